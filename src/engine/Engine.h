@@ -3,5 +3,13 @@
 
 #include "engine/Standard.h"
 
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
+#include "engine/Log.h"
+#include "engine/Math.h"
+#include "engine/NotBuilt.h"
 #include "engine/Ref.h"
+#include "engine/SceneObject.h"

@@ -1,0 +1,118 @@
+#include "engine/App.h"
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/SceneWorld.h"
+
+Handlers<> App::OnInput, App::OnAnimation, App::OnLayout, App::OnDraw, App::Quitting;
+
+namespace {
+bool quitting = false, quitTold = false;
+double fixedTime = 0;
+
+struct SceneState {
+    std::map<std::string, std::function<void()>> Builders;
+    std::string Active, Next;
+    std::vector<std::shared_ptr<SceneLoad>> Loads;
+};
+SceneState& TheScenes() {
+    static SceneState state;
+    return state;
+}
+} // namespace
+
+void App::RunFrame(double seconds) {
+    Clock::BeginFrame(seconds);
+    Log::DeliverPending();
+    OnInput.Fire();
+    // After a long frame the world does not run behind: at most five fixed steps are made up for.
+    fixedTime = std::min(fixedTime + Clock::FrameTime(), 5.0 * Clock::FixedStep);
+    Clock::InFixedStep(true);
+    while (fixedTime >= Clock::FixedStep - 1e-9) {
+        fixedTime -= Clock::FixedStep;
+        SceneWorld::RunFixedSteps();
+        Routines::RunFixedPass();
+    }
+    Clock::InFixedStep(false);
+    SceneWorld::RunStarted();
+    SceneWorld::RunSteps();
+    Routines::RunFramePass();
+    SceneWorld::RunDelayed();
+    OnAnimation.Fire();
+    SceneWorld::RunLateSteps();
+    OnLayout.Fire();
+    OnDraw.Fire();
+    Routines::RunEndOfFramePass();
+    SceneWorld::DestroyQueued();
+    Scenes::Proceed();
+    if (quitting && !quitTold) {
+        quitTold = true;
+        SceneWorld::TellQuitting();
+        Quitting.Fire();
+    }
+}
+
+void App::RunFrames(int count, double seconds) {
+    for (int i = 0; i < count; ++i) RunFrame(seconds);
+}
+
+void App::Quit() {
+    quitting = true;
+}
+bool App::IsQuitting() {
+    return quitting;
+}
+void App::SetFocus(bool focused) {
+    SceneWorld::TellFocus(focused);
+}
+void App::SetPaused(bool paused) {
+    SceneWorld::TellPause(paused);
+}
+
+void App::Reset() {
+    SceneWorld::DestroyAll(true);
+    Routines::Reset();
+    Scenes::Reset();
+    Quitting.Clear();
+    quitting = quitTold = false;
+    fixedTime = 0;
+    Clock::Reset();
+    Clock::UseManual();
+}
+
+void Scenes::Register(std::string name, std::function<void()> build) {
+    TheScenes().Builders[std::move(name)] = std::move(build);
+}
+
+std::shared_ptr<SceneLoad> Scenes::Load(const std::string& name) {
+    SceneState& scenes = TheScenes();
+    auto load = std::make_shared<SceneLoad>();
+    if (!scenes.Builders.count(name)) {
+        Log::Error("There is no scene {}", name);
+        load->done = true;
+        return load;
+    }
+    scenes.Next = name; // of several in one frame, the last wins
+    scenes.Loads.push_back(load);
+    return load;
+}
+
+const std::string& Scenes::Active() {
+    return TheScenes().Active;
+}
+
+void Scenes::Proceed() {
+    SceneState& scenes = TheScenes();
+    if (scenes.Next.empty()) return;
+    scenes.Active = std::exchange(scenes.Next, {});
+    auto loads = std::exchange(scenes.Loads, {});
+    SceneWorld::DestroyAll(false);
+    Guarded("scene", [&] { scenes.Builders[scenes.Active](); });
+    for (const auto& load : loads) load->done = true;
+}
+
+void Scenes::Reset() {
+    TheScenes().Active.clear();
+    TheScenes().Next.clear();
+    TheScenes().Loads.clear();
+}

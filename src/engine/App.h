@@ -1,0 +1,51 @@
+// The running client: its frame loop, scenes and end. Tests step frames by hand.
+#pragma once
+
+#include "engine/Handlers.h"
+
+class SceneObject;
+
+// One frame runs: input, fixed steps, Started, Step, due routines and delayed calls, animation, LateStep, layout,
+// drawing, end-of-frame routines, destruction.
+class App {
+public:
+    static void RunFrame(double seconds);
+    // Runs frames of that length until the time is over; what tests use to let time pass.
+    static void RunFrames(int count, double seconds = 1.0 / 60);
+
+    // The parts of the engine that take their place in each frame.
+    static Handlers<> OnInput, OnAnimation, OnLayout, OnDraw;
+
+    // Ends the client after the current frame; code behind the call still runs.
+    static void Quit();
+    static bool IsQuitting();
+    static Handlers<> Quitting;
+    static void SetFocus(bool focused);
+    static void SetPaused(bool paused);
+
+    // A client without objects, as freshly started; clocks run by hand. For tests.
+    static void Reset();
+};
+
+// Scenes are made by functions known by name. Loading one destroys the objects of the last, but for those that are kept
+// across scenes.
+class SceneLoad {
+public:
+    bool IsDone() const { return done; }
+
+private:
+    friend class Scenes;
+    bool done = false;
+};
+
+class Scenes {
+public:
+    static void Register(std::string name, std::function<void()> build);
+    static std::shared_ptr<SceneLoad> Load(const std::string& name);
+    static const std::string& Active();
+
+private:
+    friend class App;
+    static void Proceed();
+    static void Reset();
+};

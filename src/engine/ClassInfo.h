@@ -1,0 +1,122 @@
+// Each component class describes itself once, in its source file: which fields a template fills, and which operations
+// buttons, delayed calls and tests reach by name.
+//
+//     COMPONENT(UICon_Mail, UICon,
+//         FIELDS(Text_MainTab, Scroll_Mail, Input_Title, Button_Send),
+//         ACTIONS(ClickTab, ClickSend, ClickReply, Close))
+//
+// FIELDS() and ACTIONS() may be empty. Of operations with one name, a binding reaches the one without arguments and
+// the one that takes a whole number. Component must be the first base of a component class.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "engine/Ref.h"
+
+#include <cstddef>
+#include <span>
+#include <typeindex>
+
+class Component;
+class SceneObject;
+
+// Originals and their copies; references into a copied tree point into the copy.
+class CopyMap {
+public:
+    void Add(const Referable* original, Referable* copy) { copies[original] = copy; }
+    Referable* Find(const Referable* original) const {
+        auto found = copies.find(original);
+        return found == copies.end() ? nullptr : found->second;
+    }
+
+private:
+    std::unordered_map<const Referable*, Referable*> copies;
+};
+
+// What a template builder must know of a field's type.
+struct FieldType {
+    enum Kind { Object, Part, Value, Array };
+    Kind Is = Value;
+    // Part: the component class that the reference names.
+    const std::type_info* PartType = nullptr;
+    // Object and Part: points the reference at it; false when it is of another class.
+    bool (*Assign)(void* field, Referable* to) = nullptr;
+    Referable* (*Read)(const void* field) = nullptr;
+    // Value: reads it from text; false when the text doesn't fit.
+    bool (*Parse)(void* field, std::string_view text) = nullptr;
+    // Array: its element, length and places. A fixed array can't change its length.
+    const FieldType* Element = nullptr;
+    int (*Count)(const void* field) = nullptr;
+    bool (*Resize)(void* field, int count) = nullptr;
+    void* (*At)(void* field, int index) = nullptr;
+    void (*Copy)(void* to, const void* from, const CopyMap& copies) = nullptr;
+};
+
+struct FieldInfo {
+    const char* Name = nullptr;
+    size_t Offset = 0; // from the start of the Component
+    const FieldType* Type = nullptr;
+    void* In(Component& component) const { return reinterpret_cast<char*>(&component) + Offset; }
+    const void* In(const Component& component) const { return reinterpret_cast<const char*>(&component) + Offset; }
+};
+
+// The one argument that a binding can pass; it turns into what the operation takes.
+struct ActionArgument {
+    enum Kind { None, Number, Text, Reference };
+    Kind Is = None;
+    double Amount = 0;
+    std::string String;
+    Ref<Referable> Target;
+    ActionArgument() = default;
+    ActionArgument(int amount) : Is(Number), Amount(amount) {}
+    ActionArgument(double amount) : Is(Number), Amount(amount) {}
+    ActionArgument(std::string text) : Is(Text), String(std::move(text)) {}
+    ActionArgument(Ref<Referable> target) : Is(Reference), Target(std::move(target)) {}
+
+    template <typename T>
+    requires(std::is_arithmetic_v<T> || std::is_enum_v<T>) operator T() const {
+        if constexpr (std::is_same_v<T, bool>)
+            return Amount != 0 || String == "true";
+        else if constexpr (std::is_floating_point_v<T>)
+            return static_cast<T>(Amount);
+        else
+            return static_cast<T>(static_cast<int64_t>(Amount));
+    }
+    operator std::string() const { return String; }
+    template <typename T>
+    operator Ref<T>() const {
+        return Target.As<T>();
+    }
+};
+
+struct ActionInfo {
+    const char* Name = nullptr;
+    void (*Run)(Component& component, const ActionArgument& argument) = nullptr;
+};
+
+class ClassInfo {
+public:
+    const char* Name;
+    const std::type_info* Type;
+    const std::type_info* BaseType;
+    std::span<const FieldInfo> Fields;
+    std::span<const ActionInfo> Actions;
+    Component* (*Make)(); // null for classes that are only bases
+
+    const ClassInfo* Base() const;
+    // Searches this class, then its bases.
+    const FieldInfo* FindField(std::string_view name) const;
+    const ActionInfo* FindAction(std::string_view name) const;
+    bool IsA(const std::type_info& type) const;
+
+    static const ClassInfo* Find(std::string_view name);
+    static const ClassInfo* Find(const std::type_info& type);
+    // The nearest described class of a component.
+    static const ClassInfo& Of(const Component& component);
+    static List<const ClassInfo*> All();
+
+    ClassInfo(const char* name, const std::type_info& type, const std::type_info& base,
+              std::span<const FieldInfo> fields, std::span<const ActionInfo> actions, Component* (*make)());
+};
+
+#include "engine/ClassInfo_Macros.h"

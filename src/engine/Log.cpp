@@ -1,0 +1,93 @@
+#include "engine/Log.h"
+
+#include "engine/StackTrace.h"
+
+#include <cxxabi.h>
+#include <mutex>
+#include <thread>
+
+Handlers<const LogEntry&> Log::Entries;
+
+namespace {
+const std::thread::id mainThread = std::this_thread::get_id();
+std::mutex pendingLock;
+std::vector<LogEntry> pending;
+bool console = true;
+LogKind leastImportant = LogKind::Warning;
+bool delivering = false;
+
+int Importance(LogKind kind) {
+    switch (kind) {
+    case LogKind::Log: return 0;
+    case LogKind::Warning: return 1;
+    default: return 2;
+    }
+}
+
+void Deliver(const LogEntry& entry) {
+    if (console && Importance(entry.Kind) >= Importance(leastImportant)) {
+        std::string line = fmt::format("[{}] {}\n", Log::KindName(entry.Kind), entry.Text);
+        if (!entry.Trace.empty()) line += entry.Trace + "\n";
+        std::fwrite(line.data(), 1, line.size(), stderr);
+    }
+    // What a subscriber writes while it is being told goes round again, but never what its own failure writes.
+    if (delivering) return;
+    delivering = true;
+    Log::Entries.Fire(entry);
+    delivering = false;
+}
+} // namespace
+
+const char* Log::KindName(LogKind kind) {
+    static const char* names[] = {"Error", "Assert", "Warning", "Log", "Exception"};
+    return names[static_cast<int>(kind)];
+}
+
+bool Log::IsRead(LogKind kind) {
+    return Entries.Count() > 0 || (console && Importance(kind) >= Importance(leastImportant));
+}
+void Log::SetConsole(bool on, LogKind least) {
+    console = on;
+    leastImportant = least;
+}
+
+void Log::Write(LogKind kind, std::string text, std::string trace) {
+    LogEntry entry{kind, std::move(text), std::move(trace)};
+    if (std::this_thread::get_id() == mainThread) return Deliver(entry);
+    std::lock_guard hold(pendingLock);
+    if (pending.size() < 10000) pending.push_back(std::move(entry));
+}
+
+void Log::DeliverPending() {
+    std::vector<LogEntry> entries;
+    {
+        std::lock_guard hold(pendingLock);
+        entries.swap(pending);
+    }
+    for (const LogEntry& entry : entries) Deliver(entry);
+}
+
+bool Guarded(const char* where, Call call) {
+    try {
+        call();
+        return true;
+    } catch (...) {
+        LogCurrentException(where);
+        return false;
+    }
+}
+
+void LogCurrentException(const char* where) {
+    std::string text;
+    try {
+        throw;
+    } catch (const std::exception& error) {
+        int status = 0;
+        std::unique_ptr<char, decltype(&std::free)> name(
+            abi::__cxa_demangle(typeid(error).name(), nullptr, nullptr, &status), &std::free);
+        text = fmt::format("{}: {} (in {})", status == 0 ? name.get() : "exception", error.what(), where);
+    } catch (...) {
+        text = fmt::format("Unknown exception (in {})", where);
+    }
+    Log::Write(LogKind::Exception, std::move(text), StackTraceOfLastThrow());
+}

@@ -1,0 +1,105 @@
+// References to engine objects. Ref<T> reads as none as soon as its object is destroyed, and using it then throws.
+#pragma once
+
+#include "engine/Standard.h"
+
+class Referable;
+
+// What references share with their object; outlives it while a reference is held.
+struct RefAnchor {
+    Referable* Object;
+    uint32_t Holders;
+    bool Destroyed;
+};
+
+void ReleaseAnchor(RefAnchor* anchor);
+
+// Thrown by using a reference that is none.
+class MissingReference : public std::logic_error {
+public:
+    explicit MissingReference(const std::string& type);
+};
+[[noreturn]] void ThrowMissingReference(const char* type);
+
+// Base of everything that references can point to: scene objects and components.
+class Referable {
+public:
+    Referable();
+    Referable(const Referable&) = delete;
+    Referable& operator=(const Referable&) = delete;
+    virtual ~Referable();
+
+    // From now on every reference to it reads as none.
+    void MarkDestroyed();
+    bool IsDestroyed() const { return anchor->Destroyed; }
+    RefAnchor* Anchor() const { return anchor; }
+
+private:
+    RefAnchor* anchor;
+};
+
+// T may be incomplete where a reference is only declared, copied or compared.
+template <typename T>
+class Ref {
+public:
+    Ref() = default;
+    Ref(std::nullptr_t) {}
+    Ref(T* object) {
+        if (object) Hold(object, static_cast<const Referable*>(object)->Anchor());
+    }
+    Ref(const Ref& other) { Hold(other.object, other.anchor); }
+    Ref(Ref&& other) noexcept : object(other.object), anchor(other.anchor) {
+        other.object = nullptr;
+        other.anchor = nullptr;
+    }
+    template <typename U>
+    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) {
+        if (other) Hold(other.Get(), other.Anchor());
+    }
+    ~Ref() {
+        if (anchor) ReleaseAnchor(anchor);
+    }
+    Ref& operator=(Ref other) noexcept {
+        std::swap(object, other.object);
+        std::swap(anchor, other.anchor);
+        return *this;
+    }
+
+    explicit operator bool() const { return anchor && !anchor->Destroyed; }
+    // The object; none throws.
+    T* operator->() const { return &**this; }
+    T& operator*() const {
+        if (!*this) ThrowMissingReference(typeid(*this).name());
+        return *object;
+    }
+    // The object or null, for tests of presence and for calls that take either.
+    T* Get() const { return *this ? object : nullptr; }
+    RefAnchor* Anchor() const { return anchor; }
+    // The same object seen as another of its classes; none when it isn't one.
+    template <typename U>
+    Ref<U> As() const {
+        return Ref<U>(dynamic_cast<U*>(Get()));
+    }
+
+    // Two references are equal when they name the same living object, or both name none.
+    template <typename U>
+    bool operator==(const Ref<U>& other) const {
+        return (*this ? anchor : nullptr) == (other ? other.Anchor() : nullptr);
+    }
+    bool operator==(std::nullptr_t) const { return !*this; }
+
+private:
+    void Hold(T* held, RefAnchor* heldAnchor) {
+        object = held;
+        anchor = heldAnchor;
+        if (anchor) ++anchor->Holders;
+    }
+
+    T* object = nullptr;
+    RefAnchor* anchor = nullptr;
+};
+
+template <typename T>
+struct std::hash<Ref<T>> {
+    size_t operator()(const Ref<T>& reference) const { return std::hash<void*>()(reference.Anchor()); }
+};

@@ -1,0 +1,156 @@
+#include "engine/Routine.h"
+
+#include "engine/Clock.h"
+#include "engine/Component.h"
+#include "engine/Guard.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+
+struct RoutineState {
+    Ref<Component> Owner;
+    Routine::Handle Outer, Current; // the started flow and the innermost one that it awaits
+    Wait For;
+    double Due = 0;
+    int WaitingSince = 0;
+    bool Stepping = false, Ended = false, Stopped = false;
+    bool ChildEndedAtOnce = false; // its parent goes on in the next pass only
+
+    void End() {
+        Ended = true;
+        if (Outer) std::exchange(Outer, nullptr).destroy();
+        Current = nullptr;
+        For = {};
+    }
+    ~RoutineState() {
+        if (Outer) Outer.destroy();
+    }
+};
+
+namespace {
+std::vector<std::shared_ptr<RoutineState>> routines;
+
+void SetWait(RoutineState& state, Wait wait) {
+    state.For = std::move(wait);
+    state.WaitingSince = Clock::FrameNumber();
+    if (state.For.For == Wait::GameSeconds) state.Due = Clock::ExactGameTime() + state.For.Length;
+    if (state.For.For == Wait::RealSeconds) state.Due = Clock::ExactRealTime() + state.For.Length;
+}
+
+// Runs the routine to its next wait. Ended children hand over to their parents here.
+void Resume(RoutineState& state) {
+    state.Stepping = true;
+    state.ChildEndedAtOnce = false;
+    if (!state.Current.done()) state.Current.resume();
+    while (!state.Stopped && !state.ChildEndedAtOnce && state.Current.done()) {
+        Routine::Handle ended = state.Current, parent = ended.promise().Parent;
+        if (!parent) {
+            std::exception_ptr error = ended.promise().Error;
+            state.Ended = true;
+            if (error) Guarded("routine", [&] { std::rethrow_exception(error); });
+            break;
+        }
+        state.Current = parent;
+        parent.resume();
+    }
+    state.Stepping = false;
+    if (state.Stopped || state.Ended) state.End();
+}
+
+bool IsDue(RoutineState& state) {
+    switch (state.For.For) {
+    case Wait::GameSeconds: return Clock::ExactGameTime() >= state.Due;
+    case Wait::RealSeconds: return Clock::ExactRealTime() >= state.Due;
+    case Wait::Condition: {
+        bool met = false;
+        // A test that fails ends its routine, as if the routine itself had thrown.
+        if (!Guarded("routine", [&] { met = state.For.Test(); })) state.End();
+        return met;
+    }
+    default: return true;
+    }
+}
+
+template <typename Test>
+void RunPass(Test takesPart) {
+    for (size_t i = 0, count = routines.size(); i < count; ++i) {
+        std::shared_ptr<RoutineState> state = routines[i];
+        if (state->Ended || state->Stepping || !takesPart(*state) || !IsDue(*state) || state->Ended) continue;
+        Resume(*state);
+    }
+    std::erase_if(routines, [](const auto& state) { return state->Ended; });
+}
+} // namespace
+
+bool RunningRoutine::IsRunning() const {
+    return state && !state->Ended && !state->Stopped;
+}
+
+void RoutinePromise::WaitAwaiter::await_suspend(Routine::Handle) {
+    SetWait(*Promise.State, std::move(For));
+}
+
+void RoutinePromise::ChildAwaiter::await_suspend(Routine::Handle parent) {
+    RoutineState& state = *Promise.State;
+    Child.promise().State = &state;
+    Child.promise().Parent = parent;
+    state.Current = Child;
+    Child.resume();
+    if (!Child.done()) return;
+    state.ChildEndedAtOnce = true;
+    SetWait(state, NextFrame());
+}
+
+void RoutinePromise::ChildAwaiter::await_resume() {
+    if (Child.promise().Error) std::rethrow_exception(Child.promise().Error);
+}
+
+RunningRoutine Routines::Start(Component& owner, Routine routine, RunningRoutine* slot) {
+    if (!owner.Object().ActiveInHierarchy() || owner.IsDestroyed()) {
+        Log::Error("A routine can't start on the hidden object {}", owner.Object().Name());
+        if (slot) *slot = {};
+        return {};
+    }
+    auto state = std::make_shared<RoutineState>();
+    state->Owner = &owner;
+    state->Outer = state->Current = routine.Release();
+    state->Outer.promise().State = state.get();
+    routines.push_back(state);
+    RunningRoutine running(state);
+    if (slot) *slot = running;
+    Resume(*state);
+    return running;
+}
+
+void Routines::Stop(const RunningRoutine& routine) {
+    RoutineState* state = routine.State().get();
+    if (!state || state->Ended) return;
+    state->Stopped = true; // a step under way runs on to its next wait
+    if (!state->Stepping) state->End();
+}
+
+void Routines::StopAllOf(const Component& owner) {
+    for (size_t i = 0; i < routines.size(); ++i) {
+        std::shared_ptr<RoutineState> state = routines[i];
+        if (state->Owner.Anchor() == owner.Anchor()) Stop(RunningRoutine(state));
+    }
+}
+
+void Routines::RunFramePass() {
+    int frame = Clock::FrameNumber();
+    RunPass([frame](const RoutineState& state) {
+        return state.For.For != Wait::FrameEnd && state.For.For != Wait::AfterFixedStep && state.WaitingSince != frame;
+    });
+}
+void Routines::RunFixedPass() {
+    RunPass([](const RoutineState& state) { return state.For.For == Wait::AfterFixedStep; });
+}
+void Routines::RunEndOfFramePass() {
+    RunPass([](const RoutineState& state) { return state.For.For == Wait::FrameEnd; });
+}
+int Routines::CountRunning() {
+    return static_cast<int>(std::count_if(routines.begin(), routines.end(), [](const auto& s) { return !s->Ended; }));
+}
+void Routines::Reset() {
+    for (const auto& state : std::exchange(routines, {}))
+        if (!state->Ended) state->End();
+}

@@ -1,0 +1,139 @@
+// Routines: flows of the game that wait between their steps. A member function that returns Routine and says co_await
+// is one; a component starts it and owns it. Pass arguments by value.
+//
+//     Routine Door::Open(int side) {
+//         co_await Seconds(0.5f);
+//         Swing(side);
+//         co_await Until([this] { return IsOpen(); });
+//     }
+//     Start(Open(1));                      // runs to the first wait before it returns
+//     Start(opening, Open(1));             // the same, with the handle filled before the first step
+//     co_await Open(2);                    // part of this routine, stopped with it
+//     co_await Finished(Start(Open(2)));   // on its own
+#pragma once
+
+#include "engine/Ref.h"
+
+class Component;
+struct RoutineState;
+
+struct RoutinePromise;
+
+// A flow that has not been started. Starting or awaiting it uses it up.
+class [[nodiscard]] Routine {
+public:
+    using promise_type = RoutinePromise;
+    using Handle = std::coroutine_handle<RoutinePromise>;
+
+    explicit Routine(Handle handle) : handle(handle) {}
+    Routine(Routine&& other) noexcept : handle(std::exchange(other.handle, nullptr)) {}
+    Routine& operator=(Routine&&) = delete;
+    ~Routine() {
+        if (handle) handle.destroy();
+    }
+    Handle Release() { return std::exchange(handle, nullptr); }
+
+private:
+    Handle handle;
+};
+
+// A started routine. Copies name the same one; an empty handle names none. The handle of an ended routine stays held
+// until code clears it.
+class RunningRoutine {
+public:
+    RunningRoutine() = default;
+    RunningRoutine(std::nullptr_t) {}
+    explicit RunningRoutine(std::shared_ptr<RoutineState> state) : state(std::move(state)) {}
+    explicit operator bool() const { return state != nullptr; }
+    bool operator==(const RunningRoutine& other) const = default;
+    bool operator==(std::nullptr_t) const { return !state; }
+    bool IsRunning() const;
+    const std::shared_ptr<RoutineState>& State() const { return state; }
+
+private:
+    std::shared_ptr<RoutineState> state;
+};
+
+// What a routine waits for. Every wait costs at least one pass, also one for something that is over already.
+struct Wait {
+    enum Kind { Frame, FrameEnd, AfterFixedStep, GameSeconds, RealSeconds, Condition };
+    Kind For = Frame;
+    double Length = 0;
+    std::function<bool()> Test;
+};
+
+inline Wait NextFrame() {
+    return {Wait::Frame, 0, {}};
+}
+inline Wait EndOfFrame() {
+    return {Wait::FrameEnd, 0, {}};
+}
+inline Wait NextFixedStep() {
+    return {Wait::AfterFixedStep, 0, {}};
+}
+inline Wait Seconds(float seconds) {
+    return {Wait::GameSeconds, seconds, {}};
+}
+inline Wait RealSeconds(float seconds) {
+    return {Wait::RealSeconds, seconds, {}};
+}
+inline Wait Until(std::function<bool()> test) {
+    return {Wait::Condition, 0, std::move(test)};
+}
+// Until the routine has ended, also by being stopped.
+inline Wait Finished(RunningRoutine routine) {
+    return Until([routine] { return !routine.IsRunning(); });
+}
+// Until an operation with IsDone() is over: a load, a request. Holds it while waiting.
+template <typename Operation>
+Wait Done(std::shared_ptr<Operation> operation) {
+    return Until([operation] { return !operation || operation->IsDone(); });
+}
+
+struct RoutinePromise {
+    RoutineState* State = nullptr;
+    Routine::Handle Parent;
+    std::exception_ptr Error;
+
+    Routine get_return_object() { return Routine(Routine::Handle::from_promise(*this)); }
+    std::suspend_always initial_suspend() noexcept { return {}; }
+    std::suspend_always final_suspend() noexcept { return {}; }
+    void return_void() {}
+    void unhandled_exception() { Error = std::current_exception(); }
+
+    struct WaitAwaiter {
+        RoutinePromise& Promise;
+        Wait For;
+        bool await_ready() const noexcept { return false; }
+        void await_suspend(Routine::Handle);
+        void await_resume() const noexcept {}
+    };
+    struct ChildAwaiter {
+        RoutinePromise& Promise;
+        Routine::Handle Child;
+        bool await_ready() const noexcept { return false; }
+        void await_suspend(Routine::Handle);
+        // Throws what the child threw.
+        void await_resume();
+        ChildAwaiter(RoutinePromise& promise, Routine::Handle child) : Promise(promise), Child(child) {}
+        ChildAwaiter(const ChildAwaiter&) = delete;
+        ~ChildAwaiter() {
+            if (Child) Child.destroy();
+        }
+    };
+    WaitAwaiter await_transform(Wait wait) { return {*this, std::move(wait)}; }
+    ChildAwaiter await_transform(Routine child) { return {*this, child.Release()}; }
+};
+
+// Resumes routines in their places of the frame; the frame loop calls it.
+class Routines {
+public:
+    static RunningRoutine Start(Component& owner, Routine routine, RunningRoutine* slot);
+    static void Stop(const RunningRoutine& routine);
+    static void StopAllOf(const Component& owner);
+    static void RunFramePass();
+    static void RunFixedPass();
+    static void RunEndOfFramePass();
+    static int CountRunning();
+    static void Reset();
+};

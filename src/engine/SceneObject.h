@@ -1,0 +1,169 @@
+// The objects of a scene: a tree of named objects with components. Destroying one takes effect at the end of the frame.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class ClassInfo;
+class RectTransform;
+
+enum class Keep { Local, World };
+
+class SceneObject : public Referable {
+public:
+    static Ref<SceneObject> Create(std::string name, Ref<SceneObject> parent = nullptr);
+    // A deep copy under the parent, named as the original and "(Clone)". It keeps the original's local placement and
+    // own active flag; references inside the copied tree point into the copy.
+    static Ref<SceneObject> Copy(const Ref<SceneObject>& original, Ref<SceneObject> parent = nullptr);
+    static void Destroy(const Ref<SceneObject>& object);
+    static void Destroy(const Ref<Component>& component);
+
+    const std::string& Name() const { return name; }
+    void SetName(std::string newName) { name = std::move(newName); }
+    std::string Tag;
+    // A drawing and picking layer by its index; see Layers for their names.
+    int Layer = 0;
+    void SetLayerOfAll(int layer);
+
+    // --- Shown or hidden
+    bool ActiveSelf() const { return activeSelf; }
+    bool ActiveInHierarchy() const { return activeInHierarchy; }
+    void SetActive(bool active); // setting what already holds does nothing
+
+    // --- The tree. The order of children is their drawing order, the last in front.
+    Ref<SceneObject> Parent() const { return parent; }
+    void SetParent(const Ref<SceneObject>& newParent, Keep keep = Keep::World);
+    int ChildCount() const { return static_cast<int>(children.size()); }
+    Ref<SceneObject> Child(int index) const; // a wrong index throws
+    int SiblingIndex() const;
+    void SetSiblingIndex(int index);
+    void SetAsFirstSibling() { SetSiblingIndex(0); }
+    void SetAsLastSibling();
+    bool IsChildOf(const SceneObject& other) const; // also true for itself
+    // A direct child by name, or one further down by its path "Top/Text_Title"; none when missing.
+    Ref<SceneObject> FindChild(std::string_view path) const;
+    // Itself or one below by name, depth first, hidden ones included.
+    Ref<SceneObject> FindBelow(std::string_view name);
+
+    // --- Components
+    template <typename T>
+    Ref<T> AddComponent() {
+        T* made = new T();
+        Attach(made, true);
+        return made;
+    }
+    Ref<Component> AddComponent(const ClassInfo& type);
+    // The first of the class or of one derived from it; none without one.
+    template <typename T>
+    Ref<T> GetComponent() const {
+        for (Component* component : components)
+            if (T* found = dynamic_cast<T*>(component); found && !component->IsDestroyed()) return found;
+        return nullptr;
+    }
+    // Itself first, then depth first below it.
+    template <typename T>
+    Ref<T> GetComponentInChildren(bool includeHidden = false) const {
+        if (Ref<T> found = includeHidden || activeInHierarchy ? GetComponent<T>() : nullptr) return found;
+        for (SceneObject* child : children)
+            if (Ref<T> found = child->GetComponentInChildren<T>(includeHidden)) return found;
+        return nullptr;
+    }
+    template <typename T>
+    List<Ref<T>> GetComponentsInChildren(bool includeHidden = false) const {
+        List<Ref<T>> found;
+        Collect(found, includeHidden);
+        return found;
+    }
+    // Itself first, then upwards.
+    template <typename T>
+    Ref<T> GetComponentInParent() const {
+        for (const SceneObject* at = this; at; at = at->parent)
+            if (Ref<T> found = at->GetComponent<T>()) return found;
+        return nullptr;
+    }
+    List<Ref<Component>> Components() const;
+
+    // --- Placement. Objects of the interface have a rectangle beside it.
+    const Vector3& LocalPosition() const { return localPosition; }
+    const Quaternion& LocalRotation() const { return localRotation; }
+    const Vector3& LocalScale() const { return localScale; }
+    void SetLocalPosition(const Vector3& position);
+    void SetLocalRotation(const Quaternion& rotation) { localRotation = rotation; }
+    void SetLocalScale(const Vector3& scale) { localScale = scale; }
+    Vector3 Position() const;
+    Quaternion Rotation() const;
+    Vector3 LossyScale() const;
+    void SetPosition(const Vector3& position);
+    void SetRotation(const Quaternion& rotation);
+    Vector3 ToWorld(const Vector3& local) const;
+    Vector3 ToLocal(const Vector3& world) const;
+    Vector3 Forward() const { return Rotation() * Vector3::Forward; }
+    Vector3 Right() const { return Rotation() * Vector3::Right; }
+    void LookAt(const Vector3& point);
+    RectTransform* Rectangle() const { return rectangle; } // null outside the interface
+
+    // --- Search among all objects, in the order of the tree.
+    static Ref<SceneObject> Find(std::string_view name);    // shown ones only
+    static Ref<SceneObject> FindAny(std::string_view name); // hidden ones, too
+    template <typename T>
+    static Ref<T> FindFirst(bool includeHidden = false) {
+        for (SceneObject* root : Roots())
+            if (Ref<T> found = root->GetComponentInChildren<T>(includeHidden)) return found;
+        return nullptr;
+    }
+    static const std::vector<SceneObject*>& Roots();
+
+    // Keeps the object through changes of scene.
+    void KeepAcrossScenes() { keptAcrossScenes = true; }
+    bool IsKeptAcrossScenes() const { return keptAcrossScenes; }
+
+    // --- For template builders: a component whose creation hook waits until its fields are filled, then the hooks of
+    // the whole tree.
+    Component& AddUnfilled(const ClassInfo& type);
+    void Awaken();
+
+private:
+    friend class SceneWorld;
+    friend class Component;
+    friend class RectTransform;
+
+    explicit SceneObject(std::string name) : name(std::move(name)) {}
+    ~SceneObject() override;
+    void Attach(Component* component, bool awaken);
+    void RefreshActive();
+    void CollectChanged(std::vector<Ref<Component>>& changed);
+    void RunPendingHooks(const std::vector<Ref<Component>>& changed);
+    static SceneObject* CopyTree(const SceneObject& original, SceneObject* parent, CopyMap& copies);
+    void FillCopies(const SceneObject& original, const CopyMap& copies);
+    template <typename T>
+    void Collect(List<Ref<T>>& found, bool includeHidden) const {
+        if (!includeHidden && !activeInHierarchy) return;
+        for (Component* component : components)
+            if (T* match = dynamic_cast<T*>(component)) found.Add(match);
+        for (SceneObject* child : children) child->Collect(found, includeHidden);
+    }
+    std::vector<SceneObject*>& Siblings() const;
+
+    std::string name;
+    bool activeSelf = true, activeInHierarchy = false, keptAcrossScenes = false;
+    SceneObject* parent = nullptr;
+    std::vector<SceneObject*> children;
+    std::vector<Component*> components;
+    Vector3 localPosition, localScale = Vector3::One;
+    Quaternion localRotation;
+    RectTransform* rectangle = nullptr;
+};
+
+template <typename T>
+Ref<T> Component::GetComponent() const {
+    return object->GetComponent<T>();
+}
+
+// Names of the picking and drawing layers. A mask has the bit of each layer.
+class Layers {
+public:
+    static int Index(std::string_view name); // makes unknown names known, up to 32
+    static uint32_t Mask(std::initializer_list<std::string_view> names);
+    static const std::string& Name(int index);
+};

@@ -1,0 +1,207 @@
+#include "engine/SceneWorld.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Guard.h"
+#include "engine/Log.h"
+
+namespace {
+// Components that get steps. Removed ones leave a gap, so that a walk goes on; gaps close between frames.
+std::vector<Component*> stepping;
+bool steppingHasGaps = false;
+std::vector<Ref<Component>> toStart;
+std::vector<Ref<Referable>> toDestroy;
+std::vector<std::shared_ptr<SceneWorld::DelayedCall>> delayed;
+uint64_t delayedOrder = 0;
+
+} // namespace
+
+std::vector<SceneObject*> SceneWorld::Roots;
+
+void SceneWorld::AddStepping(Component* component) {
+    stepping.push_back(component);
+    if (!component->started) toStart.push_back(component);
+}
+
+void SceneWorld::RemoveStepping(Component* component) {
+    auto found = std::find(stepping.begin(), stepping.end(), component);
+    if (found == stepping.end()) return;
+    *found = nullptr;
+    steppingHasGaps = true;
+}
+
+template <typename F>
+void SceneWorld::ForEach(F hook) {
+    // Those that join during the walk take part from the next frame on.
+    for (size_t i = 0, count = stepping.size(); i < count; ++i)
+        if (Component* component = stepping[i]) hook(*component);
+}
+
+void SceneWorld::RunStarted() {
+    if (steppingHasGaps) {
+        std::erase(stepping, nullptr);
+        steppingHasGaps = false;
+    }
+    for (size_t i = 0; i < toStart.size(); ++i) {
+        Ref<Component> component = toStart[i];
+        if (!component || component->started || !component->running) continue;
+        component->started = true;
+        Guarded("Started", [&] { component->Started(); });
+    }
+    toStart.clear();
+}
+
+void SceneWorld::RunFixedSteps() {
+    ForEach([](Component& component) {
+        if (component.started) Guarded("FixedStep", [&] { component.FixedStep(); });
+    });
+}
+void SceneWorld::RunSteps() {
+    ForEach([](Component& component) {
+        if (component.started) Guarded("Step", [&] { component.Step(); });
+    });
+}
+void SceneWorld::RunLateSteps() {
+    ForEach([](Component& component) {
+        if (component.started) Guarded("LateStep", [&] { component.LateStep(); });
+    });
+}
+void SceneWorld::TellFocus(bool focused) {
+    ForEach([&](Component& component) { Guarded("FocusChanged", [&] { component.FocusChanged(focused); }); });
+}
+void SceneWorld::TellPause(bool paused) {
+    ForEach([&](Component& component) { Guarded("PauseChanged", [&] { component.PauseChanged(paused); }); });
+}
+void SceneWorld::TellQuitting() {
+    ForEach([](Component& component) { Guarded("Quitting", [&] { component.Quitting(); }); });
+}
+
+void SceneWorld::QueueDestroy(const Ref<Referable>& target) {
+    if (target) toDestroy.push_back(target);
+}
+
+void SceneWorld::DestroyQueued() {
+    // A hook of a dying object may destroy more.
+    for (size_t i = 0; i < toDestroy.size(); ++i) {
+        Ref<Referable> target = toDestroy[i];
+        if (!target) continue;
+        if (auto* object = dynamic_cast<SceneObject*>(target.Get()))
+            Delete(object);
+        else if (auto* component = dynamic_cast<Component*>(target.Get()))
+            Delete(component);
+    }
+    toDestroy.clear();
+}
+
+void SceneWorld::End(Component* component) {
+    if (component->running) {
+        component->running = false;
+        RemoveStepping(component);
+        Guarded("Disabled", [&] { component->Disabled(); });
+    }
+    Routines::StopAllOf(*component);
+    CancelDelayed(*component, nullptr);
+    if (component->created) Guarded("Destroyed", [&] { component->Destroyed(); });
+}
+
+void SceneWorld::Delete(Component* component) {
+    End(component);
+    std::erase(component->object->components, component);
+    component->MarkDestroyed();
+    delete component;
+}
+
+void SceneWorld::Delete(SceneObject* object) {
+    // First all hooks, with the tree still whole; then the tree goes.
+    std::vector<SceneObject*> tree{object};
+    for (size_t i = 0; i < tree.size(); ++i)
+        tree.insert(tree.end(), tree[i]->children.begin(), tree[i]->children.end());
+    for (SceneObject* at : tree) {
+        std::vector<Component*> components = at->components;
+        for (Component* component : components) End(component);
+    }
+    std::erase(object->Siblings(), object);
+    tree.assign(1, object); // hooks may have added objects
+    for (size_t i = 0; i < tree.size(); ++i)
+        tree.insert(tree.end(), tree[i]->children.begin(), tree[i]->children.end());
+    for (SceneObject* at : tree) {
+        at->MarkDestroyed();
+        for (Component* component : at->components) component->MarkDestroyed();
+    }
+    for (auto at = tree.rbegin(); at != tree.rend(); ++at) {
+        for (Component* component : (*at)->components) {
+            RemoveStepping(component);
+            delete component;
+        }
+        delete *at;
+    }
+}
+
+void SceneWorld::DestroyAll(bool alsoKept) {
+    std::vector<SceneObject*> roots = Roots;
+    for (SceneObject* root : roots)
+        if (alsoKept || !root->keptAcrossScenes) QueueDestroy(Ref<SceneObject>(root));
+    DestroyQueued();
+}
+
+int SceneWorld::CountObjects() {
+    int count = 0;
+    std::vector<SceneObject*> open = Roots;
+    while (!open.empty()) {
+        SceneObject* at = open.back();
+        open.pop_back();
+        ++count;
+        open.insert(open.end(), at->children.begin(), at->children.end());
+    }
+    return count;
+}
+int SceneWorld::CountComponents() {
+    return static_cast<int>(stepping.size());
+}
+
+void SceneWorld::AddDelayed(DelayedCall call) {
+    call.Order = ++delayedOrder;
+    call.MadeInFrame = Clock::FrameNumber();
+    delayed.push_back(std::make_shared<DelayedCall>(std::move(call)));
+}
+
+void SceneWorld::CancelDelayed(const Component& owner, const std::string_view* name) {
+    for (auto& call : delayed)
+        if (call && call->Owner.Get() == &owner && (!name || call->Name == *name)) call = nullptr;
+}
+
+bool SceneWorld::IsDelayed(const Component& owner, std::string_view name) {
+    for (const auto& call : delayed)
+        if (call && call->Owner.Get() == &owner && call->Name == name) return true;
+    return false;
+}
+
+void SceneWorld::RunDelayed() {
+    double now = Clock::ExactGameTime();
+    int frame = Clock::FrameNumber();
+    std::vector<std::shared_ptr<DelayedCall>> due;
+    for (const auto& call : delayed)
+        if (call && call->Due <= now && call->MadeInFrame != frame) due.push_back(call);
+    std::sort(due.begin(), due.end(),
+              [](const auto& a, const auto& b) { return a->Due != b->Due ? a->Due < b->Due : a->Order < b->Order; });
+    for (const auto& call : due) {
+        auto place = std::find(delayed.begin(), delayed.end(), call);
+        if (place == delayed.end()) continue; // cancelled by an earlier one
+        if (call->Every < 0)
+            *place = nullptr;
+        else
+            call->Due = std::max(call->Due + call->Every, now - call->Every);
+        Ref<Component> owner = call->Owner;
+        if (!owner) {
+            *place = nullptr;
+            continue;
+        }
+        Guarded(call->Name.c_str(), [&] {
+            if (call->Run)
+                call->Run();
+            else if (!owner->RunAction(call->Name))
+                Log::Error("{} has no operation {} to call later", ClassInfo::Of(*owner).Name, call->Name);
+        });
+    }
+    std::erase(delayed, nullptr);
+}

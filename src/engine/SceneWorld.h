@@ -1,0 +1,50 @@
+// What all scene objects share: the roots, the components that get steps, delayed calls and the end of objects. Only
+// the engine's own sources use it.
+#pragma once
+
+#include "engine/SceneObject.h"
+
+class SceneWorld {
+public:
+    static std::vector<SceneObject*> Roots;
+
+    static void AddStepping(Component* component);
+    static void RemoveStepping(Component* component);
+    static void RunFixedSteps();
+    static void RunStarted();
+    static void RunSteps();
+    static void RunLateSteps();
+    template <typename F>
+    static void ForEach(F hook);
+    static void TellAll(const char* where, void (*hook)(Component&));
+    static void TellFocus(bool focused);
+    static void TellPause(bool paused);
+    static void TellQuitting();
+
+    static void QueueDestroy(const Ref<Referable>& target);
+    static void DestroyQueued();
+    static void DestroyAll(bool alsoKept);
+    static int CountObjects();
+    static int CountComponents();
+
+    struct DelayedCall {
+        Ref<Component> Owner;
+        std::string Name;
+        std::function<void()> Run; // none: the described operation of that name
+        double Due;
+        double Every; // below 0: once
+        uint64_t Order;
+        int MadeInFrame;
+    };
+    static void AddDelayed(DelayedCall call);
+    static void CancelDelayed(const Component& owner, const std::string_view* name);
+    static bool IsDelayed(const Component& owner, std::string_view name);
+    static void RunDelayed();
+
+private:
+    friend class SceneObject;
+    friend class Component;
+    static void Delete(SceneObject* object);
+    static void Delete(Component* component);
+    static void End(Component* component);
+};

@@ -1,0 +1,8 @@
+#include "engine/StackTrace.h"
+
+std::string CaptureStackTrace(int) {
+    return {};
+}
+std::string StackTraceOfLastThrow() {
+    return {};
+}
