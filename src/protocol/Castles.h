@@ -337,7 +337,7 @@ struct SP_Special_Npc_HpBar_UI : PacketRecord<PROTOCOL::SM_SPECIAL_NPC_HPBAR_UI>
 
 struct CP_Request_CastleInfo : PacketRecord<PROTOCOL::CM_REQUEST_CASTLE_INFO> {
     int iCastleIndex = 0;
-    int iType = 0; // No request operation builds it
+    int iType = 0;
 };
 
 struct SP_Reply_CastleTax : PacketRecord<PROTOCOL::SM_REPLY_CASTLE_TAX> {
@@ -423,7 +423,7 @@ struct SP_Reply_StoreInfo : PacketRecord<PROTOCOL::SM_REPLY_STORE_INFO> {
 };
 
 struct CP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::CM_MAP_HAKSALLIST> {
-    int _i32MapIndex = 0; // No request operation builds it
+    int _i32MapIndex = 0;
 };
 
 struct SP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::SM_MAP_HAKSALLIST> {
@@ -451,7 +451,7 @@ struct SP_CAMP_INFO : PacketRecord<PROTOCOL::SM_CAMP_IFNO> {
 };
 
 struct CP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::CM_CAMP_LAST_INFO> {
-    int iType = 0; // No request operation builds it
+    int iType = 0;
 };
 
 struct SP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::SM_CAMP_LAST_INFO> {
@@ -492,7 +492,7 @@ struct CP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::CM_DISPOSITION_CHANGE> {
 
 struct SP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::SM_DISPOSITION_CHANGE> {
     int _i32Result = 0;
-    int _i32Disposition = 0; // The receive switch only writes it to the debug log
+    int _i32Disposition = 0;
 };
 
 struct CP_Castle_Tax_UI : PacketRecord<PROTOCOL::CM_CASTLE_TAX_UI> {};

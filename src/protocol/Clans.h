@@ -292,7 +292,7 @@ struct SP_Munpa_Buff_Appear : PacketRecord<PROTOCOL::SM_MUNPA_BUFF_APPEAR> {
 };
 
 struct CP_Munpa_Buff : PacketRecord<PROTOCOL::CM_MUNPA_BUFF> {
-    int iBuffIndex = 0; // No request operation builds it
+    int iBuffIndex = 0;
 };
 
 struct SP_Munpa_Buff : PacketRecord<PROTOCOL::SM_MUNPA_BUFF> {

@@ -72,7 +72,7 @@ struct SP_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_MONSTER_COLLECTION> {
 struct CP_SuJibRegist_2 : PacketRecord<PROTOCOL::CM_SUJIB_REGIST_2> {
     int iType = 0;
     int iSuJibID = 0;
-    int64_t iSujibUnique = 0; // No request operation builds it; its id is also that of SP_Debuff_UpdateHP
+    int64_t iSujibUnique = 0;
 };
 
 struct CP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_INPUT> {

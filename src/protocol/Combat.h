@@ -301,7 +301,7 @@ struct SP_Debuff_UpdateHP : PacketRecord<PROTOCOL::SM_DEBUFF_UPDATE_HP> {
 struct SP_DEBUFF : PacketRecord<PROTOCOL::SM_DEBUFF> {
     int i32Debuff = 0;
     uint32_t uFieldUnique = 0;
-    uint32_t uRemainTime = 0; // The receive switch only writes it to the debug log
+    uint32_t uRemainTime = 0;
 };
 
 struct SP_PK_POINT : PacketRecord<PROTOCOL::SM_PK_POINT> {

@@ -140,17 +140,17 @@ struct SP_PARTYDUNGEON_UPDATE : PacketRecord<PROTOCOL::SM_PARTYDUNGEON_UPDATE> {
     int iType = 0;
     int iIndex = 0;
     int iValue = 0;
-    uint32_t dwLimitTimeStamp = 0; // The receive switch has no case for this id; the game never reads it
+    uint32_t dwLimitTimeStamp = 0;
 };
 
 struct CP_PARTYREWARD : PacketRecord<PROTOCOL::CM_PARTYREWARD> {
-    int iPick = 0; // No request operation builds it
+    int iPick = 0;
 };
 
 struct SP_PARTYREWARD : PacketRecord<PROTOCOL::SM_PARTYREWARD> {
     int iType = 0;
     int iResult = 0;
-    WireArray<int, 4> iRwardItemIndex; // The receive switch has no case for this id; the game never reads it
+    WireArray<int, 4> iRwardItemIndex;
 };
 
 struct CP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_INFO> {};

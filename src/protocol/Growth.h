@@ -688,9 +688,7 @@ struct SP_RELICS_LIST : PacketRecord<PROTOCOL::SM_RELICS_LIST> {
     // per relic of the same position: its low 32 bits hold 2 bits per relic part, part 0 in bits 0-1 (0 not held, 1 to
     // 3 held)
     WireArray<int64_t, 120> i64RelicsList;
-    // climax values, 20 per relic: the value of climax slot c of the relic at position r is entry r × 20 + c. Its one
-    // operation GetClimaxValue(int iRelicIndex, int iClimaxIndex) returns entry iRelicIndex × 20 + iClimaxIndex of
-    // i16ClimaxIndex as an int32
+    // climax values, 20 per relic: the value of climax slot c of the relic at position r is entry r × 20 + c
     WireArray<int16_t, 2400> i16ClimaxIndex;
 
     int GetClimaxValue(int iRelicIndex, int iClimaxIndex) const;

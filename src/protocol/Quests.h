@@ -73,7 +73,7 @@ struct SP_Quest_Init : PacketRecord<PROTOCOL::SM_QUEST_INIT> {
 };
 
 struct CP_TutorialProgress : PacketRecord<PROTOCOL::CM_TUTORIAL_PROGRESS> {
-    uint32_t uProgress = 0; // No request operation builds it
+    uint32_t uProgress = 0;
 };
 
 struct CP_ClickNPC : PacketRecord<PROTOCOL::CM_CLICKNPC> {

@@ -192,7 +192,7 @@ struct SP_UPDATE_APPEAR : PacketRecord<PROTOCOL::SM_UPDATE_APPEAR> {
 struct SP_TILE_APPEAR : PacketRecord<PROTOCOL::SM_TILE_APPEAR> {
     int iX = 0;
     int iY = 0;
-    int iTileType = 0; // The receive switch has no case for this id; the game never reads it
+    int iTileType = 0;
 };
 
 struct CP_ChangeName : PacketRecord<PROTOCOL::CM_CHANGENAME> {
@@ -232,7 +232,7 @@ struct SP_LIFE_ACTION : PacketRecord<PROTOCOL::SM_LIFE_ACTION> {
     int _i32Result = 0;
     int _i32Direction = 0;
     uint32_t _ui32FieldUnique = 0;
-    int _i32Type = 0; // The receive switch has no case for this id; the game never reads it
+    int _i32Type = 0;
 };
 
 struct SP_LIFE_ACTION_PROCESS : PacketRecord<PROTOCOL::SM_LIFE_ACTION_PROCESS> {
