@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "engine/SceneObject.h"
 #include "ui/framework/Delegates.h"
 
 class Animator;

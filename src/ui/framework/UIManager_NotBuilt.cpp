@@ -114,9 +114,6 @@
 [[gnu::weak]] void UIManager::DefineChange() {
     NotBuilt("UIManager::DefineChange");
 }
-[[gnu::weak]] void UIManager::UIEff_Off() {
-    NotBuilt("UIManager::UIEff_Off");
-}
 [[gnu::weak]] void UIManager::UILock_On(UILock) {
     NotBuilt("UIManager::UILock_On");
 }
@@ -189,9 +186,6 @@
 }
 [[gnu::weak]] void UIManager::StoreUIOpened(bool) {
     NotBuilt("UIManager::StoreUIOpened");
-}
-[[gnu::weak]] void UIManager::SetLetterBox(bool) {
-    NotBuilt("UIManager::SetLetterBox");
 }
 [[gnu::weak]] Routine UIManager::UpdateFoldableRatioCo() {
     NotBuilt("UIManager::UpdateFoldableRatioCo");
@@ -488,15 +482,7 @@
     NotBuilt("UIManager::GetPriceTypeItemindex");
     return {};
 }
-[[gnu::weak]] int UIManager::GetPriceTypeItemindex(int) {
-    NotBuilt("UIManager::GetPriceTypeItemindex");
-    return {};
-}
 [[gnu::weak]] int64_t UIManager::GetValueOfPriceType(enum_CostType) {
-    NotBuilt("UIManager::GetValueOfPriceType");
-    return {};
-}
-[[gnu::weak]] int64_t UIManager::GetValueOfPriceType(int) {
     NotBuilt("UIManager::GetValueOfPriceType");
     return {};
 }
@@ -509,10 +495,6 @@
     return {};
 }
 [[gnu::weak]] std::string UIManager::GetName_Goods(enum_CostType) {
-    NotBuilt("UIManager::GetName_Goods");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetName_Goods(int) {
     NotBuilt("UIManager::GetName_Goods");
     return {};
 }
@@ -1090,3 +1072,5 @@
     NotBuilt("UIManager::BadgeManager");
     return {};
 }
+
+Ref<UIManager> UIManager::instance;
