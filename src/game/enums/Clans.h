@@ -1,0 +1,97 @@
+// Enumerations of clans.
+#pragma once
+
+#include <cstdint>
+
+enum class MunpaMemberClass : int32_t { Member = 0, Master = 1, ViceMaster = 2, Elder = 3 };
+
+enum class RaidProcess_Type : int32_t { Summon = 1, Join = 2, Exit = 3, Summon_Check = 4 };
+
+enum class enum_RankingType : int32_t {
+    Power = 0,
+    PVP = 1,
+    Season = 2,
+    Level = 3,
+    DPSSword = 4,
+    DPSArcher = 5,
+    DPSMagition = 6,
+    DPSMonk = 7,
+    DPSDoctor = 8,
+    WaveDungeon = 9,
+    DPSFighter = 10,
+    DPSGunner = 11
+};
+
+enum class enum_CastleUIType : int32_t {
+    CastleInfo = 0,
+    CastleManage = 1,
+    CastleUpgrade = 2,
+    MercenaryRecruit = 3,
+    MercenaryVolunteer = 4
+};
+
+enum class enum_SystemMsgType : int32_t {
+    ItemMake = 1,
+    ItemGacha = 2,
+    ItemEnchant = 3,
+    ItemGet = 4,
+    EightStornGacha = 5,
+    EightStornCombine = 6,
+    MonsterAppear = 7,
+    LevelUp = 8,
+    SinsuGacha = 9,
+    SinsuCombine = 10,
+    Reric = 11,
+    TransformGacha = 12,
+    TransformCombine = 13,
+    ItemEnchantElement = 14,
+    MapaeGacha = 15,
+    ZodiacGacha = 16,
+    ItemTranscendence = 17,
+    ItemGachaBound = 18,
+    GemGacha = 19
+};
+
+// Belongs to ListItem_Munpa_Mission.
+enum class MissionState : int32_t { Success = 0, Success_Wait = 1, UnSuccess = 2, UnAccepted = 3, Lock = 4 };
+
+enum class MunpaListType : int32_t { Rank = 0, Recommend = 1, Search = 2, Apply = 3 };
+
+enum class MemberListType : int32_t { Member = 0, Request = 1 };
+
+// Belongs to MemberListCon.
+enum class SortMode : int32_t {
+    None = 0,
+    Class = 1,
+    ClassDescend = 2,
+    Contribute = 3,
+    ContributeDescend = 4,
+    Attend = 5,
+    AttendDescend = 6
+};
+
+enum class BuffBuy_State : int32_t { Bid = 1, Bid_Cancel = 2, Bid_NotUsable = 3 };
+
+// Belongs to GuildAuction_Data.
+enum class AuctionErrorType : int32_t {
+    GuildAuction_Error_MasterCheck = 0,
+    GuildAuction_Error_TextData_Empty = 1,
+    GuildAuction_Error_CostType = 2,
+    GuildAuction_Error_OverLap_BidList = 3,
+    GuildAuciton_Error_Empty_BidList = 4,
+    GuildAuction_Error_MaxBuffList = 5,
+    GuildAuction_Error_MaxBidList = 6,
+    GuildAuction_Error_MinCoin = 7,
+    GuildAuction_Error_GuildCoin_Check = 8,
+    None = 9
+};
+
+enum class AuctionState : int32_t { Lock = 1, UnLock = 2 };
+
+enum class GuildBuff_BuyType : int32_t { Coin = 0, Gold = 1 };
+
+enum class MunpaBuff_ListType : int32_t { Week = 0, LastWeek = 1 };
+
+enum class GuildArmoryTab : int32_t { ArmoryList = 0, ArmoryBenefit = 1 };
+
+enum class RaidProcess_SummonCheck : int32_t { Summon = 0, NotSummon = 1 };

@@ -1,0 +1,79 @@
+// Enumerations of dungeons.
+//
+// Those that belong to one class and share their plain name with others carry the class in front:
+// Control_DropItem_OpenType.
+#pragma once
+
+#include <cstdint>
+
+enum class Enum_DungeonType : int32_t {
+    Dungeon = 0,
+    Daily = 1,
+    Party = 2,
+    Infinity = 3,
+    Cooper = 4,
+    Lawnessless = 5,
+    MunpaRaid = 6,
+    Event = 7,
+    BossRaid = 8,
+    DPS = 9,
+    Ranking = 10,
+    MunpaDungeon = 11,
+    Castle = 12,
+    WorldHunting = 13,
+    IntegrationWorldHunting = 14,
+    ForsakenLandDungeon = 16
+};
+
+enum class Control_DropItem_OpenType : int32_t { Drop = 0, Gacha = 1 };
+
+enum class Dungeon_Daily_Floor : int32_t { Floor_1 = 1, Floor_2 = 2, Floor_3 = 3 };
+
+enum class DungeonUITab : int32_t {
+    Special = 0,
+    Boss = 1,
+    Field = 2,
+    Training = 3,
+    Cooperate = 4,
+    Lawnessless = 5,
+    BossRaid = 6,
+    Event = 7,
+    DPS = 9,
+    Wave = 10,
+    Castle = 11,
+    WorldCastle = 12,
+    WorldHunt = 13,
+    MunpaRaid = 14,
+    TransformSujib = 15
+};
+
+enum class DailyDungeon_Type : int32_t { Find_Target = 0, Escape = 1, Target_Kill = 2, All_Kill = 3 };
+
+// Belongs to BSUI_TimeOut.
+enum class e_Type : int32_t {
+    Common1 = 0,
+    Common2 = 1,
+    Common3 = 2,
+    DungenTime = 3,
+    DungenAddTime = 4,
+    BossArea = 5,
+    Tranning = 6,
+    BangpaBossRaid_Exit = 7,
+    BangpaBossRaid_RemainTime = 8,
+    WorldBangPa_RemainTime = 9,
+    WorldBangPa_AddTime = 10,
+    WorldBangPa_Exit = 11
+};
+
+// Belongs to UICon_BossArea.
+enum class enum_MainTapContent : int32_t { Boss_Map = 0 };
+
+enum class enum_DungeonMainTab : int32_t {
+    Special = 0,
+    Boss = 1,
+    MartialArts = 2,
+    Munpa = 3,
+    WorldHunt = 4,
+    BossRaid = 5,
+    Training = 6
+};

@@ -1,0 +1,61 @@
+// Enumerations of item enhancement.
+//
+// Those that belong to one class and share their plain name with others carry the class in front:
+// UICon_Upgrade_MainTab, UpgradeCon_OptionTrade_TradeCon_State, UpgradeCon_OptionTrade_TradeCon_Type,
+// UpgradeCon_OptionTrade_Reset_Type, UICon_Confirm_OptionTrade_TradeCon_State,
+// UICon_Confirm_OptionTrade_TradeCon_Type, UICon_Confirm_OptionTrade_Reset_Type, UICon_Confirm_UpgradeResult_State.
+#pragma once
+
+#include <cstdint>
+
+enum class UICon_Upgrade_MainTab : int32_t {
+    Upgrade = 0,
+    MultyUpgrade = 1,
+    Repair = 2,
+    Ring_Enchant = 3,
+    Reforge = 4,
+    FiveGemUpgrade = 10,
+    GemCombine = 12
+};
+
+enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t { Type7 = 0, Type6 = 1, Type5 = 2, TypeDefault = 3 };
+
+enum class UpgradeCon_OptionTrade_TradeCon_Type : int32_t { Normal = 0, Save = 1 };
+
+enum class UpgradeCon_OptionTrade_Reset_Type : int32_t { Normal = 0, Save = 1, My = 2 };
+
+enum class UICon_Confirm_OptionTrade_TradeCon_State : int32_t { Type7 = 0, Type6 = 1, Type5 = 2, TypeDefault = 3 };
+
+enum class UICon_Confirm_OptionTrade_TradeCon_Type : int32_t { Normal = 0, Save = 1 };
+
+enum class UICon_Confirm_OptionTrade_Reset_Type : int32_t { Normal = 0, Save = 1, My = 2 };
+
+// Belongs to ListItem_Upgrade.
+enum class ListItem_Upgrade_Type : int32_t { None = 0, MulityUpgrade = 1 };
+
+enum class State_Type : int32_t {
+    Destory = 0,
+    Down1 = 1,
+    Down2 = 2,
+    Down3 = 3,
+    Initial = 4,
+    Fail = 5,
+    Success = 6,
+    Damaga = 7
+};
+
+enum class UICon_Confirm_UpgradeResult_State : int32_t {
+    Ready = 0,
+    ServerWait = 1,
+    Processing_After_ServerCallBack = 2,
+    Closing = 3,
+    CloseReady = 4
+};
+
+// Belongs to ConfirmUpgradeResult.
+enum class ResultType : int32_t { success = 0, Fail = 1, Destroy = 2, Error = 3, Protect = 10 };
+
+// Belongs to ConfirmUpgradeResult.
+enum class UpgradeType : int32_t { ItemEnchant = 0, RingEnchant = 1, FiveStorn = 2, SinSu = 3 };
+
+enum class enum_EnchantMaterType : int32_t { Material = 0, Lucky = 1 };

@@ -1,0 +1,45 @@
+// Enumerations of events.
+//
+// Those that belong to one class and share their plain name with others carry the class in front:
+// BettingEventCon_STATE.
+#pragma once
+
+#include <cstdint>
+
+enum class BettingEventCon_STATE : int32_t { DRAW = 0, WIN = 1, DEFEAT = 2 };
+
+enum class enum_EventType : int32_t {
+    BingoRandom = 50,
+    BingoChoice = 51,
+    BingoReset = 52,
+    BingoCumReward = 53,
+    BingoLineReward = 54,
+    YutnoriPlay = 215,
+    YutnoriRewarSelect = 216,
+    YutnoriProcess = 217,
+    NPCSummonEvent = 224,
+    RockPaperScissors = 226,
+    NPCContributionEvent = 231
+};
+
+enum class eProcessState : int32_t {
+    Null = 0,
+    Idle = 1,
+    AfterGameStart_WaitFixSlotList = 2,
+    ServerWait_ForFix_SlotList = 3,
+    FixSlotListAnimation_Wait_ClickSlotSelect = 4,
+    SlotSelectAnimation = 5,
+    Anim_Result = 6
+};
+
+enum class UpdateType : int32_t { COMPLETE = 0, CHALLENGECOUNT = 1, SELECTREWARD = 2, ALL = 3, NOTUSABLE = 4 };
+
+enum class NPCContributionType : int32_t {
+    Member_Total = 0,
+    Server_Total = 1,
+    Munpa_Total = 2,
+    Member_Ranking = 3,
+    Munpa_Ranking = 4
+};
+
+enum class NPCContribution_MainTabType : int32_t { TotalReward = 0, MemberRanking = 1, MunpaRanking = 2 };

@@ -1,0 +1,306 @@
+// Enumerations of the systems that make a character stronger.
+//
+// Those that belong to one class and share their plain name with others carry the class in front:
+// Control_SuhoGrow_Select_enum_State, Control_SuhoGrow_Grow_e_State, Control_SuhoGrow_GrowStar_e_State,
+// Control_SuhoGrow_Restart_e_State, SuhoIcon_e_State, Control_Transform_Engrave_e_State, UICon_Gem_Color,
+// UICon_Gem_Grade, RelicLockObject_STATE, Control_Awakening_Awake_IconCtrl_e_State.
+#pragma once
+
+#include <cstdint>
+
+// Numbers of bits.
+enum class e_CheckCanGrowStar : int32_t {
+    Success = 0,
+    NoneSuhoTextdata = 1,
+    NoneItemTextdata = 2,
+    NotHasSuho = 3,
+    MaxStar = 4,
+    NotEnughExp = 5,
+    NotEnughItem = 6
+};
+
+enum class e_Check_CanAwake_Page_Result : int32_t {
+    Can_Awake = 0,
+    e_Check_All_NodeOpend = 1,
+    e_CheckCost = 2,
+    e_NeedItem_IndexError = 3,
+    e_CurruntAwakening = 4,
+    e_BeforePage_AllClear = 5,
+    ETCFaild = 6
+};
+
+enum class SuhoUITab : int32_t {
+    Info = 0,
+    Grow = 1,
+    Scrap_Ready = 2,
+    Sujib = 3,
+    Retry = 4,
+    Synthesis = 5,
+    Scrap = 6,
+    Appearance = 7
+};
+
+enum class TransformUITab : int32_t { Info = 0, Synthesis = 1, Sujib = 2, Appearance = 3, Retry = 4 };
+
+enum class SuhoSubUITab : int32_t {
+    All = 0,
+    Legend = 1,
+    Hero = 2,
+    Rare = 3,
+    Uncommon = 4,
+    Common = 5,
+    Normal = 6,
+    Cash = 7
+};
+
+enum class TransformSubUITab : int32_t {
+    All = 0,
+    Legend = 1,
+    Hero = 2,
+    Rare = 3,
+    Uncommon = 4,
+    Common = 5,
+    Normal = 6,
+    Cash = 7
+};
+
+enum class Control_SuhoGrow_Select_enum_State : int32_t {
+    _Idle = 0,
+    _Save_ToClose = 1,
+    _Save = 2,
+    _AutoEquip = 3,
+    _Close = 4
+};
+
+enum class Control_SuhoGrow_Grow_e_State : int32_t {
+    Ready = 0,
+    Grow_Ready = 1,
+    Grawoing = 2,
+    GrowEnding = 3,
+    Close = 4
+};
+
+enum class Control_SuhoGrow_GrowStar_e_State : int32_t {
+    Ready = 0,
+    Grow_Ready = 1,
+    Grow_ReadyServer = 2,
+    Grawoing = 3,
+    GrowEnding = 4,
+    Close = 5
+};
+
+// Belongs to Control_SuhoGrow_GrowStar.
+enum class GrowType : int32_t { Normal = 1, Confirmed = 2 };
+
+enum class Control_SuhoGrow_Restart_e_State : int32_t {
+    Ready = 0,
+    Close = 1,
+    WaitServerRespone = 2,
+    ScrapAnimation = 3,
+    WaitConfirm = 4
+};
+
+enum class enum_AppearanceType : int32_t { Sinsu = 1, Transform = 2 };
+
+enum class RegistType : int32_t { Add = 0, Delete = 1 };
+
+enum class SuhoIcon_e_State : int32_t { Suho = 0, Item = 1, None = 2 };
+
+enum class SuhoBookListType : int32_t { All = 0, Achieved = 1, NotAchieved = 2 };
+
+enum class Control_Transform_Engrave_e_State : int32_t {
+    Ready = 0,
+    Engrave_ServerWait = 1,
+    Engrave_Effect = 2,
+    Engrave_Ending = 3,
+    Close = 4
+};
+
+enum class enum_SetToEngraveGroupType : int32_t {
+    ToFirst = 0,
+    RemainSameItem_If_It_Same_GroupIndex = 1,
+    Auto = 2,
+    RemainSameItem_If_It_Same_GroupIndex_And_HasItem = 3
+};
+
+enum class SinSuClass : int32_t { Normal = 0, Middle = 1, High = 2, Rare = 3, Hero = 4, Legend = 5, All = 6 };
+
+enum class SinSuMainTab : int32_t { SinSu = 0, Combine = 1, Collection = 2, Confirmation = 3 };
+
+enum class RewardType : int32_t {
+    Transform = 1,
+    ZodiacStone = 2,
+    Suho = 3,
+    Gyeongmaek = 4,
+    Suho_Confirmed = 5,
+    Mapae = 7,
+    Gem = 8
+};
+
+enum class ConfirmType : int32_t { Null = 0, Mapae = 1, Sinsu = 2, ZodiacStone = 3, Transform = 4 };
+
+enum class Enum_Zodiac : int32_t { Change = 0, Synthesis = 1, Enforce = 2, Confirm = 3, None = 4 };
+
+enum class ZodiacGrade : int32_t { All = 0, Normal = 1, Common = 2, Uncommon = 3, Rare = 4, Hero = 5, Legend = 6 };
+
+enum class EightStoneUITab : int32_t { Info = 0, Synthesis = 1, Reinforcement = 2, Redraw = 3, None = 4 };
+
+enum class EightStoneSubUITab : int32_t { None = -1, All = 0, Legend = 1, Hero = 2, Rare = 3, High = 4, Normal = 5 };
+
+enum class EightStoneGrade : int32_t { Normal = 1, High = 2, Rare = 3, Hero = 4, Legend = 5, End = 6 };
+
+enum class Enum_MapaeMainTab : int32_t {
+    Info = 0,
+    GrowUp = 1,
+    Engraving = 2,
+    Collect = 3,
+    Appearance = 4,
+    Redraw = 5,
+    None = 6
+};
+
+enum class Enum_MapaeGrade : int32_t {
+    All = 0,
+    Normal = 1,
+    Common = 2,
+    Uncommon = 3,
+    Rare = 4,
+    Hero = 5,
+    Legend = 6,
+    Cash = 7,
+    None = 8
+};
+
+// Belongs to NetworkProcess.
+enum class ENUM_MAPAE_REQUEST_TYPE : int32_t {
+    ENUM_MAPAE_EQUIP = 0,
+    ENUM_MAPAE_UNEQUIP = 1,
+    ENUM_MAPAE_DECOMPOSITION = 2,
+    ENUM_MAPAE_LOCK = 3,
+    ENUM_MAPAE_EQUIP_SKIN = 4,
+    ENUM_MAPAE_UNEQUIP_SKIN = 5
+};
+
+enum class EngravingUpgradeType : int32_t { Enchant = 0, ValuePercent = 1 };
+
+enum class EMBLEM_RANK : int32_t {
+    SPECIAL = 0,
+    NORMAL = 1,
+    MEDIUM = 2,
+    SUPERIOR = 3,
+    RARE = 4,
+    HERO = 5,
+    LEGEND = 6,
+    MAX = 7
+};
+
+enum class EMBLEM_SHAPE_TYPE : int32_t {
+    CLOSE = 0,
+    FIGHTING_SPIRIT = 1,
+    GUARDIAN = 2,
+    MARTIAL_ARTS = 3,
+    SEAL_MARTIAL_ARTS = 4
+};
+
+enum class SideTabType : int32_t { Equip = 0, Change = 1 };
+
+enum class UICon_Gem_Color : int32_t {
+    White = 1,
+    Green = 2,
+    Blue = 3,
+    Purple = 4,
+    Black = 5,
+    Soil = 6,
+    Red = 7,
+    Yellow = 8,
+    Max = 9
+};
+
+enum class UICon_Gem_Grade : int32_t { Normal = 1, Middle = 2, High = 3, Rare = 4, Hero = 5, Legend = 6, Max = 7 };
+
+// Belongs to UICon_Gem.
+enum class SubtabType : int32_t { All = 0, Grade = 1, Color = 2, Option = 3 };
+
+// Belongs to Control_Gem_Synthesis.
+enum class SelectMode : int32_t { Normal = 0, Bulk = 1, Max = 2 };
+
+// Belongs to FortuneEffectData.
+enum class enum_LineColor : int32_t { Red = 1, Green = 2, Blue = 3, White = 4, Count = 5 };
+
+enum class enum_LineNum : int32_t { Top = 0, Left = 1, Right = 2, Count = 3 };
+
+enum class enum_FortuneRequestType : int32_t {
+    Insert = 0,
+    Confirmed = 1,
+    PresetAdd = 2,
+    PresetChange = 3,
+    Reset = 4,
+    UIOpen = 5
+};
+
+enum class RelicIconState : int32_t { Lock = 0, SubLock = 1, Unlock = 2, Open = 3 };
+
+enum class Enum_RelicCondition : int32_t {
+    NeedMoreCash = 0,
+    Completed = 1,
+    Unopened = 2,
+    RestorePossible = 3,
+    Possible = 4,
+    AutoRestoreActivating = 5
+};
+
+// Belongs to RelicIcon.
+enum class RelicSpriteType : int32_t { Unactivated = 0, Low = 1, Middle = 2, High = 3, Extreme = 4, Max = 5 };
+
+enum class RelicClass : int32_t { Normal = 0, Middle = 1, High = 2, Rare = 3, Hero = 4, Legend = 5, All = 6 };
+
+enum class RelicLockObject_STATE : int32_t { Lock = 0, Open = 1, Open2 = 2, Open3 = 3, Open4 = 4 };
+
+enum class enum_RelicClimaxDropBox : int32_t { All = 0, NoneClimax = 1 };
+
+enum class RelicMainTab : int32_t { Regist = 0, Oblation = 1 };
+
+enum class RelicResult : int32_t { Restore = 0, RestoreBack = 1, Fail = 2 };
+
+enum class ResultState : int32_t { Open = 0, Result = 1, End = 2 };
+
+enum class SoulFireInfoType : int32_t { StepUp = 0, Enchant = 1 };
+
+// Belongs to Control_Awakening_Awake.
+enum class e_SoundType : int32_t {
+    Sound_On_EachNodeOpenTry = 0,
+    Sound_On_EachNodeOpen_Success = 1,
+    Sound_On_EachNodeOpen_Fail = 2,
+    Sound_On_Whepone_End = 3,
+    Sound_On_NodeGroup_Open = 4,
+    Sound_On_NodeGroup_Job = 5,
+    Sound_On_Try_Fail_Not_Enough_Money = 6,
+    Sound_On_Avatar_Hide = 7,
+    Sound_On_Avatar_NotHide = 8,
+    Sound_On_ClickPercentage = 9
+};
+
+enum class Control_Awakening_Awake_IconCtrl_e_State : int32_t {
+    Close = 0,
+    NotSelect_NodeGroup = 1,
+    Ready = 2,
+    Animating = 3
+};
+
+// Belongs to Awakening_NodeGroup_Icon.
+enum class e_OpenState : int32_t { Ready = 0, Selected = 1, OpenAnim = 2, Opend = 3 };
+
+enum class enum_AwakenType : int32_t { Transform = 0, Sinsu = 1 };
+
+// Belongs to BaseScreenCon_Awake.
+enum class e_Select : int32_t { Close = 0, Geom = 1, Do = 2, Spear = 3, Claw = 4 };
+
+// Belongs to BaseScreenCon_Awake.
+enum class e_Sound : int32_t { On_Open = 0, On_AwakeSucess = 1, On_AwakeRemove = 2 };
+
+enum class CHARACTER_STAT : int32_t { STR = 0, DEX = 1, INT = 2, CON = 3, WIS = 4, CHA = 5, ALL = 6 };
+
+enum class CLONE_MAIN_TAB : int32_t { CLONE_INFO = 0, CLONE_SETTING = 1 };
+
+// Belongs to JobChangeCon_Equip::EquipData.
+enum class UniqueEffectChangeState : int32_t { None = 0, Cant = 1, Auto = 2, False = 3, True = 4 };

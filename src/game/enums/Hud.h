@@ -1,0 +1,115 @@
+// Enumerations of the main screen, dialogs and costs.
+//
+// Those that belong to one class and share their plain name with others carry the class in front: MsgMover_Item_State.
+#pragma once
+
+#include <cstdint>
+
+enum class enum_CostType : int32_t {
+    Coin = 0,
+    Silver = 1,
+    Gold = 2,
+    TotalDia = 3,
+    Merits = 4,
+    Mileage = 5,
+    Heughyeolgong = 6,
+    Coin_TrainingCenter = 7,
+    PetEXP = 8,
+    Hwanghyeolgong = 9,
+    EventCoin_1 = 10,
+    EventCoin_2 = 11,
+    EventCoin_3 = 12,
+    AwakeCost = 13,
+    BangpaCoin = 5004,
+    Junbul_Merits = 5007,
+    RelicEnergy = 5008,
+    SkillExp = 5009,
+    Null = 5010
+};
+
+enum class StatType2914K : int32_t {
+    Level = 0,
+    Him = 1,
+    Min = 2,
+    Con = 3,
+    Sword = 11,
+    Knife = 12,
+    Spear = 13,
+    Claw = 14,
+    Whepone = 15,
+    MyungHo = 16,
+    Grade = 17,
+    Null = 18
+};
+
+enum class Siege_State : int32_t {
+    None = 0,
+    Ready = 1,
+    Eve = 2,
+    Ing = 3,
+    End = 4,
+    Msg = 5,
+    CastleGate_Broken_OutSide = 99,
+    CastleGate_Broken_InSide = 100,
+    Create_CastleTower = 101,
+    CastleGate_SouthBroken = 102,
+    CastleGate_NorthBroken = 103,
+    CastleGate_EastBroken = 104,
+    CastleGate_AllBroken = 105,
+    Castle_FreeForAll = 106,
+    Castle_FreeForAll_NoMsg = 107,
+    CastleTower_Broken = 200,
+    CastleDefence_Win = 201,
+    CastleDraw = 202,
+    CastleStolen = 203
+};
+
+enum class PartyState : int32_t { None = 0, PartyLeader = 1, PartyMember = 2 };
+
+enum class PartyUIState : int32_t {
+    PartySetting = 0,
+    PartyInvite = 1,
+    PartyInvitedResponse = 2,
+    PartyJoinRequest = 3,
+    PartyJoinResponse = 4,
+    MunpaAllianceAsk = 5
+};
+
+enum class Confirm1UIType : int32_t {
+    Normal = 0,
+    Input = 1,
+    Input2 = 2,
+    Cost = 3,
+    MunpaSet = 4,
+    CostInput = 5,
+    CheckBox = 6,
+    TaxBill = 7,
+    Cost2 = 8
+};
+
+enum class Confirm2UIType : int32_t {
+    Normal = 0,
+    MunpaClass = 1,
+    MunpaAttendance = 2,
+    QuestAccept = 3,
+    CashShop = 4,
+    Exchange = 5,
+    MQuestAccept = 6,
+    StatsByLevel = 7,
+    CastleChallengeInfo = 8
+};
+
+enum class Confirm3UIType : int32_t { IntroNotice = 0, Log = 1 };
+
+enum class LOGIN_TYPE : int32_t { GOOGLE = 0, APPLE = 1 };
+
+enum class UserCost : int32_t { UserType = 0, CostType = 1 };
+
+enum class TalkPosType : int32_t { 좌측중단 = 0, 우측중단 = 1 };
+
+enum class PrepareSet : int32_t { None = -1, Master = 0, Equality = 1 };
+
+// Belongs to MsgMover.
+enum class enum_Direct : int32_t { Top = 0, Bottom = 1 };
+
+enum class MsgMover_Item_State : int32_t { FadeIn = 0, MoveToGoal = 1, FadeOutReady = 2, FadeOut = 3, Off = 4 };

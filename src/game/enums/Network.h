@@ -1,0 +1,84 @@
+// Enumerations of the connection and its packets.
+//
+// Those that belong to one class and share their plain name with others carry the class in front:
+// PC_Info_New_Bit_Value, SP_Attack_Bit_Value, CP_DISPOSITION_CHANGE_enum_Type, SP_ATTACK_EXTRA_Bit_Value.
+#pragma once
+
+#include <cstdint>
+
+enum class NETWORK_EVENT : uint8_t { connected = 0, disconnected = 1, reconnectedEnd = 2, end = 3 };
+
+enum class ProcessOrder : int32_t { connecting = 0, login = 1, mapLoad = 2, regen = 3 };
+
+enum class PC_Info_New_Bit_Value : int32_t {
+    PCSex = 0,
+    PCIndex = 1,
+    TransformIndex = 2,
+    NoShowTransform = 3,
+    NoShowPet = 4,
+    AwakeTransIndex = 5,
+    HideAwakeTrans = 6,
+    AwakeTransAble_NodeOpen = 7,
+    AwakeTransPageAll_Open = 8
+};
+
+enum class ENUM_CLONE_SUMMON_STATE : int32_t {
+    ENUM_CLONE_SUMMON_STATE_IDLE = 0,
+    ENUM_CLONE_SUMMON_STATE_AUTO_HUNT = 1,
+    ENUM_CLONE_SUMMON_STATE_DIE = 2
+};
+
+// Belongs to NetworkMain::Item_Deqeuip_Equip_Data.
+enum class enum_Key : int32_t { ItemEquip = 0, Transform = 1, Sinsu = 2, Null = 3 };
+
+enum class SP_Attack_Bit_Value : int32_t { IsMiss = 0, HpPer = 1, AnimNum = 2, IsCritical = 3, Damage = 4 };
+
+// Belongs to NetworkMain.
+enum class enum_FriendOrAlert : int32_t {
+    NoUseNum = 0,
+    RequestFriend = 1,
+    Revelse_RequestFirend = 2,
+    AcceptFriend = 3,
+    AddAlert = 4,
+    RemoveAlert = 5,
+    Remove_Friend = 6,
+    Reject_Friend = 7,
+    NULL_ = 8
+};
+
+enum class enum_DataType : int32_t {
+    Data_Mail = 0,
+    Data_Note = 1,
+    Data_Exchange = 2,
+    Data_MunpaList = 3,
+    Data_CP_Friend = 4
+};
+
+enum class CP_DISPOSITION_CHANGE_enum_Type : int32_t { ToJungpa = 1, ToSapa = 2, CheckCoolTime = 3 };
+
+enum class PayType : int32_t { Coin = 0, Diamond = 1 };
+
+// Belongs to CP_BossArea.
+enum class enum_BossAreaType : int32_t {
+    AreaGroupDataRequest = 0,
+    EnterRequest = 1,
+    OutRequest = 2,
+    UserState_Request = 3,
+    Buy_Ticket_Request = 4
+};
+
+enum class SP_ATTACK_EXTRA_Bit_Value : int32_t { IsMiss = 0, HpPer = 1, AnimNum = 2, IsCritical = 3, Damage = 4 };
+
+// The parts of the detail word that appear packets carry.
+enum class detailApart : int32_t {
+    dir = 0,
+    appearType = 1,
+    atkSpeed = 2,
+    deadOrAlive = 3,
+    disappearTime = 4,
+    atkFirst = 5,
+    ourside = 6,
+    PCworldTeam = 7,
+    NPCworldTeam = 8,
+    CastleOutSide = 9
+};

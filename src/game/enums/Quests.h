@@ -1,0 +1,224 @@
+// Enumerations of quests, missions and requests.
+//
+// Those that belong to one class and share their plain name with others carry the class in front:
+// TalkSelectButton_Data_enum_Type, UICon_Request_enum_MainTab, UICon_Mission_enum_MainTab,
+// MissionCon_Mission_enum_MainTab, MissionCon_Mission_enum_SubTap, MissionCon_Achievement_enum_SubTap,
+// UICon_Quest_enum_MainTab.
+#pragma once
+
+#include <cstdint>
+
+enum class QuestType_New : int32_t {
+    Main = 0,
+    Sub = 1,
+    Special = 2,
+    Achievements = 3,
+    Mission = 4,
+    Munpa = 5,
+    Event = 6,
+    Region = 7,
+    Null = 8
+};
+
+enum class QuestType : int32_t { Main = 0, Area = 1, Mission = 2, Achieve = 3, Munpa = 4, Sub = 7 };
+
+enum class GoalType : int32_t {
+    Nothing = 0,
+    Move = 1,
+    Talk = 2,
+    Kill = 3,
+    Use = 4,
+    Get = 5,
+    Wear = 6,
+    Enchant = 7,
+    Buy = 8,
+    Sell = 9,
+    LevelAttainment = 10,
+    Clear_Dungeon = 11,
+    TimeAttack = 16,
+    Skill = 17,
+    Munpa = 18,
+    Potion_Auto = 19,
+    SkillBookUse = 20,
+    SkillSlotDrag = 21,
+    EightStoneEquip = 22,
+    LevelAttain = 23,
+    PlayerKill = 24,
+    Exile = 99
+};
+
+// Belongs to TextData_QuestInfo.
+enum class enum_SpecificQuest : int32_t { Select_Partisan = 0 };
+
+enum class QUEST_MSG_TYPE : int32_t {
+    QUEST_MSG_MAIN_ACCEPT = 1,
+    QUEST_MSG_MAIN_COMPLETE = 2,
+    QUEST_MSG_MAIN_REWARD = 3,
+    QUEST_MSG_MAIN_MOVE = 4,
+    QUEST_MSG_AREA_ACCEPT = 10,
+    QUEST_MSG_AREA_DECLINE = 11,
+    QUEST_MSG_AREA_WARP = 12,
+    QUEST_MSG_AREA_WARP_Complete = 13,
+    QUEST_MSG_ELSE_REWARD = 20,
+    QUEST_MSG_MUNPA_ACCEPT = 30,
+    QUEST_MSG_SPECIAL_QUEST_ACCEPT = 40,
+    QUEST_MSG_SPECIAL_QUEST_WARP = 41,
+    QUEST_MSG_SPECIAL_QUEST_REWARD = 42,
+    QUEST_MSG_SPECIAL_QUEST_CANCLE = 43,
+    QUEST_MSG_SPECIAL_QUEST_COMP = 44,
+    QUEST_MSG_KILLTIMEATTACK = 61,
+    QUEST_MSG_GOAL = 100,
+    Mission_Start = 101,
+    Mission_ValueChange = 102,
+    Miision_Clear = 103,
+    Mission_Reward = 104,
+    QUEST_MSG_NPCTALK_ON_QUEST = 110,
+    QUEST_MSG_TALK_ORDER = 111,
+    QUEST_MSG_QuestActionOn = 112,
+    QUEST_MSG_RELAY_SETTING = 113,
+    QUEST_MSG_ESCAPE = 114,
+    QUEST_MSG_ERROR = 999
+};
+
+enum class enum_NpcFuntion : int32_t {
+    None = 0,
+    Potion = 2,
+    Bujeng = 3,
+    Tool = 4,
+    Equip = 5,
+    Enchant = 6,
+    Restore = 7,
+    Dogam = 9,
+    Merits = 10,
+    BangPaStore = 13,
+    JungbulStore = 14,
+    EventBuff = 15,
+    Recovery = 16,
+    RandomBuff = 17,
+    Storage = 100,
+    Talk = 101,
+    TraningBoard = 300,
+    TraningManagement = 301,
+    Select_Partisan = 400,
+    Treasure_Box = 401,
+    Event_Store = 500,
+    Castle = 600
+};
+
+enum class TalkSelectButton_Data_enum_Type : int32_t { Main = 0, Sub = 1, Funtion = 2, Null = 3 };
+
+// Belongs to _TextData_Request.
+enum class enum_RequestState : int32_t { End = 0, NeedReward = 1, Process = 2, Ready = 3 };
+
+enum class UICon_Request_enum_MainTab : int32_t { Hanam = 0, BlueSee = 1, shaorin = 2, Shingang = 3 };
+
+enum class enum_RequestProcess : int32_t {
+    REQUEST_MSG_REQUESTLIST = 0,
+    REQUEST_MSG_REFLESH = 1,
+    REQUEST_MSG_ACCEPT = 2,
+    REQUEST_MSG_DECLINE = 3,
+    REQUEST_MSG_WARP = 4,
+    REQUEST_MSG_Complete = 5,
+    REQUEST_MSG_REWARD = 6,
+    REQUEST_MSG_GOAL = 7,
+    REQUEST_MSG_ACCEPT_BYITEM = 8
+};
+
+// Belongs to enum_Mission.
+enum class enum_Achievement_Type : int32_t { Day = 0, Week = 1, Month = 2, Character = 3 };
+
+// Belongs to enum_Mission.
+enum class enum_InnerType : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, None = 4 };
+
+// Belongs to enum_Mission.
+enum class enum_Achievement_Goal : int32_t {
+    Day_MissionClear = 1,
+    Week_MissionClear = 2,
+    Month_MissionClear = 3,
+    Kill_Monster = 4,
+    Kill_User = 5,
+    Kill_Boss = 6,
+    Kill_Monster_Specific = 7,
+    Die_Count = 8,
+    Restore_Count = 9,
+    Consume_Coin = 10,
+    Get_Coin = 11,
+    Login_Count = 12,
+    Item_Use = 13,
+    Item_Get = 14,
+    Item_Buy = 15,
+    Item_Scarp = 16,
+    Item_Enchant_Try = 18,
+    Item_Enchant_Success = 19,
+    Item_Craft = 20,
+    Reach_Level = 21,
+    Reach_Add_Friend = 22,
+    Illusion_Summon = 23,
+    Reach_Transform = 24,
+    Guardian_Summon = 25,
+    Reach_Guardian = 26,
+    TwelveStone_Summon = 27,
+    Illusion_Synthesis = 28,
+    Guardian_Synthesis = 29,
+    TwelveStone_Synthesis = 30,
+    Skill_Achieve_20 = 31,
+    Banpa_Join = 32,
+    Banpa_Donation = 33,
+    Banpa_GoldAcc = 34,
+    Banpa_SilverAcc = 35,
+    Banpa_CoinAcc = 36,
+    Banpa_MissionClear = 37,
+    GainItem_Dragon = 38,
+    GainIllusion_Dragon = 39,
+    GainGuardian_Dragon = 40,
+    GainTwelveStone_Dragon = 41,
+    GainItem_God = 42,
+    GainIllusion_God = 43,
+    GainGuardian_God = 44,
+    GainTwelveStone_God = 45,
+    SpecialDungeon_Entry = 46,
+    Achieve_Weapon_Enhancement = 47,
+    Achieve_Armor_Enhancement = 48,
+    Achieve_Accessary_Enhancement = 49,
+    Achieve_equipment_Enhancement_Try = 50,
+    Success_equipment_Enhancement = 51,
+    Fail_equipment_Enhancement = 52,
+    Use_StatusPoint = 53,
+    Try_TrainingCave = 54,
+    Achieve_Cumulative_ConnectionTime = 55,
+    Use_SpecialDungeonTime = 56
+};
+
+enum class UICon_Mission_enum_MainTab : int32_t { DayMission = 0, WeekMission = 1, MonthMission = 2, Character = 3 };
+
+enum class MissionCon_Mission_enum_MainTab : int32_t {
+    DayMission = 0,
+    WeekMission = 1,
+    MonthMission = 2,
+    GrowUp = 3,
+    Battle = 4,
+    Exception = 5,
+    Bangpa = 6,
+    All = 7
+};
+
+enum class MissionCon_Mission_enum_SubTap : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, All = 4 };
+
+enum class MissionCon_Achievement_enum_SubTap : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, All = 4 };
+
+enum class UICon_Quest_enum_MainTab : int32_t { DayMission = 0, WeekMission = 1, MonthMission = 2, Character = 3 };
+
+enum class enum_WarpType : int32_t { Local = 0, Npc = 1, Monster = 2 };
+
+enum class QuestOfferConditionType : int32_t {
+    None = 0,
+    PrecedingQuest = 1,
+    ContainItem = 2,
+    LimitLevel = 3,
+    UseItem = 4,
+    PCGrade = 5
+};
+
+enum class QuestTab : int32_t { Main_Sub = 0, Area = 1, Munpa = 2 };
+
+enum class QuestUIType : int32_t { Quest = 0, Mission = 1 };

@@ -1,0 +1,179 @@
+// Enumerations of shops, draws, the player market and crafting.
+//
+// Those that belong to one class and share their plain name with others carry the class in front:
+// ExchangeCon_SaleList_Mode, ListItem_GachaResult_STATE.
+#pragma once
+
+#include <cstdint>
+
+enum class GachaType : int32_t {
+    ZODIAC = 1,
+    SUHO = 2,
+    MAPAE = 3,
+    TRANSFORM = 4,
+    SERVER = 5,
+    PASS = 6,
+    ITEM = 7,
+    ALCHEMY = 8,
+    GEM = 9,
+    Emblem = 10,
+    Null = 11
+};
+
+enum class GoodsType_Shop : int32_t {
+    Coin = 0,
+    Gold = 1,
+    Silver = 2,
+    Sangpyeongtongbo = 3,
+    None = 4,
+    Itme = 5,
+    Mapaepiece = 6,
+    Mileage = 7
+};
+
+// Belongs to SP_CASH_ITEM_WARP.
+enum class enum_Result : int32_t {
+    SUCCESS = 0,
+    ENGINE_ERROR = 1,
+    MAP_INDEX_ERROR = 2,
+    MAP_INDEX_NONT_FIELDM = 3,
+    MAP_POS_ERROR = 4,
+    COUNT_ERROR = 5,
+    TRANING_CENTER_POS = 6,
+    INDEX_ERROR_DELETE = 7,
+    WARP_ALEADY = 8,
+    WARP_INDEX_ERROR = 9,
+    ITEM_NULL = 10,
+    PKCool = 11,
+    IN_PARTY_DUNGEON = 12,
+    ERROR_REGIST_ON_BOSSAREA_STARTPOIN = 37
+};
+
+enum class ZoneTab : int32_t { Local = 0, World = 1 };
+
+enum class enum_EventData : int32_t {
+    LoginCheck = 0,
+    NewOrReturnMemberAttend = 1,
+    EventAttend = 2,
+    SevenDaysAttend = 3,
+    AccessTime = 4,
+    LevelUp = 5,
+    Exchange = 6,
+    Draw = 7,
+    TodaysBuff = 8,
+    FirstPayment = 9,
+    SevenDayMission = 10,
+    NewYearBingo = 11,
+    AccumulatePayment = 12,
+    PremiumSeasonPass = 13,
+    Yutnori = 14,
+    NpcSummon = 15,
+    RockPaperScissors = 16,
+    Roulette = 17,
+    NpcContribution = 18,
+    PayBack = 19,
+    Max = 20
+};
+
+// Belongs to NewOrReturnMemberAttendCon.
+enum class AttendType : int32_t { New = 0, Return = 1, None = 2 };
+
+enum class NpcShopSelectedType : int32_t { None = 0, Inven = 1, Shop = 2, Deal = 3 };
+
+enum class DealListType : int32_t { NpcShop = 0, Storage = 1 };
+
+// Belongs to Enum_NpcShop.
+enum class LimitType_Period : int32_t { None = 0, Month = 1, Week = 2, Day = 3 };
+
+// Belongs to Enum_NpcShop.
+enum class LimitType_Unit : int32_t { None = 0, Id = 1, Server = 2, Character = 3 };
+
+enum class CashShopUITab : int32_t {
+    Package = 0,
+    Goods = 1,
+    Growth = 2,
+    Convenience = 3,
+    SilverShop = 4,
+    Mileage = 5,
+    Event = 6,
+    None = 7
+};
+
+enum class ItemGainType : int32_t { Single = 0, All = 1 };
+
+enum class enum_AllGoodsType : int32_t {
+    Coin = 0,
+    Dia = 1,
+    FreeDia = 2,
+    Mileage = 3,
+    Mapae = 4,
+    SkillExp = 5,
+    Reilc = 6,
+    Soulfire = 7,
+    ZodiacStoneCost = 8,
+    WorldHunt = 9,
+    IntegrationWorldHuntGoods = 10,
+    FreeDiaLimit = 11,
+    Last = 12
+};
+
+enum class enumCutSceneType : int32_t { Gacha = 0, Gacha_Result = 1 };
+
+// Bits of a mask.
+enum class Store : int32_t { Google = 1, Apple = 2, Galaxy = 4, One = 8, Window = 16, None = 32 };
+constexpr int operator|(Store a, Store b) {
+    return static_cast<int>(a) | static_cast<int>(b);
+}
+constexpr int operator|(int mask, Store bit) {
+    return mask | static_cast<int>(bit);
+}
+constexpr int operator&(int mask, Store bit) {
+    return mask & static_cast<int>(bit);
+}
+
+enum class GachaRateType : int32_t {
+    NONE = 0,
+    ITEM = 1,
+    MAPAE = 2,
+    PET = 3,
+    EIGHTSTONE = 4,
+    TRANSFORM = 5,
+    GEM = 6,
+    EMBLEM = 7
+};
+
+enum class DetailRewardType : int32_t { SelectBox = 0, PackageBox = 1 };
+
+enum class ExchangeTab : int32_t { Search = 0, MyExchange = 1, History = 2 };
+
+enum class SearchMainTab_New : int32_t {
+    Favorite = 0,
+    Weapon = 1,
+    Armor = 2,
+    Accessories = 3,
+    Material = 4,
+    Expendables = 5,
+    Book = 6,
+    Consumable = 7,
+    Histroy = 8,
+    Null = 9
+};
+
+enum class enumBuy_State : int32_t { Ready = 0, Processing = 1, End = 2 };
+
+// Belongs to ExcgangeCon_Control_Enrollment.
+enum class ClickMode : int32_t { Price = 0, Count = 1, Password = 2 };
+
+enum class ExchangeCon_SaleList_Mode : int32_t { Histroy = 0, marketList = 1 };
+
+enum class MakeType : int32_t { Equipment = 0, Cook = 1 };
+
+enum class SummonType : int32_t { Summon = 0, Synthesis = 1, Redraw = 2 };
+
+enum class FakeType : int32_t { Yes = 0, No = 1 };
+
+enum class ListItem_GachaResult_STATE : int32_t { CLOSE = 0, OPENING = 1, OPEN = 2 };
+
+enum class enum_AlchemyListType : int32_t { ListItem = 0, Expectation = 1, Matter = 2 };
+
+enum class enum_SinsungType : int32_t { Sinsu = 1, Transform = 2, None = 3 };

@@ -1,0 +1,74 @@
+// Enumerations of chat, friends, mail and rankings.
+#pragma once
+
+#include <cstdint>
+
+enum class enum_ChatType : int32_t {
+    Normal = 0,
+    Server = 1,
+    Local = 2,
+    Guild = 3,
+    World = 4,
+    Party = 5,
+    Whisper = 6,
+    System = 7,
+    GwangSalJaAlram = 8,
+    Monkey = 9,
+    BroadCast = 10,
+    BossNpc_Appear = 11,
+    Castle = 12,
+    Alarm = 13,
+    Notice_ManageMent = 14,
+    Last = 15
+};
+
+enum class enum_HrfType : int32_t { Item_Base = 0, Char = 1, Warp = 2, PCWarp = 3, Null = 4 };
+
+// Belongs to ChatNameSpace.
+enum class enum_ChatSetting : int32_t {
+    Normal = 0,
+    Server = 1,
+    Local = 2,
+    Guild = 3,
+    World = 4,
+    Party = 5,
+    Whisper = 6,
+    System = 7,
+    BroadCast = 10,
+    All = 101,
+    Custum1 = 102,
+    Custum2 = 103,
+    Custum3 = 104
+};
+
+enum class enum_Chat : int32_t {
+    Normal = 0,
+    All = 1,
+    Area = 2,
+    Munpa = 3,
+    World = 4,
+    Party = 5,
+    Whisper = 6,
+    Monkey = 7,
+    Broadcast = 8,
+    System = 9,
+    Notice = 10,
+    CastleAlly = 11
+};
+
+// Belongs to ChatCon_SettingCon.
+enum class enum_MainTap : int32_t { ChatFilter = 0, BlockList = 1, Null = 2 };
+
+enum class MailTab : int32_t { Mail = 0, Note = 1, NoteWriting = 2 };
+
+enum class enum_FriendType : int32_t {
+    FriendTap = 0,
+    Alert = 1,
+    Block = 2,
+    CurFriend = 3,
+    Request_Friend = 4,
+    Accept_Friend = 5,
+    Null = 6
+};
+
+enum class RankType : int32_t { POWER = 0, PVP = 1, SEASON = 2, Level = 3 };

@@ -1,0 +1,94 @@
+// Enumerations of developer tools and small helpers.
+//
+// Those that belong to one class and share their plain name with others carry the class in front: ToolStick_STATE,
+// ToolTouchUIContainer_STATE, SkillToolTouchUIContainer_STATE, PlayToolTouchUIContainer_STATE, RangeSlider_Axis.
+#pragma once
+
+#include <cstdint>
+
+enum class ImageType : int32_t { PNG = 0, JPG = 1 };
+
+enum class ToolStick_STATE : int32_t { STOP = 0, TOUCH = 1, DRAG = 2 };
+
+enum class ToolTouchUIContainer_STATE : int32_t { STOP = 0, TOUCH = 1, DRAG = 2 };
+
+// Belongs to ResourceManager.
+enum class RESOURCE_TYPE : int32_t { BUNDLE = 0, DIRECT_FOLDER = 1 };
+
+enum class SkillToolTouchUIContainer_STATE : int32_t { STOP = 0, TOUCH = 1, DRAG = 2 };
+
+enum class PlayToolTouchUIContainer_STATE : int32_t { STOP = 0, TOUCH = 1, DRAG = 2 };
+
+enum class TASK_TYPE : int32_t {
+    NONE = 0,
+    MOVE = 1,
+    DIE = 2,
+    RIDE = 3,
+    GETOFF = 4,
+    ATTACK = 5,
+    SKILL = 6,
+    PUSH = 7,
+    PULL = 8
+};
+
+enum class TOOL_ANIMATION_TYPE : int32_t {
+    RIDE = 0,
+    STAND = 1,
+    IDLE1 = 2,
+    IDLE2 = 3,
+    IDLE3 = 4,
+    WALK = 5,
+    RUN = 6,
+    ATTACK1 = 7,
+    ATTACK2 = 8,
+    SKILL1 = 9,
+    SKILL2 = 10,
+    HIT = 11,
+    DIE = 12,
+    H_STAND = 13,
+    H_IDLE1 = 14,
+    H_IDLE2 = 15,
+    H_IDLE3 = 16,
+    H_WALK = 17,
+    H_RUN = 18,
+    H_HIT = 19
+};
+
+enum class PCJobTest : int32_t { SwordsMan = 1, Archer = 2, Magician = 3, Monk = 4, Doctor = 5, Fighter = 6 };
+
+enum class Spine_Type : int32_t { Select = 0, Create = 1 };
+
+enum class RangeSlider_Axis : int32_t { Horizontal = 0, Vertical = 1 };
+
+// Belongs to UISoundManager.
+enum class SoundType : int32_t {
+    자동사용 = 0,
+    퀵슬롯내릴때 = 1,
+    퀵슬롯올릴때 = 2,
+    캐릭터변경시 = 3,
+    게임시작화면나올때 = 4,
+    캐릭터선택창입장 = 5,
+    버튼클릭 = 6,
+    내_스텟오를때 = 7,
+    내_스텟내려갈때 = 8,
+    강화_시도 = 9,
+    강화_성공 = 10,
+    강화_유지 = 11,
+    강화_하향 = 12,
+    강화_파괴 = 13,
+    세공_시도 = 14,
+    세공_결과 = 15,
+    속성_시도 = 16,
+    속성_성공 = 17,
+    속성_유지 = 18,
+    속성_하향 = 19,
+    문파성_클릭 = 20,
+    공성_선포_1 = 21,
+    공성_선포_2 = 22,
+    공성_선포취소 = 23,
+    공성_필드입장 = 24,
+    공성_메세지_승리 = 25,
+    공성_메세지_무승부 = 26,
+    공성_메세지_패배 = 27,
+    공성_종료 = 28
+};

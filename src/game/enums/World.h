@@ -1,0 +1,168 @@
+// Enumerations of characters, pets and what they do.
+//
+// Those that belong to one class and share their plain name with others carry the class in front: Pet_enum_State,
+// NPC_QuestType.
+#pragma once
+
+#include <cstdint>
+
+enum class CharacterType : int32_t { NPC = 0, PC = 1, YOU = 2, FIELDITEM = 3, UNINIT = 4, NULL_ = 5 };
+
+enum class DeadOrAlive : int32_t { ALIVE = 0, DEAD = 1, CREATING = 2 };
+
+enum class SKILL_EFFECT_POS : int32_t { BOTTOM = 0, CENTER = 1, TOP = 2 };
+
+enum class MovementStep : int32_t { StandBy = 0, Moving = 1, Acting = 2, Pushing = 3, Stiffen = 4 };
+
+enum class MovementType : int32_t { Walking = 0, Running = 1 };
+
+enum class PCStandType : int32_t { Normal = 0, Horse = 1 };
+
+// Belongs to Character.
+enum class enum_AttackCoRutine : int32_t {
+    None = 0,
+    FakeNone = 1,
+    OnEnter = 2,
+    OnWait = 3,
+    OnNextTask = 4,
+    OnEndNextTask = 5,
+    EndWait = 6,
+    EndCorutine = 7
+};
+
+enum class TaskType : int32_t {
+    none = 0,
+    Move = 1,
+    Run = 2,
+    Push = 3,
+    Stiffness = 4,
+    Die = 5,
+    Revive = 6,
+    GetOnHorse = 7,
+    GetOffHorse = 8,
+    Attack = 9,
+    UseSkill = 10,
+    Ride = 11,
+    BuffAppear = 12,
+    Transform = 13,
+    AttackDelay = 14
+};
+
+enum class e_StateModifiers : int32_t {
+    None = 0,
+    Stun = 1,
+    Blind = 9999,
+    Freeze = 10000,
+    Stone = 10001,
+    Sleep = 10002,
+    Curse = 10003,
+    Slow = 10004,
+    Binding = 10005,
+    Poison = 10006,
+    End = 10007
+};
+
+enum class MODEL_EFFECT_TYPE : int32_t { ATTACK1 = 0, ATTACK2 = 1, SKILL1 = 2, SKILL2 = 3, MOVE = 4, IDLE = 5 };
+
+enum class MODEL_TYPE : int32_t { PC = 0, NPC = 1, PET = 2, HORSE = 3, ITEM = 4, FLAG = 5 };
+
+enum class RotateCoroutineType : int32_t { Rotate = 0, NonTime = 1, OldAt = 2 };
+
+enum class GENDER_TYPE : int32_t { MALE = 0, FEMALE = 1 };
+
+enum class JOB_TYPE : int32_t {
+    COMMON = 0,
+    SWORDMAN = 1,
+    ARCHER = 2,
+    MAGICIAN = 3,
+    MONK = 4,
+    DOCTOR = 5,
+    FIGHTER = 6,
+    GUNNER = 7,
+    COUNT = 8
+};
+
+// Bits of a mask.
+enum class JOB_BIT_TYPE : int32_t {
+    COMMON = 0,
+    SWORDMAN = 1,
+    ARCHER = 2,
+    MAGICIAN = 4,
+    MONK = 8,
+    DOCTOR = 16,
+    FIGHTER = 32,
+    GUNNER = 64
+};
+constexpr int operator|(JOB_BIT_TYPE a, JOB_BIT_TYPE b) {
+    return static_cast<int>(a) | static_cast<int>(b);
+}
+constexpr int operator|(int mask, JOB_BIT_TYPE bit) {
+    return mask | static_cast<int>(bit);
+}
+constexpr int operator&(int mask, JOB_BIT_TYPE bit) {
+    return mask & static_cast<int>(bit);
+}
+
+enum class PCGroupJob_2914K : int32_t { Normal = 0, SinSeon = 1 };
+
+enum class PCCampGrade_2914K : int32_t {
+    Beginner = 1,
+    Beginner_Maengdo = 2,
+    Intermediate_Maengdo = 3,
+    Advanced_Maengdo = 4,
+    Elite_Maengdo = 5,
+    Daeju = 6,
+    Danju = 7,
+    Elder = 8,
+    Hobeop = 9,
+    Lord = 10
+};
+
+enum class EquipedWeapon : int32_t { NONE = 0, SWORD = 3, BOW = 4 };
+
+enum class PCPartType : int32_t { cap = 0, hair = 1, chest = 2, weapon = 3, bow = 4, shield = 5, leg = 6, horse = 7 };
+
+enum class SinsuType : int32_t { ShowType = 0, NoneShowType = 1, Last = 2 };
+
+enum class WeaponType : int32_t { None = 0, Normal = 1, Sword = 3, Bow = 4, Shield = 5 };
+
+enum class Pet_enum_State : int32_t { Idle = 0, Move = 1, Attack = 2, Die = 3, Disable = 4 };
+
+enum class NPC_QuestType : int32_t { YellowQuest = 0, BlueQuest = 1, YellowQuestion = 2, BlueQuestion = 3, Max = 4 };
+
+// Belongs to NPC.
+enum class QuestEffectType : int32_t { One = 0, Two = 1, Max = 2 };
+
+enum class STUN : int32_t { NONE = 0, STUN = 1, MOVELOCK = 2 };
+
+// Belongs to NetworkProcess.
+enum class SKILL_ACTION_ERROR : int32_t {
+    SKILL_ACTION_SUCCESS = 0,
+    SKILL_ACTION_INDEX_ERROR = 1,
+    SKILL_ACTION_COOLTIME_ERROR = 2,
+    SKILL_ACTION_AVAILABLE_ERROR = 3,
+    SKILL_ACTION_TARGETERROR = 4,
+    SKILL_ACTION_RANGE_ERROR = 5,
+    SKILL_ACTION_PKMODE = 6,
+    SKILL_ACTION_MASS_ERROR = 7,
+    SKILL_ACTION_FORCETIME_ERROR = 8,
+    SKILL_ACTION_ERROR_STUNNOW = 9,
+    SKILL_ACTION_RIDE_HORSE = 10,
+    SKILL_ACTION_ERROR_CASTLE_BATTLE = 11,
+    SKILL_ACTION_ERROR_INVINCIBLE_TARGET = 12,
+    SKILL_ACTION_ERROR_INVINCIBLE_MY = 13,
+    SKILL_ACTION_ERROR_REGIST = 14
+};
+
+// Belongs to SP_Skill_Upgrade.
+enum class SP_Skill_Upgrade_Result : int32_t {
+    Success = 0,
+    Remain = 1,
+    DownGrade = 2,
+    Error_NoLearn_SkillIndex = 3,
+    Error_DontHaveMaterial = 4,
+    Error_SkillLevel_Or_TextDataError = 5,
+    Error_Full_of_SkillLevel = 6,
+    Error_RankMissMatch_With_Skill_Material = 7,
+    Error_NotEnogh_Gold = 8
+};

@@ -1,0 +1,16 @@
+// Every packet record, for what must know them all: the size table, the receive switch, the stand-in server.
+#pragma once
+
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
+#include "protocol/Collections.h"
+#include "protocol/Combat.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Events.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "protocol/Quests.h"
+#include "protocol/Shops.h"
+#include "protocol/Social.h"
+#include "protocol/World.h"

@@ -1,0 +1,971 @@
+// Packet records of castles, sieges, mercenaries and faction camps.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+#pragma pack(push, 4)
+
+struct MunpaSimpleInfo {
+    uint32_t uMUnique = 0;
+    WText<21> strName;
+    WText<21> strMasterName;
+    int iMarkIDX = 0;
+};
+
+struct CastleInfo {
+    int iCastleID = 0;
+    int iDefenseSucCnt = 0;
+    int iTaxRate = 0;
+    int iTaxRate_Tribute = 0;
+    int iDistributableTax_Dia = 0;
+    int iAccumTax_Dia = 0;
+    int iDistributableTax_Coin = 0;
+    int iAccumTax_Coin = 0;
+    int iMyMercenary = 0;
+    MunpaSimpleInfo m_MunpaSimpleInfo;
+    MunpaSimpleInfo m_MunpaSimpleInfo_Challenge;
+    uint32_t uState = 0;
+};
+
+struct DateTime_2914kM {
+    int16_t sYear = 0;
+    int16_t sMonth = 0;
+    int16_t sDay = 0;
+    int16_t sHour = 0;
+    int16_t sMinute = 0;
+    int16_t sSecond = 0;
+};
+
+struct CastleInfo_2914kM {
+    int _iCastleIndex = 0;
+    int _iCastleType = 0;
+    int _iTradeTax = 0;
+    int _iRegionTax = 0;
+    int _iTrainingCenterTax = 0;
+    int _iWinRewardGold = 0;
+    int64_t _iWinRewardMoney = 0;
+    int _iContinueConquer = 0;
+    uint32_t _ui32GuildUnique = 0;
+    int _iGuildDisposition = 0;
+    stMunpaSymbolInfo _iGuildSymbolindex;
+    WText<21> _strGuildName;
+    WText<21> _strOwnerCharName;
+    uint32_t _ui32OwnerCharUnique = 0;
+    uint32_t _ui32RemainBattleSecond = 0;
+    int _i32DeclareCount = 0;
+    uint32_t _ui32DeclareInfo = 0;
+    int _i32DefenceTradeTax = 0;
+    int _i32DefenceRegionTax = 0;
+    DateTime_2914kM _stServerTime;
+};
+
+struct CastleChallengeInfo {
+    int iRank = 0;
+    MunpaSimpleInfo m_MunpaSimpleInfo;
+    int iMunpaMemberCnt = 0;
+    int iMunpaExp = 0;
+    int iChallengeDeposit_Dia = 0;
+    int iChallengeDeposit_Coin = 0;
+    int iOccupiedTerritoryCnt = 0;
+};
+
+struct CastleAllianceInfo {
+    uint32_t _ui32GuildUnique = 0;
+    WText<21> _stGuildName;
+    WText<21> _stMasterName;
+    int _i32SYMBOL = 0;
+    int _i32AliianceAleady = 0;
+};
+
+struct CastleAllianceMember {
+    uint32_t _ui32CharUnique = 0;
+    WText<21> _strCharName;
+    WireGap<2> gap46;
+    uint32_t _ui32MemberInfo = 0;
+    int _i32Myungho = 0;
+    uint32_t _ui32Contribution = 0;
+};
+
+struct BangpaCastleBossInfo {
+    uint32_t _ui32FiledUnique = 0;
+    int _i32BossLife = 0;
+    int _i32HP = 0;
+    int _i32RegenTime = 0;
+    WText<21> _strCharName;
+    WireGap<2> gap58;
+};
+
+struct SinmulBuffInfo {
+    uint32_t charunique = 0;
+    WText<21> name;
+    WireGap<2> gap46;
+    int SinmulBuffNumber = 0;
+};
+
+struct stCastleSaveInfo {
+    int _i32CastleIndex = 0;
+    uint32_t _ui32OwnerClanunique = 0;
+    stMunpaSymbolInfo stClanSimbol;
+    WText<21> _wcOwnerClanName;
+    WText<21> _wcOwnerCharName;
+    int _i32RelayCount = 0;
+    int _i32ServerGroup = 0;
+    uint32_t _dateLastBattleTimeStamp = 0;
+    int _eState = 0;
+    int i32BeforeClanUnique = 0;
+};
+
+struct stDeclareInfo {
+    uint32_t _ui32Clanunique = 0;
+    int _i32Padding = 0;
+    stMunpaSymbolInfo _stSimbolIndex;
+    int64_t _i64DeclareCost = 0;
+    WText<21> _wcMasterName;
+    WText<3> _wcPaddingMaster;
+    WText<21> _wcClanName;
+    WText<3> _wcPaddingClan;
+};
+
+struct stCastleRankInfo {
+    int _i32CastleBattlePoiont = 0;
+    int _i32MunpaUnique = 0;
+    WText<21> _wcClanName;
+    WireGap<2> gap50;
+};
+
+struct MercenaryList {
+    uint32_t uUnique = 0;
+    int iLevel = 0;
+    int Job = 0;
+    WText<21> strName;
+    WireGap<2> gap54;
+    int iContribution = 0;
+    int iRewardDia = 0;
+    int iRewardCoin = 0;
+};
+
+struct MercenaryRecruitList {
+    int iCastleID = 0;
+    uint32_t uMunpaUnique = 0;
+    int iMercenaryCnt = 0;
+    int iBounty_Dia = 0;
+    int iBounty_Coin = 0;
+    int iRequestMercenary = 0;
+};
+
+struct MercenaryRequest {
+    WText<21> name;
+    WireGap<2> gap42;
+    uint32_t charUnique = 0;
+    int job = 0;
+    int level = 0;
+    Munpa_Info _Munpa_Info;
+};
+
+struct stCampRankInfoRealTime {
+    int iRank = 0;
+    int iChangeValue = 0;
+    int iJob = 0;
+    WText<21> strName;
+    WireGap<2> gap54;
+    int iDisPosition = 0;
+    WText<21> strBangpaName;
+    WireGap<2> gap102;
+    int iCampGrade = 0;
+    int iContribution = 0;
+};
+
+struct stCampRankerInfo {
+    int iPcIndex = 0;
+    int iGrade = 0;
+    int iTitleIndex = 0;
+    WText<21> strName;
+    WireGap<2> gap54;
+    int iContribution = 0;
+};
+
+struct stCampRankerBangpaInfo {
+    WText<21> strName;
+    WText<21> strMasterName;
+    int iContribution = 0;
+    uint32_t ui32_GuildUnique = 0;
+};
+
+struct stMyCampInfo {
+    WText<21> strLordName;
+    WireGap<2> gap42;
+    int iMyGrade = 0;
+    int iMyRank = 0;
+    int iMyContribution = 0;
+    int iDisPosition = 0;
+};
+
+struct stWorldBattleDateTime {
+    uint16_t wYear = 0;
+    uint16_t wMonth = 0;
+    uint16_t wDay = 0;
+};
+
+struct stWorldCastleArmyUserInfo {
+    int _i32Job = 0;
+    int _i32CombatPower = 0;
+    int _i32CharUnique = 0;
+    WText<21> _wCharName;
+    WText<21> _wCharMunpaName;
+};
+
+struct stWorldCastleArmySettingInfo {
+    int _i32CombatPower = 0;
+    int _i32DistributionTax = 0;
+    int _i32MunpaCnt = 0;
+    int _i32ArmyCnt = 0;
+    WText<21> _wCharName;
+    WText<21> _wCharMunpaName;
+};
+
+struct stWorldCastleArmyHistroyInfo {
+    int i32RankNum = 0;
+    int i32PkKill = 0;
+    int i32BattlePercnet = 0;
+    int i32GetDia = 0;
+    stWorldBattleDateTime st_WorldCastleBattleTime;
+    WText<21> wCharName;
+    WText<21> wCharMunpaName;
+    WText<21> wJoinCarMunpaName;
+};
+
+struct WorldBangPa_CurStatus {
+    WText<21> _strBossKill_ServerName;
+    WText<21> _strBossKill_BangpaName;
+    WText<21> _strBossKill_MasterName;
+    WireGap<2> gap126;
+    int _i32BossKill_BangpaIcon_ID = 0;
+    WText<21> _strRankPlayer_ServerName;
+    WText<21> _strRankPlayer_Name;
+};
+
+struct WorldBangPa_Ranking {
+    int _i32Rank = 0;
+    WText<21> _strPlayerName;
+    WText<21> _strServerName;
+    WText<21> _strBangPaName;
+    WireGap<2> gap130;
+    int _i32Score = 0;
+};
+
+struct stHaksalPlayerInfo {
+    uint32_t _ui32Unique = 0;
+    uint32_t _ui32Position = 0;
+    WText<21> _wcName;
+    WireGap<2> gap50;
+};
+
+struct stServerHaksalPlayerInfo {
+    uint32_t _ui32CharUnique = 0;
+    uint32_t _ui32Detail = 0;
+    uint32_t _ui32KillDeath = 0;
+    WText<21> _wcName;
+    WText<21> _wcGuildName;
+    uint32_t _ui32LastLoginTime = 0;
+    uint32_t _ui32ExpectReward = 0;
+};
+
+struct CP_CastleInfo : PacketRecord<PROTOCOL::CM_CASTLE_INFO> {};
+
+struct SP_CastleInfo : PacketRecord<PROTOCOL::SM_CASTLE_INFO> {
+    int iResult = 0;
+    CastleInfo_2914kM _CastleInfo;
+    int _i32Padding = 0;
+    int _i32GuildGold = 0;
+    WireGap<4> gap252;
+    int64_t _i64GuildMoney = 0;
+    int _i32CastleEnterType = 0;
+    WireGap<4> gap268;
+};
+
+struct CP_CastleChallengeInfo : PacketRecord<PROTOCOL::CM_CASTLE_CHALLENGE_LIST> {
+    int iCastleID = 0;
+};
+
+struct SP_CastleChallengeInfo : PacketRecord<PROTOCOL::SM_CASTLE_CHALLENGE_LIST> {
+    int iResult = 0;
+    int iCastleID = 0;
+    WireArray<CastleChallengeInfo, 10> m_CastleChallengeInfoList;
+    CastleChallengeInfo myCastleChallengeInfoList;
+};
+
+struct CP_CastleProcess : PacketRecord<PROTOCOL::CM_CASTLE_PROCESS> {
+    int _i32Type = 0;
+    int _i32CastleIndex = 0;
+    WireGap<4> gap20;
+    int64_t _i64Value1 = 0;
+    int _i32Value2 = 0;
+    uint32_t _i32Value3 = 0;
+};
+
+struct SP_CastleProcess : PacketRecord<PROTOCOL::SM_CASTLE_PROCESS> {
+    int _i32Type = 0;
+    int _i32Result = 0;
+    int _i32CastleIndex = 0;
+    int64_t _i64Value1 = 0;
+    int _i32Value2 = 0;
+    int _i32Value3 = 0;
+    int _i32Value4 = 0;
+    int _i32Value5 = 0;
+};
+
+struct CP_CastleUpgradeInfo : PacketRecord<PROTOCOL::CM_CASTLE_MANAGE_INFO> {
+    int iCastleID = 0;
+};
+
+struct SP_CastleUpgradeInfo : PacketRecord<PROTOCOL::SM_CASTLE_MANAGE_INFO> {
+    int iResult = 0;
+    int iCastleID = 0;
+    WireArray<int, 10> iCastleUpgrade;
+};
+
+struct SP_CastleSchedules : PacketRecord<PROTOCOL::SM_CASTLE_SCHEDULES> {
+    // schedule code whose low 4 bits 0, 1 and 4 name the strong point, the castle and the world castle
+    uint32_t uVar = 0;
+    uint32_t uVarT = 0;
+};
+
+struct SP_Special_Npc_HpBar_UI : PacketRecord<PROTOCOL::SM_SPECIAL_NPC_HPBAR_UI> {
+    int iPer = 0; // HP percent (0 to 100) of the castle's special NPC
+};
+
+struct CP_Request_CastleInfo : PacketRecord<PROTOCOL::CM_REQUEST_CASTLE_INFO> {
+    int iCastleIndex = 0;
+    int iType = 0;
+};
+
+struct SP_Reply_CastleTax : PacketRecord<PROTOCOL::SM_REPLY_CASTLE_TAX> {
+    WireArray<int, 4> iDia;
+    WireArray<int, 4> iGold;
+    WireArray<int, 4> iCumulativeDia;
+    WireArray<int, 4> iCumulativeGold;
+};
+
+struct SP_WorldCastle_Schedule : PacketRecord<PROTOCOL::SM_WORLDCASTLE_SCHEDULES> {
+    int iCastleNum = 0;
+    int iStep = 0;
+    uint32_t uDetail = 0;
+    uint32_t uVarTEnd = 0;
+};
+
+struct SP_WorldCastleInfo : PacketRecord<PROTOCOL::SM_WORLDCASTLE_INFO> {
+    CastleInfo worldCastleInfo;
+};
+
+struct SP_WorldTower_Info : PacketRecord<PROTOCOL::SM_WORLDTOWER_INFO> {
+    // one word per tower (west, centre, east): bits 0-3 the holding team (0 none, 10 the defenders, any other value the
+    // number of that team), bits 4-31 the HP in hundredths of a percent (10000 is full)
+    WireArray<uint32_t, 3> uInfo;
+};
+
+struct CP_MercenaryList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_LIST> {
+    int iCastleID = 0;
+};
+
+struct SP_MercenaryList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_LIST> {
+    int iResult = 0;
+    int iCastleID = 0;
+    int iBounty_Dia = 0;
+    int iBounty_Coin = 0;
+    WireArray<MercenaryList, 150> m_MercenaryList;
+};
+
+struct CP_MercenaryRecruitList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_RECRUIT_LIST> {};
+
+struct SP_MercenaryRecruitList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_RECRUIT_LIST> {
+    int iResult = 0;
+    WireArray<MercenaryRecruitList, 4> m_MercenaryRecruitList;
+};
+
+struct CP_MercenaryRewardList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_REWARD_LIST> {
+    int iCastleID = 0;
+};
+
+struct SP_MercenaryRewardList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_REWARD_LIST> {
+    int iResult = 0;
+    int iCastleID = 0;
+    WireArray<MercenaryList, 150> m_MercenaryRewardList;
+    int iBounty_Dia = 0;
+    int iBounty_Coin = 0;
+    int iMyReard = 0;
+};
+
+struct CP_Mercenary_RequestList : PacketRecord<PROTOCOL::CM_MERCENARY_REQUESTLIST> {
+    int iCastleID = 0;
+};
+
+struct SP_Mercenary_RequestList : PacketRecord<PROTOCOL::SM_MERCENARY_REQUESTLIST> {
+    int iCastleID = 0;
+    WireArray<MercenaryRequest, 50> m_MercenaryRequestList;
+};
+
+struct CP_Tax : PacketRecord<PROTOCOL::CM_TAX> {};
+
+struct SP_Tax : PacketRecord<PROTOCOL::SM_TAX> {
+    // four 5-bit tax rates: bits 0-4 local (GameMain.itax_Local), bits 8-12 NPC shop (itax_NpcShop), bits 16-20
+    // training (itax_Tranning), bits 24-28 world market (itax_WorldExchange)
+    uint32_t uiTax = 0;
+};
+
+struct CP_Request_StoreInfo : PacketRecord<PROTOCOL::CM_REQUEST_STORE_INFO> {
+    int iRequestType = 0; // always 0
+};
+
+struct SP_Reply_StoreInfo : PacketRecord<PROTOCOL::SM_REPLY_STORE_INFO> {
+    int iRequestType = 0;
+    int iReplyStoreInfo = 0;
+};
+
+struct CP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::CM_MAP_HAKSALLIST> {
+    int _i32MapIndex = 0;
+};
+
+struct SP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::SM_MAP_HAKSALLIST> {
+    int _32Page = 0;
+    WireArray<stHaksalPlayerInfo, 10> _stHaksalPlayerInfo;
+};
+
+struct CP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::CM_WORLD_HAKSALLIST> {
+    int _i32Page = 0;
+};
+
+struct SP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::SM_WORLD_HAKSALLIST> {
+    int _32Page = 0;
+    WireArray<stServerHaksalPlayerInfo, 10> _stHaksalPlayerInfo;
+};
+
+struct CP_CAMP_IFNO : PacketRecord<PROTOCOL::CM_CAMP_IFNO> {
+    int iPageType = 0;
+};
+
+struct SP_CAMP_INFO : PacketRecord<PROTOCOL::SM_CAMP_IFNO> {
+    int iType = 0;
+    WireArray<stCampRankInfoRealTime, 100> _stRanking;
+    stCampRankInfoRealTime _stMyRanking;
+};
+
+struct CP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::CM_CAMP_LAST_INFO> {
+    int iType = 0;
+};
+
+struct SP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::SM_CAMP_LAST_INFO> {
+    stMyCampInfo _stCampInfo;
+    WireArray<stCampRankerInfo, 10> _stRankers;
+    WireArray<stCampRankerBangpaInfo, 9> _stJeongpaRankerBangpas;
+    WireArray<stCampRankerBangpaInfo, 9> _stSapaRankerBangpas;
+    uint32_t _ui32InitTimestamp = 0;
+};
+
+struct SP_CAMP_NOTICE_INFO : PacketRecord<PROTOCOL::SM_CAMP_NOTICE_INFO> {
+    WText<100> strNotice;
+};
+
+struct SP_CAMP_INFO_CHANGE : PacketRecord<PROTOCOL::SM_CAMP_INFO_CHANGE> {
+    int iType = 0;
+};
+
+struct CP_CAMP : PacketRecord<PROTOCOL::CM_CAMP> {
+    int iType = 0; // 1 the camp notice
+    WText<100> strNotice;
+};
+
+struct SP_CAMP : PacketRecord<PROTOCOL::SM_CAMP> {
+    int iType = 0;
+    int iResult = 0;
+};
+
+struct SP_DISPOSITION_APPEAR : PacketRecord<PROTOCOL::SM_DISPOSITION_APPEAR> {
+    uint32_t _ui32Fieldunique = 0;
+    int _i32Disposition = 0;
+};
+
+struct CP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::CM_DISPOSITION_CHANGE> {
+    uint32_t _ui32TargetNpcFieldUnique = 0;
+    int _i32Disposition = 0; // a CP_DISPOSITION_CHANGE.enum_Type: ToJungpa 1, ToSapa 2, CheckCoolTime 3
+};
+
+struct SP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::SM_DISPOSITION_CHANGE> {
+    int _i32Result = 0;
+    int _i32Disposition = 0;
+};
+
+struct CP_Castle_Tax_UI : PacketRecord<PROTOCOL::CM_CASTLE_TAX_UI> {};
+
+struct SP_Castle_Tax_UI : PacketRecord<PROTOCOL::SM_CASTLE_TAX_UI> {
+    int _i32Owner = 0;
+    int _i32TradingTax = 0;
+    int _i32RegionTax = 0;
+    int64_t _i32UsableGoldTax = 0;
+    int64_t _i32UsableMoneyTax = 0;
+    int64_t _i64DefenceRewardGold = 0;
+    int64_t _i64DefenceRewardMoney = 0;
+    int _i32GuildMembers = 0;
+    WireGap<4> gap60;
+};
+
+struct SP_CASTLE_UICON : PacketRecord<PROTOCOL::SM_CASTLE_UICON> {
+    // below 5 the siege state (0 to 4) with its remaining time, 5 and above a siege map message kind shown with the
+    // clan name
+    int iCastleType = 0;
+    uint32_t ui32_StateRemainInSec = 0; // seconds left in the state
+    WText<21> _strGuildName;            // clan name of the message
+    WireGap<2> gap62;
+};
+
+struct SP_CASTLE_LIVE : PacketRecord<PROTOCOL::SM_CASTLE_LIVE> {
+    int _i32RemainSec = 0; // seconds left in the siege
+    // packed: bits 0-7 south gate, 8-15 east gate, 16-23 north gate, each a percentage of health 0 to 100
+    uint32_t _ui32GateAndTowerHpPer = 0;
+    // packed: one byte per sacred object 1 to 4 from bit 0 upward, each a percentage of health 0 to 100
+    uint32_t _ui32SinmulHpPer = 0;
+    WText<21> _wcSinmulCharacterName_1; // name of the character holding sacred object 1 (likewise 2 to 4)
+    WText<21> _wcSinmulCharacterName_2;
+    WText<21> _wcSinmulCharacterName_3;
+    WText<21> _wcSinmulCharacterName_4;
+};
+
+struct SP_CASTLE_ALLIANCE_LIST : PacketRecord<PROTOCOL::SM_CASTLE_ALLIANCE_LIST> {
+    WireArray<CastleAllianceInfo, 20> _stCastleAllanceInfo;
+};
+
+struct SP_CASTLE_DECLARE_INFO : PacketRecord<PROTOCOL::SM_CASTLE_DECLARE_INFO> {
+    uint32_t _ui32BangPaUnique = 0;
+    stMunpaSymbolInfo _i32SymbolsIndex;
+    int _ipadding = 0;
+    int _i32TradeTax = 0;
+    int _i32RegionTax = 0;
+    int _i32TraningTax = 0;
+    int _i32Disposition = 0;
+    WireGap<4> gap100;
+    int64_t _i64DeclareCost = 0;
+    WText<21> _stMasterName;
+    WText<21> _stGuildName;
+    WireGap<4> gap196;
+};
+
+struct CP_CastleInfo_Declare_Info : PacketRecord<PROTOCOL::CM_CASTLE_DECLARE_INFO> {
+    int _i32CastleIndex = 0;
+};
+
+struct SP_CASTLE_ALLIANCE_DETAIL : PacketRecord<PROTOCOL::SM_CASTLE_ALLIANCE_DETAIL> {
+    uint32_t _ui32GuildUnique = 0;
+    WireArray<CastleAllianceMember, 50> MunpaMemberList;
+};
+
+struct SP_CASTLE_SINMUL_BROADCAST : PacketRecord<PROTOCOL::SM_CASTLE_SINMUL_BROADCAST> {
+    // packed: bits 0-15 the message kind (1, 2, ...), bits 16-31 the object number (1 to 4 a sacred object, 5 the
+    // signboard)
+    uint32_t _ui32Type = 0;
+    WText<21> _strCharName_1; // first character named in the message
+    WText<21> _strCharName_2; // second character named in the message
+};
+
+struct CP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAPINFO> {};
+
+struct SP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAPINFO> {
+    int iMapIndex = 0;
+    uint32_t ui32CastleGate = 0;
+    uint32_t ui32CastleSinmul = 0;
+    uint32_t _ui32WarpLimitTick = 0;
+    WireArray<SinmulBuffInfo, 4> SinmulBuffInfos;
+};
+
+struct SP_CASTLE_WORLDMAP_POS : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAP_POS> {
+    uint32_t Unique = 0;    // sacred-object index (as asked)
+    uint32_t _poition = 0;  // packed tile position: bits 0-9 x, bits 10-19 y
+    uint32_t _mapIndex = 0; // map index
+};
+
+struct CP_CASTLE_WORLDMAPINFO_POS : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAP_POS> {
+    int i32_Unique = 0; // sacred-object index asked for
+};
+
+struct SP_CASTLE_TIMER : PacketRecord<PROTOCOL::SM_CASTLE_TIMER> {
+    // seconds of occupation left, counted down once a second on the main screen (0 ends the occupation display,
+    // 4294967295 counts as 60)
+    uint32_t ui32_EndTime = 0;
+    WText<21> strGuildName; // the occupying clan
+    WireGap<2> gap58;
+    stMunpaSymbolInfo i32Symbols; // the occupying clan's mark
+    uint32_t ui32_MaxEndTime = 0; // full length of the occupation in seconds
+};
+
+struct CP_CASTLE_ENTER : PacketRecord<PROTOCOL::CM_CASTLE_ENTER> {};
+
+struct SP_CASTLE_ENTER : PacketRecord<PROTOCOL::SM_CASTLE_ENTER> {
+    int _i32Result = 0; // result code
+};
+
+struct CP_CASTLE_BOSS_INFO : PacketRecord<PROTOCOL::CM_CASTLE_BOSS_INFO> {};
+
+struct SP_CASTLE_BOSS_INFO : PacketRecord<PROTOCOL::SM_CASTLE_BOSS_INFO> {
+    WireArray<BangpaCastleBossInfo, 4> bangpaCastleBossInfos;
+};
+
+struct CP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OPEN> {};
+
+struct SP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OPEN> {
+    int _i32Score = 0;
+    int _i32Ranking = 0;
+    int _i32AllRank_Player = 0;
+    int _i32GradeID = 0;
+    uint32_t _ui32BossAppear_TimeStamp = 0;
+    uint32_t _ui32Basic_TimeStamp = 0;
+    uint32_t _ui32Charge_TimeStamp = 0;
+    WorldBangPa_CurStatus _WorldBangPa_CurStateinfo;
+};
+
+struct CP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::CM_WORLDBANGPA_RANKING> {
+    int _i32Type = 0; // ranking tab, 0 or 1
+};
+
+struct SP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANKING> {
+    WireArray<WorldBangPa_Ranking, 10> _Info_Ranking;
+};
+
+struct CP_WORLDBANGPA_ENTER : PacketRecord<PROTOCOL::CM_WORLDBANGPA_ENTER> {};
+struct SP_WORLDBANGPA_ENTER : PacketRecord<PROTOCOL::SM_WORLDBANGPA_ENTER> {};
+struct CP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OUT> {};
+struct SP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OUT> {};
+
+struct SP_WORLDBANGPA_BOSS_INFO : PacketRecord<PROTOCOL::SM_WORLDBANGPA_BOSS_INFO> {
+    int _i32_BossIndex = 0;
+    int _i32_CurHP = 0;
+    int _i32_MaxHP = 0;
+};
+
+struct SP_WORLDBANGPA_KILL_PLAYER : PacketRecord<PROTOCOL::SM_WORLDBANGPA_KILL_PLAYER> {
+    int _i32Result = 0;
+    int _i32Point = 0;
+};
+
+struct SP_WORLDBANGPA_TIMEPROCESS : PacketRecord<PROTOCOL::SM_WORLDBANGPA_TIMEPROCESS> {
+    uint32_t _ui32BasicTime_EndStamp = 0;  // end of the basic time
+    uint32_t _ui32ChargeTime_EndStamp = 0; // end of the charged time
+};
+
+struct SP_WORLDBANGPA_NOTICE_BOSSKILL : PacketRecord<PROTOCOL::SM_WORLDBANGPA_NOTICE_BOSSKILL> {
+    int _i32Type = 0;
+    int _i32BossIndex = 0;
+    int _i32MapIndex = 0;
+    int _i32RegionIndex = 0;
+    WText<21> _strBossKill_PlayerName;
+    WText<21> _strBossKill_ServerName;
+    WText<21> _strBossKill_BangpaName;
+    WireGap<2> gap154;
+};
+
+struct SP_WORLDBANGPA_RANK_BUFF : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANK_BUFF> {
+    int _i32BuffRank = 0;
+};
+
+struct SP_WORLDBANGPA_RANK_TITLE : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANK_TITLE> {
+    uint32_t _ui32FieldUnique = 0; // field id of the character that gets the rank title
+    int _i32BuffRank = 0;
+};
+
+struct CP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_INFO> {
+    int i32CastleIndex = 0;
+};
+
+struct SP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_INFO> {
+    int i32Result = 0;
+    uint32_t ui32BattleStartTimeStmap = 0; // server time in seconds
+    uint32_t ui32BattleEndTimeStmap = 0;   // server time in seconds
+    uint32_t ui32DeclareEndTimeStmap = 0;  // server time in seconds
+    uint32_t ui32BattleReadyTimeStmap = 0; // server time in seconds
+    uint32_t ui32TariffEndTimeStmap = 0;   // server time in seconds
+    int i32CastleDiaTariff = 0;
+    int i32CastleYepjeonTariff = 0;
+    int i32CastleBattleType = 0;
+    int64_t i64CastleDiaBalance = 0;
+    int64_t i64CastleYepjeonBalance = 0;
+    stCastleSaveInfo stSaveData;
+};
+
+struct CP_TAVRIN_CASTLE_DECLARE_LIST : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_LIST> {
+    int i32CastleIndex = 0;
+    int I32UIType = 0; // 1 while the castle window shows the list, 0 when it closes
+};
+
+struct SP_TAVRIN_CASTLE_DECLARE_LIST : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_LIST> {
+    Bool32 bEnd;
+    WireArray<::stDeclareInfo, 10> stDeclareInfo;
+};
+
+struct CP_TAVRIN_CASTLE_DECLARE_UI : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI> {
+    int i32CastleIndex = 0;
+};
+
+struct SP_TAVRIN_CASTLE_DECLARE_UI : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_UI> {
+    int i32CurretDeclareCnt = 0;
+    int i32MaxDeclareCnt = 0;
+    int i32Result = 0;
+};
+
+struct CP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE> {
+    int i32CastleIndex = 0;
+    int i32DeclareCost = 0;
+    int i32Type = 0; // 0 declares, 1 cancels the declaration (sent with cost 0)
+};
+
+struct SP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE> {
+    int i32Result = 0;
+    int64_t i64MunpaCoin = 0;
+};
+
+struct CP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP> {
+    int i32CastleIndex = 0;
+    int i32Type = 0; // 0 enters the battle map, 1 moves to warp point i32WarpIndex, 2 leaves the castle map
+    int i32WarpIndex = 0;
+};
+
+struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
+    int i32Result = 0;
+    int i32Type = 0;                       // the type of the request answered
+    int i32CastleIndex = 0;                // 2 is the world castle
+    uint32_t ui32BattleStartTimeStmap = 0; // server time in seconds
+    uint32_t ui32BattleEndTimeStmap = 0;   // server time in seconds
+    int i32CastWarpCoolTime = 0;           // seconds until the next castle warp
+    uint32_t ui32CastleTopDestroyTime = 0; // server time in seconds
+    WireArray<int, 4> byDoorNpcHPpercent;
+};
+
+struct SP_TAVRIN_MESSAGE_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BROADCAST> {
+    int i32CastleIndex = 0;
+    int i32Type = 0;                     // 0 the attack notice, 1 the defence notice (other values show nothing)
+    uint32_t ui32BattleEndTimeStmap = 0; // server time in seconds
+    WText<21> _wcOwnerClanName;
+    WireGap<2> gap66;
+};
+
+struct SP_TAVRIN_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_NPC_HP_BROADCAST> {
+    WireArray<int, 4> byDoorNpcHPpercent;
+};
+
+struct SP_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATTLE_END> {
+    int i32CastleBattleRanking = 0;
+    int i32CastleIndex = 0;
+    WText<21> _wcOwnerClanName;
+    WText<21> _wcOwnerCharName;
+};
+
+struct SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST> {
+    int i32Type = 0; // 0 a castle NPC was summoned, 1 one was killed (other values show nothing)
+    int i32NpcIndex = 0;
+    WText<21> _wcOwnerClanName;
+    WireGap<2> gap62;
+};
+
+struct SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST> {
+    int i32CurrentMasterMunpa = 0;
+    WireArray<stCastleRankInfo, 8> CastleRankInfo;
+};
+
+struct CP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_INFO> {};
+
+struct SP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_INFO> {
+    uint32_t ui32BattleStartTimeStmap = 0;
+    int64_t i64CastleDiaBalance = 0;
+    int64_t i64CastleYepjeonBalance = 0;
+    int i32CastleDiaTariff = 0;
+    int i32CastleYepjeonTariff = 0;
+    int i32TempCastleDiaTariff = 0;
+    int i32TempCastleYepjeonTariff = 0;
+    int64_t i64UseDiaBalance = 0;
+    int64_t i64UseYepjeonBalance = 0;
+    stCastleSaveInfo stSaveData;
+};
+
+struct CP_MUNPA_SETTING_CASTLE_TARIFF : PacketRecord<PROTOCOL::CM_MUNPA_SETTING_CASTLE_TARIFF> {
+    int i32CastleIndex = 0;
+    int i32Type = 0; // 0 the i32CastleDiaTariff rate, other values the i32CastleYepjeonTariff rate
+    int i32Value = 0;
+};
+
+struct SP_MUNPA_SETTING_CASTLE_TARIFF : PacketRecord<PROTOCOL::SM_MUNPA_SETTING_CASTLE_TARIFF> {
+    int i32Reuslt = 0;
+};
+
+struct CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
+    int i32CastleIndex = 0;
+    int i32Type = 0; // the distribution set chosen
+};
+
+struct SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
+    int i32Reuslt = 0;
+};
+
+struct CP_MUNPA_CASTLE_RAID_DUNGEON_START : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_START> {
+    int i32DungeonIndex = 0;
+};
+
+struct SP_MUNPA_CASTLE_RAID_DUNGEON_START : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_START> {
+    int i32Reuslt = 0;
+    int i32DungeonIndex = 0;
+};
+
+struct CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER> {
+    int i32DungeonIndex = 0;
+    int i32DungeonFloor = 0;
+    int i32Type = 0; // 1 leaves the dungeon (sent with index 0 and floor 0)
+};
+
+struct SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_ENTER> {
+    int i32Reuslt = 0;
+    int i32DungeonIndex = 0;
+    int i32DungeonFloor = 0;
+    int i32Type = 0;
+};
+
+struct CP_MUNPA_CASTLE_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_INFO> {
+    int i32DungeonIndex = 0;
+};
+
+struct SP_MUNPA_CASTLE_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_INFO> {
+    int i32Reuslt = 0;
+    int i32DungeonIndex = 0;
+    int _i32OpenCount = 0;
+    int _i32ButtonType = 0;
+    uint32_t _ui32DungeonTimeSec = 0; // seconds left
+    int _i32OpenType = 0;
+};
+
+struct SP_MUNPA_CASTLERAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_CASTLERAID_DUNGEON_TIME> {
+    uint32_t _ui32DungeonTimeSec = 0; // seconds left
+};
+
+struct CP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {};
+
+struct SP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {
+    int i32RewardPercent = 0;
+    int i32CombatPower = 0;
+    int i32JoinType = 0;
+};
+
+struct CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
+    int i32RewardPercent = 0; // percent, a multiple of 5
+    int i32CombatPower = 0;
+    int i32JoinType = 0;
+};
+
+struct SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
+    int i32Result = 0;
+    int i32NextSettingTimeStamp = 0; // server time in seconds from which the next change is allowed
+};
+
+struct SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO : PacketRecord<PROTOCOL::SM_WORLD_SERVER_ARMY_SETTING_LIST_INFO> {
+    WireArray<stWorldCastleArmySettingInfo, 3> stWorldSettingInfoList;
+    int i32UserType = 0;
+    int i32ServerNum = 0;
+};
+
+struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_JOIN> {
+    int i32Type = 0; // 0 applies, 1 withdraws the application
+};
+
+struct SP_WORLD_TAVRIN_ARMY_LIST_JOIN : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_JOIN> {
+    int _i32Type = 0;
+    int _i32Result = 0;
+};
+
+struct CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS> {
+    int i32Type = 0;       // 0 lists the applicants, 1 rejects, 2 accepts the applicant, 3 accepts all
+    int i32CharUnique = 0; // the applicant (0 for types 0 and 3)
+};
+
+struct SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_MASTER_ARMY_PROCESS> {
+    int i32Result = 0;
+    int i32Type = 0;
+    WireArray<stWorldCastleArmyUserInfo, 100> stWorldArmyList;
+};
+
+struct CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK> {};
+
+struct SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK> {
+    WireArray<stWorldCastleArmyUserInfo, 30> stWorldArmyList;
+};
+
+struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK
+    : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK> {};
+
+struct SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK
+    : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK> {
+    WireArray<stWorldCastleArmyHistroyInfo, 10> stArmyWorldBattleHistoryData;
+};
+
+struct CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK> {};
+
+struct SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK> {
+    WireArray<stWorldCastleArmyHistroyInfo, 30> stArmyWorldBattleHistoryData;
+};
+
+struct CP_MUNPA_WORLD_CASTLE_INFO : PacketRecord<PROTOCOL::CM_MUNPA_WORLD_CASTLE_INFO> {};
+
+struct SP_MUNPA_WORLD_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_WORLD_CASTLE_INFO> {
+    uint32_t ui32BattleStartTimeStmap = 0;
+    int64_t i64CastleDiaBalance = 0;
+    int64_t i64CastleYepjeonBalance = 0;
+    int i32CastleDiaTariff = 0;
+    int i32CastleYepjeonTariff = 0;
+    int i32TempCastleDiaTariff = 0;
+    int i32TempCastleYepjeonTariff = 0;
+    int64_t i64UseDiaBalance = 0;
+    int64_t i64UseYepjeonBalance = 0;
+    stCastleSaveInfo stSaveData;
+};
+
+struct CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST> {
+    int i32TabType = 0; // always 0
+};
+
+struct SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST> {
+    WireArray<int, 4> byDoorNpcHPpercent;
+    int i32BuffNpcDeadTimestamp = 0; // server time in seconds
+};
+
+struct SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST> {
+    WireArray<int, 3> i32MunpaEnter;
+    WireArray<int, 3> i32ArmyEnter;
+    WText<21> _strMunpaName_1;
+    WText<21> _strMunpaName_2;
+    WText<21> _strMunpaName_3;
+    WireGap<2> gap162;
+};
+
+struct SP_WORLD_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CASTLE_BATTLE_END> {
+    int _i32Type = 0;
+    int _i32TowerPercent_1 = 0;
+    int _i32TowerPercent_2 = 0;
+    int _i32TowerPercent_3 = 0;
+    int _i32WinerServer = 0; // 0, 1 or 2 names the winner as _strMunpaName_1, _strMunpaName_2 or _strMunpaName_3
+    WText<21> _strMunpaName_1;
+    WText<21> _strMunpaName_2;
+    WText<21> _strMunpaName_3;
+    WireGap<2> gap158;
+};
+
+struct SP_WORLD_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CASTLE_INFO> {
+    int i32Result = 0;
+    uint32_t ui32BattleStartTimeStmap = 0;      // server time in seconds
+    uint32_t ui32ArmySettingStartTimeStmap = 0; // server time in seconds
+    uint32_t ui32ArmySettingEndTimeStmap = 0;   // server time in seconds
+    uint32_t ui32ArmyListEndTimeStmap = 0;      // server time in seconds
+    uint32_t ui32BattleEnterTimeStmap = 0;      // server time in seconds
+    uint32_t ui32BattleEndTimeStmap = 0;        // server time in seconds
+    uint32_t ui32TariffEndTimeStmap = 0;        // server time in seconds
+    int i32CastleDiaTariff = 0;
+    int i32CastleYepjeonTariff = 0;
+    int i32CastleBattleType = 0;
+    int64_t i64CastleDiaBalance = 0;
+    int64_t i64CastleYepjeonBalance = 0;
+    stCastleSaveInfo stSaveData;
+};
+
+#pragma pack(pop)

@@ -1,0 +1,638 @@
+// Packet records of clans with their members, buffs, missions, raids and armory.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+#pragma pack(push, 4)
+
+struct MunpaList {
+    uint32_t uMUnique = 0;
+    WText<21> name;
+    WText<21> masterName;
+    WText<16> intro;
+    stMunpaSymbolInfo markIDX;
+    int exp = 0;
+    uint32_t iMunpaCastleExp = 0;
+    uint32_t uMunpaInfo = 0;
+    int _i32StationNumber = 0;
+};
+
+struct MunpaList_Simple {
+    uint32_t uMUnique = 0;
+    WText<21> name;
+    WText<21> masterName;
+    stMunpaSymbolInfo markIDX;
+    int i32Type = 0;
+};
+
+struct MunpaMemberList {
+    uint32_t uCUnique = 0;
+    WText<21> name;
+    WireGap<2> gap46;
+    uint32_t uMemberInfo = 0;
+    uint32_t uLastLogOutTimeStamp = 0;
+    uint32_t uContribution = 0;
+    uint32_t uWeeklyContribution = 0;
+    int RemainAwardCnt = 0;
+    WText<16> msg;
+    uint32_t _uint32_MyeonghoIndex = 0;
+    int _int32_MapIndex = 0;
+};
+
+struct MunpaRequestList {
+    uint32_t uCUnique = 0;
+    int job = 0;
+    int sex = 0;
+    int lv = 0;
+    WText<21> name;
+    WText<16> msg;
+    WireGap<2> gap90;
+    int pcindex = 0;
+};
+
+struct MunpaLog {
+    int type = 0;
+    uint32_t time = 0;
+    int var = 0;
+    WText<21> name;
+    WireGap<2> gap54;
+};
+
+struct stMunpaKillList {
+    WText<21> strMemberName;
+    WireGap<2> gap42;
+    int i32MemberJob = 0;
+    WText<21> strEnemyName;
+    WText<21> strEnemyMunpaName;
+    stMunpaSymbolInfo i32EnemyMunpaSYMBOL;
+    int i32EnemyJob = 0;
+    int i32Type = 0;
+    uint32_t ui32TimeStamp = 0;
+};
+
+struct MunpaBuffInfo {
+    int iIndex = 0;
+    int i32BuffLevel = 0;
+    int i32BuffType = 0;
+    uint32_t ui32_BuffTime = 0;
+};
+
+struct BangPaBuff_BidList {
+    int64_t _ui32Buff_Bidbond = 0;
+    int _i32Buff_Index = 0;
+    int _i32padding = 0;
+};
+
+struct BangPaBuff_BidList_Info {
+    int64_t _ui32Buff_Bidbond = 0;
+    int _i32LockState = 0;
+    int _i32BidUserCnt = 0;
+    int _i32BidUsable = 0;
+    uint32_t _ui32RemainTime = 0;
+};
+
+struct CoinBangPaBuffI0nfo {
+    WText<21> _strBangpaName;
+    WireGap<2> gap42;
+    int _i32BuffIndex = 0;
+    int _i32Rank = 0;
+    WireGap<4> gap52;
+    int64_t _ui32BangpaBid = 0;
+    int _i32IsActive = 0;
+    WireGap<4> gap68;
+};
+
+struct MunpaMissionInfo {
+    int _i32Index = 0;
+    WireArray<int, 5> _i32Value;
+    Bool32 _bClear;
+    Bool32 _bReward;
+    Bool32 _bAccept;
+};
+
+struct stMunpaRaidRankInfo_Client {
+    WText<21> _wcName;
+    uint8_t _padding = 0;
+    WireGap<1> gap43;
+    uint32_t _i32Point = 0;
+};
+
+struct stGuildArmory {
+    int _i32State = 0;
+    int _i32Level = 0;
+    uint32_t _ui32Point = 0;
+    uint32_t _dwEndTimestamp = 0;
+};
+
+struct stMemeberArmoryScore {
+    uint32_t _dwCharunique = 0;
+    int _i32Score = 0;
+};
+
+struct stGuildArmoryScore {
+    WireArray<stMemeberArmoryScore, 50> _memberScore;
+};
+
+struct stStationInfo_Client {
+    int _i32StationIndex = 0;
+    WText<21> _wMunpaName;
+    WText<21> _wTopMunpaName;
+    uint32_t _dwMunpaUnique = 0;
+    int _i32StationGrade = 0;
+    stMunpaSymbolInfo _i32StationIcon;
+    int _i32StationExp = 0;
+    int _i32StationDiamond = 0;
+    int64_t _i64StationYepjeon = 0;
+};
+
+struct stStationDetailInfo {
+    int _i32Level = 0;
+    int _i32Exp = 0;
+    int _i32Diamond = 0;
+    int _i32Padding = 0;
+    int64_t _i64Money = 0;
+};
+
+struct stStationHistory {
+    uint32_t _dwSaveTimeStamp = 0;
+    int _i32StationIndex = 0;
+    int _i32BidCost = 0;
+    int _i32Diamond = 0;
+    int _i32Padding = 0;
+    int64_t _i64Coin = 0;
+};
+
+struct stStationBidRank {
+    uint32_t _dwMunpaUnique = 0;
+    uint32_t _dwPoint = 0;
+    WText<21> _wMunpaName;
+    uint8_t _bPadding = 0;
+    WireGap<1> gap51;
+};
+
+struct CP_Munpa_List : PacketRecord<PROTOCOL::CM_MUNPA_LIST> {
+    WText<21> strSearch;
+    WireGap<2> gap54;
+    int iType = 0;
+    int iSetting = 0;
+};
+
+struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {
+    int iResult = 0; // result code
+    int iType = 0;
+    WireArray<::MunpaList, 30> MunpaList;
+};
+
+struct CP_Munpa_Info : PacketRecord<PROTOCOL::CM_MUNPA_INFO> {
+    int iType = 0;
+};
+
+struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
+    int iResult = 0; // result code
+    uint32_t uMyMunpaUnique = 0;
+    WText<21> strName;
+    WText<21> strMasterName;
+    WText<300> strNotice;
+    WText<100> strIntro;
+    int iExp = 0;
+    uint32_t uMunpaInfo1 = 0; // bits 16-23 the members who attended yesterday, bits 24-31 those who attended today
+    // bits 0-7 the clan level, bits 8-11 the player's member rank, bit 12 the player attended today, bit 13 the join
+    // method, bit 14 recruiting, bits 16-22 the donations left today
+    uint32_t uMunpaInfo2 = 0;
+    uint32_t uMunpaDia = 0; // the clan's premium currency
+    int64_t uMunpaCoin = 0; // the clan's coins
+    int iDisposition = 0;
+    stMunpaSymbolInfo iMunpaMark;
+    int _i32StationNumber = 0;
+    uint32_t _dwStationResetTime = 0;
+    int iPadding = 0;
+};
+
+struct CP_Munpa_Intro : PacketRecord<PROTOCOL::CM_MUNPA_INTRO> {
+    uint32_t uUnique = 0; // a clan
+};
+
+struct SP_Munpa_Intro : PacketRecord<PROTOCOL::SM_MUNPA_INTRO> {
+    int iResult = 0; // result code
+    WText<21> strName;
+    WText<100> strIntro;
+    WireGap<2> gap258;
+};
+
+struct CP_Munpa_Member_List : PacketRecord<PROTOCOL::CM_MUNPA_MEMBER_LIST> {};
+
+struct SP_Munpa_Member_List : PacketRecord<PROTOCOL::SM_MUNPA_MEMBER_LIST> {
+    int iResult = 0; // result code
+    WireArray<::MunpaMemberList, 50> MunpaMemberList;
+};
+
+struct CP_Munpa_Request_List : PacketRecord<PROTOCOL::CM_MUNPA_REQUEST_LIST> {};
+
+struct SP_Munpa_Request_List : PacketRecord<PROTOCOL::SM_MUNPA_REQUEST_LIST> {
+    int iResult = 0; // result code
+    WireArray<::MunpaRequestList, 20> MunpaRequestList;
+};
+
+struct CP_Munpa_Log : PacketRecord<PROTOCOL::CM_MUNPA_LOG> {};
+
+struct SP_Munpa_Log : PacketRecord<PROTOCOL::SM_MUNPA_LOG> {
+    int iResult = 0; // result code
+    WireArray<::MunpaLog, 100> MunpaLog;
+    WireArray<stMunpaKillList, 40> killLog;
+};
+
+struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA> {
+    uint32_t uUnique = 0;
+    int iType = 0; // the clan action
+    int iVar1 = 0;
+    int iVar2 = 0;
+    WText<16> strMsg;
+};
+
+struct SP_Munpa : PacketRecord<PROTOCOL::SM_MUNPA> {
+    int iResult = 0; // result code
+    int iType = 0;   // the clan action answered
+    Munpa_Info _Munpa_Info;
+};
+
+struct CP_Munpa_Make : PacketRecord<PROTOCOL::CM_MUNPA_MAKE> {
+    uint32_t partisan = 0; // the clan's faction, a PCPartisan_2914K value
+    WText<21> strName;
+    WText<100> strIntro;
+    WText<300> strNotice;
+    WireGap<2> gap858;
+    stMunpaSymbolInfo iMarkIDX;
+    int iSetting = 0;
+};
+
+struct SP_Munpa_Make : PacketRecord<PROTOCOL::SM_MUNPA_MAKE> {
+    int iResult = 0; // result code
+    Munpa_Info _Munpa_Info;
+};
+
+struct CP_Munpa_Set_Str : PacketRecord<PROTOCOL::CM_MUNPA_SET_STR> {
+    int iType = 0;
+    WText<300> strNotice;
+};
+
+struct SP_Munpa_Set_Str : PacketRecord<PROTOCOL::SM_MUNPA_SET_STR> {
+    int iType = 0;
+    int iResult = 0; // result code
+};
+
+struct SP_Munpa_Appear : PacketRecord<PROTOCOL::SM_MUNPA_APPEAR> {
+    uint32_t uUnique = 0; // field unique of the character whose clan record follows
+    Munpa_Info _Munpa_Info;
+};
+
+struct SP_Munpa_Buff_Appear : PacketRecord<PROTOCOL::SM_MUNPA_BUFF_APPEAR> {
+    WireArray<MunpaBuffInfo, 40> BangPaBuffInfo;
+    WireArray<int, 40> iBuffActive;
+};
+
+struct CP_Munpa_Buff : PacketRecord<PROTOCOL::CM_MUNPA_BUFF> {
+    int iBuffIndex = 0;
+};
+
+struct SP_Munpa_Buff : PacketRecord<PROTOCOL::SM_MUNPA_BUFF> {
+    int iResult = 0;
+    uint32_t uMunpaDia = 0;
+    int64_t uMunpaCoin = 0;
+};
+
+struct CP_Munpa_Alliance : PacketRecord<PROTOCOL::CM_MUNPA_ALLIANCE> {
+    int iType = 0;              // alliance action, where 1 (alliance request) and 10 (enemy declaration) carry strName
+    uint32_t uTargetUnique = 0; // the other clan's unique
+    WText<21> strName;          // the other clan's name for types 1 and 10, else empty
+    WireGap<2> gap62;
+};
+
+struct SP_Munpa_Alliance : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE> {
+    int iResult = 0;
+    int iType = 0;
+    uint32_t uTargetUnique = 0;
+    WText<21> name;
+    WText<21> masterName;
+    stMunpaSymbolInfo IDisposition;
+    int broadcast = 0;
+};
+
+struct SP_Munpa_AllianceInfo : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE_INFO> {
+    WireArray<MunpaList_Simple, 20> MunpaList_Alliance; // allied clans
+    WireArray<MunpaList_Simple, 20> MunpaList_Enemy;    // enemy clans
+    WireArray<MunpaList_Simple, 20> MunpaList_Request;  // alliance requests
+};
+
+struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {
+    uint32_t uMunpaDia = 0;
+    int64_t uMunpaCoin = 0;
+};
+
+struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF> {
+    int iIndex = 0;
+    int iDay = 0; // days (30 from the rent button)
+};
+
+struct SP_BANGPA_BUFF : PacketRecord<PROTOCOL::SM_BANGPA_BUFF> {
+    int iResult = 0; // result code
+    int iIndex = 0;
+    uint32_t ui32_BuffTime = 0;
+};
+
+struct CP_BANGPA_BUFF_INFO : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_INFO> {};
+
+struct SP_BANGPA_BUFF_INFO : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_INFO> {
+    int iResult = 0; // result code
+    WireArray<MunpaBuffInfo, 40> bangPaBuffInfo;
+};
+
+struct CP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::CM_MUNPA_CONTRIBUTE> {};
+
+struct SP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::SM_MUNPA_CONTRIBUTE> {
+    uint32_t _ui64MunpaContribute = 0;
+    uint32_t _ui64CharUnique = 0;
+    uint32_t _ui64CharContribute = 0;
+    uint32_t _ui64CharWeekContribute = 0;
+};
+
+struct CP_BANGPA_BUFF_BIDLIST : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BIDLIST> {};
+
+struct SP_BANGPA_BUFF_BIDLIST : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BIDLIST> {
+    int i32padding = 0;
+    WireArray<BangPaBuff_BidList, 5> st_BidList;
+};
+
+struct CP_BANGPA_BUFF_BIDLIST_INFO : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BIDLIST_INFO> {
+    int _i32BuffIndex = 0;
+};
+
+struct SP_BANGPA_BUFF_BIDLIST_INFO : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BIDLIST_INFO> {
+    int _i32padding = 0;
+    BangPaBuff_BidList_Info st_BidListInfo;
+};
+
+struct CP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BID> {
+    int _i32Type = 0; // 1 bid, 2 withdrawal
+    int _i32BuffIndex = 0;
+    WireGap<4> gap20;
+    int64_t _ui32Bidbond = 0; // bid amount
+};
+
+struct SP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BID> {
+    int iType = 0; // the request kind answered (1 bid, 2 withdrawal)
+    int iResult = 0;
+};
+
+struct CP_BANGPA_MISSION_LIST : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_LIST> {};
+
+struct SP_MUNPA_MISSION_LIST : PacketRecord<PROTOCOL::SM_BANGPA_MISSION_LIST> {
+    int _i32ResetCount = 0;
+    int _i32ClearCount = 0;
+    WireArray<MunpaMissionInfo, 5> _MunpaMissionList;
+};
+
+struct CP_BANGPA_MISSION_REWARD : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_REWARD> {
+    int _i32RewardIndex = 0;
+};
+
+struct SP_BANGPA_MISSION_REWARD : PacketRecord<PROTOCOL::SM_BANGPA_MISSION_REWARD> {
+    int _i32Result = 0;
+    int _i32RewardIndex = 0;
+};
+
+struct SP_BANGPA_AUCTION_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BANGPA_AUCTION_BUFF_APPEAR> {
+    int i32padding = 0;
+    WireArray<CoinBangPaBuffI0nfo, 5> _stWeekCoinBuffList;
+    WireArray<CoinBangPaBuffI0nfo, 5> _stLastWeekCoinBangpaList;
+};
+
+struct CP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_INFO> {
+    int _i32RaidIndex = 0;
+    int _i32Raiddiff = 0;
+};
+
+struct SP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::SM_MUNP_RAID_INFO> {
+    int _i32BossIndex = 0;
+    int _i32Raiddiff = 0;
+    int _i32SummonCnt = 0;
+    int _i32State = 0;
+    int _i32CurrentPoint = 0;
+};
+
+struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS> {
+    int _i32BossIndex = 0;
+    int _i32Raiddiff = 0;
+    int _i32Type = 0; // 3 leaves the raid dungeon
+};
+
+struct SP_BANGPA_RAID_PROCESS : PacketRecord<PROTOCOL::SM_MUNPA_RAID_PROCESS> {
+    int _i32BossIndex = 0;
+    int _i32Raiddiff = 0;
+    int _i32Type = 0; // the request kind answered (1 to 4)
+    int _i32Result = 0;
+    uint32_t _ui32RemainTime = 0; // seconds left (added to the server time)
+};
+
+struct SP_BANGPA_RAID_MESSAGE : PacketRecord<PROTOCOL::SM_BANGPA_RAID_MESSAGE> {
+    int _i32Type = 0;
+};
+
+struct CP_MUNPA_BUFF_UPGRADE : PacketRecord<PROTOCOL::CM_MUNPA_BUFF_UPGRADE> {
+    int _i32BuffIndex = 0;
+};
+
+struct SP_MUNPA_BUFF_UPGRADE : PacketRecord<PROTOCOL::SM_MUNPA_BUFF_UPGRADE> {
+    int _i32Result = 0;
+    int _i32BuffIndex = 0;
+    int _i32BuffLevel = 0;
+};
+
+struct CP_MUNPA_QUEST_RESET : PacketRecord<PROTOCOL::CM_MUNPA_QUEST_RESET> {};
+
+struct SP_MUNPA_QUEST_RESET : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_RESET> {
+    int _i32Result = 0;
+};
+
+struct CP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::CM_MUNPA_QUEST_ACCEPT> {
+    int _i32Index = 0;
+    int _i32Type = 0; // 1 accept, 2 cancel
+};
+
+struct SP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
+    int _i32Result = 0;
+};
+
+struct CP_STATION_OBLATION : PacketRecord<PROTOCOL::CM_STATION_OBLATION> {
+    int _i32StationIndex = 0;
+    int _i32CostType = 0; // a PayType
+    int _i32Padding = 0;
+    int64_t _i64Cost = 0; // amount
+};
+
+struct SP_STATION_OBLATION : PacketRecord<PROTOCOL::SM_STATION_OBLATION> {
+    int _i32Result = 0;
+    int _i32AddPoint = 0; // points added
+};
+
+struct CP_STATION_OBLATION_RANK : PacketRecord<PROTOCOL::CM_STATION_OBLATION_RANK> {
+    int _i32StationIndex = 0;
+};
+
+struct SP_STATION_OBLATION_RANK : PacketRecord<PROTOCOL::SM_STATION_OBLATION_RANK> {
+    int _i32Result = 0;
+    WireArray<stStationBidRank, 10> _stStationBidRank;
+};
+
+struct CP_STATION_LIST : PacketRecord<PROTOCOL::CM_STATION_LIST> {};
+
+struct SP_STATION_LIST : PacketRecord<PROTOCOL::SM_STATION_LIST> {
+    int _i32Padding = 0;
+    WireArray<stStationInfo_Client, 8> _stStationInfoList;
+};
+
+struct CP_STATION_INFO : PacketRecord<PROTOCOL::CM_STATION_INFO> {};
+
+struct SP_STATION_INFO : PacketRecord<PROTOCOL::SM_STATION_INFO> {
+    uint32_t dwEndDate = 0;
+    stStationDetailInfo _stStationDetailInfo;
+    WireArray<stStationHistory, 20> _stStationHistory;
+};
+
+struct CP_STATION_DISTRIBUTION : PacketRecord<PROTOCOL::CM_STATION_DISTRIBUTION> {
+    int _i32DistributionType = 0; // a PrepareSet
+    int _i32Diamond = 0;
+    int _i32Padding = 0;
+    int64_t _i64Yepjeon = 0; // coins
+};
+
+struct SP_STATION_DISTRIBUTION : PacketRecord<PROTOCOL::SM_STATION_DISTRIBUTION> {
+    int _i32Result = 0;
+    int _i32Type = 0; // a PrepareSet
+    int _i32Diamond = 0;
+    int64_t _i64Yepjeon = 0;
+};
+
+struct CP_MUNPA_SYMBOL_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_SYMBOL_CHANGE> {
+    int _i32SymbolIndex = 0;
+    int _i32borderIndex = 0;
+    int _i32Color = 0;
+    int _i32borderColor = 0;
+};
+
+struct SP_MUNPA_SYMBOL_CHANGE : PacketRecord<PROTOCOL::SM_MUNPA_SYMBOL_CHANGE> {
+    int _i32Result = 0;
+    int _i32SymbolIndex = 0;
+    int _i32borderIndex = 0;
+    int _i32Color = 0;
+    int _i32borderColor = 0;
+};
+
+struct SP_MUNPA_SYMBOL_APPEAR : PacketRecord<PROTOCOL::SM_MUNPA_SYMBOL_APPEAR> {
+    uint32_t _dwFieldUnique = 0; // field id of the character
+    stMunpaSymbolInfo _stSymbolInfo;
+};
+
+struct CP_MUNPA_CUSTUM_SYMBOL_CHECK : PacketRecord<PROTOCOL::CM_MUNPA_CUSTUM_SYMBOL_CHECK> {};
+
+struct SP_MUNPA_CUSTUM_SYMBOL_CHECK : PacketRecord<PROTOCOL::SM_MUNPA_CUSTUM_SYMBOL_CHECK> {
+    int _i32Result = 0;
+    WText<50> _wUrl;
+};
+
+struct CP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_NAME_CHANGE> {
+    int _i32Type = 0;        // 0 submits the name for checking, 1 confirms the change, 2 declines it
+    WText<21> _wcChangeName; // the new clan name
+    WireGap<2> gap58;
+};
+
+struct SP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::SM_MUNPA_NAME_CHANGE> {
+    int _i32Type = 0; // the type of the request answered (0 check, 1 change made, 2 declined)
+    int _i32Result = 0;
+    WText<21> _wcChangeName;
+    WireGap<2> gap62;
+};
+
+struct SP_MUNPA_RAID_TIME_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_TIME_INFO> {
+    int _i32Type = 0;
+    uint32_t _dwRaidTime = 0; // seconds left
+};
+
+struct CP_MUNPA_RAID_DUNGEON_START : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_START> {
+    int _i3RaidIndex = 0; // clan raid dungeon index
+};
+
+struct SP_MUNPA_RAID_DUNGEON_START : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_START> {
+    int _i32Result = 0;
+    int _i3RaidIndex = 0;
+};
+
+struct CP_MUNPA_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_ENTER> {
+    int _i3RaidIndex = 0; // clan raid dungeon index
+};
+
+struct SP_MUNPA_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_ENTER> {
+    int _i32Result = 0;
+    int _i3RaidIndex = 0;
+};
+
+struct CP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_INFO> {
+    int _i3RaidIndex = 0; // clan raid dungeon index
+};
+
+struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
+    int _i32Result = 0;
+    int _i3RaidIndex = 0;
+    int _i32OpenCount = 0;
+    int _i32ButtonType = 0;           // 1 the panel offers to open the dungeon, 2 to enter it, other values nothing
+    uint32_t _ui32DungeonTimeSec = 0; // the dungeon's time limit in seconds
+};
+
+struct CP_MUNPA_RAID_RANK_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_RANK_INFO> {
+    int _i32RaidIndex = 0;
+};
+
+struct SP_MUNPA_RAID_RANK_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_RANK_INFO> {
+    int _i32Result = 0;
+    int _i3RaidIndex = 0;
+    int _i32MyRank = 0;
+    stMunpaRaidRankInfo_Client _i32MyRankInfo;
+    WireArray<stMunpaRaidRankInfo_Client, 5> _i32RankInfo;
+    WireArray<stMunpaRaidRankInfo_Client, 5> _i32BeforeRankInfo;
+};
+
+struct SP_MUNPA_RAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_TIME> {
+    uint32_t _ui32DungeonTime = 0; // seconds left
+};
+
+struct CP_GUILD_ARMORY : PacketRecord<PROTOCOL::CM_GUILD_ARMORY> {
+    uint32_t _ui32Type = 0;
+    uint32_t _ui32ArmoryIndex = 0;
+};
+
+struct SP_GUILD_ARMORY : PacketRecord<PROTOCOL::SM_GUILD_ARMORY> {
+    uint32_t _ui32Result = 0;
+    uint32_t _ui32Type = 0;
+    uint32_t _ui32ArmoryIndex = 0;
+    WireArray<stGuildArmory, 5> _stAmoryList;
+};
+
+struct CP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::CM_GUILD_ARMORY_REGIST> {
+    uint32_t _ui32ArmoryIndex = 0;
+    WireArray<uint64_t, 200> _ui64RegistList; // at most 200 item uniques, 0 in the entries beyond them
+};
+
+struct SP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::SM_GUILD_ARMORY_REGIST> {
+    uint32_t _ui32Result = 0;
+    uint32_t _ui32ArmoryIndex = 0;
+    uint32_t _ui32AddPoint = 0;
+};
+
+struct CP_GUILD_ARMORY_SCORE : PacketRecord<PROTOCOL::CM_GUILD_ARMORY_SCORE> {};
+
+struct SP_GUILD_ARMORY_SCORE : PacketRecord<PROTOCOL::SM_GUILD_ARMORY_SCORE> {
+    int _ui32Result = 0;
+    WireArray<stGuildArmoryScore, 5> _ScoreList;
+};
+
+#pragma pack(pop)

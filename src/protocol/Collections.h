@@ -1,0 +1,171 @@
+// Packet records of item, set and monster books.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+
+#pragma pack(push, 4)
+
+struct stSeasonMonsterCollection {
+    uint16_t _ui16Season = 0;
+    uint16_t _ui16Step = 0;
+    uint32_t _ui32Count = 0;
+};
+
+struct sChronicleDataPacked {
+    uint32_t _dwTimeStamp = 0;
+    uint32_t ui32DataState = 0;
+    WireArray<uint32_t, 28> uiOptionIndex;
+};
+
+struct CP_Dogam_List : PacketRecord<PROTOCOL::CM_DOGAM_LIST> {};
+
+struct SP_Dogam_List : PacketRecord<PROTOCOL::SM_DOGAM_LIST> {
+    int iResult = 0; // 0 replaces the whole list, 1 and 2 add to it, other values are ignored
+    // attainment bits: each item-book row names its word (iGroupCnt) and bit (iBit)
+    WireArray<uint32_t, 100> dwAttainDogam;
+};
+
+struct CP_DogamRegist : PacketRecord<PROTOCOL::CM_DOGAM_REGIST> {
+    int iType = 0;               // 0 registers one item, 1 registers every item
+    int iDogamID = 0;            // item-book entry, 0 for every item
+    uint32_t ui64ItemUnique = 0; // item unique (32 bits), 0 for every item
+};
+
+struct SP_DogamRegist : PacketRecord<PROTOCOL::SM_DOGAM_REGIST> {
+    int iResult = 0;
+    int iDogamID = 0; // the registered item-book entry
+};
+
+struct CP_SuJib_List : PacketRecord<PROTOCOL::CM_SUJIB_LIST> {};
+
+struct SP_SuJib_List : PacketRecord<PROTOCOL::SM_SUJIB_LIST> {
+    int iResult = 0;
+    // attainment bits of the set-collection rows of type 0: word iSuJibItem_SaveGroup, bit iSuJibItem_SaveBit
+    WireArray<uint32_t, 400> dwAttainSuJib;
+    // five seasons of 50 words: a row of type s from 1 to 5 uses word (s - 1) x 50 + iSuJibItem_SaveGroup, bit
+    // iSuJibItem_SaveBit
+    WireArray<uint32_t, 250> dwSeasonSujib;
+
+    // The season counts from 0 to 4, the index from 0 to 49.
+    uint32_t GetDwSeasonSujib(int season, int index) const;
+};
+
+struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST> {
+    int iType = 0; // 0 registers one item, 1 registers every item
+    int iSuJibID = 0;
+    WireGap<4> gap20;
+    int64_t iSujibUnique = 0; // item unique, 0 for every item
+};
+
+struct SP_SuJibRegist : PacketRecord<PROTOCOL::SM_SUJIB_REGIST> {
+    int iResult = 0;
+    uint32_t dwAttainSuJib = 0;
+    int iType = 0;
+    WireArray<int, 8> iSuJibItemIndex;
+};
+
+struct SP_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_MONSTER_COLLECTION> {
+    int _i32NpcIndex = 0;
+    int _i32HuntCount = 0;
+};
+
+struct CP_SuJibRegist_2 : PacketRecord<PROTOCOL::CM_SUJIB_REGIST_2> {
+    int iType = 0;
+    int iSuJibID = 0;
+    int64_t iSujibUnique = 0;
+};
+
+struct CP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_INPUT> {
+    int iDogamIndex = 0;
+};
+
+struct SP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_INPUT> {
+    int i32Result = 0;
+    int i32DogamIndex = 0;
+    int i32Count = 0;
+    int i32Reward = 0;
+};
+
+struct CP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_REWARD> {
+    int i32Type = 0; // 0 one monster's reward, 1 a monster group's reward
+    int i32DogamIndex = 0;
+};
+
+struct SP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
+    int i32Result = 0;
+    int i32Type = 0; // the request kind answered (0 a monster, 1 a group)
+    int i32DogamIndex = 0;
+    int i32Count = 0;
+    int i32Reward = 0;
+};
+
+struct SP_DOGAM_REGIST_BULK : PacketRecord<PROTOCOL::SM_DOGAM_REGIST_BULK> {
+    int i32Result = 0;
+    WireArray<int, 100> i32RegistBit; // registration bits of the item book: each book entry names its word and its bit
+};
+
+struct CP_CHRONICLE_LIST : PacketRecord<PROTOCOL::CM_CHRONICLE_LIST> {};
+
+struct SP_CHRONICLE_LIST : PacketRecord<PROTOCOL::SM_CHRONICLE_LIST> {
+    uint32_t _dwChronicleOpt1 = 0;
+    uint32_t _dwChronicleOpt2 = 0;
+    uint32_t _dwChronicleOpt3 = 0;
+    uint32_t _dwChronicleCurrPiece = 0; // piece last selected (0 none)
+    WireArray<sChronicleDataPacked, 50> _dwChronicleList;
+};
+
+struct CP_CHRONICLE_REGIST : PacketRecord<PROTOCOL::CM_CHRONICLE_REGIST> {
+    uint32_t _uiChronicleIndex = 0;
+    uint32_t _uiChroniclePiece = 0;
+};
+
+struct SP_CHRONICLE_REGIST : PacketRecord<PROTOCOL::SM_CHRONICLE_REGIST> {
+    uint32_t _uiResult = 0;
+    uint32_t _uiChronicleIndex = 0;
+    uint32_t _uiChroniclePiece = 0;
+    uint32_t _uiRegistComplete = 0; // 1 the record is complete
+    sChronicleDataPacked _dwChronicleList;
+};
+
+struct CP_CHRONICLE_OPTION_REROLL : PacketRecord<PROTOCOL::CM_CHRONICLE_OPTION_REROLL> {
+    uint32_t _uiChronicleIndex = 0;
+    uint32_t _uiChroniclePiece = 0;
+};
+
+struct SP_CHRONICLE_OPTION_REROLL : PacketRecord<PROTOCOL::SM_CHRONICLE_OPTION_REROLL> {
+    uint32_t _uiChronicleIndex = 0;
+    uint32_t _uiChroniclePiece = 0;
+    uint32_t _uiResult = 0;
+    WireArray<uint32_t, 3> _uiOptionIndex;
+};
+
+struct CP_CHRONICLE_OPTION_SELECT : PacketRecord<PROTOCOL::CM_CHRONICLE_OPTION_SELECT> {
+    uint32_t _uiChronicleIndex = 0;
+    uint32_t _uiChroniclePiece = 0;
+    uint32_t _uiOptionIndex = 0;
+};
+
+struct SP_CHRONICLE_OPTION_SELECT : PacketRecord<PROTOCOL::SM_CHRONICLE_OPTION_SELECT> {
+    uint32_t _uiResult = 0;
+    uint32_t _uiChroniclePiece = 0; // piece number counted from 1
+    uint32_t _uiChronicleIndex = 0;
+    sChronicleDataPacked _dwChronicleList;
+};
+
+struct CP_CHRONICLE_COMPLETE : PacketRecord<PROTOCOL::CM_CHRONICLE_COMPLETE> {
+    uint32_t _uiChronicleIndex = 0;
+};
+
+struct SP_CHRONICLE_COMPLETE : PacketRecord<PROTOCOL::SM_CHRONICLE_COMPLETE> {
+    uint32_t _uiChronicleIndex = 0;
+    uint32_t _uiResult = 0;
+};
+
+struct SP_SEASON_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_SEASON_MONSTER_COLLECTION> {
+    int _i32Season = 0;
+    uint32_t _dwStartTime = 0;
+    uint32_t _dwEndTime = 0;
+    WireArray<stSeasonMonsterCollection, 300> _stSeasonMonsterCollection;
+};
+
+#pragma pack(pop)

@@ -1,0 +1,406 @@
+// Packet records of attacks, skills, buffs, death and player kills.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+enum class SP_Attack_Bit_Value : int32_t;
+enum class SP_ATTACK_EXTRA_Bit_Value : int32_t;
+
+#pragma pack(push, 4)
+
+struct KillingBookRecord_New {
+    uint32_t _ui32DetailInfo = 0;
+    uint32_t _ui32TimeStamp = 0;
+    WText<21> m_TargetName;
+    WText<21> m_TargetMunpaName;
+    int _i32Point = 0;
+    uint32_t _ui32Unique = 0;
+    int _i32MunpaIndex = 0;
+    int _i32TargetMunpaIndex = 0;
+    stMunpaSymbolInfo _stMunpaSimbolInfo;
+    stMunpaSymbolInfo _stTargetMunpaSimbolInfo;
+};
+
+struct stVillainInfo_Client {
+    uint32_t _dwCharunique = 0;
+    uint32_t _ui32MunpaUnique = 0;
+    int _i32JobCode = 0;
+    stMunpaSymbolInfo _stMunpaSimbolinfo;
+    WText<21> _wUserNickName;
+    WText<21> _wMunpaName;
+    uint32_t _dwLastLoginTimeStamp = 0;
+    Bool32 _bIsPlay;
+};
+
+struct stSkill_Info {
+    int i32SKillIndex = 0;
+    int i32SkillLevel = 0;
+    int i32AddLevel = 0;
+};
+
+struct CP_Attack : PacketRecord<PROTOCOL::CM_ATTACK> {
+    uint32_t dwFieldUnique = 0; // the target's field unique
+};
+
+struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
+    uint32_t dwFieldUnique = 0;        // the attacker
+    uint32_t dwFieldUnique_Target = 0; // the target
+    uint32_t _position = 0;            // the target's tile (packed)
+    // bits 0-3 the outcome (1 a failed attack), bits 4-15 the target's HP percent after the attack, bits 16-31 the
+    // animation number
+    uint32_t _result = 0;
+    WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
+    WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
+    WireArray<uint32_t, 5> AttackType;      // attack type of hit 1 to 5
+    // hit counts in its low and its high 4 bits (one hit is played when the high half is 0, otherwise the smaller of
+    // the two, the low half counted as at least 1 and at most 5)
+    uint8_t _i32AttackCount = 0;
+    uint8_t Critical = 0;      // bit n set: hit n+1 is critical
+    uint8_t ExtraCritical = 0; // bit n set: the extra damage of hit n+1 is critical
+    uint8_t TargetType = 0;
+
+    using Bit_Value = SP_Attack_Bit_Value;
+    uint32_t GetValue_Bit(Bit_Value bit_Value) const;
+};
+
+struct SP_Miss : PacketRecord<PROTOCOL::SM_MISS> {
+    uint32_t uTargetUnique = 0;
+};
+
+struct SP_AttackSpeed : PacketRecord<PROTOCOL::SM_ATTACK_SPEED> {
+    uint32_t uFieldUnique = 0;
+    int iDetail = 0;
+};
+
+struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
+    uint32_t iSkillIndex = 0;   // the skill, 0x80000013 (bit 31 set, skill 19) is the knock-back
+    uint32_t dwFieldUnique = 0; // the target
+};
+
+struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
+    uint32_t _result = 0; // bits 0-3 the result: 0 and 10 success, other values failure
+    uint32_t iSkillIndex = 0;
+    int iSkillLv = 0;
+    int Type = 0;
+    uint32_t dwFieldUnique1 = 0;
+    uint32_t dwFieldUnique2 = 0;
+    uint32_t uDamage = 0;
+    WireArray<uint32_t, 5> _ui32Damage;
+    uint32_t _position = 0; // tile position (packed)
+    int _i32SkillProficiency = 0;
+    int _i32TargetType = 0;
+};
+
+struct CP_Skill_Learn : PacketRecord<PROTOCOL::CM_SKILL_LEARN> {
+    int iSkillID = 0;
+};
+
+struct SP_Skill_Learn : PacketRecord<PROTOCOL::SM_SKILL_LEARN> {
+    int iResult = 0; // result code
+    int iSkillID = 0;
+};
+
+struct CP_Skill_Upgrade : PacketRecord<PROTOCOL::CM_SKILL_UPGRADE> {
+    int iSkillID = 0;
+    uint64_t ui64StornUnique = 0;
+    int iUpgradeSkillLevel = 0;
+};
+
+struct SP_Skill_Upgrade : PacketRecord<PROTOCOL::SM_SKILL_UPGRADE> {
+    int iResult = 0; // result code
+    int iSkillID = 0;
+    int iResultSkillLevel = 0; // the new level, -1 when the skill is taken away
+};
+
+struct SP_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BUFF_APPEAR> {
+    uint32_t uFieldUnique = 0;
+    uint32_t dwCasterFieldUnique = 0; // the caster
+    int iBuffIndex = 0;
+    // the time left (for a buff whose table row has iDurationType 1: the end time on the server clock in seconds), 0
+    // for the duration that the buff's table row gives
+    uint32_t uRemainTime = 0;
+};
+
+struct SP_BUFF_OFF : PacketRecord<PROTOCOL::SM_BUFF_OFF> {
+    uint32_t uFieldUnique = 0;
+    int iBuffIndex = 0;
+};
+
+struct SP_HP : PacketRecord<PROTOCOL::SM_HP> {
+    uint32_t uFieldUnique = 0;
+    int iCurHP = 0;
+};
+
+struct SP_MP : PacketRecord<PROTOCOL::SM_MP> {
+    uint32_t uFieldUnique = 0;
+    int iCurMP = 0;
+};
+
+struct SP_UpdateHP_MP_NPC : PacketRecord<PROTOCOL::SM_UPDATE_HP_MP_NPC> {
+    uint32_t uFieldUnique = 0;
+    int iCurHP = 0;
+};
+
+struct SP_UpdateMyHP_MP_PC : PacketRecord<PROTOCOL::SM_UPDATE_MY_HP_MP_PC> {
+    int iType = 0; // -1 for the own character, otherwise the key of one of the player's clones
+    int iCurHP = 0;
+    int iCurMP = 0;
+};
+
+struct CP_Die : PacketRecord<PROTOCOL::CM_DIE> {
+    int iItemValue = 0;
+};
+
+struct SP_Die : PacketRecord<PROTOCOL::SM_DIE> {
+    uint32_t dwFieldUnique_kill = 0; // the killer
+    uint32_t dwFieldUnique_die = 0;  // the dead
+    uint32_t _ui32AttackType = 0;
+    uint32_t _ui32AttackIndex = 0;
+    uint32_t _ui32AttackAttackDetail = 0;
+};
+
+struct SP_PcKill : PacketRecord<PROTOCOL::SM_PCKILL> {
+    int iKillCnt = 0;
+    int iTendency = 0;
+};
+
+struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
+    uint32_t uKillUnique = 0; // the killer
+    WText<16> strKillMsg;     // the killer's message
+    uint32_t uDeadTime = 0;
+    int iLossExp = 0; // experience lost
+    WireArray<RestoreItem, 5> restoreItem;
+    int iLossPkPoint = 0;
+    int iPkPoint = 0;
+    int iLossExpType = 0;
+    int iPaddingBeat = 0;
+};
+
+struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION> {
+    int iType = 0; // the revival kind
+};
+
+struct SP_Resurrection : PacketRecord<PROTOCOL::SM_RESURRECTION> {};
+
+struct SP_SkillPointInit : PacketRecord<PROTOCOL::SM_SKILLPOINTINIT> {
+    int Padding = 0;
+    BalanceInfo balanceInfo;
+};
+
+struct SP_Tendency : PacketRecord<PROTOCOL::SM_TENDENCY> {
+    uint32_t dwFieldUnique = 0;
+    uint32_t dwCastleTeamUnique = 0;
+    int tendency = 0;
+    Bool8 pkMode;
+    WireGap<3> gap25;
+};
+
+struct CP_KillingBook_List : PacketRecord<PROTOCOL::CM_KILLINGBOOK_LIST> {
+    uint32_t i32Page = 0; // page, counted from 0
+};
+
+struct SP_KillingBook_List : PacketRecord<PROTOCOL::SM_KILLINGBOOK_LIST> {
+    WireArray<KillingBookRecord_New, 50> m_KillingBookList;
+    uint32_t m_dwMsgOnOff = 0; // message switches as in CP_KillingBook_Msg
+    WText<16> strWinMsg;
+    WText<16> strLoseMsg;
+    WText<16> strMonkeyMsg;
+    uint32_t i32CurrentPage = 0;
+    uint32_t i32PageEnd = 0;
+};
+
+struct CP_KillingBook_Msg : PacketRecord<PROTOCOL::CM_KILLING_MSG> {
+    // message switches: bit 0 win message and bit 1 lose message from the request with two switches, or 0 (on) and 1
+    // (off) from the request with one switch
+    uint32_t m_dwMsgOnOff = 0;
+    WText<16> strWinMsg;    // message on a win
+    WText<16> strLoseMsg;   // message on a loss
+    WText<16> strMonkeyMsg; // taunt message, empty from the request with two switches
+};
+
+struct SP_KillingBook_Msg : PacketRecord<PROTOCOL::SM_KILLING_MSG> {
+    int iResult = 0;
+};
+
+struct CP_Revenge : PacketRecord<PROTOCOL::CM_REVENGE> {
+    int _i32Type = 0;                   // 0 revenge move, 1 taunt move
+    uint32_t _ui32RecordTimestamp = 0;  // the kill record's time stamp
+    uint32_t _ui32RecordCharUnique = 0; // the other player's character unique
+};
+
+struct SP_Revenge : PacketRecord<PROTOCOL::SM_REVENGE> {
+    int iResult = 0;
+};
+
+struct CP_Npc_Buff : PacketRecord<PROTOCOL::CM_NPC_BUFF> {
+    uint32_t dwFieldUnique = 0; // the NPC's field unique
+    int iNpcID = 0;             // the NPC's id
+};
+
+struct SP_Npc_Buff : PacketRecord<PROTOCOL::SM_NPC_BUFF> {
+    int iResult = 0;
+    uint32_t dwFieldUnique = 0;
+    int iNpcID = 0;
+};
+
+struct CP_SKILL_SET : PacketRecord<PROTOCOL::CM_SKILL_SET> {
+    int _iPreset = 0;
+    int _iType = 0; // 1 the active-skill preset, any other value the passive-skill preset
+};
+
+struct SP_SKILL_SET : PacketRecord<PROTOCOL::SM_SKILL_SET> {
+    int _iResult = 0; // result code (0 success)
+    int _iPreset = 0;
+    int _iType = 0; // as in CP_SKILL_SET
+};
+
+struct SP_SKILL_EXP : PacketRecord<PROTOCOL::SM_SKILL_EXP> {
+    int i32SkillIndex = 0;
+    int i32Exp = 0;
+};
+
+struct CP_Skill_Upgrade2 : PacketRecord<PROTOCOL::CM_SKILL_UPGRADE2> {
+    int iSkillID = 0;
+    int iUpgradeSkillLevel = 0; // the level asked for
+};
+
+struct CP_PK_MODE : PacketRecord<PROTOCOL::CM_PK_MODE> {
+    int i32Mode = 0; // 1 switch PK mode on, 0 off
+};
+
+struct SP_MY_PK_LIMIT_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_LIMIT_APPEAR> {
+    uint32_t _ui32LimitTick = 0; // stored as GameMain.tendency_remaintime and handed to the PK-grade buff display
+};
+
+struct SP_Self_Defence_Appear : PacketRecord<PROTOCOL::SM_SELF_DEFENCE_APPEAR> {
+    uint32_t _uin32FieldUnique = 0;
+    uint32_t _uin32ResetSecond = 0;
+};
+
+struct SP_MY_PK_GRACE_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_GRACE_APPEAR> {
+    uint32_t _i32PKGraceInfo = 0;  // remaining time handed to the PK-grade buff display
+    uint32_t _i32PKGradeGrace = 0; // the PK grade
+};
+
+struct CP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::CM_MAP_KWANGSAL_WARP> {
+    uint32_t _i32TargetUnique = 0; // the chased player's key
+};
+
+struct SP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::SM_MAP_KWANGSAL_WARP> {
+    int _32Result = 0; // result code, always shown through the error-message table
+};
+
+struct SP_Debuff_UpdateHP : PacketRecord<PROTOCOL::SM_DEBUFF_UPDATE_HP> {
+    uint32_t Ui32_FieldUnique = 0;
+    int iCurHP = 0;
+    uint32_t iDamage = 0;
+    int DebuffType = 0; // buff table index of the debuff
+};
+
+struct SP_DEBUFF : PacketRecord<PROTOCOL::SM_DEBUFF> {
+    int i32Debuff = 0;
+    uint32_t uFieldUnique = 0;
+    uint32_t uRemainTime = 0;
+};
+
+struct SP_PK_POINT : PacketRecord<PROTOCOL::SM_PK_POINT> {
+    int _i32_Pk_Point = 0;
+};
+
+struct SP_PKCool_Appear : PacketRecord<PROTOCOL::SM_PKCOOL_APPEAR> {
+    uint32_t _ui32TimeTick = 0;
+    // Ignored on maps of type CastleMap; otherwise both values go to the HUD's PK cool-time display
+    uint32_t _ui32OriginTimeTick = 0;
+};
+
+struct SP_SHEILD_SET : PacketRecord<PROTOCOL::SM_SHEILD_SET> {
+    int i32Type = 0;   // 3 removes the shield, any other kind sets it
+    int i32Sheild = 0; // shield amount
+};
+
+struct CP_SKILL_EXP_UP : PacketRecord<PROTOCOL::CM_SKILL_EXP_UP> {
+    int i32SkillID = 0;
+    int i32SkillExp = 0;
+};
+
+struct SP_SKILL_EXP_UP : PacketRecord<PROTOCOL::SM_SKILL_EXP_UP> {
+    int i32Result = 0;
+    int i32SkillID = 0;
+    int i32SkillExp = 0;
+    int i32SkillProficiency = 0;
+    int i32UserSkillExp = 0;
+};
+
+struct SP_SKILL_PROFICIENCY_EXP : PacketRecord<PROTOCOL::SM_SKILL_PROFICIENCY_EXP> {
+    int i32SkillExp = 0;
+};
+
+struct CP_SKILL_PROFICIENCY_RESET : PacketRecord<PROTOCOL::CM_SKILL_PROFICIENCY_RESET> {
+    int i32SkillID = 0;
+};
+
+struct SP_SKILL_PROFICIENCY_RESET : PacketRecord<PROTOCOL::SM_SKILL_PROFICIENCY_RESET> {
+    int i32Result = 0;
+    int i32SkillID = 0;
+    int i32SkillExp = 0;
+    int i32SkillProficiency = 0;
+};
+
+struct SP_SKILL_LEVEL_UPDATE : PacketRecord<PROTOCOL::SM_SKILL_LEVEL_UPDATE> {
+    WireArray<stSkill_Info, 100> _stSkillInfo;
+};
+
+struct CP_VILLAIN_RANK_LIST : PacketRecord<PROTOCOL::CM_VILLAIN_RANK_LIST> {};
+
+struct SP_VILLAIN_RANK_LIST : PacketRecord<PROTOCOL::SM_VILLAIN_RANK_LIST> {
+    int _i32MyRank = 0;
+    WireArray<stVillainInfo_Client, 100> _aVillainRankList;
+};
+
+struct SP_VILLAIN_APPEAR : PacketRecord<PROTOCOL::SM_VILLAIN_APPEAR> {
+    int _i32Type = 0; // 1 a villain appeared, 2 the character became a villain, 3 the character is no longer one
+    uint32_t _dwFieldUnique = 0; // field id of the character
+    WText<21> _wUserNickName;
+    WireGap<2> gap62;
+};
+
+struct SP_VILLAIN_POINT_CHANGE : PacketRecord<PROTOCOL::SM_VILLAIN_POINT_CHANGE> {
+    int _i32UpPoint = 0;
+    int _i32CurrentPoint = 0;
+};
+
+struct SP_VILLAIN_DEBUFF_INFO : PacketRecord<PROTOCOL::SM_VILLAIN_DEBUFF_INFO> {
+    int _i32VillainDeBuffIndex = 0; // buff index (0 none)
+};
+
+struct CP_VILLAIN_WARP : PacketRecord<PROTOCOL::CM_VILLAIN_WARP> {
+    uint32_t _dwCharunique = 0; // the villain's character unique
+};
+
+struct SP_VILLAIN_WARP : PacketRecord<PROTOCOL::SM_VILLAIN_WARP> {
+    int _i32Result = 0;
+    uint32_t _dwCharunique = 0;
+};
+
+struct SP_ATTACK_EXTRA : PacketRecord<PROTOCOL::SM_ATTACK_EXTRA> {
+    uint32_t dwFieldUnique = 0;             // field id of the attacker
+    uint32_t dwFieldUnique_Target = 0;      // field id of the target
+    uint32_t _position = 0;                 // tile position (packed)
+    uint32_t _result = 0;                   // packed result word (see SP_ATTACK_EXTRA.GetValue_Bit below)
+    WireArray<uint32_t, 5> _ui32Damage;     // damage of hit i in entry i
+    WireArray<uint32_t, 5> _ui32AttackType; // attack type of hit i in entry i
+    uint8_t _i32AttackCount = 0;
+    uint8_t i32Critical = 0; // bit i set when hit i is critical
+    WireGap<2> gap70;
+
+    using Bit_Value = SP_ATTACK_EXTRA_Bit_Value;
+    uint32_t GetValue_Bit(Bit_Value bit_Value) const;
+};
+
+struct SP_SKILL_COOL_TIME : PacketRecord<PROTOCOL::SM_SKILL_COOL_TIME> {
+    int _i32SKillidx = 0;
+    int _i32CoolTime = 0; // milliseconds
+};
+
+#pragma pack(pop)

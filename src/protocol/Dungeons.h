@@ -1,0 +1,539 @@
+// Packet records of dungeons, raids and towers.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+#pragma pack(push, 4)
+
+struct BossAreaInfo {
+    int i32GroupIndex = 0;
+    int i32LocalIndex = 0;
+    int i32State_ArrayNum = 0;
+    int i32Next_ArrayNum = 0;
+    uint32_t i32RegenTime = 0;
+    WText<21> charName;
+    WireGap<2> gap62;
+
+    bool _bIsDead() const { return i32RegenTime != 0; }
+    // Indexes into the boss-area table; 0 when it doesn't know the spot.
+    int i32StateIndex() const;
+    int i32NextIndex() const;
+    void ToNextBoss();
+    static uint32_t TimeTickToSecond(uint32_t ui32Tick) { return ui32Tick / 1000; }
+};
+
+struct PartyDungeonMemberInfo {
+    uint32_t dwCharunique = 0;
+    WText<21> charName;
+    WText<21> munpaName;
+    int imunpaIconIDX = 0;
+};
+
+struct stDungeonMemberInfo {
+    uint32_t dwCharunique = 0;
+    uint32_t dwFieldunique = 0;
+    int iReady = 0;
+    int iState = 0;
+    int iLevel = 0;
+};
+
+struct stCoopBossRank {
+    WText<21> _strNic;
+    WireGap<2> gap42;
+    int _i32MunpaUnique = 0;
+    uint64_t _ui64Damage = 0;
+    stMunpaSymbolInfo _stMunpaSimbol;
+};
+
+struct stAnarchyDungeonRankInfo {
+    int i32Rank = 0;
+    int i32Score = 0;
+    WText<21> wcName;
+    WireGap<2> gap50;
+};
+
+struct stBossRaidRankInfo {
+    WText<21> strName;
+    int16_t _i32Padding = 0;
+    int _i32Rank = 0;
+    int64_t i64Damage = 0;
+};
+
+struct stMyBossRaidRankInfo {
+    int _i32Rank = 0;
+    int _i32Padding = 0;
+    int64_t i64Damage = 0;
+};
+
+struct stUnionDungeonRankInfo {
+    int i32Rank = 0;
+    int i32Score = 0;
+    WText<21> strNickName;
+    int16_t i16Server = 0;
+};
+
+struct stUnionDungeonServerRankInfo {
+    int i32Rank = 0;
+    int i32Score = 0;
+    int i32Server = 0;
+    int i32BossKill = 0;
+};
+
+struct stDungeonTimeInfo {
+    int i32DungeonIndex = 0;
+    uint32_t ui32RemainTime = 0;
+    uint32_t ui32RemainTime_plus = 0;
+};
+
+struct CP_Dungeon_Info : PacketRecord<PROTOCOL::CM_DUNGEON_INFO> {};
+
+struct SP_Dungeon_Info : PacketRecord<PROTOCOL::SM_DUNGEON_INFO> {
+    int _i32WaveDungeonExtraCount = 0;
+    WireArray<::stDungeonTimeInfo, 20> stDungeonTimeInfo;
+    int _i32DPSDungeonRemainCount = 0;
+    int _i32WaveDungeonRemainCount = 0;
+    int _i32WaveDungeonRewardProgress = 0;
+    int _i32DpsDungeonServerScorePercent = 0;
+    int _i32DpsDungeonPersonalReward = 0;
+    int _i32DpsDungeonServerReward = 0;
+    int64_t _i64DpsDungeonHighScore = 0;
+    int64_t _i64DpsDungeonMyTotalScore = 0;
+    int64_t _i64DpsDungeonServerTotalScore = 0;
+    int _i32CastleRank = 0;
+    int _i32WorldCastleRank = 0;
+};
+
+struct CP_Dungeon_Start : PacketRecord<PROTOCOL::CM_DUNGEON_START> {
+    int iDungeonID = 0;
+    int iDungeonFloor = 0;
+};
+
+struct SP_Dungeon_Start : PacketRecord<PROTOCOL::SM_DUNGEON_START> {
+    int iResult = 0;
+    uint32_t uRemainSec = 0;    // remaining seconds
+    uint32_t uRemainSecAdd = 0; // added seconds
+};
+
+struct SP_Dungeon_Proc : PacketRecord<PROTOCOL::SM_DUNGEON_PROC> {
+    int iResult = 0;
+    int iDungeonType = 0;
+    int iDungeonID = 0;
+    uint32_t uVar = 0;
+};
+
+struct CP_Dungeon_Out : PacketRecord<PROTOCOL::CM_DUNGEON_OUT> {};
+
+struct CP_PARTYDUNGEON : PacketRecord<PROTOCOL::CM_PARTYDUNGEON> {
+    int iType = 0; // the ready-button step of the older party-dungeon confirm window (0, 1 or 2)
+    int iPartyDungeonIndex = 0;
+};
+
+struct SP_PARTYDUNGEON : PacketRecord<PROTOCOL::SM_PARTYDUNGEON> {
+    int iType = 0;
+    int iResult = 0; // result code (0 success)
+    int iPartyDungeonIndex = 0;
+    WireArray<stDungeonMemberInfo, 4> stMemberInfo;
+};
+
+struct SP_PARTYDUNGEON_UPDATE : PacketRecord<PROTOCOL::SM_PARTYDUNGEON_UPDATE> {
+    int iType = 0;
+    int iIndex = 0;
+    int iValue = 0;
+    uint32_t dwLimitTimeStamp = 0;
+};
+
+struct CP_PARTYREWARD : PacketRecord<PROTOCOL::CM_PARTYREWARD> {
+    int iPick = 0;
+};
+
+struct SP_PARTYREWARD : PacketRecord<PROTOCOL::SM_PARTYREWARD> {
+    int iType = 0;
+    int iResult = 0;
+    WireArray<int, 4> iRwardItemIndex;
+};
+
+struct CP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_INFO> {};
+
+struct SP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_INFO> {
+    WireArray<int, 5> i32Index;
+    WireArray<int, 5> i32Count;
+};
+
+struct CP_DAILY_DUNGEON_START : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_START> {
+    int i32DailyDungeonIndex = 0;
+    int i32DailyDungeonFloor = 0;
+};
+
+struct SP_DAILY_DUNGEON_START : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_START> {
+    int Result = 0; // result code (0 success)
+};
+
+struct CP_DAILY_NPC_CLICK : PacketRecord<PROTOCOL::CM_DAILY_NPC_CLICK> {
+    int i32fieldunique = 0; // the clicked NPC's field id
+};
+
+struct SP_DAILY_NPC_CLICK : PacketRecord<PROTOCOL::SM_DAILY_NPC_CLICK> {
+    int i32Result = 0; // result code (0 success)
+};
+
+struct SP_DAILY_CLEAR : PacketRecord<PROTOCOL::SM_DAILY_CLEAR> {
+    int i32Result = 0; // 0 cleared (the dungeon's end talk follows), 1 leave at once
+};
+
+struct CP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_OUT> {};
+
+struct SP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_OUT> {
+    // result code: 0 success (the run counts as cleared for the reward request), 676 has its own toast
+    // "UI.DAILYDUNGEON.ERROR.MSG.3"
+    int i32Result = 0;
+};
+
+struct CP_DAILY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_REWARD> {};
+
+struct SP_DAILY_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_REWARD> {
+    int i32Result = 0;              // result code
+    WireArray<int, 3> i32ItemIndex; // reward item indexes
+    WireArray<int, 3> i32Itemcount; // their counts
+};
+
+struct CP_PARTY_DUNGEON_SETTING : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_SETTING> {
+    int i32PartyDungeonIndex = 0;
+    int i32PartyDungeonDifficulty = 0;
+};
+
+struct SP_PARTY_DUNGEON_SETTING : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_SETTING> {
+    int result = 0; // result code
+    int i32PartyDungeonIndex = 0;
+    int i32PartyDungeonDifficulty = 0;
+    WireArray<PartyDungeonMemberInfo, 4> sPartyDungeonMemberInfo;
+};
+
+struct SP_PARTY_DUNGEON_CONFIRM : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CONFIRM> {
+    int i32PartyDungeonIndex = 0;
+    int i32PartyDungeonDifficulty = 0;
+    WText<21> dwCharName; // the name shown in the ready dialog
+    WireGap<2> gap62;
+};
+
+struct CP_PARTY_DUNGEON_CONFIRM_RESULT : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_CONFIRM_RESULT> {
+    int i32PartyDungeonIndex = 0;
+    int i32PartyDungeonDifficulty = 0;
+    int result = 0; // the answer: 0 accept (sets NetworkMain.bDungeonReady), 1 refuse (clears it)
+};
+
+struct SP_PARTY_DUNGEON_CONFIRM_RESULT : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CONFIRM_RESULT> {
+    uint32_t i32Charunique = 0;
+    int result = 0;
+};
+
+struct CP_PARTY_DUNGEON_START : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_START> {};
+
+struct SP_PARTY_DUNGEON_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_START> {
+    int result = 0; // result code (105 has its own toast "UI.ENTERDUNGEON.ERROR.PKCOOLTIME")
+};
+
+struct CP_PARTY_DUNGEON_CANCLE : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_CANCLE> {};
+struct SP_PARTY_DUNGEON_CANCLE : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CANCLE> {};
+
+struct SP_PARTY_DUNGEON_TALK : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TALK> {
+    int i32PartyDungeonIndex = 0;
+    int i32PartyDungeonDifficulty = 0;
+    // stored as GameMain.icur_Stage_Claer_Type: 1 and 2 play the dungeon row's first or second after-warp talk list, 6
+    // the boss-kill talk (then the game leaves the dungeon)
+    int type = 0;
+};
+
+struct SP_PARTY_DUNGEON_TIME_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIME_START> {
+    uint32_t ui32DungeonStartTime = 0;
+    uint32_t ui32DungeonLimitTime = 0; // stored as GameMain.uDungeon_Limit_TimeStamp for the in-dungeon HUD
+    int type = 0;
+};
+
+struct SP_PARTY_DUNGEON_TIME_STOP : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIME_STOP> {};
+
+struct SP_PARTY_DUNGEON_CLEAR : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CLEAR> {
+    int type = 0; // any value but 1 repeats the stage-clear notice
+};
+
+struct SP_PARTY_DUNGEON_FAIL : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_FAIL> {
+    int type = 0;
+};
+
+struct SP_PARTY_DUNGEON_TARGET : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TARGET> {
+    int i32type = 0;
+    int i32TargetIndex = 0; // stored as GameMain.curTarget_ID
+    int i32TargetCount = 0; // stored as GameMain.maxGoal_Count
+    int i32CurCount = 0;    // stored as GameMain.curGoal_Count
+};
+
+struct SP_PARTY_DUNGEON_BOSS_INFO : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_BOSS_INFO> {
+    int i32BossID = 0;
+    int i32BossMaxHP = 0;
+    int i32BossCurHP = 0;
+};
+
+struct CP_PARTY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_REWARD> {
+    int i32Count = 0;
+};
+
+struct SP_PARTY_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_REWARD> {
+    int i32Result = 0;
+    WireArray<int, 4> i32RewardIndex; // reward item indexes
+    WireArray<int, 4> i32RewardCount; // their counts
+};
+
+struct CP_PARTY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_OUT> {};
+
+struct SP_PARTY_DUNGEON_OUT : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_OUT> {
+    int i32Result = 0;
+};
+
+struct CP_PARTY_DUNGEON_RESSURCETION : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_RESSURCETION> {};
+
+struct SP_PARTY_DUNGEON_RESSURCETION : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {
+    // stored as GameMain.uDungeon_Resurrcetion_Time for the death window's resurrection check
+    uint32_t uiRemainResurrcetionTime = 0;
+};
+
+struct CP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::CM_INFINITYTOWER_INFO> {};
+
+struct SP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::SM_INFINITYTOWER_INFO> {
+    int i32CurrentFloor = 0;
+    int i32MaxFloor = 0;
+    int i32EnterCount = 0; // shown by the tower panel (above 0 the skip dialog is filled too)
+    Bool32 bMaxClear;
+};
+
+struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER> {
+    int i32SelectFloor = 0;
+    int iType = 0; // 0 enter the selected floor, 1 leave, 2 next floor, 3 retry
+};
+
+struct SP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::SM_INFINITYTOWER_ENTER> {
+    int iResult = 0;
+    int iType = 0; // the request's type
+};
+
+struct SP_INFINITYTOWER_NPC_COUNT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_NPC_COUNT> {
+    int i32CurCount = 0; // stored as GameMain.icur_TargetCount
+    int i32MaxCount = 0; // stored as GameMain.imax_TargetCount
+};
+
+struct SP_INFINITYTOWER_RESULT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_RESULT> {
+    int iType = 0; // 635 shows the subjugation reward, any other value the floor reward (only while the player lives)
+    WireArray<int, 4> iItemID;
+    WireArray<int, 4> iItemCount;
+    int64_t iRewardEXP = 0;
+    int iFloor = 0; // replaces "!$" in the reward text
+    WireGap<4> gap60;
+};
+
+struct SP_INFINITYTOWER_TIME_START : PacketRecord<PROTOCOL::SM_INFINITYTOWER_TIME_START> {
+    uint32_t ui32Tower_EndTimeStamp = 0; // stored as GameMain.utower_EndTimeStamp
+};
+
+struct CP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::CM_INFINITYTOWER_SKIP> {
+    int i32SelectFloor = 0;
+    int i32Count = 0;
+};
+
+struct SP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::SM_INFINITYTOWER_SKIP> {
+    int iResult = 0; // result code (0 success)
+};
+
+struct SP_INSTANCEMAP_TIME_DEL : PacketRecord<PROTOCOL::SM_INSTANCEMAP_TIME_DEL> {};
+
+struct CP_BossArea : PacketRecord<PROTOCOL::CM_BOSSAREA_REQUEST> {
+    int _i32Type = 0; // a CP_BossArea.enum_BossAreaType
+    int _i32Data = 0;
+};
+
+struct SP_BossArea : PacketRecord<PROTOCOL::SM_BOSSAREA_REQUEST> {
+    int _i32Result = 0;
+    int _i32Type = 0;
+    uint32_t _i32Data1 = 0;       // non-zero when the player holds a ticket
+    uint32_t _ui32Remaintime = 0; // milliseconds until re-entry (divided by 1000 and added to the server time)
+};
+
+struct SP_BOSSAREA_BOSSDATA : PacketRecord<PROTOCOL::SM_BOSSAREA_BOSSDATA> {
+    int _i32Result = 0;
+    BossAreaInfo bossAreaInfo;
+};
+
+struct SP_COOP_DUNGEON_SCORE : PacketRecord<PROTOCOL::SM_COOP_DUNGEON_SCORE> {
+    int _i32MaxScore = 0;
+    int _i32CurrentScore = 0;
+    int _i32MaxBossCount = 0;
+    int _i32CurrentBossCount = 0;
+    int _i32Result = 0;
+};
+
+struct SP_ANARCHY_SCORE : PacketRecord<PROTOCOL::SM_ANARCHY_SCORE> {
+    int _i32Rank = 0;
+    int _i3Score = 0;
+};
+
+struct CP_ANARCHY_RANKING : PacketRecord<PROTOCOL::CM_ANARCHY_RANKING> {};
+
+struct SP_ANARCHY_RANKING : PacketRecord<PROTOCOL::SM_ANARCHY_RANKING> {
+    WireArray<stAnarchyDungeonRankInfo, 10> stRankInfo;
+};
+
+struct SP_COOP_BOSS_RANK_LIST : PacketRecord<PROTOCOL::SM_COOP_BOSS_RANK_LIST> {
+    int _i32NpcIndex = 0;
+    stCoopBossRank _stMyRank;
+    WireArray<stCoopBossRank, 100> _stRankLIst;
+};
+
+struct CP_ENTER_BOSS_RAID : PacketRecord<PROTOCOL::CM_ENTER_BOSS_RAID> {
+    int i32BossIndex = 0;
+    int i32Floor = 0;
+};
+
+struct SP_ENTER_BOSS_RAID : PacketRecord<PROTOCOL::SM_ENTER_BOSS_RAID> {
+    int i32Result = 0;
+};
+
+struct CP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::CM_EXIT_BOSS_RAID> {};
+
+struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
+    int i32Result = 0;
+};
+
+struct SP_BOSS_RAID_PROCESS : PacketRecord<PROTOCOL::SM_BOSS_RAID_PROCESS> {
+    // 0 nothing, 1 to 4 raid phases timed by _dwRemainTime, 5 the boss _MonsterIndex enters the raid
+    int _i32CurrentState = 0;
+    uint32_t _dwRemainTime = 0;  // seconds left (0 none)
+    int _i32UseCnt = 0;          // negative values count as 0
+    int64_t i32TotalDamamge = 0; // total damage, of which a damage share is damage x 100 / total percent
+    stMyBossRaidRankInfo stMyRank;
+    WireArray<stBossRaidRankInfo, 3> stRank;
+    int _MonsterIndex = 0;
+    int _Padding = 0;
+};
+
+struct CP_BOSS_RAID_INFO : PacketRecord<PROTOCOL::CM_BOSS_RAID_INFO> {};
+
+struct SP_BOSS_RAID_INFO : PacketRecord<PROTOCOL::SM_BOSS_RAID_INFO> {
+    int i32RemainEnterCount = 0;
+    int i32DefaultEnterCount = 0;
+};
+
+struct SP_BOSS_RAID_CLEAR : PacketRecord<PROTOCOL::SM_BOSS_RAID_CLEAR> {
+    int _i32Index = 0;
+    int _i32Floor = 0;
+    int _i32Rank = 0;
+    int _i32Contribution = 0; // tenths of a percent
+    int _i32Type = 0;
+};
+
+struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
+    int _i32Type = 0; // 1 shows the raid alert, other values hide it
+    int _i32DungeonIndex = 0;
+    int _i32EnterableFloor = 0;
+    uint32_t _dwRemainTime = 0; // seconds left
+};
+
+struct SP_DPS_DUNGEON_PROCESS : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_PROCESS> {
+    int _i32TotalDamage = 0;
+    uint32_t _dwRemainTime = 0; // seconds left (0 or negative: no end time)
+    int _i32State = 0;
+};
+
+struct SP_DPS_DUNGEON_RESULT : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_RESULT> {
+    int _i32Score = 0;
+    int _i32DungeonIndex = 0;
+};
+
+struct CP_DPS_DUNGEON_START : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_START> {};
+
+struct SP_DPS_DUNGEON_START : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_START> {
+    int _i32Result = 0;
+};
+
+struct CP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_REWARD> {
+    int _i32Type = 0;
+    int _i32Index = 0;
+    int _i32ReceiveType = 0; // 0 from the information panel (index 0), 1 one reward row (_i32Index = its key)
+};
+
+struct SP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_REWARD> {
+    int _i32Result = 0;
+    int _i32Type = 0;
+    int _i32PersonalReward = 0;
+    int _i32ServerReward = 0;
+};
+
+struct SP_WAVE_DUNGEON_CARD_INFO : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_CARD_INFO> {
+    WireArray<int, 3> _i32Index;
+};
+
+struct CP_WAVE_DUNGEON_CARD_SELECT : PacketRecord<PROTOCOL::CM_WAVE_DUNGEON_CARD_SELECT> {
+    int _i32Index = 0;
+};
+
+struct SP_WAVE_DUNGEON_CARD_SELECT : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_CARD_SELECT> {
+    int _i32Index = 0;
+    int _i32Result = 0; // 1 the selection succeeded
+};
+
+struct SP_WAVE_DUNGEON_READY : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_READY> {
+    uint32_t _dwTimestamp = 0; // seconds until the start
+};
+
+struct SP_WAVE_DUNGEON_PROCESS : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_PROCESS> {
+    int _i32RemainNpc = 0;
+};
+
+struct SP_WAVE_DUNGEON_START : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_START> {
+    int _i32CurrentRound = 0;
+    int _i32MaxRound = 0;
+    int _i32RemainNpc = 0;
+};
+
+struct SP_WORLD_DUNGEON_COST : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST> {
+    int i32MapIndex = 0;
+    int i3WorldHuntCostPercent = 0;
+};
+
+struct CP_WORLD_DUNGEON_COST_INFO : PacketRecord<PROTOCOL::CM_WORLD_DUNGEON_COST_INFO> {};
+
+struct SP_WORLD_DUNGEON_COST_INFO : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {
+    int i32GoodsType = 0;
+    int i32WorldDailyCostLimit = 0;
+    int i32UserWorldCost = 0;
+};
+
+struct SP_UNION_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_TIME> {
+    int i32Type = 0;
+    uint32_t _ui32UnionStartTimestamp = 0;
+    uint32_t _ui32UnionEndTimestamp = 0;
+};
+
+struct CP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::CM_UNION_DUNGEON_RANKING> {
+    int i32Type = 0;
+};
+
+struct SP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_RANKING> {
+    int i32Type = 0;
+    WireArray<stUnionDungeonRankInfo, 30> stRankInfo;
+    WireArray<stUnionDungeonServerRankInfo, 15> stServerRankInfo;
+};
+
+struct CP_UNION_DUNGEON_MOVE_FLOOR : PacketRecord<PROTOCOL::CM_UNION_DUNGEON_MOVE_FLOOR> {
+    int i32MoveFloor = 0; // target floor
+};
+
+struct SP_UNION_DUNGEON_MOVE_FLOOR : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_MOVE_FLOOR> {
+    int i32Reuslt = 0;
+    int i32Floor = 0;
+};
+
+struct SP_UNION_SCORE : PacketRecord<PROTOCOL::SM_UNION_SCORE> {
+    uint32_t i32Rank = 0;
+    uint32_t i32Score = 0;
+    int _i32MyFloor = 0;
+};
+
+#pragma pack(pop)

@@ -1,0 +1,366 @@
+// Packet records of events, attendance, the season pass and rankings.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+#pragma pack(push, 4)
+
+struct stRankingInfo {
+    int i32rank = 0;
+    int _i32lastrank = 0;
+    uint32_t dwcharunique = 0;
+    WText<21> _wUserName;
+    uint8_t m_byJob = 0;
+    WireGap<1> gap55;
+    uint32_t dwGuildunique = 0;
+    WText<21> _wGuildName;
+    WireGap<2> gap102;
+    int _i32score = 0;
+    int _i32lastscore = 0;
+};
+
+struct EventInfo_1 {
+    uint32_t uEUnique = 0;
+    uint32_t uStartTime = 0;
+    uint32_t uEndTime = 0;
+    uint8_t m_byType = 0;
+    WireGap<3> gap13;
+    uint32_t dwProgressInfo = 0;
+    uint32_t dwRewardInfo = 0;
+    int iVar1 = 0;
+    int iVar2 = 0;
+};
+
+struct EventInfo_2 {
+    uint32_t uEUnique = 0;
+    int m_byType = 0;
+    int iVar1 = 0;
+    int iVar2 = 0;
+    int iVar3 = 0;
+    Bool8 bReward;
+    WireGap<3> gap21;
+};
+
+struct EventInfo_3 {
+    uint32_t uEUnique = 0;
+    uint32_t uStartTime = 0;
+    uint32_t uEndTime = 0;
+    uint8_t m_byEventType = 0;
+    WireGap<3> gap13;
+    int iVar1 = 0;
+    int iVar2 = 0;
+    int iVar3 = 0;
+    int iVar4 = 0;
+    uint8_t m_byRewardType = 0;
+    WireGap<3> gap33;
+    int iRewardVar1 = 0;
+    int iRewardVar2 = 0;
+    Bool8 bReward;
+    WireGap<3> gap45;
+};
+
+struct EventInfo_4 {
+    int16_t i16RewardType = 0;
+    WireGap<2> gap2;
+    int i32RewardIndex = 0;
+    int i32RewardValue = 0;
+    int16_t i16Padding = 0;
+    WireGap<2> gap14;
+};
+
+struct stEventReward {
+    int i32RewardIndex = 0;
+    int i32RewardItem = 0;
+    int i32RewardValue = 0;
+    int i32RewardState = 0;
+};
+
+struct stPlayYutEventInfo {
+    int _i32Eventunique = 0;
+    uint32_t _ui32StartTime = 0;
+    uint32_t _ui32EndTime = 0;
+    int _i32CompletedCount = 0;
+    int _i32Progress = 0;
+    int _i32SelectReward = 0;
+    int _i32BasicChallenge = 0;
+    int _i32AddChallenge = 0;
+};
+
+struct stHuntScoreEvent {
+    uint32_t dwID = 0;
+    uint32_t dwReachedTime = 0;
+    int64_t i64Score = 0;
+    WText<21> wcName;
+    uint16_t wPadding = 0;
+    uint32_t dwPadding = 0;
+};
+
+struct stHuntEventClient {
+    stEventReward stReward;
+    stHuntScoreEvent stScore;
+};
+
+struct stSeasonPassSendInfo {
+    Bool32 _i32SeasonPassActive;
+    int _i32Level = 0;
+    int _i32Exp = 0;
+    WireArray<Bool32, 3> _bGradeActive;
+    WireArray<uint32_t, 3> _bReward;
+};
+
+struct stSeasonPassQuestSendInfo {
+    int _i32QuestIndex = 0;
+    int _i32Value = 0;
+    Bool32 _bClear;
+};
+
+struct CP_EventList : PacketRecord<PROTOCOL::CM_EVENT_LIST> {};
+
+struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
+    EventInfo_1 m_NewUser7;
+    WireArray<EventInfo_2, 14> m_NewUser7_Reward;
+    EventInfo_1 m_AccessSum;
+    WireArray<EventInfo_2, 12> m_AccessSumRewardItemList;
+    WireArray<EventInfo_1, 10> m_TodaysBuffList;
+    EventInfo_1 m_AttendInfo;
+    WireArray<EventInfo_2, 34> m_AttendRewardInfo;
+    EventInfo_1 m_SevenDayMissionInfo;
+    WireArray<EventInfo_3, 35> m_SevenDayMission_Reward;
+    WireArray<EventInfo_2, 7> m_SevenDayMission_AchieveReward;
+    EventInfo_3 m_NewYearBingoInfo;
+    WireArray<EventInfo_2, 12> m_NewYearBingoCumuInfo;
+    WireArray<EventInfo_2, 25> m_NewYearBingoCellInfo;
+    WireArray<EventInfo_2, 12> m_NewYearBingoLineInfo;
+    EventInfo_1 m_ExchangeEvent;
+    WireArray<EventInfo_3, 15> m_ExchangeProductList;
+    EventInfo_1 m_DrawEvent;
+    WireArray<int, 36> m_DrawEventList;
+    EventInfo_1 m_AccumulatePaymentEvent;
+    WireArray<EventInfo_2, 10> m_AccumulatePayment_RewardList;
+    EventInfo_1 m_AttendanceEvent;
+    WireArray<EventInfo_2, 14> m_AttendanceEvent_Reward;
+    EventInfo_1 m_LevelUpEventData;
+    WireArray<EventInfo_2, 16> m_LevelUpEventData_Reward;
+    WText<21> _wcLevelUpCharName;
+    int16_t _padding = 0;
+    stPlayYutEventInfo stPlayYutEvent;
+    EventInfo_1 _SpecialAtt7DaysUserInfo;
+    WireArray<EventInfo_2, 14> _SpecialAtt7DaysUserRewardItemList;
+    EventInfo_1 _ReturnUserInfo;
+    WireArray<EventInfo_2, 14> _ReturnUserRewardItemList;
+    EventInfo_1 _RockPaperScissorsUserInfo;
+    WireArray<EventInfo_4, 11> _RockPaperScissorsRewardList;
+    EventInfo_1 _PayBackEventInfo;
+    EventInfo_1 m_RouletteEventData;
+    EventInfo_1 _ContributionEventData;
+    WireArray<stEventReward, 10> _HuntUserReward;
+    WireArray<stEventReward, 10> _HuntMunpaReward;
+    WireArray<stEventReward, 10> _HuntServerReward;
+    int64_t _i64CharScore = 0;
+    int64_t _i64MunpaScore = 0;
+    int64_t _i64ServerScore = 0;
+};
+
+struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT> {
+    // event kind (enum_EventType values and a few plain numbers, 102 for the attendance registration)
+    int iEventType = 0;
+    int iRewardOrder = 0;
+    uint32_t uEUnique = 0; // the event's unique
+};
+
+struct SP_Event : PacketRecord<PROTOCOL::SM_EVENT> {
+    int iResult = 0;
+    int iType = 0;
+    int iValue = 0;
+    uint32_t uEUnique = 0;
+};
+
+struct CP_Attend : PacketRecord<PROTOCOL::CM_ATTEND> {};
+
+struct SP_Attend : PacketRecord<PROTOCOL::SM_ATTEND> {
+    int m_iResult = 0;
+    int m_iAttend = 0;
+    int m_iAttend_Continuous = 0;
+    int m_iAttend_Continuous_Reward = 0;
+};
+
+struct SP_Event_Process : PacketRecord<PROTOCOL::SM_EVENT_PROCESS> {
+    int iType = 0;
+    int iVar = 0;
+    uint32_t uEUnique = 0;
+};
+
+struct CP_RestoreEvent_Process : PacketRecord<PROTOCOL::CM_RESTORE_EVENT_PROCESS> {
+    int m_iType = 0;
+    uint16_t m_wCategorie_1 = 0;
+    uint16_t m_wCategorie_2 = 0;
+    int m_iRequestPageNum = 0;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct SP_RestoreEvent_Process : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_PROCESS> {
+    int m_iType = 0;
+    int m_iResult = 0;
+};
+
+struct SP_RestoreEvent_List : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_LIST> {
+    int m_iCurPage = 0;
+    int m_iLastPage = 0;
+    WireGap<4> gap20;
+    WireArray<ItemInfo, 20> ItemLiveData; // the page's items
+};
+
+struct SP_Quiz_State : PacketRecord<PROTOCOL::SM_QUIZ_STATE> {
+    int m_iState = 0;
+    uint32_t m_iTime = 0;
+};
+
+struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE> {
+    int m_iType = 0;
+};
+
+struct SP_Quiz_Move : PacketRecord<PROTOCOL::SM_QUIZ_MOVE> {
+    int m_iResult = 0;
+    int m_iQuizCount = 0;
+};
+
+struct SP_Quiz : PacketRecord<PROTOCOL::SM_QUIZ> {
+    int m_iCurrentQuiz = 0;
+    int m_iQuizCount = 0;
+    uint32_t m_iTime = 0;
+    WText<100> m_strQuizContents;
+};
+
+struct SP_Quiz_Result : PacketRecord<PROTOCOL::SM_QUIZ_RESULT> {
+    int m_iResult = 0;
+    uint32_t m_iTime = 0;
+};
+
+struct SP_AUCTION_STATE : PacketRecord<PROTOCOL::SM_AUCTION_STATE> {
+    // 1 the event starts in 10 minutes, 2 it has started, 3 it ends in 10 minutes, 4 it has ended, 5 all of the day's
+    // events have ended
+    int iState = 0;
+};
+
+struct CP_AUCTION : PacketRecord<PROTOCOL::CM_AUCTION> {
+    int iAuctionIndex = 0;
+};
+
+struct SP_AUCTION : PacketRecord<PROTOCOL::SM_AUCTION> {
+    int iResult = 0; // result code
+};
+
+struct CP_SEASONPASS_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_INFO> {
+    int i32SeasonPassIndex = 0;
+};
+
+struct SP_SEASONPASS_INFO : PacketRecord<PROTOCOL::SM_SEASONPASS_INFO> {
+    int _i32Result = 0;
+    stSeasonPassSendInfo _passInfo;
+};
+
+struct CP_SEASONPASS_REWARD : PacketRecord<PROTOCOL::CM_SEASONPASS_REWARD> {
+    int _i32SeasonPassIndex = 0;
+    int _i32Grade = 0; // reward track of the step
+    int _i32Level = 0; // step
+};
+
+struct SP_SEASONPASS_REWARD : PacketRecord<PROTOCOL::SM_SEASONPASS_REWARD> {
+    int _i32Result = 0;
+    int _i32SeasonPassIndex = 0;
+    int _i32Grade = 0;
+    int _i32Level = 0;
+};
+
+struct CP_SEASONPASS_QUEST_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_QUEST_INFO> {
+    int _i32SeasonPassIndex = 0;
+};
+
+struct SP_SEASONPASS_QUEST_INFO : PacketRecord<PROTOCOL::SM_SEASONPASS_QUEST_INFO> {
+    int _i32Result = 0;
+    WireArray<stSeasonPassQuestSendInfo, 25> _questInfo;
+};
+
+struct SP_SEASONPASS_NOTICE : PacketRecord<PROTOCOL::SM_SEASONPASS_NOTICE> {
+    int _i32SeasonPassIndex = 0;
+};
+
+struct CP_SEASONPASS_ALL_REWARD : PacketRecord<PROTOCOL::CM_SEASONPASS_ALL_REWARD> {
+    int _i32SeasonPassIndex = 0;
+};
+
+struct SP_SEASONPASS_ALL_REWARD : PacketRecord<PROTOCOL::SM_SEASONPASS_ALL_REWARD> {
+    int _i32Result = 0;
+    int _i32SeasonPassIndex = 0;
+    // one word per reward track, bit n set when step n's reward of that track was received
+    WireArray<uint32_t, 3> _bReward;
+};
+
+struct CP_RANKING : PacketRecord<PROTOCOL::CM_RANKING> {
+    int _iType = 0; // an enum_RankingType (0 to 11)
+};
+
+struct SP_RANKING : PacketRecord<PROTOCOL::SM_RANKING> {
+    int _iType = 0; // an enum_RankingType (0 to 11)
+    stRankingInfo _myRank;
+    WireArray<stRankingInfo, 100> _powerRankList;
+};
+
+struct CP_ROCK_PAPER_SCISSORS : PacketRecord<PROTOCOL::CM_ROCK_PAPER_SCISSORS> {
+    // the chosen hand's id, or 3 to open the first round, 4 to end the game, 5 from the test action
+    int i32UserDecision = 0;
+};
+
+struct SP_ROCK_PAPER_SCISSORS : PacketRecord<PROTOCOL::SM_ROCK_PAPER_SCISSORS> {
+    int i32Result = 0;
+    // the decision answered, as the game sent it (3 opened, 4 ended, other values a played round)
+    int16_t i16UserDecision = 0;
+    int16_t i16ServerDecision = 0; // the server's hand
+    int16_t i16GameResult = 0;
+    int8_t i8WinningStreak = 0;
+    int8_t i8ProgressState = 0;
+    int i32RemainPoint = 0;
+    int i32RewardIndex = 0;
+    int i32RewardValue = 0;
+    int i32RefreshFlag = 0;
+};
+
+struct SP_ROCK_PAPER_SCISSORS_BROADCAST : PacketRecord<PROTOCOL::SM_ROCK_PAPER_SCISSORS_BROADCAST> {
+    uint32_t i32ServerGroup = 0;
+    uint32_t i32WinningCnt = 0;
+    WText<21> wcName;
+    WireGap<2> gap62;
+};
+
+struct CP_ROULETTE_PROCESS : PacketRecord<PROTOCOL::CM_ROULETTE_PROCESS> {
+    WireArray<uint32_t, 6> ui32BetCostArr; // bet per grade, entry g for grade g
+};
+
+struct SP_ROULETTE_PROCESS : PacketRecord<PROTOCOL::SM_ROULETTE_PROCESS> {
+    int i32Result = 0;
+    WireArray<int8_t, 18> i8ConfirmedRouletteNumberArr;
+    int16_t i16SelectedRouletteNumber = 0;
+    int16_t i16FreeTryRemainCount = 0;
+    int16_t i16PaidTryRemainCount = 0;
+    int i32Balance = 0;
+    int i32RewardCnt = 0;
+};
+
+struct SP_EVENT_HUNT_RANK : PacketRecord<PROTOCOL::SM_EVENT_HUNT_RANK> {
+    int i32Result = 0;
+    WireArray<stHuntEventClient, 30> stCharRankList;
+    WireArray<stHuntEventClient, 10> stMunpaRankList;
+};
+
+struct SP_CHECK_REVIEW_REWARD : PacketRecord<PROTOCOL::SM_CHECK_REVIEW_REWARD> {
+    int _i32RewardResult = 0;
+};
+
+struct CP_REVIEW_REWARD : PacketRecord<PROTOCOL::CM_REVIEW_REWARD> {};
+
+struct SP_REVIEW_REWARD : PacketRecord<PROTOCOL::SM_REVIEW_REWARD> {
+    int _i32Result = 0;
+};
+
+#pragma pack(pop)

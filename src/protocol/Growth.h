@@ -1,0 +1,1187 @@
+// Packet records of the systems that make a character stronger beside its items.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+#pragma pack(push, 4)
+
+struct stOfflinePickUpItem {
+    int _i32ItemIndex = 0;
+    int _i32ItemCount = 0;
+};
+
+struct AwakeningData {
+    uint64_t _ui64BegyengIndex = 0;
+    int _i32Group = 0;
+    int i32Padding = 0;
+
+    static int GetBegyengStateValue(bool bIsOpen) { return bIsOpen ? 1 : 0; }
+    static bool IsOpen(int _i32BegyengIndexData) { return _i32BegyengIndexData != 0; }
+};
+
+struct stTrainingCenterInfo {
+    int Int32TID = 0;
+    WText<21> StringOwnerBangpaName;
+    WireGap<2> gap46;
+    stMunpaSymbolInfo Int32BangpaMarkID;
+    uint32_t UInt32Detail = 0;
+    uint32_t UInt32Cost = 0;
+    uint32_t UInt32AuctionDate = 0;
+};
+
+struct SinsuInfo {
+    int iIndex = 0;
+    int iCount = 0;
+    WireArray<int, 4> iSinsungStat;
+    WireArray<int, 4> iSinsungVar;
+    int iItemIndex = 0;
+};
+
+struct TransInfo {
+    int iIndex = 0;
+    int iCount = 0;
+    WireArray<int, 4> iSinsungStat;
+    WireArray<int, 4> iSinsungVar;
+    int iSinsungItemIndex = 0;
+};
+
+struct AwakenData {
+    int16_t iIndex = 0;
+    int16_t _i32AwakeStep = 0;
+};
+
+struct MapaeInfo {
+    int _i32Index = 0;
+    int _i32Count = 0;
+    int _i32Level = 0;
+    Bool32 _bDecompositionLock;
+    int _i32BonusPercent = 0;
+    WireArray<int, 6> _i32option;
+    WireArray<int, 6> _i32optionValue;
+};
+
+struct STRUCT_REDRAWINFO {
+    int iIndex = 0;
+    int iGrade = 0;
+    int iItemIndex = 0;
+    int iDrawCount = 0;
+    int iTimestamp = 0;
+    int iNew = 0;
+};
+
+struct stFortuneStep {
+    Bool32 _bIsActive;
+    WireArray<Bool32, 3> _i32OptionLock;
+    WireArray<int, 3> _i32DataIndex;
+    WireArray<int, 3> _i32OptionIndex;
+    WireArray<int, 3> _i32OptionValue;
+    WireArray<int, 3> _i32TypeIndex;
+};
+
+struct stFortuneTab {
+    WireArray<stFortuneStep, 4> stStep;
+};
+
+struct stFortunePage {
+    Bool32 _bIsActive;
+    Bool32 _bLock;
+    WireArray<stFortuneTab, 8> stTab;
+};
+
+struct stGemOption {
+    uint16_t _ui16Stat = 0;
+    uint16_t _ui16Value = 0;
+};
+
+struct stGem {
+    int64_t _i64Unique = 0;
+    int _i32Index = 0;
+    stGemOption _stMainOption;
+    WireArray<stGemOption, 4> _stSubOption;
+    int16_t _i16Lock = 0;
+    int16_t _i16Padding = 0;
+    int _i32Padding = 0;
+};
+
+struct stGemEquipSlot {
+    WireArray<int64_t, 8> _i64EquipUnique;
+};
+
+struct stEmblem {
+    int i32EmblemIndex = 0;
+    int i32EmblemCount = 0;
+};
+
+struct stCloneInfo {
+    int i32CurrentHp = 0;
+    int i32MaxHp = 0;
+    int i32CurrentMp = 0;
+    int i32MaxMp = 0;
+    int i32CloneArrayToUser = 0;
+    int i32SummonStartTimestamp = 0;
+    int i32SummonEndTimestamp = 0;
+    int i32SummonCoolTimestamp = 0;
+    int eCloneSummonState = 0; // values of ENUM_CLONE_SUMMON_STATE
+    WText<21> strCloneName;
+    int16_t i16Padding = 0;
+};
+
+struct stCloneSetting {
+    int i32PresetNumber = 0;
+    int i32CloneType = 0;
+    int i32Setting1 = 0;
+    int i32Setting2 = 0;
+};
+
+struct stChangeContent {
+    int _i32OriginIndex = 0;
+    int _i32ChangeIndex = 0;
+};
+
+struct stChangeItem {
+    int64_t _i64OriginUnique = 0;
+    int _i32OriginIndex = 0;
+    int _i32ChangeIndex = 0;
+    WireArray<int, 3> _i32OriginIdentifyList;
+    WireArray<int, 3> _i32ChangeIdentifyList;
+};
+
+struct stChangeSkill {
+    int _i32OriginIndex = 0;
+    int _i32ChangeIndex = 0;
+    int _i32Proficiency = 0;
+};
+
+struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
+    int id = 0;
+    int cnt = 0;
+};
+
+struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE> {
+    WireArray<int, 40> EightStone_Info; // the material stones, the entries left over 0
+};
+
+struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {
+    int iResult = 0; // result code
+    WireArray<int, 10> iResultStone;
+};
+
+struct CP_EightStone_Regist : PacketRecord<PROTOCOL::CM_EIGHTSTONE_REGIST> {
+    int type = 0;
+    WireArray<int, 16> id; // the stone ids
+};
+
+struct SP_EightStone_Regist : PacketRecord<PROTOCOL::SM_EIGHTSTONE_REGIST> {
+    int result = 0;
+    BalanceInfo balanceInfo_New;
+};
+
+struct CP_SinSu_Combine : PacketRecord<PROTOCOL::CM_SINSU_COMBINE> {
+    WireArray<int, 40> SinSu_Index; // the divine beasts to combine
+    int iType = 0;                  // 1 guardian synthesis, 2 transform synthesis
+};
+
+struct SP_SinSu_Combine : PacketRecord<PROTOCOL::SM_SINSU_COMBINE> {
+    int iResult = 0;
+    WireArray<int, 10> iResultSinSu; // the results of the synthesis
+    int iType = 0;
+};
+
+struct SP_SinSu_Appear : PacketRecord<PROTOCOL::SM_SINSU_APPEAR> {
+    uint32_t dwOwnerFieldunique = 0;
+    int iSinSuID = 0;
+    int iType = 0; // 2 makes the owner take the form iSinSuID with the skin i32AvatarSkinIndex
+    int i32AvatarSkinIndex = 0;
+    int i32AvatarSkinAwake = 0;
+};
+
+struct SP_SinSu_DisAppear : PacketRecord<PROTOCOL::SM_SINSU_DISAPPEAR> {
+    uint32_t dwOwnerFieldunique = 0;
+    int iType = 0;
+    int iOriginPcindex = 0; // the form the owner returns to
+};
+
+struct CP_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_SINSUNG_BUYEO> {
+    int iType = 0;
+    int iLockBit = 0;
+    int iSinsuIndex = 0;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct SP_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_SINSUNG_BUYEO> {
+    int iResult = 0;
+    int iSinsuIndex = 0;
+    WireArray<uint32_t, 4> dwSinsungInfo;
+    WireGap<4> gap36;
+    uint64_t u64ItemUnique = 0;
+    int iType = 0;
+    int iItemIndex = 0;
+};
+
+struct CP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_APPLY_SINSUNG_BUYEO> {
+    int iConfirm = 0; // 1 accepts the new result, 2 cancels it, 3 closes the window
+    int iType = 0;
+};
+
+struct SP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_APPLY_SINSUNG_BUYEO> {
+    int iResult = 0;
+    int iConfirm = 0;
+    int iSinsuIndex = 0;
+    WireArray<uint32_t, 4> dwSinsungInfo;
+    int iType = 0;
+};
+
+struct SP_SinSu_Collect : PacketRecord<PROTOCOL::SM_SINSU_COLLECT> {
+    int iSinsuCollectIndex = 0;
+    int iType = 0;
+};
+
+struct SP_SinSu : PacketRecord<PROTOCOL::SM_SINSU> {
+    int iSinsuIndex = 0;
+    int iCount = 0;
+    int iBroadCast = 0;
+    int iType = 0;
+};
+
+struct CP_SinSu_QuickSlot : PacketRecord<PROTOCOL::CM_SINSU_QUICKSLOT> {
+    int iType = 0;      // 1 registers, 100 clears
+    int iSlotIndex = 0; // slot counted from 1
+    int iSinsuIndex = 0;
+};
+
+struct SP_SinSu_QuickSlot : PacketRecord<PROTOCOL::SM_SINSU_QUICKSLOT> {
+    int iResult = 0;
+    WireArray<int, 9> iQuickSinsuList;
+    int iSelectSinSuID = 0;
+};
+
+struct CP_SinSu_Summon : PacketRecord<PROTOCOL::CM_SINSU_SUMMON> {
+    int iType = 0;
+    int iSinsuIndex = 0;
+};
+
+struct SP_SinSu_Summon : PacketRecord<PROTOCOL::SM_SINSU_SUMMON> {
+    int iResult = 0;
+    int iType = 0;
+    int iSelectSinSuID = 0; // becomes the player's last transform (PlayData.LastTransform)
+};
+
+struct SP_SinSu_List : PacketRecord<PROTOCOL::SM_SINSU_LIST> {
+    WireArray<SinsuInfo, 150> stSinsuList;
+    WireArray<TransInfo, 150> stTransformList;
+    WireArray<AwakenData, 150> stTransformAwakenList;
+    WireArray<AwakenData, 150> stSinsuAwakenList;
+    int i32SinsuSkinIndex = 0;
+    int i32AvatarSKinIndex = 0;
+};
+
+struct CP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::CM_GYEONGMAEK_LIST> {};
+
+struct SP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::SM_GYEONGMAEK_LIST> {
+    // one word per meridian group: bits 0-19 flag the opened points (their number is the open count), bits 20-24 the
+    // reinforcement count
+    WireArray<uint32_t, 21> _i32GyeongMaekList;
+};
+
+struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK> {
+    int _i32Type = 0;
+    int _i32Group = 0;    // main tab of the meridian window
+    int _i32SubGroup = 0; // sub tab
+};
+
+struct SP_GYEONGMAEK : PacketRecord<PROTOCOL::SM_GYEONGMAEK> {
+    int _i32Type = 0;
+    int _i32Result = 0;
+    int _i32OpenCount = 0;
+};
+
+struct SP_RELIC_HUNNAP_POINT : PacketRecord<PROTOCOL::SM_RELIC_HUNNAP_POINT> {
+    int iHunnapPoint = 0;
+};
+
+struct SP_HUNNAP : PacketRecord<PROTOCOL::SM_HUNNAP> {
+    int iHunnapIndex = 0;
+    int iHunnapCount = 0;
+};
+
+struct CP_RELIC_HUNNAP : PacketRecord<PROTOCOL::CM_RELIC_HUNNAP> {
+    WireArray<int, 4> iMaterialIndex; // material item indexes of the four offering rows
+    WireArray<int, 4> iMaterialCount; // counts offered of each
+};
+
+struct SP_RELIC_HUNNAP : PacketRecord<PROTOCOL::SM_RELIC_HUNNAP> {
+    int iResult = 0;
+};
+
+struct CP_SURYUN_INFO : PacketRecord<PROTOCOL::CM_SURYUN_INFO> {};
+
+struct SP_SURYUN_INFO : PacketRecord<PROTOCOL::SM_SURYUN_INFO> {
+    int iCurrentFloor = 0;
+    int iTryCount = 0;
+    int iRelayFloor = 0;
+};
+
+struct CP_SURYUN_TRY : PacketRecord<PROTOCOL::CM_SURYUN_TRY> {
+    int iType = 0; // 2 retry, 4 next floor, 5 leave, as the training-cave screen passes it
+    int iFloor = 0;
+};
+
+struct SP_SURYUN_TRY : PacketRecord<PROTOCOL::SM_SURYUN_TRY> {
+    int iType = 0;
+    int iResult = 0;
+    int iFloor = 0;
+    uint32_t dwEndTimestamp = 0;
+};
+
+struct CP_REDRAW : PacketRecord<PROTOCOL::CM_REDRAW> {
+    int iActionType = 0;   // 0 keep the drawn result, 1 redraw
+    int iType = 0;         // 1 tablets, 2 guardians, 3 zodiac stones, 4 transforms
+    int iRedrawUnique = 0; // key of the redraw entry
+};
+
+struct SP_REDRAW : PacketRecord<PROTOCOL::SM_REDRAW> {
+    int iResult = 0;     // result code (0 success)
+    int iActionType = 0; // the request's action
+    int iType = 0;       // the request's kind (1-4 as in CP_REDRAW)
+    int iRedrawIndex = 0;
+    int iItemIndex = 0; // the drawn result shown by the redraw panel
+};
+
+struct CP_REDRAWLIST : PacketRecord<PROTOCOL::CM_REDRAW_LIST> {
+    int iType = 0;       // kind as in CP_REDRAW
+    int iStartIndex = 0; // first list position wanted
+};
+
+struct SP_REDRAWLIST : PacketRecord<PROTOCOL::SM_REDRAW_LIST> {
+    int iType = 0;  // kind as in CP_REDRAW
+    int iCount = 0; // entries used in stRedrawList
+    WireArray<STRUCT_REDRAWINFO, 48> stRedrawList;
+};
+
+struct CP_FIVE_ELEMENTAL_COMBINE : PacketRecord<PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE> {
+    int iPadding = 0; // always 0
+    WireArray<int64_t, 5> _i64Materialunique;
+    int iPadding2 = 0; // always 0
+    WireArray<int, 5> _i32MaterialCount;
+};
+
+struct SP_FIVE_ELEMENTAL_COMBINE : PacketRecord<PROTOCOL::SM_FIVE_ELEMENTAL_COMBINE> {
+    int _i32Result = 0;                       // result code
+    WireArray<int, 100> _i32ResultIndex;      // item indexes of the stones made
+    WireArray<int64_t, 100> _i64ResultUnique; // their uniques
+};
+
+struct CP_EightStone_Set : PacketRecord<PROTOCOL::CM_EIGHTSTONE_SET> {
+    int iEightStoneSet = 0; // 0 the black set, 1 the white set
+};
+
+struct SP_EightStone_Set : PacketRecord<PROTOCOL::SM_EIGHTSTONE_SET> {
+    int iEightStoneSet = 0; // 0 black, 1 white
+    BalanceInfo m_Balance;  // the player's stats after the switch
+};
+
+struct CP_StatChange_Init : PacketRecord<PROTOCOL::CM_STATCHANGE_INIT> {};
+
+struct CP_StatChange_Result : PacketRecord<PROTOCOL::CM_STATCHANGE_RESULT> {
+    int i32_Type = 0;
+    uint64_t ui32_ItemUnique = 0;
+    uint64_t ui32_MaterialUnique = 0;
+    WireArray<int, 2> i32LockArray; // locked option slots, -1 where none is given
+};
+
+struct SP_StatChange_Result : PacketRecord<PROTOCOL::SM_STATCHANGE_RESULT> {
+    int i32_Result = 0; // result code
+    uint64_t ui32_ItemUnique = 0;
+    uint64_t ui32_MaterialUnique = 0;
+    WireArray<uint32_t, 10> iStatIndex;
+};
+
+struct CP_StatChange_Choice : PacketRecord<PROTOCOL::CM_STATCHANGE_CHOICE> {
+    int iType = 0;
+    uint64_t ui32_ItemUnique = 0;
+};
+
+struct SP_StatChange_Choice : PacketRecord<PROTOCOL::SM_STATCHANGE_CHOICE> {
+    int i32_Result = 0; // result code
+    uint64_t ui32_ItemUnique = 0;
+    uint64_t ui32_MaterialUnique = 0;
+};
+
+struct CP_SINSUSELECT : PacketRecord<PROTOCOL::CM_SINSUSELECT> {
+    int i32Type = 0; // 1 summon, 2 dismiss, 100 the auto quick slot's request
+    int i32SinsuIndex = 0;
+};
+
+struct SP_SINSUSELECT : PacketRecord<PROTOCOL::SM_SINSUSELECT> {
+    int _i32Result = 0;     // result code
+    int _i32UseSinsuId = 0; // the guardian now summoned, 0 none
+};
+
+struct CP_SINSUSCRAP : PacketRecord<PROTOCOL::CM_SINSUSCRAP> {
+    WireArray<int, 50> _i32ArrSinsu_Id;
+    WireArray<int, 50> _i32ArrSinsu_Count;
+};
+
+struct SP_SINSUSCRAP : PacketRecord<PROTOCOL::SM_SINSUSCRAP> {
+    int _i32Result = 0; // result code
+    WireArray<int, 5> _i32Arr_ItemIndex;
+    WireArray<int, 5> _i32Arr_ItemCount;
+    int _i32RewardPetExp = 0;
+};
+
+struct CP_SINSULIST : PacketRecord<PROTOCOL::CM_SINSULIST> {};
+
+struct SP_SINSULIST : PacketRecord<PROTOCOL::SM_SINSULIST> {
+    // the guardians held; entries whose id is not in the guardian table are skipped
+    WireArray<SinsuInfo, 150> _ArrSinsuId;
+};
+
+struct SP_SinSu_Appear_New : PacketRecord<PROTOCOL::SM_SINSU_APPEAR_NEW> {
+    uint32_t dwOwnerFieldunique = 0; // field id of the owner
+    int iRealIndex = 0;              // the guardian (0 shows none)
+    int iSkinIndex = 0;              // when not 0, its model is shown instead of the guardian's own
+    int iSkinAwake = 0;
+};
+
+struct SP_CHARACTER_UPGRADE : PacketRecord<PROTOCOL::SM_CHARACTER_UPGRADE> {
+    uint32_t _ui32Fieldunique = 0; // the character's field id
+    int _i32GradeJob = 0;
+    int _i32PcIndex = 0;
+    int _i32OriginPcIndex = 0;
+    int _i32AwakeTransIndex = 0;
+};
+
+struct CP_Training : PacketRecord<PROTOCOL::CP_TRAINING> {
+    int Int32Type = 0; // 1 use, 2 leave, 3 warp, 100 bid, 101 cancel the bid, 200 defend
+    int Int32TID = 0;
+    WireGap<4> gap20;
+    int64_t Int64BuyCost = 0;
+    int Int32BuyTime = 0;
+    WireGap<4> gap36;
+};
+
+struct SP_Training : PacketRecord<PROTOCOL::SP_TRAINING> {
+    int Int32Type = 0;
+    int Int32TID = 0;
+    int Int32Result = 0; // result code
+};
+
+struct CP_Training_List : PacketRecord<PROTOCOL::CP_TRAINING_LIST> {};
+
+struct SP_Training_List : PacketRecord<PROTOCOL::SP_TRAINING_LIST> {
+    // Each entry's UInt32Detail packs the first fifteen bits like UInt32Detail1 of SP_Training_Detail (grade, empty,
+    // camp, auction state, auction participation, owner, in use); entries whose centre index is missing from the
+    // training-centre table are skipped
+    WireArray<stTrainingCenterInfo, 28> _stTrainingCenterInfo;
+};
+
+struct CP_Training_Detail : PacketRecord<PROTOCOL::CP_TRAINING_DETAIL> {
+    int Int32TID = 0;
+};
+
+struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
+    int Int32TID = 0;
+    WText<21> StringOwnerBangpaName;
+    WireGap<2> gap58;
+    stMunpaSymbolInfo Int32BangpaMarkID;
+    // packed: bits 0-7 grade, bit 8 empty flag, bit 9 camp flag, bits 10-11 auction state, bit 12 auction-participation
+    // flag, bit 13 owner flag, bit 14 in-use flag, bit 15 use flag (into UInt32_Training_Grade, Boolean_Training_Empty,
+    // Boolean_Training_Camp, UInt32_Training_AuctionState, Boolean_Training_AuctionParticipate,
+    // Boolean_Training_Owners, Boolean_Training_Inuse, Boolean_UseTraining of _Data_TrainingCenterDetail)
+    uint32_t UInt32Detail1 = 0;
+    uint32_t UInt32Detail2 = 0; // packed stats, see below
+    uint32_t UInt32Cost = 0;
+    uint32_t UInt32UseRemainSec = 0;
+    uint32_t UInt32AuctionDate = 0;
+    uint32_t UInt32Exp = 0;
+    uint32_t UInt32LvDownExp = 0;
+    int64_t Int64Money = 0;
+    WText<100> StringIntro;
+    uint32_t UInt32UpgradeCost = 0;
+    uint32_t UInt32CostChangeTimeStamp = 0;
+    int64_t Int64PreviousAuctionWinningBid = 0;
+    int Int32UseTrainingID = 0;
+    // Layout of UInt32Detail2: when the define flag bUseTranningReNewAll is off, four 4-bit fields at bits 0, 4, 8 and
+    // 12 (strength, constitution, agility, technique: UInt32_Stat_Pow, UInt32_Stat_Con, UInt32_Stat_Agility,
+    // UInt32_Stat_Technic), the free time at bits 16-19 (UInt32_FreeTime), the remaining stat points at bits 20-23
+    // (UInt32_Stat_Remain) and the automatic-defence flag at bit 24 (Boolean_AutoDefence). When it is on, the four stat
+    // fields are packed from bit 0 upwards with the widths of the define table's training bit widths (i32HimBit,
+    // i32ConBit, i32MinBit, i32MasteryBit of TranningDetailBit); after them (at bit position P, the sum of the four
+    // widths) follow the free time in 4 bits at P, the remaining stat points in 5 bits at P + 4 and the automatic-
+    // defence flag at bit P + 9
+    uint32_t UInt32UseTrainingRemainT = 0;
+};
+
+struct CP_Training_Auction : PacketRecord<PROTOCOL::CP_TRAINING_AUCTION> {
+    int Int32TID = 0;
+};
+
+struct SP_Training_Auction : PacketRecord<PROTOCOL::SP_TRAINING_AUCTION> {
+    int Int32TID = 0;
+    int64_t Int64PreviousAuctionWinningBid = 0;
+    int64_t Int64MyAuctionBid = 0;
+    int Int32AuctionBiddersCnt = 0;
+    WireGap<4> gap36;
+    int64_t Int64HighestBidAuctionBid = 0;
+    uint32_t UInt32RemainSec = 0;
+    WireGap<4> gap52;
+    int64_t Int64HoldBangPaCoin = 0;
+};
+
+struct CP_Training_Setting : PacketRecord<PROTOCOL::CP_TRAINING_SETTING> {
+    // 1 usage cost, 2 deposit, 3 take out, 4 automatic defence, 5 grade up, 6 stat reset, 7 raise a stat, 8 deposit for
+    // one member, 9 pay out to the members, 10 pay out to the master
+    int Int32Type = 0;
+    int64_t Int64Value = 0;
+    int Int32TID = 0;
+    WireGap<4> gap28;
+};
+
+struct SP_Training_Setting : PacketRecord<PROTOCOL::SP_TRAINING_SETTING> {
+    int Int32Type = 0;
+    int Int32Result = 0; // result code
+};
+
+struct CP_Training_Setting_Intro : PacketRecord<PROTOCOL::CP_TRAINING_SETTING_INTRO> {
+    WText<100> StringIntro;
+};
+
+struct SP_Training_Setting_Intro : PacketRecord<PROTOCOL::SP_TRAINING_SETTING_INTRO> {
+    int Int32Result = 0; // result code
+    WText<100> StringIntro;
+};
+
+struct CP_Auto_Client : PacketRecord<PROTOCOL::CP_AUTO_CLIENT> {
+    int Int32Type = 0; // 0 confirm moving to offline play, 1 offline result dismissed, 2 the HUD's offline-mode button
+    uint32_t _i32Etc = 0; // always 0
+};
+
+struct SP_Auto_Client : PacketRecord<PROTOCOL::SP_AUTO_CLIENT> {
+    int Int32Type = 0;
+    int Int32Result = 0; // result code
+    uint32_t UInt32Var = 0;
+};
+
+struct SP_Auto_Info : PacketRecord<PROTOCOL::SP_AUTO_INFO> {
+    int _i32Notice = 0;
+    int _i32PlaySec = 0;
+    int _i32RemainSecond = 0;
+    uint32_t _ui32Money = 0;
+    uint32_t _ui32ExpPer = 0;
+    uint64_t _ui64Exp = 0;
+    WireArray<stOfflinePickUpItem, 400> m_stItemList;
+};
+
+struct CP_SYNTHESIS_FULLSTACK_REQUSET : PacketRecord<PROTOCOL::CM_SYNTHESIS_FULLSTACK_REQUEST> {
+    int i32RewardType = 0; // a RewardType
+    int i32RewardGrade = 0;
+};
+
+struct SP_SYNTHESIS_FULLSTACK_REQUSET : PacketRecord<PROTOCOL::SM_SYNTHESIS_FULLSTACK_REQUEST> {
+    int i32Result = 0;
+    int i32Type = 0; // a RewardType
+};
+
+struct CP_SYNTHESIS_FULLSTACK_COUNT : PacketRecord<PROTOCOL::CM_SYNTHESIS_FULLSTACK_COUNT> {
+    int i32Type = 0; // a RewardType
+};
+
+struct SP_SYNTHESIS_FULLSTACK_COUNT : PacketRecord<PROTOCOL::SM_SYNTHESIS_FULLSTACK_COUNT> {
+    int i32Type = 0; // a RewardType
+    WireArray<int, 3> i32Count;
+    WireArray<int, 3> i32TradeCount;
+};
+
+struct CP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::CM_AVATAR_ENGRAVE> {
+    int _i32AvatarIndex = 0;         // transform or divine-beast index
+    uint64_t _i32MaterialUnique = 0; // material item unique
+};
+
+struct SP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::SM_AVATAR_ENGRAVE> {
+    int _i32Result = 0;
+    int _i32AvatarIndex = 0;
+    int _i32EngraveOption = 0;
+};
+
+struct CP_TryAwake : PacketRecord<PROTOCOL::CM_TRY_AWAKE> {
+    int _i32TryPage = 0;
+    int _i32SelectedItemIndex = 0;
+};
+
+struct SP_TryAwake : PacketRecord<PROTOCOL::SM_TRY_AWAKE> {
+    int _i32Result = 0;
+    int _i32Awakening_NodeIndex = 0;
+};
+
+struct CP_AllAwakeningData : PacketRecord<PROTOCOL::CM_AllAWAKENINGDATA> {};
+
+struct SP_AllAwakeningData : PacketRecord<PROTOCOL::SM_AllAWAKENINGDATA> {
+    int _i32padding = 0;
+    WireArray<AwakeningData, 100> _awakeningDatas;
+};
+
+struct CP_Awake_Trans : PacketRecord<PROTOCOL::CM_AWAKE_TRANS> {
+    int _i32Job = 0;
+};
+
+struct SP_Awake_Trans : PacketRecord<PROTOCOL::SM_AWAKE_TRANS> {
+    int _i32Result = 0;
+    int _i32type = 0;  // 1 the awakening began (its use time starts now), 0 it ended
+    int _i32Awake = 0; // awakening form index (0 none)
+    uint32_t _RemainTime = 0;
+    uint32_t _i32Origin_Total_UseableTime = 0;
+};
+
+struct SP_AwakeTimeUpdate : PacketRecord<PROTOCOL::SM_AWAKETIMEUPDATE> {
+    int _i32Job = 0; // job whose awakening time is updated
+    uint32_t _i32RemainTime = 0;
+    uint32_t _i32Origin_Total_UseableTime = 0;
+};
+
+struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
+    uint32_t _dwOwnerFieldunique = 0; // field id of the character
+    uint32_t _dwDetail1 = 0;
+    uint32_t _dwDetail2 = 0;
+    uint32_t _dwDetail3 = 0;
+    // _dwDetail1 to _dwDetail4 are the character's detail words dwDetail, dwDetail2, dwDetail3 and dwDetail4 of
+    // PC_Info_New, in that order and with the same bit layout; the awakening form is read from them
+    uint32_t _dwDetail4 = 0;
+};
+
+struct SP_SOULFIRE_INFO : PacketRecord<PROTOCOL::SM_SOULFIRE_INFO> {
+    int _i32SoulFireCount = 0;
+    WireArray<int, 10> _i32SoulFireList;
+    WireArray<uint8_t, 240> _ui8SoulFireEnchantList;
+};
+
+struct SP_SOULFIRE_COUNT : PacketRecord<PROTOCOL::SM_SOULFIRE_COUNT> {
+    int _i32SoulFireCount = 0;
+};
+
+struct CP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::CM_SOULFIRE_ENFORCE> {
+    int _i32Type = 0;
+    int _i32SoulFireNumber = 0;
+    int _i32EnforceNumber = 0;
+};
+
+struct SP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::SM_SOULFIRE_ENFORCE> {
+    int _i32Type = 0;
+    int _i32Result = 0;
+    int _i32SoulFireNumber = 0;
+    int _i32EnforceNumber = 0;
+    int _i32EnchantResult = 0;
+};
+
+struct CP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_ONOFF> {
+    int _i32Type = 0; // 1 on, 0 off
+};
+
+struct SP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_ONOFF> {
+    int _i32Result = 0;
+    int _i32Type = 0; // 1 on, otherwise off
+};
+
+struct SP_RELICS_LIST : PacketRecord<PROTOCOL::SM_RELICS_LIST> {
+    WireArray<int, 120> i32RelicsIndexList; // relic indexes, the list ends at the first 0
+    int m_iPadding = 0;
+    // per relic of the same position: its low 32 bits hold 2 bits per relic part, part 0 in bits 0-1 (0 not held, 1 to
+    // 3 held)
+    WireArray<int64_t, 120> i64RelicsList;
+    // climax values, 20 per relic: the value of climax slot c of the relic at position r is entry r × 20 + c
+    WireArray<int16_t, 2400> i16ClimaxIndex;
+
+    int GetClimaxValue(int iRelicIndex, int iClimaxIndex) const;
+};
+
+struct SP_RELICS_STRENGTH : PacketRecord<PROTOCOL::SM_RELICS_STRENGTH> {
+    int i32RelicsStrength = 0;
+};
+
+struct CP_RELICS_OPEN : PacketRecord<PROTOCOL::CM_RELICS_OPEN> {
+    int i32RelicsIndex = 0;
+    int i32MaterialIndex = 0;
+    // 0 restore with a material, 1 climax try of a part without a climax value, 2 climax try of a part with one
+    int i32Type = 0;
+};
+
+struct SP_RELICS_OPEN : PacketRecord<PROTOCOL::SM_RELICS_OPEN> {
+    int i32Result = 0;
+    int i32RelicsIndex = 0;
+    int i32RelicsOption = 0;
+    int i32Type = 0;
+};
+
+struct SP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ZODIACSTONE> {
+    int i32Index = 0;
+    int i32Count = 0;
+};
+
+struct CP_ZODIACSTONE_COMBINE : PacketRecord<PROTOCOL::CM_ZODIACSTONE_COMBINE> {
+    WireArray<int, 40> i32CombineIndex;
+};
+
+struct SP_ZODIACSTONE_COMBINE : PacketRecord<PROTOCOL::SM_ZODIACSTONE_COMBINE> {
+    int i32Result = 0;
+    WireArray<int, 10> i32CombineIndex;
+};
+
+struct CP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_EQUIP_ZODIACSTONE> {
+    int i32EquipType = 0;        // slot: 0 to 11 the stone slots, 12 the bonus slot
+    int i32EquipZodiacStone = 0; // stone index, 0 empties the slot
+};
+
+struct SP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_EQUIP_ZODIACSTONE> {
+    int i32Result = 0;
+    WireArray<int, 12> i32EquipZodiacStone;
+    int i32BonusZodiacStone = 0;
+};
+
+struct CP_FORTUNE : PacketRecord<PROTOCOL::CM_FORTUNE> {
+    // 0 insert, 1 confirm, 2 add a preset page, 3 change the preset page, 4 reset, 5 window opened
+    int i32RequestType = 0;
+    int i32PageIndex = 0;
+    int i32TabIndex = 0;
+    int i32StepIndex = 0;
+    int i32Padding = 0;
+    int64_t i64UseItemUnique = 0;
+};
+
+struct SP_FORTUNE : PacketRecord<PROTOCOL::SM_FORTUNE> {
+    int i32Result = 0;
+    int i32RequestType = 0; // the request kind answered (as in CP_FORTUNE)
+    WireArray<stFortunePage, 3> stFortuneList;
+    WireArray<int, 8> i32fortureActive;
+};
+
+struct CP_FORTUNE_LOCK : PacketRecord<PROTOCOL::CM_FORTUNE_LOCK> {
+    int i32PageIndex = 0;
+    int i32TabIndex = 0;
+    int i32StepIndex = 0;
+    int i32OptionIndex = 0;
+};
+
+struct SP_FORTUNE_LOCK : PacketRecord<PROTOCOL::SM_FORTUNE_LOCK> {
+    int i32Result = 0;
+    int i32PageIndex = 0;
+    int i32TabIndex = 0;
+    int i32StepIndex = 0;
+    int i32OptionIndex = 0;
+};
+
+struct CP_MAPAE : PacketRecord<PROTOCOL::CM_MAPAE> {
+    // 0 put into a slot, 1 take out, 2 scrap one, 3 switch the scrap lock, 4 put on the appearance skin, 5 take it off
+    int i32RequestType = 0;
+    int i32MapaeIndex = 0;
+    int i32MapaeSlotIndex = 0;
+};
+
+struct SP_MAPAE : PacketRecord<PROTOCOL::SM_MAPAE> {
+    int i32Result = 0;
+    int i32RequestType = 0; // the request kind answered (0 to 5, as in CP_MAPAE)
+    int i32MapaeIndex = 0;
+    int i32MapaeSlotIndex = 0;
+    int i32DecompositionCount = 0;
+    Bool32 bLock;
+};
+
+struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE> {
+    int i32RequestType = 0; // 0 upgrade, 2 reset
+    int i32MapaeIndex = 0;
+    int i32StationIndex = 0;
+};
+
+struct SP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::SM_MAPAE_UPGRADE> {
+    int i32Result = 0;
+    int i32MapaeIndex = 0;
+    int i32RequestType = 0; // the request kind answered (as in CP_MAPAE_UPGRADE)
+    MapaeInfo NewMapae;
+};
+
+struct CP_MAPAE_AUTO : PacketRecord<PROTOCOL::CM_MAPAE_AUTO> {
+    WireArray<int, 50> i32MapaeDecompositionIndex;
+    int i32ScrapCount = 0; // number of entries in use
+};
+
+struct SP_MAPAE_AUTO : PacketRecord<PROTOCOL::SM_MAPAE_AUTO> {
+    int i32Result = 0;
+    int i32PieceCount = 0;
+    WireArray<int, 50> i32MapaeDecompositionIndex;
+    WireArray<int, 50> i32MapaeDecompositionCount;
+    int i32ScrapCount = 0;
+};
+
+struct SP_MAPAE_GET : PacketRecord<PROTOCOL::SM_MAPAE_GET> {
+    int _i32MapaeDataIndex = 0;
+    int _i32MapaeCount = 0;
+    int _i32MapaeLevel = 0;
+    int _i32MapaeCollectionCount = 0;
+};
+
+struct SP_MAPAE_LIST : PacketRecord<PROTOCOL::SM_MAPAE_LIST> {
+    WireArray<MapaeInfo, 80> _mapaeInven;
+    WireArray<int, 8> _equipSlot;
+    WireArray<int, 5> _subSlotEnchant;
+    int _i32SkinMapaeIndex = 0;
+};
+
+struct SP_MAPAE_PIECE : PacketRecord<PROTOCOL::SM_MAPAE_PIECE> {
+    int _i32MapaePiece = 0;
+};
+
+struct SP_MAPAE_COLLECTION : PacketRecord<PROTOCOL::SM_MAPAE_COLLECTION> {
+    WireArray<int, 80> _i32CollectionIndex;
+    WireArray<int, 80> _i32CollectionCount;
+};
+
+struct CP_SKIN_EQUIP : PacketRecord<PROTOCOL::CM_SKIN_EQUIP> {
+    int i32Type = 0;  // an enum_AppearanceType
+    int i32Index = 0; // skin index, 0 takes the skin off
+};
+
+struct SP_SKIN_EQUIP : PacketRecord<PROTOCOL::SM_SKIN_EQUIP> {
+    int i32Result = 0;
+    int i32Type = 0; // an enum_AppearanceType
+    int i32Index = 0;
+};
+
+struct CP_MAPAE_EVOLUTION : PacketRecord<PROTOCOL::CM_MAPAE_EVOLUTION> {
+    int _i32MainMapeIndex = 0;
+    WireArray<int, 4> _i32MaterialIndex;
+    int _i32StationIndex = 0;
+};
+
+struct SP_MAPAE_EVOLUTION : PacketRecord<PROTOCOL::SM_MAPAE_EVOLUTION> {
+    int _i32Result = 0;
+    Bool32 _bEvlolution;
+    int _i32NewMapaeIndex = 0;
+    WireArray<MapaeInfo, 6> _stMapaeinfo;
+};
+
+struct CP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_ALL_EQUIP_ZODIACSTONE> {
+    WireArray<int, 12> i32EquipZodiacStone; // one stone index per slot
+};
+
+struct SP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ALL_EQUIP_ZODIACSTONE> {
+    WireArray<int, 12> i32EquipZodiacStone;
+};
+
+struct CP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::CM_CLONE_SUMMON_PROCESS> {
+    int i32Padding = 0;
+    int i32RequestType = 0;
+    int i32CloneIndex = 0;
+};
+
+struct SP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::SM_CLONE_SUMMON_PROCESS> {
+    int i32Result = 0;
+    int i32Type = 0;
+    uint32_t ui32FieldUnique = 0;
+};
+
+struct CP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::CM_CLONE_INFO_LIST> {
+    int i32Padding = 0;
+};
+
+struct SP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::SM_CLONE_INFO_LIST> {
+    WireArray<stCloneInfo, 5> stCloneList;
+};
+
+struct CP_CLONE_INVEN_TRADE_ITEM : PacketRecord<PROTOCOL::CM_CLONE_INVEN_TRADE_ITEM> {};
+
+struct SP_CLONE_INVEN_TRADE_ITEM : PacketRecord<PROTOCOL::SM_CLONE_INVEN_TRADE_ITEM> {
+    int i32Result = 0;
+};
+
+struct CP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_INVEN> {};
+
+struct SP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_INVEN> {
+    int i32Coin = 0;
+    int i32Exp = 0;
+    int i32Padding = 0;
+    WireArray<ItemInfo_New, 100> stCloneItemList;
+};
+
+struct CP_USER_PRESET : PacketRecord<PROTOCOL::CM_USER_PRESET> {
+    int i32PresetNumber = 0;
+};
+
+struct SP_USER_PRESET : PacketRecord<PROTOCOL::SM_USER_PRESET> {
+    int padding = 0;
+    WireArray<QuickSlotServerInfo, 50> myQuickSlot;
+    WireArray<int, 12> EquipZodiacStone;
+    int BonusZodiacStone = 0;
+    int i32PresetNumber = 0;
+};
+
+struct CP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::CM_USER_PRESET_OPEN> {};
+
+struct SP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::SM_USER_PRESET_OPEN> {
+    int i32Reset = 0;
+    int i32PresetCount = 0;
+};
+
+struct SP_INSERT_CLONE_INVEN : PacketRecord<PROTOCOL::SM_INSERT_CLONE_INVEN> {
+    int iPadding = 0;
+    ItemInfo_New stCloneItemList;
+};
+
+struct SP_UPDATE_CLONE_EXPCOIN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_EXPCOIN> {
+    int i32Exp = 0;
+    int i32Coin = 0;
+};
+
+struct CP_UPDATE_CLONE_NAME : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_NAME> {
+    int i32CloneIndex = 0;
+    WText<21> strName;
+    int16_t i16Padding = 0;
+};
+
+struct SP_UPDATE_CLONE_NAME : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_NAME> {
+    int i32Result = 0;
+    int i32CloneIndex = 0;
+    WText<21> strName;
+    int16_t i16Padding = 0;
+};
+
+struct CP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING_INFO> {};
+
+struct SP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_SETTING_INFO> {
+    WireArray<::stCloneSetting, 5> stCloneSetting;
+};
+
+struct CP_UPDATE_CLONE_SETTING : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING> {
+    int i32CloneIndex = 0;
+    ::stCloneSetting stCloneSetting;
+};
+
+struct SP_UPDATE_CLONE_SETTING : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_SETTING> {
+    int i32Result = 0;
+    int i32CloneIndex = 0;
+    ::stCloneSetting stCloneSetting;
+};
+
+struct CP_OPEN_CLONE_COUNT : PacketRecord<PROTOCOL::CM_OPEN_CLONE_COUNT> {};
+
+struct SP_OPEN_CLONE_COUNT : PacketRecord<PROTOCOL::SM_OPEN_CLONE_COUNT> {
+    int i32Result = 0;
+};
+
+struct SP_USER_CONTENTS_POWER : PacketRecord<PROTOCOL::SM_USER_CONTENTS_POWER> {
+    WireArray<int, 16> i32ContentsPower;
+};
+
+struct CP_GEM_LIST : PacketRecord<PROTOCOL::CM_GEM_LIST> {};
+
+struct SP_GEM_LIST : PacketRecord<PROTOCOL::SM_GEM_LIST> {
+    int dwPadding = 0;
+    WireArray<stGem, 600> stGemList;
+};
+
+struct SP_GEM_GET : PacketRecord<PROTOCOL::SM_GEM_GET> {
+    int i32GemIndex = 0;
+    int64_t i64GemUnique = 0;
+};
+
+struct CP_GEM_EQUIP : PacketRecord<PROTOCOL::CM_GEM_EQUIP> {
+    int i32Type = 0; // 1 equips, 0 takes off
+    int i32Page = 0;
+    int i32Slot = 0; // gem colour less 1 (0 to 7)
+    int64_t i64GemUnique = 0;
+};
+
+struct SP_GEM_EQUIP : PacketRecord<PROTOCOL::SM_GEM_EQUIP> {
+    int i32Result = 0;
+    WireArray<stGemEquipSlot, 3> stEquipList;
+};
+
+struct CP_GEM_COMBINE : PacketRecord<PROTOCOL::CM_GEM_COMBINE> {
+    int i32Type = 0;                      // 0 manual, 1 automatic synthesis
+    WireArray<int64_t, 40> i64UniqueList; // gem uniques, synthesis groups one after another
+};
+
+struct SP_GEM_COMBINE : PacketRecord<PROTOCOL::SM_GEM_COMBINE> {
+    int i32Result = 0;
+    int i32Type = 0;
+    int i32Padding = 0;
+    WireArray<int, 10> i32CombineList;
+    WireArray<int64_t, 10> i64UniqueList;
+};
+
+struct CP_GEM_LOCK : PacketRecord<PROTOCOL::CM_GEM_LOCK> {
+    int i32Type = 0; // 1 locks, 0 unlocks
+    int64_t i64GemUnique = 0;
+};
+
+struct SP_GEM_LOCK : PacketRecord<PROTOCOL::SM_GEM_LOCK> {
+    int i32Type = 0;
+    int i32Result = 0;
+};
+
+struct CP_EMBLEM_LIST : PacketRecord<PROTOCOL::CM_EMBLEM_LIST> {};
+
+struct SP_EMBLEM_LIST : PacketRecord<PROTOCOL::SM_EMBLEM_LIST> {
+    WireArray<stEmblem, 200> _EmblemDataList;
+};
+
+struct SP_EMBLEM : PacketRecord<PROTOCOL::SM_EMBLEM> {
+    int i32EmblemIndex = 0;
+    int i32EmblemCount = 0;
+};
+
+struct CP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::CM_EMBLEM_SLOT_OPEN> {
+    int i32Type = 0; // 0 opens or changes the slot, 1 resets it
+    int64_t i64ItemUnique = 0;
+};
+
+struct SP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::SM_EMBLEM_SLOT_OPEN> {
+    int16_t i16Type = 0;
+    int16_t i16Result = 0;
+    ItemInfo_New stIteminfo;
+};
+
+struct CP_EMBLEM_OPTION_GACHA : PacketRecord<PROTOCOL::CM_EMBLEM_OPTION_GACHA> {
+    int i32Slot = 0;
+    int i32EmblemIndex = 0; // emblem table index
+    int i32Padding = 0;
+    int64_t i64ItemUnique = 0;
+};
+
+struct SP_EMBLEM_OPTION_GACHA : PacketRecord<PROTOCOL::SM_EMBLEM_OPTION_GACHA> {
+    int i32EmblemIndex = 0;
+    int i32EmblemCount = 0;
+    int i32Result = 0;
+    ItemInfo_New stIteminfo;
+};
+
+struct CP_EMBLEM_COMBINE : PacketRecord<PROTOCOL::CM_EMBLEM_COMBINE> {
+    WireArray<int, 40> i32EmblemCombineIndex; // emblem table indexes, synthesis groups one after another
+};
+
+struct SP_EMBLEM_COMBINE : PacketRecord<PROTOCOL::SM_EMBLEM_COMBINE> {
+    int i32Result = 0;
+    WireArray<int, 40> i32EmblemCombineList;
+};
+
+struct CP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::CM_EMBLEM_SUCCESSION> {
+    int iPadding = 0;
+    uint64_t i64TargetItemUnique = 0;
+    uint64_t i64MaterialItemUnique = 0;
+};
+
+struct SP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::SM_EMBLEM_SUCCESSION> {
+    int i32Result = 0;
+    ItemInfo_New stIteminfo;
+};
+
+struct CP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET_INFO> {};
+
+struct SP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET_INFO> {
+    WireArray<int, 24> _i32FortunePreset;
+};
+
+struct CP_FORTUNE_PRESET : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET> {
+    WireArray<int, 24> _i32FortunePreset;
+};
+
+struct SP_FORTUNE_PRESET : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET> {
+    int _i32Result = 0;
+    WireArray<int, 24> _i32FortunePreset;
+};
+
+struct CP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::CM_MAPAE_SLOT_ENCHANT> {
+    uint32_t i32SubSlotIndex = 0;
+};
+
+struct SP_MAPAE_SLOT_ENCHANT : PacketRecord<PROTOCOL::SM_MAPAE_SLOT_ENCHANT> {
+    uint32_t i32Result = 0;
+    uint32_t i32SubSlotIndex = 0;
+    uint32_t i32SubSlotStep = 0;
+};
+
+struct CP_ZODIAC_UPGRADE : PacketRecord<PROTOCOL::CM_ZODIAC_UPGRADE> {
+    int _i32UpgradeSlot = 0;
+};
+
+struct SP_ZODIAC_UPGRADE : PacketRecord<PROTOCOL::SM_ZODIAC_UPGRADE> {
+    int _i32Result = 0;
+    int _i32UpgradeSlot = 0;
+    int _i32UpogradeLevel = 0;
+};
+
+struct CP_AWAKENING_TRY : PacketRecord<PROTOCOL::CM_AWAKENING_TRY> {
+    int i32Type = 0; // 1 a guardian, other values a transform
+    int i32Index = 0;
+};
+
+struct SP_AWAKENING_TRY : PacketRecord<PROTOCOL::SM_AWAKENING_TRY> {
+    int i32Type = 0;
+    int i32Index = 0;
+    int i32Result = 0;
+    int i32Step = 0;
+};
+
+struct SP_AWAKENING_POINT : PacketRecord<PROTOCOL::SM_AWAKENING_POINT> {
+    int i32AwakenPoint = 0;
+};
+
+struct SP_MEDITATION_POINT : PacketRecord<PROTOCOL::SM_MEDITATION_POINT> {
+    int i32MeditationPoint = 0;
+};
+
+struct CP_MEDITATION_TRY : PacketRecord<PROTOCOL::CM_MEDITATION_TRY> {
+    int i32Meditation_Tap = 0;
+};
+
+struct SP_MEDITATION_TRY : PacketRecord<PROTOCOL::SM_MEDITATION_TRY> {
+    int i32Meditation_Tap = 0;
+    int i32MeditationStep = 0;
+    int i32Result = 0;
+};
+
+struct CP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_DETAIL_ONOFF> {
+    int _bSoulFireDetailOnOff = 0; // the detail switch (0 or 1)
+};
+
+struct SP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_DETAIL_ONOFF> {
+    int _i32Result = 0;
+    int _bSoulFireDetailOnOff = 0;
+};
+
+struct CP_REDRAWSELECT : PacketRecord<PROTOCOL::CM_REDRAWSELECT> {
+    int i32Type = 0;
+    int i32RedrawUnique = 0;
+    WireArray<int, 3> i32SelectedUnique; // the selected candidates
+};
+
+struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB> {
+    int _i32ChangeJobCode = 0;      // the target class
+    int _i32Type = 0;               // 1
+    int _i32ChangeGender = 0;       // 0 when male is chosen, 1 otherwise
+    uint64_t _i64UseItemUnique = 0; // the class change item
+    // skill entries of the change (former skill index, new skill index, proficiency)
+    WireArray<stChangeSkill, 100> _stSkillList;
+    // bit set of the collection entries of the changed items before the change: entry g, bit b stands for the
+    // collection item row whose iSuJibItem_SaveGroup is g and iSuJibItem_SaveBit is b
+    WireArray<int, 400> _dwSujibList;
+    WireArray<int, 400> _dwChangeSujibList; // the same bit set for the items after the change
+    // bit set of the changed book entries before the change: entry g, bit b stands for the book row whose iGroupCnt is
+    // g and iBit is b
+    WireArray<int, 100> _dwDogamList;
+    WireArray<int, 100> _dwChangeDogamList; // the same bit set after the change
+    // one entry per changed equipment item: its unique, its former and new item index, and the iOption of the item
+    // creation rows of its three unique effects before and after the change (0 where there is none)
+    WireArray<stChangeItem, 200> _stItemList;
+    WireArray<stChangeContent, 150> _stAvatarList; // former and new transform index of each changed transform
+    WireArray<stChangeContent, 150> _stSinsuList;  // former and new guardian index of each changed guardian
+    // former and new tablet index of each changed tablet. The last stage of the class change wizard,
+    // JobChangeCon_FinalConfirm.OnClickConfirm, creates it, lets each stage fill it and passes it to
+    // NetworkMain.SendJobChange
+    WireArray<stChangeContent, 80> _stMapaeList;
+};
+
+struct SP_CHANGE_JOB : PacketRecord<PROTOCOL::SM_CHANGE_JOB> {
+    int _i32Type = 0;
+    int _i32Result = 0;
+};
+
+#pragma pack(pop)

@@ -1,0 +1,446 @@
+// Packet records of the inventory: equipment, use, storage, enhancement and crafting.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+#pragma pack(push, 4)
+
+struct ItemStorageSlot {
+    int iItemIndex = 0;
+    int iItemCnt = 0;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct PC_Info {
+    WText<21> name;
+    WireGap<2> gap42;
+    int sex = 0;
+    int job = 0;
+    WireArray<ItemInfo, 8> ItemLiveData;
+    WireGap<8> MoveType;
+    Character_Info _Character_Info;
+    Munpa_Info _Munpa_Info;
+};
+
+struct stMakeCountData {
+    uint16_t ui16Count = 0;
+    uint16_t ui16BuyLimit = 0;
+};
+
+struct SP_AllEquip : PacketRecord<PROTOCOL::SM_ALL_EQUIP> {
+    PC_Info _PcInfo;
+    uint32_t uFieldUnique = 0;
+};
+
+struct SP_Equip : PacketRecord<PROTOCOL::SM_EQUIP> {
+    uint32_t dwFieldUnique = 0;
+    int iIndex = 0;
+};
+
+struct SP_Dequip : PacketRecord<PROTOCOL::SM_DEQUIP> {
+    uint32_t dwFieldUnique = 0;
+    int iIndex = 0;
+};
+
+struct SP_ItemUse_Appear : PacketRecord<PROTOCOL::SM_ITEM_USE_APPEAR> {
+    uint32_t uFieldUnique = 0;
+    int iItemID = 0;
+};
+
+struct CP_Equip : PacketRecord<PROTOCOL::CM_EQUIP> {
+    int iIndex = 0;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct SP_myEquip : PacketRecord<PROTOCOL::SM_MYEQUIP> {
+    int iEquipPos = 0;
+    BalanceInfo balanceInfo;
+    uint64_t u64ItemUnique = 0;
+    int i32Result = 0; // result code
+    WireGap<4> gap356;
+};
+
+struct CP_Dequip : PacketRecord<PROTOCOL::CM_DEQUIP> {
+    int iIndex = 0;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct SP_myDequip : PacketRecord<PROTOCOL::SM_MYDEQUIP> {
+    int16_t padding = 0;
+    WireGap<2> gap14;
+    BalanceInfo balanceInfo;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct CP_Equip_Set : PacketRecord<PROTOCOL::CM_EQUIP_SET> {
+    int iSetNum = 0; // the equipment set to switch to
+};
+
+struct SP_Equip_Set : PacketRecord<PROTOCOL::SM_EQUIP_SET> {
+    int iResult = 0; // result code
+    int iSetNum = 0;
+    int Padding = 0;
+    BalanceInfo balanceInfo;
+};
+
+struct CP_QuickSlot : PacketRecord<PROTOCOL::CM_QUICKSLOT> {
+    int type = 0;
+    int Index = 0;
+    int SlotNum = 0;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct SP_QuickSlot : PacketRecord<PROTOCOL::SM_QUICKSLOT> {
+    int iResult = 0; // result code
+    int type = 0;
+    int Index = 0;
+    int SlotNum = 0;
+    WireGap<4> gap28;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct CP_QuickSlot_Auto : PacketRecord<PROTOCOL::CM_QUICKSLOT_AUTO> {
+    int iType = 0;
+    int iQuickSlotIndex = 0;
+};
+
+struct SP_QuickSlot_Auto : PacketRecord<PROTOCOL::SM_QUICKSLOT_AUTO> {
+    int iResult = 0; // result code
+    int iType = 0;
+    int iQuickSlotIndex = 0;
+};
+
+struct SP_Item_Inven : PacketRecord<PROTOCOL::SM_ITEM_INVEN> {
+    int notdata = 0;
+    WireArray<ItemInfo_New, 400> ItemLiveData;
+};
+
+struct SP_Item : PacketRecord<PROTOCOL::SM_ITEM> {
+    int iType = 0;
+    ItemInfo_New item;
+};
+
+struct CP_Item_Sort : PacketRecord<PROTOCOL::CM_ITEM_SORT> {};
+
+struct SP_Item_Sort : PacketRecord<PROTOCOL::SM_ITEM_SORT> {
+    int iResult = 0;                        // result code
+    WireArray<uint64_t, 400> u64ItemUnique; // the inventory's item uniques in the sorted order
+};
+
+struct CP_Item_Del : PacketRecord<PROTOCOL::CM_ITEM_DEL> {
+    int iType = 0;
+    int iItemIndex = 0;
+    WireGap<4> gap20;
+    uint64_t u64ItemUnique = 0;
+    int i32Item_Count = 0;
+    WireGap<4> gap36;
+};
+
+struct SP_Item_Del : PacketRecord<PROTOCOL::SM_ITEM_DEL> {
+    int iResult = 0; // result code
+    int iType = 0;
+    int iItemIndex = 0;
+    uint64_t u64ItemUnique = 0;
+    int i32Count = 0;
+    WireGap<4> gap36;
+};
+
+struct CP_Item_Lock : PacketRecord<PROTOCOL::CM_ITEM_LOCK> {
+    int notdata = 0;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct SP_Item_Lock : PacketRecord<PROTOCOL::SM_ITEM_LOCK> {
+    int iResult = 0; // result code
+    uint64_t u64ItemUnique = 0;
+};
+
+struct CP_ItemUse : PacketRecord<PROTOCOL::CM_ITEM_USE> {
+    int ItemIndex = 0; // the item id
+    uint64_t u64ItemUnique = 0;
+    int ItemCount = 0; // the count to use
+    int padding = 0;
+};
+
+struct SP_ItemUse : PacketRecord<PROTOCOL::SM_ITEM_USE> {
+    int iResult = 0;                // result code
+    uint32_t uBuffEndTimeStamp = 0; // the end time stamp of the item's buff
+    WireGap<4> gap20;
+    ItemInfo_New itemInfo;
+};
+
+struct CP_ItemEnchant : PacketRecord<PROTOCOL::CM_ITEMENCHAN> {
+    int bProtected = 0;                  // 1 when a protection is used
+    uint64_t u64ItemUnique_Target = 0;   // the item to enchant
+    uint64_t u64ItemUnique_Material = 0; // the material item
+};
+
+struct SP_ItemEnchant : PacketRecord<PROTOCOL::SM_ITEMENCHANT> {
+    int iResult = 0; // result code
+    int iDetail = 0;
+};
+
+struct SP_ItemEnchant_Succes : PacketRecord<PROTOCOL::SM_ITEMENCHANT_SUCCESS> {
+    WText<21> name;
+    WireGap<2> gap54;
+    int iItemIndex = 0;
+    int iEnchant = 0;
+};
+
+struct CP_Make_Item : PacketRecord<PROTOCOL::CM_MAKE_ITEM> {
+    int iIndex = 0;                      // the recipe
+    int iCount = 0;                      // how many to make
+    WireArray<int, 6> _i32MaterialIndex; // the material item ids, the entries left over 0
+};
+
+struct SP_Make_Item : PacketRecord<PROTOCOL::SM_MAKE_ITEM> {
+    int iResult = 0; // result code
+    int iIndex = 0;
+    int _i32SuccessCount = 0;
+    int _i32FailCount = 0;
+    int _i32PerpectCount = 0;
+};
+
+struct SP_FieldItem_Appear : PacketRecord<PROTOCOL::SM_FIELD_ITEM_APPEAR> {
+    uint32_t _position = 0; // tile position (packed)
+    int itemIndex = 0;      // the item id
+    uint32_t uFieldUnique = 0;
+    uint32_t uOwnerUnique = 0; // the owner
+};
+
+struct SP_FieldItem_Create : PacketRecord<PROTOCOL::SM_FIELD_ITEM_CREATE> {
+    uint32_t _position = 0; // tile position (packed)
+    int itemIndex = 0;      // the item id
+    uint32_t uFieldUnique = 0;
+    uint32_t _position2 = 0; // tile position (packed)
+    uint32_t uFieldUnique2 = 0;
+    uint32_t uOwnerUnique = 0; // the owner
+};
+
+struct SP_FieldItem_DisAppear : PacketRecord<PROTOCOL::SM_FIELD_ITEM_DISAPPEAR> {
+    uint32_t uFieldUnique = 0;
+};
+
+struct CP_FieldItem_Pickup : PacketRecord<PROTOCOL::CM_FIELD_ITEM_PICKUP> {
+    uint32_t uFieldUnique = 0; // the field item
+};
+
+struct SP_FieldItem_Pickup : PacketRecord<PROTOCOL::SM_FIELD_ITEM_PICKUP> {
+    int iResult = 0; // result code
+    int iItemIndex = 0;
+    uint32_t uFieldUnique = 0;
+};
+
+struct CP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::CM_STORAGE_TRADE_MANY> {
+    int iType = 0; // bit 0 the storage window's storage-side flag, bit 1 set when the storage was opened without an NPC
+    // the items to move, the windows hand in 400 entries, the rest zero
+    WireArray<ItemStorageSlot, 400> itemStorageSlot;
+};
+
+struct SP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::SM_STORAGE_TRADE_MANY> {
+    int iType = 0;
+    int iResult = 0; // result code
+    WireGap<4> gap20;
+    WireArray<ItemInfo_New, 400> stStorageInfo;
+};
+
+struct CP_Storage_Sort : PacketRecord<PROTOCOL::CM_STORAGE_SORT> {};
+
+struct SP_Storage_Sort : PacketRecord<PROTOCOL::SM_STORAGE_SORT> {
+    int iResult = 0;                        // result code
+    WireArray<uint64_t, 150> u64ItemUnique; // the storage's item uniques in the sorted order
+};
+
+struct CP_Item_Del_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DEL_BUNDLE> {
+    struct ItemDel {
+        uint64_t ui64DelUnique = 0;
+        int i32DelCount = 0;
+        WireGap<4> gap12;
+    };
+
+    int iType = 0;
+    WireArray<ItemDel, 400> itemDel; // entries 0 to n-1 hold the caller's n item uniques and counts, the rest stay 0
+};
+
+struct CP_BujeogAuto : PacketRecord<PROTOCOL::CM_BUJEOG_AUTO> {
+    int iOnOff = 0;
+};
+
+struct SP_BujeogAuto : PacketRecord<PROTOCOL::SM_BUJEOG_AUTO> {
+    int iOnOff = 0;
+};
+
+struct SP_Bujeog_Buff : PacketRecord<PROTOCOL::SM_BUJEOG_BUFF> {
+    int iType = 0;
+    int iItemIndex = 0;
+    uint32_t dwRemainSecond = 0;
+};
+
+struct CP_Posion_Regist : PacketRecord<PROTOCOL::CM_POTION_REGIST> {
+    int iItemIndex = 0; // the potion's item id
+};
+
+struct SP_Posion_Regist : PacketRecord<PROTOCOL::SM_POTION_REGIST> {
+    int iResult = 0;
+    WireArray<int, 2> iPosionQuick; // entry 0 the main HP potion's item id, entry 1 the main MP potion's item id
+};
+
+struct CP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::CM_ITEMMULTIENCHAN> {
+    Bool32 bProtected;                      // use protection
+    WireArray<uint64_t, 18> u64ItemUniques; // the items to enchant in the player's order, the rest 0
+    uint64_t u64ItemUnique_Material = 0;    // the material item
+};
+
+struct SP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::SM_ITEMMULTIENCHAN> {
+    int iResult = 0;
+    WireArray<uint64_t, 18> u64ItemUniques;
+    WireArray<int, 18> iResults; // one result per item of u64ItemUniques
+    WireArray<int, 18> iDetails; // one detail value per item
+};
+
+struct CP_Storage_Trade : PacketRecord<PROTOCOL::CM_STORAGE_TRADE> {
+    int iType = 0; // bit 0 storage side of the window, bit 1 storage opened without an NPC
+    ::ItemStorageSlot ItemStorageSlot;
+};
+
+struct SP_Storage_Trade : PacketRecord<PROTOCOL::SM_STORAGE_TRADE> {
+    int iType = 0;
+    int iResult = 0; // result code
+    WireGap<4> gap20;
+    ItemInfo_New ItemInfo;
+};
+
+struct CP_FIVE_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_FIVE_ELEMENT_ENCHANT> {
+    int _i32TargetPlace = 0; // the stone slot of the equipment
+    int64_t _i64Materialunique = 0;
+    int64_t _i64Equipunique = 0;
+};
+
+struct SP_FIVE_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::SM_FIVE_ELEMENT_ENCHANT> {
+    int _i32Result = 0;       // result code
+    ItemInfo_New _stSaveInfo; // the equipment after the attempt
+};
+
+struct CP_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_ELEMENT_ENCHANT> {
+    int iPadding = 0; // always 0
+    int64_t i64EquipmentUnique = 0;
+    int64_t i64ConsumptionUnique = 0;
+};
+
+struct SP_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::SM_ELEMENT_ENCHANT> {
+    int _i32Result = 0;       // result code
+    ItemInfo_New _stSaveInfo; // the equipment after the attempt
+};
+
+struct CP_RING_ENCHANT : PacketRecord<PROTOCOL::CM_RING_ENCHANT> {
+    int iPadding = 0; // always 0
+    int64_t i64EquipmentUnique = 0;
+    int64_t i64ConsumptionUnique = 0;
+};
+
+struct SP_RING_ENCHANT : PacketRecord<PROTOCOL::SM_RING_ENCHANT> {
+    int _i32Result = 0;       // result code
+    ItemInfo_New _stSaveInfo; // the ring after the attempt
+};
+
+struct CP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DECOMP> {
+    int type = 0;
+    WireArray<uint64_t, 400> u64ItemUnique;
+    WireArray<int, 400> i32ItemCount;
+};
+
+struct SP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::SM_ITEM_DECOMP> {
+    int iResult = 0; // result code
+    int iSkillBookExp = 0;
+    int iType = 0;
+    WireArray<int, 10> ScrapResult_ItemID;
+    WireArray<int, 10> ScrapResult_ItemCount;
+    WireArray<uint64_t, 400> u64_Removed_Unique; // items removed from the inventory
+};
+
+struct CP_SelectItemBoxUse : PacketRecord<PROTOCOL::CM_SELECTITEMBOXUSE> {
+    int _i32ItemCount = 0;       // boxes to open
+    int _i32SelectItemIndex = 0; // the item chosen from the box
+    WireGap<4> gap20;
+    uint64_t _ui64ItemUnique = 0; // the box
+};
+
+struct SP_SelectItemBoxUse : PacketRecord<PROTOCOL::SM_SELECTITEMBOXUSE> {
+    int iResult = 0; // result code
+    int _i32ItemCount = 0;
+    int _i32SelectItemIndex = 0;
+    int _i32BoundType = 0; // not 0 when the received item is bound
+};
+
+struct CP_ITEM_REFORGE : PacketRecord<PROTOCOL::CM_ITEM_REFORGE> {
+    int iPadding = 0;
+    int64_t i64EquipmentUnique = 0;
+    int64_t i64ConsumptionUnique = 0;
+};
+
+struct SP_ITEM_REFORGE : PacketRecord<PROTOCOL::SM_ITEM_REFORGE> {
+    int i32Result = 0;
+    int i32Detail = 0;
+};
+
+struct CP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::CM_ITEM_CHECK_PROTECTED> {
+    int i32ItemCount = 0;
+    uint64_t u64MaterialUniques = 0;
+    WireArray<uint64_t, 18> u64ItemUniques; // entries not filled are 0
+};
+
+struct SP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::SM_ITEM_CHECK_PROTECTED> {
+    int i32Result = 0;
+};
+
+struct CP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::CM_ALCHEMY_ITEM> {
+    int i32RequestType = 0; // 0 window opened, 1 reset, 2 start, 3 confirm the first pick
+    uint64_t i64UseItemUnique = 0;
+    WireArray<uint64_t, 5> i64ItemUnique; // material uniques, entries not filled are 0
+};
+
+struct SP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM> {
+    int i32Result = 0;
+    int i32ItemIndex = 0;
+    int i32ResultIndex = 0;
+};
+
+struct SP_ALCHEMY_ITEM_LIST : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
+    int i32RequestType = 0; // the request kind answered (as in CP_ALCHEMY_ITEM)
+    int i32Result = 0;
+    WireArray<int, 5> i32ItemList;
+    WireArray<ItemInfo_New, 5> MatterItemList;
+};
+
+struct CP_UPGRADE_ITEM : PacketRecord<PROTOCOL::CM_UPGRADE_ITEM> {
+    int _i32SuccessIndex = 0;
+    int64_t _i64MainItemUnique = 0;
+    WireArray<int64_t, 2> _i64SubItemUnique; // the two material items
+};
+
+struct SP_UPGRADE_ITEM : PacketRecord<PROTOCOL::SM_UPGRADE_ITEM> {
+    int _i32Result = 0;
+    int64_t _i64MainItemUnique = 0;
+    WireArray<int64_t, 2> _i64SubItemUnique;
+    int64_t _i64ResultItemUnique = 0;
+};
+
+struct CP_WOUND_ITEM_REPAIR : PacketRecord<PROTOCOL::CM_WOUND_ITEM_REPAIR> {
+    int i32Padding = 0;
+    uint64_t i64RestoreUnique = 0;
+    uint64_t i64MaterialUnique = 0;
+};
+
+struct SP_WOUND_ITEM_REPAIR : PacketRecord<PROTOCOL::SM_WOUND_ITEM_REPAIR> {
+    int i32Result = 0;
+    uint64_t i64RestoreUnique = 0;
+};
+
+struct CP_MAKE_ITEM_COUNT_REFRESH : PacketRecord<PROTOCOL::CM_MAKE_ITEM_COUNT_REFRESH> {};
+
+struct SP_MAKE_ITEM_COUNT_REFRESH : PacketRecord<PROTOCOL::SM_MAKE_ITEM_COUNT_REFRESH> {
+    WireArray<stMakeCountData, 1000> stMakeItemCountList;
+};
+
+#pragma pack(pop)

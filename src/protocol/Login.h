@@ -1,0 +1,430 @@
+// Packet records of the way into the game: sign-in, servers, characters, map load, and the clocks and notices of the
+// connection.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+#pragma pack(push, 4)
+
+struct SkillServerInfo_New {
+    uint32_t iSkillDetail = 0;
+    int i32Proficiency = 0;
+    uint32_t iSkillExp = 0;
+};
+
+struct ZodiacStone_Info {
+    int iZodiacIndex = 0;
+    int iZodiacCount = 0;
+};
+
+struct CharSelect {
+    uint32_t charunique = 0;
+    int charJob = 0;
+    int charLv = 0;
+    int charGender = 0;
+    WText<21> name;
+    WireGap<2> gap58;
+    uint32_t uDeleteTime = 0;
+    WText<21> gName;
+    WireGap<2> gap106;
+    int pcIndex = 0;
+    uint32_t uMakeTime = 0;
+    uint32_t uSaveTime = 0;
+    int uMapID = 0;
+    uint32_t uPos = 0;
+    int iMainQuestIndex = 0;
+};
+
+struct CharMadeInfo {
+    Bool32 bCreate;
+};
+
+struct ChannelInfo {
+    int Index = 0;
+    WText<21> WorldName;
+    WText<21> ServerName;
+    uint32_t uState = 0;
+};
+
+struct CP_Ping : PacketRecord<PROTOCOL::CM_PING> {
+    uint32_t _Tick = 0; // the sender's millisecond tick count at sending
+};
+
+struct SP_Ping : PacketRecord<PROTOCOL::SM_PING> {
+    // the _Tick of the ping that it answers, the round trip is the current tick count minus this value
+    uint32_t _Tick = 0;
+};
+
+struct SP_Connected : PacketRecord<PROTOCOL::SM_CONNECTED> {};
+
+struct CP_Login : PacketRecord<PROTOCOL::CM_LOGIN> {
+    int _os = 0;                               // 1
+    AText<400> token;                          // the sign-in token kept in the preference "Token_JWT"
+    WireArray<uint8_t, 480> m_byIntegrityData; // the data digest of the tables
+};
+
+struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
+    int byResult = 0; // 1 when the log-in is accepted
+    uint32_t dwAccountUID = 0;
+    uint32_t _ui32AccType = 0; // 1 for an operator account
+    uint32_t _ui32AccountLockTime = 0;
+    int i32AccLockType = 0;
+    WText<21> wcLockComment;
+    int16_t i16AccCharCount = 0; // the number of characters of the account
+    int _i32AccSumPurchase = 0;
+    int _i32FirstLogin = 0;
+};
+
+struct CP_DuplicateKill : PacketRecord<PROTOCOL::CM_DUPLICATE_KILL> {
+    AText<400> token; // the sign-in token kept in the preference "Token_JWT"
+};
+
+struct SP_DuplicateKill : PacketRecord<PROTOCOL::SM_DUPLICATE_KILL> {
+    int iResult = 0; // result code
+};
+
+struct SP_JWT : PacketRecord<PROTOCOL::SM_JWT> {
+    int notdata = 0;
+    AText<400> szJWT; // the character token, kept by the game for CP_CharToken
+};
+
+struct CP_CharToken : PacketRecord<PROTOCOL::CM_CHARTOKEN> {
+    int iType = 0;    // 0 right after SP_JWT, 1 when the log-in request finds a character token already held
+    int _os = 0;      // 1
+    AText<400> token; // the character token from SP_JWT
+    WireArray<uint8_t, 480> m_byIntegrityData; // the data digest of the tables
+    AText<100> _OsVersion;                     // the device's operating-system description
+};
+
+struct SP_CharToken : PacketRecord<PROTOCOL::SM_CHARTOKEN> {
+    int iResult = 0; // 1 when the character token is accepted, 0 when another log-in cut it off
+};
+
+struct SP_ChannelInfo : PacketRecord<PROTOCOL::SM_CHANNELINFO> {
+    int SelectedServer = 0;
+    int totalCnt = 0;
+    int curChannel = 0;
+    ::ChannelInfo ChannelInfo;
+};
+
+struct CP_ChannelSelect : PacketRecord<PROTOCOL::CM_CHANNELSELECT> {
+    int channelSelect = 0; // the server chosen in the server list
+};
+
+struct SP_CharINFO : PacketRecord<PROTOCOL::SM_CHARINFO> {
+    int CharCnt = 0;
+    int CharSlotCnt = 0;
+    int CurCharNum = 0;
+    CharSelect charInfo;
+};
+
+struct SP_CharMadeInfo : PacketRecord<PROTOCOL::SM_CHARMADEINFO> {
+    CharMadeInfo madeInfo;
+};
+
+struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE> {
+    int iType = 0;           // the creation action
+    uint32_t iDelUnique = 0; // a character unique (0 when none)
+    int Job = 0;
+    int Gender = 0;
+    int Partisan = 0;
+    WText<21> Name; // the character name
+    WireGap<2> gap74;
+};
+
+struct SP_CharCreate : PacketRecord<PROTOCOL::SM_CHARCREATE> {
+    int iType = 0;
+    int iResult = 0; // result code
+    uint32_t iCharUnique = 0;
+};
+
+struct CP_CharSelect : PacketRecord<PROTOCOL::CM_CHARSELECT> {
+    uint32_t dwSelectUnique = 0; // the chosen character's unique
+    int ClientVer = 0;           // the game version of the version check
+    int BundleVer = 0;           // the content revision of the version check
+};
+
+struct SP_LoadCharacter : PacketRecord<PROTOCOL::SM_LOADCHARACTER> {};
+
+struct SP_ZONE : PacketRecord<PROTOCOL::SM_ZONE> {
+    int mapIndex = 0;
+};
+
+struct SP_MapLoad : PacketRecord<PROTOCOL::SM_MAPLOAD> {
+    int mapIndex = 0;
+    uint32_t position = 0; // the own tile position (packed)
+};
+
+struct CP_MapLoad_End : PacketRecord<PROTOCOL::CM_MAPLOAD_END> {};
+
+struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
+    uint32_t dwFieldUnique = 0;
+    uint32_t dwCharacterUnique = 0;
+    WireGap<4> gap20;
+    int64_t expPoint = 0;
+    WireArray<ItemInfo_New, 400> ItemLiveData;
+    int InvenCnt = 0;
+    WireGap<4> gap16036;
+    // the uniques of the equipped items: entries 0-33, 34-67 and 68-101 are the three equipment sets, one entry per
+    // equipment position, 0 for an empty position
+    WireArray<uint64_t, 102> u64ItemUnique;
+    BalanceInfo balanceInfo;
+    int64_t money = 0; // gold
+    int mileage = 0;
+    int applyingItemSet = 0;
+    int level = 0;
+    PC_Info_New _PC_Info;
+    WireArray<QuickSlotServerInfo, 50> myQuickSlot;
+    WireArray<SkillServerInfo_New, 100> Skills;
+    WireArray<ItemInfo_New, 150> ItemWarehouseData;
+    int WherehoureCnt = 0;
+    int dangun = 0;
+    WireArray<ZodiacStone_Info, 100> ZodiacStone;
+    WireArray<int, 12> EquipZodiacStone;
+    int BonusZodiacStone = 0;
+    int killCnt = 0;
+    int tendency = 0;
+    int exConvictCnt = 0;
+    uint32_t dwBadgeInfo = 0;
+    uint32_t dwEventAccessSumTime = 0;
+    WireArray<NpcShopInfo_Limit, 100> NpcShopInfo_LimitData;
+    uint32_t dwBitOnOff = 0;
+    WireArray<int, 2> iPosionQuick;
+    uint32_t dwServerTimeStamp = 0; // the server time in seconds, from which the game sets its server clock
+    int iGroupServerID = 0;
+    int iWorldCastleBuff = 0;
+    WireArray<int, 20> _i32TradeFavorite;
+    WireArray<uint32_t, 300> _ui32MonsterCollection;
+    WireArray<int, 30> _i32MonsterCollectionGroupReward;
+    int iConnectTime = 0;
+    int i32PresetCount = 0;
+    Bool32 _bHorseFlag;
+    int iWorldHuntCost = 0;
+    int _i32UnionCost = 0;
+    int _i32Pading = 0;
+    WireArray<int, 12> _i32ZodiacStoneSlotInfo;
+    int iBoostingServer = 0;
+    int iPadding = 0;
+    int _i32AwakeningPoint = 0;
+    int _i32MeditationPoint = 0;
+};
+
+struct SP_Close : PacketRecord<PROTOCOL::SM_CLOSE> {
+    int iType = 0;
+};
+
+struct CP_Setting : PacketRecord<PROTOCOL::CM_SETTING> {
+    WireArray<uint32_t, 8> dwSettings; // the eight settings words
+};
+
+struct SP_Setting : PacketRecord<PROTOCOL::SM_SETTING> {
+    WireArray<uint32_t, 8> dwSettings; // the eight settings words
+};
+
+struct CP_New_Sync : PacketRecord<PROTOCOL::CM_NEW_SYNC> {
+    int iType = 0;
+};
+
+struct SP_New_Sync : PacketRecord<PROTOCOL::SM_NEW_SYNC> {
+    int iType = 0; // a badge synchronisation type
+};
+
+struct CP_GM_Msg : PacketRecord<PROTOCOL::CM_GM_MSG> {
+    int iType = 0;
+    int iIndex = 0;
+    int iCnt = 0;
+    int iCnt2 = 0;
+    WText<21> name;
+    WireGap<2> gap70;
+};
+
+struct SP_GM_Msg : PacketRecord<PROTOCOL::SM_GM_MSG> {
+    int iType = 0;
+    int iData = 0;
+    int iFailType = 0;
+};
+
+struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
+    int type = 0;
+    int param1 = 0;
+    WireGap<4> gap20;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
+    int result = 0;
+    int type = 0;
+    WireGap<4> gap20;
+    ItemInfo_New item;
+};
+
+struct CP_Debuging : PacketRecord<PROTOCOL::CM_DEBUGING> {
+    int iType = 0;
+    int X = 0;
+    int Y = 0;
+};
+
+struct SP_Debuging : PacketRecord<PROTOCOL::SM_DEBUGING> {
+    int iType = 0;
+    uint32_t RUnique = 0;
+    int iMsgLength = 0;
+    AText<4096> strMsg;
+};
+
+struct SP_ChannelSelect : PacketRecord<PROTOCOL::SM_CHANNELSELECT> {
+    int iResult = 0;
+};
+
+struct CP_Get_ServerList : PacketRecord<PROTOCOL::CM_GET_SERVERLIST> {
+    uint32_t Server = 0; // left 0
+};
+
+struct SP_Server_ErrorNotice : PacketRecord<PROTOCOL::SM_SERVER_ERRORNOTICE> {
+    uint32_t dwBitMsgType = 0;
+    WText<51> ServerMsg; // the text to show, nothing is shown when it is empty
+    WireGap<2> gap118;
+};
+
+struct SP_Timestamp : PacketRecord<PROTOCOL::SM_TIMESTAMP> {
+    // the server's current time in seconds, from which the game keeps the difference to its own clock
+    uint32_t uVarTime = 0;
+};
+
+struct CP_TIMESTAMP_REQUEST : PacketRecord<PROTOCOL::CM_TIMESTAMP_REQUEST> {
+    uint32_t dwTimestamp_client = 0; // the game's server-clock time in seconds
+};
+
+struct SP_TIMESTAMP_REQUEST : PacketRecord<PROTOCOL::SM_TIMESTAMP_REQUEST> {
+    uint32_t dwTimestamp_client = 0; // the value of the request, returned
+    uint32_t dwTimestamp_server = 0; // the server's time in seconds
+};
+
+struct CP_ErrorLog : PacketRecord<PROTOCOL::CM_ERRORLOG> {
+    int osType = 0;           // always 1
+    WText<100> strCondition;  // the log message
+    WText<500> strStackTrace; // the stack trace
+    // the log kind: its name from the upload of the network front end, its number as decimal text from
+    // NetworkProcess.SendServerLog
+    WText<50> strType;
+};
+
+struct CP_ServerMoveInfo : PacketRecord<PROTOCOL::CM_SERVER_MOVE_INFO> {
+    int iRequestType = 0; // always 0
+};
+
+struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
+    WireArray<uint32_t, 40> dwServerInfo;
+    uint32_t dwServerMoveFlag = 0;
+    uint32_t dwMoveFlag = 0;
+};
+
+struct CP_TEST : PacketRecord<PROTOCOL::CM_TEST> {
+    int iGrade = 0;
+    int iJob = 0;
+    int iGender = 0;
+    int iGroupJob = 0;
+};
+
+struct SP_TEST : PacketRecord<PROTOCOL::SM_TEST> {
+    uint32_t dwFieldunique = 0;
+    int iGrade = 0;
+    int iJob = 0;
+    int iGender = 0;
+    int iGroupJob = 0;
+    int iPCIndex = 0;
+};
+
+struct SP_LATENCY_STAT : PacketRecord<PROTOCOL::SM_LATENCY_STAT> {};
+
+struct SP_HiddenSetting : PacketRecord<PROTOCOL::SM_HIDDENSETTING> {
+    uint32_t _ui32Settings = 0; // stored whole as the player's hidden settings word
+};
+
+struct CP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::CM_RETURN_CHARSELECT> {
+    int _i32Type = 0; // 0 back to the character selection, 1 log out, 2 back to the server selection
+};
+
+struct SP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::SM_RETURN_CHARSELECT> {
+    int _i32Result = 0; // result code
+    int _i32Type = 0;   // as in CP_RETURN_CHARSELECT
+};
+
+struct SP_UI_HIDE_FLAG : PacketRecord<PROTOCOL::SM_UI_HIDE_FLAG> {
+    // a SP_UI_HIDE_FLAG.enum_UI_HIDE: CashShop 1, Transform 2, Suho 3, EightStone 4, Quest 5, Mission 6, PVPBook 7,
+    // NPCBook 8, ItemBook 9, Dungeon 10, BangPa 11, Exchange 12, Make 13, Cook 14, Ranking 15, Camp 16, Mail 17, Event
+    // 18, GyeongMaek 19, Castle 20, Request 21, Awake 22, Awake_Active 23
+    uint32_t _ui32UIType = 0;
+    uint32_t _ui32Flag = 0; // handed with the type to the window manager's emergency block of that window
+};
+
+struct SP_ERROR_MSG : PacketRecord<PROTOCOL::SM_ERROR_MSG> {
+    int _i32ErrorNum = 0; // server error number, shown through the server error-message routine
+};
+
+struct CP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::CM_LOGIN_READY_QUEUE> {
+    int i32Type = 0; // 1 cancels the wait
+};
+
+struct SP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::SM_LOGIN_READY_QUEUE> {
+    int i32Result = 0;
+    int i32Type = 0;        // 2 waiting in the queue, 1 the wait was cancelled
+    int i32QueueNumber = 0; // position in the queue
+};
+
+struct SP_USER_CHARSELECT_OUT : PacketRecord<PROTOCOL::SM_USER_CHARSELECT_OUT> {};
+
+struct SP_STIFFNESS : PacketRecord<PROTOCOL::SM_STIFFNESS> {
+    uint32_t _dwFieldUnique = 0;
+    uint32_t _dwAttackerFieldUnique = 0;
+    int _Index = 0;
+};
+
+struct CP_UI_OPEN : PacketRecord<PROTOCOL::CM_UI_OPEN> {
+    int i32UINumber = 0; // window kind (enum_UICon) to open
+};
+
+struct SP_UI_OPEN : PacketRecord<PROTOCOL::SM_UI_OPEN> {
+    int i32Result = 0;
+    int i32UINumber = 0; // window kind (enum_UICon)
+};
+
+struct SP_UI_LOCK : PacketRecord<PROTOCOL::SM_UI_LOCK> {
+    int i32Type = 0;     // 1 unlocks the window kind, anything else locks it (an open window of that kind closes)
+    int i32UINumber = 0; // window kind (enum_UICon)
+};
+
+struct SP_LOGIN_UI_LOCK : PacketRecord<PROTOCOL::SM_LOGIN_UI_LOCK> {
+    WireArray<Bool32, 200> bUILockArray; // one flag per window kind (enum_UICon value as index): true locks it
+};
+
+struct SP_UI_TIME_SETTING : PacketRecord<PROTOCOL::SM_UI_TIME_SETTING> {
+    int _i32Type = 0;  // 1 the transform's timed buff, otherwise the divine beast's
+    int _i32Index = 0; // transform or divine-beast index (0 none)
+    int _i32Value = 0;
+    uint32_t _dwTime = 0; // remaining time in milliseconds
+};
+
+struct CP_REQUEST_ACCOUNT_SMS : PacketRecord<PROTOCOL::CM_REQUEST_ACCOUNT_SMS> {};
+
+struct SP_REQUEST_ACCOUNT_SMS : PacketRecord<PROTOCOL::SM_REQUEST_ACCOUNT_SMS> {
+    int i32Result = 0;
+};
+
+struct CP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::CM_CHARACTER_MAKEABLE> {};
+
+struct SP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::SM_CHARACTER_MAKEABLE> {
+    int i32Result = 0;
+};
+
+struct SP_REGIST_UI : PacketRecord<PROTOCOL::SM_REGIST_UI> {
+    uint32_t _i32FieldUnique = 0; // field id of the character
+};
+
+struct SP_MYCHARACTERINFO_SUB : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO_SUB> {
+    int i32LastSinsu = 0;
+    int i32LastTransform = 0;
+    WireArray<int, 10> _i32MeditationList;
+};
+
+#pragma pack(pop)

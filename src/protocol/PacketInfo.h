@@ -1,0 +1,15 @@
+// The length in bytes of each message, by its protocol id. The receiver cuts the stream of the server by it.
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+class PacketInfo {
+public:
+    PacketInfo();
+    // 0 for an id that no record has.
+    int GetSize(uint16_t header_Num) const { return header_Num < PacketSize.size() ? PacketSize[header_Num] : 0; }
+
+private:
+    std::array<int, 2000> PacketSize{};
+};

@@ -1,0 +1,111 @@
+#include "engine/Log.h"
+#include "game/Enums.h"
+#include "protocol/AllRecords.h"
+
+static uint32_t Bits(uint32_t word, int start, int count) {
+    return word >> start & (count < 32 ? (1u << count) - 1 : ~0u);
+}
+
+ItemInfo_New::ItemInfo_New(int ItemIndex, int UporCount)
+    : iIndex(ItemIndex), _ui32Count(UporCount), dwDetail(static_cast<uint32_t>(UporCount)) {}
+
+int ItemInfo_New::GetEmblemValue(int slotIdx, uint32_t bitSize, int prevShift, int nextShift) const {
+    uint32_t word = slotIdx < 2 ? dwDetail : _ui32DetailThree;
+    return static_cast<int>(Bits(word, slotIdx % 2 == 0 ? prevShift : nextShift, static_cast<int>(bitSize)));
+}
+
+int ItemInfo_New::GetEmblemOptionSubIdx(int slotIdx) const {
+    return GetEmblemValue(slotIdx, 10, 0, 16);
+}
+
+EMBLEM_SHAPE_TYPE ItemInfo_New::GetEmblemShape(int slotIdx) const {
+    return static_cast<EMBLEM_SHAPE_TYPE>(GetEmblemValue(slotIdx, 3, 10, 26));
+}
+
+EMBLEM_RANK ItemInfo_New::GetEmblemRank(int slotIdx) const {
+    return static_cast<EMBLEM_RANK>(GetEmblemValue(slotIdx, 3, 13, 29));
+}
+
+void ItemInfo_New::SetEmblemChangeType(int slotIdx, int iSubIndex, int iChangeIndex) {
+    uint32_t& word = slotIdx < 2 ? dwDetail : _ui32DetailThree;
+    int shift = slotIdx % 2 == 0 ? 0 : 16;
+    word += static_cast<uint32_t>(iChangeIndex - iSubIndex) << shift;
+}
+
+bool ItemInfo_New::AnyEmblemOpened() const {
+    for (int slot = 0; slot < 4; slot++)
+        if (GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) return true;
+    return false;
+}
+
+EMBLEM_RANK ItemInfo_New::GetMaxRank() const {
+    EMBLEM_RANK highest = GetEmblemRank(0);
+    for (int slot = 1; slot < 4; slot++) highest = std::max(highest, GetEmblemRank(slot));
+    return highest;
+}
+
+uint32_t PC_Info_New::GetValue_Bit(Bit_Value bit_Value) const {
+    switch (bit_Value) {
+    case Bit_Value::PCSex: return Bits(dwDetail, 0, 1);
+    case Bit_Value::PCIndex: return Bits(dwDetail2, 0, 16);
+    case Bit_Value::TransformIndex: return Bits(dwDetail3, 16, 16);
+    case Bit_Value::NoShowTransform: return Bits(dwDetail, 28, 1);
+    case Bit_Value::NoShowPet: return Bits(dwDetail, 29, 1);
+    case Bit_Value::AwakeTransIndex: return Bits(dwDetail4, 2, 8);
+    case Bit_Value::HideAwakeTrans: return Bits(dwDetail4, 0, 1);
+    case Bit_Value::AwakeTransAble_NodeOpen: return Bits(dwDetail4, 1, 1);
+    case Bit_Value::AwakeTransPageAll_Open: return Bits(dwDetail4, 10, 1);
+    }
+    return 0;
+}
+
+int PC_Info_New::GetOriginPCIndex() const {
+    return static_cast<int>(Bits(dwDetail2, 0, 16));
+}
+
+void Trade_Item_New::Clear() {
+    m_ProductID = m_dwLimitTime = m_Price = 0;
+    m_ItemInfo = {};
+}
+
+void BossAreaInfo::ToNextBoss() {
+    i32State_ArrayNum = i32Next_ArrayNum;
+    i32Next_ArrayNum = -1;
+    charName = "";
+    i32RegenTime = 0;
+}
+
+// Both attack records pack the outcome alike; damage and critical hits travel in fields of their own.
+template <typename Bit_Value>
+static uint32_t AttackResult(uint32_t result, Bit_Value part) {
+    switch (part) {
+    case Bit_Value::IsMiss: return Bits(result, 0, 4);
+    case Bit_Value::HpPer: return Bits(result, 4, 12);
+    case Bit_Value::AnimNum: return Bits(result, 16, 16);
+    default: return 0;
+    }
+}
+
+uint32_t SP_Attack::GetValue_Bit(Bit_Value bit_Value) const {
+    return AttackResult(_result, bit_Value);
+}
+
+uint32_t SP_ATTACK_EXTRA::GetValue_Bit(Bit_Value bit_Value) const {
+    return AttackResult(_result, bit_Value);
+}
+
+// Rows and columns come from tables and the server; a wrong one reads as empty instead of another row's value.
+template <typename T, int N>
+static T Cell(const WireArray<T, N>& cells, int row, int column, int width, const char* what) {
+    if (row >= 0 && column >= 0 && column < width && row < N / width) return cells[row * width + column];
+    Log::Error("{} has no entry {}, {}", what, row, column);
+    return 0;
+}
+
+uint32_t SP_SuJib_List::GetDwSeasonSujib(int season, int index) const {
+    return Cell(dwSeasonSujib, season, index, 50, "The season collection");
+}
+
+int SP_RELICS_LIST::GetClimaxValue(int iRelicIndex, int iClimaxIndex) const {
+    return Cell(i16ClimaxIndex, iRelicIndex, iClimaxIndex, 20, "The relic list");
+}

@@ -1,0 +1,408 @@
+// Packet records of shops, the cash shop and the player market.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+enum class GachaType : int32_t;
+
+#pragma pack(push, 4)
+
+struct Trade_Item_New {
+    uint32_t m_ProductID = 0;
+    uint32_t m_dwLimitTime = 0;
+    uint32_t m_Price = 0;
+    int _i32TradeType = 0;
+    ItemInfo_New m_ItemInfo;
+
+    // Empties the entry but for its trade type.
+    void Clear();
+};
+
+struct Trade_MyItem_New {
+    uint32_t m_ProductID = 0;
+    int m_iState = 0;
+    uint32_t m_dwLimitTime = 0;
+    uint32_t m_Price = 0;
+    uint32_t m_ReceiveDia = 0;
+    int m_Tax = 0;
+    int _i32TradeType = 0;
+    int _i32Padding = 0;
+    ItemInfo_New m_ItemInfo;
+};
+
+struct Trade_Sell_Item {
+    uint32_t m_ProductID = 0;
+    uint32_t m_ui32LogTime = 0;
+    uint32_t m_Price = 0;
+    uint32_t m_ui32SellReward = 0;
+    int _i32_Type = 0;
+    int _i32TradeType = 0;
+    ItemInfo_New m_ItemInfo;
+};
+
+struct RestoreExp {
+    int64_t iLossExp = 0;
+    int iLossExpType = 0;
+    uint32_t iLimitTime = 0;
+    int iCashCost = 0;
+    int iCoinCost = 0;
+    uint32_t uUid = 0;
+    WireGap<4> gap28;
+};
+
+struct ItemShopBuy {
+    int iProductID = 0;
+    int iProductCnt = 0;
+};
+
+struct ItemShopSell {
+    int iItemIndex = 0;
+    int iItemCnt = 0;
+    uint64_t u64ItemUnique = 0;
+};
+
+struct CashShopInfo {
+    int CSIDX = 0;
+    uint8_t byVar = 0;
+    WireGap<3> gap5;
+    uint32_t uSaleEndTimestamp = 0;
+};
+
+struct CashShopInfo_Limit {
+    int CSIDX = 0;
+    uint8_t byVar = 0;
+    WireGap<3> gap5;
+};
+
+struct CashShopLocker {
+    uint32_t uLockerUnique = 0;
+    int CSIDX = 0;
+};
+
+struct SP_Money : PacketRecord<PROTOCOL::SM_MONEY> {
+    uint32_t uFieldUnique = 0;
+    int64_t i64Money = 0; // gold
+};
+
+struct SP_Ruby : PacketRecord<PROTOCOL::SM_RUBY> {
+    int iRuby = 0;
+};
+
+struct CP_RequestShopAutoList : PacketRecord<PROTOCOL::CM_REQUEST_SHOP_AUTO_BUY_LIST> {};
+
+struct SP_RequestShopAutoList : PacketRecord<PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_LIST> {
+    WireArray<int, 30> iProductID;  // NPC shop rows
+    WireArray<int, 30> iProductCnt; // their counts, entry by entry
+};
+
+struct CP_ShopBuy : PacketRecord<PROTOCOL::CM_SHOP_BUY> {
+    int iNpcIndex = 0;
+    uint32_t uNpcFieldUnique = 0; // the shop NPC's field unique
+    ::ItemShopBuy ItemShopBuy;
+};
+
+struct SP_ShopBuy : PacketRecord<PROTOCOL::SM_SHOP_BUY> {
+    int iResult = 0; // result code
+    ItemInfo_New ItemInfo;
+};
+
+struct CP_ShopSell : PacketRecord<PROTOCOL::CM_SHOP_SELL> {
+    int iNpcIndex = 0;
+    WireArray<::ItemShopSell, 400> ItemShopSell; // the items to sell, the windows hand in 400 entries, the rest zero
+};
+
+struct SP_ShopSell : PacketRecord<PROTOCOL::SM_SHOP_SELL> {
+    int iResult = 0; // result code
+};
+
+struct CP_RestoreInfo : PacketRecord<PROTOCOL::CM_RESTOREINFO> {};
+
+struct SP_RestoreInfo : PacketRecord<PROTOCOL::SM_RESTOREINFO> {
+    int iFreeRestoreExpCnt = 0;
+    int i32AddFreeRestoreCnt = 0;
+    int i32Padding = 0;
+    WireArray<RestoreItem, 5> restoreItem;
+    WireArray<RestoreExp, 5> restoreExp;
+};
+
+struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE> {
+    int iType = 0;
+    uint64_t u64ItemUnique = 0; // the lost item's unique, or the lost experience entry's key in the low 32 bits
+    Bool8 bRuby;                // pay with the premium currency
+    WireGap<7> gap25;
+};
+
+struct SP_Restore : PacketRecord<PROTOCOL::SM_RESTORE> {
+    int iResult = 0; // result code
+    int iType = 0;   // 0 for experience (the key in the low 32 bits of u64ItemUnique), otherwise an item
+    WireGap<4> gap20;
+    uint64_t u64ItemUnique = 0;
+    int iFreeRestoreExpCnt = 0;
+    int i32ResultAddRestoreCnt = 0;
+};
+
+struct CP_BuyCashShop : PacketRecord<PROTOCOL::CM_BUYCASHSHOP> {
+    int iCSIDX = 0;   // the cash-shop goods
+    int ShopType = 0; // always 0
+    int iBuyCnt = 0;
+    int iTypeNum = 0;
+};
+
+struct SP_BuyCashShop : PacketRecord<PROTOCOL::SM_BUYCASHSHOP> {
+    int iResult = 0; // result code
+    int iMileage = 0;
+    int iLocker = 0;
+    int iCSIDX = 0;
+};
+
+struct CP_CashShopLockerList : PacketRecord<PROTOCOL::CM_CASHSHOPLOCKER_LIST> {};
+
+struct SP_CashShopLockerList : PacketRecord<PROTOCOL::SM_CASHSHOPLOCKER_LIST> {
+    int iResult = 0; // result code
+    WireArray<CashShopLocker, 100> cashShopLocker;
+};
+
+struct CP_CashShopLockerOut : PacketRecord<PROTOCOL::CM_CASHSHOPLOCKER_OUT> {
+    int iType = 0;
+    uint32_t uLockerUnique = 0; // the locker entry
+};
+
+struct SP_CashShopLockerOut : PacketRecord<PROTOCOL::SM_CASHSHOPLOCKER_OUT> {
+    int iResult = 0; // result code
+};
+
+struct CP_Trade_Process : PacketRecord<PROTOCOL::CM_TRADE_PROCESS> {
+    int m_iWorld = 0;
+    int m_iType = 0; // the market action
+    WText<20> strSearch;
+    uint16_t m_wCategorie_1 = 0;
+    uint16_t m_wCategorie_2 = 0;
+    uint8_t m_byQuaility = 0;
+    uint8_t m_byRank = 0;
+    uint8_t m_byElementType = 0;
+    uint8_t m_byElementEnchantMin = 0;
+    uint8_t m_byElementEnchantMax = 0;
+    uint8_t m_byEnchantMin = 0;
+    uint8_t m_byEnchantMax = 0;
+    uint8_t m_bySoketCountMin = 0;
+    uint8_t m_bySoketCountMax = 0;
+    uint8_t m_byIdentity_1 = 0;
+    uint8_t m_byIdentity_2 = 0;
+    uint8_t m_byIdentity_3 = 0;
+    uint8_t m_bySort = 0;
+    WireGap<3> gap77;
+    int m_iRequestPageNum = 0;
+    uint32_t m_ProductID = 0;
+    int m_iItemIndex = 0;
+    WireGap<4> gap92;
+    uint64_t u64ItemUnique = 0;
+    int m_itemCount = 0;
+    uint32_t m_Price = 0;
+    int _i32TradeType = 0;
+    uint8_t m_byEmblemTypeCnt_1 = 0;
+    uint8_t m_byEmblemTypeCnt_2 = 0;
+    uint8_t m_byEmblemTypeCnt_3 = 0;
+    uint8_t m_byEmblemTypeCnt_4 = 0;
+    WText<8> strSpecialPass; // the special-trade password
+};
+
+struct SP_Trade_Process : PacketRecord<PROTOCOL::SM_TRADE_PROCESS> {
+    int m_iWorld = 0;
+    int m_iType = 0;
+    int m_iResult = 0;               // result code
+    uint32_t _ui32TradeLockTime = 0; // a trade lock's duration in seconds
+    WText<21> _strTradeLockMsg;
+    WireGap<2> gap70;
+};
+
+struct SP_Trade_My_ProductList : PacketRecord<PROTOCOL::SM_TRADE_MY_PRODUCT_LIST> {
+    uint32_t uUnused = 0;
+    WireArray<Trade_MyItem_New, 30> m_MyItemList;
+    int m_iWorld = 0;
+    int _i32MaxTradeCount = 0;
+};
+
+struct SP_Trade_ProductList : PacketRecord<PROTOCOL::SM_TRADE_PRODUCT_LIST> {
+    int m_iWorld = 0;
+    int m_iCurPage = 0;
+    int m_iLastPage = 0;
+    WireArray<Trade_Item_New, 20> m_ProductList;
+};
+
+struct SP_Random : PacketRecord<PROTOCOL::SM_RANDOM> {
+    int iGroup = 0;
+    int iCSID = 0; // cash-shop index of the draw, which SP_Random.GetGachaType maps to a GachaType
+    int iRedraw = 0;
+    int iReversal = 0;
+    WireArray<int, 11> RandomIDX; // the drawn results
+
+    // What a draw of the cash shop gives.
+    static GachaType GetGachaType(int iCSIndex);
+};
+
+struct CP_CashShopInfo : PacketRecord<PROTOCOL::CM_CASHSHOPINFO> {};
+
+struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
+    WireArray<CashShopInfo, 10> CashShopInfo_Sale;
+    WireArray<::CashShopInfo_Limit, 64> CashShopInfo_Limit;
+    int iMileage = 0;
+    Bool8 bLocker;
+    WireGap<3> gap649;
+};
+
+struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN> {
+    int iType = 0;
+    int iCount = 0; // count, 0 from the one-argument request
+};
+
+struct SP_Increace_Inventory : PacketRecord<PROTOCOL::SM_INCREACEINVEN> {
+    int iResult = 0;
+    int iType = 0;
+    int iInvenCnt = 0; // the new slot count
+};
+
+struct CP_Coupon : PacketRecord<PROTOCOL::CM_COUPON> {
+    WText<17> strCoupon; // the coupon text
+    WireGap<2> gap46;
+    int iType = 0; // always 1
+};
+
+struct SP_Coupon : PacketRecord<PROTOCOL::SM_COUPON> {
+    int iResult = 0;
+};
+
+struct CP_Cash_Confirm : PacketRecord<PROTOCOL::CM_CASH_CONFIRM> {
+    int CashShopID = 0; // cash-shop index, or the chosen server's index in the server-move flow
+};
+
+struct SP_Cash_Confirm : PacketRecord<PROTOCOL::SM_CASH_CONFIRM> {
+    int Result = 0;
+    WText<25> appTransactionId;
+    WireGap<2> gap66;
+};
+
+struct SP_MILEAGE : PacketRecord<PROTOCOL::SM_MILEAGE> {
+    int m_iMileage = 0;
+};
+
+struct CP_SHOPBUY_ALL : PacketRecord<PROTOCOL::CM_SHOPBUY_ALL> {
+    int iNpcIndex = 0;
+    uint32_t npcFieldUnique = 0;
+    WireArray<ItemShopBuy, 30> itemShopBuy; // product index and count per row, rows without a product 0
+};
+
+struct CP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::CM_SET_SHOPAUTOLIST> {
+    uint32_t _i32TargetFieldunique = 0; // the store NPC's field id
+    WireArray<int, 30> iProductID;
+    WireArray<int, 30> iProductCnt;
+};
+
+struct SP_SHOPBUY_ALL : PacketRecord<PROTOCOL::SM_SHOPBUY_ALL> {
+    int iResult = 0; // result code
+    WireArray<ItemInfo_New, 30> itemInfo;
+    WireArray<ItemShopBuy, 30> ItemShopBuyLimit;
+};
+
+struct SP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::SM_SET_SHOPAUTOLIST> {
+    int iResult = 0; // result code
+};
+
+struct SP_Silver : PacketRecord<PROTOCOL::SM_SILVER> {
+    int iSilver = 0;     // stored as GameMain.freeDia
+    int iWeekSilver = 0; // stored as GameMain.weeklyfreeDia
+};
+
+struct SP_Trade_Sell_List : PacketRecord<PROTOCOL::SM_TRADE_SELL_LIST> {
+    int m_iWorld = 0;
+    int m_iCurPage = 0;
+    int m_iLastPage = 0;
+    WireArray<Trade_Sell_Item, 20> m_ProductList;
+};
+
+struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE> {
+    int _i32Zone = 0; // the market tab (0 server, 1 world)
+    int _i32Type = 0; // 1 add, 2 remove
+    int _i32IntemIndex = 0;
+};
+
+struct SP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::SM_SET_TRADE_FAVORITE> {
+    int _i32Zone = 0;
+    WireArray<int, 20> _i32TradeFavoriteList; // the favourite item indexes of the zone
+};
+
+struct SP_TRADE_PRICE_INFO : PacketRecord<PROTOCOL::SM_TRADE_PRICE_INFO> {
+    int _i32ItemIndex = 0;
+    int _i32Type = 0;
+    float _fAverageMonth = 0; // average price of the month
+    float _fLastPrice = 0;    // last price
+    float _fLowPrice = 0;     // lowest price
+};
+
+struct SP_Trade_Index_Log_List : PacketRecord<PROTOCOL::SM_TRADE_INDEX_LOG_LIST> {
+    int m_iWorld = 0;
+    int _i32ItemIndex = 0;
+    int m_iCurPage = 0;
+    int m_iLastPage = 0;
+    int m_iPadding = 0;
+    WireArray<Trade_Sell_Item, 20> m_ProductList;
+};
+
+struct SP_TRADE_PRODUCT_ITEMINDEX : PacketRecord<PROTOCOL::SM_TRADE_PRODUCT_ITEMINDEX> {
+    int m_iType = 0;
+    int m_iWorld = 0;
+    WireGap<4> gap20;
+    Trade_Item_New m_ProductList;
+};
+
+struct CP_TRADE_FAVORITE_INFO : PacketRecord<PROTOCOL::CM_TRADE_FAVORITE_INFO> {
+    int _i32World = 0; // the market tab (0 server, 1 world)
+    int _i32FavoriteItemIndex = 0;
+};
+
+struct SP_TRADE_Recommandation_ItemIndex : PacketRecord<PROTOCOL::SM_TRADE_RECOMMENDATION_ITEMINDEX> {
+    int m_iWorld = 0;
+    WireArray<Trade_Item_New, 2> m_ProductList;
+};
+
+struct CP_USE_CS_COUPON : PacketRecord<PROTOCOL::CM_USE_CS_COUPON> {
+    int _i32Type = 0;
+};
+
+struct SP_USE_CS_COUPON : PacketRecord<PROTOCOL::SM_USE_CS_COUPON> {
+    int _i32Result = 0;
+    int _i32Type = 0;
+};
+
+struct CP_CONTROL_CS_COUPON_PAGE : PacketRecord<PROTOCOL::CM_CONTROL_CS_COUPON_PAGE> {
+    int _i32Page = 0;
+    int _i32DType = 0;
+};
+
+struct SP_CONTROL_CS_COUPON_PAGE : PacketRecord<PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
+    int _i32Result = 0;
+    WireArray<ItemInfo_New, 50> _List_CSItem;
+};
+
+struct CP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::CM_RESTORE_CS_ITEM> {
+    int _i32Type = 0;
+    uint64_t _ui64Unique = 0;
+};
+
+struct SP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::SM_RESTORE_CS_ITEM> {
+    int _i32Result = 0;
+};
+
+struct CP_PAYBACK_REQUEST : PacketRecord<PROTOCOL::CM_PAYBACK_REQUEST> {};
+
+struct SP_TOTAL_PAYMENT : PacketRecord<PROTOCOL::SM_TOTAL_PAYMENT> {
+    Bool32 bFirstPayment;
+    int64_t i64TotalPayment = 0;
+};
+
+struct SP_PURCHASE_LIST : PacketRecord<PROTOCOL::SM_PURCHASE_LIST> {
+    int _i32Padding = 0;
+    WireArray<NpcShopInfo_Limit, 100> _stNPCShopLimitList;
+};
+
+#pragma pack(pop)

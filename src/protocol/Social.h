@@ -1,0 +1,333 @@
+// Packet records of chat, parties, friends, mail and notes.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+#pragma pack(push, 4)
+
+struct FriendInfo {
+    uint32_t uCUnique = 0;
+    WText<21> m_wszName;
+    uint8_t m_byType = 0;
+    uint8_t m_byJob = 0;
+    uint32_t m_dwLogoutTime = 0;
+};
+
+struct UserBlockList {
+    uint32_t uCUnique = 0;
+    WText<21> m_wszName;
+    uint8_t m_byJob = 0;
+    WireGap<1> gap47;
+};
+
+struct Mail {
+    uint32_t m_MailUnique = 0;
+    WText<21> m_wszSendName;
+    WText<21> m_wszComment;
+    uint32_t m_dwLimitTime = 0;
+    WireArray<uint8_t, 4> m_byType;
+    WireArray<int64_t, 4> m_dwVar1;
+    WireArray<uint32_t, 4> m_dwVar2;
+    WireArray<uint32_t, 4> _ui32Identify;
+    WireArray<uint32_t, 4> _ui32Identify2;
+    WireArray<uint32_t, 4> _ui32Identify3;
+    WireArray<uint32_t, 4> _ui32Identify4;
+    WireArray<uint32_t, 4> _ui32EmblemData1;
+    WireArray<uint32_t, 4> _ui32EmblemData2;
+};
+
+struct NoteList {
+    uint32_t m_NoteUnique = 0;
+    WText<21> m_wszSendName;
+    WText<21> m_wszTitle;
+    uint32_t m_dwLimitTime = 0;
+    WText<301> m_wszComment;
+    uint8_t m_byRead = 0;
+    uint8_t m_byType = 0;
+};
+
+struct PartyMemberInfo {
+    uint32_t charunique = 0;
+    uint32_t fieldunique = 0;
+    int charJob = 0;
+    WText<21> name;
+    WireGap<2> gap54;
+    int fHp = 0;
+    int fMp = 0;
+    WireArray<int, 10> sidx_buff;
+    int iMunpaIdx = 0;
+    stMunpaSymbolInfo stMunpaSimbolInfo;
+};
+
+struct CP_Chat : PacketRecord<PROTOCOL::CM_CHAT> {
+    int iType = 0;              // the chat channel kind
+    uint32_t _ui32Position = 0; // the tile position (packed) of a shared map place, 0 when none
+    uint32_t _ui32MapIndex = 0; // that place's map, 0 when none
+    WText<51> Msg;
+    WireGap<2> gap126;
+};
+
+struct SP_Chat : PacketRecord<PROTOCOL::SM_CHAT> {
+    uint32_t uDetail = 0;
+    uint32_t uFieldUnique = 0;
+    uint32_t uTime = 0;
+    uint32_t _ui32Position = 0; // the tile position (packed) of a shared map place
+    uint32_t _ui32MapIndex = 0;
+    WText<21> Name;
+    WText<51> Msg;
+};
+
+struct SP_Chat_1 : PacketRecord<PROTOCOL::SM_CHAT_1> {
+    int iType = 0;
+    uint32_t uFieldUnique = 0;
+    WText<21> name;
+    WText<51> Msg;
+};
+
+struct SP_Chat_Lock : PacketRecord<PROTOCOL::SM_CHAT_LOCK> {
+    int iChatLockType = 0; // selects the text "SYSTEM.BAN.CHAT_" + the type
+    uint32_t u32ChatReleaseTime = 0;
+    WText<20> _strChatLockComment; // shown as the reason, empty for the text of "Data.Item.DetailType.ETC"
+    WText<1> i32Padding;
+    WireGap<2> gap62;
+};
+
+struct CP_FindUser : PacketRecord<PROTOCOL::CM_FINDUSER> {
+    int iType = 0;
+    WText<21> name;
+    WireGap<2> gap58;
+};
+
+struct SP_FindUser : PacketRecord<PROTOCOL::SM_FINDUSER> {
+    int iResult = 0; // result code
+    uint32_t uFieldUnique = 0;
+    uint32_t charunique = 0;
+};
+
+struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY> {
+    uint32_t uUnique = 0;
+    WText<21> strName; // the plain character name
+    WireGap<2> gap58;
+    int iType = 0;
+    int iVar1 = 0;
+    int iVar2 = 0;
+};
+
+struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
+    int iResult = 0; // result code
+    uint32_t uUnique = 0;
+    WText<21> strName;
+    WireGap<2> gap62;
+    int iType = 0;
+    int iVar1 = 0;
+    int iVar2 = 0;
+};
+
+struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
+    int iType = 0;
+    WText<21> strName;
+    WireGap<2> gap58;
+};
+
+struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
+    WireArray<::PartyMemberInfo, 4> PartyMemberInfo;
+    int iShare = 0;
+};
+
+struct SP_Party_Info : PacketRecord<PROTOCOL::SM_PARTY_INFO> {
+    uint32_t dwMemberUnique = 0;
+    int iType = 0;
+    int iValue = 0;
+    int fValue = 0;
+    int iShield = 0;
+};
+
+struct CP_Party_Target : PacketRecord<PROTOCOL::CM_PARTY_TARGET> {
+    uint32_t uUnique = 0;
+};
+
+struct SP_Party_Target : PacketRecord<PROTOCOL::SM_PARTY_TARGET> {
+    int iResult = 0; // result code
+    uint32_t uUnique = 0;
+    Bool8 bAnswer;
+    WireGap<3> gap21;
+};
+
+struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL> {
+    int m_iType = 0;           // 1 takes one mail, 2 takes every mail
+    uint32_t m_NoteUnique = 0; // the mail's unique, 0 when every mail is taken
+};
+
+struct SP_Mail : PacketRecord<PROTOCOL::SM_MAIL> {
+    int m_iType = 0;
+    int m_iResult = 0; // result code
+};
+
+struct CP_Mail_List : PacketRecord<PROTOCOL::CM_MAIL_LIST> {};
+
+struct SP_Mail_List : PacketRecord<PROTOCOL::SM_MAIL_LIST> {
+    int i32Padding = 0;
+    WireArray<Mail, 50> m_MailList;
+};
+
+struct CP_Note_List : PacketRecord<PROTOCOL::CM_NOTE_LIST> {};
+
+struct SP_Note_List : PacketRecord<PROTOCOL::SM_NOTE_LIST> {
+    WireArray<NoteList, 50> m_NoteList;
+};
+
+struct CP_Note_Send : PacketRecord<PROTOCOL::CM_NOTE_SEND> {
+    int m_iType = 0;
+    WText<21> m_wszName;     // the receiver's name
+    WText<21> m_wszTitle;    // the title
+    WText<301> m_wszComment; // the text
+    WireGap<2> gap702;
+};
+
+struct SP_Note_Send : PacketRecord<PROTOCOL::SM_NOTE_SEND> {
+    int m_iResult = 0;
+};
+
+struct CP_Note_Read : PacketRecord<PROTOCOL::CM_NOTE_READ> {
+    uint32_t m_NoteUnique = 0; // the note's unique
+};
+
+struct SP_Note_Read : PacketRecord<PROTOCOL::SM_NOTE_READ> {
+    int m_iResult = 0;
+    uint32_t m_NoteUnique = 0;
+    WText<301> m_wszComment; // the note's text
+    WireGap<2> gap622;
+};
+
+struct CP_NoteDel : PacketRecord<PROTOCOL::CM_NOTEDEL> {
+    uint32_t m_NoteUnique = 0; // the note's unique
+};
+
+struct CP_NoteDel_Many : PacketRecord<PROTOCOL::CM_NOTEDEL_MANY> {
+    WireArray<uint32_t, 50> m_NoteUnique; // uniques of the notes to delete, entries after the last note 0
+};
+
+struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
+    int m_iResult = 0;
+    uint8_t byType = 0;
+    WireGap<3> gap17;
+};
+
+struct CP_NOTE_READ_ALOT : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT> {
+    WireArray<uint32_t, 50> m_NoteUnique; // uniques of the notes to mark as read, entries after the last note 0
+};
+
+struct CP_UserBlock_List : PacketRecord<PROTOCOL::CM_USERBLOCK_LIST> {};
+
+struct SP_UserBlock_List : PacketRecord<PROTOCOL::SM_USERBLOCK_LIST> {
+    WireArray<UserBlockList, 20> m_UserBlockList; // the blocked players
+};
+
+struct CP_UserBlock : PacketRecord<PROTOCOL::CM_USERBLOCK> {
+    int m_iType = 0; // 1 blocks, 2 releases a block
+    WText<21> m_wszName;
+    WireGap<2> gap58;
+    uint32_t uCUnique = 0; // 0 for a block, the blocked player's stored character unique for a release
+};
+
+struct SP_UserBlock : PacketRecord<PROTOCOL::SM_USERBLOCK> {
+    int m_iResult = 0;
+    int m_iType = 0; // 1 for a block, other values for a release
+    UserBlockList m_UserBlock;
+};
+
+struct CP_Friend_List : PacketRecord<PROTOCOL::CM_FRIEND_LIST> {};
+
+struct SP_Friend_List : PacketRecord<PROTOCOL::SM_FRIEND_LIST> {
+    WireArray<FriendInfo, 50> m_FriendInfo;  // the friends
+    WireArray<FriendInfo, 40> m_RequestInfo; // the friend requests
+    WireArray<FriendInfo, 20> m_AlertInfo;   // the players on the alert list
+};
+
+struct CP_Friend : PacketRecord<PROTOCOL::CM_FRIEND> {
+    int m_iType = 0;     // a value of NetworkMain.enum_FriendOrAlert
+    WText<21> m_wszName; // the other player's name
+    WireGap<2> gap58;
+    uint32_t uCUnique = 0;
+};
+
+struct SP_Friend : PacketRecord<PROTOCOL::SM_FRIEND> {
+    int m_iResult = 0;
+    int m_iType = 0;
+    FriendInfo m_FriendInfo;
+};
+
+struct CP_Chat_Whisper : PacketRecord<PROTOCOL::CM_CHAT_WHISPER> {
+    int iType = 0;  // left 0
+    WText<21> name; // the name of the player to whisper to
+    WireGap<2> gap58;
+};
+
+struct SP_Chat_Whisper : PacketRecord<PROTOCOL::SM_CHAT_WHISPER> {
+    int iResult = 0;
+    uint32_t charUnique = 0; // that player's character unique
+};
+
+struct CP_Chat_Notice : PacketRecord<PROTOCOL::CM_CHAT_NOTICE> {
+    uint32_t uFieldUnique = 0; // left 0
+    WText<201> Msg;            // the notice text
+    WireGap<2> gap418;
+};
+
+struct SP_Chat_Notice : PacketRecord<PROTOCOL::SM_CHAT_NOTICE> {
+    uint32_t uFieldUnique = 0;
+    WText<201> Msg; // shown as a notice toast
+    WireGap<2> gap418;
+};
+
+struct CP_Chat_System : PacketRecord<PROTOCOL::CM_CHAT_SYSTEM> {
+    int iSystemType = 0;
+    int iIndex = 0;
+    int iUp = 0;
+};
+
+struct SP_Chat_System : PacketRecord<PROTOCOL::SM_CHAT_SYSTEM> {
+    int iSystemType = 0;
+    int uIndex = 0;
+    uint32_t uVar1 = 0;
+    uint32_t uVar2 = 0;
+    WText<21> name;
+    WireGap<2> gap70;
+};
+
+struct SP_PartyPos : PacketRecord<PROTOCOL::SM_PARTYPOS> {
+    uint32_t dwMemberUnique = 0; // the party member's unique
+    uint32_t _poition = 0;       // the member's tile, x in bits 0-9 and y in bits 10-19
+    uint32_t _mapIndex = 0;      // map id
+};
+
+struct CP_CHAT_ITEM : PacketRecord<PROTOCOL::CM_CHAT_ITEM> {
+    int iType = 0; // chat channel
+    WText<51> Msg; // the chat text
+    WireGap<2> gap118;
+    ItemInfo_New stLinkedItem; // the linked item, copied whole
+};
+
+struct SP_CHAT_ITEM : PacketRecord<PROTOCOL::SM_CHAT_ITEM> {
+    // packed: bits 0-3 chat type, bits 4-11 the sender's character index, bit 16 the send-or-receive flag
+    uint32_t uDetail = 0;
+    uint32_t uFieldUnique = 0;
+    uint32_t uTime = 0;
+    WText<21> Name;
+    WText<51> Msg;
+    ItemInfo_New stLinkedItem;
+};
+
+struct CP_CHAT_WARP : PacketRecord<PROTOCOL::CM_CHAT_WARP> {
+    uint32_t _ui32Position = 0;
+    uint32_t _ui32MapIndex = 0;
+};
+
+struct SP_CHAT_WARP : PacketRecord<PROTOCOL::SM_CHAT_WARP> {
+    int _i32Result = 0; // result code
+};
+
+struct CP_NOTE_READ_ALOT_2 : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT_2> {};
+
+#pragma pack(pop)

@@ -1,0 +1,109 @@
+// Field types of packet records. The memory of a record is its form on the wire, so each type lies there exactly as it
+// is sent: little-endian, without padding of its own.
+#pragma once
+
+#include "engine/Utf16.h"
+
+#include <algorithm>
+#include <cstdint>
+#include <cstring>
+#include <memory>
+
+[[noreturn]] void ThrowIndexError(int64_t index, size_t count);
+
+// A text of at most N - 1 UTF-16 units. A longer one is cut between characters.
+template <int N>
+class WText {
+public:
+    static constexpr int MaxLength = N - 1;
+
+    WText() = default;
+    WText(std::string_view text) { *this = text; }
+    WText& operator=(std::string_view text) {
+        size_t written = WriteUtf16(text, units, MaxLength);
+        std::fill(units + written, units + N, u'\0');
+        return *this;
+    }
+    // What a server sends may fill the field without a closing zero.
+    std::string Text() const {
+        return FromUtf16({units, static_cast<size_t>(std::find(units, units + N, u'\0') - units)});
+    }
+    operator std::string() const { return Text(); }
+    bool Empty() const { return units[0] == 0; }
+    bool operator==(std::string_view text) const { return Text() == text; }
+
+private:
+    char16_t units[N]{};
+};
+
+// A text of at most N - 1 bytes in UTF-8: tokens and the like.
+template <int N>
+class AText {
+public:
+    static constexpr int MaxLength = N - 1;
+
+    AText() = default;
+    AText(std::string_view text) { *this = text; }
+    AText& operator=(std::string_view text) {
+        size_t length = std::min<size_t>(text.size(), MaxLength);
+        while (length > 0 && length < text.size() && (text[length] & 0xC0) == 0x80) length--;
+        std::memcpy(bytes, text.data(), length);
+        std::fill(bytes + length, bytes + N, '\0');
+        return *this;
+    }
+    std::string Text() const { return {bytes, static_cast<size_t>(std::find(bytes, bytes + N, '\0') - bytes)}; }
+    operator std::string() const { return Text(); }
+    bool Empty() const { return bytes[0] == 0; }
+    bool operator==(std::string_view text) const { return Text() == text; }
+
+private:
+    char bytes[N]{};
+};
+
+// A flag of four bytes or of one. Any number but 0 counts as true; 1 is sent.
+template <typename Number>
+class WireFlag {
+public:
+    WireFlag() = default;
+    explicit WireFlag(bool on) : value(on) {}
+    WireFlag& operator=(bool on) {
+        value = on;
+        return *this;
+    }
+    operator bool() const { return value != 0; }
+
+private:
+    Number value = 0;
+};
+using Bool32 = WireFlag<uint32_t>;
+using Bool8 = WireFlag<uint8_t>;
+
+// An array of fixed length. A wrong index throws, since many come from the server.
+template <typename T, int N>
+class WireArray {
+public:
+    using value_type = T;
+
+    T& operator[](int64_t index) { return items[Checked(index)]; }
+    const T& operator[](int64_t index) const { return items[Checked(index)]; }
+    static constexpr int Count() { return N; }
+    static constexpr size_t size() { return N; }
+    T* begin() { return items; }
+    T* end() { return items + N; }
+    const T* begin() const { return items; }
+    const T* end() const { return items + N; }
+
+private:
+    static size_t Checked(int64_t index) {
+        if (index < 0 || index >= N) ThrowIndexError(index, N);
+        return static_cast<size_t>(index);
+    }
+
+    T items[N]{};
+};
+
+// Bytes that are sent and carry nothing.
+template <int N>
+class WireGap {
+    uint8_t bytes[N]{};
+};

@@ -1,0 +1,290 @@
+// Packet records of moving and appearing, character state, warps and what stands in the field.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+#pragma pack(push, 4)
+
+struct BalanceInfoEtc {
+    int iBulmokPer = 0;
+    int iBulmokLv = 0;
+    int iChaegwangPer = 0;
+    int iChaegwangLv = 0;
+    int iSuryupPer = 0;
+    int iSuryupLv = 0;
+    int iYakchoPer = 0;
+    int iYakchoLv = 0;
+    int iNongkyungPer = 0;
+    int iNongkyungLv = 0;
+    int iFishingPer = 0;
+    int iFishinLv = 0;
+    int iBalgoolPer = 0;
+    int iBalgoolLv = 0;
+};
+
+struct struct_PersonalWarpInfo {
+    int _i32MapIndex = 0;
+    uint32_t _ui32Position = 0;
+    WText<13> m_wszName;
+    WireGap<2> gap34;
+};
+
+struct _tileInfo {
+    int x = 0;
+    int y = 0;
+    int tileType = 0;
+    int unittype = 0;
+    uint32_t dwCharUnique = 0;
+    WText<21> name;
+    WireGap<2> gap62;
+};
+
+struct SP_DebugMapInfo : PacketRecord<PROTOCOL::SM_DEBUGMAPINFO> {
+    int iCnt = 0;
+    WireArray<_tileInfo, 100> tileInfo;
+};
+
+struct CP_Move : PacketRecord<PROTOCOL::CM_MOVE> {
+    uint32_t _position = 0;      // the next tile position (packed)
+    uint32_t _TargetPoition = 0; // the goal tile position (packed)
+};
+
+struct SP_Move : PacketRecord<PROTOCOL::SM_MOVE> {
+    uint32_t dwFieldUnique = 0;
+    uint64_t serverTm = 0;
+    uint32_t _poition = 0;       // tile position (packed)
+    int _result = 0;             // bits 0-7 the move result, 0 for success
+    uint32_t _TargetPoition = 0; // tile position (packed)
+    int _i32Type = 0;            // 0 a walk, 1 or 2 a knock-back, 3 or 4 a skill move, other values are ignored
+};
+
+struct SP_NPCMove : PacketRecord<PROTOCOL::SM_NPCMOVE> {
+    uint32_t dwFieldUnique = 0;
+    int _NpcIndex = 0;
+    uint32_t _position = 0; // tile position (packed)
+    uint32_t _NpcState = 0;
+    int _i32Type = 0; // 0 a walk, 1 a knock-back, 3 or 4 a skill move, other values are ignored
+};
+
+struct SP_MyAppear : PacketRecord<PROTOCOL::SM_MYAPPEAR> {
+    int _mapIndex = 0;
+    uint32_t _position = 0; // the own tile position (packed)
+    int _worldTeam = 0;
+    uint32_t _dwdetail2 = 0;
+    int _i32Detail3 = 0;
+    int exConvictCnt = 0;
+};
+
+struct SP_Appear : PacketRecord<PROTOCOL::SM_APPEAR> {
+    uint32_t dwFieldUnique = 0;
+    PC_Info_New _PC_Info;
+    uint32_t _position = 0; // tile position (packed)
+    uint32_t _detail = 0;   // appear detail word
+    uint32_t _detail2 = 0;
+    uint32_t _detail3 = 0;
+    int _AttakSpeed = 0;
+};
+
+struct SP_DisAppear : PacketRecord<PROTOCOL::SM_DISAPPEAR> {
+    uint32_t dwFieldUnique = 0;
+    int _detail = 0;
+};
+
+struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {
+    uint32_t dwFieldUnique = 0;
+    int _NpcIndex = 0;
+    uint32_t _position = 0; // tile position (packed)
+    uint32_t _detail = 0;   // appear detail word
+    uint32_t _uOwner = 0;
+    uint32_t _uHPPer = 0; // HP percent
+    int _AttackSpeed = 0;
+};
+
+struct SP_NPCDisAppear : PacketRecord<PROTOCOL::SM_NPCDISAPPEAR> {
+    uint32_t dwFieldUnique = 0;
+    int _NpcIndex = 0;
+};
+
+struct SP_Exp : PacketRecord<PROTOCOL::SM_EXP> {
+    int iType = 0;
+    int64_t iCurExp = 0;
+};
+
+struct SP_LevelUp : PacketRecord<PROTOCOL::SM_LEVELUP> {
+    int iType = 0;
+    int iLevel = 0;
+    uint32_t _TargetFieldUnique = 0; // the character that rose
+};
+
+struct SP_CharStat : PacketRecord<PROTOCOL::SM_CHAR_STAT> {
+    int Padding = 0;
+    BalanceInfo balanceInfo;
+};
+
+struct CP_CharStatUp : PacketRecord<PROTOCOL::CM_CHAR_STAT_UP> {
+    int _iSTR = 0;
+    int _iDEX = 0;
+    int _iINT = 0;
+    int _iCON = 0;
+    int _iWIS = 0;
+    int _iCHA = 0;
+    int _iAddStat = 0; // the total of the added points
+};
+
+struct SP_CharStatUp : PacketRecord<PROTOCOL::SM_CHAR_STAT_UP> {
+    int iResult = 0; // result code
+    BalanceInfo balanceInfo;
+};
+
+struct SP_Field_Owner : PacketRecord<PROTOCOL::SM_FIELD_OWNER> {
+    uint32_t uNPCUnique = 0;   // an NPC or field item
+    uint32_t uOwnerUnique = 0; // its owner
+};
+
+struct CP_Ride : PacketRecord<PROTOCOL::CM_RIDE> {
+    // a MovementType (Walking 0, Running 1) from the walk and run switch, or the type handed to the ride request
+    int iType = 0;
+};
+
+struct SP_MyRide : PacketRecord<PROTOCOL::SM_MYRIDE> {
+    int iResult = 0; // result code
+    int iType = 0;
+    int iCoolTime = 0;
+};
+
+struct SP_Ride : PacketRecord<PROTOCOL::SM_RIDE> {
+    uint32_t uFieldUnique = 0;
+    int iIndex = 0;
+    int i32HorseIndex = 0;
+    int iSkinIndex = 0;
+    int i32HorseFlag = 0; // 1 set, other values clear
+};
+
+struct CP_Warp : PacketRecord<PROTOCOL::CM_WARP> {
+    int iWarpIndex = 0; // a row of the warp table
+};
+
+struct SP_Warp : PacketRecord<PROTOCOL::SM_WARP> {
+    int iResult = 0; // result code
+};
+
+struct SP_Dangun : PacketRecord<PROTOCOL::SM_DANGUN> {
+    int iDangun = 0; // the character's dangun value, kept in GameMain.dangun
+};
+
+struct SP_TempBlock : PacketRecord<PROTOCOL::SM_TEMP_BLOCK> {
+    // packed tile position (x in the high 16 bits, y in the low 16 bits) of a tile that becomes occupied
+    uint32_t _poition = 0;
+};
+
+struct SP_Schedule : PacketRecord<PROTOCOL::SM_SCHEDULE> {
+    int npcID = 0;
+    uint32_t dwScheduleTS = 0;
+};
+
+struct SP_UPDATE_APPEAR : PacketRecord<PROTOCOL::SM_UPDATE_APPEAR> {
+    int iType = 0;
+    uint32_t _dwFieldunique = 0;
+    uint32_t _dwDetail = 0;
+};
+
+struct SP_TILE_APPEAR : PacketRecord<PROTOCOL::SM_TILE_APPEAR> {
+    int iX = 0;
+    int iY = 0;
+    int iTileType = 0;
+};
+
+struct CP_ChangeName : PacketRecord<PROTOCOL::CM_CHANGENAME> {
+    int iItemIdx = 0; // always 0
+    uint64_t i64ItemUnique = 0;
+    WText<21> m_strMyName; // always empty
+    WText<21> m_strChangeName;
+    int iResult = 0; // -1 check the name, 0 confirmed, 1 declined
+};
+
+struct SP_ChangeName : PacketRecord<PROTOCOL::SM_CHANGENAME> {
+    int iResult = 0; // result code
+    uint32_t iNextTimeStamp = 0;
+    WText<21> m_strChangeName;
+    int16_t padding = 0;
+};
+
+struct SP_ChangeUserAppear : PacketRecord<PROTOCOL::SM_CHANGE_USER_APPEAR> {
+    uint32_t m_dwFieldUnique = 0;
+    uint32_t m_dwCharUnique = 0;
+    WText<21> m_strChangeName;
+    WireGap<2> gap62;
+};
+
+struct SP_ETC_STAT : PacketRecord<PROTOCOL::SM_ETC_STAT> {
+    BalanceInfoEtc stBalanceInfoEtc;
+};
+
+struct CP_LIFE_ACTION : PacketRecord<PROTOCOL::CM_LIFE_ACTION> {
+    // the material (it and _i32Direction are filled only when the material index is not -1, else both stay 0)
+    int _i32FishingMaterialIndex = 0;
+    int _i32Direction = 0;
+    int _i32Type = 0;
+};
+
+struct SP_LIFE_ACTION : PacketRecord<PROTOCOL::SM_LIFE_ACTION> {
+    int _i32Result = 0;
+    int _i32Direction = 0;
+    uint32_t _ui32FieldUnique = 0;
+    int _i32Type = 0;
+};
+
+struct SP_LIFE_ACTION_PROCESS : PacketRecord<PROTOCOL::SM_LIFE_ACTION_PROCESS> {
+    int i32Type = 0;
+    int i32ResultItemIndex = 0; // the item the action yielded
+    uint32_t ui32_FieldUnique = 0;
+};
+
+struct SP_NPC_CHANGE : PacketRecord<PROTOCOL::SM_NPC_CHANGE> {
+    uint32_t dwFieldUnique = 0; // the NPC's field id
+    int _NpcIndex = 0;          // the NPC table index it becomes
+};
+
+struct CP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::CM_CASH_ITEM_WARP> {
+    int _i32Type = 0;    // a CP_CASH_ITEM_WARP.enum_Type: Warp 1, Regist_CurPos 2, Delete 3, NameChange 4
+    int _i32Index = 0;   // saved-position slot, counted from 1
+    WText<13> m_wszName; // the position's name
+    WireGap<2> gap46;
+};
+
+struct SP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP> {
+    int _i32Type = 0; // the request's type
+    int _i32Result = 0;
+};
+
+struct SP_MoveSpeed : PacketRecord<PROTOCOL::SM_MOVE_SPEED> {
+    uint32_t uFieldUnique = 0; // field id of the character
+    int iDetail = 0;
+};
+
+struct SP_CASH_ITEM_WARP_LIST : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP_LIST> {
+    int _i32Type = 0; // a SP_CASH_ITEM_WARP_LIST.enum_CASH_ITEM_WARP_LIST_TYPE
+    WireArray<struct_PersonalWarpInfo, 10> _st_WarpList;
+};
+
+struct CP_HORSE_FLAG : PacketRecord<PROTOCOL::CM_HORSE_FLAG> {
+    int _i32Type = 0; // 1 shows the flag, 0 hides it
+};
+
+struct SP_HORSE_FLAG : PacketRecord<PROTOCOL::SM_HORSE_FLAG> {
+    int _i32Type = 0; // 1 the flag is shown
+    int _i32Result = 0;
+};
+
+struct SP_HORSE_FLAG_APPEAR : PacketRecord<PROTOCOL::SM_HORSE_FLAG_APPEAR> {
+    uint32_t _dwFieldUnique = 0; // field id of the character
+    int _i32Type = 0;            // 1 the flag is shown
+};
+
+#pragma pack(pop)
+
+struct PersonalWarpInfo {
+    struct_PersonalWarpInfo _Struct_PersonalWarpinfo;
+    std::string Name;
+};

@@ -1,0 +1,118 @@
+#include "protocol/AllRecords.h"
+#include "protocol/PacketInfo.h"
+#include "protocol/ProtocolNames.h"
+
+#include <gtest/gtest.h>
+
+// The units of a text field as they lie on the wire.
+template <int N>
+static std::u16string UnitsOf(const WText<N>& field) {
+    std::u16string units(N, u'?');
+    static_assert(sizeof(field) == N * 2);
+    std::memcpy(units.data(), &field, sizeof field);
+    return units;
+}
+
+TEST(WireText, IsCutBetweenCharacters) {
+    struct {
+        const char* Text;
+        std::u16string Units;
+        const char* ReadBack;
+    } cases[] = {
+        {"", {u"\0\0\0\0\0", 5}, ""},
+        {"무사", {u"무사\0\0\0", 5}, "무사"},
+        {"abcdef", {u"abcd\0", 5}, "abcd"},
+        {"ab😀", {u"ab\xD83D\xDE00\0", 5}, "ab😀"},
+        {"abc😀", {u"abc\0\0", 5}, "abc"},
+        {"a\xFF\xE0\x80z", {u"a\xFFFD\xFFFD\xFFFD\0", 5}, "a\xEF\xBF\xBD\xEF\xBF\xBD\xEF\xBF\xBD"},
+    };
+    for (const auto& test : cases) {
+        WText<5> field("xxxx");
+        field = test.Text;
+        EXPECT_EQ(UnitsOf(field), test.Units) << test.Text;
+        EXPECT_EQ(field.Text(), test.ReadBack);
+    }
+}
+
+TEST(WireText, ReadsAFieldWithoutAnEnd) {
+    WText<4> units;
+    std::memcpy(static_cast<void*>(&units), u"검객\xD800z", 8);
+    EXPECT_EQ(units.Text(), "검객\xEF\xBF\xBDz");
+    AText<3> bytes;
+    std::memcpy(static_cast<void*>(&bytes), "abc", 3);
+    EXPECT_EQ(bytes.Text(), "abc");
+    bytes = "가"; // three bytes and no room for the zero
+    EXPECT_TRUE(bytes.Empty());
+}
+
+TEST(PacketRecord, TakesOnlyListsThatFillItsArrays) {
+    CP_Setting record;
+    EXPECT_EQ(record.m_Header.wID[0], PROTOCOL::CM_SETTING);
+    record.Fill(record.dwSettings, List<uint32_t>{1, 2, 3, 4, 5, 6, 7, 8, 9});
+    EXPECT_FALSE(record.IsSpoilt());
+    EXPECT_EQ(record.dwSettings[7], 8u);
+    EXPECT_THROW(record.dwSettings[8], IndexError);
+    record.Fill(record.dwSettings, List<uint32_t>{1, 2});
+    EXPECT_TRUE(record.IsSpoilt());
+}
+
+TEST(PacketInfo, KnowsTheLengthOfEachServerMessage) {
+    PacketInfo info;
+    struct {
+        int Id, Size;
+    } cases[] = {
+        {PROTOCOL::SM_PING, 16},
+        {PROTOCOL::SM_MYCHARACTERINFO, 29000},
+        {PROTOCOL::SM_NOTE_LIST, 34812},
+        {562, 20}, // the client has a message with this id, too
+        {PROTOCOL::SM_WORLDCASTLE_INFO, 0},
+        {PROTOCOL::SM_DISCONNECTED, 0},
+        {1999, 0},
+        {2000, 0},
+        {65535, 0},
+    };
+    for (const auto& test : cases) EXPECT_EQ(info.GetSize(test.Id), test.Size) << test.Id;
+}
+
+TEST(ProtocolNames, GiveTheLaterOfTwoNames) {
+    EXPECT_STREQ(NameOfProtocol(22), "SM_DIE");
+    EXPECT_STREQ(NameOfProtocol(537), "SM_DEBUFF_UPDATE_HP");
+    EXPECT_STREQ(NameOfProtocol(1301), "SM_TOTAL_PAYMENT");
+    EXPECT_STREQ(NameOfProtocol(1999), "");
+}
+
+TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
+    ItemInfo_New item;
+    item.dwDetail = (5u | 3u << 10 | 1u << 13) << 16;
+    EXPECT_EQ(item.GetEmblemOptionSubIdx(1), 5);
+    EXPECT_EQ(item.GetEmblemShape(1), EMBLEM_SHAPE_TYPE::MARTIAL_ARTS);
+    EXPECT_EQ(item.GetEmblemRank(1), EMBLEM_RANK::NORMAL);
+    EXPECT_EQ(item.GetEmblemShape(0), EMBLEM_SHAPE_TYPE::CLOSE);
+    item.SetEmblemChangeType(1, 5, 9);
+    EXPECT_EQ(item.GetEmblemOptionSubIdx(1), 9);
+    EXPECT_EQ(item.GetEmblemShape(1), EMBLEM_SHAPE_TYPE::MARTIAL_ARTS);
+    EXPECT_EQ(item.dwDetail & 0xFFFF, 0u);
+    item._ui32DetailThree = 6u << 13; // a closed slot with a rank
+    EXPECT_EQ(item.GetMaxRank(), EMBLEM_RANK::LEGEND);
+}
+
+TEST(RecordWords, UnpackTheirParts) {
+    SP_Attack attack;
+    attack._result = 0x00021A51;
+    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::IsMiss), 1u);
+    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::HpPer), 421u);
+    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::AnimNum), 2u);
+    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::Damage), 0u);
+
+    PC_Info_New character;
+    character.dwDetail4 = 0b100'0000'0110;
+    EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransIndex), 1u);
+    EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransPageAll_Open), 1u);
+    EXPECT_EQ(character.GetValue_Bit(static_cast<PC_Info_New::Bit_Value>(9)), 0u);
+
+    auto relics = std::make_unique<SP_RELICS_LIST>();
+    relics->i16ClimaxIndex[45] = 7;
+    EXPECT_EQ(relics->GetClimaxValue(2, 5), 7);
+    EXPECT_EQ(relics->GetClimaxValue(1, 25), 0); // not the neighbour's value
+    EXPECT_EQ(relics->GetClimaxValue(120, 0), 0);
+}
