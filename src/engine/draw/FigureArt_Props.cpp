@@ -129,7 +129,7 @@ void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const
         pen.Keep().FillDown(Lighter(color, 0.18f), Darker(color, 0.18f));
         pen.Stroke(inkLine, 2.8f);
         for (int i = 1; i < 9; ++i) {
-            float t = static_cast<float>(i) / 9, sag = 4 * t * (1 - t) * 3.5f;
+            float t = static_cast<float>(i) / 9, sag = 4 * t * (1 - t) * 6;
             pen.Move(d.X + (c.X - d.X) * t, d.Y + (c.Y - d.Y) * t)
                 .Line(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t + sag);
             pen.Stroke(Darker(color, 0.42f), 1.3f);
@@ -143,7 +143,7 @@ void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const
     pen.Stroke(Lighter(tiles, 0.12f), 3);
     // Painted rafter ends under the eaves.
     for (int i = 1; i < 12; ++i) {
-        float t = static_cast<float>(i) / 12, sag = 4 * t * (1 - t) * 3.5f;
+        float t = static_cast<float>(i) / 12, sag = 4 * t * (1 - t) * 6;
         pen.Circle(left.X + (front.X - left.X) * t, left.Y + (front.Y - left.Y) * t + sag + 3.4f, 1.8f)
             .Fill(i % 2 ? danGreen : danRed);
     }

@@ -68,3 +68,17 @@ enum class enum_BossAreaType : int32_t {
 };
 
 enum class SP_ATTACK_EXTRA_Bit_Value : int32_t { IsMiss = 0, HpPer = 1, AnimNum = 2, IsCritical = 3, Damage = 4 };
+
+// The parts of the detail word that appear packets carry.
+enum class detailApart : int32_t {
+    dir = 0,
+    appearType = 1,
+    atkSpeed = 2,
+    deadOrAlive = 3,
+    disappearTime = 4,
+    atkFirst = 5,
+    ourside = 6,
+    PCworldTeam = 7,
+    NPCworldTeam = 8,
+    CastleOutSide = 9
+};

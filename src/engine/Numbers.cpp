@@ -1,0 +1,219 @@
+#include "engine/Numbers.h"
+
+#include <charconv>
+
+namespace {
+std::string_view TrimBlanks(std::string_view text) {
+    constexpr std::string_view blanks = " \t\r\n\v\f";
+    size_t from = text.find_first_not_of(blanks);
+    if (from == std::string_view::npos) return {};
+    return text.substr(from, text.find_last_not_of(blanks) - from + 1);
+}
+
+void GroupThousands(std::string& digits) {
+    for (int at = static_cast<int>(digits.size()) - 3; at > 0; at -= 3) digits.insert(at, 1, ',');
+}
+} // namespace
+
+template <typename T>
+std::optional<T> ParseNumber(std::string_view text) {
+    text = TrimBlanks(text);
+    if (!text.empty() && text[0] == '+') {
+        text.remove_prefix(1);
+        if (!text.empty() && text[0] == '-') return {};
+    }
+    // Words for infinity and the like are no numbers of a table.
+    if (text.empty() || text.find_first_not_of("-+.0123456789eE") != std::string_view::npos) return {};
+    // An unsigned cell may say "-0".
+    if (std::is_unsigned_v<T> && text[0] == '-' && text.size() > 1 && text.find_first_not_of('0', 1) == text.npos)
+        return T();
+    T value{};
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    if (error != std::errc() || end != text.data() + text.size()) return {};
+    return value;
+}
+template std::optional<int8_t> ParseNumber(std::string_view);
+template std::optional<uint8_t> ParseNumber(std::string_view);
+template std::optional<int16_t> ParseNumber(std::string_view);
+template std::optional<uint16_t> ParseNumber(std::string_view);
+template std::optional<int32_t> ParseNumber(std::string_view);
+template std::optional<uint32_t> ParseNumber(std::string_view);
+template std::optional<int64_t> ParseNumber(std::string_view);
+template std::optional<uint64_t> ParseNumber(std::string_view);
+template std::optional<float> ParseNumber(std::string_view);
+template std::optional<double> ParseNumber(std::string_view);
+
+// A number as decimal digits, which rounding and patterns work on.
+struct NumberDigits {
+    bool IsNegative = false;
+    std::string Whole = "0";
+    std::string Fraction;
+    std::string Special; // infinities and NaN
+
+    explicit NumberDigits(const NumberValue& value) {
+        if (value.kind == NumberValue::Whole) {
+            IsNegative = value.isNegative;
+            Whole = std::to_string(value.whole);
+            return;
+        }
+        if (!std::isfinite(value.real)) {
+            Special = std::isnan(value.real) ? "NaN" : value.real < 0 ? "-Infinity" : "Infinity";
+            return;
+        }
+        IsNegative = std::signbit(value.real);
+        double size = std::fabs(value.real);
+        // The digits that the type can tell; those before the point all stay.
+        int precision = value.kind == NumberValue::Single ? 7 : 15;
+        int wholeDigits = size < 1 ? 0 : static_cast<int>(std::log10(size)) + 1;
+        std::string text = fmt::format("{:.{}e}", size, std::max(precision, wholeDigits) - 1);
+        size_t mark = text.find('e');
+        int exponent = 0;
+        std::from_chars(text.data() + mark + (text[mark + 1] == '+' ? 2 : 1), text.data() + text.size(), exponent);
+        std::string digits =
+            text.substr(0, 1) + text.substr(std::min<size_t>(2, mark), mark - std::min<size_t>(2, mark));
+        int point = exponent + 1;
+        if (point <= 0) digits.insert(0, 1 - point, '0'), point = 1;
+        if (static_cast<int>(digits.size()) < point) digits.append(point - digits.size(), '0');
+        Whole = digits.substr(0, point);
+        Fraction = digits.substr(point);
+        TrimFraction(0);
+    }
+
+    bool IsZero() const {
+        return Whole.find_first_not_of('0') == std::string::npos &&
+               Fraction.find_first_not_of('0') == std::string::npos;
+    }
+    void TrimFraction(size_t least) {
+        while (Fraction.size() > least && Fraction.back() == '0') Fraction.pop_back();
+    }
+    void MultiplyByHundred() {
+        Fraction.append(Fraction.size() < 2 ? 2 - Fraction.size() : 0, '0');
+        Whole += Fraction.substr(0, 2);
+        Fraction.erase(0, 2);
+        Whole.erase(0, std::min(Whole.find_first_not_of('0'), Whole.size() - 1));
+    }
+    void Round(size_t decimals) {
+        if (Fraction.size() <= decimals) {
+            Fraction.append(decimals - Fraction.size(), '0');
+            return;
+        }
+        bool up = Fraction[decimals] >= '5';
+        Fraction.resize(decimals);
+        if (!up) return;
+        std::string all = Whole + Fraction;
+        size_t at = all.size();
+        while (at > 0 && all[at - 1] == '9') all[--at] = '0';
+        if (at > 0)
+            ++all[at - 1];
+        else
+            all.insert(0, 1, '1');
+        Whole = all.substr(0, all.size() - decimals);
+        Fraction = all.substr(all.size() - decimals);
+    }
+    std::string Joined(bool grouped) const {
+        std::string text = Whole;
+        if (grouped) GroupThousands(text);
+        if (!Fraction.empty()) text += "." + Fraction;
+        if (IsNegative && !IsZero()) text.insert(0, 1, '-');
+        return text;
+    }
+};
+
+namespace {
+// Patterns of 0 and #, with literal text around and between them.
+std::optional<std::string> FormatByPattern(NumberDigits digits, std::string_view pattern) {
+    size_t leastWhole = 0, leastDecimals = 0, mostDecimals = 0, places = 0;
+    bool grouped = false, afterPoint = false, percent = false;
+    std::string before, after;
+    for (size_t at = 0; at < pattern.size(); ++at) {
+        char c = pattern[at];
+        std::string& literal = places ? after : before;
+        if (c == '0' || c == '#') {
+            if (!after.empty()) return {}; // digits in two groups
+            ++places;
+            if (afterPoint) {
+                ++mostDecimals;
+                if (c == '0') leastDecimals = mostDecimals;
+            } else if (c == '0' || leastWhole) {
+                ++leastWhole;
+            }
+        } else if (c == '.' && !afterPoint && after.empty()) {
+            afterPoint = true;
+        } else if (c == ',' && places && after.empty()) {
+            grouped = true;
+        } else if (c == '%') {
+            percent = true;
+            literal += c;
+        } else if (c == '\\' && at + 1 < pattern.size()) {
+            literal += pattern[++at];
+        } else if (c == '\'' || c == '"') {
+            size_t end = pattern.find(c, at + 1);
+            if (end == std::string_view::npos) return {};
+            literal += pattern.substr(at + 1, end - at - 1);
+            at = end;
+        } else {
+            literal += c;
+        }
+    }
+    if (!places) return {};
+    if (percent) digits.MultiplyByHundred();
+    digits.Round(mostDecimals);
+    bool negative = digits.IsNegative && !digits.IsZero();
+    digits.TrimFraction(leastDecimals);
+    digits.Whole.erase(0, digits.Whole.find_first_not_of('0'));
+    if (digits.Whole.size() < leastWhole) digits.Whole.insert(0, leastWhole - digits.Whole.size(), '0');
+    digits.IsNegative = false;
+    return (negative ? "-" : "") + before + digits.Joined(grouped) + after;
+}
+} // namespace
+
+std::optional<std::string> TryFormatNumber(const NumberValue& value, std::string_view format) {
+    // The format of nearly every amount.
+    if (format == "#,##0" && value.kind == NumberValue::Whole) {
+        std::string text = std::to_string(value.whole);
+        GroupThousands(text);
+        return value.isNegative ? "-" + text : text;
+    }
+    NumberDigits digits(value);
+    if (!digits.Special.empty()) return digits.Special;
+    if (format.empty()) return ShortestText(value);
+
+    char kind = format[0];
+    bool isNamed = std::isalpha(static_cast<unsigned char>(kind)) && format.size() <= 3 &&
+                   format.find_first_not_of("0123456789", 1) == std::string_view::npos;
+    if (!isNamed) return FormatByPattern(std::move(digits), format);
+    int length = ParseNumberOr(format.substr(1), -1);
+    switch (kind) {
+    case 'N':
+    case 'n':
+    case 'F':
+    case 'f': digits.Round(length < 0 ? 2 : length); return digits.Joined(kind == 'N' || kind == 'n');
+    case 'P':
+    case 'p':
+        digits.MultiplyByHundred();
+        digits.Round(length < 0 ? 2 : length);
+        return digits.Joined(true) + "%";
+    case 'D':
+    case 'd':
+        digits.Round(0);
+        if (static_cast<int>(digits.Whole.size()) < length) digits.Whole.insert(0, length - digits.Whole.size(), '0');
+        return digits.Joined(false);
+    case 'G':
+    case 'g':
+    case 'R':
+    case 'r': return ShortestText(value);
+    }
+    return {};
+}
+
+std::string FormatNumber(const NumberValue& value, std::string_view format) {
+    std::optional<std::string> text = TryFormatNumber(value, format);
+    return text ? *text : ShortestText(value);
+}
+
+std::string ShortestText(const NumberValue& value) {
+    if (value.kind == NumberValue::Whole) return (value.isNegative ? "-" : "") + std::to_string(value.whole);
+    NumberDigits digits(value);
+    if (!digits.Special.empty()) return digits.Special;
+    return digits.Joined(false);
+}

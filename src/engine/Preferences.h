@@ -1,0 +1,48 @@
+// What the client remembers between runs: small values by key, held in memory and written by Save.
+//
+//     Preferences().SetInt("fVolum_0", 80);
+//     Preferences().Save();
+#pragma once
+
+#include "engine/Standard.h"
+
+#include <variant>
+
+class KeyValueStore {
+public:
+    // The value of a key; the given one when the key is missing or holds another kind.
+    int GetInt(std::string_view key, int otherwise = 0) const;
+    float GetFloat(std::string_view key, float otherwise = 0) const;
+    std::string GetText(std::string_view key, std::string_view otherwise = {}) const;
+    bool Has(std::string_view key) const;
+
+    void SetInt(std::string_view key, int value);
+    void SetFloat(std::string_view key, float value);
+    void SetText(std::string_view key, std::string_view value);
+    void Delete(std::string_view key);
+    void DeleteAll();
+
+    // Writes what has changed; false when that fails, which is logged. A store without a file has nothing to write.
+    bool Save();
+    // Reads the values of a file and keeps them there from now on. A damaged file is an empty store.
+    void Open(std::string path);
+    // Empty, and without a file: how every store begins, so that tests leave nothing behind.
+    void Detach();
+
+private:
+    using Value = std::variant<int, float, std::string>;
+    void Set(std::string_view key, Value value);
+
+    std::map<std::string, Value, std::less<>> values;
+    std::string path;
+    bool isChanged = false;
+};
+
+KeyValueStore& Preferences();
+// Secrets, such as sign-in tokens. Both files are readable by their owner only; this one is never shown or copied.
+KeyValueStore& SecureStore();
+
+// Opens the files of both in a folder. The client does so when it starts, with Files::DataFolder(), and saves both when
+// it ends.
+void OpenStores(const std::string& folder);
+void SaveStores();

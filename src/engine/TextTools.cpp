@@ -1,0 +1,228 @@
+#include "engine/TextTools.h"
+
+#include <glib.h>
+
+namespace {
+constexpr char32_t Replacement = 0xFFFD;
+
+// Takes one character off the front; a bad byte counts as one character.
+char32_t TakeCharacter(std::string_view& text) {
+    auto at = [&](size_t i) { return static_cast<unsigned char>(text[i]); };
+    unsigned char first = at(0);
+    int more = first < 0x80 ? 0 : first >= 0xC2 && first < 0xE0 ? 1 : (first & 0xF0) == 0xE0 ? 2 : first < 0xF5 ? 3 : 0;
+    if (first < 0x80 || more == 0 || first < 0xC2) {
+        text.remove_prefix(1);
+        return first < 0x80 ? first : Replacement;
+    }
+    char32_t character = first & (0x3F >> more);
+    for (int i = 1; i <= more; ++i) {
+        if (static_cast<size_t>(i) >= text.size() || (at(i) & 0xC0) != 0x80) {
+            text.remove_prefix(i);
+            return Replacement;
+        }
+        character = character << 6 | (at(i) & 0x3F);
+    }
+    text.remove_prefix(more + 1);
+    constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};
+    bool good = character >= least[more] && character <= 0x10FFFF && (character < 0xD800 || character > 0xDFFF);
+    return good ? character : Replacement;
+}
+int UnitsOf(char32_t character) {
+    return character > 0xFFFF ? 2 : 1;
+}
+void Append(std::string& text, char32_t character) {
+    char bytes[6];
+    text.append(bytes, g_unichar_to_utf8(character, bytes));
+}
+
+// Case is a matter of single units: characters of two have none.
+char32_t Upper(char32_t c) {
+    if (c < 0x80) return c >= 'a' && c <= 'z' ? c - 32 : c;
+    if (c > 0xFFFF) return c;
+    char32_t upper = g_unichar_toupper(c);
+    return upper > 0xFFFF ? c : upper;
+}
+char32_t Lower(char32_t c) {
+    if (c < 0x80) return c >= 'A' && c <= 'Z' ? c + 32 : c;
+    if (c > 0xFFFF) return c;
+    char32_t lower = g_unichar_tolower(c);
+    return lower > 0xFFFF ? c : lower;
+}
+std::string MapCharacters(std::string_view text, char32_t (*map)(char32_t)) {
+    std::string mapped;
+    mapped.reserve(text.size());
+    while (!text.empty()) Append(mapped, map(TakeCharacter(text)));
+    return mapped;
+}
+} // namespace
+
+std::u16string ToUtf16(std::string_view text) {
+    std::u16string units;
+    units.reserve(text.size());
+    while (!text.empty()) {
+        char32_t c = TakeCharacter(text);
+        if (c > 0xFFFF) {
+            units += static_cast<char16_t>(0xD7C0 + (c >> 10));
+            c = 0xDC00 | (c & 0x3FF);
+        }
+        units += static_cast<char16_t>(c);
+    }
+    return units;
+}
+std::string ToUtf8(std::u16string_view units) {
+    std::string text;
+    text.reserve(units.size() * 3);
+    for (size_t i = 0; i < units.size(); ++i) {
+        char32_t c = units[i];
+        bool isPair = (c & 0xFC00) == 0xD800 && i + 1 < units.size() && (units[i + 1] & 0xFC00) == 0xDC00;
+        if (isPair)
+            c = 0x10000 + ((c & 0x3FF) << 10 | (units[++i] & 0x3FF));
+        else if ((c & 0xF800) == 0xD800)
+            c = Replacement;
+        Append(text, c);
+    }
+    return text;
+}
+std::u32string ToCodePoints(std::string_view text) {
+    std::u32string characters;
+    while (!text.empty()) characters += TakeCharacter(text);
+    return characters;
+}
+std::string ToUtf8(char32_t character) {
+    std::string text;
+    Append(text, character > 0x10FFFF || (character & ~0x7FFu) == 0xD800 ? Replacement : character);
+    return text;
+}
+int Utf16Length(std::string_view text) {
+    int length = 0;
+    while (!text.empty()) length += UnitsOf(TakeCharacter(text));
+    return length;
+}
+std::string SubText(std::string_view text, int from, int count) {
+    std::string part;
+    int64_t at = 0, end = int64_t(from) + count;
+    while (!text.empty() && at < end) {
+        char32_t c = TakeCharacter(text);
+        if (at >= from && at + UnitsOf(c) <= end) Append(part, c);
+        at += UnitsOf(c);
+    }
+    return part;
+}
+
+int CompareIgnoreCase(std::string_view a, std::string_view b) {
+    while (!a.empty() && !b.empty()) {
+        char32_t left = Upper(TakeCharacter(a)), right = Upper(TakeCharacter(b));
+        if (left != right) return left < right ? -1 : 1;
+    }
+    return int(!a.empty()) - int(!b.empty());
+}
+bool EqualsIgnoreCase(std::string_view a, std::string_view b) {
+    return CompareIgnoreCase(a, b) == 0;
+}
+bool ContainsIgnoreCase(std::string_view text, std::string_view part) {
+    return Contains(ToUpper(text), ToUpper(part));
+}
+bool StartsWithIgnoreCase(std::string_view text, std::string_view start) {
+    return ToUpper(text).starts_with(ToUpper(start));
+}
+std::string ToUpper(std::string_view text) {
+    return MapCharacters(text, Upper);
+}
+std::string ToLower(std::string_view text) {
+    return MapCharacters(text, Lower);
+}
+std::string Compose(std::string_view text) {
+    std::string sound = MapCharacters(text, [](char32_t c) { return c; });
+    char* composed = g_utf8_normalize(sound.data(), static_cast<gssize>(sound.size()), G_NORMALIZE_DEFAULT_COMPOSE);
+    if (!composed) return sound;
+    std::string result = composed;
+    g_free(composed);
+    return result;
+}
+
+std::string ReplaceAll(std::string_view text, std::string_view from, std::string_view to) {
+    std::string result;
+    if (from.empty()) return std::string(text);
+    size_t at = 0;
+    for (size_t found; (found = text.find(from, at)) != std::string_view::npos; at = found + from.size())
+        result.append(text, at, found - at).append(to);
+    return result.append(text, at);
+}
+List<std::string> Split(std::string_view text, std::string_view separator, EmptyParts empty) {
+    List<std::string> parts;
+    for (size_t at = 0;;) {
+        size_t end = separator.empty() ? std::string_view::npos : text.find(separator, at);
+        std::string_view part = text.substr(at, end == std::string_view::npos ? end : end - at);
+        if (!part.empty() || empty == EmptyParts::Keep) parts.Add(std::string(part));
+        if (end == std::string_view::npos) return parts;
+        at = end + separator.size();
+    }
+}
+List<std::string> SplitLines(std::string_view text) {
+    List<std::string> lines;
+    while (!text.empty()) {
+        size_t end = std::min(text.find_first_of("\r\n"), text.size());
+        lines.Add(std::string(text.substr(0, end)));
+        bool isPair = text.substr(end).starts_with("\r\n");
+        text.remove_prefix(std::min(text.size(), end + (isPair ? 2 : 1)));
+    }
+    return lines;
+}
+std::string Join(const List<std::string>& parts, std::string_view separator) {
+    std::string text;
+    for (const std::string& part : parts) {
+        if (&part != &parts.First()) text += separator;
+        text += part;
+    }
+    return text;
+}
+std::string Trim(std::string_view text) {
+    constexpr std::string_view blanks = " \t\r\n\v\f";
+    size_t from = text.find_first_not_of(blanks);
+    if (from == std::string_view::npos) return {};
+    return std::string(text.substr(from, text.find_last_not_of(blanks) - from + 1));
+}
+
+std::optional<std::string> TextArgument::Format(std::string_view format) const {
+    if (const auto* number = std::get_if<NumberValue>(&held)) return TryFormatNumber(*number, format);
+    if (const auto* date = std::get_if<DateTime>(&held))
+        return format.empty() ? ToText(*date) : FormatDate(*date, format);
+    if (const auto* span = std::get_if<TimeSpan>(&held))
+        return format.empty() ? ToText(*span) : FormatSpan(*span, format);
+    return std::get<std::string>(held);
+}
+
+std::string FormatTextWith(std::string_view pattern, const TextArgument* arguments, size_t count) {
+    std::string text;
+    for (size_t at = 0; at < pattern.size(); ++at) {
+        char c = pattern[at];
+        if (c != '{' && c != '}') {
+            text += c;
+        } else if (pattern.substr(at + 1, 1) == pattern.substr(at, 1)) {
+            text += c;
+            ++at;
+        } else {
+            size_t end = pattern.find('}', at);
+            if (c == '}' || end == std::string_view::npos) return std::string(pattern);
+            std::string_view place = pattern.substr(at + 1, end - at - 1), format, width;
+            if (size_t colon = place.find(':'); colon != std::string_view::npos) {
+                format = place.substr(colon + 1);
+                place = place.substr(0, colon);
+            }
+            if (size_t comma = place.find(','); comma != std::string_view::npos) {
+                width = place.substr(comma + 1);
+                place = place.substr(0, comma);
+            }
+            std::optional<size_t> index = ParseNumber<size_t>(place);
+            std::optional<int> padding = width.empty() ? 0 : ParseNumber<int>(width);
+            if (!index || *index >= count || !padding || std::abs(*padding) > 1000) return std::string(pattern);
+            std::optional<std::string> value = arguments[*index].Format(format);
+            if (!value) return std::string(pattern);
+            int missing = std::abs(*padding) - (*padding ? Utf16Length(*value) : 0);
+            if (missing > 0) value->insert(*padding > 0 ? 0 : value->size(), missing, ' ');
+            text += *value;
+            at = end;
+        }
+    }
+    return text;
+}

@@ -1,0 +1,80 @@
+// Texts are UTF-8. The game counts their length in UTF-16 units, as its servers do, and compares names by unit without
+// regard to case. Bad bytes are read as U+FFFD and never fail.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+
+#include <variant>
+
+// --- UTF-16
+std::u16string ToUtf16(std::string_view text);
+std::string ToUtf8(std::u16string_view text);
+int Utf16Length(std::string_view text);
+// The part that begins at a unit and has at most so many; a character of two units is never split but left out.
+std::string SubText(std::string_view text, int from, int count = std::numeric_limits<int>::max());
+inline std::string CutText(std::string_view text, int most) {
+    return SubText(text, 0, most);
+}
+// The characters as code points, for those who look at each.
+std::u32string ToCodePoints(std::string_view text);
+std::string ToUtf8(char32_t character);
+
+// --- Comparing
+bool EqualsIgnoreCase(std::string_view a, std::string_view b);
+int CompareIgnoreCase(std::string_view a, std::string_view b); // below, at or above 0
+bool ContainsIgnoreCase(std::string_view text, std::string_view part);
+bool StartsWithIgnoreCase(std::string_view text, std::string_view start);
+std::string ToUpper(std::string_view text);
+std::string ToLower(std::string_view text);
+// Composed characters: Hangul typed letter by letter becomes syllables, so that equal words have equal bytes.
+std::string Compose(std::string_view text);
+
+// --- Cutting and joining. The parts are literal texts.
+inline bool Contains(std::string_view text, std::string_view part) {
+    return text.find(part) != std::string_view::npos;
+}
+std::string ReplaceAll(std::string_view text, std::string_view from, std::string_view to);
+enum class EmptyParts { Keep, Drop };
+List<std::string> Split(std::string_view text, std::string_view separator, EmptyParts empty = EmptyParts::Keep);
+// Lines end at LF, CR LF or CR; a last line end begins no further line.
+List<std::string> SplitLines(std::string_view text);
+std::string Join(const List<std::string>& parts, std::string_view separator);
+std::string Trim(std::string_view text); // blanks and line ends on both sides
+
+// --- Formats
+
+// What fills a place of a pattern: a number, truth value, text, date or span.
+class TextArgument {
+public:
+    template <typename T>
+    requires std::is_arithmetic_v<T> TextArgument(T value) {
+        if constexpr (std::is_same_v<T, bool>)
+            held = ToText(value);
+        else
+            held = NumberValue(value);
+    }
+    TextArgument(std::string_view text) : held(std::string(text)) {}
+    TextArgument(const std::string& text) : held(text) {}
+    TextArgument(const char* text) : held(std::string(text ? text : "")) {}
+    TextArgument(const DateTime& date) : held(date) {}
+    TextArgument(const TimeSpan& span) : held(span) {}
+
+    // None when the format doesn't fit the value; texts ignore it.
+    std::optional<std::string> Format(std::string_view format) const;
+
+private:
+    std::variant<std::string, NumberValue, DateTime, TimeSpan> held;
+};
+
+std::string FormatTextWith(std::string_view pattern, const TextArgument* arguments, size_t count);
+
+// Fills the places of a pattern: "{0}", "{1:#,##0}", "{0:D2}", "{0:yyyy-M-d HH:mm}", "{0:hh\:mm}"; "{0,5}" pads to 5
+// units, from the left when negative; "{{" is a brace. Patterns are often translated texts: one that can't be filled
+// comes back as it is.
+template <typename... Arguments>
+std::string FormatText(std::string_view pattern, const Arguments&... arguments) {
+    const std::array<TextArgument, sizeof...(Arguments)> list{TextArgument(arguments)...};
+    return FormatTextWith(pattern, list.data(), list.size());
+}

@@ -1,0 +1,1567 @@
+// Handlers that are not written yet; a written one takes the place of its entry here.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void NetworkProcess::Login() {
+    NotBuilt("NetworkProcess::Login");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveLogin(const SP_Login&) {
+    NotBuilt("NetworkProcess::ReceiveLogin");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCharINFO(const SP_CharINFO&) {
+    NotBuilt("NetworkProcess::ReceiveCharINFO");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveJWT(const SP_JWT&) {
+    NotBuilt("NetworkProcess::ReceiveJWT");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo&) {
+    NotBuilt("NetworkProcess::ReceiveChannelInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCharToken(const SP_CharToken&) {
+    NotBuilt("NetworkProcess::ReceiveCharToken");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMapLoad(const SP_MapLoad&) {
+    NotBuilt("NetworkProcess::ReceiveMapLoad");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCharCreate(const SP_CharCreate&) {
+    NotBuilt("NetworkProcess::ReceiveCharCreate");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill&) {
+    NotBuilt("NetworkProcess::ReceiveDuplicateKill");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveClose(const SP_Close&) {
+    NotBuilt("NetworkProcess::ReceiveClose");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect&) {
+    NotBuilt("NetworkProcess::ReceiveChannelSelect");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTimestamp(const SP_Timestamp&) {
+    NotBuilt("NetworkProcess::ReceiveTimestamp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST&) {
+    NotBuilt("NetworkProcess::ReceiveTimestampRequest");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT&) {
+    NotBuilt("NetworkProcess::ReceiveLogout");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG&) {
+    NotBuilt("NetworkProcess::ReceiveErrorMsg");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE&) {
+    NotBuilt("NetworkProcess::ReceiveLoginReadyQueue");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
+    NotBuilt("NetworkProcess::ReceiveUserCharselectOut");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAccountSMS(int) {
+    NotBuilt("NetworkProcess::ReceiveAccountSMS");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE&) {
+    NotBuilt("NetworkProcess::ReceiveCharacterCreateCheck");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG&) {
+    NotBuilt("NetworkProcess::ReceiveUIHideFlag");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDie(const SP_Die&) {
+    NotBuilt("NetworkProcess::ReceiveDie");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMove(const SP_Move&) {
+    NotBuilt("NetworkProcess::ReceiveMove");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAttack(const SP_Attack&) {
+    NotBuilt("NetworkProcess::ReceiveAttack");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkill(const SP_Skill&) {
+    NotBuilt("NetworkProcess::ReceiveSkill");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAppear(const SP_Appear&) {
+    NotBuilt("NetworkProcess::ReceiveAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMyAppear(const SP_MyAppear&) {
+    NotBuilt("NetworkProcess::ReceiveMyAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDisappear(const SP_DisAppear&) {
+    NotBuilt("NetworkProcess::ReceiveDisappear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNPCAppear(const SP_NPCAppear&) {
+    NotBuilt("NetworkProcess::ReceiveNPCAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNPCMove(const SP_NPCMove&) {
+    NotBuilt("NetworkProcess::ReceiveNPCMove");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFieldItemAppear(const SP_FieldItem_Appear&) {
+    NotBuilt("NetworkProcess::ReceiveFieldItemAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear&) {
+    NotBuilt("NetworkProcess::ReceiveFieldItemDisappear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFieldItemPickup(const SP_FieldItem_Pickup&) {
+    NotBuilt("NetworkProcess::ReceiveFieldItemPickup");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFieldItemCreate(const SP_FieldItem_Create&) {
+    NotBuilt("NetworkProcess::ReceiveFieldItemCreate");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC&) {
+    NotBuilt("NetworkProcess::ReceiveUpdateHP_MP_NPC");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC&) {
+    NotBuilt("NetworkProcess::ReceiveUpdateMyHP_MP_PC");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkillLearn(const SP_Skill_Learn&) {
+    NotBuilt("NetworkProcess::ReceiveSkillLearn");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade&) {
+    NotBuilt("NetworkProcess::ReceiveSkillUpgrade");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAttackSpeed(const SP_AttackSpeed&) {
+    NotBuilt("NetworkProcess::ReceiveAttackSpeed");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBuffOff(const SP_BUFF_OFF&) {
+    NotBuilt("NetworkProcess::ReceiveBuffOff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBuffAppear(const SP_BUFF_APPEAR&) {
+    NotBuilt("NetworkProcess::ReceiveBuffAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFieldOwner(const SP_Field_Owner&) {
+    NotBuilt("NetworkProcess::ReceiveFieldOwner");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMyRide(const SP_MyRide&) {
+    NotBuilt("NetworkProcess::ReceiveMyRide");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRide(const SP_Ride&) {
+    NotBuilt("NetworkProcess::ReceiveRide");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePcKill(const SP_PcKill&) {
+    NotBuilt("NetworkProcess::ReceivePcKill");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDeadInfos(const SP_DeadInfos&) {
+    NotBuilt("NetworkProcess::ReceiveDeadInfos");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo&) {
+    NotBuilt("NetworkProcess::ReceiveRestoreInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRestore(const SP_Restore&) {
+    NotBuilt("NetworkProcess::ReceiveRestore");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveResurrection(const SP_Resurrection&) {
+    NotBuilt("NetworkProcess::ReceiveResurrection");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTendency(const SP_Tendency&) {
+    NotBuilt("NetworkProcess::ReceiveTendency");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkillPointInit(const SP_SkillPointInit&) {
+    NotBuilt("NetworkProcess::ReceiveSkillPointInit");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveKillingBookList(const SP_KillingBook_List&) {
+    NotBuilt("NetworkProcess::ReceiveKillingBookList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg&) {
+    NotBuilt("NetworkProcess::ReceiveKillingBookMsg");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRevenge(const SP_Revenge&) {
+    NotBuilt("NetworkProcess::ReceiveRevenge");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI&) {
+    NotBuilt("NetworkProcess::ReceiveSpecialNpcHpBarUI");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTempBlock(const SP_TempBlock&) {
+    NotBuilt("NetworkProcess::ReceiveTempBlock");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSchedule(const SP_Schedule&) {
+    NotBuilt("NetworkProcess::ReceiveSchedule");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBujeogBuff(const SP_Bujeog_Buff&) {
+    NotBuilt("NetworkProcess::ReceiveBujeogBuff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNpcBuff(const SP_Npc_Buff&) {
+    NotBuilt("NetworkProcess::ReceiveNpcBuff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkillExp(const SP_SKILL_EXP&) {
+    NotBuilt("NetworkProcess::ReceiveSkillExp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveHaksalList(const SP_MAP_HAKSALLIST&) {
+    NotBuilt("NetworkProcess::ReceiveHaksalList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR&) {
+    NotBuilt("NetworkProcess::ReceiveMyPKLimitAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear&) {
+    NotBuilt("NetworkProcess::ReceiveSelfDefenceAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST&) {
+    NotBuilt("NetworkProcess::ReceiveWorldHaksalList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR&) {
+    NotBuilt("NetworkProcess::ReceiveMyPKGradeAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP&) {
+    NotBuilt("NetworkProcess::ReceiveKwangsalWarp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP&) {
+    NotBuilt("NetworkProcess::ReceiveDebuffUpdateHP");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAutoClient(const SP_Auto_Client&) {
+    NotBuilt("NetworkProcess::ReceiveAutoClient");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAutoInfo(const SP_Auto_Info&) {
+    NotBuilt("NetworkProcess::ReceiveAutoInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE&) {
+    NotBuilt("NetworkProcess::ReceiveNPCChange");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePKPoint(const SP_PK_POINT&) {
+    NotBuilt("NetworkProcess::ReceivePKPoint");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK&) {
+    NotBuilt("NetworkProcess::ReceiveDailyNpcClick");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePKCoolAppear(const SP_PKCool_Appear&) {
+    NotBuilt("NetworkProcess::ReceivePKCoolAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMoveSpeed(const SP_MoveSpeed&) {
+    NotBuilt("NetworkProcess::ReceiveMoveSpeed");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAwakeTrans(const SP_Awake_Trans&) {
+    NotBuilt("NetworkProcess::ReceiveAwakeTrans");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate&) {
+    NotBuilt("NetworkProcess::ReceiveAwakeTimeUpdate");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAwakeAppear(const SP_AWAKE_APPEAR&) {
+    NotBuilt("NetworkProcess::ReceiveAwakeAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStiffness(const SP_STIFFNESS&) {
+    NotBuilt("NetworkProcess::ReceiveStiffness");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveShield(const SP_SHEILD_SET&) {
+    NotBuilt("NetworkProcess::ReceiveShield");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP&) {
+    NotBuilt("NetworkProcess::ReceiveSkillExpUp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP&) {
+    NotBuilt("NetworkProcess::ReceiveSkillProficiencyExpUp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET&) {
+    NotBuilt("NetworkProcess::ReceiveSkillProficiencyExpReset");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE&) {
+    NotBuilt("NetworkProcess::ReceiveSkillLevelUpdate");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRegistance(const SP_REGIST_UI&) {
+    NotBuilt("NetworkProcess::ReceiveRegistance");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveVillainList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveVillainAppear(const SP_VILLAIN_APPEAR&) {
+    NotBuilt("NetworkProcess::ReceiveVillainAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE&) {
+    NotBuilt("NetworkProcess::ReceiveVillainPointChange");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveVillainDebuff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveVillainWarp(const SP_VILLAIN_WARP&) {
+    NotBuilt("NetworkProcess::ReceiveVillainWarp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAttackExtra(const SP_ATTACK_EXTRA&) {
+    NotBuilt("NetworkProcess::ReceiveAttackExtra");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME&) {
+    NotBuilt("NetworkProcess::ReceiveSkillCoolTime");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRecovery(const SP_FUNCTIONAL_NPC&) {
+    NotBuilt("NetworkProcess::ReceiveRecovery");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT&) {
+    NotBuilt("NetworkProcess::ReceiveRecoveryCount");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEquip(const SP_Equip&) {
+    NotBuilt("NetworkProcess::ReceiveEquip");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDequip(const SP_Dequip&) {
+    NotBuilt("NetworkProcess::ReceiveDequip");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New&) {
+    NotBuilt("NetworkProcess::ReceiveMyCharacterInfo");
+}
+[[gnu::weak]] void NetworkProcess::RecieveMyEquip(const SP_myEquip&) {
+    NotBuilt("NetworkProcess::RecieveMyEquip");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMyDequip(const SP_myDequip&) {
+    NotBuilt("NetworkProcess::ReceiveMyDequip");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEquipSet(const SP_Equip_Set&) {
+    NotBuilt("NetworkProcess::ReceiveEquipSet");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemSort(const SP_Item_Sort&) {
+    NotBuilt("NetworkProcess::ReceiveItemSort");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemDel(const SP_Item_Del&) {
+    NotBuilt("NetworkProcess::ReceiveItemDel");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemLock(const SP_Item_Lock&) {
+    NotBuilt("NetworkProcess::ReceiveItemLock");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMoney(const SP_Money&) {
+    NotBuilt("NetworkProcess::ReceiveMoney");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItem(const SP_Item&) {
+    NotBuilt("NetworkProcess::ReceiveItem");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveLevelUp(const SP_LevelUp&) {
+    NotBuilt("NetworkProcess::ReceiveLevelUp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEXP(const SP_Exp&) {
+    NotBuilt("NetworkProcess::ReceiveEXP");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCharStat(const SP_CharStat&) {
+    NotBuilt("NetworkProcess::ReceiveCharStat");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCharStatUp(const SP_CharStatUp&) {
+    NotBuilt("NetworkProcess::ReceiveCharStatUp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAllEquip(const SP_AllEquip&) {
+    NotBuilt("NetworkProcess::ReceiveAllEquip");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemUse(const SP_ItemUse&) {
+    NotBuilt("NetworkProcess::ReceiveItemUse");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemUseAppear(const SP_ItemUse_Appear&) {
+    NotBuilt("NetworkProcess::ReceiveItemUseAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant&) {
+    NotBuilt("NetworkProcess::ReceiveItemEnchant");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY&) {
+    NotBuilt("NetworkProcess::ReceiveSrorageTradeMany");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStorageSort(const SP_Storage_Sort&) {
+    NotBuilt("NetworkProcess::ReceiveStorageSort");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDangun(const SP_Dangun&) {
+    NotBuilt("NetworkProcess::ReceiveDangun");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEightStone(const SP_EightStone&) {
+    NotBuilt("NetworkProcess::ReceiveEightStone");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine&) {
+    NotBuilt("NetworkProcess::ReceiveEightStoneCombine");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist&) {
+    NotBuilt("NetworkProcess::ReceiveEightStoneRegist");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto&) {
+    NotBuilt("NetworkProcess::ReceiveQuickSlotAuto");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMakeItem(const SP_Make_Item&) {
+    NotBuilt("NetworkProcess::ReceiveMakeItem");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemInven(const SP_Item_Inven&) {
+    NotBuilt("NetworkProcess::ReceiveItemInven");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRuby(const SP_Ruby&) {
+    NotBuilt("NetworkProcess::ReceiveRuby");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveIncreaceInventory(const SP_Increace_Inventory&) {
+    NotBuilt("NetworkProcess::ReceiveIncreaceInventory");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRandom(const SP_Random&) {
+    NotBuilt("NetworkProcess::ReceiveRandom");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBujeogAuto(const SP_BujeogAuto&) {
+    NotBuilt("NetworkProcess::ReceiveBujeogAuto");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDogamList(const SP_Dogam_List&) {
+    NotBuilt("NetworkProcess::ReceiveDogamList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDogamRegist(const SP_DogamRegist&) {
+    NotBuilt("NetworkProcess::ReceiveDogamRegist");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist&) {
+    NotBuilt("NetworkProcess::ReceivePosionRegist");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSuJibList(const SP_SuJib_List&) {
+    NotBuilt("NetworkProcess::ReceiveSuJibList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSuJibRegist(const SP_SuJibRegist&) {
+    NotBuilt("NetworkProcess::ReceiveSuJibRegist");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine&) {
+    NotBuilt("NetworkProcess::ReceiveSinSuCombine");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinSuAppear(const SP_SinSu_Appear&) {
+    NotBuilt("NetworkProcess::ReceiveSinSuAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo&) {
+    NotBuilt("NetworkProcess::ReceiveSinSungBuyeo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo&) {
+    NotBuilt("NetworkProcess::ReceiveApplySinSungBuyeo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinsuCollect(const SP_SinSu_Collect&) {
+    NotBuilt("NetworkProcess::ReceiveSinsuCollect");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinsu(const SP_SinSu&) {
+    NotBuilt("NetworkProcess::ReceiveSinsu");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot&) {
+    NotBuilt("NetworkProcess::ReceiveSinsuQuickSlot");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinsuSummon(const SP_SinSu_Summon&) {
+    NotBuilt("NetworkProcess::ReceiveSinsuSummon");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinsuList(const SP_SinSu_List&) {
+    NotBuilt("NetworkProcess::ReceiveSinsuList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear&) {
+    NotBuilt("NetworkProcess::ReceiveSinSuDisAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveGyeongmaekList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT&) {
+    NotBuilt("NetworkProcess::ReceiveRelicHunnapPoint");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveHunnap(const SP_HUNNAP&) {
+    NotBuilt("NetworkProcess::ReceiveHunnap");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRelicHunnap(const SP_RELIC_HUNNAP&) {
+    NotBuilt("NetworkProcess::ReceiveRelicHunnap");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMileage(const SP_MILEAGE&) {
+    NotBuilt("NetworkProcess::ReceiveMileage");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT&) {
+    NotBuilt("NetworkProcess::ReceiveItemMultiEnchant");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChangeName(const SP_ChangeName&) {
+    NotBuilt("NetworkProcess::ReceiveChangeName");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear&) {
+    NotBuilt("NetworkProcess::ReceiveChangeUserAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRedraw(const SP_REDRAW&) {
+    NotBuilt("NetworkProcess::ReceiveRedraw");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST&) {
+    NotBuilt("NetworkProcess::ReceiveRedrawList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveLatencyStat(const SP_LATENCY_STAT&) {
+    NotBuilt("NetworkProcess::ReceiveLatencyStat");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveETCStat(const SP_ETC_STAT&) {
+    NotBuilt("NetworkProcess::ReceiveETCStat");
+}
+[[gnu::weak]] void NetworkProcess::SetSkillPreset(int, int, int) {
+    NotBuilt("NetworkProcess::SetSkillPreset");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStorageTrade(const SP_Storage_Trade&) {
+    NotBuilt("NetworkProcess::ReceiveStorageTrade");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT&) {
+    NotBuilt("NetworkProcess::ReceiveFiveElementEnchant");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveElementEnchant(const SP_ELEMENT_ENCHANT&) {
+    NotBuilt("NetworkProcess::ReceiveElementEnchant");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRingEnchant(const SP_RING_ENCHANT&) {
+    NotBuilt("NetworkProcess::ReceiveRingEnchant");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE&) {
+    NotBuilt("NetworkProcess::ReceiveFiveElementalCombine");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMonsterCollection(const SP_MONSTER_COLLECTION&) {
+    NotBuilt("NetworkProcess::ReceiveMonsterCollection");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS&) {
+    NotBuilt("NetworkProcess::ReceiveLifeActionProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE&) {
+    NotBuilt("NetworkProcess::ReceiveCharacterUpgrade");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSilver(const SP_Silver&) {
+    NotBuilt("NetworkProcess::ReceiveSilver");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEightStoneSet(const SP_EightStone_Set&) {
+    NotBuilt("NetworkProcess::ReceiveEightStoneSet");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveHiddenSetting(const SP_HiddenSetting&) {
+    NotBuilt("NetworkProcess::ReceiveHiddenSetting");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle&) {
+    NotBuilt("NetworkProcess::ReceiveItemScrapBundle");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result&) {
+    NotBuilt("NetworkProcess::ReceiveStatChangeResult");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStatChangeChoice(const SP_StatChange_Choice&) {
+    NotBuilt("NetworkProcess::ReceiveStatChangeChoice");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse&) {
+    NotBuilt("NetworkProcess::ReceiveSelectItemBoxUse");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinsuSelect(const SP_SINSUSELECT&) {
+    NotBuilt("NetworkProcess::ReceiveSinsuSelect");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP&) {
+    NotBuilt("NetworkProcess::ReceiveSinsuScrap");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinsuList(const SP_SINSULIST&) {
+    NotBuilt("NetworkProcess::ReceiveSinsuList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New&) {
+    NotBuilt("NetworkProcess::ReceiveSinSuAppearNew");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET&) {
+    NotBuilt("NetworkProcess::ReceiveSynthesisFullstackRequset");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT&) {
+    NotBuilt("NetworkProcess::ReceiveSynthesisFullstackCount");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE&) {
+    NotBuilt("NetworkProcess::ReceiveAvatarEngrave");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTryAwake(const SP_TryAwake&) {
+    NotBuilt("NetworkProcess::ReceiveTryAwake");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAllAwakeningData(const SP_AllAwakeningData&) {
+    NotBuilt("NetworkProcess::ReceiveAllAwakeningData");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemReforge(const SP_ITEM_REFORGE&) {
+    NotBuilt("NetworkProcess::ReceiveItemReforge");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED&) {
+    NotBuilt("NetworkProcess::ReceiveItemCheckProtected");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT&) {
+    NotBuilt("NetworkProcess::ReceiveMonsterDogamInput");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD&) {
+    NotBuilt("NetworkProcess::ReceiveMonsterDogamReward");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSoulFire(const SP_SOULFIRE_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveSoulFire");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSoulFireCount(const SP_SOULFIRE_COUNT&) {
+    NotBuilt("NetworkProcess::ReceiveSoulFireCount");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE&) {
+    NotBuilt("NetworkProcess::ReceiveSoulFireEnchat");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF&) {
+    NotBuilt("NetworkProcess::ReceiveSoulFireOnOff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRelicList(const SP_RELICS_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveRelicList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRelecEnergy(const SP_RELICS_STRENGTH&) {
+    NotBuilt("NetworkProcess::ReceiveRelecEnergy");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRelecOpen(const SP_RELICS_OPEN&) {
+    NotBuilt("NetworkProcess::ReceiveRelecOpen");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE&) {
+    NotBuilt("NetworkProcess::ReceiveZodiacStone");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE&) {
+    NotBuilt("NetworkProcess::ReceiveZodiacSynthesisResult");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE&) {
+    NotBuilt("NetworkProcess::ReceiveZodiacEquip");
+}
+[[gnu::weak]] void NetworkProcess::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM&) {
+    NotBuilt("NetworkProcess::AlchemyResultItemProcess");
+}
+[[gnu::weak]] void NetworkProcess::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST&) {
+    NotBuilt("NetworkProcess::AlchemyItemListProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS&) {
+    NotBuilt("NetworkProcess::ReceiveCloneSummon");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveCloneInfoList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM&) {
+    NotBuilt("NetworkProcess::ReceiveCloneInvenTradeItem");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN&) {
+    NotBuilt("NetworkProcess::ReceiveUpdateCloneInven");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveContentsPower(const SP_USER_CONTENTS_POWER&) {
+    NotBuilt("NetworkProcess::ReceiveContentsPower");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePreset(const SP_USER_PRESET&) {
+    NotBuilt("NetworkProcess::ReceivePreset");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePresetOpen(const SP_USER_PRESET_OPEN&) {
+    NotBuilt("NetworkProcess::ReceivePresetOpen");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMapae(const SP_MAPAE&) {
+    NotBuilt("NetworkProcess::ReceiveMapae");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE&) {
+    NotBuilt("NetworkProcess::ReceiveMapaeUpgrade");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMapaeAuto(const SP_MAPAE_AUTO&) {
+    NotBuilt("NetworkProcess::ReceiveMapaeAuto");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMapaeGet(const SP_MAPAE_GET&) {
+    NotBuilt("NetworkProcess::ReceiveMapaeGet");
+}
+[[gnu::weak]] void NetworkProcess::ReceivemapaeList(const SP_MAPAE_LIST&) {
+    NotBuilt("NetworkProcess::ReceivemapaeList");
+}
+[[gnu::weak]] void NetworkProcess::ReceivemapaePiece(const SP_MAPAE_PIECE&) {
+    NotBuilt("NetworkProcess::ReceivemapaePiece");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN&) {
+    NotBuilt("NetworkProcess::ReceiveCloneInsertInven");
+}
+[[gnu::weak]] void NetworkProcess::ReceivemapaeCollection(const SP_MAPAE_COLLECTION&) {
+    NotBuilt("NetworkProcess::ReceivemapaeCollection");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN&) {
+    NotBuilt("NetworkProcess::ReceiveCloneUpdateExpCoin");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCloneName(const SP_UPDATE_CLONE_NAME&) {
+    NotBuilt("NetworkProcess::ReceiveCloneName");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCloneAllSetting(const SP_UPDATE_CLONE_SETTING_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveCloneAllSetting");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING&) {
+    NotBuilt("NetworkProcess::ReceiveCloneSetting");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT&) {
+    NotBuilt("NetworkProcess::ReceiveCloneAdd");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSkinChange(const SP_SKIN_EQUIP&) {
+    NotBuilt("NetworkProcess::ReceiveSkinChange");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION&) {
+    NotBuilt("NetworkProcess::ReceiveMapaeEvolution");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE&) {
+    NotBuilt("NetworkProcess::ReceiveZodiacStoneAllAutoEquip");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSinSuBuff(const SP_UI_TIME_SETTING&) {
+    NotBuilt("NetworkProcess::ReceiveSinSuBuff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK&) {
+    NotBuilt("NetworkProcess::ReceiveDogamRegistList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG&) {
+    NotBuilt("NetworkProcess::ReceiveHorseFlagAvailable");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR&) {
+    NotBuilt("NetworkProcess::ReceiveHorseFlagAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF&) {
+    NotBuilt("NetworkProcess::ReceiveSoulFireDetail");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION&) {
+    NotBuilt("NetworkProcess::ReceiveSeasonMonsterDogam");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM&) {
+    NotBuilt("NetworkProcess::ReceiveTranscendenceItem");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB&) {
+    NotBuilt("NetworkProcess::ReceiveMyCharacterSubInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChronicleList(const SP_CHRONICLE_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveChronicleList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST&) {
+    NotBuilt("NetworkProcess::ReceiveChronicleRegist");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL&) {
+    NotBuilt("NetworkProcess::ReceiveRerollChronicleOption");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT&) {
+    NotBuilt("NetworkProcess::ReceiveSelectChronicleOption");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE&) {
+    NotBuilt("NetworkProcess::ReceiveChronicleReward");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT&) {
+    NotBuilt("NetworkProcess::ReceiveMapaeSlotEnchant");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGemList(const SP_GEM_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveGemList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGemGet(const SP_GEM_GET&) {
+    NotBuilt("NetworkProcess::ReceiveGemGet");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGemEquip(const SP_GEM_EQUIP&) {
+    NotBuilt("NetworkProcess::ReceiveGemEquip");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGemCombine(const SP_GEM_COMBINE&) {
+    NotBuilt("NetworkProcess::ReceiveGemCombine");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGemLock(const SP_GEM_LOCK&) {
+    NotBuilt("NetworkProcess::ReceiveGemLock");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE&) {
+    NotBuilt("NetworkProcess::ReceiveZodiacSlotUpgrade");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEmblemList(const SP_EMBLEM_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveEmblemList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEmblem(const SP_EMBLEM&) {
+    NotBuilt("NetworkProcess::ReceiveEmblem");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN&) {
+    NotBuilt("NetworkProcess::ReceiveEmblemSlotOpen");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA&) {
+    NotBuilt("NetworkProcess::ReceiveEmblemOptionGacha");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE&) {
+    NotBuilt("NetworkProcess::ReceiveEmblemCombine");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAwakenTry(const SP_AWAKENING_TRY&) {
+    NotBuilt("NetworkProcess::ReceiveAwakenTry");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAwakenPoint(const SP_AWAKENING_POINT&) {
+    NotBuilt("NetworkProcess::ReceiveAwakenPoint");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMeditationPoint(const SP_MEDITATION_POINT&) {
+    NotBuilt("NetworkProcess::ReceiveMeditationPoint");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMeditationTry(const SP_MEDITATION_TRY&) {
+    NotBuilt("NetworkProcess::ReceiveMeditationTry");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION&) {
+    NotBuilt("NetworkProcess::ReceiveEmblemSuccession");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH&) {
+    NotBuilt("NetworkProcess::ReceiveMakeItemCountList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR&) {
+    NotBuilt("NetworkProcess::ReceiveItemRepair");
+}
+[[gnu::weak]] void NetworkProcess::Ping(double) {
+    NotBuilt("NetworkProcess::Ping");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy&) {
+    NotBuilt("NetworkProcess::ReceiveShopBuy");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveShopSell(const SP_ShopSell&) {
+    NotBuilt("NetworkProcess::ReceiveShopSell");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList&) {
+    NotBuilt("NetworkProcess::ReceiveRequestShopAutoList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWarp(const SP_Warp&) {
+    NotBuilt("NetworkProcess::ReceiveWarp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNewSync(const SP_New_Sync&) {
+    NotBuilt("NetworkProcess::ReceiveNewSync");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo&) {
+    NotBuilt("NetworkProcess::ReceiveMyQuestInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process&) {
+    NotBuilt("NetworkProcess::ReceiveQuestProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop&) {
+    NotBuilt("NetworkProcess::ReceiveBuyCashShop");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList&) {
+    NotBuilt("NetworkProcess::ReceiveCashShopLockerList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut&) {
+    NotBuilt("NetworkProcess::ReceiveCashShopLockerOut");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process&) {
+    NotBuilt("NetworkProcess::ReceiveTradeProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTradeMyProductList(const SP_Trade_My_ProductList&) {
+    NotBuilt("NetworkProcess::ReceiveTradeMyProductList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTradeProductList(const SP_Trade_ProductList&) {
+    NotBuilt("NetworkProcess::ReceiveTradeProductList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init&) {
+    NotBuilt("NetworkProcess::ReceiveQuestInit");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo&) {
+    NotBuilt("NetworkProcess::ReceiveCashShopInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEventList(const SP_EventList&) {
+    NotBuilt("NetworkProcess::ReceiveEventList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEvent(const SP_Event&) {
+    NotBuilt("NetworkProcess::ReceiveEvent");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAttend(const SP_Attend&) {
+    NotBuilt("NetworkProcess::ReceiveAttend");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEventProcess(const SP_Event_Process&) {
+    NotBuilt("NetworkProcess::ReceiveEventProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start&) {
+    NotBuilt("NetworkProcess::ReceiveDungeonStart");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc&) {
+    NotBuilt("NetworkProcess::ReceiveDungeonProc");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info&) {
+    NotBuilt("NetworkProcess::ReceiveDungeonInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm&) {
+    NotBuilt("NetworkProcess::ReceiveCashConfirm");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {
+    NotBuilt("NetworkProcess::ReceiveUpdateAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process&) {
+    NotBuilt("NetworkProcess::ReceiveRestoreEventProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRestoreEventList(const SP_RestoreEvent_List&) {
+    NotBuilt("NetworkProcess::ReceiveRestoreEventList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveQuizState(const SP_Quiz_State&) {
+    NotBuilt("NetworkProcess::ReceiveQuizState");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveQuizMove(const SP_Quiz_Move&) {
+    NotBuilt("NetworkProcess::ReceiveQuizMove");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveQuiz(const SP_Quiz&) {
+    NotBuilt("NetworkProcess::ReceiveQuiz");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveQuizResult(const SP_Quiz_Result&) {
+    NotBuilt("NetworkProcess::ReceiveQuizResult");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSuryunInfo(const SP_SURYUN_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveSuryunInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAuctionState(const SP_AUCTION_STATE&) {
+    NotBuilt("NetworkProcess::ReceiveAuctionState");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAuction(const SP_AUCTION&) {
+    NotBuilt("NetworkProcess::ReceiveAuction");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeon");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo&) {
+    NotBuilt("NetworkProcess::ReceiveServerMoveInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo&) {
+    NotBuilt("NetworkProcess::ReceiveReplyStoreInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL&) {
+    NotBuilt("NetworkProcess::ReceiveShopBuyAll");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST&) {
+    NotBuilt("NetworkProcess::ReceiveSetShopAutoList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTradeSellList(const SP_Trade_Sell_List&) {
+    NotBuilt("NetworkProcess::ReceiveTradeSellList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE&) {
+    NotBuilt("NetworkProcess::ReceiveSetTradeFavorite");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveTradePriceInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List&) {
+    NotBuilt("NetworkProcess::ReceiveTradeIndexLogList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX&) {
+    NotBuilt("NetworkProcess::ReceiveTradeProduceItemIndex");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTraining(const SP_Training&) {
+    NotBuilt("NetworkProcess::ReceiveTraining");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTrainingList(const SP_Training_List&) {
+    NotBuilt("NetworkProcess::ReceiveTrainingList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTrainingDetail(const SP_Training_Detail&) {
+    NotBuilt("NetworkProcess::ReceiveTrainingDetail");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction&) {
+    NotBuilt("NetworkProcess::ReceiveTrainingAuction");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting&) {
+    NotBuilt("NetworkProcess::ReceiveTrainingSetting");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro&) {
+    NotBuilt("NetworkProcess::ReceiveTrainingSettingIntro");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex&) {
+    NotBuilt("NetworkProcess::ReceiveTradeRecommandationItemIndex");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAchiveReward(const SP_ACHIEVE_REWARD&) {
+    NotBuilt("NetworkProcess::ReceiveAchiveReward");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP&) {
+    NotBuilt("NetworkProcess::ReceiveCashItemWarp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRequestProcess(const SP_Request_Process&) {
+    NotBuilt("NetworkProcess::ReceiveRequestProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRequestList(const SP_Request_List&) {
+    NotBuilt("NetworkProcess::ReceiveRequestList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveDailyDungeonInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START&) {
+    NotBuilt("NetworkProcess::ReceiveDailyDungeonStart");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR&) {
+    NotBuilt("NetworkProcess::ReceiveDailyClear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT&) {
+    NotBuilt("NetworkProcess::ReceiveDailyDungeonOut");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonSetting");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonConfirm");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonConfirmResult");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonStart");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonCancel");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonTalk");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonTimeStart");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonTimeStop");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonClear");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonFail");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonTarget");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonBossInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonReward");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonOut");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION&) {
+    NotBuilt("NetworkProcess::ReceivePartyDungeonRessurcetion");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveInfinityTowerInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER&) {
+    NotBuilt("NetworkProcess::ReceiveInfinityTowerEnter");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT&) {
+    NotBuilt("NetworkProcess::ReceiveInfinityTowerNpcCount");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT&) {
+    NotBuilt("NetworkProcess::ReceiveInfinityTowerResult");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START&) {
+    NotBuilt("NetworkProcess::ReceiveInfinityTowerTimeStart");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP&) {
+    NotBuilt("NetworkProcess::ReceiveInfinityTowerSkip");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
+    NotBuilt("NetworkProcess::ReceiveInstanceMapTimeDel");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBossArea(const SP_BossArea&) {
+    NotBuilt("NetworkProcess::ReceiveBossArea");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA&) {
+    NotBuilt("NetworkProcess::ReceiveBossAreaBossData");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveCashItemWarpList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE&) {
+    NotBuilt("NetworkProcess::ReceiveFortuneProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK&) {
+    NotBuilt("NetworkProcess::ReceiveFortuneOptionLock");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStationOblation(const SP_STATION_OBLATION&) {
+    NotBuilt("NetworkProcess::ReceiveStationOblation");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK&) {
+    NotBuilt("NetworkProcess::ReceiveStationOblationRank");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStationList(const SP_STATION_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveStationList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStationInfo(const SP_STATION_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveStationInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION&) {
+    NotBuilt("NetworkProcess::ReceiveStationDistribution");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN&) {
+    NotBuilt("NetworkProcess::ReceiveUI_Open");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUI_Lock(const SP_UI_LOCK&) {
+    NotBuilt("NetworkProcess::ReceiveUI_Lock");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK&) {
+    NotBuilt("NetworkProcess::ReceiveLogin_UI_Lock");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveSeasonPassInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSeasonPassReward(const SP_SEASONPASS_REWARD&) {
+    NotBuilt("NetworkProcess::ReceiveSeasonPassReward");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSeasonPassQuestReward(const SP_SEASONPASS_QUEST_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveSeasonPassQuestReward");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSeasonPassNotice(const SP_SEASONPASS_NOTICE&) {
+    NotBuilt("NetworkProcess::ReceiveSeasonPassNotice");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSeasonPassAllReceive(const SP_SEASONPASS_ALL_REWARD&) {
+    NotBuilt("NetworkProcess::ReceiveSeasonPassAllReceive");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAllReward(const SP_ALL_PROCESS_REWARD&) {
+    NotBuilt("NetworkProcess::ReceiveAllReward");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP&) {
+    NotBuilt("NetworkProcess::ReceiveTutorialSkip");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE&) {
+    NotBuilt("NetworkProcess::ReceiveCooperDungeon");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE&) {
+    NotBuilt("NetworkProcess::ReceiveAnarchyDungeonScore");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING&) {
+    NotBuilt("NetworkProcess::ReceiveAnarchyRanking");
+}
+[[gnu::weak]] void NetworkProcess::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID&) {
+    NotBuilt("NetworkProcess::ReciveEnterBossRaid");
+}
+[[gnu::weak]] void NetworkProcess::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {
+    NotBuilt("NetworkProcess::ReciveExitBossRaid");
+}
+[[gnu::weak]] void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS&) {
+    NotBuilt("NetworkProcess::ReciveBossRaidProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO&) {
+    NotBuilt("NetworkProcess::ReciveBossRaidInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR&) {
+    NotBuilt("NetworkProcess::ReceiveBossRaidClear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveNPCShopLimit");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS&) {
+    NotBuilt("NetworkProcess::ReceiveDPSDungeonProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT&) {
+    NotBuilt("NetworkProcess::ReceiveDPSDungeonResult");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT&) {
+    NotBuilt("NetworkProcess::ReceiveBossRaidAlert");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveFortunePresetInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET&) {
+    NotBuilt("NetworkProcess::ReceiveFortunePresetApply");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveWaveDungeonCardInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT&) {
+    NotBuilt("NetworkProcess::ReceiveWaveDungeonCardSelect");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY&) {
+    NotBuilt("NetworkProcess::ReceiveWaveDungeonReady");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS&) {
+    NotBuilt("NetworkProcess::ReceiveWaveDungeonProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START&) {
+    NotBuilt("NetworkProcess::ReceiveWaveDungeonStart");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START&) {
+    NotBuilt("NetworkProcess::ReceiveDPSDungeonStart");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD&) {
+    NotBuilt("NetworkProcess::ReceiveDPSDungeonReward");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST&) {
+    NotBuilt("NetworkProcess::ReceiveWorldHuntingCost");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveWorldHuntingCostInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME&) {
+    NotBuilt("NetworkProcess::ReceiveUnionDungeonTime");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS&) {
+    NotBuilt("NetworkProcess::ReceiveEventRandomPick");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSORS_BROADCAST&) {
+    NotBuilt("NetworkProcess::ReceiveRockPaperScissorsBroadCast");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS&) {
+    NotBuilt("NetworkProcess::ReceiveRouletteProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGuideQuest(const SP_GUIDE_QUEST&) {
+    NotBuilt("NetworkProcess::ReceiveGuideQuest");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK&) {
+    NotBuilt("NetworkProcess::ReceiveEventHuntRank");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&) {
+    NotBuilt("NetworkProcess::ReceiveForsakenLand_Ranking");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR&) {
+    NotBuilt("NetworkProcess::ReceiveForsakenLand_Move_Floor");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE&) {
+    NotBuilt("NetworkProcess::ReceiveForsakenLand_UnionScore");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {
+    NotBuilt("NetworkProcess::ReceiveTotalPayment");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChat(const SP_Chat&) {
+    NotBuilt("NetworkProcess::ReceiveChat");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGMMsg(const SP_GM_Msg&) {
+    NotBuilt("NetworkProcess::ReceiveGMMsg");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveParty(const SP_Party&) {
+    NotBuilt("NetworkProcess::ReceiveParty");
+}
+[[gnu::weak]] void NetworkProcess::PartyProcess(int, const std::string&) {
+    NotBuilt("NetworkProcess::PartyProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyMemberInfo(const SP_Party_MemberInfo&) {
+    NotBuilt("NetworkProcess::ReceivePartyMemberInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyInfo(const SP_Party_Info&) {
+    NotBuilt("NetworkProcess::ReceivePartyInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyTatget(const SP_Party_Target&) {
+    NotBuilt("NetworkProcess::ReceivePartyTatget");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpa(const SP_Munpa&) {
+    NotBuilt("NetworkProcess::ReceiveMunpa");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaMake");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaSetStr");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaMemberList(const SP_Munpa_Member_List&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaMemberList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaLog(const SP_Munpa_Log&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaLog");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaRequestList(const SP_Munpa_Request_List&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaRequestList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaIntro");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChatLock(const SP_Chat_Lock&) {
+    NotBuilt("NetworkProcess::ReceiveChatLock");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMail(const SP_Mail&) {
+    NotBuilt("NetworkProcess::ReceiveMail");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMailList(const SP_Mail_List&) {
+    NotBuilt("NetworkProcess::ReceiveMailList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNoteList(const SP_Note_List&) {
+    NotBuilt("NetworkProcess::ReceiveNoteList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNoteSend(const SP_Note_Send&) {
+    NotBuilt("NetworkProcess::ReceiveNoteSend");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNoteRead(const SP_Note_Read&) {
+    NotBuilt("NetworkProcess::ReceiveNoteRead");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveNoteDel(const SP_NoteDel&) {
+    NotBuilt("NetworkProcess::ReceiveNoteDel");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUserBlockList(const SP_UserBlock_List&) {
+    NotBuilt("NetworkProcess::ReceiveUserBlockList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUserBlock(const SP_UserBlock&) {
+    NotBuilt("NetworkProcess::ReceiveUserBlock");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFriendList(const SP_Friend_List&) {
+    NotBuilt("NetworkProcess::ReceiveFriendList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveFriend(const SP_Friend&) {
+    NotBuilt("NetworkProcess::ReceiveFriend");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper&) {
+    NotBuilt("NetworkProcess::ReceiveChatWhisper");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChatNotice(const SP_Chat_Notice&) {
+    NotBuilt("NetworkProcess::ReceiveChatNotice");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChatSystem(const SP_Chat_System&) {
+    NotBuilt("NetworkProcess::ReceiveChatSystem");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaBuffAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaAlliance(const SP_Munpa_Alliance&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaAlliance");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaAllianceInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleInfo(const SP_CastleInfo&) {
+    NotBuilt("NetworkProcess::ReceiveCastleInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo&) {
+    NotBuilt("NetworkProcess::ReceiveCastleChallengeInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess&) {
+    NotBuilt("NetworkProcess::ReceiveCastleProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo&) {
+    NotBuilt("NetworkProcess::ReceiveCastleUpgradeInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMercenaryList(const SP_MercenaryList&) {
+    NotBuilt("NetworkProcess::ReceiveMercenaryList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList&) {
+    NotBuilt("NetworkProcess::ReceiveMercenaryRecruitList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMercenaryRewardList(const SP_MercenaryRewardList&) {
+    NotBuilt("NetworkProcess::ReceiveMercenaryRewardList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleSchedules(const SP_CastleSchedules&) {
+    NotBuilt("NetworkProcess::ReceiveCastleSchedules");
+}
+[[gnu::weak]] void NetworkProcess::ReceivePartyPos(const SP_PartyPos&) {
+    NotBuilt("NetworkProcess::ReceivePartyPos");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice&) {
+    NotBuilt("NetworkProcess::ReceiveServerErrorNotice");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {
+    NotBuilt("NetworkProcess::ReceiveReplyCastleTax");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleSchedule(const SP_WorldCastle_Schedule&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleSchedule");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldTowerInfo(const SP_WorldTower_Info&) {
+    NotBuilt("NetworkProcess::ReceiveWorldTowerInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {
+    NotBuilt("NetworkProcess::ReceiveMercenaryRequestList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax&) {
+    NotBuilt("NetworkProcess::ReceiveTax");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChatItem(const SP_CHAT_ITEM&) {
+    NotBuilt("NetworkProcess::ReceiveChatItem");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveChatWarp(const SP_CHAT_WARP&) {
+    NotBuilt("NetworkProcess::ReceiveChatWarp");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaStorage");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF&) {
+    NotBuilt("NetworkProcess::ReceiveBangpaBuff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveBangpaBuffInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleTaxUI(const SP_Castle_Tax_UI&) {
+    NotBuilt("NetworkProcess::ReceiveCastleTaxUI");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaContribute");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleUICon(const SP_CASTLE_UICON&) {
+    NotBuilt("NetworkProcess::ReceiveCastleUICon");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleLive(const SP_CASTLE_LIVE&) {
+    NotBuilt("NetworkProcess::ReceiveCastleLive");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveCastleAllianceList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveCastleDeclareInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL&) {
+    NotBuilt("NetworkProcess::ReceiveCastleAllianceDetail");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST&) {
+    NotBuilt("NetworkProcess::ReceiveCastleSinmulBroadcast");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO&) {
+    NotBuilt("NetworkProcess::ReceiveCastleWorldmapInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS&) {
+    NotBuilt("NetworkProcess::ReceiveCastleWorldmapPos");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleTimer(const SP_CASTLE_TIMER&) {
+    NotBuilt("NetworkProcess::ReceiveCastleTimer");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleEnter(const SP_CASTLE_ENTER&) {
+    NotBuilt("NetworkProcess::ReceiveCastleEnter");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveCastleBossInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuffBidList(const SP_BANGPA_BUFF_BIDLIST&) {
+    NotBuilt("NetworkProcess::ReceiveBangpaBuffBidList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveBangpaBuffBidListInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID&) {
+    NotBuilt("NetworkProcess::ReceiveBangpaBuffBid");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaMissionList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD&) {
+    NotBuilt("NetworkProcess::ReceiveBangpaMissionReward");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APPEAR&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaAuctionBuffAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaRaidInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS&) {
+    NotBuilt("NetworkProcess::ReceiveBangpaRaidProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE&) {
+    NotBuilt("NetworkProcess::ReceiveBangpaRaidMessage");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaOpen");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaRanking");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaEnter");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaOut(const SP_WORLDBANGPA_OUT&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaOut");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaBossinfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaKillPlayer(const SP_WORLDBANGPA_KILL_PLAYER&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaKillPlayer");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaTimeProcess");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTICE_BOSSKILL&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaTimeNoticeBossKill");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaRankBuff(const SP_WORLDBANGPA_RANK_BUFF&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaRankBuff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaRankTitle(const SP_WORLDBANGPA_RANK_TITLE&) {
+    NotBuilt("NetworkProcess::ReceiveWorldBangpaRankTitle");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaBuff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaQuestReset");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaQuestAccept(const SP_MUNPA_QUEST_ACCEPT&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaQuestAccept");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRanking(const SP_RANKING&) {
+    NotBuilt("NetworkProcess::ReceiveRanking");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaSymbolChange");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaSymbolAppear");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaCustomSymbolCheck");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaRaidRemainTimeCheck");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaNameChange");
+}
+[[gnu::weak]] void NetworkProcess::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START&) {
+    NotBuilt("NetworkProcess::MunpaDungeonStart");
+}
+[[gnu::weak]] void NetworkProcess::MunpaDungeonEnter(const SP_MUNPA_RAID_DUNGEON_ENTER&) {
+    NotBuilt("NetworkProcess::MunpaDungeonEnter");
+}
+[[gnu::weak]] void NetworkProcess::MunpaRaidDungeonInfo(const SP_MUNPA_RAID_DUNGEON_INFO&) {
+    NotBuilt("NetworkProcess::MunpaRaidDungeonInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveMunpaRaidRank(const SP_MUNPA_RAID_RANK_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveMunpaRaidRank");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleIDeclareList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_UI&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleDeclareUI");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleDeclare");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleBattleMap");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_BROADCAST&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleMessageBoradCast");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleMunpaInfo(const SP_MUNPA_CASTLE_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleMunpaInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleSeetingTariff");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleTariffDistribution");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC_HP_BROADCAST&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleNPCHpBroadcast");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END&) {
+    NotBuilt("NetworkProcess::ReceiveTavrinCastleBroadcastEnd");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START&) {
+    NotBuilt("NetworkProcess::ReceiveCastleDungeonStart");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER&) {
+    NotBuilt("NetworkProcess::ReceiveCastleDungeonEnter");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveCastleDungeonInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME&) {
+    NotBuilt("NetworkProcess::ReceiveCastleDungeonTime");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST&) {
+    NotBuilt("NetworkProcess::ReceiveCastleNPCBuffBroadcast");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCastleRankingBroadcast(const SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST&) {
+    NotBuilt("NetworkProcess::ReceiveCastleRankingBroadcast");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SETTING_CLICK&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleArmySetting");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleArmySetChange");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleArmyListJoin(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleArmyListJoin");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleMasterList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleUserList(const SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleUserList");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleUserHistory(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleUserHistory");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleUserRank(const SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleUserRank");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleMunpaInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleNPCHpBroadcast");
+}
+[[gnu::weak]] void
+NetworkProcess::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleNPCJoinBroadcast");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BATTLE_END&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleBattleEnd");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleInfo");
+}
+[[gnu::weak]] void
+NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO&) {
+    NotBuilt("NetworkProcess::ReceiveWorldCastleArmySettingListInfo");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST&) {
+    NotBuilt("NetworkProcess::ReceiveCoopFieldBossRank");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY&) {
+    NotBuilt("NetworkProcess::ReceiveGuildArmory");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST&) {
+    NotBuilt("NetworkProcess::ReceiveGuildArmoryRegist");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE&) {
+    NotBuilt("NetworkProcess::ReceiveGuildArmoryContributionRank");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveSetting(const SP_Setting&) {
+    NotBuilt("NetworkProcess::ReceiveSetting");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveCoupon(const SP_Coupon&) {
+    NotBuilt("NetworkProcess::ReceiveCoupon");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveUseCSCoupon(const SP_USE_CS_COUPON&) {
+    NotBuilt("NetworkProcess::ReceiveUseCSCoupon");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE&) {
+    NotBuilt("NetworkProcess::ReceiveControlCSCouponPage");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM&) {
+    NotBuilt("NetworkProcess::ReceiveRestoreCSItem");
+}
+[[gnu::weak]] void NetworkProcess::ReceiveTest(const SP_TEST&) {
+    NotBuilt("NetworkProcess::ReceiveTest");
+}

@@ -1,0 +1,47 @@
+// The base of the newer windows. Opening and closing one decides what happens to the rest of the screen: a full window
+// closes the others, a small one joins the back key's stack, an inner one only shows itself.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Handlers.h"
+
+class Button;
+class ListItem;
+enum class enum_SortingLayer : int32_t;
+enum class enum_UICon : int32_t;
+enum class enum_WindowType : int32_t;
+
+class UICon : public Component {
+public:
+    // --- What the layout says of a window
+    enum_WindowType WinType{};
+    enum_SortingLayer SLayer{};
+    int GroupIndex = 0; // 0 none, 1000 survives closing all, 2000 leaves the goods bar to the main screen
+    bool SavemodeOpen = false;
+    Ref<Button> Button_Guides;
+    List<Ref<Button>> WorldDisableButtons; // don't work on the world server
+
+    enum_UICon _enum_UICon{}; // written by the manager when it registers the window
+    bool _bOffSound = true, _bEscape = true;
+
+    virtual void InitUI();
+    virtual void Open();
+    virtual void OpenSound();
+    virtual void MainBG();
+    virtual void Close();
+    virtual void ClickListItem(const Ref<SceneObject>& /*listItem*/) {}
+    // Fills one row; recycling lists call it with the row's place in the data, which can lie past its end.
+    virtual void SetListItem(int /*listArr*/, const Ref<ListItem>& /*listItem*/, bool /*bData*/, int /*type*/) {}
+
+    void Initialize();
+    void HandleWorldBlockButtons();
+    void Play_Sound(const std::string& SoundName);
+    void OpenGuide(const std::string& /*strGuideKey*/, int /*type*/) {}
+    void PCSetting();
+
+private:
+    List<Handlers<>> _DisabledOriginEvents;
+    Handlers<> _DisabledEvent;
+    bool initialized = false, isPcSetted = false;
+};

@@ -1,0 +1,81 @@
+#include "engine/TextTools.h"
+#include "engine/Clock.h"
+
+#include <gtest/gtest.h>
+
+TEST(TextTools, CountsAndCutsInUnits) {
+    std::string text = "가a😀나";
+    EXPECT_EQ(Utf16Length(text), 5);
+    EXPECT_EQ(CutText(text, 3), "가a");
+    EXPECT_EQ(CutText(text, 4), "가a😀");
+    EXPECT_EQ(SubText(text, 3), "나");
+    EXPECT_EQ(SubText(text, 1, 1), "a");
+    EXPECT_EQ(ToUtf8(ToUtf16(text)), text);
+}
+
+TEST(TextTools, BadInputIsReplacedAndNeverFails) {
+    EXPECT_EQ(ToUtf16("a\xFF\xED\xA0\x80"
+                      "b\xE0\x80"),
+              u"a\uFFFD\uFFFDb\uFFFD");
+    EXPECT_EQ(ToUtf8(std::u16string{0xD800, u'a', 0xDC00}), "\uFFFDa\uFFFD");
+    EXPECT_EQ(Utf16Length("\xF0\x9F"), 1);
+    EXPECT_EQ(ToUpper("\xC3"), "\uFFFD");
+}
+
+TEST(TextTools, NamesCompareWithoutCase) {
+    EXPECT_TRUE(EqualsIgnoreCase("Tavrin가É", "TAVRIN가é"));
+    EXPECT_FALSE(EqualsIgnoreCase("abc", "abcd"));
+    EXPECT_TRUE(ContainsIgnoreCase("Skill_Cool", "l_c"));
+    EXPECT_LT(CompareIgnoreCase("a", "B"), 0);
+    EXPECT_EQ(Compose("\u1112\u1161\u11AB"), "한");
+}
+
+TEST(TextTools, SplitsLiterally) {
+    EXPECT_EQ(Split("a||b|", "|"), (List<std::string>{"a", "", "b", ""}));
+    EXPECT_EQ(Split("/57/120", "/", EmptyParts::Drop), (List<std::string>{"57", "120"}));
+    EXPECT_EQ(Split("", "/"), (List<std::string>{""}));
+    EXPECT_EQ(SplitLines("a\r\nb\r\rc\n"), (List<std::string>{"a", "b", "", "c"}));
+    EXPECT_EQ(Join({"a", "", "b"}, "/"), "a//b");
+    EXPECT_EQ(ReplaceAll("aaa", "aa", "b"), "ba");
+    EXPECT_EQ(ReplaceAll("a", "", "b"), "a");
+    EXPECT_EQ(Trim(" \r\na b\t"), "a b");
+}
+
+TEST(TextTools, FillsPatterns) {
+    DateTime date(2024, 3, 5, 15, 4, 9);
+    TimeSpan span(3, 2, 7, 0);
+    EXPECT_EQ(FormatText("{1}/{0:#,##0} {{{2}}}", 1234, "가", true), "가/1,234 {True}");
+    EXPECT_EQ(FormatText("{0:D2}:{1:00}", 5, 7), "05:07");
+    EXPECT_EQ(FormatText("[{0,4}|{0,-4}]", 12), "[  12|12  ]");
+    EXPECT_EQ(FormatText("{0:yyyy-M-d HH:mm}", date), "2024-3-5 15:04");
+    EXPECT_EQ(FormatText("( ~ {0:yyyy\\년 M\\월d\\일} 까지)", date), "( ~ 2024년 3월5일 까지)");
+    EXPECT_EQ(FormatText("{0:yyyy-MM-dd tt hh:mm:ss}", date), "2024-03-05 오후 03:04:09");
+    EXPECT_EQ(FormatText("{0:d\\일hh\\시} 남음", span), "3일02시 남음");
+    EXPECT_EQ(FormatText("{0:d.hh:mm:ss}|{0:hh\\:mm}|{0}", span), "3.02:07:00|02:07|3.02:07:00");
+    for (const char* bad : {"{0", "0}", "{}", "{1}", "{-1}", "{a}", "{0,x}", "{0:'x}"})
+        EXPECT_EQ(FormatText(bad, date), bad);
+    EXPECT_EQ(FormatText("{0:yyyy}", span), "{0:yyyy}");
+    EXPECT_EQ(FormatDate(date, "MM월 dd일 dddd tt"), "03월 05일 화요일 오후");
+    EXPECT_EQ(FormatDate(date, "dddd tt", DateWords::Chinese), "星期二 下午");
+}
+
+TEST(DateTime, CountsLikeACalendar) {
+    DateTime date = DateTime::FromUnixSeconds(1709651049);
+    EXPECT_EQ(date, DateTime(2024, 3, 5, 15, 4, 9));
+    EXPECT_EQ(date.UnixSeconds(), 1709651049);
+    EXPECT_EQ(date.DayOfWeek(), 2);
+    EXPECT_EQ(date.Date(), DateTime(2024, 3, 5));
+    EXPECT_EQ(DateTime(2024, 2, 28).AddDays(2), DateTime(2024, 3, 1));
+    EXPECT_EQ(DateTime(2024, 13, 32), DateTime(2025, 2, 1));
+    EXPECT_EQ((DateTime(2024, 3, 1) - DateTime(2024, 2, 28, 22)).Hours(), 2);
+    EXPECT_EQ(DateTime(), DateTime(1, 1, 1));
+    EXPECT_EQ(DateTime() - TimeSpan(1, 0, 0), DateTime());
+    EXPECT_EQ(DateTime(9999, 12, 31).AddDays(9).Year(), 9999);
+    EXPECT_EQ(ParseDate(ToText(date)), date);
+    EXPECT_FALSE(ParseDate("2024-02-30 00:00:00"));
+    EXPECT_FALSE(ParseDate("soon"));
+
+    Clock::UseManual(1709651049, 9 * 3600);
+    EXPECT_EQ(DateTime::Now(), date.AddHours(9));
+    EXPECT_EQ(DateTime::UtcNow(), date);
+}
