@@ -54,7 +54,7 @@ std::shared_ptr<Sprite> SpriteAtlas::Find(std::string_view sprite) const {
 std::shared_ptr<AudioClip> AudioClip::FromPack(const PackEntry& entry) {
     Headed read(entry.Bytes);
     float length = static_cast<float>(read.Head["length"].Real());
-    return std::make_shared<AudioClip>(AudioClip{entry.Name, std::max(0.f, length), std::move(read.Data)});
+    return std::make_shared<AudioClip>(AudioClip{entry.Name, std::max(0.f, length), std::move(read.Data), nullptr});
 }
 std::string AudioClip::ToPack() const {
     return Json::Object({{"length", double(Length)}}).Write() + "\n" + Sound;

@@ -54,6 +54,9 @@ struct AudioClip {
     std::string Name;
     float Length = 0;  // seconds
     std::string Sound; // OGG or WAV; may be empty: it then lasts its length in silence
+    // What the sound device has made of it; filled when it is first heard.
+    mutable std::shared_ptr<void> Decoded;
+
     static std::shared_ptr<AudioClip> FromPack(const PackEntry& entry);
     std::string ToPack() const;
 };

@@ -2,7 +2,7 @@
 
 static constexpr char32_t Replacement = 0xFFFD;
 
-static char32_t NextCharacter(std::string_view text, size_t& at) {
+char32_t NextCharacter(std::string_view text, size_t& at) {
     unsigned char first = text[at++];
     if (first < 0x80) return first;
     int more = first >= 0xF0 && first < 0xF5 ? 3 : first >= 0xE0 ? 2 : 1;
@@ -20,7 +20,7 @@ static char32_t NextCharacter(std::string_view text, size_t& at) {
     return character;
 }
 
-static void AppendUtf8(std::string& text, char32_t character) {
+void AppendCharacter(std::string& text, char32_t character) {
     if (character < 0x80) {
         text += static_cast<char>(character);
         return;
@@ -68,7 +68,7 @@ std::string FromUtf16(std::u16string_view units) {
             bool pair = unit < 0xDC00 && i + 1 < units.size() && units[i + 1] >= 0xDC00 && units[i + 1] < 0xE000;
             unit = pair ? 0x10000 + ((unit - 0xD800) << 10) + (units[++i] - 0xDC00) : Replacement;
         }
-        AppendUtf8(text, unit);
+        AppendCharacter(text, unit);
     }
     return text;
 }
