@@ -56,9 +56,9 @@ bool KeyValueStore::Save() {
     // A float is written with its point, so that it is read back as one.
     nlohmann::json file = nlohmann::json::object();
     for (const auto& [key, value] : values) {
-        nlohmann::json& member = file[MendText(key)];
+        nlohmann::json& member = file[ToUtf8(ToUtf16(key))];
         if (const auto* text = std::get_if<std::string>(&value))
-            member = MendText(*text);
+            member = ToUtf8(ToUtf16(*text));
         else if (const auto* whole = std::get_if<int>(&value))
             member = *whole;
         else

@@ -3,8 +3,36 @@
 #include <glib.h>
 
 namespace {
+constexpr char32_t Replacement = 0xFFFD;
+
+// Takes one character off the front; a bad byte counts as one character.
+char32_t TakeCharacter(std::string_view& text) {
+    auto at = [&](size_t i) { return static_cast<unsigned char>(text[i]); };
+    unsigned char first = at(0);
+    int more = first < 0x80 ? 0 : first >= 0xC2 && first < 0xE0 ? 1 : (first & 0xF0) == 0xE0 ? 2 : first < 0xF5 ? 3 : 0;
+    if (first < 0x80 || more == 0 || first < 0xC2) {
+        text.remove_prefix(1);
+        return first < 0x80 ? first : Replacement;
+    }
+    char32_t character = first & (0x3F >> more);
+    for (int i = 1; i <= more; ++i) {
+        if (static_cast<size_t>(i) >= text.size() || (at(i) & 0xC0) != 0x80) {
+            text.remove_prefix(i);
+            return Replacement;
+        }
+        character = character << 6 | (at(i) & 0x3F);
+    }
+    text.remove_prefix(more + 1);
+    constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};
+    bool good = character >= least[more] && character <= 0x10FFFF && (character < 0xD800 || character > 0xDFFF);
+    return good ? character : Replacement;
+}
 int UnitsOf(char32_t character) {
     return character > 0xFFFF ? 2 : 1;
+}
+void Append(std::string& text, char32_t character) {
+    char bytes[6];
+    text.append(bytes, g_unichar_to_utf8(character, bytes));
 }
 
 // Case is a matter of single units: characters of two have none.
@@ -23,32 +51,70 @@ char32_t Lower(char32_t c) {
 std::string MapCharacters(std::string_view text, char32_t (*map)(char32_t)) {
     std::string mapped;
     mapped.reserve(text.size());
-    for (size_t at = 0; at < text.size();) AppendCharacter(mapped, map(NextCharacter(text, at)));
+    while (!text.empty()) Append(mapped, map(TakeCharacter(text)));
     return mapped;
 }
 } // namespace
 
-std::string MendText(std::string_view text) {
-    return MapCharacters(text, [](char32_t c) { return c; });
+std::u16string ToUtf16(std::string_view text) {
+    std::u16string units;
+    units.reserve(text.size());
+    while (!text.empty()) {
+        char32_t c = TakeCharacter(text);
+        if (c > 0xFFFF) {
+            units += static_cast<char16_t>(0xD7C0 + (c >> 10));
+            c = 0xDC00 | (c & 0x3FF);
+        }
+        units += static_cast<char16_t>(c);
+    }
+    return units;
+}
+std::string ToUtf8(std::u16string_view units) {
+    std::string text;
+    text.reserve(units.size() * 3);
+    for (size_t i = 0; i < units.size(); ++i) {
+        char32_t c = units[i];
+        bool isPair = (c & 0xFC00) == 0xD800 && i + 1 < units.size() && (units[i + 1] & 0xFC00) == 0xDC00;
+        if (isPair)
+            c = 0x10000 + ((c & 0x3FF) << 10 | (units[++i] & 0x3FF));
+        else if ((c & 0xF800) == 0xD800)
+            c = Replacement;
+        Append(text, c);
+    }
+    return text;
+}
+std::u32string ToCodePoints(std::string_view text) {
+    std::u32string characters;
+    while (!text.empty()) characters += TakeCharacter(text);
+    return characters;
+}
+std::string ToUtf8(char32_t character) {
+    std::string text;
+    Append(text, character > 0x10FFFF || (character & ~0x7FFu) == 0xD800 ? Replacement : character);
+    return text;
+}
+int Utf16Length(std::string_view text) {
+    int length = 0;
+    while (!text.empty()) length += UnitsOf(TakeCharacter(text));
+    return length;
 }
 std::string SubText(std::string_view text, int from, int count) {
     std::string part;
-    int64_t unit = 0, end = int64_t(from) + count;
-    for (size_t at = 0; at < text.size() && unit < end;) {
-        char32_t c = NextCharacter(text, at);
-        if (unit >= from && unit + UnitsOf(c) <= end) AppendCharacter(part, c);
-        unit += UnitsOf(c);
+    int64_t at = 0, end = int64_t(from) + count;
+    while (!text.empty() && at < end) {
+        char32_t c = TakeCharacter(text);
+        if (at >= from && at + UnitsOf(c) <= end) Append(part, c);
+        at += UnitsOf(c);
     }
     return part;
 }
 
 int CompareIgnoreCase(std::string_view a, std::string_view b) {
-    size_t inA = 0, inB = 0;
-    while (inA < a.size() && inB < b.size()) {
-        char32_t left = Upper(NextCharacter(a, inA)), right = Upper(NextCharacter(b, inB));
+    while (!a.empty() && !b.empty()) {
+        char32_t left = Upper(TakeCharacter(a)), right = Upper(TakeCharacter(b));
         if (left != right) return left < right ? -1 : 1;
     }
-    return int(inA < a.size()) - int(inB < b.size());
+    return int(!a.empty()) - int(!b.empty());
 }
 bool EqualsIgnoreCase(std::string_view a, std::string_view b) {
     return CompareIgnoreCase(a, b) == 0;
@@ -66,7 +132,7 @@ std::string ToLower(std::string_view text) {
     return MapCharacters(text, Lower);
 }
 std::string Compose(std::string_view text) {
-    std::string sound = MendText(text);
+    std::string sound = MapCharacters(text, [](char32_t c) { return c; });
     char* composed = g_utf8_normalize(sound.data(), static_cast<gssize>(sound.size()), G_NORMALIZE_DEFAULT_COMPOSE);
     if (!composed) return sound;
     std::string result = composed;

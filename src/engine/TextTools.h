@@ -5,19 +5,21 @@
 #include "engine/Containers.h"
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
-#include "engine/Utf16.h"
 
 #include <variant>
 
-// --- By units; see also engine/Utf16.h
-
+// --- UTF-16
+std::u16string ToUtf16(std::string_view text);
+std::string ToUtf8(std::u16string_view text);
+int Utf16Length(std::string_view text);
 // The part that begins at a unit and has at most so many; a character of two units is never split but left out.
 std::string SubText(std::string_view text, int from, int count = std::numeric_limits<int>::max());
 inline std::string CutText(std::string_view text, int most) {
     return SubText(text, 0, most);
 }
-// The text with malformed bytes replaced.
-std::string MendText(std::string_view text);
+// The characters as code points, for those who look at each.
+std::u32string ToCodePoints(std::string_view text);
+std::string ToUtf8(char32_t character);
 
 // --- Comparing
 bool EqualsIgnoreCase(std::string_view a, std::string_view b);

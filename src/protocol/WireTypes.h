@@ -2,14 +2,12 @@
 // is sent: little-endian, without padding of its own.
 #pragma once
 
-#include "engine/Utf16.h"
+#include "engine/Containers.h"
 
-#include <algorithm>
-#include <cstdint>
-#include <cstring>
-#include <memory>
-
-[[noreturn]] void ThrowIndexError(int64_t index, size_t count);
+// Fills a field with the characters that fit whole before its closing zero.
+void WriteUnits(std::string_view text, char16_t* units, int count);
+// Up to the first zero, or all units of a field without one.
+std::string ReadUnits(const char16_t* units, int count);
 
 // A text of at most N - 1 UTF-16 units. A longer one is cut between characters.
 template <int N>
@@ -20,14 +18,10 @@ public:
     WText() = default;
     WText(std::string_view text) { *this = text; }
     WText& operator=(std::string_view text) {
-        size_t written = WriteUtf16(text, units, MaxLength);
-        std::fill(units + written, units + N, u'\0');
+        WriteUnits(text, units, N);
         return *this;
     }
-    // What a server sends may fill the field without a closing zero.
-    std::string Text() const {
-        return FromUtf16({units, static_cast<size_t>(std::find(units, units + N, u'\0') - units)});
-    }
+    std::string Text() const { return ReadUnits(units, N); }
     operator std::string() const { return Text(); }
     bool Empty() const { return units[0] == 0; }
     bool operator==(std::string_view text) const { return Text() == text; }

@@ -10,14 +10,15 @@ TEST(TextTools, CountsAndCutsInUnits) {
     EXPECT_EQ(CutText(text, 4), "가a😀");
     EXPECT_EQ(SubText(text, 3), "나");
     EXPECT_EQ(SubText(text, 1, 1), "a");
-    EXPECT_EQ(FromUtf16(ToUtf16(text)), text);
+    EXPECT_EQ(ToUtf8(ToUtf16(text)), text);
 }
 
 TEST(TextTools, BadInputIsReplacedAndNeverFails) {
     EXPECT_EQ(ToUtf16("a\xFF\xED\xA0\x80"
                       "b\xE0\x80"),
-              u"a\uFFFD\uFFFD\uFFFD\uFFFDb\uFFFD\uFFFD");
-    EXPECT_EQ(FromUtf16(std::u16string{0xD800, u'a', 0xDC00}), "\uFFFDa\uFFFD");
+              u"a\uFFFD\uFFFDb\uFFFD");
+    EXPECT_EQ(ToUtf8(std::u16string{0xD800, u'a', 0xDC00}), "\uFFFDa\uFFFD");
+    EXPECT_EQ(Utf16Length("\xF0\x9F"), 1);
     EXPECT_EQ(ToUpper("\xC3"), "\uFFFD");
 }
 

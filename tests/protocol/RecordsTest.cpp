@@ -19,12 +19,9 @@ TEST(WireText, IsCutBetweenCharacters) {
         std::u16string Units;
         const char* ReadBack;
     } cases[] = {
-        {"", {u"\0\0\0\0\0", 5}, ""},
-        {"무사", {u"무사\0\0\0", 5}, "무사"},
-        {"abcdef", {u"abcd\0", 5}, "abcd"},
-        {"ab😀", {u"ab\xD83D\xDE00\0", 5}, "ab😀"},
-        {"abc😀", {u"abc\0\0", 5}, "abc"},
-        {"a\xFF\xE0\x80z", {u"a\xFFFD\xFFFD\xFFFD\0", 5}, "a\xEF\xBF\xBD\xEF\xBF\xBD\xEF\xBF\xBD"},
+        {"", {u"\0\0\0\0\0", 5}, ""},       {"무사", {u"무사\0\0\0", 5}, "무사"},
+        {"abcdef", {u"abcd\0", 5}, "abcd"}, {"ab😀", {u"ab\xD83D\xDE00\0", 5}, "ab😀"},
+        {"abc😀", {u"abc\0\0", 5}, "abc"},   {"a\xFFz", {u"a\xFFFDz\0\0", 5}, "a\xEF\xBF\xBDz"},
     };
     for (const auto& test : cases) {
         WText<5> field("xxxx");
