@@ -289,7 +289,7 @@ void DrawLandscapeSprite(ArtPen& pen, Vector2 s, const SpriteName& name) {
             for (uint32_t octave = 0; octave < 4; ++octave) {
                 float shift = static_cast<float>(name.Pick(628, static_cast<uint32_t>(ridge) * 10 + octave + 5)) / 100;
                 y += (1 - std::abs(std::sin(t * (3 + static_cast<float>(ridge)) * (1 + static_cast<float>(octave) * 1.15f) +
-                                       shift)) *
+                                       shift))) *
                      reach;
                 reach *= 0.45f;
             }
