@@ -30,7 +30,6 @@ protected:
         source = SceneObject::Create("music")->AddComponent<AudioSource>();
     }
     void TearDown() override {
-        Audio::SetPaused(false);
         Audio::Played.Clear();
         EngineTest::TearDown();
     }
