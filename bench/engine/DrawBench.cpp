@@ -1,0 +1,74 @@
+#include <benchmark/benchmark.h>
+
+#include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/TextLayout.h"
+
+namespace {
+
+std::vector<TextLayout> Labels(int count) {
+    std::vector<TextLayout> labels(count);
+    for (int i = 0; i < count; ++i) {
+        TextStyle style;
+        style.Size = 18 + static_cast<float>(i % 3) * 4;
+        labels[i].SetStyle(style);
+        labels[i].SetBox({200, 30});
+        labels[i].SetText(fmt::format("무림 고수 <color=#FFE872>{}</color>", i * 7919));
+    }
+    return labels;
+}
+
+// A crowded screen: a background, 1,000 boxes and pictures, 500 labels.
+void Frame(benchmark::State& state) {
+    Painter painter(1920, 1080);
+    std::vector<TextLayout> labels = Labels(500);
+    auto background = Picture::FromArt({1920, 1080}, [](ArtPen& pen, Vector2 size) {
+        pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x304030), Hex(0x101810));
+    });
+    auto icon = Picture::FromArt({60, 60}, [](ArtPen& pen, Vector2 size) {
+        pen.Circle(size.X / 2, size.Y / 2, size.X / 2).FillRound(Hex(0xFFE0A0), Hex(0x603010));
+    });
+    PanelStyle panel{Hex(0x3B2A20), Hex(0x1D1310), 8, Hex(0xC79A3F), 2};
+    for (auto _ : state) {
+        painter.Begin();
+        painter.DrawPicture(*background, {0, 0, 1920, 1080});
+        for (int i = 0; i < 1000; ++i) {
+            Rect box{static_cast<float>(i % 20) * 95, static_cast<float>(i / 20) * 20, 180, 56};
+            if (i % 2)
+                painter.DrawPanel(box, panel);
+            else
+                painter.DrawPicture(*icon, {box.X, box.Y, 60, 60});
+        }
+        for (int i = 0; i < 500; ++i)
+            painter.DrawText(labels[i], {static_cast<float>(i % 10) * 190, static_cast<float>(i / 10) * 21},
+                             Color::White);
+        benchmark::DoNotOptimize(painter.Pixels());
+    }
+}
+BENCHMARK(Frame)->Unit(benchmark::kMillisecond);
+
+// A label whose number changes in every frame: measured, arranged and drawn anew.
+void ChangedLabel(benchmark::State& state) {
+    Painter painter(400, 100);
+    std::vector<TextLayout> labels = Labels(1);
+    int number = 0;
+    for (auto _ : state) {
+        labels[0].SetText(fmt::format("남은 시간 {}초", ++number));
+        benchmark::DoNotOptimize(labels[0].PreferredWidth());
+        painter.DrawText(labels[0], {0, 0}, Color::White);
+    }
+}
+BENCHMARK(ChangedLabel)->Unit(benchmark::kMicrosecond);
+
+void UnchangedLabels(benchmark::State& state) {
+    std::vector<TextLayout> labels = Labels(500);
+    std::string text(labels[7].Text());
+    for (auto _ : state)
+        for (TextLayout& label : labels) {
+            labels[7].SetText(text);
+            benchmark::DoNotOptimize(label.PreferredHeight(200) + label.PreferredWidth());
+        }
+}
+BENCHMARK(UnchangedLabels)->Unit(benchmark::kMicrosecond);
+
+} // namespace

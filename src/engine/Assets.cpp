@@ -1,0 +1,65 @@
+#include "engine/Assets.h"
+
+#include "engine/Json.h"
+
+namespace {
+// Sprites and clips are a line of JSON and then their data.
+struct Headed {
+    Json Head;
+    std::string Data;
+    explicit Headed(std::string_view bytes) {
+        size_t end = std::min(bytes.find('\n'), bytes.size());
+        Head = Json::Parse(bytes.substr(0, end));
+        Data = bytes.substr(std::min(end + 1, bytes.size()));
+    }
+};
+} // namespace
+
+std::string_view TextAsset::Text() const {
+    std::string_view text = Bytes;
+    return text.starts_with("\xEF\xBB\xBF") ? text.substr(3) : text;
+}
+std::shared_ptr<TextAsset> TextAsset::FromPack(const PackEntry& entry) {
+    return std::make_shared<TextAsset>(TextAsset{entry.Name, std::string(entry.Bytes)});
+}
+
+std::shared_ptr<Sprite> Sprite::FromPack(const PackEntry& entry) {
+    Headed read(entry.Bytes);
+    auto sprite = std::make_shared<Sprite>();
+    sprite->Name = entry.Name;
+    sprite->Width = std::clamp(read.Head["width"].Int(), 0, 8192);
+    sprite->Height = std::clamp(read.Head["height"].Int(), 0, 8192);
+    float* rims[] = {&sprite->Left, &sprite->Top, &sprite->Right, &sprite->Bottom};
+    for (int i = 0; i < 4; ++i) *rims[i] = static_cast<float>(read.Head["rims"][i].Real());
+    sprite->Png = std::move(read.Data);
+    return sprite;
+}
+std::string Sprite::ToPack() const {
+    Json rims = Json::Array({double(Left), double(Top), double(Right), double(Bottom)});
+    return Json::Object({{"width", Width}, {"height", Height}, {"rims", rims}}).Write() + "\n" + Png;
+}
+
+std::shared_ptr<SpriteAtlas> SpriteAtlas::FromPack(const PackEntry& entry) {
+    std::shared_ptr<ContentPack> sprites = ContentPack::OpenBytes(std::string(entry.Bytes));
+    return sprites ? std::make_shared<SpriteAtlas>(entry.Name, sprites) : nullptr;
+}
+std::shared_ptr<Sprite> SpriteAtlas::Find(std::string_view sprite) const {
+    auto known = found.find(sprite);
+    if (known != found.end()) return known->second;
+    std::shared_ptr<Sprite> loaded = sprites->Load<Sprite>(sprite);
+    if (loaded) found.emplace(sprite, loaded);
+    return loaded;
+}
+
+std::shared_ptr<AudioClip> AudioClip::FromPack(const PackEntry& entry) {
+    Headed read(entry.Bytes);
+    float length = static_cast<float>(read.Head["length"].Real());
+    return std::make_shared<AudioClip>(AudioClip{entry.Name, std::max(0.f, length), std::move(read.Data)});
+}
+std::string AudioClip::ToPack() const {
+    return Json::Object({{"length", double(Length)}}).Write() + "\n" + Sound;
+}
+
+std::shared_ptr<ObjectTemplate> ObjectTemplate::FromPack(const PackEntry& entry) {
+    return std::make_shared<ObjectTemplate>(ObjectTemplate{entry.Name, std::string(entry.Bytes)});
+}

@@ -1,0 +1,58 @@
+#include "engine/Background.h"
+
+#include "engine/Guard.h"
+
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <thread>
+
+class BackgroundThread {
+public:
+    static BackgroundThread& Get() {
+        static BackgroundThread thread;
+        return thread;
+    }
+    void Take(std::shared_ptr<BackgroundWork> work) {
+        std::lock_guard guard(lock);
+        waiting.push_back(std::move(work));
+        awake.notify_one();
+    }
+
+private:
+    BackgroundThread() : thread([this] { Run(); }) {}
+    ~BackgroundThread() {
+        {
+            std::lock_guard guard(lock);
+            stopping = true;
+            awake.notify_one();
+        }
+        thread.join();
+    }
+    void Run() {
+        std::unique_lock guard(lock);
+        while (true) {
+            awake.wait(guard, [this] { return stopping || !waiting.empty(); });
+            if (waiting.empty()) return;
+            std::shared_ptr<BackgroundWork> next = std::move(waiting.front());
+            waiting.pop_front();
+            guard.unlock();
+            Guarded("background work", [&] { next->work(); });
+            next->work = nullptr;
+            next->done = true;
+            guard.lock();
+        }
+    }
+
+    std::mutex lock;
+    std::condition_variable awake;
+    std::deque<std::shared_ptr<BackgroundWork>> waiting;
+    bool stopping = false;
+    std::thread thread; // last, as it uses the rest
+};
+
+std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work) {
+    auto queued = std::make_shared<BackgroundWork>(std::move(work));
+    BackgroundThread::Get().Take(queued);
+    return queued;
+}

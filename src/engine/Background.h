@@ -1,0 +1,21 @@
+// Work that would hold up a frame, such as writing large files. One thread does it in order; the client waits for it at
+// its end.
+#pragma once
+
+#include "engine/Standard.h"
+
+#include <atomic>
+
+class BackgroundWork {
+public:
+    explicit BackgroundWork(std::function<void()> work) : work(std::move(work)) {}
+    bool IsDone() const { return done; }
+
+private:
+    friend class BackgroundThread;
+    std::function<void()> work;
+    std::atomic<bool> done = false;
+};
+
+// The work must own all that it uses, and touch no object of the scene. What it throws is logged.
+std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work);

@@ -1,0 +1,98 @@
+#include "engine/ContentService.h"
+
+#include "engine/Assets.h"
+#include "engine/TextTools.h"
+
+namespace {
+struct ListedPack {
+    std::string Name;
+    int Version;
+    int64_t Size;
+    List<std::string> Labels;
+    std::shared_ptr<ContentPack> Open;
+};
+std::string baseAddress;
+std::vector<ListedPack> listed;
+
+class ReadCatalogue : public ContentOperation {
+public:
+    ReadCatalogue() {
+        PackCache::DeleteVersions("catalogue"); // it has no version of its own
+        request = PackCache::Fetch(baseAddress, "catalogue", 0);
+    }
+    bool IsDone() override {
+        if (!request) return true;
+        if (!request->IsDone()) return false;
+        succeeded = !request->HasFailed();
+        if (std::shared_ptr<TextAsset> text = succeeded ? request->Pack()->Load<TextAsset>("catalogue") : nullptr)
+            for (const std::string& line : SplitLines(text->Text())) ReadLine(line);
+        request = nullptr;
+        return true;
+    }
+
+private:
+    static void ReadLine(const std::string& line) {
+        List<std::string> cells = Split(line, "\t");
+        if (cells.Count() < 4 || cells[0].empty()) return;
+        listed.push_back({cells[0], ParseNumberOr(cells[1], 0),
+                          std::max<int64_t>(0, ParseNumberOr<int64_t>(cells[2], 0)),
+                          Split(cells[3], " ", EmptyParts::Drop), nullptr});
+    }
+    std::shared_ptr<PackRequest> request;
+};
+
+class DownloadLabel : public ContentOperation {
+public:
+    explicit DownloadLabel(std::string_view label) : label(label) {
+        totalBytes = ContentService::DownloadSize(label);
+        succeeded = true;
+    }
+    bool IsDone() override {
+        for (; at < listed.size(); ++at) {
+            ListedPack& pack = listed[at];
+            if (pack.Open || !pack.Labels.Contains(label)) continue;
+            if (!request) {
+                isFetched = !PackCache::IsLocal(baseAddress) && !PackCache::Holds(pack.Name, pack.Version);
+                request = PackCache::Fetch(baseAddress, pack.Name, pack.Version);
+            }
+            bool done = request->IsDone();
+            if (isFetched) bytes = before + static_cast<int64_t>(double(pack.Size) * request->Progress());
+            if (!done) return false;
+            succeeded = succeeded && !request->HasFailed();
+            pack.Open = request->Pack();
+            before = bytes;
+            request = nullptr;
+        }
+        return true;
+    }
+
+private:
+    std::string label;
+    size_t at = 0;
+    bool isFetched = false;
+    int64_t before = 0;
+    std::shared_ptr<PackRequest> request;
+};
+} // namespace
+
+std::shared_ptr<ContentOperation> ContentService::Start(const std::string& base) {
+    baseAddress = base;
+    listed.clear();
+    return std::make_shared<ReadCatalogue>();
+}
+int64_t ContentService::DownloadSize(std::string_view label) {
+    int64_t size = 0;
+    if (PackCache::IsLocal(baseAddress)) return 0;
+    for (const ListedPack& pack : listed)
+        if (!pack.Open && pack.Labels.Contains(std::string(label)) && !PackCache::Holds(pack.Name, pack.Version))
+            size += pack.Size;
+    return size;
+}
+std::shared_ptr<ContentOperation> ContentService::Download(std::string_view label) {
+    return std::make_shared<DownloadLabel>(label);
+}
+std::shared_ptr<ContentPack> ContentService::PackOf(std::string_view address, std::string_view type) {
+    for (const ListedPack& pack : listed)
+        if (pack.Open && pack.Open->Find(address, type)) return pack.Open;
+    return nullptr;
+}

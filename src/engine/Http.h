@@ -1,0 +1,69 @@
+// Web requests. They run in the background; a routine waits for one and reads its answer on the main thread:
+//
+//     auto request = Http::Post(address, {{"id", id}, {"token", token}});
+//     co_await Done(request);
+//     if (request->HasFailed()) Log::Error(request->Error());
+//     else Read(Json::Parse(request->Body()));
+//
+// A request ends unheard when nobody holds it any more. Only http and https are spoken, also after redirections.
+#pragma once
+
+#include "engine/Standard.h"
+
+struct HttpTransfer;
+
+// A field of a form, sent in the given order. One with a file name is sent as a file.
+struct HttpField {
+    std::string Name, Value;
+    std::string FileName, ContentType;
+};
+
+// What a request asks for.
+struct HttpCall {
+    std::string Address;
+    bool IsPost = false;
+    std::vector<HttpField> Fields;
+    float TimeLimit = 30;          // seconds for the whole request; 0 sets none as long as data keeps coming
+    size_t MostBytes = 64'000'000; // a longer answer fails
+    std::string_view Field(std::string_view name) const; // empty when missing
+};
+
+struct HttpAnswer {
+    int Status = 200; // 0 when no answer came
+    std::string Body;
+    std::string Error;
+};
+
+class HttpRequest {
+public:
+    explicit HttpRequest(std::shared_ptr<HttpTransfer> transfer) : transfer(std::move(transfer)) {}
+    HttpRequest(const HttpRequest&) = delete;
+    ~HttpRequest();
+
+    bool IsDone() const;
+    float Progress() const; // 0 to 1; 0 while the length is unknown
+    // --- Once it is done
+    bool HasFailed() const { return !Error().empty(); }
+    const std::string& Error() const; // no connection, or a status from 400 on
+    int Status() const;
+    const std::string& Body() const;
+
+private:
+    const HttpAnswer& Answer() const; // an empty one until done
+    std::shared_ptr<HttpTransfer> transfer;
+};
+
+class Http {
+public:
+    static std::shared_ptr<HttpRequest> Get(std::string address);
+    // A form as text; as parts when a field is a file.
+    static std::shared_ptr<HttpRequest> Post(std::string address, std::vector<HttpField> fields);
+    static std::shared_ptr<HttpRequest> Send(HttpCall call);
+
+    // The text as a part of an address: "a b" becomes "a%20b".
+    static std::string Escape(std::string_view text);
+    static bool IsWebAddress(std::string_view address); // begins with http:// or https://
+
+    // Tests answer requests themselves: what it returns is the answer, none lets the request go out.
+    static std::function<std::optional<HttpAnswer>(const HttpCall&)> StandIn;
+};

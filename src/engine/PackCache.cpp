@@ -1,0 +1,120 @@
+#include "engine/PackCache.h"
+
+#include "engine/Background.h"
+#include "engine/Ciphers.h"
+#include "engine/Files.h"
+#include "engine/Http.h"
+
+#include <filesystem>
+
+namespace fs = std::filesystem;
+
+std::string PackCache::LocalFolder;
+
+namespace {
+std::string& Folder() {
+    static std::string folder = Files::CacheFolder() + "/packs";
+    return folder;
+}
+void RemoveFiles(const std::string& start) {
+    std::error_code error;
+    std::vector<fs::path> found;
+    for (const fs::directory_entry& entry : fs::directory_iterator(Folder(), error))
+        if (entry.path().filename().string().starts_with(start)) found.push_back(entry.path());
+    for (const fs::path& path : found) fs::remove(path, error);
+}
+std::string FileOf(const std::string& name, const std::string& version) {
+    return Ciphers::ToHex(Ciphers::Sha256(name)) + "-" + version;
+}
+} // namespace
+
+// Shared with the background thread, which reads or writes the file and checks the pack.
+struct PackRequest::Opening {
+    std::string Path;
+    bool IsHeld;       // a damaged file of the cache is fetched anew
+    std::string Bytes; // what was downloaded
+    std::shared_ptr<ContentPack> Pack;
+};
+
+void PackRequest::Fail(std::string what) {
+    error = std::move(what);
+}
+
+void PackRequest::Open(std::string path, bool isHeld) {
+    opening = std::make_shared<Opening>(Opening{std::move(path), isHeld, {}, nullptr});
+    work = RunInBackground([opening = opening] { opening->Pack = ContentPack::Open(opening->Path); });
+}
+
+void PackRequest::Download() {
+    HttpCall call;
+    call.Address = address;
+    call.TimeLimit = 0;
+    call.MostBytes = 2'000'000'000;
+    download = Http::Send(std::move(call));
+}
+
+bool PackRequest::IsDone() {
+    if (pack || HasFailed()) return true;
+    if (work) {
+        if (!work->IsDone()) return false;
+        work = nullptr;
+        pack = std::move(opening->Pack);
+        if (pack) return true;
+        if (opening->IsHeld)
+            Download();
+        else
+            Fail("This is no content pack: " + address);
+        return HasFailed();
+    }
+    if (!download->IsDone()) return false;
+    if (download->HasFailed()) {
+        Fail(download->Error());
+        return true;
+    }
+    opening = std::make_shared<Opening>(Opening{heldPath, false, download->Body(), nullptr});
+    work = RunInBackground([opening = opening] {
+        std::string bytes = std::move(opening->Bytes);
+        opening->Pack = ContentPack::OpenBytes(bytes);
+        // A full disk costs a download the next time, nothing more.
+        if (opening->Pack) Files::Write(opening->Path, bytes);
+    });
+    return false;
+}
+float PackRequest::Progress() const {
+    return download ? download->Progress() : 1;
+}
+
+std::shared_ptr<PackRequest> PackCache::Fetch(const std::string& base, const std::string& name, int version) {
+    auto request = std::make_shared<PackRequest>();
+    if (IsLocal(base)) {
+        request->address = base + "/" + name;
+        if (Files::IsPlainName(name))
+            request->Open(request->address, false);
+        else
+            request->Fail("This is no name of a pack: " + name);
+        return request;
+    }
+    request->address = base + "/" + Http::Escape(name);
+    request->heldPath = Folder() + "/" + FileOf(name, std::to_string(version));
+    if (Holds(name, version))
+        request->Open(request->heldPath, true);
+    else
+        request->Download();
+    return request;
+}
+
+bool PackCache::IsLocal(const std::string& base) {
+    return !LocalFolder.empty() && (base + "/").starts_with(LocalFolder + "/") && base.find("..") == std::string::npos;
+}
+bool PackCache::Holds(const std::string& name, int version) {
+    return Files::Exists(Folder() + "/" + FileOf(name, std::to_string(version)));
+}
+void PackCache::DeleteVersions(const std::string& name) {
+    RemoveFiles(FileOf(name, ""));
+}
+void PackCache::Clear() {
+    RemoveFiles("");
+}
+void PackCache::SetFolder(std::string path) {
+    Folder() = std::move(path);
+}

@@ -1,0 +1,81 @@
+// Stand-in figures of the field as the slanted camera sees them: people, monsters, things on the ground, buildings,
+// trees, and the ground itself. Each is drawn once per look, pose and step, and then only copied.
+#pragma once
+
+#include "engine/Math.h"
+
+class Painter;
+
+// On the screen, counterclockwise from away.
+enum class Facing { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight };
+enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather };
+enum class MonsterKind {
+    None,
+    Wolf,
+    Tiger,
+    Boar,
+    Bear,
+    Snake,
+    Spider,
+    Bat,
+    Bird,
+    Bandit,
+    Soldier,
+    Goblin,
+    Ghost,
+    Skeleton,
+    Golem,
+    Dragon,
+    Count,
+};
+
+struct FigureLook {
+    int Job = 0; // 1 sword, 2 bow, 3 fan, 4 spear, 5 needles, 6 claws, 7 gun; 0 for townspeople
+    bool IsWoman = false;
+    Color Robe = Color::Bytes(60, 90, 140), Trim = Color::Bytes(214, 178, 94);
+    int Variant = 0; // hair and hat
+    bool IsRiding = false;
+    MonsterKind Monster = MonsterKind::None;
+
+    // A monster by its name, Korean or English; unknown names get a kind and colours of their own.
+    static FigureLook OfMonster(std::string_view name);
+    // A townsperson by name.
+    static FigureLook OfPerson(std::string_view name);
+    static FigureLook OfPlayer(int job, bool isWoman, int variant = 0);
+};
+
+// `phase` runs from 0 to 1 through a step, a blow or a fall. At scale 1 a person is about 90 units high.
+void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing facing,
+                FigurePose pose = FigurePose::Stand, float phase = 0, float scale = 1, const Color& tint = {});
+// Height of the figure above its feet, for name plates.
+float FigureHeight(const FigureLook& look, float scale = 1);
+
+enum class PropKind {
+    Pine,
+    Tree,
+    BlossomTree,
+    Bamboo,
+    Bush,
+    Rock,
+    House,
+    Gate,
+    Tower,
+    Stall,
+    Lantern,
+    Well,
+    Jar,
+    Fence,
+    Grave,
+    Warp
+};
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {});
+
+// An item lying on the ground, under the sprite of its icon, with a glow in the colour of its grade.
+void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
+                    float scale = 1);
+
+enum class GroundKind { Grass, Earth, Stone, Water, Sand, Snow, Wood };
+// One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles.
+void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height);
+// A ring under the feet of a chosen figure.
+void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, float phase = 0);

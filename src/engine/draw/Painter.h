@@ -1,0 +1,119 @@
+// Draws a frame into memory: boxes, panels, pictures, texts, lines.
+//
+// Units are those of the caller, y down. Begin starts a frame; Save and Restore enclose changes of place, clip and
+// opacity. Whatever takes long to draw is kept as pixels and only copied from then on.
+#pragma once
+
+#include "engine/Math.h"
+#include "engine/draw/ArtPen.h"
+
+class Picture;
+class TextLayout;
+typedef struct _cairo_surface cairo_surface_t;
+
+struct PanelStyle {
+    Color Top, Bottom; // a soft gradient
+    float Radius = 6;
+    Color Border = Color::Clear;
+    float BorderWidth = 0;
+};
+
+enum class PictureFill { Whole, FromLeft, FromRight, FromTop, FromBottom, Clockwise, Counterclockwise };
+
+struct PictureStyle {
+    Color Tint; // multiplies the picture
+    PictureFill Fill = PictureFill::Whole;
+    float Amount = 1; // part that is shown, 0..1; round fills begin at the top
+};
+
+struct TextEffect {
+    float Outline = 0; // width in units
+    Color OutlineColor = Color::Black;
+    Vector2 Shadow; // where it falls; none at 0, 0
+    Color ShadowColor = {0, 0, 0, 0.6f};
+    bool operator==(const TextEffect&) const = default;
+};
+
+class Painter {
+public:
+    // In pixels.
+    Painter(int width, int height);
+    ~Painter();
+    Painter(const Painter&) = delete;
+    Painter& operator=(const Painter&) = delete;
+    // Keeps nothing of the old picture.
+    void Resize(int width, int height);
+    int Width() const { return width; }
+    int Height() const { return height; }
+
+    // `scale` is the number of pixels per unit at which things stand still. Pictures and texts are sharpest there; what
+    // is scaled further, such as a window that pops up, reuses those pixels.
+    void Begin(float scale = 1);
+    void Clear(const Color& color);
+
+    void Save();
+    void Restore();
+    void Translate(Vector2 by);
+    void Scale(Vector2 by);
+    void Rotate(float degrees); // clockwise
+    void Clip(const Rect& area);
+    // Multiplies the alpha of everything drawn.
+    void Fade(float opacity);
+    // False when nothing of an area can show: outside the clip, or faded out.
+    bool IsVisible(const Rect& area) const;
+
+    void FillBox(const Rect& box, const Color& color);
+    void DrawPanel(const Rect& box, const PanelStyle& style);
+    void DrawLine(Vector2 from, Vector2 to, const Color& color, float lineWidth = 1);
+    void DrawLines(const std::vector<Vector2>& points, const Color& color, float lineWidth = 1, bool closed = false);
+    void FillPolygon(const std::vector<Vector2>& points, const Color& color);
+    void FillEllipse(const Rect& box, const Color& color);
+    void DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style = {});
+    // The text with the corner of its own box at `corner`; colours in its markup hold over `color`.
+    void DrawText(const TextLayout& text, Vector2 corner, const Color& color, const TextEffect& effect = {});
+
+    // Art that is kept as pixels under a key of the caller's. `area` surrounds it; it is drawn in the same units.
+    void DrawKept(uint64_t key, const Rect& area, const std::function<void(ArtPen&)>& draw, const Color& tint = {});
+    // Vector art drawn straight into the frame.
+    void DrawArt(const std::function<void(ArtPen&)>& draw);
+
+    // Rows of 32-bit pixels, alpha in the highest byte.
+    const uint8_t* Pixels() const;
+    int BytesPerRow() const;
+    Color PixelAt(int x, int y) const;
+    // Writes a PNG; false when the file can't be written.
+    bool SavePicture(const std::string& path) const;
+
+    // Memory for kept pixels, shared by all painters.
+    static void SetCacheSize(size_t bytes);
+    static size_t CacheUse();
+
+private:
+    struct State {
+        double XX = 1, YX = 0, XY = 0, YY = 1, X0 = 0, Y0 = 0;
+        float Opacity = 1;
+        float Left = 0, Top = 0, Right = 0, Bottom = 0; // what shows, in pixels
+        bool Clipped = false;                           // the drawing context was saved for this one
+    };
+    struct PixelBox {
+        int X, Y, Width, Height;
+    };
+    void Open(int width, int height);
+    void Close();
+    bool IsUpright() const { return state.XY == 0 && state.YX == 0 && state.XX > 0 && state.YY > 0; }
+    bool IsAtRest() const;
+    float KeptScale() const;
+    PixelBox Snap(const Rect& box) const;
+    void EnterUnits();
+    // Copies the pixels kept for `id`, which `draw` makes when there are none yet.
+    template <typename Draw>
+    void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw);
+    void Copy(cairo_surface_t* from, double x, double y, float alpha);
+
+    int width = 0, height = 0;
+    float restScale = 1;
+    State state;
+    std::vector<State> saved;
+    cairo_surface_t* surface = nullptr;
+    cairo_t* cr = nullptr;
+};

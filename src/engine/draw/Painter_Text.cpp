@@ -1,0 +1,152 @@
+#include "engine/draw/Painter.h"
+
+#include <cairo.h>
+
+#include "engine/draw/TextLayout_Lines.h"
+
+namespace {
+
+struct InkBox {
+    float Left = 0, Top = 0, Right = 0, Bottom = 0;
+};
+
+InkBox InkOf(const std::vector<TextLine>& lines) {
+    InkBox all;
+    bool first = true;
+    for (const TextLine& line : lines) {
+        PangoRectangle ink;
+        pango_layout_line_get_extents(line.Of, &ink, nullptr);
+        if (ink.width <= 0 || ink.height <= 0) continue;
+        float left = line.X + static_cast<float>(ink.x) / PANGO_SCALE,
+              top = line.Baseline + static_cast<float>(ink.y) / PANGO_SCALE;
+        float right = left + static_cast<float>(ink.width) / PANGO_SCALE,
+              bottom = top + static_cast<float>(ink.height) / PANGO_SCALE;
+        if (first) all = {left, top, right, bottom};
+        all = {std::min(all.Left, left), std::min(all.Top, top), std::max(all.Right, right),
+               std::max(all.Bottom, bottom)};
+        first = false;
+    }
+    return all;
+}
+
+void ShowLines(cairo_t* cr, const std::vector<TextLine>& lines, float from, float to) {
+    for (const TextLine& line : lines) {
+        if (line.Top > to || line.Top + line.Height < from) continue;
+        cairo_move_to(cr, line.X, line.Baseline);
+        pango_cairo_show_layout_line(cr, line.Of);
+    }
+}
+
+void SetSource(cairo_t* cr, const Color& color) {
+    cairo_set_source_rgba(cr, color.R, color.G, color.B, color.A);
+}
+
+void ShowText(cairo_t* cr, const std::vector<TextLine>& lines, const Color& color, const TextEffect& effect,
+              float from = -1e9f, float to = 1e9f) {
+    bool shadow = effect.Shadow != Vector2() && effect.ShadowColor.A > 0;
+    if (shadow || effect.Outline > 0) {
+        for (const TextLine& line : lines) {
+            if (line.Top > to || line.Top + line.Height < from) continue;
+            cairo_move_to(cr, line.X, line.Baseline);
+            pango_cairo_layout_line_path(cr, line.Of);
+        }
+        cairo_path_t* path = cairo_copy_path(cr);
+        cairo_new_path(cr);
+        cairo_set_line_join(cr, CAIRO_LINE_JOIN_ROUND);
+        cairo_set_line_width(cr, std::max(effect.Outline, 0.f) * 2);
+        auto drawOutline = [&](const Color& with) {
+            cairo_append_path(cr, path);
+            SetSource(cr, with);
+            if (effect.Outline > 0) cairo_stroke_preserve(cr);
+            cairo_fill(cr);
+        };
+        if (shadow) {
+            cairo_save(cr);
+            cairo_translate(cr, effect.Shadow.X, effect.Shadow.Y);
+            drawOutline(effect.ShadowColor);
+            cairo_restore(cr);
+        }
+        if (effect.Outline > 0) drawOutline(effect.OutlineColor);
+        cairo_path_destroy(path);
+    }
+    SetSource(cr, color);
+    ShowLines(cr, lines, from, to);
+}
+
+} // namespace
+
+void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& color, const TextEffect& effect) {
+    if (text.markup.empty() || color.A * state.Opacity <= 0.002f) return;
+    const TextLayout::Arranged& arranged = text.Arrange();
+    const float around = std::abs(effect.Shadow.X) + std::abs(effect.Shadow.Y) + effect.Outline + arranged.Size / 2;
+    Rect area = arranged.Bounds;
+    if (!IsVisible({corner.X + area.X - around, corner.Y + area.Y - around, area.Width + 2 * around,
+                    area.Height + 2 * around}))
+        return;
+
+    float scale = KeptScale();
+    // Long documents would need huge surfaces, while only a page of them shows.
+    if (area.Height * scale > 3000 || area.Width * scale > 6000) {
+        EnterUnits();
+        cairo_translate(cr, corner.X, corner.Y);
+        double left, top, right, bottom;
+        cairo_clip_extents(cr, &left, &top, &right, &bottom);
+        ShowText(cr, arranged.Lines, color.WithAlpha(color.A * state.Opacity), effect, static_cast<float>(top),
+                 static_cast<float>(bottom));
+        cairo_restore(cr);
+        return;
+    }
+
+    bool plain = effect == TextEffect() && std::none_of(text.parsed.Runs.begin(), text.parsed.Runs.end(),
+                                                        [](const TextRun& run) { return run.Tint; });
+    std::optional<Color> tint;
+    if (!plain) tint = color.WithAlpha(1);
+    if (!text.ink || text.ink->Scale != scale || text.ink->Tint != tint || text.ink->Effect != effect) {
+        text.ink = std::make_unique<TextLayout::Ink>();
+        TextLayout::Ink& ink = *text.ink;
+        ink.Scale = scale;
+        ink.Tint = tint;
+        ink.Effect = effect;
+        InkBox box = InkOf(arranged.Lines);
+        ink.IsEmpty = box.Right <= box.Left;
+        if (!ink.IsEmpty) {
+            float rim = effect.Outline + 1 / scale;
+            float left = box.Left - rim + std::min(effect.Shadow.X, 0.f),
+                  top = box.Top - rim + std::min(effect.Shadow.Y, 0.f);
+            float right = box.Right + rim + std::max(effect.Shadow.X, 0.f);
+            float bottom = box.Bottom + rim + std::max(effect.Shadow.Y, 0.f);
+            ink.Offset = {std::floor(left * scale), std::floor(top * scale)};
+            int inkWidth = static_cast<int>(std::ceil(right * scale) - ink.Offset.X) + 1;
+            int inkHeight = static_cast<int>(std::ceil(bottom * scale) - ink.Offset.Y) + 1;
+            ink.Surface =
+                cairo_image_surface_create(plain ? CAIRO_FORMAT_A8 : CAIRO_FORMAT_ARGB32, inkWidth, inkHeight);
+            cairo_t* target = cairo_create(ink.Surface);
+            cairo_translate(target, -ink.Offset.X, -ink.Offset.Y);
+            cairo_scale(target, scale, scale);
+            ShowText(target, arranged.Lines, plain ? Color::White : *tint, effect);
+            cairo_destroy(target);
+        }
+    }
+
+    const TextLayout::Ink& ink = *text.ink;
+    if (ink.IsEmpty) return;
+    float alpha = color.A * state.Opacity;
+    auto copy = [&](double x, double y) {
+        if (plain) {
+            cairo_set_source_rgba(cr, color.R, color.G, color.B, alpha);
+            cairo_mask_surface(cr, ink.Surface, x, y);
+        } else {
+            Copy(ink.Surface, x, y, alpha);
+        }
+    };
+    if (IsAtRest()) {
+        copy(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X,
+             std::floor(state.YY * corner.Y + state.Y0 + 0.5) + ink.Offset.Y);
+        return;
+    }
+    EnterUnits();
+    cairo_translate(cr, corner.X, corner.Y);
+    cairo_scale(cr, 1 / scale, 1 / scale);
+    copy(ink.Offset.X, ink.Offset.Y);
+    cairo_restore(cr);
+}

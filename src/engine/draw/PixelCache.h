@@ -1,0 +1,49 @@
+// Drawn pixels that are kept for the next frame; those unused for longest go first.
+#pragma once
+
+#include <bit>
+#include <list>
+
+#include <cairo.h>
+
+#include "engine/Standard.h"
+
+struct PixelKey {
+    uint64_t Id = 0;
+    int Width = 0, Height = 0;
+    float Scale = 1;
+    uint32_t Tint = 0xFFFFFF;
+    bool operator==(const PixelKey&) const = default;
+};
+
+class PixelCache {
+public:
+    static PixelCache& Get();
+
+    // None when it was never drawn or had to go. Valid until the next Add.
+    cairo_surface_t* Find(const PixelKey& key);
+    // Takes the surface over.
+    cairo_surface_t* Add(const PixelKey& key, cairo_surface_t* surface);
+    void SetSize(size_t bytes);
+    size_t Use() const { return use; }
+
+private:
+    struct Entry {
+        PixelKey Key;
+        cairo_surface_t* Surface;
+        size_t Bytes;
+    };
+    struct Hash {
+        size_t operator()(const PixelKey& key) const {
+            uint64_t hash = key.Id * 0x9E3779B97F4A7C15u;
+            hash ^= (uint64_t(uint32_t(key.Width)) << 32 | uint32_t(key.Height)) * 0xC2B2AE3D27D4EB4Fu;
+            hash ^= (uint64_t(key.Tint) << 20 ^ std::bit_cast<uint32_t>(key.Scale)) * 0x165667B19E3779F9u;
+            return hash ^ hash >> 29;
+        }
+    };
+    void Trim();
+
+    std::list<Entry> entries; // used last first
+    std::unordered_map<PixelKey, std::list<Entry>::iterator, Hash> byKey;
+    size_t use = 0, size = 192u << 20;
+};

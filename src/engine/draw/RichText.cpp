@@ -1,0 +1,233 @@
+#include "engine/draw/RichText.h"
+
+#include <charconv>
+
+#include <glib.h>
+
+namespace {
+
+enum class Tag { None, Color, Size, Bold, Italic, Underline, Strike, Link, Anchor, Break, Ignored };
+
+const std::pair<std::string_view, Tag> tags[] = {
+    {"color", Tag::Color},
+    {"size", Tag::Size},
+    {"b", Tag::Bold},
+    {"i", Tag::Italic},
+    {"u", Tag::Underline},
+    {"s", Tag::Strike},
+    {"link", Tag::Link},
+    {"a", Tag::Anchor},
+    {"br", Tag::Break},
+    {"sprite", Tag::Ignored},
+    {"quad", Tag::Ignored},
+    {"material", Tag::Ignored},
+    {"mark", Tag::Ignored},
+    {"alpha", Tag::Ignored},
+    {"align", Tag::Ignored},
+    {"font", Tag::Ignored},
+    {"nobr", Tag::Ignored},
+    {"sup", Tag::Ignored},
+    {"sub", Tag::Ignored},
+    {"cspace", Tag::Ignored},
+    {"indent", Tag::Ignored},
+    {"voffset", Tag::Ignored},
+    {"pos", Tag::Ignored},
+    {"space", Tag::Ignored},
+    {"style", Tag::Ignored},
+    {"line-height", Tag::Ignored},
+    {"line-indent", Tag::Ignored},
+    {"mspace", Tag::Ignored},
+    {"lowercase", Tag::Ignored},
+    {"uppercase", Tag::Ignored},
+    {"smallcaps", Tag::Ignored},
+    {"width", Tag::Ignored},
+};
+
+bool SameIgnoringCase(std::string_view a, std::string_view b) {
+    return a.size() == b.size() && g_ascii_strncasecmp(a.data(), b.data(), a.size()) == 0;
+}
+
+Tag FindTag(std::string_view name) {
+    for (auto& [known, tag] : tags)
+        if (SameIgnoringCase(known, name)) return tag;
+    return Tag::None;
+}
+
+std::string_view NameOf(std::string_view body) {
+    size_t end = 0;
+    while (end < body.size() && (g_ascii_isalpha(body[end]) || (end > 0 && body[end] == '-'))) ++end;
+    return body.substr(0, end);
+}
+
+// A tag at the very end of a text that is being typed out has no ">" yet; it must not flash up as text.
+bool IsHalfTyped(std::string_view rest) {
+    std::string_view body = rest.substr(1);
+    if (!body.empty() && body[0] == '/') body.remove_prefix(1);
+    if (body.empty()) return rest.size() > 1;
+    std::string_view name = NameOf(body);
+    if (name.empty()) return false;
+    if (name.size() < body.size())
+        return (body[name.size()] == '=' || body[name.size()] == ' ') && FindTag(name) != Tag::None;
+    for (auto& [known, tag] : tags)
+        if (SameIgnoringCase(known.substr(0, name.size()), name)) return true;
+    return false;
+}
+
+std::string_view ValueOf(std::string_view body, size_t nameLength) {
+    std::string_view value = body.substr(nameLength);
+    size_t equals = value.find('=');
+    if (equals == std::string_view::npos) return {};
+    value.remove_prefix(equals + 1);
+    while (!value.empty() && (value.front() == ' ' || value.front() == '"' || value.front() == '\''))
+        value.remove_prefix(1);
+    while (!value.empty() && (value.back() == ' ' || value.back() == '"' || value.back() == '\''))
+        value.remove_suffix(1);
+    return value;
+}
+
+class Parser {
+public:
+    explicit Parser(std::string_view markup) : rest(markup) {}
+
+    RichText Run() {
+        result.Plain.reserve(rest.size());
+        while (!rest.empty()) {
+            if (rest[0] == '<' && TakeTag()) continue;
+            if (rest[0] == '\\' && rest.size() > 1 && rest[1] == 'n') {
+                Add("\n");
+                rest.remove_prefix(2);
+                continue;
+            }
+            size_t end = std::min(rest.find_first_of("<\\\r", 1), rest.size());
+            if (rest[0] != '\r') Add(rest.substr(0, end));
+            rest.remove_prefix(rest[0] == '\r' ? 1 : end);
+        }
+        if (result.Runs.size() == 1 && result.Runs[0].SameLook({})) result.Runs.clear();
+        return std::move(result);
+    }
+
+private:
+    struct Open {
+        Tag Kind;
+        TextRun Before;
+    };
+
+    void Add(std::string_view text) {
+        int start = static_cast<int>(result.Plain.size());
+        result.Plain += text;
+        int end = static_cast<int>(result.Plain.size());
+        if (!result.Runs.empty() && result.Runs.back().SameLook(look)) {
+            result.Runs.back().End = end;
+        } else {
+            result.Runs.push_back(look);
+            result.Runs.back().Start = start;
+            result.Runs.back().End = end;
+        }
+    }
+
+    bool TakeTag() {
+        size_t end = rest.find('>');
+        size_t nextOpen = rest.find('<', 1);
+        if (end == std::string_view::npos || nextOpen < end) {
+            if (nextOpen != std::string_view::npos || !IsHalfTyped(rest)) return false;
+            rest = {};
+            return true;
+        }
+        std::string_view body = rest.substr(1, end - 1);
+        bool closing = !body.empty() && body[0] == '/';
+        if (closing) body.remove_prefix(1);
+        std::string_view name = NameOf(body);
+        Tag tag = FindTag(name);
+        char after = name.size() < body.size() ? body[name.size()] : '=';
+        if (tag == Tag::None || (after != '=' && after != ' ' && after != '/')) return false;
+        rest.remove_prefix(end + 1);
+        if (closing)
+            Close(tag);
+        else
+            OpenTag(tag, ValueOf(body, name.size()));
+        return true;
+    }
+
+    void OpenTag(Tag tag, std::string_view value) {
+        if (tag == Tag::Ignored) return;
+        if (tag == Tag::Break) return Add("\n");
+        open.push_back({tag, look});
+        Color color;
+        switch (tag) {
+        case Tag::Color:
+            if (Color::TryParse(value, color)) look.Tint = color;
+            break;
+        case Tag::Size: SetSize(value); break;
+        case Tag::Bold: look.Bold = true; break;
+        case Tag::Italic: look.Italic = true; break;
+        case Tag::Underline: look.Underline = true; break;
+        case Tag::Strike: look.Strike = true; break;
+        case Tag::Link:
+        case Tag::Anchor:
+            look.Link = static_cast<int>(result.Links.size());
+            result.Links.emplace_back(value);
+            break;
+        default: break;
+        }
+    }
+
+    void SetSize(std::string_view value) {
+        float number = 0;
+        auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), number);
+        if (error != std::errc() || !(number > 0) || number > 1000) return;
+        if (end != value.data() + value.size() && *end == '%') {
+            look.Scale = number / 100;
+        } else {
+            look.Size = number;
+            look.Scale = 1;
+        }
+    }
+
+    // Ends the innermost tag of the kind; tags opened inside it stay on until their own end.
+    void Close(Tag tag) {
+        auto found = std::find_if(open.rbegin(), open.rend(), [&](const Open& o) { return o.Kind == tag; });
+        if (found == open.rend()) return;
+        const TextRun& before = found->Before;
+        switch (tag) {
+        case Tag::Color: look.Tint = before.Tint; break;
+        case Tag::Size: look.Size = before.Size, look.Scale = before.Scale; break;
+        case Tag::Bold: look.Bold = before.Bold; break;
+        case Tag::Italic: look.Italic = before.Italic; break;
+        case Tag::Underline: look.Underline = before.Underline; break;
+        case Tag::Strike: look.Strike = before.Strike; break;
+        case Tag::Link:
+        case Tag::Anchor: look.Link = before.Link; break;
+        default: break;
+        }
+        open.erase(std::next(found).base());
+    }
+
+    std::string_view rest;
+    RichText result;
+    TextRun look;
+    std::vector<Open> open;
+};
+
+// Texts come from tables and other players; broken bytes turn into replacement characters.
+std::string MadeValid(std::string_view text) {
+    char* valid = g_utf8_make_valid(text.data(), static_cast<gssize>(text.size()));
+    std::string result = valid;
+    g_free(valid);
+    return result;
+}
+
+bool IsValid(std::string_view text) {
+    return text.empty() || g_utf8_validate(text.data(), static_cast<gssize>(text.size()), nullptr);
+}
+
+} // namespace
+
+RichText RichText::Parse(std::string_view markup) {
+    return IsValid(markup) ? Parser(markup).Run() : Parser(MadeValid(markup)).Run();
+}
+
+RichText RichText::Literal(std::string_view text) {
+    RichText result;
+    result.Plain = IsValid(text) ? std::string(text) : MadeValid(text);
+    return result;
+}

@@ -1,0 +1,277 @@
+#include "engine/draw/Screen.h"
+
+#define SDL_MAIN_HANDLED
+#include <SDL.h>
+
+#include "engine/draw/Painter.h"
+
+namespace {
+
+struct KeyPair {
+    SDL_Keycode Theirs;
+    KeyCode Ours;
+    const char* Name;
+};
+
+const KeyPair specialKeys[] = {
+    {SDLK_BACKSPACE, KeyCode::Backspace, "Backspace"},
+    {SDLK_TAB, KeyCode::Tab, "Tab"},
+    {SDLK_RETURN, KeyCode::Return, "Enter"},
+    {SDLK_PAUSE, KeyCode::Pause, "Pause"},
+    {SDLK_ESCAPE, KeyCode::Escape, "Esc"},
+    {SDLK_SPACE, KeyCode::Space, "Space"},
+    {SDLK_DELETE, KeyCode::Delete, "Del"},
+    {SDLK_KP_PERIOD, KeyCode::KeypadPeriod, "Num ."},
+    {SDLK_KP_DIVIDE, KeyCode::KeypadDivide, "Num /"},
+    {SDLK_KP_MULTIPLY, KeyCode::KeypadMultiply, "Num *"},
+    {SDLK_KP_MINUS, KeyCode::KeypadMinus, "Num -"},
+    {SDLK_KP_PLUS, KeyCode::KeypadPlus, "Num +"},
+    {SDLK_KP_ENTER, KeyCode::KeypadEnter, "Num Enter"},
+    {SDLK_KP_EQUALS, KeyCode::KeypadEquals, "Num ="},
+    {SDLK_UP, KeyCode::UpArrow, "↑"},
+    {SDLK_DOWN, KeyCode::DownArrow, "↓"},
+    {SDLK_RIGHT, KeyCode::RightArrow, "→"},
+    {SDLK_LEFT, KeyCode::LeftArrow, "←"},
+    {SDLK_INSERT, KeyCode::Insert, "Ins"},
+    {SDLK_HOME, KeyCode::Home, "Home"},
+    {SDLK_END, KeyCode::End, "End"},
+    {SDLK_PAGEUP, KeyCode::PageUp, "PgUp"},
+    {SDLK_PAGEDOWN, KeyCode::PageDown, "PgDn"},
+    {SDLK_CAPSLOCK, KeyCode::CapsLock, "Caps"},
+    {SDLK_RSHIFT, KeyCode::RightShift, "Right Shift"},
+    {SDLK_LSHIFT, KeyCode::LeftShift, "Shift"},
+    {SDLK_RCTRL, KeyCode::RightControl, "Right Ctrl"},
+    {SDLK_LCTRL, KeyCode::LeftControl, "Ctrl"},
+    {SDLK_RALT, KeyCode::RightAlt, "Right Alt"},
+    {SDLK_LALT, KeyCode::LeftAlt, "Alt"},
+};
+
+int From(KeyCode first, int offset) {
+    return static_cast<int>(first) + offset;
+}
+
+KeyCode Translate(SDL_Keycode key) {
+    if (key > SDLK_SPACE && key < SDLK_DELETE) return static_cast<KeyCode>(key);
+    if (key >= SDLK_F1 && key <= SDLK_F12) return static_cast<KeyCode>(From(KeyCode::F1, key - SDLK_F1));
+    if (key >= SDLK_KP_1 && key <= SDLK_KP_9) return static_cast<KeyCode>(From(KeyCode::Keypad1, key - SDLK_KP_1));
+    if (key == SDLK_KP_0) return KeyCode::Keypad0;
+    for (const KeyPair& pair : specialKeys)
+        if (pair.Theirs == key) return pair.Ours;
+    return KeyCode::None;
+}
+
+} // namespace
+
+std::string KeyName(KeyCode key) {
+    int code = static_cast<int>(key);
+    if (key >= KeyCode::A && key <= KeyCode::Z) return std::string(1, static_cast<char>(code - 32));
+    if (key > KeyCode::Space && key < KeyCode::Delete) return std::string(1, static_cast<char>(code));
+    if (key >= KeyCode::F1 && key <= KeyCode::F12) return fmt::format("F{}", code - From(KeyCode::F1, -1));
+    if (key >= KeyCode::Keypad0 && key <= KeyCode::Keypad9)
+        return fmt::format("Num {}", code - From(KeyCode::Keypad0, 0));
+    for (const KeyPair& pair : specialKeys)
+        if (pair.Ours == key) return pair.Name;
+    return {};
+}
+
+struct Screen::Window {
+    SDL_Window* Handle = nullptr;
+    ~Window() {
+        if (Handle) SDL_DestroyWindow(Handle);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+};
+
+Screen::Screen(const Options& options) {
+    int width = std::max(options.Width, 1), height = std::max(options.Height, 1);
+    if (options.Window) {
+        // The game tells mouse and fingers apart itself; copies of either would press everything twice.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+        SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        SDL_SetMainReady();
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+            const char* driver = SDL_getenv("SDL_VIDEODRIVER");
+            throw std::runtime_error(fmt::format(
+                "No window can be opened: {}.{} Start the client on a desktop, or without a window.", SDL_GetError(),
+                driver ? fmt::format(" SDL_VIDEODRIVER is set to \"{}\".", driver) : std::string()));
+        }
+        window = std::make_unique<Window>();
+        Uint32 flags = SDL_WINDOW_RESIZABLE | (options.FullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+        window->Handle = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
+                                          height, flags);
+        if (!window->Handle) throw std::runtime_error(fmt::format("No window can be opened: {}.", SDL_GetError()));
+        SDL_StopTextInput();
+        SDL_GetWindowSize(window->Handle, &width, &height);
+    }
+    painter = std::make_unique<Painter>(width, height);
+}
+
+Screen::~Screen() = default;
+
+bool Screen::HasWindow() const {
+    return window != nullptr;
+}
+int Screen::Width() const {
+    return painter->Width();
+}
+int Screen::Height() const {
+    return painter->Height();
+}
+
+void Screen::Present() {
+    if (!window) return;
+    SDL_Surface* target = SDL_GetWindowSurface(window->Handle);
+    if (!target) return; // hidden or just being resized
+    SDL_Surface* frame =
+        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(painter->Pixels()), painter->Width(), painter->Height(),
+                                           32, painter->BytesPerRow(), SDL_PIXELFORMAT_XRGB8888);
+    if (!frame) return;
+    SDL_SetSurfaceBlendMode(frame, SDL_BLENDMODE_NONE);
+    SDL_BlitSurface(frame, nullptr, target, nullptr);
+    SDL_FreeSurface(frame);
+    SDL_UpdateWindowSurface(window->Handle);
+}
+
+bool Screen::SavePicture(const std::string& path) const {
+    return painter->SavePicture(path);
+}
+
+bool Screen::Next(InputEvent& event) {
+    if (taken == events.size()) {
+        events.clear();
+        taken = 0;
+        Receive();
+    }
+    if (taken == events.size()) return false;
+    event = std::move(events[taken++]);
+    return true;
+}
+
+void Screen::Put(InputEvent event) {
+    events.push_back(std::move(event));
+}
+
+void Screen::Receive() {
+    if (!window) return;
+    SDL_Event from;
+    while (SDL_PollEvent(&from)) {
+        InputEvent to;
+        SDL_Keymod held = SDL_GetModState();
+        to.Shift = held & KMOD_SHIFT;
+        to.Control = held & KMOD_CTRL;
+        to.Alt = held & KMOD_ALT;
+        auto finger = [&] {
+            to.Position = {from.tfinger.x * static_cast<float>(Width()), from.tfinger.y * static_cast<float>(Height())};
+            to.Pointer = 10 + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
+        };
+        auto button = [&] {
+            to.Position = {static_cast<float>(from.button.x), static_cast<float>(from.button.y)};
+            to.Pointer = from.button.button == SDL_BUTTON_RIGHT ? 1 : from.button.button == SDL_BUTTON_MIDDLE ? 2 : 0;
+        };
+        switch (from.type) {
+        case SDL_QUIT: to.Kind = InputKind::Quit; break;
+        case SDL_MOUSEMOTION:
+            to.Kind = InputKind::PointerMove;
+            to.Position = {static_cast<float>(from.motion.x), static_cast<float>(from.motion.y)};
+            break;
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            if (from.button.button > SDL_BUTTON_RIGHT) continue;
+            to.Kind = from.type == SDL_MOUSEBUTTONDOWN ? InputKind::PointerDown : InputKind::PointerUp;
+            button();
+            break;
+        case SDL_MOUSEWHEEL: {
+            to.Kind = InputKind::Wheel;
+            int x = 0, y = 0;
+            SDL_GetMouseState(&x, &y);
+            to.Position = {static_cast<float>(x), static_cast<float>(y)};
+            to.Scroll = {from.wheel.preciseX, from.wheel.preciseY};
+            if (from.wheel.direction == SDL_MOUSEWHEEL_FLIPPED) to.Scroll = -to.Scroll;
+            break;
+        }
+        case SDL_FINGERDOWN: to.Kind = InputKind::PointerDown, finger(); break;
+        case SDL_FINGERMOTION: to.Kind = InputKind::PointerMove, finger(); break;
+        case SDL_FINGERUP: to.Kind = InputKind::PointerUp, finger(); break;
+        case SDL_KEYDOWN:
+        case SDL_KEYUP:
+            to.Kind = from.type == SDL_KEYDOWN ? InputKind::KeyDown : InputKind::KeyUp;
+            to.Key = Translate(from.key.keysym.sym);
+            to.IsRepeat = from.key.repeat != 0;
+            if (to.Key == KeyCode::None) continue;
+            break;
+        case SDL_TEXTINPUT:
+            to.Kind = InputKind::Text;
+            to.Text = from.text.text;
+            break;
+        case SDL_TEXTEDITING:
+        case SDL_TEXTEDITING_EXT: {
+            to.Kind = InputKind::Composition;
+            bool isLong = from.type == SDL_TEXTEDITING_EXT;
+            to.Text = isLong ? from.editExt.text : from.edit.text;
+            int characters = isLong ? from.editExt.start : from.edit.start;
+            if (isLong) SDL_free(from.editExt.text);
+            while (to.Caret < static_cast<int>(to.Text.size()) && characters > 0)
+                if (++to.Caret == static_cast<int>(to.Text.size()) || (to.Text[to.Caret] & 0xC0) != 0x80) --characters;
+            break;
+        }
+        case SDL_WINDOWEVENT:
+            switch (from.window.event) {
+            case SDL_WINDOWEVENT_FOCUS_GAINED: to.Kind = InputKind::FocusGained; break;
+            case SDL_WINDOWEVENT_FOCUS_LOST: to.Kind = InputKind::FocusLost; break;
+            case SDL_WINDOWEVENT_SIZE_CHANGED:
+                to.Kind = InputKind::Resized;
+                painter->Resize(from.window.data1, from.window.data2);
+                break;
+            default: continue;
+            }
+            break;
+        default: continue;
+        }
+        events.push_back(std::move(to));
+    }
+}
+
+void Screen::SetSize(int width, int height) {
+    if (width <= 0 || height <= 0 || (width == Width() && height == Height())) return;
+    if (window) {
+        SDL_SetWindowSize(window->Handle, width, height); // the new size arrives as an event
+        return;
+    }
+    painter->Resize(width, height);
+    Put({.Kind = InputKind::Resized});
+}
+
+void Screen::SetFullScreen(bool on) {
+    if (window) SDL_SetWindowFullscreen(window->Handle, on ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+}
+
+void Screen::SetTitle(const std::string& title) {
+    if (window) SDL_SetWindowTitle(window->Handle, title.c_str());
+}
+
+void Screen::SetTextInput(bool on, const Rect& caret) {
+    if (!window) return;
+    if (!on) return SDL_StopTextInput();
+    SDL_Rect place{static_cast<int>(caret.X), static_cast<int>(caret.Y), std::max(static_cast<int>(caret.Width), 1),
+                   std::max(static_cast<int>(caret.Height), 1)};
+    SDL_SetTextInputRect(&place);
+    if (!SDL_IsTextInputActive()) SDL_StartTextInput();
+}
+
+std::string Screen::Clipboard() const {
+    if (!window) return clipboard;
+    char* text = SDL_GetClipboardText();
+    std::string result = text ? text : "";
+    SDL_free(text);
+    return result;
+}
+
+void Screen::SetClipboard(const std::string& text) {
+    if (window)
+        SDL_SetClipboardText(text.c_str());
+    else
+        clipboard = text;
+}

@@ -1,0 +1,82 @@
+// Where the client is seen and touched: a window, or the same picture in memory only.
+#pragma once
+
+#include "engine/Math.h"
+#include "engine/draw/KeyCode.h"
+
+class Painter;
+
+enum class InputKind {
+    PointerDown,
+    PointerMove,
+    PointerUp,
+    Wheel,
+    KeyDown,
+    KeyUp,
+    Text,        // typed text, ready to insert
+    Composition, // text still being composed by an input method; empty when that ended
+    FocusGained,
+    FocusLost,
+    Resized,
+    Quit,
+};
+
+struct InputEvent {
+    InputKind Kind = InputKind::Quit;
+    Vector2 Position; // in pixels, y down
+    int Pointer = 0;  // mouse button (0 left, 1 right, 2 middle; of moves always 0), or 10 and up for fingers
+    Vector2 Scroll;   // of the wheel, in notches; up and right are positive
+    KeyCode Key = KeyCode::None;
+    bool IsRepeat = false;
+    bool Shift = false, Control = false, Alt = false;
+    std::string Text;
+    int Caret = 0; // bytes into a composition
+
+    bool IsTouch() const { return Pointer >= 10; }
+};
+
+class Screen {
+public:
+    struct Options {
+        int Width = 1280, Height = 720;
+        std::string Title;
+        bool Window = true;
+        bool FullScreen = false;
+    };
+    // Throws std::runtime_error, with a text for the person at the device, when there is no display for a window.
+    explicit Screen(const Options& options);
+    ~Screen();
+    Screen(const Screen&) = delete;
+    Screen& operator=(const Screen&) = delete;
+
+    bool HasWindow() const;
+    int Width() const;
+    int Height() const;
+    // Everything drawn here is shown by the next Present.
+    Painter& Canvas() { return *painter; }
+    void Present();
+    bool SavePicture(const std::string& path) const;
+
+    // Takes the next event of the player; false when there is none.
+    bool Next(InputEvent& event);
+    // As if the player had done it; for scripts and tests.
+    void Put(InputEvent event);
+
+    void SetSize(int width, int height);
+    void SetFullScreen(bool on);
+    void SetTitle(const std::string& title);
+    // While on, key presses also come as text. The input method opens its list beside `caret`.
+    void SetTextInput(bool on, const Rect& caret = {});
+    std::string Clipboard() const;
+    void SetClipboard(const std::string& text);
+
+private:
+    struct Window;
+    void Receive();
+
+    std::unique_ptr<Painter> painter;
+    std::unique_ptr<Window> window;
+    std::vector<InputEvent> events; // from `taken` on still to be read
+    size_t taken = 0;
+    std::string clipboard; // without a window
+};

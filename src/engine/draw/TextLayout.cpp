@@ -1,0 +1,413 @@
+#include "engine/draw/TextLayout.h"
+
+#include "engine/draw/TextLayout_Lines.h"
+
+namespace {
+
+// The first installed family of a list wins, so that a text measures the same in every run on a device.
+std::string ChooseFamily(PangoFontMap* fonts, std::initializer_list<const char*> wanted, const char* last) {
+    PangoFontFamily** families = nullptr;
+    int count = 0;
+    pango_font_map_list_families(fonts, &families, &count);
+    std::string chosen;
+    for (const char* name : wanted)
+        for (int i = 0; i < count; ++i)
+            if (std::string_view(pango_font_family_get_name(families[i])) == name) (chosen += name) += ",";
+    g_free(families);
+    return chosen + last;
+}
+
+struct Face {
+    PangoFontDescription* Description = nullptr;
+    float Ascent = 0, Height = 0; // in parts of the size
+};
+
+class Fonts {
+public:
+    static Fonts& Get() {
+        static Fonts* fonts = new Fonts; // lives as long as the client
+        return *fonts;
+    }
+
+    PangoLayout* NewLayout() const {
+        PangoLayout* layout = pango_layout_new(context);
+        pango_layout_set_wrap(layout, PANGO_WRAP_WORD_CHAR);
+        return layout;
+    }
+    const Face& FaceOf(const TextStyle& style) const { return faces[style.Heading]; }
+
+    PangoLayout* Scratch;
+
+private:
+    Fonts() {
+        // The FreeType font map needs no display. Metrics without hinting grow evenly with the scale of the screen.
+        PangoFontMap* map = pango_cairo_font_map_new_for_font_type(CAIRO_FONT_TYPE_FT);
+        if (!map) map = pango_cairo_font_map_new();
+        pango_cairo_font_map_set_resolution(PANGO_CAIRO_FONT_MAP(map), 72);
+        context = pango_font_map_create_context(map);
+        cairo_font_options_t* options = cairo_font_options_create();
+        cairo_font_options_set_antialias(options, CAIRO_ANTIALIAS_GRAY);
+        cairo_font_options_set_hint_style(options, CAIRO_HINT_STYLE_NONE);
+        cairo_font_options_set_hint_metrics(options, CAIRO_HINT_METRICS_OFF);
+        pango_cairo_context_set_font_options(context, options);
+        cairo_font_options_destroy(options);
+        pango_context_set_round_glyph_positions(context, FALSE);
+        pango_context_set_language(context, pango_language_from_string("ko"));
+        pango_context_set_base_dir(context, PANGO_DIRECTION_LTR);
+
+        Load(faces[0],
+             ChooseFamily(map, {"NanumBarunGothic", "NanumGothic", "Noto Sans CJK KR", "Noto Sans KR"}, "sans-serif"));
+        Load(faces[1],
+             ChooseFamily(map, {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "NanumBarunGothic"}, "serif"));
+        Scratch = NewLayout();
+    }
+
+    void Load(Face& face, const std::string& family) {
+        face.Description = pango_font_description_new();
+        pango_font_description_set_family(face.Description, family.c_str());
+        pango_font_description_set_absolute_size(face.Description, 100 * PANGO_SCALE);
+        PangoFontMetrics* metrics = pango_context_get_metrics(context, face.Description, nullptr);
+        float ascent = pango_font_metrics_get_ascent(metrics) / (100.f * PANGO_SCALE);
+        float descent = pango_font_metrics_get_descent(metrics) / (100.f * PANGO_SCALE);
+        pango_font_metrics_unref(metrics);
+        // Families leave very different room above and below; lines keep a usual pitch with any of them.
+        face.Height = std::clamp(ascent + descent, 1.1f, 1.2f);
+        face.Ascent = ascent + (face.Height - ascent - descent) / 2;
+    }
+
+    PangoContext* context;
+    Face faces[2];
+};
+
+float SizeOfRun(const TextRun& run, float size, float shrink) {
+    return (run.Size > 0 ? run.Size * shrink : size) * run.Scale;
+}
+
+void Append(PangoAttrList* list, PangoAttribute* attribute, const TextRun& run) {
+    attribute->start_index = static_cast<guint>(run.Start);
+    attribute->end_index = static_cast<guint>(run.End);
+    pango_attr_list_insert(list, attribute);
+}
+
+guint16 Channel(float value) {
+    return static_cast<guint16>(Clamp01(value) * 65535);
+}
+
+// `shrink` is what best fit makes of sizes given in the text.
+void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, float size, float shrink) {
+    PangoFontDescription* font = pango_font_description_copy_static(Fonts::Get().FaceOf(style).Description);
+    pango_font_description_set_absolute_size(font, std::round(size * PANGO_SCALE));
+    if (style.Bold) pango_font_description_set_weight(font, PANGO_WEIGHT_BOLD);
+    if (style.Italic) pango_font_description_set_style(font, PANGO_STYLE_ITALIC);
+    pango_layout_set_font_description(layout, font);
+    pango_font_description_free(font);
+
+    PangoAttrList* list = nullptr;
+    if (!text.Runs.empty()) {
+        list = pango_attr_list_new();
+        for (const TextRun& run : text.Runs) {
+            if (run.Tint) {
+                Append(list,
+                       pango_attr_foreground_new(Channel(run.Tint->R), Channel(run.Tint->G), Channel(run.Tint->B)),
+                       run);
+                if (run.Tint->A < 1)
+                    Append(list, pango_attr_foreground_alpha_new(std::max<guint16>(1, Channel(run.Tint->A))), run);
+            }
+            if (run.Size > 0 || run.Scale != 1)
+                Append(list, pango_attr_size_new_absolute(static_cast<int>(SizeOfRun(run, size, shrink) * PANGO_SCALE)),
+                       run);
+            if (run.Bold) Append(list, pango_attr_weight_new(PANGO_WEIGHT_BOLD), run);
+            if (run.Italic) Append(list, pango_attr_style_new(PANGO_STYLE_ITALIC), run);
+            if (run.Underline) Append(list, pango_attr_underline_new(PANGO_UNDERLINE_SINGLE), run);
+            if (run.Strike) Append(list, pango_attr_strikethrough_new(TRUE), run);
+        }
+    }
+    pango_layout_set_attributes(layout, list);
+    if (list) pango_attr_list_unref(list);
+    pango_layout_set_text(layout, text.Plain.data(), static_cast<int>(text.Plain.size()));
+}
+
+void SetWidth(PangoLayout* layout, float width) {
+    // One unit more, so that a box of exactly the preferred width never wraps.
+    pango_layout_set_width(layout, width < 0 ? -1 : static_cast<int>(std::min(width, 1e5f) * PANGO_SCALE) + 1);
+}
+
+float LargestSizeIn(const RichText& text, int start, int end, float size, float shrink) {
+    float largest = 0;
+    for (const TextRun& run : text.Runs)
+        if (run.Start < std::max(end, start + 1) && run.End > start)
+            largest = std::max(largest, SizeOfRun(run, size, shrink));
+    return largest > 0 ? largest : size;
+}
+
+float WidthOf(PangoLayoutLine* line) {
+    PangoRectangle logical;
+    pango_layout_line_get_extents(line, nullptr, &logical);
+    return static_cast<float>(logical.width) / PANGO_SCALE;
+}
+
+// Calls take(line, top, height, baseline) from the top down and returns the height of all.
+template <typename Take>
+float WalkLines(PangoLayout* layout, const RichText& text, const TextStyle& style, float size, float shrink,
+                Take take) {
+    const Face& face = Fonts::Get().FaceOf(style);
+    float top = 0, bottom = 0;
+    for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
+        auto* line = static_cast<PangoLayoutLine*>(at->data);
+        float largest = text.Runs.empty()
+                            ? size
+                            : LargestSizeIn(text, line->start_index, line->start_index + line->length, size, shrink);
+        float height = largest * face.Height;
+        take(line, top, height, top + largest * face.Ascent);
+        bottom = top + height;
+        top += height * style.LineSpacing;
+    }
+    return bottom;
+}
+
+Vector2 Measure(const RichText& text, const TextStyle& style, float size, float shrink, float width) {
+    PangoLayout* layout = Fonts::Get().Scratch;
+    Fill(layout, text, style, size, shrink);
+    SetWidth(layout, width);
+    Vector2 result;
+    result.Y = WalkLines(layout, text, style, size, shrink, [&](PangoLayoutLine* line, float, float, float) {
+        result.X = std::max(result.X, WidthOf(line));
+    });
+    return result;
+}
+
+float Largest(const TextStyle& style) {
+    return style.LargestSize > 0 ? style.LargestSize : style.Size;
+}
+
+float Fit(const RichText& text, const TextStyle& style, Vector2 box) {
+    float largest = Largest(style), smallest = std::min(style.SmallestSize, largest);
+    if (box.X < 0 || box.Y < 0) return largest;
+    auto fits = [&](float size) {
+        Vector2 taken = Measure(text, style, size, size / largest, style.Wrap ? box.X : -1);
+        return taken.X <= box.X + 0.5f && taken.Y <= box.Y + 0.5f;
+    };
+    if (fits(largest)) return largest;
+    int low = static_cast<int>(std::ceil(smallest)), high = static_cast<int>(std::ceil(largest)) - 1;
+    while (low < high) {
+        int middle = (low + high + 1) / 2;
+        if (fits(static_cast<float>(middle)))
+            low = middle;
+        else
+            high = middle - 1;
+    }
+    return static_cast<float>(low);
+}
+
+} // namespace
+
+TextLayout::Arranged::~Arranged() {
+    if (Layout) g_object_unref(Layout);
+}
+TextLayout::Ink::~Ink() {
+    if (Surface) cairo_surface_destroy(Surface);
+}
+
+TextLayout::TextLayout() = default;
+TextLayout::~TextLayout() = default;
+TextLayout::TextLayout(TextLayout&&) noexcept = default;
+TextLayout& TextLayout::operator=(TextLayout&&) noexcept = default;
+
+void TextLayout::SetText(std::string_view text) {
+    if (text == markup) return;
+    markup = text;
+    isParsed = false;
+    Changed();
+}
+
+void TextLayout::SetStyle(const TextStyle& wanted) {
+    if (wanted == style) return;
+    if (wanted.Rich != style.Rich) isParsed = false;
+    style = wanted;
+    Changed();
+}
+
+void TextLayout::SetBox(Vector2 size) {
+    if (size == box) return;
+    box = size;
+    if (arranged) arranged->IsCurrent = false;
+    ink.reset();
+}
+
+void TextLayout::Changed() {
+    preferredWidth = -1;
+    heights = {{{-2, 0}, {-2, 0}}};
+    if (arranged) arranged->IsCurrent = false;
+    ink.reset();
+}
+
+const RichText& TextLayout::Parsed() const {
+    if (!isParsed) {
+        parsed = style.Rich ? RichText::Parse(markup) : RichText::Literal(markup);
+        isParsed = true;
+    }
+    return parsed;
+}
+
+const std::string& TextLayout::PlainText() const {
+    return Parsed().Plain;
+}
+
+float TextLayout::PreferredWidth() const {
+    if (preferredWidth < 0) {
+        Vector2 taken = markup.empty() ? Vector2() : Measure(Parsed(), style, style.Size, 1, -1);
+        preferredWidth = std::ceil(taken.X - 0.01f);
+        heights[0] = {-1, taken.Y};
+    }
+    return preferredWidth;
+}
+
+float TextLayout::PreferredHeight(float width) const {
+    if (markup.empty()) return 0;
+    if (width < 0 || !style.Wrap || width >= PreferredWidth()) width = -1;
+    for (auto& [known, height] : heights)
+        if (known == width) return height;
+    float height = Measure(Parsed(), style, style.Size, 1, width).Y;
+    heights[width < 0 ? 0 : 1] = {width, height};
+    return height;
+}
+
+TextLayout::Arranged& TextLayout::Arrange() const {
+    if (!arranged) arranged = std::make_unique<Arranged>();
+    Arranged& now = *arranged;
+    if (now.IsCurrent) return now;
+    const RichText& text = Parsed();
+    if (!now.Layout) now.Layout = Fonts::Get().NewLayout();
+    now.Size = style.BestFit ? Fit(text, style, box) : style.Size;
+    float shrink = style.BestFit ? now.Size / Largest(style) : 1;
+    Fill(now.Layout, text, style, now.Size, shrink);
+
+    bool ellipsis = style.Overflow == TextOverflow::Ellipsis && box.X >= 0 && box.Y >= 0;
+    SetWidth(now.Layout, style.Wrap || ellipsis ? box.X : -1);
+    pango_layout_set_ellipsize(now.Layout, ellipsis ? PANGO_ELLIPSIZE_END : PANGO_ELLIPSIZE_NONE);
+    if (ellipsis) {
+        float pitch = now.Size * Fonts::Get().FaceOf(style).Height * std::max(0.1f, style.LineSpacing);
+        int fitting = style.Wrap ? std::clamp(static_cast<int>((box.Y + 0.5f) / pitch), 1, 1000) : 1;
+        pango_layout_set_height(now.Layout, -fitting);
+    }
+
+    now.Lines.clear();
+    bool cuts = style.Overflow != TextOverflow::Show && box.Y >= 0;
+    float height = 0;
+    WalkLines(now.Layout, text, style, now.Size, shrink,
+              [&](PangoLayoutLine* line, float top, float lineHeight, float baseline) {
+                  if (cuts && !now.Lines.empty() && top + lineHeight > box.Y + 0.5f) return;
+                  now.Lines.push_back({line, 0, top, lineHeight, baseline, WidthOf(line)});
+                  height = top + lineHeight;
+              });
+
+    int anchor = static_cast<int>(style.Anchor);
+    float across = static_cast<float>(anchor % 3) / 2, down = static_cast<float>(anchor / 3) / 2;
+    float offset = box.Y < 0 ? 0 : (box.Y - height) * down;
+    float left = 0, right = 0, widest = 0;
+    for (TextLine& line : now.Lines) widest = std::max(widest, line.Width);
+    for (TextLine& line : now.Lines) {
+        line.X = ((box.X < 0 ? widest : box.X) - line.Width) * across;
+        line.Top += offset;
+        line.Baseline += offset;
+        bool first = &line == now.Lines.data();
+        left = first ? line.X : std::min(left, line.X);
+        right = first ? line.X + line.Width : std::max(right, line.X + line.Width);
+    }
+    now.Bounds = {left, offset, right - left, height};
+    now.IsCurrent = true;
+    return now;
+}
+
+Rect TextLayout::Bounds() const {
+    return Arrange().Bounds;
+}
+int TextLayout::LineCount() const {
+    return markup.empty() ? 0 : static_cast<int>(Arrange().Lines.size());
+}
+float TextLayout::FittedSize() const {
+    return style.BestFit ? Arrange().Size : style.Size;
+}
+
+const std::string* TextLayout::LinkAt(Vector2 point) const {
+    const RichText& text = Parsed();
+    if (text.Links.empty()) return nullptr;
+    for (const TextLine& line : Arrange().Lines) {
+        if (point.Y < line.Top || point.Y >= line.Top + line.Height) continue;
+        int index = 0, trailing = 0;
+        if (!pango_layout_line_x_to_index(line.Of, static_cast<int>((point.X - line.X) * PANGO_SCALE), &index,
+                                          &trailing))
+            continue;
+        for (const TextRun& run : text.Runs)
+            if (run.Link >= 0 && index >= run.Start && index < run.End) return &text.Links[run.Link];
+    }
+    return nullptr;
+}
+
+int TextLayout::IndexAt(Vector2 point) const {
+    const std::vector<TextLine>& lines = Arrange().Lines;
+    if (lines.empty() || Parsed().Plain.empty()) return 0;
+    const TextLine* at = &lines.front();
+    for (const TextLine& line : lines)
+        if (point.Y >= line.Top) at = &line;
+    int index = 0, trailing = 0;
+    pango_layout_line_x_to_index(at->Of, static_cast<int>((point.X - at->X) * PANGO_SCALE), &index, &trailing);
+    const std::string& plain = Parsed().Plain;
+    for (; trailing > 0 && index < static_cast<int>(plain.size()); --trailing)
+        index = static_cast<int>(g_utf8_next_char(plain.data() + index) - plain.data());
+    return index;
+}
+
+Rect TextLayout::CaretAt(int index) const {
+    Arranged& now = Arrange();
+    index = std::clamp(index, 0, static_cast<int>(Parsed().Plain.size()));
+    if (now.Lines.empty()) return {0, 0, 0, now.Size};
+    int number = 0, x = 0;
+    pango_layout_index_to_line_x(now.Layout, index, FALSE, &number, &x);
+    const TextLine& line = now.Lines[std::clamp(number, 0, static_cast<int>(now.Lines.size()) - 1)];
+    return {line.X + static_cast<float>(x) / PANGO_SCALE, line.Top, 0, line.Height};
+}
+
+std::vector<Rect> TextLayout::Selection(int from, int to) const {
+    std::vector<Rect> result;
+    if (from > to) std::swap(from, to);
+    for (const TextLine& line : Arrange().Lines) {
+        int start = std::max(from, line.Of->start_index), end = std::min(to, line.Of->start_index + line.Of->length);
+        if (start >= end) continue;
+        int left = 0, right = 0;
+        pango_layout_line_index_to_x(line.Of, start, FALSE, &left);
+        pango_layout_line_index_to_x(line.Of, end, FALSE, &right);
+        if (left > right) std::swap(left, right);
+        result.push_back({line.X + static_cast<float>(left) / PANGO_SCALE, line.Top,
+                          static_cast<float>(right - left) / PANGO_SCALE, line.Height});
+    }
+    return result;
+}
+
+int TextLayout::NextIndex(int index) const {
+    Arranged& now = Arrange();
+    const std::string& plain = Parsed().Plain;
+    int size = static_cast<int>(plain.size()), count = 0;
+    const PangoLogAttr* places = pango_layout_get_log_attrs_readonly(now.Layout, &count);
+    index = std::clamp(index, 0, size);
+    long at = g_utf8_pointer_to_offset(plain.data(), plain.data() + index);
+    while (index < size) {
+        index = static_cast<int>(g_utf8_next_char(plain.data() + index) - plain.data());
+        if (++at >= count || places[at].is_cursor_position) break;
+    }
+    return std::min(index, size);
+}
+
+int TextLayout::PreviousIndex(int index) const {
+    Arranged& now = Arrange();
+    const std::string& plain = Parsed().Plain;
+    int count = 0;
+    const PangoLogAttr* places = pango_layout_get_log_attrs_readonly(now.Layout, &count);
+    index = std::clamp(index, 0, static_cast<int>(plain.size()));
+    long at = g_utf8_pointer_to_offset(plain.data(), plain.data() + index);
+    while (index > 0) {
+        index = static_cast<int>(g_utf8_prev_char(plain.data() + index) - plain.data());
+        if (--at <= 0 || places[at].is_cursor_position) break;
+    }
+    return index;
+}

@@ -1,0 +1,35 @@
+// The lines behind a TextLayout, for the files that measure and draw them.
+#pragma once
+
+#include <pango/pangocairo.h>
+
+#include "engine/draw/Painter.h"
+#include "engine/draw/TextLayout.h"
+
+struct TextLine {
+    PangoLayoutLine* Of = nullptr; // owned by the layout
+    float X = 0, Top = 0, Height = 0, Baseline = 0, Width = 0;
+};
+
+struct TextLayout::Arranged {
+    PangoLayout* Layout = nullptr;
+    std::vector<TextLine> Lines; // those that are shown
+    Rect Bounds;
+    float Size = 0;
+    bool IsCurrent = false;
+    Arranged() = default;
+    Arranged(const Arranged&) = delete;
+    ~Arranged();
+};
+
+struct TextLayout::Ink {
+    cairo_surface_t* Surface = nullptr;
+    float Scale = 0;
+    std::optional<Color> Tint; // none: a mask that takes any colour
+    TextEffect Effect;
+    Vector2 Offset; // from the box's corner, in pixels of the surface
+    bool IsEmpty = false;
+    Ink() = default;
+    Ink(const Ink&) = delete;
+    ~Ink();
+};

@@ -1,0 +1,167 @@
+#include "EngineTest.h"
+#include "TemporaryFolder.h"
+#include "engine/Assets.h"
+#include "engine/Ciphers.h"
+#include "engine/ContentService.h"
+#include "engine/Files.h"
+#include "engine/Http.h"
+#include "engine/PackCache.h"
+
+#include <chrono>
+#include <thread>
+
+namespace {
+std::string SmallPack() {
+    PackWriter atlas;
+    Sprite sprite{"UI_Btn2", 64, 32, 8, 0, 8, 0, "png\n"};
+    atlas.Add(sprite.Name, Sprite::PackType, sprite.ToPack());
+    PackWriter pack;
+    pack.Add("Second", TextAsset::PackType, std::string_view("\xEF\xBB\xBFhi\0!", 7));
+    pack.Add("First", TextAsset::PackType, "");
+    pack.Add("First", AudioClip::PackType, AudioClip{"First", 1.5f, "ogg"}.ToPack());
+    pack.Add("Bundle_UI", SpriteAtlas::PackType, atlas.Bytes());
+    pack.Add("*", AudioClip::PackType, AudioClip{"", 0.5f, ""}.ToPack());
+    return pack.Bytes();
+}
+template <typename Operation>
+void WaitFor(Operation& operation) {
+    for (int i = 0; i < 2000 && !operation.IsDone(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    ASSERT_TRUE(operation.IsDone());
+}
+} // namespace
+
+TEST(ContentPack, FindsByNameAndKind) {
+    std::shared_ptr<ContentPack> pack = ContentPack::OpenBytes(SmallPack());
+    ASSERT_TRUE(pack);
+    EXPECT_EQ(pack->Load<TextAsset>("second")->Bytes.size(), 7u);
+    EXPECT_EQ(pack->Load<TextAsset>("second")->Text(), std::string_view("hi\0!", 4));
+    EXPECT_EQ(pack->Load<AudioClip>("First")->Length, 1.5f);
+    EXPECT_EQ(pack->Load<AudioClip>("first")->Sound, "ogg");
+    EXPECT_EQ(pack->Load<AudioClip>("Other")->Name, "Other");
+    EXPECT_EQ(pack->Load<AudioClip>("Other")->Length, 0.5f);
+    EXPECT_FALSE(pack->Load<TextAsset>("Other"));
+    EXPECT_FALSE(pack->Load<ObjectTemplate>("First"));
+    EXPECT_EQ(pack->Load<TextAsset>("First"), pack->Load<TextAsset>("First"));
+    auto texts = pack->LoadAll<TextAsset>();
+    ASSERT_EQ(texts.size(), 2u);
+    EXPECT_EQ(texts[0]->Name, "Second");
+    std::shared_ptr<Sprite> sprite = pack->Load<SpriteAtlas>("Bundle_UI")->Find("UI_Btn2");
+    EXPECT_EQ(sprite->Width, 64);
+    EXPECT_EQ(sprite->Right, 8);
+    EXPECT_EQ(sprite->Png, "png\n");
+    EXPECT_FALSE(pack->Load<SpriteAtlas>("Bundle_UI")->Find("UI_Btn3"));
+}
+
+TEST(ContentPack, DamagedPacksDontOpen) {
+    std::string good = SmallPack();
+    for (size_t length = 0; length < good.size(); length += 7)
+        ASSERT_FALSE(ContentPack::OpenBytes(good.substr(0, length))) << length;
+    // With a right digest, wrong lengths still have to be noticed.
+    int opened = 0;
+    for (size_t at = 40; at < good.size(); ++at) {
+        for (char value : {'\x7F', '\xFF'}) {
+            std::string bad = good;
+            bad[at] = value;
+            ASSERT_FALSE(ContentPack::OpenBytes(bad) && bad != good);
+            std::string digest = Ciphers::Sha256(std::string_view(bad).substr(40));
+            bad.replace(8, 32, digest);
+            std::shared_ptr<ContentPack> pack = ContentPack::OpenBytes(bad);
+            if (!pack) continue;
+            ++opened;
+            pack->LoadAll<TextAsset>();
+            pack->LoadAll<SpriteAtlas>();
+            pack->LoadAll<AudioClip>();
+        }
+    }
+    EXPECT_GT(opened, 0);
+}
+
+class PackFetching : public EngineTest {
+protected:
+    TemporaryFolder folder;
+    int downloads = 0;
+    std::map<std::string, std::string> served{{"http://packs.example/map%2F_info", SmallPack()}};
+
+    void SetUp() override {
+        EngineTest::SetUp();
+        PackCache::SetFolder(folder.Path() + "/packs");
+        Http::StandIn = [this](const HttpCall& call) -> std::optional<HttpAnswer> {
+            ++downloads;
+            auto found = served.find(call.Address);
+            return found == served.end() ? HttpAnswer{404, "", ""} : HttpAnswer{200, found->second, ""};
+        };
+    }
+    void TearDown() override {
+        Http::StandIn = nullptr;
+        PackCache::LocalFolder.clear();
+        EngineTest::TearDown();
+    }
+    std::shared_ptr<PackRequest> Fetch(const std::string& name, int version) {
+        auto request = PackCache::Fetch("http://packs.example", name, version);
+        WaitFor(*request);
+        return request;
+    }
+};
+
+TEST_F(PackFetching, EachVersionIsDownloadedOnce) {
+    EXPECT_TRUE(Fetch("map/_info", 3)->Pack()->Contains("Second"));
+    EXPECT_TRUE(Fetch("map/_info", 3)->Pack());
+    EXPECT_EQ(downloads, 1);
+    EXPECT_TRUE(Fetch("map/_info", 4)->Pack());
+    EXPECT_EQ(downloads, 2);
+    // A damaged file of the cache is fetched anew.
+    for (const auto& file : std::filesystem::directory_iterator(folder.Path() + "/packs"))
+        Files::Write(file.path(), "damaged");
+    EXPECT_TRUE(Fetch("map/_info", 3)->Pack());
+    EXPECT_EQ(downloads, 3);
+    PackCache::DeleteVersions("map/_info");
+    EXPECT_FALSE(PackCache::Holds("map/_info", 3) || PackCache::Holds("map/_info", 4));
+}
+
+TEST_F(PackFetching, FailuresHaveNoPack) {
+    EXPECT_TRUE(Fetch("missing", 1)->HasFailed());
+    served.begin()->second = "no pack";
+    auto request = Fetch("map/_info", 1);
+    EXPECT_TRUE(request->HasFailed());
+    EXPECT_FALSE(request->Pack());
+    EXPECT_FALSE(PackCache::Holds("map/_info", 1));
+    PackCache::LocalFolder = folder.Path() + "/local";
+    Files::Write(folder.Path() + "/outside", SmallPack());
+    auto outside = PackCache::Fetch(PackCache::LocalFolder, "../outside", 1);
+    WaitFor(*outside);
+    EXPECT_TRUE(outside->HasFailed());
+}
+
+TEST_F(PackFetching, LabelledContentIsUsedByAddress) {
+    PackWriter catalogue, maps;
+    catalogue.Add("catalogue", TextAsset::PackType, "maps\t2\t1000\tAll Maps\nmissing\t1\t5\tOther\nbroken\n");
+    maps.Add("Map_51_00", ObjectTemplate::PackType, "builder Map");
+    served["http://packs.example/add/catalogue"] = catalogue.Bytes();
+    served["http://packs.example/add/maps"] = maps.Bytes();
+    for (bool isHeld : {false, true}) {
+        auto start = ContentService::Start("http://packs.example/add");
+        WaitFor(*start);
+        EXPECT_TRUE(start->HasSucceeded());
+        EXPECT_EQ(ContentService::DownloadSize("All"), isHeld ? 0 : 1000);
+        EXPECT_FALSE(ContentService::Load<ObjectTemplate>("Map_51_00"));
+        auto all = ContentService::Download("All");
+        WaitFor(*all);
+        EXPECT_TRUE(all->HasSucceeded());
+        EXPECT_EQ(all->Bytes(), all->TotalBytes());
+        EXPECT_EQ(ContentService::Load<ObjectTemplate>("Map_51_00")->Layout, "builder Map");
+    }
+    auto other = ContentService::Download("Other");
+    WaitFor(*other);
+    EXPECT_FALSE(other->HasSucceeded());
+}
+
+TEST_F(PackFetching, PacksOfTheClientNeedNoDownload) {
+    PackCache::LocalFolder = folder.Path() + "/local";
+    Files::Write(PackCache::LocalFolder + "/add/maps", SmallPack());
+    auto request = PackCache::Fetch(PackCache::LocalFolder + "/add", "maps", 1);
+    WaitFor(*request);
+    EXPECT_TRUE(request->Pack());
+    EXPECT_EQ(downloads, 0);
+    EXPECT_FALSE(PackCache::IsLocal(PackCache::LocalFolder + "/../packs"));
+    EXPECT_FALSE(PackCache::IsLocal(PackCache::LocalFolder + "s"));
+}
