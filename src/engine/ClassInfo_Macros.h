@@ -18,6 +18,11 @@ struct Describer {
             value = text == "true" || text == "1" || text == "on";
             return value || text == "false" || text == "0" || text == "off";
         } else if constexpr (std::is_integral_v<T> || std::is_enum_v<T>) {
+            // Enumerations with known members are written by name.
+            if constexpr (requires { MembersOf(value); }) {
+                for (const auto& member : MembersOf(value))
+                    if (text == member.Name) return value = static_cast<T>(member.Value), true;
+            }
             int64_t number = 0;
             if (!ParseInteger(text, number)) return false;
             value = static_cast<T>(number);

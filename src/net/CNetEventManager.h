@@ -1,0 +1,50 @@
+// What the connection's thread hands to the main thread: messages and changes of the connection, each in their order.
+#pragma once
+
+#include "game/enums/Network.h"
+#include "net/CPacket.h"
+
+#include <deque>
+#include <mutex>
+
+class CNetEventManager {
+public:
+    struct Event {
+        NETWORK_EVENT Kind;
+        int Connection; // its number; an older connection than the newest has nothing more to say
+    };
+
+    CNetEventManager();
+
+    // --- Called by the connection's thread
+    void enqueue_network_event(NETWORK_EVENT event_type, int connection);
+    // Lets `write` put a message of that size in its place. False while too much waits for a busy main thread: try
+    // again later.
+    template <typename Writer>
+    bool enqueue_network_message(int size, Writer write) {
+        std::lock_guard hold(cs_event);
+        uint8_t* place = incoming.Take(size);
+        if (place) write(place);
+        return place != nullptr;
+    }
+
+    // --- Called by the main thread
+    std::optional<Event> dequeue_network_event();
+    // The oldest message; it stays valid until the next call.
+    std::optional<CPacket> dequeue_network_message();
+
+private:
+    // Messages one behind the other, each after its length. Memory that was never used costs nothing.
+    struct Messages {
+        static constexpr size_t Room = 8 << 20;
+        std::unique_ptr<uint8_t[]> Bytes;
+        size_t Filled = 0;
+        uint8_t* Take(int size);
+    };
+
+    std::mutex cs_event;
+    std::deque<Event> network_events;
+    // One is filled while the other is read, and they change places when it has been read to its end.
+    Messages incoming, outgoing;
+    size_t readUpTo = 0;
+};
