@@ -63,6 +63,20 @@ TEST_F(PainterTest, ClipsFadesAndMoves) {
     EXPECT_NE(ColorAt(painter, 92, 92), "000000");
 }
 
+TEST_F(PainterTest, ForgetsClipsWithANewFrameOrSize) {
+    for (bool resizes : {false, true}) {
+        painter.Clip({0, 0, 10, 10});
+        painter.Save();
+        painter.Clip({0, 0, 5, 5});
+        if (resizes)
+            painter.Resize(120, 80);
+        else
+            painter.Begin();
+        painter.FillBox({0, 0, 120, 80}, Color::Red);
+        EXPECT_EQ(ColorAt(painter, 70, 70), "ff0000") << resizes;
+    }
+}
+
 TEST_F(PainterTest, FillsPicturesInPart) {
     uint32_t white = 0xFFFFFFFF;
     auto picture = Picture::FromPixels(1, 1, &white);
