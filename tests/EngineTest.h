@@ -2,7 +2,12 @@
 #pragma once
 
 #include "engine/App.h"
+#include "engine/Audio.h"
+#include "engine/Device.h"
 #include "engine/Engine.h"
+#include "engine/Http.h"
+#include "engine/Preferences.h"
+#include "engine/Random.h"
 
 #include <gtest/gtest.h>
 
@@ -10,10 +15,18 @@ class EngineTest : public testing::Test {
 protected:
     void SetUp() override {
         App::Reset();
+        Audio::SetPaused(false);
+        Device() = {};
+        Random::SetSeed(1);
+        Preferences().Detach();
+        SecureStore().Detach();
+        // Nothing leaves the machine; tests that need answers give their own.
+        Http::StandIn = [](const HttpCall&) { return HttpAnswer{0, "", "No network in tests"}; };
         logToken = Log::Entries.Add([this](const LogEntry& entry) { Logged.Add(entry); });
     }
     void TearDown() override {
         App::Reset();
+        Http::StandIn = nullptr;
         Log::Entries.Remove(logToken);
     }
     // Whether an entry of the log holds this text.

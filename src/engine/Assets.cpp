@@ -1,6 +1,8 @@
 #include "engine/Assets.h"
 
 #include "engine/Json.h"
+#include "engine/Log.h"
+#include "engine/draw/SpriteArt.h"
 
 namespace {
 // Sprites and clips are a line of JSON and then their data.
@@ -32,6 +34,9 @@ std::shared_ptr<Sprite> Sprite::FromPack(const PackEntry& entry) {
     float* rims[] = {&sprite->Left, &sprite->Top, &sprite->Right, &sprite->Bottom};
     for (int i = 0; i < 4; ++i) *rims[i] = static_cast<float>(read.Head["rims"][i].Real());
     sprite->Png = std::move(read.Data);
+    PictureRims stretched{sprite->Left, sprite->Top, sprite->Right, sprite->Bottom};
+    if (!sprite->Png.empty() && !SpriteArt::Add(sprite->Name, sprite->Png, stretched))
+        Log::Warning("The picture of the sprite {} can't be read", sprite->Name);
     return sprite;
 }
 std::string Sprite::ToPack() const {
@@ -54,7 +59,7 @@ std::shared_ptr<Sprite> SpriteAtlas::Find(std::string_view sprite) const {
 std::shared_ptr<AudioClip> AudioClip::FromPack(const PackEntry& entry) {
     Headed read(entry.Bytes);
     float length = static_cast<float>(read.Head["length"].Real());
-    return std::make_shared<AudioClip>(AudioClip{entry.Name, std::max(0.f, length), std::move(read.Data)});
+    return std::make_shared<AudioClip>(AudioClip{entry.Name, std::max(0.f, length), std::move(read.Data), nullptr});
 }
 std::string AudioClip::ToPack() const {
     return Json::Object({{"length", double(Length)}}).Write() + "\n" + Sound;

@@ -3,8 +3,6 @@
 
 #include "engine/ContentPack.h"
 
-class Picture;
-
 // A text with its bytes as the pack stores them.
 struct TextAsset {
     static constexpr std::string_view PackType = "text";
@@ -15,17 +13,14 @@ struct TextAsset {
     static std::shared_ptr<TextAsset> FromPack(const PackEntry& entry);
 };
 
-// A picture of the interface, known by its name.
+// A picture of the interface, known by its name. Loading it makes engine/draw/SpriteArt.h find its pixels.
 struct Sprite {
     static constexpr std::string_view PackType = "sprite";
     std::string Name;
     int Width = 0, Height = 0;
     // The rims that keep their width when it is stretched.
     float Left = 0, Top = 0, Right = 0, Bottom = 0;
-    std::string Png; // may be empty: it then has a name and a size only
-    // What the drawing side has made of it; filled when it is first shown.
-    mutable std::shared_ptr<const Picture> Drawn;
-
+    std::string Png; // may be empty: art is then drawn for its name
     static std::shared_ptr<Sprite> FromPack(const PackEntry& entry);
     std::string ToPack() const;
 };
@@ -54,6 +49,9 @@ struct AudioClip {
     std::string Name;
     float Length = 0;  // seconds
     std::string Sound; // OGG or WAV; may be empty: it then lasts its length in silence
+    // What the sound device has made of it; filled when it is first heard.
+    mutable std::shared_ptr<void> Decoded;
+
     static std::shared_ptr<AudioClip> FromPack(const PackEntry& entry);
     std::string ToPack() const;
 };

@@ -7,6 +7,8 @@
 #include <mutex>
 #include <thread>
 
+#include <openssl/crypto.h>
+
 class BackgroundThread {
 public:
     static BackgroundThread& Get() {
@@ -20,7 +22,11 @@ public:
     }
 
 private:
-    BackgroundThread() : thread([this] { Run(); }) {}
+    BackgroundThread() {
+        // OpenSSL cleans up at the end of the client; begun before this thread, it does so after it.
+        OPENSSL_init_crypto(0, nullptr);
+        thread = std::thread([this] { Run(); });
+    }
     ~BackgroundThread() {
         {
             std::lock_guard guard(lock);
@@ -48,7 +54,7 @@ private:
     std::condition_variable awake;
     std::deque<std::shared_ptr<BackgroundWork>> waiting;
     bool stopping = false;
-    std::thread thread; // last, as it uses the rest
+    std::thread thread;
 };
 
 std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work) {

@@ -15,7 +15,7 @@ void Put(std::string& out, T value) {
     out.append(reinterpret_cast<const char*>(&value), sizeof(value));
 }
 
-// Takes pieces off the front; fails for good as soon as one is missing.
+// Takes bytes off the front; fails for good as soon as too few are left.
 struct Reader {
     std::string_view Rest;
     bool Good = true;

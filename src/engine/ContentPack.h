@@ -1,7 +1,7 @@
 // Content packs: one file of named assets. Damaged files don't open.
 //
 //     std::shared_ptr<ContentPack> pack = ContentPack::Open(path);
-//     std::shared_ptr<TextAsset> table = pack->Load<TextAsset>("Harvolen_Define");
+//     std::shared_ptr<TextAsset> table = pack->Load<TextAsset>("Monsters");
 //
 // Kinds of assets are classes with a PackType and a FromPack; see engine/Assets.h. The game adds its own for its
 // descriptions: a record that reads its fields from the entry's JSON.

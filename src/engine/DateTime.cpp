@@ -14,7 +14,7 @@ std::chrono::sys_days DayOf(int64_t ticks) {
     return std::chrono::sys_days(std::chrono::days(ticks / TicksPerDay - DaysTo1970));
 }
 
-// Reads a pattern piece by piece: runs of one letter go to `letters`, which says whether it knows them.
+// Walks over a pattern: runs of one letter go to `letters`, which says whether it knows them.
 template <typename Letters>
 std::optional<std::string> WritePattern(std::string_view pattern, Letters letters) {
     std::string text;

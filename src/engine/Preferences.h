@@ -1,6 +1,6 @@
 // What the client remembers between runs: small values by key, held in memory and written by Save.
 //
-//     Preferences().SetInt("fVolum_0", 80);
+//     Preferences().SetInt("Volume", 80);
 //     Preferences().Save();
 #pragma once
 

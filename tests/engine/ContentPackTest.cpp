@@ -13,7 +13,7 @@
 namespace {
 std::string SmallPack() {
     PackWriter atlas;
-    Sprite sprite{"UI_Btn2", 64, 32, 8, 0, 8, 0, "png\n"};
+    Sprite sprite{"UI_Btn2", 64, 32, 8, 0, 8, 0, "no\npng"};
     atlas.Add(sprite.Name, Sprite::PackType, sprite.ToPack());
     PackWriter pack;
     pack.Add("Second", TextAsset::PackType, std::string_view("\xEF\xBB\xBFhi\0!", 7));
@@ -48,7 +48,7 @@ TEST(ContentPack, FindsByNameAndKind) {
     std::shared_ptr<Sprite> sprite = pack->Load<SpriteAtlas>("Bundle_UI")->Find("UI_Btn2");
     EXPECT_EQ(sprite->Width, 64);
     EXPECT_EQ(sprite->Right, 8);
-    EXPECT_EQ(sprite->Png, "png\n");
+    EXPECT_EQ(sprite->Png, "no\npng");
     EXPECT_FALSE(pack->Load<SpriteAtlas>("Bundle_UI")->Find("UI_Btn3"));
 }
 
@@ -92,7 +92,6 @@ protected:
         };
     }
     void TearDown() override {
-        Http::StandIn = nullptr;
         PackCache::LocalFolder.clear();
         EngineTest::TearDown();
     }

@@ -23,7 +23,7 @@ TEST(TextTools, BadInputIsReplacedAndNeverFails) {
 }
 
 TEST(TextTools, NamesCompareWithoutCase) {
-    EXPECT_TRUE(EqualsIgnoreCase("Tavrin가É", "TAVRIN가é"));
+    EXPECT_TRUE(EqualsIgnoreCase("Name가É", "NAME가é"));
     EXPECT_FALSE(EqualsIgnoreCase("abc", "abcd"));
     EXPECT_TRUE(ContainsIgnoreCase("Skill_Cool", "l_c"));
     EXPECT_LT(CompareIgnoreCase("a", "B"), 0);

@@ -69,8 +69,10 @@ SpriteKind KindOf(const SpriteName& name) {
     auto first = [&](std::string_view word) { return !name.Words.empty() && name.Words[0] == word; };
     if (first("skill") || first("buff") || name.Has("skill") || name.Has("attack"))
         return {"", {80, 80}, DrawSkillSprite};
-    if (first("bg") || first("loading") || name.Has("background") || name.Has("landscape"))
+    if (first("bg") || first("loading") || (first("castle") && name.Has("bg")) || name.Has("background") ||
+        name.Has("landscape"))
         return {"", {1280, 720}, DrawLandscapeSprite};
+    if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
     if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || name.Has("npc") ||
         name.Has("gwi") || name.Has("cheon"))
         return {"", {120, 120}, DrawPortraitSprite};

@@ -784,19 +784,52 @@ void ZodiacStone(ArtPen& pen, const SpriteName& name) {
     }
 }
 void EmblemItem(ArtPen& pen, const SpriteName& name) {
-    pen.Star(50, 50, 46, 37, 8);
+    switch (name.Pick(4, 11)) {
+    case 0: pen.Star(50, 50, 46, 37, 8); break;
+    case 1: pen.Circle(50, 50, 43); break;
+    case 2: pen.Star(50, 50, 46, 40, 6); break;
+    default: pen.Poly({50, 4, 96, 50, 50, 96, 4, 50}); break;
+    }
     Form(pen, gold, 4);
     pen.Circle(50, 50, 30);
     Form(pen, name.Tone(), 3.5f);
-    int petals = 4 + static_cast<int>(name.Pick(4));
-    for (int i = 0; i < petals; ++i) {
-        pen.Save();
-        pen.Translate(50, 50);
-        pen.Rotate(360.f * static_cast<float>(i) / static_cast<float>(petals));
-        pen.Move(0, 0).Curve(10, -8, 8, -20, 0, -25).Curve(-8, -20, -10, -8, 0, 0).Fill(paper);
-        pen.Restore();
+    switch (name.Pick(4, 12)) {
+    case 0: { // blossom
+        int petals = 4 + static_cast<int>(name.Pick(4));
+        for (int i = 0; i < petals; ++i) {
+            pen.Save();
+            pen.Translate(50, 50);
+            pen.Rotate(360.f * static_cast<float>(i) / static_cast<float>(petals));
+            pen.Move(0, 0).Curve(10, -8, 8, -20, 0, -25).Curve(-8, -20, -10, -8, 0, 0).Fill(paper);
+            pen.Restore();
+        }
+        pen.Circle(50, 50, 6).Fill(danRed);
+        break;
     }
-    pen.Circle(50, 50, 6).Fill(danRed);
+    case 1: // three swirls
+        for (float turn : {0.f, 120.f, 240.f}) {
+            static constexpr Color colors[] = {danRed, danBlue, Hex(0xF2CE62)};
+            pen.Save();
+            pen.Translate(50, 50);
+            pen.Rotate(turn);
+            pen.Move(0, 0).Curve(-6, -14, 6, -26, 18, -16).Curve(26, -6, 18, 6, 12, 8).Curve(14, -2, 8, -6, 0, 0);
+            pen.Keep().Fill(colors[static_cast<int>(turn) / 120]);
+            pen.Stroke(paper, 1.5f);
+            pen.Restore();
+        }
+        break;
+    case 2: // cloud
+        pen.Move(30, 58)
+            .Curve(24, 42, 42, 40, 42, 46)
+            .Curve(42, 30, 64, 32, 60, 46)
+            .Curve(74, 42, 76, 60, 66, 60)
+            .Line(36, 60);
+        pen.Stroke(paper, 5);
+        break;
+    default: // star
+        pen.Star(50, 50, 22, 9, 4 + static_cast<int>(name.Pick(3))).Fill(paper);
+        pen.Circle(50, 50, 5).Fill(danRed);
+    }
 }
 void Beast(ArtPen& pen, const SpriteName& name) {
     // A guardian beast's mask.

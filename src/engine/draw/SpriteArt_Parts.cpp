@@ -38,7 +38,7 @@ const std::pair<const char*, int> gradeWords[] = {
 
 } // namespace
 
-SpriteName::SpriteName(std::string_view name) : Hash(HashOf(name)) {
+SpriteName::SpriteName(std::string_view name) : Text(name), Hash(HashOf(name)) {
     std::string word;
     auto end = [&] {
         if (word.empty()) return;

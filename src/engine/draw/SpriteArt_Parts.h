@@ -11,6 +11,7 @@ struct SpriteName {
     Color Tone() const;
     uint32_t Pick(uint32_t count, uint32_t salt = 0) const;
 
+    std::string Text;
     std::vector<std::string> Words;
     int Number = -1; // the last one in the name
     int Grade = 0;   // 1 normal … 6 legend, 7 cash, 8 pink; 0 none
@@ -28,6 +29,7 @@ extern const std::vector<SpriteKind> surfaceKinds, markKinds, itemKinds;
 
 void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawLandscapeSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawEmblemSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawItemSprite(ArtPen& pen, Vector2 size, const SpriteName& name);

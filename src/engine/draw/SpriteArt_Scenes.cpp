@@ -182,6 +182,8 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         pen.Box(2, 2, 96, 96, 10).Keep().FillDown(Mixed(robe, Hex(0xE9D9B4), 0.55f), Mixed(robe, lacquer, 0.7f));
         pen.Clip();
         pen.Glow(50, 36, 52, Hex(0xFFF3D2, 0.6f));
+        pen.Translate(3, 7);
+        pen.Scale(0.94f, 0.94f);
         // Hair behind the shoulders.
         if (woman || style == 1) {
             pen.Move(26, 40).Curve(16, 70, 20, 84, 24, 100).Line(76, 100).Curve(80, 84, 84, 70, 74, 40).Close();
@@ -283,24 +285,24 @@ void DrawLandscapeSprite(ArtPen& pen, Vector2 s, const SpriteName& name) {
         Color tone = Mixed(Hex(hour.Far), Hex(hour.Near), depth);
         float base = s.Y * (0.5f + depth * 0.36f), height = s.Y * (0.32f - depth * 0.12f);
         pen.Move(0, s.Y);
-        constexpr int points = 48;
+        constexpr int points = 200;
         for (int i = 0; i <= points; ++i) {
             float t = static_cast<float>(i) / points, y = 0, reach = 1;
             for (uint32_t octave = 0; octave < 4; ++octave) {
                 float shift = static_cast<float>(name.Pick(628, static_cast<uint32_t>(ridge) * 10 + octave + 5)) / 100;
-                y += (1 - std::abs(std::sin(t * (3 + static_cast<float>(ridge)) * (1 + static_cast<float>(octave) * 1.15f) +
-                                       shift))) *
-                     reach;
+                float slope = 3 + static_cast<float>(ridge), finer = 1 + static_cast<float>(octave) * 1.15f;
+                y += (1 - std::abs(std::sin(t * slope * finer + shift))) * reach;
                 reach *= 0.45f;
             }
             pen.Line(s.X * t, base - height * (y - 0.6f));
         }
         pen.Line(s.X, s.Y).Close().FillDown(tone, Mixed(tone, Hex(hour.Low), 0.3f * (1 - depth)));
         if (ridge < ridges - 1)
-            pen.Box(0, base, s.X, s.Y * 0.16f).FillDown(Hex(hour.Low, 0), Hex(hour.Low, 0.42f * (1 - depth)));
+            pen.Box(0, base, s.X, s.Y * 0.16f)
+                .FillDown(Hex(hour.Low, 0), Hex(hour.Low, 0.42f * (1 - depth)), Hex(hour.Low, 0));
         if (ridge == 2) {
             // A pavilion on the middle ridge.
-            float x = s.X * (0.15f + static_cast<float>(name.Pick(70, 77)) / 100), y = base - height * 0.55f,
+            float x = s.X * (0.15f + static_cast<float>(name.Pick(70, 77)) / 100), y = base - height * 0.3f,
                   u = s.Y * 0.018f;
             Color dark = Darker(tone, 0.5f);
             for (int floor = 0; floor < 3; ++floor) {

@@ -1,0 +1,197 @@
+#include "engine/Audio.h"
+
+#include "engine/App.h"
+#include "engine/Assets.h"
+#include "engine/Background.h"
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+COMPONENT(AudioSource, Component, FIELDS(Clip, Volume, Loop, Mute, PlayWhenShown), ACTIONS(Play, Stop, Pause, Resume))
+
+Handlers<const AudioClip&, float> Audio::Played;
+
+namespace {
+bool isPaused = false;
+double pausedSince = 0, pausedLong = 0;
+
+// Game time without the pauses.
+double SoundTime() {
+    return (isPaused ? pausedSince : Clock::ExactGameTime()) - pausedLong;
+}
+
+// A clip ready for the device. Decoding takes long, so the background does it when the clip is first heard.
+struct DecodedClip {
+    Mix_Chunk* Chunk = nullptr;
+    std::shared_ptr<BackgroundWork> Work;
+    ~DecodedClip() {
+        if (!Chunk) return;
+        if (Mix_QuerySpec(nullptr, nullptr, nullptr)) {
+            Mix_FreeChunk(Chunk);
+        } else { // once its device is closed, the mixer must not be asked any more
+            SDL_free(Chunk->abuf);
+            SDL_free(Chunk);
+        }
+    }
+    static std::shared_ptr<DecodedClip> Of(const std::shared_ptr<AudioClip>& clip) {
+        if (!clip->Decoded) {
+            auto decoded = std::make_shared<DecodedClip>();
+            clip->Decoded = decoded;
+            decoded->Work = RunInBackground([clip, decoded] {
+                SDL_RWops* data = SDL_RWFromConstMem(clip->Sound.data(), static_cast<int>(clip->Sound.size()));
+                decoded->Chunk = Mix_LoadWAV_RW(data, 0);
+                SDL_RWclose(data);
+                if (!decoded->Chunk) Log::Warning("The sound {} can't be read: {}", clip->Name, Mix_GetError());
+                SDL_TLSCleanup(); // the error text of this thread
+            });
+        }
+        return std::static_pointer_cast<DecodedClip>(clip->Decoded);
+    }
+};
+} // namespace
+
+// Makes heard what the sources play: each frame their state is carried over to the channels of the device.
+class AudioDevice {
+public:
+    static AudioDevice& Get() {
+        static AudioDevice device;
+        return device;
+    }
+    bool Open() {
+        if (isOpen) return true;
+        if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
+        Mix_Init(MIX_INIT_OGG);
+        if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0) {
+            SDL_QuitSubSystem(SDL_INIT_AUDIO);
+            return false;
+        }
+        Mix_AllocateChannels(32);
+        isOpen = true;
+        frameToken = App::OnAnimation.Add([this] { Update(); });
+        return true;
+    }
+    void Close() {
+        if (!isOpen) return;
+        isOpen = false;
+        App::OnAnimation.Remove(frameToken);
+        voices.clear();
+        Mix_CloseAudio();
+        Mix_Quit();
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        if (!SDL_WasInit(0)) SDL_Quit();
+    }
+    void Add(const std::shared_ptr<AudioClip>& clip, float volume, AudioSource* source) {
+        if (isOpen && !clip->Sound.empty())
+            voices.push_back({DecodedClip::Of(clip), source, source ? source->playCount : 0, volume, -1});
+    }
+    int CountHeard() const {
+        return static_cast<int>(std::count_if(voices.begin(), voices.end(), [](auto& v) { return v.Channel >= 0; }));
+    }
+
+private:
+    struct Voice {
+        std::shared_ptr<DecodedClip> Clip;
+        Ref<AudioSource> Source; // none for clips that play once
+        int PlayCount;           // of the source when it started this; 0 without one
+        float Volume;
+        int Channel;
+    };
+    // False when it is over.
+    bool Update(Voice& voice) {
+        const AudioSource* source = voice.Source.Get();
+        if (voice.PlayCount) {
+            if (!source || source->playCount != voice.PlayCount || !source->IsUnderWay()) return false;
+            voice.Volume = source->Mute ? 0 : source->Volume;
+        }
+        if (!voice.Clip->Work->IsDone()) return true;
+        if (!voice.Clip->Chunk) return false;
+        if (voice.Channel < 0) {
+            voice.Channel = Mix_PlayChannel(-1, voice.Clip->Chunk, source && source->Loop ? -1 : 0);
+            if (voice.Channel < 0) return false; // all are taken
+        }
+        Mix_Volume(voice.Channel, static_cast<int>(Clamp01(voice.Volume) * MIX_MAX_VOLUME));
+        if (isPaused || (source && source->pausedAt >= 0))
+            Mix_Pause(voice.Channel);
+        else
+            Mix_Resume(voice.Channel);
+        return Mix_Playing(voice.Channel);
+    }
+    void Update() {
+        std::erase_if(voices, [this](Voice& voice) {
+            if (Update(voice)) return false;
+            if (voice.Channel >= 0) Mix_HaltChannel(voice.Channel);
+            return true;
+        });
+    }
+
+    bool isOpen = false;
+    int frameToken = 0;
+    std::vector<Voice> voices;
+};
+
+void AudioSource::Play() {
+    Stop();
+    if (!Clip || !IsActiveAndEnabled()) return;
+    playing = Clip;
+    startedAt = SoundTime();
+    ++playCount;
+    AudioDevice::Get().Add(Clip, Volume, this);
+    Audio::Played.Fire(*playing, Volume);
+}
+void AudioSource::Stop() {
+    playing = nullptr;
+    pausedAt = -1;
+}
+void AudioSource::Pause() {
+    if (IsPlaying()) pausedAt = SoundTime();
+}
+void AudioSource::Resume() {
+    if (pausedAt < 0) return;
+    startedAt += SoundTime() - pausedAt;
+    pausedAt = -1;
+}
+float AudioSource::Position() const {
+    if (!playing) return 0;
+    auto passed = static_cast<float>((pausedAt >= 0 ? pausedAt : SoundTime()) - startedAt);
+    return Loop && playing->Length > 0 ? std::fmod(passed, playing->Length) : std::min(passed, playing->Length);
+}
+bool AudioSource::IsUnderWay() const {
+    return playing && playing == Clip && (Loop || Position() < playing->Length);
+}
+bool AudioSource::IsPlaying() const {
+    return pausedAt < 0 && IsUnderWay();
+}
+void AudioSource::Enabled() {
+    if (PlayWhenShown) Play();
+}
+
+void Audio::PlayOnceAt(const std::shared_ptr<AudioClip>& clip, const Vector3&, float volume) {
+    if (!clip) return;
+    AudioDevice::Get().Add(clip, volume, nullptr);
+    Played.Fire(*clip, volume);
+}
+void Audio::SetPaused(bool paused) {
+    if (paused == isPaused) return;
+    if (paused)
+        pausedSince = Clock::ExactGameTime();
+    else
+        pausedLong += Clock::ExactGameTime() - pausedSince;
+    isPaused = paused;
+}
+bool Audio::IsPaused() {
+    return isPaused;
+}
+bool Audio::OpenDevice() {
+    bool isOpen = AudioDevice::Get().Open();
+    if (!isOpen) Log::Info("There is no sound device: {}", SDL_GetError());
+    return isOpen;
+}
+void Audio::CloseDevice() {
+    AudioDevice::Get().Close();
+}
+int Audio::CountHeard() {
+    return AudioDevice::Get().CountHeard();
+}

@@ -1,0 +1,43 @@
+#include "engine/Device.h"
+
+#include "engine/Ciphers.h"
+#include "engine/Files.h"
+#include "engine/Http.h"
+#include "engine/Log.h"
+
+#include <SDL.h>
+#include <sys/utsname.h>
+#include <unistd.h>
+
+DeviceState::DeviceState() {
+    int64_t pages = ::sysconf(_SC_PHYS_PAGES), pageSize = ::sysconf(_SC_PAGE_SIZE);
+    MemoryMegabytes = static_cast<int>(pages * pageSize >> 20);
+    utsname system{};
+    ::uname(&system);
+    System = std::string(system.sysname) + " " + system.release;
+    // The machine's own id must not leave it, so only a digest is shown.
+    std::string machine = Files::Read("/etc/machine-id").value_or(system.nodename);
+    Id = Ciphers::ToHex(Ciphers::Sha256("client " + machine)).substr(0, 32);
+}
+
+DeviceState& Device() {
+    static DeviceState state;
+    return state;
+}
+
+bool DeviceState::OpenAddress(const std::string& address) const {
+    if (!Http::IsWebAddress(address)) {
+        Log::Warning("This is no web address: {}", address);
+        return false;
+    }
+    if (AddressOpener && AddressOpener(address)) return true;
+    Log::Warning("There is no browser for {}", address);
+    return false;
+}
+bool DeviceState::OpenInBrowser(const std::string& address) {
+    return SDL_OpenURL(address.c_str()) == 0;
+}
+void DeviceState::Copy(const std::string& text) {
+    Clipboard = text;
+    if (ClipboardWriter) ClipboardWriter(text);
+}

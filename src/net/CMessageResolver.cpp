@@ -1,0 +1,35 @@
+#include "net/CMessageResolver.h"
+
+#include "engine/Clock.h"
+#include "net/CNetEventManager.h"
+#include "net/Crypt.h"
+#include "protocol/PacketInfo.h"
+
+static constexpr int HEADERSIZE = sizeof(SIOCPPacket);
+
+int CMessageResolver::on_receive(uint8_t* buffer, int transffered, int receiveSize) {
+    // Messages are as long as whole groups of the scrambler, so that the buffer is unscrambled in one go. Of what
+    // waited, only a group that wasn't whole is still scrambled.
+    int total = receiveSize + transffered, curPos = 0;
+    uint8_t* scrambled = buffer + receiveSize / 4 * 4;
+    mCrypt.decrypt(scrambled, static_cast<size_t>(buffer + total / 4 * 4 - scrambled));
+
+    isHeldUp = false;
+    const int now = Clock::Tick();
+    while (total - curPos >= HEADERSIZE) {
+        auto& header = *reinterpret_cast<SIOCPPacket*>(buffer + curPos);
+        int size = packetInfo.GetSize(header.m_Header.wID[0]);
+        if (size == 0) {
+            unknownId = header.m_Header.wID[0];
+            return -1;
+        }
+        if (total - curPos < size) break;
+        header.m_dwSeq = static_cast<uint32_t>(transffered);
+        header.m_dwExtra = static_cast<uint32_t>(now);
+        isHeldUp = !events.enqueue_network_message(buffer + curPos, size);
+        if (isHeldUp) break;
+        curPos += size;
+    }
+    std::memmove(buffer, buffer + curPos, static_cast<size_t>(total - curPos));
+    return total - curPos;
+}

@@ -1,0 +1,81 @@
+#include "net/CNetEngineService.h"
+
+#include "net/CNetEventManager.h"
+#include "net/CNetworkService.h"
+#include "net/CXClient.h"
+#include "protocol/ProtocolNames.h"
+
+static constexpr int MostMessagesInAFrame = 100;
+
+CNetEngineService::CNetEngineService()
+    : event_manager(std::make_shared<CNetEventManager>()), service(std::make_unique<CNetworkService>()) {}
+
+CNetEngineService::~CNetEngineService() = default;
+
+void CNetEngineService::connect(const std::string& host, int port) {
+    Log::Info("Connecting to {}:{}", host, port);
+    TakeOver();
+    if (nextTry) nextTry->disconnect();
+    nextTry = nullptr;
+    newest++;
+    asio::error_code error;
+    auto address = asio::ip::make_address_v4(host, error);
+    if (error || port <= 0 || port > 65535) {
+        Log::Error("{}:{} is no address of a server", host, port);
+        event_manager->enqueue_network_event(NETWORK_EVENT::disconnected, newest);
+        return;
+    }
+    nextTry = std::make_shared<CXClient>(*service, event_manager, newest);
+    nextTry->connect(address, static_cast<uint16_t>(port));
+}
+
+// The try becomes the connection in use as soon as it is open: the server's greeting may wait to be answered before the
+// event that tells of it.
+void CNetEngineService::TakeOver() {
+    if (!nextTry || !nextTry->IsOpen()) return;
+    if (gameserver) gameserver->disconnect();
+    gameserver = std::move(nextTry);
+}
+
+bool CNetEngineService::setCryptKey(bool bUse, const List<int>& key) {
+    return service->mCrypt.setCryptKey(bUse, key);
+}
+
+bool CNetEngineService::is_connected() {
+    TakeOver();
+    return gameserver != nullptr;
+}
+
+void CNetEngineService::send(const SIOCPPacket& msg, size_t length) {
+    const char* name = NameOfProtocol(msg.m_Header.wID[0]);
+    if (msg.IsSpoilt())
+        Log::Error("{} isn't sent: a list in it is too short", name);
+    else if (!is_connected())
+        Log::Error("{} isn't sent: there is no connection", name);
+    else
+        gameserver->send(msg, length);
+}
+
+void CNetEngineService::StartPings() {
+    if (is_connected()) gameserver->StartPings();
+}
+
+void CNetEngineService::disconnect() {
+    if (is_connected()) gameserver->disconnect();
+}
+
+void CNetEngineService::Step() {
+    for (int i = 0; i < MostMessagesInAFrame; i++) {
+        std::optional<CPacket> message = event_manager->dequeue_network_message();
+        if (!message) break;
+        if (appcallback_on_message) Guarded("message of the server", [&] { appcallback_on_message(*message); });
+    }
+    std::optional<CNetEventManager::Event> event = event_manager->dequeue_network_event();
+    if (!event || event->Connection != newest) return;
+    TakeOver();
+    if (event->Kind == NETWORK_EVENT::disconnected) {
+        disconnect(); // an older connection may still be up when a new try has failed
+        gameserver = nextTry = nullptr;
+    }
+    if (appcallback_on_status_changed) appcallback_on_status_changed(event->Kind);
+}

@@ -1,0 +1,45 @@
+// Brings the connection to the main thread: it sends, and every frame hands on what arrived. Only the connection that
+// was asked for last counts; what an older one still reports is ignored.
+#pragma once
+
+#include "engine/Component.h"
+#include "game/enums/Network.h"
+
+class CNetEventManager;
+class CNetworkService;
+class CPacket;
+class CXClient;
+struct SIOCPPacket;
+
+class CNetEngineService : public Component {
+public:
+    CNetEngineService();
+    ~CNetEngineService() override;
+
+    // The host is an IPv4 address. Whatever becomes of the try is told by one status event; the connection so far
+    // serves until then.
+    void connect(const std::string& host, int port);
+    bool setCryptKey(bool bUse, const List<int>& key);
+    // Until the main thread has been told of the loss.
+    bool is_connected();
+    // What can't be sent is dropped with an error in the log.
+    void send(const SIOCPPacket& msg, size_t length);
+    void StartPings();
+    void disconnect();
+
+    std::function<void(NETWORK_EVENT)> appcallback_on_status_changed;
+    std::function<void(const CPacket&)> appcallback_on_message;
+
+protected:
+    void Step() override;
+    void Quitting() override { disconnect(); }
+
+private:
+    void TakeOver();
+
+    std::shared_ptr<CNetEventManager> event_manager;
+    std::unique_ptr<CNetworkService> service;
+    std::shared_ptr<CXClient> gameserver; // the connection in use
+    std::shared_ptr<CXClient> nextTry;    // until it is open
+    int newest = 0;
+};

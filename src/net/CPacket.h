@@ -1,0 +1,28 @@
+// One message of the server, unscrambled. It stays where it is until the call that was given it returns: what is needed
+// longer must be copied.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+
+class CPacket {
+public:
+    CPacket(const uint8_t* buffer, int size) : buffer(buffer), size(size) {}
+
+    uint16_t pop_protocol_id() const { return Header().m_Header.wID[0]; }
+    // The message as its record. A record that is longer than the message throws.
+    template <typename Record>
+    const Record& getBody() const {
+        static_assert(std::is_base_of_v<SIOCPPacket, Record>);
+        if (sizeof(Record) > static_cast<size_t>(size)) ThrowTooShort(sizeof(Record));
+        return *reinterpret_cast<const Record*>(buffer);
+    }
+
+private:
+    const SIOCPPacket& Header() const { return *reinterpret_cast<const SIOCPPacket*>(buffer); }
+    [[noreturn]] void ThrowTooShort(size_t wanted) const {
+        throw std::length_error(fmt::format("Message {} has {} bytes and not {}", pop_protocol_id(), size, wanted));
+    }
+
+    const uint8_t* buffer;
+    int size;
+};

@@ -1,0 +1,22 @@
+// How long messages wait before they are sent. The log gets the average of every thousand.
+#pragma once
+
+#include "engine/Standard.h"
+
+#include <deque>
+
+class SendTimes {
+public:
+    void Queued(size_t bytes);
+    void Sent(size_t bytes);
+
+private:
+    struct Message {
+        uint64_t EndsAt; // in the stream of the connection
+        int Tick;
+    };
+    std::deque<Message> waiting;
+    uint64_t queuedUpTo = 0, sentUpTo = 0;
+    int64_t total = 0;
+    int count = 0;
+};

@@ -1,0 +1,19 @@
+#include "engine/Device.h"
+#include "EngineTest.h"
+
+TEST_F(EngineTest, OnlyWebAddressesAreOpened) {
+    std::vector<std::string> opened;
+    Device().AddressOpener = [&](const std::string& address) {
+        opened.push_back(address);
+        return true;
+    };
+    EXPECT_TRUE(Device().OpenAddress("HTTPS://game.example/a?b=1"));
+    for (const char* bad : {"", "file:///etc/passwd", "--help", "javascript:x", "game.example", " http://a"})
+        EXPECT_FALSE(Device().OpenAddress(bad)) << bad;
+    EXPECT_EQ(opened, std::vector<std::string>{"HTTPS://game.example/a?b=1"});
+    Device() = {};
+    EXPECT_FALSE(Device().OpenAddress("http://game.example"));
+    EXPECT_TRUE(HasLogged("no browser"));
+    EXPECT_GT(Device().MemoryMegabytes, 0);
+    EXPECT_EQ(Device().Id.size(), 32u);
+}

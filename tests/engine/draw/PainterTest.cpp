@@ -1,0 +1,273 @@
+#include "engine/draw/Painter.h"
+
+#include <fstream>
+#include <sstream>
+
+#include <gtest/gtest.h>
+
+#include "engine/draw/FigureArt.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/SpriteArt.h"
+#include "engine/draw/TextLayout.h"
+
+namespace {
+
+std::string ColorAt(const Painter& painter, int x, int y) {
+    Color color = painter.PixelAt(x, y);
+    auto channel = [](float value) { return static_cast<int>(value * 255 + 0.5f); };
+    return fmt::format("{:02x}{:02x}{:02x}", channel(color.R), channel(color.G), channel(color.B));
+}
+
+std::string PixelsOf(const Painter& painter) {
+    return {reinterpret_cast<const char*>(painter.Pixels()),
+            static_cast<size_t>(painter.BytesPerRow()) * painter.Height()};
+}
+
+std::string PngOf(const Painter& painter) {
+    std::string path = testing::TempDir() + "painter_test.png";
+    EXPECT_TRUE(painter.SavePicture(path));
+    std::ifstream file(path, std::ios::binary);
+    std::stringstream content;
+    content << file.rdbuf();
+    std::remove(path.c_str());
+    return content.str();
+}
+
+class PainterTest : public testing::Test {
+protected:
+    PainterTest() {
+        painter.Begin();
+        painter.Clear(Color::Black);
+    }
+    Painter painter{100, 100};
+};
+
+TEST_F(PainterTest, ClipsFadesAndMoves) {
+    painter.Save();
+    painter.Clip({10, 10, 30, 30});
+    painter.Save();
+    painter.Translate({20, 20});
+    painter.Scale({2, 2});
+    painter.FillBox({0, 0, 50, 50}, Color::Red); // 20 … 120, of which 20 … 40 shows
+    EXPECT_TRUE(painter.IsVisible({0, 0, 1, 1}));
+    EXPECT_FALSE(painter.IsVisible({11, 0, 5, 5}));
+    painter.Restore();
+    painter.Fade(0.5f);
+    painter.FillBox({10, 10, 5, 5}, Color::White);
+    painter.Restore();
+    painter.FillBox({90, 90, 5, 5}, Color::Green);
+    EXPECT_EQ(ColorAt(painter, 39, 39), "ff0000");
+    EXPECT_EQ(ColorAt(painter, 40, 40), "000000");
+    EXPECT_EQ(ColorAt(painter, 19, 25), "000000");
+    EXPECT_EQ(ColorAt(painter, 12, 12), "808080");
+    EXPECT_NE(ColorAt(painter, 92, 92), "000000");
+}
+
+TEST_F(PainterTest, ForgetsClipsWithANewFrameOrSize) {
+    for (bool resizes : {false, true}) {
+        painter.Clip({0, 0, 10, 10});
+        painter.Save();
+        painter.Clip({0, 0, 5, 5});
+        if (resizes)
+            painter.Resize(120, 80);
+        else
+            painter.Begin();
+        painter.FillBox({0, 0, 120, 80}, Color::Red);
+        EXPECT_EQ(ColorAt(painter, 70, 70), "ff0000") << resizes;
+    }
+}
+
+TEST_F(PainterTest, FillsPicturesInPart) {
+    uint32_t white = 0xFFFFFFFF;
+    auto picture = Picture::FromPixels(1, 1, &white);
+    struct {
+        PictureFill Fill;
+        Vector2 Seen, Hidden;
+    } cases[] = {
+        {PictureFill::FromLeft, {10, 50}, {40, 50}},  {PictureFill::FromRight, {90, 50}, {60, 50}},
+        {PictureFill::FromTop, {50, 10}, {50, 40}},   {PictureFill::FromBottom, {50, 90}, {50, 60}},
+        {PictureFill::Clockwise, {70, 20}, {30, 20}}, {PictureFill::Counterclockwise, {30, 20}, {70, 20}},
+        {PictureFill::Clockwise, {99, 2}, {2, 2}},
+    };
+    for (auto& [fill, seen, hidden] : cases) {
+        painter.Clear(Color::Black);
+        painter.DrawPicture(*picture, {0, 0, 100, 100}, {Color::Red, fill, 0.25f});
+        EXPECT_EQ(ColorAt(painter, int(seen.X), int(seen.Y)), "ff0000") << int(fill);
+        EXPECT_EQ(ColorAt(painter, int(hidden.X), int(hidden.Y)), "000000") << int(fill);
+    }
+    painter.FillBox({0, 0, 100, 100}, Color::Blue);
+    EXPECT_EQ(ColorAt(painter, 1, 99), "0000ff") << "no clip is left behind";
+}
+
+TEST_F(PainterTest, KeepsTheRimsOfStretchedPictures) {
+    Painter small(12, 12);
+    small.Clear(Color::Blue);
+    small.FillBox({4, 4, 4, 4}, Color::Red);
+    auto picture = Picture::FromPng(PngOf(small), {4, 4, 4, 4});
+    ASSERT_TRUE(picture);
+    EXPECT_EQ(picture->Size(), Vector2(12, 12));
+    painter.DrawPicture(*picture, {0, 0, 100, 60});
+    EXPECT_EQ(ColorAt(painter, 3, 30), "0000ff");
+    EXPECT_EQ(ColorAt(painter, 6, 6), "ff0000");
+    EXPECT_EQ(ColorAt(painter, 94, 54), "ff0000");
+    EXPECT_EQ(ColorAt(painter, 97, 30), "0000ff");
+    EXPECT_EQ(ColorAt(painter, 50, 61), "000000");
+}
+
+TEST_F(PainterTest, RefusesBrokenPictures) {
+    std::string png = PngOf(painter);
+    EXPECT_TRUE(Picture::FromPng(png));
+    for (size_t length : {0, 8, 20, 33, 60}) EXPECT_FALSE(Picture::FromPng(png.substr(0, length))) << length;
+    std::string huge = png;
+    huge[16] = 0x7F; // two billion pixels wide
+    EXPECT_FALSE(Picture::FromPng(huge));
+    for (size_t at = 33; at < png.size(); at += 7) {
+        std::string broken = png;
+        broken[at] = static_cast<char>(broken[at] ^ 0x55);
+        Picture::FromPng(broken); // may or may not be readable, but ends
+    }
+}
+
+TEST_F(PainterTest, DrawsTextWhereItIsLaidOut) {
+    TextLayout text;
+    TextStyle style;
+    style.Anchor = TextAnchor::LowerRight;
+    style.Bold = true;
+    text.SetStyle(style);
+    text.SetText("한글");
+    text.SetBox({80, 80});
+    auto inked = [&] {
+        Rect area{1000, 1000, 0, 0};
+        float right = 0, bottom = 0;
+        for (int y = 0; y < 100; ++y)
+            for (int x = 0; x < 100; ++x)
+                if (painter.PixelAt(x, y).R > 0.3f) {
+                    area.X = std::min(area.X, float(x)), area.Y = std::min(area.Y, float(y));
+                    right = std::max(right, float(x)), bottom = std::max(bottom, float(y));
+                }
+        return Rect{area.X, area.Y, right - area.X, bottom - area.Y};
+    };
+    painter.DrawText(text, {10, 10}, Color::White);
+    Rect ink = inked(), bounds = text.Bounds();
+    EXPECT_GE(ink.X, 9 + bounds.X);
+    EXPECT_LE(ink.X + ink.Width, 91);
+    EXPECT_GE(ink.Y, 9 + bounds.Y);
+    EXPECT_LE(ink.Y + ink.Height, 91);
+    EXPECT_GT(ink.Width, 25);
+
+    // A changed colour, in the call or the markup, shows at once.
+    painter.Clear(Color::Black);
+    painter.DrawText(text, {10, 10}, Color::Green);
+    EXPECT_EQ(inked().Width, -1000);
+    text.SetText("<color=#ff0000>한글</color>");
+    painter.DrawText(text, {10, 10}, Color::Green);
+    EXPECT_EQ(inked().Width, ink.Width);
+}
+
+TEST_F(PainterTest, SurvivesWhatAnimationsDoToIt) {
+    TextLayout text;
+    text.SetText("<b>움직임</b>");
+    auto picture = SpriteArt::Find("Icon_Star");
+    for (float scale : {0.f, 1e-9f, 0.01f, 0.7f, 1.f, 1.3f, 50.f, -1.f, 1e9f}) {
+        painter.Save();
+        painter.Rotate(scale * 10);
+        painter.Scale({scale, scale});
+        painter.Clip({0, 0, 90, 90});
+        painter.DrawPicture(*picture, {0, 0, 50, 50}, {Color::White, PictureFill::Clockwise, 0.4f});
+        painter.DrawPanel({0, 0, 50, 50}, {Color::White, Color::Red});
+        painter.DrawText(text, {0, 0}, Color::White, {2});
+        painter.DrawLine({0, 0}, {9, 9}, Color::Red);
+        painter.Restore();
+    }
+    painter.DrawPicture(*picture, {0, 0, -5, 1e9f});
+    painter.Restore();
+    painter.Restore();
+    painter.FillBox({0, 0, 100, 100}, Color::Blue);
+    EXPECT_EQ(ColorAt(painter, 50, 50), "0000ff");
+}
+
+TEST_F(PainterTest, DrawsTheSameAfterTheCacheWasEmptied) {
+    auto draw = [&] {
+        painter.Clear(Color::Black);
+        painter.DrawPicture(*SpriteArt::Find("UI_Grade_05"), {0, 0, 60, 60});
+        painter.DrawPicture(*SpriteArt::Find("Item_Sword_3"), {5, 5, 50, 50}, {Color::Yellow});
+        DrawFigure(painter, FigureLook::OfPlayer(1, true), {70, 95}, Facing::Left);
+        return PixelsOf(painter);
+    };
+    std::string first = draw();
+    EXPECT_EQ(draw(), first);
+    Painter::SetCacheSize(0);
+    EXPECT_EQ(draw(), first);
+    Painter::SetCacheSize(192u << 20);
+}
+
+int InkOf(const Painter& painter) {
+    int count = 0;
+    for (int y = 0; y < painter.Height(); y += 2)
+        for (int x = 0; x < painter.Width(); x += 2) count += painter.PixelAt(x, y).A > 0.2f;
+    return count;
+}
+
+TEST(SpriteArt, HasAPictureForEveryName) {
+    Painter painter(64, 64);
+    std::set<std::string> looks;
+    const char* names[] = {
+        "UI_Btn1",     "UI_Btn2",    "UI_Btn3",     "Button_01",      "Icon_Lock1", "Icon_Unlock_Bundle",
+        "Goods_00",    "Goods_01",   "UI_Grade_01", "UI_Grade_05",    "Job_Sword",  "Job_Archer",
+        "Skill_Fire1", "CharFace_1", "CharFace_2",  "Monster_호랑이", "BG_Village", "Unheard_Of"};
+    for (const char* name : names) {
+        painter.Clear(Color::Clear);
+        painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 64, 64});
+        EXPECT_GT(InkOf(painter), 100) << name;
+        EXPECT_TRUE(looks.insert(PixelsOf(painter)).second) << name << " looks like another";
+        EXPECT_EQ(SpriteArt::Find(name), SpriteArt::Find(std::string(name)));
+    }
+    for (const char* name : {"", "___", "한글 이름", "99999999999999999999"}) {
+        painter.Clear(Color::Clear);
+        painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 64, 64});
+        EXPECT_GT(InkOf(painter), 100) << name;
+    }
+}
+
+TEST(SpriteArt, ContentComesFirst) {
+    Painter red(8, 8), painter(20, 20);
+    red.Clear(Color::Red);
+    EXPECT_FALSE(SpriteArt::Add("Icon_Star", "not a picture"));
+    EXPECT_FALSE(SpriteArt::IsFromContent("Icon_Star"));
+    EXPECT_TRUE(SpriteArt::Add("Icon_Star", PngOf(red)));
+    EXPECT_TRUE(SpriteArt::IsFromContent("Icon_Star"));
+    painter.DrawPicture(*SpriteArt::Find("Icon_Star"), {0, 0, 20, 20});
+    EXPECT_EQ(ColorAt(painter, 1, 1), "ff0000");
+    SpriteArt::RemoveContent();
+    painter.Clear(Color::Black);
+    painter.DrawPicture(*SpriteArt::Find("Icon_Star"), {0, 0, 20, 20});
+    EXPECT_EQ(ColorAt(painter, 1, 1), "000000");
+}
+
+TEST(FigureArt, DrawsEveryKindFromEverySide) {
+    Painter painter(260, 260);
+    auto draw = [&](const FigureLook& look, Facing facing, FigurePose pose, float phase) {
+        painter.Clear(Color::Clear);
+        DrawFigure(painter, look, {130, 200}, facing, pose, phase);
+        return InkOf(painter);
+    };
+    for (int kind = 0; kind < static_cast<int>(MonsterKind::Count); ++kind)
+        for (int facing = 0; facing < 8; ++facing)
+            for (int pose = 0; pose <= static_cast<int>(FigurePose::Gather); ++pose) {
+                FigureLook look = FigureLook::OfPlayer(facing, facing % 2, facing);
+                look.Monster = static_cast<MonsterKind>(kind);
+                look.IsRiding = kind == 0 && pose % 2;
+                ASSERT_GT(draw(look, static_cast<Facing>(facing), static_cast<FigurePose>(pose), 0.5f), 300)
+                    << kind << " " << facing << " " << pose;
+            }
+    for (int kind = 0; kind <= static_cast<int>(PropKind::Warp); ++kind) {
+        painter.Clear(Color::Clear);
+        DrawProp(painter, static_cast<PropKind>(kind), kind, {130, 200});
+        EXPECT_GT(InkOf(painter), 300) << kind;
+    }
+    EXPECT_EQ(FigureLook::OfMonster("백두산 호랑이").Monster, MonsterKind::Tiger);
+    EXPECT_EQ(FigureLook::OfMonster("Old Wolf").Monster, MonsterKind::Wolf);
+    EXPECT_NE(FigureLook::OfMonster("이름 없는 것").Monster, MonsterKind::None);
+}
+
+} // namespace

@@ -1,0 +1,155 @@
+#include "engine/draw/TextLayout.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// "plain|start-end:look …" of a parsed text.
+std::string Describe(const RichText& text) {
+    std::string result = text.Plain;
+    for (const TextRun& run : text.Runs) {
+        std::string look;
+        if (run.Tint)
+            look += fmt::format("#{:02x}{:02x}{:02x}{:02x}", int(run.Tint->R * 255 + .5f), int(run.Tint->G * 255 + .5f),
+                                int(run.Tint->B * 255 + .5f), int(run.Tint->A * 255 + .5f));
+        if (run.Size > 0) look += fmt::format("s{}", run.Size);
+        if (run.Scale != 1) look += fmt::format("x{}", run.Scale);
+        if (run.Bold) look += "b";
+        if (run.Italic) look += "i";
+        if (run.Underline) look += "u";
+        if (run.Link >= 0) look += "@" + text.Links[run.Link];
+        if (!look.empty()) result += fmt::format("|{}-{}:{}", run.Start, run.End, look);
+    }
+    return result;
+}
+
+TEST(RichText, TakesMarkupApart) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"plain", "plain"},
+        {"<color=#ff0000>a</color>b", "ab|0-1:#ff0000ff"},
+        {"<Color=#FF000080>a</Color>", "a|0-1:#ff000080"},
+        {"<color=red>a<color=#0000ff>b</color>c</color>d", "abcd|0-1:#ff0000ff|1-2:#0000ffff|2-3:#ff0000ff"},
+        {"<size=20>a<b>b</size>c</b>", "abc|0-1:s20|1-2:s20b|2-3:b"},
+        {"<size=50%>a</size>", "a|0-1:x0.5"},
+        {"a</color></b>b", "ab"},
+        {"<color=#>a", "a"},
+        {"<b>still open", "still open|0-10:b"},
+        {"one\\ntwo\r\nthree<br>four", "one\ntwo\nthree\nfour"},
+        {"<USER_NAME> >_< 3<5 a>b <>", "<USER_NAME> >_< 3<5 a>b <>"},
+        {"<sprite=3>x<sprite name=\"a\">", "x"},
+        {"<link=shop>go</link> <a href=\"map 3\">there</a>", "go there|0-2:@shop|3-8:@map 3"},
+        {"half <col", "half "},
+        {"half </colo", "half "},
+        {"half <color=#FF", "half "},
+        {"\xff\xfe<b>x</b>", "\xEF\xBF\xBD\xEF\xBF\xBDx|6-7:b"},
+        {"", ""},
+    };
+    for (auto& [markup, expected] : cases) EXPECT_EQ(Describe(RichText::Parse(markup)), expected) << markup;
+}
+
+TEST(TextLayout, TypedOutLetterByLetterNeverFails) {
+    std::string text = "<color=#FFE872>용사</color>여, <link=a><size=30>어서</size></link> 오게!\\n<b>끝</b>";
+    TextLayout layout;
+    layout.SetBox({90, 60});
+    for (size_t length = 0; length <= text.size(); ++length) {
+        layout.SetText(std::string_view(text).substr(0, length));
+        EXPECT_GE(layout.PreferredHeight(90), 0);
+        EXPECT_GE(layout.Bounds().Width, 0);
+        EXPECT_EQ(layout.PlainText().find("color"), std::string::npos);
+    }
+    EXPECT_EQ(layout.PlainText(), "용사여, 어서 오게!\n끝");
+}
+
+TEST(TextLayout, MeasuresAndWraps) {
+    TextLayout layout;
+    layout.SetText("천하제일 무술 대회가 열린다");
+    float width = layout.PreferredWidth(), line = layout.PreferredHeight(-1);
+    EXPECT_GT(width, 150);
+    EXPECT_NEAR(line, 20 * 1.15f, 2);
+    EXPECT_EQ(layout.PreferredHeight(width), line) << "the preferred width holds the text in one line";
+    EXPECT_NEAR(layout.PreferredHeight(width / 2 + 10), 2 * line, 1);
+
+    layout.SetBox({width, 100});
+    EXPECT_EQ(layout.LineCount(), 1);
+    TextStyle style;
+    style.Size = 40;
+    layout.SetStyle(style);
+    EXPECT_NEAR(layout.PreferredWidth(), 2 * width, 3) << "measures grow evenly with the size";
+    EXPECT_GT(layout.LineCount(), 1);
+    style.Wrap = false;
+    layout.SetStyle(style);
+    EXPECT_EQ(layout.LineCount(), 1);
+}
+
+TEST(TextLayout, StandsWhereItsAnchorSays) {
+    TextLayout layout;
+    layout.SetText("가운데");
+    layout.SetBox({300, 200});
+    float width = layout.PreferredWidth(), height = layout.PreferredHeight(-1);
+    for (int anchor = 0; anchor < 9; ++anchor) {
+        TextStyle style;
+        style.Anchor = static_cast<TextAnchor>(anchor);
+        layout.SetStyle(style);
+        Rect bounds = layout.Bounds();
+        EXPECT_NEAR(bounds.X, (300 - width) * static_cast<float>(anchor % 3) / 2, 1) << anchor;
+        EXPECT_NEAR(bounds.Y, (200 - height) * static_cast<float>(anchor / 3) / 2, 1) << anchor;
+    }
+}
+
+TEST(TextLayout, FitsItsBox) {
+    TextLayout layout;
+    layout.SetText("아주 긴 이름의 전설적인 보물 상자 열쇠 꾸러미 <size=40>크게</size>");
+    layout.SetBox({120, 50});
+    TextStyle style;
+    style.BestFit = true;
+    style.SmallestSize = 8;
+    layout.SetStyle(style);
+    EXPECT_LT(layout.FittedSize(), 20);
+    EXPECT_GE(layout.FittedSize(), 8);
+    EXPECT_LE(layout.Bounds().Height, 50.5f);
+
+    layout.SetText("아주 긴 이름의 전설적인 보물 상자 열쇠 꾸러미");
+    style.BestFit = false;
+    style.Overflow = TextOverflow::Cut;
+    layout.SetStyle(style);
+    EXPECT_EQ(layout.LineCount(), 2);
+    style.Overflow = TextOverflow::Ellipsis;
+    layout.SetStyle(style);
+    EXPECT_EQ(layout.LineCount(), 2);
+    EXPECT_LE(layout.Bounds().Width, 121);
+}
+
+TEST(TextLayout, FindsLinksAndPlacesForTheCaret) {
+    TextLayout layout;
+    layout.SetText("여기 <link=item:7>[보검]</link> 팝니다");
+    layout.SetBox({400, 40});
+    Rect before = layout.CaretAt(7), after = layout.CaretAt(7 + 8);
+    ASSERT_NE(layout.LinkAt({(before.X + after.X) / 2, 10}), nullptr);
+    EXPECT_EQ(*layout.LinkAt({(before.X + after.X) / 2, 10}), "item:7");
+    EXPECT_EQ(layout.LinkAt({2, 10}), nullptr);
+    EXPECT_EQ(layout.LinkAt({(before.X + after.X) / 2, 39}), nullptr);
+
+    TextStyle typed;
+    typed.Rich = false;
+    layout.SetStyle(typed);
+    layout.SetText("<b>가나다");
+    EXPECT_EQ(layout.PlainText(), "<b>가나다");
+    int index = 0;
+    for (int step = 0; step < 6; ++step) {
+        Rect caret = layout.CaretAt(index);
+        EXPECT_EQ(layout.IndexAt({caret.X + 0.5f, caret.Y + 5}), index);
+        int next = layout.NextIndex(index);
+        EXPECT_EQ(layout.PreviousIndex(next), index);
+        index = next;
+    }
+    EXPECT_EQ(index, 12);
+    EXPECT_EQ(layout.NextIndex(index), 12);
+    EXPECT_EQ(layout.IndexAt({5000, 5}), 12);
+    EXPECT_EQ(layout.Selection(3, 9).size(), 1u);
+    EXPECT_NEAR(layout.Selection(3, 9)[0].Width, layout.CaretAt(9).X - layout.CaretAt(3).X, 0.1f);
+    layout.SetText("");
+    EXPECT_EQ(layout.IndexAt({10, 10}), 0);
+    EXPECT_GT(layout.CaretAt(0).Height, 10);
+}
+
+} // namespace
