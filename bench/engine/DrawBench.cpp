@@ -1,7 +1,9 @@
 #include <benchmark/benchmark.h>
 
+#include "engine/draw/FigureArt.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
 
 namespace {
@@ -46,6 +48,33 @@ void Frame(benchmark::State& state) {
     }
 }
 BENCHMARK(Frame)->Unit(benchmark::kMillisecond);
+
+// The field with 200 figures that walk.
+void Field(benchmark::State& state) {
+    Painter painter(1920, 1080);
+    float phase = 0;
+    for (auto _ : state) {
+        painter.Begin();
+        for (int i = 0; i < 1000; ++i)
+            DrawGround(painter, GroundKind::Grass, i,
+                       {static_cast<float>(i % 20) * 100, static_cast<float>(i / 20) * 22}, 96, 48);
+        phase += 0.02f;
+        for (int i = 0; i < 200; ++i)
+            DrawFigure(painter, FigureLook::OfPlayer(i % 8, i % 2),
+                       {static_cast<float>(i % 20) * 95, static_cast<float>(i / 20) * 100 + 90},
+                       static_cast<Facing>(i % 8), FigurePose::Walk, phase + static_cast<float>(i) * 0.1f);
+        benchmark::DoNotOptimize(painter.Pixels());
+    }
+}
+BENCHMARK(Field)->Unit(benchmark::kMillisecond);
+
+// A sprite that was never seen before, as when a window opens for the first time.
+void NewSprite(benchmark::State& state) {
+    Painter painter(100, 100);
+    int number = 0;
+    for (auto _ : state) painter.DrawPicture(*SpriteArt::Find(fmt::format("Item_{}", ++number)), {0, 0, 80, 80});
+}
+BENCHMARK(NewSprite)->Unit(benchmark::kMicrosecond);
 
 // A label whose number changes in every frame: measured, arranged and drawn anew.
 void ChangedLabel(benchmark::State& state) {

@@ -1,5 +1,6 @@
 #include "engine/Clock.h"
 
+#include <atomic>
 #include <chrono>
 #include <ctime>
 
@@ -8,7 +9,8 @@ using Steady = std::chrono::steady_clock;
 
 const Steady::time_point started = Steady::now();
 bool manual = false;
-double manualReal = 0, manualUtc = 0;
+std::atomic<double> manualReal = 0; // other threads ask for the tick
+double manualUtc = 0;
 int manualOffset = 0;
 
 double gameTime = 0, frameTime = 0, unscaledFrameTime = 0;
@@ -37,7 +39,7 @@ float Clock::RealTime() {
     return static_cast<float>(ExactRealTime());
 }
 double Clock::ExactRealTime() {
-    return manual ? manualReal : std::chrono::duration<double>(Steady::now() - started).count();
+    return manual ? manualReal.load() : std::chrono::duration<double>(Steady::now() - started).count();
 }
 int Clock::Tick() {
     int64_t milliseconds =

@@ -8,24 +8,25 @@
 static constexpr int HEADERSIZE = sizeof(SIOCPPacket);
 
 int CMessageResolver::on_receive(uint8_t* buffer, int transffered, int receiveSize) {
+    // Messages are as long as whole groups of the scrambler, so that the buffer is unscrambled in one go. Of what
+    // waited, only a group that wasn't whole is still scrambled.
     int total = receiveSize + transffered, curPos = 0;
+    uint8_t* scrambled = buffer + receiveSize / 4 * 4;
+    mCrypt.decrypt(scrambled, static_cast<size_t>(buffer + total / 4 * 4 - scrambled));
+
     isHeldUp = false;
+    const int now = Clock::Tick();
     while (total - curPos >= HEADERSIZE) {
-        uint8_t start[4];
-        mCrypt.decrypt(buffer + curPos, start, sizeof start);
-        int id = start[0] | start[1] << 8;
-        int size = packetInfo.GetSize(static_cast<uint16_t>(id));
+        auto& header = *reinterpret_cast<SIOCPPacket*>(buffer + curPos);
+        int size = packetInfo.GetSize(header.m_Header.wID[0]);
         if (size == 0) {
-            unknownId = id;
+            unknownId = header.m_Header.wID[0];
             return -1;
         }
         if (total - curPos < size) break;
-        isHeldUp = !events.enqueue_network_message(size, [&](uint8_t* place) {
-            mCrypt.decrypt(buffer + curPos, place, static_cast<size_t>(size));
-            auto& header = *reinterpret_cast<SIOCPPacket*>(place);
-            header.m_dwSeq = static_cast<uint32_t>(transffered);
-            header.m_dwExtra = static_cast<uint32_t>(Clock::Tick());
-        });
+        header.m_dwSeq = static_cast<uint32_t>(transffered);
+        header.m_dwExtra = static_cast<uint32_t>(now);
+        isHeldUp = !events.enqueue_network_message(buffer + curPos, size);
         if (isHeldUp) break;
         curPos += size;
     }

@@ -73,6 +73,9 @@ void CNetEngineService::Step() {
     std::optional<CNetEventManager::Event> event = event_manager->dequeue_network_event();
     if (!event || event->Connection != newest) return;
     TakeOver();
-    if (event->Kind == NETWORK_EVENT::disconnected) gameserver = nextTry = nullptr;
+    if (event->Kind == NETWORK_EVENT::disconnected) {
+        disconnect(); // an older connection may still be up when a new try has failed
+        gameserver = nextTry = nullptr;
+    }
     if (appcallback_on_status_changed) appcallback_on_status_changed(event->Kind);
 }

@@ -3,13 +3,8 @@
 // Records lie at multiples of 8, behind 8 bytes that hold their length.
 static constexpr size_t Step = 8;
 
-uint8_t* CNetEventManager::Messages::Take(int size) {
-    size_t whole = Step + (static_cast<size_t>(size) + Step - 1) / Step * Step;
-    if (Filled + whole > Room) return nullptr;
-    uint8_t* place = Bytes.get() + Filled;
-    std::memcpy(place, &size, sizeof size);
-    Filled += whole;
-    return place + Step;
+static size_t RoomFor(int size) {
+    return Step + (static_cast<size_t>(size) + Step - 1) / Step * Step;
 }
 
 CNetEventManager::CNetEventManager() {
@@ -20,6 +15,16 @@ CNetEventManager::CNetEventManager() {
 void CNetEventManager::enqueue_network_event(NETWORK_EVENT event_type, int connection) {
     std::lock_guard hold(cs_event);
     network_events.push_back({event_type, connection});
+}
+
+bool CNetEventManager::enqueue_network_message(const uint8_t* message, int size) {
+    std::lock_guard hold(cs_event);
+    if (incoming.Filled + RoomFor(size) > Messages::Room) return false;
+    uint8_t* place = incoming.Bytes.get() + incoming.Filled;
+    std::memcpy(place, &size, sizeof size);
+    std::memcpy(place + Step, message, static_cast<size_t>(size));
+    incoming.Filled += RoomFor(size);
+    return true;
 }
 
 std::optional<CNetEventManager::Event> CNetEventManager::dequeue_network_event() {
@@ -40,6 +45,6 @@ std::optional<CPacket> CNetEventManager::dequeue_network_message() {
     const uint8_t* place = outgoing.Bytes.get() + readUpTo;
     int size;
     std::memcpy(&size, place, sizeof size);
-    readUpTo += Step + (static_cast<size_t>(size) + Step - 1) / Step * Step;
+    readUpTo += RoomFor(size);
     return CPacket(place + Step, size);
 }

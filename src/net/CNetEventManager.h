@@ -18,15 +18,8 @@ public:
 
     // --- Called by the connection's thread
     void enqueue_network_event(NETWORK_EVENT event_type, int connection);
-    // Lets `write` put a message of that size in its place. False while too much waits for a busy main thread: try
-    // again later.
-    template <typename Writer>
-    bool enqueue_network_message(int size, Writer write) {
-        std::lock_guard hold(cs_event);
-        uint8_t* place = incoming.Take(size);
-        if (place) write(place);
-        return place != nullptr;
-    }
+    // False while too much waits for a busy main thread: try again later.
+    bool enqueue_network_message(const uint8_t* message, int size);
 
     // --- Called by the main thread
     std::optional<Event> dequeue_network_event();
@@ -39,7 +32,6 @@ private:
         static constexpr size_t Room = 8 << 20;
         std::unique_ptr<uint8_t[]> Bytes;
         size_t Filled = 0;
-        uint8_t* Take(int size);
     };
 
     std::mutex cs_event;

@@ -6,44 +6,40 @@
 bool Crypt::setCryptKey(bool bUse, const List<int>& key) {
     if (key.Count() != 3) return false;
     m_bFun = bUse;
-    m_ConstKey1 = static_cast<uint32_t>(key[0]);
-    m_ConstKey2 = static_cast<uint32_t>(key[1]);
-    m_DynamicKey = static_cast<uint32_t>(key[2]);
+    m_ConstKey1 = static_cast<uint16_t>(key[0]);
+    m_ConstKey2 = static_cast<uint16_t>(key[1]);
+    m_DynamicKey = static_cast<uint16_t>(key[2]);
     return true;
 }
 
-// The second byte of the running key covers the next byte, and each scrambled byte changes the key.
+// The upper byte of the running key covers the next byte, and each scrambled byte changes the key.
+static uint16_t NextKey(uint16_t key, uint8_t scrambled, uint16_t factor, uint16_t summand) {
+    return static_cast<uint16_t>(static_cast<uint16_t>(key + scrambled) * factor + summand);
+}
+
 void Crypt::encrypt(uint8_t* pData, size_t nSize) const {
     if (!m_bFun) return;
     for (size_t at = 0; at + 4 <= nSize; at += 4) {
-        uint32_t key = m_DynamicKey;
+        uint16_t key = m_DynamicKey;
         for (size_t i = at; i < at + 4; i++) {
             pData[i] ^= static_cast<uint8_t>(key >> 8);
-            key = (key + pData[i]) * m_ConstKey1 + m_ConstKey2;
+            key = NextKey(key, pData[i], m_ConstKey1, m_ConstKey2);
         }
     }
 }
 
-void Crypt::decrypt(const uint8_t* pSrc, uint8_t* pDest, size_t nSize) const {
-    if (!m_bFun) {
-        if (pSrc != pDest) std::memcpy(pDest, pSrc, nSize);
-        return;
+// Written out byte by byte, for the compiler to see that the groups don't depend on each other.
+void Crypt::decrypt(uint8_t* pData, size_t nSize) const {
+    if (!m_bFun) return;
+    const uint16_t factor = m_ConstKey1, summand = m_ConstKey2, key0 = m_DynamicKey;
+    for (size_t at = 0; at + 4 <= nSize; at += 4) {
+        const uint8_t byte0 = pData[at], byte1 = pData[at + 1], byte2 = pData[at + 2], byte3 = pData[at + 3];
+        const uint16_t key1 = NextKey(key0, byte0, factor, summand);
+        const uint16_t key2 = NextKey(key1, byte1, factor, summand);
+        const uint16_t key3 = NextKey(key2, byte2, factor, summand);
+        pData[at] = static_cast<uint8_t>(byte0 ^ key0 >> 8);
+        pData[at + 1] = static_cast<uint8_t>(byte1 ^ key1 >> 8);
+        pData[at + 2] = static_cast<uint8_t>(byte2 ^ key2 >> 8);
+        pData[at + 3] = static_cast<uint8_t>(byte3 ^ key3 >> 8);
     }
-    const uint32_t factor = m_ConstKey1, summand = m_ConstKey2, start = m_DynamicKey;
-    size_t at = 0;
-    for (; at + 4 <= nSize; at += 4) {
-        uint32_t group;
-        std::memcpy(&group, pSrc + at, 4);
-        uint32_t key = start;
-        uint32_t cover = key >> 8 & 0xFF;
-        key = (key + (group & 0xFF)) * factor + summand;
-        cover |= key & 0xFF00;
-        key = (key + (group >> 8 & 0xFF)) * factor + summand;
-        cover |= (key & 0xFF00) << 8;
-        key = (key + (group >> 16 & 0xFF)) * factor + summand;
-        cover |= (key & 0xFF00) << 16;
-        group ^= cover;
-        std::memcpy(pDest + at, &group, 4);
-    }
-    std::memmove(pDest + at, pSrc + at, nSize - at);
 }

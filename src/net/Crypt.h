@@ -1,5 +1,5 @@
-// Scrambles what travels between the game and its server. Each group of four bytes begins anew, so a header can be read
-// before the rest of its message has arrived; the last one to three bytes of a message stay as they are.
+// Scrambles what travels between the game and its server. Each group of four bytes begins anew, so that a message can
+// be read as far as it has arrived; one to three bytes at the end stay as they are.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,10 +11,10 @@ public:
     bool setCryptKey(bool bUse, const List<int>& key);
 
     void encrypt(uint8_t* pData, size_t nSize) const;
-    // From one place to another, which may be the same.
-    void decrypt(const uint8_t* pSrc, uint8_t* pDest, size_t nSize) const;
+    void decrypt(uint8_t* pData, size_t nSize) const;
 
 private:
     bool m_bFun = false;
-    uint32_t m_ConstKey1 = 0, m_ConstKey2 = 0, m_DynamicKey = 0;
+    // The lower halves of the integers; the upper ones never reach a byte.
+    uint16_t m_ConstKey1 = 0, m_ConstKey2 = 0, m_DynamicKey = 0;
 };

@@ -8,6 +8,7 @@ struct RecordSize {
 
 template <typename Record>
 static constexpr RecordSize Of() {
+    static_assert(sizeof(Record) % 4 == 0); // the scrambler works on whole groups
     return {Record::ProtocolId, sizeof(Record)};
 }
 

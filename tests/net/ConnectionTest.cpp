@@ -3,6 +3,7 @@
 #include "net/CNetworkManager.h"
 #include "net/CPacket.h"
 #include "net/CXClient.h"
+#include "net/ConnectionSettings.h"
 #include "net/LoopbackServer.h"
 #include "net/NetworkReceiver.h"
 #include "protocol/AllRecords.h"
@@ -35,7 +36,7 @@ protected:
         manager = object->AddComponent<CNetworkManager>();
         front = object->AddComponent<FrontEnd>();
         manager->message_receiver = front;
-        manager->setCryptKey(true, key);
+        ASSERT_TRUE(manager->setCryptKey(true, key));
         manager->SERVER_IP = "127.0.0.1";
         server.SetKey(key);
         manager->SERVER_PORT = server.Port();
@@ -64,7 +65,7 @@ protected:
         return ping && ping->m_dwSeq == 0;
     }
 
-    const List<int> key{-1640531527, 374761393, 668265263};
+    const List<int> key = ReadScramblerKey();
     LoopbackServer server;
     Ref<CNetworkManager> manager;
     Ref<FrontEnd> front;
@@ -163,6 +164,16 @@ TEST_F(ConnectionTest, TellsWhenNothingAnswers) {
     EXPECT_TRUE(HasLogged("game.example"));
     manager->send(CP_Ping());
     EXPECT_TRUE(HasLogged("CM_PING isn't sent: there is no connection"));
+}
+
+TEST_F(ConnectionTest, GivesUpTheOldConnectionWithAFailedTry) {
+    ASSERT_TRUE(Connect());
+    manager->SERVER_IP = "nowhere";
+    manager->connect();
+    EXPECT_TRUE(manager->is_connected());
+    EXPECT_TRUE(Told({"connected", "disconnected"}));
+    EXPECT_FALSE(manager->is_connected());
+    EXPECT_TRUE(server.SeesEnd());
 }
 
 TEST_F(ConnectionTest, ForgetsAnUnansweredTryForTheNext) {

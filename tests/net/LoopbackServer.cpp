@@ -62,7 +62,7 @@ bool LoopbackServer::ReceiveScrambled(uint8_t* bytes, size_t count) {
         if (received <= 0) return false;
         done += static_cast<size_t>(received);
     }
-    crypt.decrypt(bytes, bytes, count);
+    crypt.decrypt(bytes, count);
     return true;
 }
 

@@ -63,7 +63,7 @@ TEST(Crypt, ScramblesWholeGroupsAndUndoesIt) {
     crypt.encrypt(bytes.data(), bytes.size());
     std::array<uint8_t, 11> scrambled{0x00, 0x07, 0x17, 0x3A, 0x00, 0x07, 0x17, 0x3A, 9, 8, 7};
     EXPECT_EQ(bytes, scrambled);
-    crypt.decrypt(bytes.data(), bytes.data(), bytes.size());
+    crypt.decrypt(bytes.data(), bytes.size());
     EXPECT_EQ(bytes, plain);
 }
 

@@ -74,8 +74,9 @@ void Painter::Close() {
 
 void Painter::Resize(int newWidth, int newHeight) {
     if (newWidth == width && newHeight == height) return;
-    while (!saved.empty()) Restore();
     Close();
+    saved.clear();
+    state = {};
     Open(newWidth, newHeight);
 }
 

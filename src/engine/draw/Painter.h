@@ -1,7 +1,8 @@
 // Draws a frame into memory: boxes, panels, pictures, texts, lines.
 //
 // Units are those of the caller, y down. Begin starts a frame; Save and Restore enclose changes of place, clip and
-// opacity. Whatever takes long to draw is kept as pixels and only copied from then on.
+// opacity. Whatever takes long to draw is kept as pixels and only copied from then on. The old frame stays until it is
+// drawn over, so a caller that knows what changed may clip to that, or draw nothing.
 #pragma once
 
 #include "engine/Math.h"

@@ -91,9 +91,19 @@ Screen::Screen(const Options& options) {
         SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
         SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        // Frames are finished in memory; a detour through OpenGL only makes them late.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         SDL_SetMainReady();
-        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
-            const char* driver = SDL_getenv("SDL_VIDEODRIVER");
+        const char* driver = SDL_getenv("SDL_VIDEODRIVER");
+        bool isOpen = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+        // Without a display the library may settle for a window that nobody sees.
+        std::string_view used = isOpen ? SDL_GetCurrentVideoDriver() : "";
+        if (!driver && (used == "offscreen" || used == "dummy")) {
+            SDL_QuitSubSystem(SDL_INIT_VIDEO);
+            SDL_SetError("there is no display");
+            isOpen = false;
+        }
+        if (!isOpen) {
             throw std::runtime_error(fmt::format(
                 "No window can be opened: {}.{} Start the client on a desktop, or without a window.", SDL_GetError(),
                 driver ? fmt::format(" SDL_VIDEODRIVER is set to \"{}\".", driver) : std::string()));
@@ -225,6 +235,7 @@ void Screen::Receive() {
                 to.Kind = InputKind::Resized;
                 painter->Resize(from.window.data1, from.window.data2);
                 break;
+            case SDL_WINDOWEVENT_EXPOSED: Present(); continue; // the last frame, also when nothing is drawn anew
             default: continue;
             }
             break;

@@ -285,7 +285,7 @@ void DrawLandscapeSprite(ArtPen& pen, Vector2 s, const SpriteName& name) {
         Color tone = Mixed(Hex(hour.Far), Hex(hour.Near), depth);
         float base = s.Y * (0.5f + depth * 0.36f), height = s.Y * (0.32f - depth * 0.12f);
         pen.Move(0, s.Y);
-        constexpr int points = 48;
+        constexpr int points = 200;
         for (int i = 0; i <= points; ++i) {
             float t = static_cast<float>(i) / points, y = 0, reach = 1;
             for (uint32_t octave = 0; octave < 4; ++octave) {
@@ -298,10 +298,11 @@ void DrawLandscapeSprite(ArtPen& pen, Vector2 s, const SpriteName& name) {
         }
         pen.Line(s.X, s.Y).Close().FillDown(tone, Mixed(tone, Hex(hour.Low), 0.3f * (1 - depth)));
         if (ridge < ridges - 1)
-            pen.Box(0, base, s.X, s.Y * 0.16f).FillDown(Hex(hour.Low, 0), Hex(hour.Low, 0.42f * (1 - depth)));
+            pen.Box(0, base, s.X, s.Y * 0.16f)
+                .FillDown(Hex(hour.Low, 0), Hex(hour.Low, 0.42f * (1 - depth)), Hex(hour.Low, 0));
         if (ridge == 2) {
             // A pavilion on the middle ridge.
-            float x = s.X * (0.15f + static_cast<float>(name.Pick(70, 77)) / 100), y = base - height * 0.55f,
+            float x = s.X * (0.15f + static_cast<float>(name.Pick(70, 77)) / 100), y = base - height * 0.3f,
                   u = s.Y * 0.018f;
             Color dark = Darker(tone, 0.5f);
             for (int floor = 0; floor < 3; ++floor) {

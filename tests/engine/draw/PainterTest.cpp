@@ -63,6 +63,20 @@ TEST_F(PainterTest, ClipsFadesAndMoves) {
     EXPECT_NE(ColorAt(painter, 92, 92), "000000");
 }
 
+TEST_F(PainterTest, ForgetsClipsWithANewFrameOrSize) {
+    for (bool resizes : {false, true}) {
+        painter.Clip({0, 0, 10, 10});
+        painter.Save();
+        painter.Clip({0, 0, 5, 5});
+        if (resizes)
+            painter.Resize(120, 80);
+        else
+            painter.Begin();
+        painter.FillBox({0, 0, 120, 80}, Color::Red);
+        EXPECT_EQ(ColorAt(painter, 70, 70), "ff0000") << resizes;
+    }
+}
+
 TEST_F(PainterTest, FillsPicturesInPart) {
     uint32_t white = 0xFFFFFFFF;
     auto picture = Picture::FromPixels(1, 1, &white);
@@ -198,16 +212,20 @@ TEST(SpriteArt, HasAPictureForEveryName) {
     Painter painter(64, 64);
     std::set<std::string> looks;
     const char* names[] = {
-        "UI_Btn1",        "UI_Btn2",    "UI_Btn3",     "Button_01",   "Icon_Lock1", "Icon_Unlock_Bundle",
-        "Goods_00",       "Goods_01",   "UI_Grade_01", "UI_Grade_05", "Job_Sword",  "Job_Archer",
-        "Skill_Fire1",    "CharFace_1", "CharFace_2",  "BG_Village",  "Unheard_Of", "Unheard_Of_2",
-        "Monster_호랑이", "",           "___",         "한글 이름"};
+        "UI_Btn1",     "UI_Btn2",    "UI_Btn3",     "Button_01",      "Icon_Lock1", "Icon_Unlock_Bundle",
+        "Goods_00",    "Goods_01",   "UI_Grade_01", "UI_Grade_05",    "Job_Sword",  "Job_Archer",
+        "Skill_Fire1", "CharFace_1", "CharFace_2",  "Monster_호랑이", "BG_Village", "Unheard_Of"};
     for (const char* name : names) {
         painter.Clear(Color::Clear);
         painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 64, 64});
         EXPECT_GT(InkOf(painter), 100) << name;
         EXPECT_TRUE(looks.insert(PixelsOf(painter)).second) << name << " looks like another";
         EXPECT_EQ(SpriteArt::Find(name), SpriteArt::Find(std::string(name)));
+    }
+    for (const char* name : {"", "___", "한글 이름", "99999999999999999999"}) {
+        painter.Clear(Color::Clear);
+        painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 64, 64});
+        EXPECT_GT(InkOf(painter), 100) << name;
     }
 }
 

@@ -108,6 +108,7 @@ TEST(TextLayout, FitsItsBox) {
     EXPECT_GE(layout.FittedSize(), 8);
     EXPECT_LE(layout.Bounds().Height, 50.5f);
 
+    layout.SetText("아주 긴 이름의 전설적인 보물 상자 열쇠 꾸러미");
     style.BestFit = false;
     style.Overflow = TextOverflow::Cut;
     layout.SetStyle(style);
