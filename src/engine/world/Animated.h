@@ -1,0 +1,48 @@
+// The base of what plays over time. It goes on in the animation part of each frame, between the steps and the late
+// steps.
+#pragma once
+
+#include "engine/Component.h"
+
+struct ClipInfo;
+struct ClipEvent;
+
+// A clip while it is played.
+struct ClipTime {
+    std::shared_ptr<const ClipInfo> Clip;
+    double Rounds = 0; // how often it has run through: 2.5 is half-way through the third time
+
+    ClipTime() = default;
+    ClipTime(std::shared_ptr<const ClipInfo> clip, double from = 0);
+    explicit operator bool() const { return Clip != nullptr; }
+    bool Is(std::string_view name) const;
+    const std::string& Name() const; // empty without a clip
+    float Length() const;            // in seconds
+    float Phase() const;             // 0..1 within the round; of what has ended 1
+    bool HasEnded() const;           // loops never do
+
+    uint64_t Id = 0; // another one each time it is played
+    bool IsNew = true;
+};
+
+class Animated : public Component {
+public:
+    // Goes on by so many seconds; what lies on the way happens.
+    virtual void Advance(float seconds) = 0;
+
+protected:
+    Animated() : Component(Steps::None) {}
+    void Enabled() override;
+    void Disabled() override;
+
+    // Moves a clip on and tells the events on the way. True when a round has ended and it is still what plays.
+    bool Proceed(ClipTime& playing, float seconds, bool loops);
+    // Whether the clip with this id is still what plays; asked after each event.
+    virtual bool Plays(uint64_t /*id*/) const { return true; }
+    // Runs the operation of the event's name of whichever component on the object has one.
+    virtual void Tell(const ClipEvent& event, uint64_t id);
+
+private:
+    friend class AnimationPass;
+    int place = -1;
+};

@@ -1,0 +1,44 @@
+#include "engine/world/Animation.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/world/AnimationTable.h"
+
+COMPONENT(Animation, Animated, FIELDS(Clip, PlayWhenShown, Speed), ACTIONS(Play, Rewind, Stop))
+
+void Animation::Enabled() {
+    Animated::Enabled();
+    if (PlayWhenShown) Play();
+}
+void Animation::Disabled() {
+    Animated::Disabled();
+    Stop();
+}
+
+bool Animation::Play() {
+    return !Clip.empty() && Play(Clip);
+}
+bool Animation::Play(const std::string& name) {
+    if (name.empty()) return false;
+    playing = ClipTime(AnimationTable::Clip(name));
+    return true;
+}
+void Animation::Rewind() {
+    if (playing) playing = ClipTime(playing.Clip);
+}
+void Animation::Stop() {
+    playing = {};
+}
+float Animation::Length() const {
+    return Clip.empty() ? 0 : Length(Clip);
+}
+float Animation::Length(std::string_view name) {
+    return AnimationTable::Clip(name)->Length;
+}
+
+void Animation::Advance(float seconds) {
+    if (!playing) return;
+    bool loops = playing.Clip->Loops;
+    if (!Proceed(playing, seconds * Speed, loops) || loops) return;
+    Stop();
+    Ended.Fire();
+}

@@ -1,0 +1,65 @@
+// What is known of animations without their art: how long they last, what they tell on their way, and which state leads
+// to which. Content files list it; a clip that no file lists lasts 1 s and tells nothing.
+//
+//     {"clips": {
+//         "Run": {"length": 0.6, "loop": true},
+//         "Attack1": {"length": 0.8, "events": [{"at": 0.4, "call": "CallEffect", "with": "EFF_Slash"}]}},
+//      "controllers": {"Enchant": {
+//         "first": "Ready",
+//         "states": {"Ready": {"loop": true}, "Progress": {"length": 2}, "Success": {"clip": "Shine"}},
+//         "ways": [{"when": "Progress", "to": "Progress"},
+//                  {"from": "Progress", "when": "Result", "is": 1, "to": "Success", "fade": 0.1},
+//                  {"from": "Success", "to": "Ready"}]}},
+//      "skeletons": {"Title": {"Loop": {"length": 2, "events": [{"at": 0.5, "call": "LoopAnimation"}]}}}}
+//
+// A state plays the clip of its own name unless it names another; what it says itself holds over the clip.
+#pragma once
+
+#include "engine/Containers.h"
+
+struct ClipEvent {
+    float At = 0;     // seconds
+    std::string Call; // the name of an operation, or the text of a skeleton's event
+    std::string With; // what is passed; numbers as text
+    bool HasArgument = false;
+};
+
+struct ClipInfo {
+    std::string Name;
+    float Length = 1;
+    bool Loops = false;
+    std::vector<ClipEvent> Events; // in the order of time
+    std::string SpeedBy;           // of states: a parameter that multiplies the speed
+};
+
+struct ControllerInfo {
+    // Leads from one state to another. Without a parameter it opens when the state has ended.
+    struct Way {
+        std::string From; // empty: from every other state
+        std::string To;
+        std::string When; // a parameter
+        bool HasValue = false;
+        float Is = 1; // what it must be; without a value anything but 0 will do
+        float Fade = 0;
+    };
+    std::string Name, First;
+    Dictionary<std::string, std::shared_ptr<const ClipInfo>> States;
+    std::vector<Way> Ways;
+};
+
+class AnimationTable {
+public:
+    // Adds what a file lists; it replaces earlier entries of the same name. False, with a log line, when it is no
+    // table.
+    static bool Read(std::string_view text);
+    // All .json files of a folder, in the order of their names.
+    static void ReadFolder(const std::string& path = "content/animations");
+    static void Clear();
+
+    // Never null.
+    static std::shared_ptr<const ClipInfo> Clip(std::string_view name);
+    // Null when it isn't listed; every clip is then one of its states.
+    static std::shared_ptr<const ControllerInfo> Controller(std::string_view name);
+    // Null when the skeleton has none of that name. What is listed under "*" every skeleton has.
+    static std::shared_ptr<const ClipInfo> SkeletonClip(std::string_view skeleton, std::string_view name);
+};

@@ -1,0 +1,152 @@
+#include "engine/world/Animator.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/world/AnimationTable.h"
+
+COMPONENT(Animator, Animated, FIELDS(Controller, Speed), ACTIONS(Play, SetTrigger))
+
+void Animator::SetController(std::string_view name) {
+    Controller = name;
+    info = nullptr;
+    if (IsActiveAndEnabled()) BeginFirst();
+}
+
+void Animator::Enabled() {
+    Animated::Enabled();
+    BeginFirst();
+}
+void Animator::Disabled() {
+    Animated::Disabled();
+    current = next = {};
+}
+
+void Animator::CopiedFrom(const Component& original, const CopyMap&) {
+    const auto& other = static_cast<const Animator&>(original);
+    parameters = other.parameters;
+    layers = other.layers;
+    replaced = other.replaced;
+}
+
+std::shared_ptr<const ClipInfo> Animator::ClipOf(std::string_view state) const {
+    const std::string name(state);
+    std::shared_ptr<const ClipInfo> clip;
+    if (const auto* listed = info ? info->States.Find(name) : nullptr) clip = *listed;
+    const std::string* other = replaced.Find(name);
+    if (!other) return clip ? clip : AnimationTable::Clip(state);
+    // The state keeps its name and plays the other clip.
+    auto played = std::make_shared<ClipInfo>(*AnimationTable::Clip(*other));
+    played->Name = name;
+    if (clip) played->SpeedBy = clip->SpeedBy;
+    return played;
+}
+
+void Animator::BeginFirst() {
+    if (!info || info->Name != Controller) info = AnimationTable::Controller(Controller);
+    current = next = {};
+    if (info && !info->First.empty()) Begin(info->First, 0, 0);
+}
+
+void Animator::Begin(std::string_view state, float from, float fade) {
+    ClipTime begun(ClipOf(state), from);
+    fadeTime = 0;
+    fadeLength = fade;
+    if (fade > 0 && current) {
+        next = std::move(begun);
+    } else {
+        current = std::move(begun);
+        next = {};
+    }
+}
+
+void Animator::Play(const std::string& state) {
+    if (!next && current.Is(state) && current.Clip->Loops) return;
+    Begin(state, 0, 0);
+}
+void Animator::Play(std::string_view state, float from) {
+    Begin(state, from, 0);
+}
+void Animator::CrossFade(std::string_view state, float seconds, float from) {
+    Begin(state, from, seconds);
+}
+
+Animator::Parameter* Animator::Find(std::string_view name) {
+    for (Parameter& parameter : parameters)
+        if (parameter.Name == name) return &parameter;
+    return nullptr;
+}
+void Animator::Set(std::string_view name, float value, bool isTrigger) {
+    if (Parameter* parameter = Find(name)) {
+        parameter->Value = value;
+        parameter->IsTrigger = isTrigger;
+    } else {
+        parameters.push_back({std::string(name), value, isTrigger});
+    }
+}
+void Animator::SetTrigger(const std::string& name) {
+    Set(name, 1, true);
+}
+float Animator::GetFloat(std::string_view name) const {
+    Parameter* parameter = const_cast<Animator*>(this)->Find(name);
+    return parameter ? parameter->Value : 0;
+}
+int Animator::GetInteger(std::string_view name) const {
+    return TruncateToInt<int>(GetFloat(name));
+}
+
+int Animator::LayerIndex(std::string_view name) {
+    for (size_t i = 0; i < layers.size(); ++i)
+        if (layers[i].Name == name) return static_cast<int>(i);
+    layers.push_back({std::string(name), 0});
+    return LayerCount() - 1;
+}
+float Animator::LayerWeight(int layer) const {
+    return layer >= 0 && layer < LayerCount() ? layers[layer].Weight : 0;
+}
+void Animator::SetLayerWeight(int layer, float weight) {
+    if (layer >= 0 && layer < LayerCount()) layers[layer].Weight = weight;
+}
+
+void Animator::ReplaceClip(std::string_view state, std::string_view clip) {
+    replaced.Set(std::string(state), std::string(clip));
+    for (ClipTime* shown : {&current, &next})
+        if (shown->Is(state)) shown->Clip = ClipOf(state);
+}
+
+// Takes the first way that is open from where it is, or is going to.
+bool Animator::TakeWay() {
+    if (!info) return false;
+    const ClipTime& at = next ? next : current;
+    for (const ControllerInfo::Way& way : info->Ways) {
+        if (way.From.empty() ? at.Is(way.To) : !at.Is(way.From)) continue;
+        if (way.When.empty()) {
+            if (!at.HasEnded()) continue;
+        } else {
+            Parameter* parameter = Find(way.When);
+            float value = parameter ? parameter->Value : 0;
+            if (way.HasValue ? value != way.Is : value == 0) continue;
+            if (parameter && parameter->IsTrigger) parameter->Value = 0;
+        }
+        Begin(way.To, 0, way.Fade);
+        return true;
+    }
+    return false;
+}
+
+float Animator::SpeedOf(const ClipTime& state) const {
+    return state.Clip->SpeedBy.empty() ? Speed : Speed * GetFloat(state.Clip->SpeedBy);
+}
+
+void Animator::Advance(float seconds) {
+    for (int ways = 0; ways < 8 && TakeWay();) ++ways;
+    if (!current) return;
+    if (next) {
+        // The state that it leaves tells nothing any more.
+        if (current.Clip->Length > 0) current.Rounds += seconds * SpeedOf(current) / current.Clip->Length;
+        fadeTime += seconds;
+        if (fadeTime >= fadeLength) current = std::exchange(next, {});
+    }
+    ClipTime& playing = next ? next : current;
+    std::shared_ptr<const ClipInfo> clip = playing.Clip;
+    if (Proceed(playing, seconds * SpeedOf(playing), clip->Loops) && !clip->Loops) Ended.Fire(clip->Name);
+}

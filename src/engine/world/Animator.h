@@ -1,0 +1,85 @@
+// Plays the states of a controller: by name at once, by a cross-fade, or led from one to the next by parameters. It
+// keeps exact time without any art; what is drawn follows its state.
+//
+// While a fade runs, its goal is the next state; when it ends, that is the current one. A state that doesn't loop stays
+// at its end. Hiding the object forgets the state: shown again, it begins with the first one.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Handlers.h"
+#include "engine/world/Animated.h"
+
+struct ControllerInfo;
+
+class Animator : public Animated {
+public:
+    // Names an entry of the animation table.
+    std::string Controller;
+    void SetController(std::string_view name); // begins anew with its first state
+    float Speed = 1;
+
+    // Plays a state at once. Without a time a loop that is playing already goes on; everything else starts.
+    void Play(const std::string& state);
+    // From a part of its length: 0 is its start, 1 its end.
+    void Play(std::string_view state, float from);
+    void CrossFade(std::string_view state, float seconds, float from = 0);
+
+    const ClipTime& Current() const { return current; }
+    const ClipTime& Next() const { return next; } // none outside of fades
+    bool IsInOrGoingTo(std::string_view state) const { return current.Is(state) || next.Is(state); }
+    // A state ended that doesn't loop.
+    Handlers<const std::string&> Ended;
+
+    // --- Parameters. One that was never set is 0, or false.
+    void SetFloat(std::string_view name, float value) { Set(name, value); }
+    void SetInteger(std::string_view name, int value) { Set(name, static_cast<float>(value)); }
+    void SetBool(std::string_view name, bool value) { Set(name, value ? 1.f : 0.f); }
+    void SetTrigger(const std::string& name); // stays set until a way takes it
+    void ResetTrigger(std::string_view name) { Set(name, 0); }
+    float GetFloat(std::string_view name) const;
+    int GetInteger(std::string_view name) const;
+    bool GetBool(std::string_view name) const { return GetFloat(name) != 0; }
+
+    // --- Layers, which only look different
+    int LayerCount() const { return static_cast<int>(layers.size()); }
+    int LayerIndex(std::string_view name); // makes an unknown one known
+    float LayerWeight(int layer) const;
+    void SetLayerWeight(int layer, float weight);
+    void SetLayerWeight(std::string_view layer, float weight) { SetLayerWeight(LayerIndex(layer), weight); }
+
+    // Clips that this animator plays in place of those of its controller.
+    void ReplaceClip(std::string_view state, std::string_view clip);
+
+    void Advance(float seconds) override;
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+    void CopiedFrom(const Component& original, const CopyMap& copies) override;
+
+private:
+    struct Parameter {
+        std::string Name;
+        float Value;
+        bool IsTrigger;
+    };
+    struct Layer {
+        std::string Name;
+        float Weight;
+    };
+    void Set(std::string_view name, float value, bool isTrigger = false);
+    Parameter* Find(std::string_view name);
+    std::shared_ptr<const ClipInfo> ClipOf(std::string_view state) const;
+    void Begin(std::string_view state, float from, float fade);
+    void BeginFirst();
+    bool Plays(uint64_t id) const override { return current.Id == id || next.Id == id; }
+    float SpeedOf(const ClipTime& state) const;
+    bool TakeWay();
+
+    std::shared_ptr<const ControllerInfo> info;
+    ClipTime current, next;
+    float fadeLength = 0, fadeTime = 0;
+    std::vector<Parameter> parameters;
+    std::vector<Layer> layers{{"Base", 1}};
+    Dictionary<std::string, std::string> replaced;
+};

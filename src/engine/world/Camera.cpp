@@ -1,0 +1,109 @@
+#include "engine/world/Camera.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Device.h"
+#include "engine/SceneObject.h"
+
+COMPONENT(Camera, Component,
+          FIELDS(FieldOfView, IsOrthographic, OrthographicSize, Near, Far, CullingMask, Depth, Background, Stack),
+          ACTIONS())
+
+namespace {
+Ref<Camera> mainCamera;
+
+Ref<Camera> FindTagged(const SceneObject& object) {
+    if (!object.ActiveInHierarchy()) return nullptr;
+    if (object.Tag == "MainCamera")
+        if (Ref<Camera> camera = object.GetComponent<Camera>()) return camera;
+    for (int i = 0; i < object.ChildCount(); ++i)
+        if (Ref<Camera> camera = FindTagged(*object.Child(i))) return camera;
+    return nullptr;
+}
+} // namespace
+
+Ref<Camera> Camera::Main() {
+    if (mainCamera) return mainCamera;
+    for (SceneObject* root : SceneObject::Roots())
+        if (Ref<Camera> camera = FindTagged(*root)) return mainCamera = camera;
+    return nullptr;
+}
+void Camera::SetMain(const Ref<Camera>& camera) {
+    mainCamera = camera;
+}
+
+void Camera::AddToStack(const Ref<Camera>& camera) {
+    if (camera && !Stack.Contains(camera)) Stack.Add(camera);
+}
+
+Vector2 Camera::ScreenSize() {
+    return {static_cast<float>(Device().ScreenWidth), static_cast<float>(Device().ScreenHeight)};
+}
+
+Camera::View::View(const Camera& camera) : isOrthographic(camera.IsOrthographic) {
+    const SceneObject& object = camera.Object();
+    Quaternion rotation = object.Rotation();
+    position = object.Position();
+    right = rotation * Vector3::Right;
+    up = rotation * Vector3::Up;
+    forward = rotation * Vector3::Forward;
+    Vector2 screen = ScreenSize();
+    float aspect = screen.Y > 0 ? screen.X / screen.Y : 1;
+    halfHeight = isOrthographic ? camera.OrthographicSize
+                                : std::tan(std::clamp(camera.FieldOfView, 1.f, 179.f) * 3.14159265f / 360);
+    halfWidth = halfHeight * aspect;
+}
+
+Vector3 Camera::View::ToViewport(const Vector3& point) const {
+    Vector3 way = point - position;
+    float distance = Vector3::Dot(way, forward);
+    // Behind the camera everything appears turned over; right beside it there is no place to give.
+    float scale = isOrthographic ? 1 : distance;
+    if (std::fabs(scale) < 1e-6f) scale = scale < 0 ? -1e-6f : 1e-6f;
+    return {0.5f + Vector3::Dot(way, right) / (2 * halfWidth * scale),
+            0.5f + Vector3::Dot(way, up) / (2 * halfHeight * scale), distance};
+}
+Vector3 Camera::View::ToWorld(const Vector3& point) const {
+    float scale = isOrthographic ? 1 : point.Z;
+    return position + forward * point.Z + right * ((point.X - 0.5f) * 2 * halfWidth * scale) +
+           up * ((point.Y - 0.5f) * 2 * halfHeight * scale);
+}
+float Camera::View::UnitAt(float distance) const {
+    return 1 / (2 * halfHeight * (isOrthographic ? 1 : std::max(distance, 1e-3f)));
+}
+
+Vector3 Camera::WorldToViewport(const Vector3& point) const {
+    return View(*this).ToViewport(point);
+}
+Vector3 Camera::ViewportToWorld(const Vector3& point) const {
+    return View(*this).ToWorld(point);
+}
+Vector3 Camera::WorldToScreen(const Vector3& point) const {
+    Vector2 screen = ScreenSize();
+    return View(*this).ToViewport(point).Scaled({screen.X, screen.Y, 1});
+}
+Vector3 Camera::ScreenToViewport(const Vector3& point) const {
+    Vector2 screen = ScreenSize();
+    return {screen.X > 0 ? point.X / screen.X : 0, screen.Y > 0 ? point.Y / screen.Y : 0, point.Z};
+}
+Vector3 Camera::ScreenToWorld(const Vector3& point) const {
+    return View(*this).ToWorld(ScreenToViewport(point));
+}
+Ray Camera::ViewportRay(Vector2 point) const {
+    View view(*this);
+    Vector3 near = view.ToWorld({point.X, point.Y, Near});
+    return {near, view.ToWorld({point.X, point.Y, Near + 1}) - near};
+}
+Ray Camera::ScreenRay(Vector2 pixel) const {
+    return ViewportRay(ScreenToViewport(pixel).XY());
+}
+
+Ref<Camera> CreateFieldCamera(const Ref<SceneObject>& parent) {
+    Ref<SceneObject> rig = SceneObject::Create("CameraRig", parent);
+    rig->SetLocalRotation(Quaternion::Euler(0, 45, 0));
+    Ref<SceneObject> object = SceneObject::Create("Camera", rig);
+    object->SetLocalPosition({0, 26, -30});
+    object->SetLocalRotation(Quaternion::Euler(40, 0, 0));
+    Ref<Camera> camera = object->AddComponent<Camera>();
+    camera->FieldOfView = 20;
+    return camera;
+}

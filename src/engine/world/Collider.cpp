@@ -1,0 +1,144 @@
+#include "engine/world/Collider.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/world/Physics.h"
+
+COMPONENT(Collider, Component, FIELDS(IsTrigger), ACTIONS())
+COMPONENT(BoxCollider, Collider, FIELDS(Center, Size), ACTIONS())
+COMPONENT(CapsuleCollider, Collider, FIELDS(Center, Radius, Height), ACTIONS())
+COMPONENT(FlatCollider, Collider, FIELDS(Offset, Size), ACTIONS())
+
+void Collider::Enabled() {
+    Physics::Add(this);
+}
+void Collider::Disabled() {
+    Physics::Remove(this);
+    inside.clear();
+}
+
+std::optional<float> Collider::HeightBelow(const Ray& down, float length) const {
+    RayHit hit;
+    if (!Meets(down, length, hit)) return std::nullopt;
+    return hit.Point.Y;
+}
+
+bool Collider::Overlap(const Box& a, const Box& b) {
+    return a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y && a.Min.Z <= b.Max.Z &&
+           b.Min.Z <= a.Max.Z;
+}
+
+bool BoxCollider::Meets(const Ray& ray, float length, RayHit& hit) const {
+    // In the box's own measure, where its sides lie on the axes. Distances stay those of the ray.
+    Vector3 from = Object().ToLocal(ray.Origin) - Center;
+    Vector3 way = Object().ToLocal(ray.At(1)) - Center - from;
+    float enter = -Physics::Unlimited, leave = length;
+    int side = -1;
+    const float origin[] = {from.X, from.Y, from.Z}, step[] = {way.X, way.Y, way.Z};
+    const float half[] = {std::fabs(Size.X) / 2, std::fabs(Size.Y) / 2, std::fabs(Size.Z) / 2};
+    for (int axis = 0; axis < 3; ++axis) {
+        if (std::fabs(step[axis]) < 1e-9f) {
+            if (std::fabs(origin[axis]) > half[axis]) return false;
+            continue;
+        }
+        float first = (-half[axis] - origin[axis]) / step[axis], second = (half[axis] - origin[axis]) / step[axis];
+        if (first > second) std::swap(first, second);
+        if (first > enter) enter = first, side = axis;
+        leave = std::min(leave, second);
+        if (enter > leave) return false;
+    }
+    if (side < 0 || enter < 0) return false; // a ray that begins inside doesn't see the box
+    Vector3 normal;
+    (side == 0 ? normal.X : side == 1 ? normal.Y : normal.Z) = step[side] > 0 ? -1.f : 1.f;
+    hit.Distance = enter;
+    hit.Point = ray.At(enter);
+    hit.Normal = (Object().Rotation() * normal).Normalized();
+    return true;
+}
+
+Collider::Box BoxCollider::WorldBox() const {
+    const SceneObject& object = Object();
+    Box box;
+    for (int corner = 0; corner < 8; ++corner) {
+        Vector3 sign(corner & 1 ? 0.5f : -0.5f, corner & 2 ? 0.5f : -0.5f, corner & 4 ? 0.5f : -0.5f);
+        Vector3 point = object.ToWorld(Center + Size.Scaled(sign));
+        if (corner == 0) box = {point, point};
+        box.Min = {std::min(box.Min.X, point.X), std::min(box.Min.Y, point.Y), std::min(box.Min.Z, point.Z)};
+        box.Max = {std::max(box.Max.X, point.X), std::max(box.Max.Y, point.Y), std::max(box.Max.Z, point.Z)};
+    }
+    return box;
+}
+
+namespace {
+struct Upright {
+    Vector3 Center;
+    float Radius, Half; // Half: from the centre to that of a round end
+};
+Upright Place(const CapsuleCollider& capsule) {
+    const SceneObject& object = capsule.Object();
+    Vector3 scale = object.LossyScale();
+    float radius = capsule.Radius * std::max(std::fabs(scale.X), std::fabs(scale.Z));
+    return {object.ToWorld(capsule.Center), radius, std::max(0.f, capsule.Height * std::fabs(scale.Y) / 2 - radius)};
+}
+// The first meeting with a ball; none when the ray begins inside.
+std::optional<float> MeetBall(const Ray& ray, const Vector3& center, float radius) {
+    Vector3 to = ray.Origin - center;
+    float along = Vector3::Dot(to, ray.Direction), rest = to.SquaredLength() - radius * radius;
+    if (rest < 0) return std::nullopt;
+    // Measured from the nearest point, which stays exact far away.
+    float away = (to - ray.Direction * along).SquaredLength();
+    if (along > 0 || away > radius * radius) return std::nullopt;
+    return -along - std::sqrt(radius * radius - away);
+}
+} // namespace
+
+bool CapsuleCollider::Meets(const Ray& ray, float length, RayHit& hit) const {
+    Upright shape = Place(*this);
+    // Most rays pass by: first the ball around it all.
+    float around = shape.Half + shape.Radius;
+    Vector3 to = shape.Center - ray.Origin;
+    float along = Vector3::Dot(to, ray.Direction);
+    if (along < -around || along - around > length ||
+        to.SquaredLength() - along * along > around * around * 1.001f + 1e-3f)
+        return false;
+
+    float nearest = Physics::Unlimited;
+    Vector2 from = ray.Origin.XZ() - shape.Center.XZ(), way = ray.Direction.XZ();
+    float a = way.X * way.X + way.Y * way.Y;
+    if (a > 1e-9f) {
+        float closest = -(from.X * way.X + from.Y * way.Y) / a;
+        Vector2 nearPoint = from + way * closest;
+        float room = shape.Radius * shape.Radius - nearPoint.X * nearPoint.X - nearPoint.Y * nearPoint.Y;
+        if (room < 0) return false;
+        float at = closest - std::sqrt(room / a);
+        if (at >= 0 && std::fabs(ray.At(at).Y - shape.Center.Y) <= shape.Half) nearest = at;
+    }
+    Vector3 ends[] = {shape.Center + Vector3::Up * shape.Half, shape.Center - Vector3::Up * shape.Half};
+    for (const Vector3& end : ends)
+        if (std::optional<float> at = MeetBall(ray, end, shape.Radius); at && *at >= 0)
+            nearest = std::min(nearest, *at);
+    if (nearest > length) return false;
+    // The nearest point of the line inside it, from which the surface is one radius away.
+    auto core = [&](const Vector3& point) {
+        float y = std::clamp(point.Y, shape.Center.Y - shape.Half, shape.Center.Y + shape.Half);
+        return Vector3(shape.Center.X, y, shape.Center.Z);
+    };
+    // A ray that begins inside doesn't see it.
+    if ((ray.Origin - core(ray.Origin)).SquaredLength() < shape.Radius * shape.Radius) return false;
+    hit.Distance = nearest;
+    hit.Point = ray.At(nearest);
+    hit.Normal = (hit.Point - core(hit.Point)).Normalized();
+    return true;
+}
+
+Collider::Box CapsuleCollider::WorldBox() const {
+    Upright shape = Place(*this);
+    Vector3 reach(shape.Radius, shape.Half + shape.Radius, shape.Radius);
+    return {shape.Center - reach, shape.Center + reach};
+}
+
+Collider::Box FlatCollider::WorldBox() const {
+    Vector3 center = Object().Position() + Vector3(Offset.X, 0, Offset.Y), scale = Object().LossyScale();
+    Vector3 reach(std::fabs(Size.X * scale.X) / 2, Physics::Unlimited, std::fabs(Size.Y * scale.Z) / 2);
+    return {center - reach, center + reach};
+}

@@ -1,0 +1,16 @@
+// A light; its component's switch turns it on and off.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+class Light : public Component {
+public:
+    enum class Kind { Sun, Point, Spot };
+    Kind Shape = Kind::Point;
+    Color Tint;
+    float Intensity = 1, Range = 10;
+    float ShadowStrength = 1;
+
+    Light() : Component(Steps::None) {}
+};

@@ -1,0 +1,21 @@
+#include "engine/world/Lines.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+
+COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, StartWidth, EndWidth, StartColor, EndColor, IsClosed),
+          ACTIONS())
+COMPONENT(TrailRenderer, Component, FIELDS(Lifetime, IsEmitting, Width, Tint), ACTIONS(Clear))
+
+void TrailRenderer::Clear() {
+    marks.clear();
+}
+
+void TrailRenderer::LateStep() {
+    double now = Clock::ExactGameTime();
+    std::erase_if(marks, [&](const Mark& mark) { return now - mark.Since > Lifetime; });
+    if (!IsEmitting) return;
+    Vector3 here = Object().Position();
+    if (marks.empty() || (marks.back().Point - here).SquaredLength() > 0.01f) marks.push_back({here, now});
+}

@@ -1,0 +1,40 @@
+// Lines in the world.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class LineRenderer : public Component {
+public:
+    List<Vector3> Points;
+    bool InWorldSpace = true;
+    float StartWidth = 0.1f, EndWidth = 0.1f;
+    Color StartColor, EndColor;
+    bool IsClosed = false;
+
+    LineRenderer() : Component(Steps::None) {}
+};
+
+// Drawn behind something that moves, such as a sword.
+class TrailRenderer : public Component {
+public:
+    float Lifetime = 0.3f; // seconds that a part of it is seen
+    bool IsEmitting = true;
+    float Width = 0.2f;
+    Color Tint;
+
+    void Clear();
+    struct Mark {
+        Vector3 Point;
+        double Since;
+    };
+    const std::vector<Mark>& Marks() const { return marks; } // the oldest first
+
+protected:
+    void Disabled() override { Clear(); }
+    void LateStep() override;
+
+private:
+    std::vector<Mark> marks;
+};

@@ -1,0 +1,84 @@
+#include "engine/world/Material.h"
+
+namespace {
+int alive = 0, copies = 0;
+}
+
+Material::Material() {
+    ++alive;
+}
+Material::Material(const Material& original)
+    : Name(original.Name + "(Clone)"), Shader(original.Shader), RenderQueue(original.RenderQueue),
+      properties(original.properties), keywords(original.keywords) {
+    ++alive;
+    ++copies;
+}
+Material::~Material() {
+    --alive;
+}
+
+std::shared_ptr<Material> Material::Create(std::string name, std::string shader) {
+    std::shared_ptr<Material> material(new Material());
+    material->Name = std::move(name);
+    material->Shader = std::move(shader);
+    return material;
+}
+std::shared_ptr<Material> Material::Copy(const Material& original) {
+    return std::shared_ptr<Material>(new Material(original));
+}
+int Material::CountAlive() {
+    return alive;
+}
+int Material::CountCopies() {
+    return copies;
+}
+
+const Material::Property* Material::Find(std::string_view name) const {
+    for (const Property& property : properties)
+        if (property.Name == name) return &property;
+    return nullptr;
+}
+Material::Property& Material::Get(std::string_view name) {
+    if (const Property* property = Find(name)) return const_cast<Property&>(*property);
+    return properties.emplace_back(Property{std::string(name), 0, {}, {}});
+}
+
+bool Material::Has(std::string_view property) const {
+    return Find(property) != nullptr;
+}
+float Material::GetFloat(std::string_view name) const {
+    const Property* property = Find(name);
+    return property ? property->Number : 0;
+}
+void Material::SetFloat(std::string_view name, float value) {
+    Get(name).Number = value;
+}
+Color Material::GetColor(std::string_view name) const {
+    const Property* property = Find(name);
+    return property ? property->Tint : Color();
+}
+void Material::SetColor(std::string_view name, const Color& value) {
+    Get(name).Tint = value;
+}
+const std::string& Material::GetTexture(std::string_view name) const {
+    static const std::string none;
+    const Property* property = Find(name);
+    return property ? property->Texture : none;
+}
+void Material::SetTexture(std::string_view name, std::string texture) {
+    Get(name).Texture = std::move(texture);
+}
+bool Material::IsKeywordOn(std::string_view keyword) const {
+    return std::find(keywords.begin(), keywords.end(), keyword) != keywords.end();
+}
+void Material::SetKeyword(std::string_view keyword, bool on) {
+    if (on == IsKeywordOn(keyword)) return;
+    if (on)
+        keywords.emplace_back(keyword);
+    else
+        std::erase(keywords, keyword);
+}
+void Material::CopyPropertiesFrom(const Material& other) {
+    properties = other.properties;
+    keywords = other.keywords;
+}

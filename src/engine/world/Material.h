@@ -1,0 +1,49 @@
+// How a surface looks: a shader by name with its properties. Nothing here is drawn by itself, but all of it can be read
+// back, and whoever copies materials can count them.
+#pragma once
+
+#include "engine/Math.h"
+
+class Material {
+public:
+    static std::shared_ptr<Material> Create(std::string name, std::string shader = {});
+    // Named as the original and "(Clone)".
+    static std::shared_ptr<Material> Copy(const Material& original);
+    ~Material();
+    Material& operator=(const Material&) = delete;
+
+    std::string Name, Shader;
+    int RenderQueue = 2000;
+
+    // Whether it knows a property of any kind. Setting one makes it known.
+    bool Has(std::string_view property) const;
+    float GetFloat(std::string_view property) const; // 0 when unknown
+    void SetFloat(std::string_view property, float value);
+    Color GetColor(std::string_view property) const; // white when unknown
+    void SetColor(std::string_view property, const Color& value);
+    const std::string& GetTexture(std::string_view property) const; // by name; empty when unknown
+    void SetTexture(std::string_view property, std::string name);
+    bool IsKeywordOn(std::string_view keyword) const;
+    void SetKeyword(std::string_view keyword, bool on);
+    // Takes over all properties and keywords.
+    void CopyPropertiesFrom(const Material& other);
+
+    // How many there are now, and how many copies have been made so far.
+    static int CountAlive();
+    static int CountCopies();
+
+private:
+    struct Property {
+        std::string Name;
+        float Number = 0;
+        Color Tint;
+        std::string Texture;
+    };
+    Material();
+    Material(const Material&);
+    const Property* Find(std::string_view property) const;
+    Property& Get(std::string_view property);
+
+    std::vector<Property> properties;
+    std::vector<std::string> keywords;
+};

@@ -1,0 +1,85 @@
+#include "engine/world/ParticleSystem.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+
+COMPONENT(ParticleSystem, Component,
+          FIELDS(Duration, Lifetime, Loops, PlayWhenShown, Speed, EmissionRate, StartColor, StartSize, MaxParticles),
+          ACTIONS(Play, Stop, Clear, Pause))
+
+void ParticleSystem::Enabled() {
+    if (PlayWhenShown) Play(false);
+}
+void ParticleSystem::Disabled() {
+    Clear(false);
+}
+
+template <typename F>
+void ParticleSystem::ForAll(bool withChildren, F call) {
+    call(*this);
+    if (!withChildren) return;
+    for (const Ref<ParticleSystem>& system : Object().GetComponentsInChildren<ParticleSystem>(true))
+        if (system.Get() != this) call(*system);
+}
+
+// Its own time since it was started.
+double ParticleSystem::Age() const {
+    return ((paused ? pausedAt : Clock::ExactGameTime()) - since) * std::max(0.f, Speed);
+}
+
+void ParticleSystem::Play(bool withChildren) {
+    ForAll(withChildren, [](ParticleSystem& system) {
+        double now = Clock::ExactGameTime();
+        if (system.paused) {
+            system.since += now - system.pausedAt;
+            system.paused = false;
+        }
+        if (system.IsPlaying()) return;
+        system.started = true;
+        system.since = now;
+        system.stoppedAfter = -1;
+    });
+}
+void ParticleSystem::Stop(bool withChildren) {
+    ForAll(withChildren, [](ParticleSystem& system) {
+        if (system.IsPlaying()) system.stoppedAfter = system.Age();
+    });
+}
+void ParticleSystem::Clear(bool withChildren) {
+    ForAll(withChildren, [](ParticleSystem& system) { system.started = system.paused = false; });
+}
+void ParticleSystem::Pause(bool withChildren) {
+    ForAll(withChildren, [](ParticleSystem& system) {
+        if (!system.started || system.paused) return;
+        system.paused = true;
+        system.pausedAt = Clock::ExactGameTime();
+    });
+}
+
+bool ParticleSystem::IsPlaying() const {
+    return started && stoppedAfter < 0 && (Loops || Age() < Duration);
+}
+bool ParticleSystem::IsAliveItself() const {
+    if (!started) return false;
+    double emitted = stoppedAfter >= 0 ? stoppedAfter : Loops ? std::numeric_limits<double>::infinity() : Duration;
+    return Age() < emitted + Lifetime;
+}
+bool ParticleSystem::IsAlive(bool withChildren) const {
+    bool alive = false;
+    const_cast<ParticleSystem*>(this)->ForAll(withChildren,
+                                              [&](ParticleSystem& system) { alive = alive || system.IsAliveItself(); });
+    return alive;
+}
+float ParticleSystem::Time() const {
+    if (!started || Duration <= 0) return 0;
+    double age = stoppedAfter >= 0 ? stoppedAfter : Age();
+    return static_cast<float>(Loops ? std::fmod(age, Duration) : std::min<double>(age, Duration));
+}
+int ParticleSystem::ParticleCount() const {
+    if (!IsAliveItself()) return 0;
+    double last = stoppedAfter >= 0 ? stoppedAfter : Loops ? Age() : std::min<double>(Age(), Duration);
+    double first = std::max(0.0, Age() - Lifetime);
+    return std::clamp(TruncateToInt<int>(std::max(0.0, last - first) * EmissionRate), 0, std::max(0, MaxParticles));
+}

@@ -1,0 +1,48 @@
+// Sparks, smoke, snow: how long they live is real, and so is everything that can be read back. They are drawn as a
+// glow.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+class ParticleSystem : public Component {
+public:
+    float Duration = 1; // of one round
+    float Lifetime = 1; // of the longest living particle
+    bool Loops = false;
+    bool PlayWhenShown = true;
+    float Speed = 1;
+    float EmissionRate = 10; // particles a second
+    Color StartColor;
+    float StartSize = 1;
+    int MaxParticles = 1000;
+
+    // Both reach the particle systems below the object, too, unless told otherwise.
+    void Play(bool withChildren = true);
+    // No new particles; those that are there live on to their end.
+    void Stop(bool withChildren = true);
+    void Clear(bool withChildren = true); // all particles are gone at once
+    void Pause(bool withChildren = true);
+
+    bool IsPlaying() const; // false once its time is over
+    bool IsStopped() const { return !IsPlaying(); }
+    bool IsAlive(bool withChildren = true) const; // something of it is still to be seen
+    float Time() const;
+    int ParticleCount() const;
+
+    ParticleSystem() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+
+private:
+    template <typename F>
+    void ForAll(bool withChildren, F call);
+    double Age() const;
+    bool IsAliveItself() const;
+
+    bool started = false, paused = false;
+    double since = 0, pausedAt = 0;
+    double stoppedAfter = -1; // its age when it was stopped
+};

@@ -1,0 +1,154 @@
+#include "engine/world/Physics.h"
+
+#include "engine/App.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/world/Collider.h"
+
+namespace {
+// All that count, by the layer they had at the beginning of the frame, so that a ray looks only at its own layers.
+std::array<std::vector<Collider*>, 32> byLayer;
+int sortedInFrame = -1;
+
+template <typename F>
+void ForLayers(uint32_t layers, F call) {
+    for (int layer = 0; layer < 32; ++layer)
+        if (layers >> layer & 1)
+            for (Collider* collider : byLayer[layer]) call(*collider);
+}
+} // namespace
+
+void Physics::Add(Collider* collider) {
+    static int pass = App::OnAnimation.Add(&Physics::RunTriggers);
+    (void)pass;
+    collider->layer = std::clamp(collider->Object().Layer, 0, 31);
+    byLayer[collider->layer].push_back(collider);
+}
+
+void Physics::Remove(Collider* collider) {
+    if (collider->layer < 0) return;
+    std::erase(byLayer[collider->layer], collider);
+    collider->layer = -1;
+}
+
+void Physics::Refresh() {
+    if (sortedInFrame == Clock::FrameNumber()) return;
+    sortedInFrame = Clock::FrameNumber();
+    for (int layer = 0; layer < 32; ++layer) {
+        auto& list = byLayer[layer];
+        for (size_t i = 0; i < list.size();) {
+            Collider* collider = list[i];
+            int now = std::clamp(collider->Object().Layer, 0, 31);
+            if (now == layer) {
+                ++i;
+                continue;
+            }
+            list.erase(list.begin() + i);
+            collider->layer = now;
+            byLayer[now].push_back(collider);
+        }
+    }
+}
+
+std::optional<RayHit> Physics::Nearest(const Ray& ray, float length, uint32_t layers) {
+    Refresh();
+    RayHit nearest, hit;
+    const Collider* found = nullptr;
+    ForLayers(layers, [&](Collider& collider) {
+        if (collider.IsTrigger || !collider.Meets(ray, length, hit) || (found && hit.Distance >= nearest.Distance))
+            return;
+        nearest = hit;
+        found = &collider;
+        length = hit.Distance;
+    });
+    if (!found) return std::nullopt;
+    nearest.Hit = const_cast<Collider*>(found);
+    nearest.Object = &found->Object();
+    return nearest;
+}
+
+List<RayHit> Physics::All(const Ray& ray, float length, uint32_t layers) {
+    Refresh();
+    List<RayHit> hits;
+    ForLayers(layers, [&](Collider& collider) {
+        RayHit hit;
+        if (collider.IsTrigger || !collider.Meets(ray, length, hit)) return;
+        hit.Hit = &collider;
+        hit.Object = &collider.Object();
+        hits.Add(hit);
+    });
+    hits.Sort([](const RayHit& a, const RayHit& b) { return a.Distance < b.Distance; });
+    return hits;
+}
+
+std::optional<RayHit> Physics::Below(const Vector3& point, float length, uint32_t layers) {
+    return Nearest(Ray(point, -Vector3::Up), length, layers);
+}
+
+std::optional<float> Physics::HeightBelow(const Vector3& point, float length, uint32_t layers) {
+    Refresh();
+    std::optional<float> highest;
+    Ray down(point, -Vector3::Up);
+    ForLayers(layers, [&](Collider& collider) {
+        if (collider.IsTrigger) return;
+        std::optional<float> height = collider.HeightBelow(down, length);
+        if (height && (!highest || *height > *highest)) highest = height;
+    });
+    return highest;
+}
+
+void Physics::RunTriggers() {
+    struct Entry {
+        Collider* Of;
+        Collider::Box Box;
+    };
+    static std::vector<Entry> all, triggers;
+    all.clear();
+    triggers.clear();
+    bool anyTrigger = false;
+    for (const auto& list : byLayer)
+        for (const Collider* collider : list) anyTrigger = anyTrigger || collider->IsTrigger;
+    if (!anyTrigger) return;
+    for (const auto& list : byLayer)
+        for (Collider* collider : list) {
+            if (!collider->IsTrigger && !collider->NoticesTriggers()) continue;
+            Entry entry{collider, collider->WorldBox()};
+            (collider->IsTrigger ? triggers : all).push_back(entry);
+        }
+    // Triggers notice each other, too; the earlier one of two keeps track.
+    struct Change {
+        Ref<Collider> Trigger, Other;
+        bool Enters;
+    };
+    std::vector<Change> changes;
+    std::vector<Collider*> touching;
+    for (size_t i = 0; i < triggers.size(); ++i) {
+        Collider* trigger = triggers[i].Of;
+        touching.clear();
+        auto look = [&](const Entry& other) {
+            if (Collider::Overlap(triggers[i].Box, other.Box)) touching.push_back(other.Of);
+        };
+        for (const Entry& other : all) look(other);
+        for (size_t later = i + 1; later < triggers.size(); ++later) look(triggers[later]);
+        auto& inside = trigger->inside;
+        for (size_t at = 0; at < inside.size();) {
+            if (inside[at] && std::find(touching.begin(), touching.end(), inside[at].Get()) != touching.end()) {
+                ++at;
+                continue;
+            }
+            if (inside[at]) changes.push_back({trigger, inside[at], false});
+            inside.erase(inside.begin() + at);
+        }
+        for (Collider* other : touching) {
+            if (std::find(inside.begin(), inside.end(), Ref<Collider>(other)) != inside.end()) continue;
+            inside.push_back(other);
+            changes.push_back({trigger, other, true});
+        }
+    }
+    for (const Change& change : changes) {
+        if (change.Trigger && change.Other)
+            (change.Enters ? change.Trigger->Entered : change.Trigger->Left).Fire(*change.Other);
+        if (change.Trigger && change.Other)
+            (change.Enters ? change.Other->Entered : change.Other->Left).Fire(*change.Trigger);
+    }
+}

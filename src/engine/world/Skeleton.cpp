@@ -1,0 +1,92 @@
+#include "engine/world/Skeleton.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/world/AnimationTable.h"
+
+COMPONENT(Skeleton, Animated, FIELDS(Art, TimeScale, Alpha, FirstAnimation, FirstLoops), ACTIONS(ClearTracks))
+
+void Skeleton::Enabled() {
+    Animated::Enabled();
+    if (!FirstAnimation.empty() && !Current(0)) SetAnimation(0, FirstAnimation, FirstLoops);
+}
+
+const Skeleton::Entry* Skeleton::Current(int track) const {
+    for (const Track& at : tracks)
+        if (at.Number == track) return at.Entries.empty() ? nullptr : &at.Entries.front();
+    return nullptr;
+}
+Skeleton::Track& Skeleton::Get(int track) {
+    for (Track& at : tracks)
+        if (at.Number == track) return at;
+    return tracks.emplace_back(Track{track, {}});
+}
+
+bool Skeleton::HasAnimation(std::string_view name) const {
+    return AnimationTable::SkeletonClip(Art, name) != nullptr;
+}
+float Skeleton::AnimationLength(std::string_view name) const {
+    auto clip = AnimationTable::SkeletonClip(Art, name);
+    return clip ? clip->Length : 0;
+}
+float Skeleton::SetAnimation(int track, std::string_view name, bool loop) {
+    ClearTrack(track);
+    return AddAnimation(track, name, loop);
+}
+float Skeleton::AddAnimation(int track, std::string_view name, bool loop, float delay) {
+    auto clip = AnimationTable::SkeletonClip(Art, name);
+    if (!clip) return 0;
+    std::vector<Entry>& entries = Get(track).Entries;
+    double until = entries.size() == 1 ? std::max(1.0, std::ceil(entries[0].Playing.Rounds)) : 1;
+    entries.push_back({ClipTime(clip), loop, std::max(0.f, delay), until});
+    return clip->Length;
+}
+void Skeleton::ClearTrack(int track) {
+    Get(track).Entries.clear();
+}
+void Skeleton::ClearTracks() {
+    for (Track& track : tracks) track.Entries.clear();
+}
+
+const std::string& Skeleton::AnimationName(int track) const {
+    static const std::string none;
+    const Entry* current = Current(track);
+    return current ? current->Playing.Name() : none;
+}
+float Skeleton::AnimationTime(int track) const {
+    const Entry* current = Current(track);
+    if (!current) return 0;
+    double rounds = current->Playing.Rounds;
+    rounds = current->Loops ? rounds - std::floor(rounds) : std::min(rounds, 1.0);
+    return static_cast<float>(rounds * current->Playing.Length());
+}
+
+bool Skeleton::Plays(uint64_t id) const {
+    for (const Track& track : tracks)
+        if (!track.Entries.empty() && track.Entries.front().Playing.Id == id) return true;
+    return false;
+}
+void Skeleton::Tell(const ClipEvent& event, uint64_t id) {
+    for (const Track& track : tracks)
+        if (!track.Entries.empty() && track.Entries.front().Playing.Id == id)
+            return Told.Fire(track.Number, event.Call);
+}
+
+void Skeleton::Advance(float seconds) {
+    // Handlers may add tracks.
+    for (size_t i = 0; i < tracks.size(); ++i) AdvanceTrack(tracks[i].Number, seconds * TimeScale);
+}
+
+void Skeleton::AdvanceTrack(int number, float seconds) {
+    if (!Current(number)) return;
+    Entry entry = Get(number).Entries.front();
+    std::shared_ptr<const ClipInfo> clip = entry.Playing.Clip;
+    uint64_t id = entry.Playing.Id;
+    bool ended = Proceed(Get(number).Entries.front().Playing, seconds, entry.Loops);
+    if (ended) Completed.Fire(number, clip->Name);
+    if (!Plays(id)) return;
+    // What waits behind takes over at the end of a round, a loop's as well.
+    std::vector<Entry>& entries = Get(number).Entries;
+    if (entries.size() < 2) return;
+    double since = (entries[0].Playing.Rounds - entries[1].Until) * clip->Length;
+    if (since >= entries[1].Delay) entries.erase(entries.begin());
+}

@@ -1,0 +1,56 @@
+// Flat figures moved by a skeleton: their animations by track and name, with what they tell on their way.
+#pragma once
+
+#include "engine/Handlers.h"
+#include "engine/world/Animated.h"
+
+class Skeleton : public Animated {
+public:
+    // Names an entry of the animation table and the picture that stands for it.
+    std::string Art;
+    float TimeScale = 1;
+    float Alpha = 1;
+    // Played on track 0 when it is shown and nothing else plays.
+    std::string FirstAnimation;
+    bool FirstLoops = true;
+
+    bool HasAnimation(std::string_view name) const;
+    float AnimationLength(std::string_view name) const; // in seconds; 0 when it has none of that name
+    // Plays an animation at once, in place of all that the track had. Returns its length. A name that it doesn't have
+    // only empties the track.
+    float SetAnimation(int track, std::string_view name, bool loop);
+    // Plays it behind what the track has: at the end of that one's round, and a delay later.
+    float AddAnimation(int track, std::string_view name, bool loop, float delay = 0);
+    void ClearTrack(int track);
+    void ClearTracks();
+    // What a track plays; empty when nothing.
+    const std::string& AnimationName(int track = 0) const;
+    float AnimationTime(int track = 0) const; // seconds into its round
+
+    Handlers<int, const std::string&> Told;      // track and text of an event
+    Handlers<int, const std::string&> Completed; // track and animation, at the end of each round
+
+    void Advance(float seconds) override;
+
+protected:
+    void Enabled() override;
+    bool Plays(uint64_t id) const override;
+    void Tell(const ClipEvent& event, uint64_t id) override;
+
+private:
+    struct Entry {
+        ClipTime Playing;
+        bool Loops;
+        float Delay;  // after the end of the round before
+        double Until; // that round of the entry before it
+    };
+    struct Track {
+        int Number;
+        std::vector<Entry> Entries; // the first one plays
+    };
+    const Entry* Current(int track) const;
+    Track& Get(int track);
+    void AdvanceTrack(int track, float seconds);
+
+    std::vector<Track> tracks;
+};

@@ -1,0 +1,53 @@
+// The named tiles of a map. A name is its tile's meaning: "Block" is a wall, "Fishing" a place to fish.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+// Tiles of one name are one and the same; they stay for the whole run.
+struct Tile {
+    std::string Name;
+    static const Tile* Named(std::string_view name); // null for the empty name
+};
+
+class Tilemap : public Component {
+public:
+    struct Bounds {
+        int X = 0, Y = 0, Width = 0, Height = 0;
+        bool operator==(const Bounds&) const = default;
+        bool Contains(int x, int y) const { return x >= X && y >= Y && x - X < Width && y - Y < Height; }
+    };
+    const Bounds& CellBounds() const { return bounds; }
+    // All tiles within the bounds, row by row from the lowest y, x fastest; null where there is none.
+    const std::vector<const Tile*>& Tiles() const { return tiles; }
+    const Tile* TileAt(int x, int y) const; // null outside, too
+
+    // Empties the map and gives it these bounds.
+    void SetBounds(const Bounds& newBounds);
+    void SetTile(int x, int y, const Tile* tile); // outside the bounds nothing happens
+
+    // Reads a map as text. First its bounds, then a line for each kind of tile with the letter that stands for it, then
+    // the rows from the highest y down, as the map is seen. "." is no tile; a missing end of a row is none, too.
+    //
+    //     bounds 0 0 4 2
+    //     tile # Block
+    //     tile f Fishing
+    //     rows
+    //     ##ff
+    //     #...
+    //
+    // False, with the reason in the log and the map left as it was, when the text is no map.
+    bool Read(std::string_view text);
+    std::string Write() const;
+
+    static constexpr int MaxSide = 4096;
+
+    Tilemap() : Component(Steps::None) {}
+
+protected:
+    void CopiedFrom(const Component& original, const CopyMap& copies) override;
+
+private:
+    Bounds bounds;
+    std::vector<const Tile*> tiles;
+};
