@@ -21,6 +21,8 @@
 #include "protocol/Items.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -65,6 +67,14 @@ void GameMain::SetPkGradePoint(int value) {
 void GameMain::SetWorldTeam(int value) {
     Log::Info("Set WorldTeam : {}", value);
     worldTeam = value;
+}
+
+int GameMain::MAX_REINFORCEMENT() const {
+    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit") ? 15 : 10;
+}
+
+int GameMain::MAX_UPGRADE_PROTECTE_LIMIT() const {
+    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit") ? 10 : 6;
 }
 
 int GameMain::Tendency() const {
