@@ -25,7 +25,9 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
+#include "world/field/DataInfoManage.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/ModelManage.h"
 
 Ref<GameMain> GameMain::Instance;
 
@@ -37,6 +39,8 @@ GameMain::GameMain() {
     for (float& volume : fSettingsVolume) volume = 1;
     _PlayData = std::make_shared<PlayData>();
     _FieldObjectManage = std::make_shared<FieldObjectManage>();
+    _DataInfoManage = std::make_shared<DataInfoManage>();
+    _ModelManage = std::make_shared<ModelManage>();
     networkProcess = std::make_shared<NetworkProcess>();
     gameOption = std::make_shared<GameOption>();
     _ReserchData = std::make_shared<ReserchData>();
