@@ -3,6 +3,11 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneWorld.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/LayoutPass.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Tween.h"
 
 Handlers<> App::OnInput, App::OnAnimation, App::OnLayout, App::OnDraw, App::Quitting;
 
@@ -25,6 +30,9 @@ void App::RunFrame(double seconds) {
     Clock::BeginFrame(seconds);
     Log::DeliverPending();
     OnInput.Fire();
+    Input::BeginFrame();
+    Canvas::FitAll();
+    Pointer::Process();
     // After a long frame the world does not run behind: at most five fixed steps are made up for.
     fixedTime = std::min(fixedTime + Clock::FrameTime(), 5.0 * Clock::FixedStep);
     Clock::InFixedStep(true);
@@ -38,8 +46,10 @@ void App::RunFrame(double seconds) {
     SceneWorld::RunSteps();
     Routines::RunFramePass();
     SceneWorld::RunDelayed();
+    Tween::AdvanceAll();
     OnAnimation.Fire();
     SceneWorld::RunLateSteps();
+    LayoutPass::Run();
     OnLayout.Fire();
     OnDraw.Fire();
     Routines::RunEndOfFramePass();
@@ -69,13 +79,20 @@ void App::SetPaused(bool paused) {
     SceneWorld::TellPause(paused);
 }
 
-void App::Reset() {
+void App::End() {
     SceneWorld::DestroyAll(true);
     Routines::Reset();
     Scenes::Reset();
+    Tween::Reset();
+    Pointer::Reset();
+    Input::Reset();
     Quitting.Clear();
     quitting = quitTold = false;
     fixedTime = 0;
+}
+
+void App::Reset() {
+    End();
     Clock::Reset();
     Clock::UseManual();
 }

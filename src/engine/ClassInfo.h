@@ -60,7 +60,15 @@ struct FieldInfo {
     const void* In(const Component& component) const { return reinterpret_cast<const char*>(&component) + Offset; }
 };
 
-// The one argument that a binding can pass; it turns into what the operation takes.
+// A member of an enumeration of the engine. One with `std::span<const NamedValue> MembersOf(It)` beside it can be
+// written by name.
+struct NamedValue {
+    const char* Name;
+    int Value;
+};
+
+// The one argument that a binding can pass; it turns into what the operation takes. Texts are read as described fields
+// are: "12.5", "MiddleCenter", "#FF0000", "10,20".
 struct ActionArgument {
     enum Kind { None, Number, Text, Reference };
     Kind Is = None;
@@ -75,18 +83,28 @@ struct ActionArgument {
 
     template <typename T>
     requires(std::is_arithmetic_v<T> || std::is_enum_v<T>) operator T() const {
+        if (Is == Text) return Read<T>();
         if constexpr (std::is_same_v<T, bool>)
-            return Amount != 0 || String == "true";
+            return Amount != 0;
         else if constexpr (std::is_floating_point_v<T>)
             return static_cast<T>(Amount);
         else
             return static_cast<T>(static_cast<int64_t>(Amount));
     }
+    operator Color() const { return Read<Color>(); }
+    operator Vector2() const { return Read<Vector2>(); }
+    operator Vector3() const { return Read<Vector3>(); }
     operator std::string() const { return String; }
+    operator std::string_view() const { return String; }
     template <typename T>
     operator Ref<T>() const {
         return Target.As<T>();
     }
+
+private:
+    // What can't be read leaves the initial value.
+    template <typename T>
+    T Read() const;
 };
 
 struct ActionInfo {

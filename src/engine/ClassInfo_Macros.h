@@ -132,6 +132,13 @@ constexpr Component* (*Maker())() {
 
 } // namespace Describe
 
+template <typename T>
+T ActionArgument::Read() const {
+    T value{};
+    Describe::Describer<T>::Parse(&value, String);
+    return value;
+}
+
 #define FIELDS(...) (__VA_ARGS__)
 #define ACTIONS(...) (__VA_ARGS__)
 

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneWorld.h"
+#include "engine/ui/InterfaceTree.h"
 
 bool Component::IsActiveAndEnabled() const {
     return isEnabled && object->ActiveInHierarchy() && !IsDestroyed();
@@ -11,6 +12,7 @@ bool Component::IsActiveAndEnabled() const {
 void Component::SetEnabled(bool on) {
     if (isEnabled == on) return;
     isEnabled = on;
+    if (object->Rectangle()) InterfaceTree::Changed();
     object->RunPendingHooks({Ref<Component>(this)});
 }
 

@@ -47,6 +47,8 @@ protected:
     enum class Steps { EveryFrame, None };
     explicit Component(Steps steps = Steps::EveryFrame) : steps(steps) {}
 
+    // Once, when it is added to its object, not when it is copied: for what must stand beside it.
+    virtual void Attached() {}
     // Once, inside the call that makes it, with its described fields filled.
     virtual void Created() {}
     // Inside the call that shows or hides it, also at creation when visible.

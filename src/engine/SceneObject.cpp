@@ -4,6 +4,8 @@
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneWorld.h"
+#include "engine/ui/InterfaceTree.h"
+#include "engine/ui/RectTransform.h"
 
 SceneObject::~SceneObject() = default;
 
@@ -50,6 +52,7 @@ SceneObject* SceneObject::CopyTree(const SceneObject& original, SceneObject* par
         made->object = copy;
         made->isEnabled = component->isEnabled;
         copy->components.push_back(made);
+        if (component == original.rectangle) copy->rectangle = static_cast<RectTransform*>(made);
         copies.Add(component, made);
     }
     for (const SceneObject* child : original.children) copy->children.push_back(CopyTree(*child, copy, copies));
@@ -73,13 +76,17 @@ Ref<SceneObject> SceneObject::Copy(const Ref<SceneObject>& original, Ref<SceneOb
     copy->FillCopies(*original, copies);
     copy->name += "(Clone)";
     copy->Siblings().push_back(copy);
+    if (copy->rectangle) copy->rectangle->Follow();
     copy->Awaken();
+    copy->ChildrenChanged();
     return copy;
 }
 
 void SceneObject::Attach(Component* component, bool awaken) {
     component->object = this;
     components.push_back(component);
+    component->Attached();
+    if (rectangle) InterfaceTree::Changed();
     if (!awaken) return;
     component->created = true;
     Guarded("Created", [&] { component->Created(); });
@@ -129,7 +136,15 @@ void SceneObject::SetLayerOfAll(int layer) {
 void SceneObject::SetActive(bool active) {
     if (activeSelf == active) return;
     activeSelf = active;
+    ChildrenChanged();
     RefreshActive();
+}
+
+void SceneObject::ChildrenChanged() const {
+    bool holdsInterface = rectangle || std::any_of(children.begin(), children.end(),
+                                                   [](const SceneObject* child) { return child->rectangle; });
+    if (holdsInterface) InterfaceTree::Changed();
+    if (parent && parent->rectangle) parent->rectangle->ChildrenChanged();
 }
 
 void SceneObject::RefreshActive() {
@@ -172,9 +187,12 @@ void SceneObject::SetParent(const Ref<SceneObject>& newParent, Keep keep) {
     }
     Vector3 position = Position(), scale = LossyScale();
     Quaternion rotation = Rotation();
+    Vector2 measured = rectangle ? rectangle->MeasuredSize() : Vector2();
     std::erase(Siblings(), this);
+    ChildrenChanged();
     parent = newParent.Get();
     Siblings().push_back(this);
+    if (rectangle) rectangle->Follow();
     if (keep == Keep::World) {
         if (parent) {
             Vector3 outer = parent->LossyScale();
@@ -182,9 +200,11 @@ void SceneObject::SetParent(const Ref<SceneObject>& newParent, Keep keep) {
             localScale = {ratio(scale.X, outer.X), ratio(scale.Y, outer.Y), ratio(scale.Z, outer.Z)};
         } else
             localScale = scale;
+        if (rectangle) rectangle->SetMeasuredSize(measured);
         SetRotation(rotation);
         SetPosition(position);
     }
+    ChildrenChanged();
     RefreshActive();
 }
 
@@ -202,6 +222,7 @@ void SceneObject::SetSiblingIndex(int index) {
     std::erase(siblings, this);
     index = std::clamp(index, 0, static_cast<int>(siblings.size()));
     siblings.insert(siblings.begin() + index, this);
+    ChildrenChanged();
 }
 void SceneObject::SetAsLastSibling() {
     SetSiblingIndex(std::numeric_limits<int>::max());
@@ -269,13 +290,25 @@ Vector3 SceneObject::LossyScale() const {
     return parent ? parent->LossyScale().Scaled(localScale) : localScale;
 }
 void SceneObject::SetLocalPosition(const Vector3& position) {
+    if (localPosition == position) return;
     localPosition = position;
+    if (rectangle) rectangle->FollowLocalPosition();
+}
+void SceneObject::SetLocalRotation(const Quaternion& rotation) {
+    if (localRotation == rotation) return;
+    localRotation = rotation;
+    if (rectangle) InterfaceTree::LookChanged();
+}
+void SceneObject::SetLocalScale(const Vector3& scale) {
+    if (localScale == scale) return;
+    localScale = scale;
+    if (rectangle) InterfaceTree::LookChanged();
 }
 void SceneObject::SetPosition(const Vector3& position) {
     SetLocalPosition(parent ? parent->ToLocal(position) : position);
 }
 void SceneObject::SetRotation(const Quaternion& rotation) {
-    localRotation = parent ? parent->Rotation().Inverse() * rotation : rotation;
+    SetLocalRotation(parent ? parent->Rotation().Inverse() * rotation : rotation);
 }
 void SceneObject::LookAt(const Vector3& point) {
     SetRotation(Quaternion::LookRotation(point - Position()));

@@ -89,8 +89,8 @@ public:
     const Quaternion& LocalRotation() const { return localRotation; }
     const Vector3& LocalScale() const { return localScale; }
     void SetLocalPosition(const Vector3& position);
-    void SetLocalRotation(const Quaternion& rotation) { localRotation = rotation; }
-    void SetLocalScale(const Vector3& scale) { localScale = scale; }
+    void SetLocalRotation(const Quaternion& rotation);
+    void SetLocalScale(const Vector3& scale);
     Vector3 Position() const;
     Quaternion Rotation() const;
     Vector3 LossyScale() const;
@@ -127,6 +127,8 @@ private:
     friend class SceneWorld;
     friend class Component;
     friend class RectTransform;
+    friend class InterfaceTree;
+    friend class LayoutPass;
 
     explicit SceneObject(std::string name) : name(std::move(name)) {}
     ~SceneObject() override;
@@ -144,6 +146,8 @@ private:
         for (SceneObject* child : children) child->Collect(found, includeHidden);
     }
     std::vector<SceneObject*>& Siblings() const;
+    // Tells the interface when the object is part of it or holds parts of it.
+    void ChildrenChanged() const;
 
     std::string name;
     bool activeSelf = true, activeInHierarchy = false, keptAcrossScenes = false;

@@ -107,6 +107,7 @@ void SceneWorld::End(Component* component) {
 void SceneWorld::Delete(Component* component) {
     End(component);
     std::erase(component->object->components, component);
+    component->object->ChildrenChanged();
     component->MarkDestroyed();
     delete component;
 }
@@ -121,6 +122,7 @@ void SceneWorld::Delete(SceneObject* object) {
         for (Component* component : components) End(component);
     }
     std::erase(object->Siblings(), object);
+    object->ChildrenChanged();
     tree.assign(1, object); // hooks may have added objects
     for (size_t i = 0; i < tree.size(); ++i)
         tree.insert(tree.end(), tree[i]->children.begin(), tree[i]->children.end());

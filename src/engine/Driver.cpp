@@ -1,0 +1,184 @@
+#include "engine/Driver.h"
+
+#include "engine/App.h"
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+
+#include <filesystem>
+
+COMPONENT(Driver, Component, FIELDS(), ACTIONS())
+
+std::function<bool(const std::string& path)> Driver::TakePicture;
+
+namespace {
+std::map<std::string, Driver::Command>& Commands() {
+    static std::map<std::string, Driver::Command> commands;
+    return commands;
+}
+
+List<std::string> SplitWords(std::string_view line) {
+    List<std::string> words;
+    std::string word;
+    bool quoted = false, any = false;
+    for (char letter : line) {
+        if (letter == '"')
+            quoted = !quoted, any = true;
+        else if (letter == ' ' && !quoted) {
+            if (any) words.Add(std::exchange(word, {}));
+            any = false;
+        } else
+            word += letter, any = true;
+    }
+    if (any) words.Add(word);
+    return words;
+}
+
+std::optional<Vector2> ReadPoint(const std::string& word) {
+    Vector2 point;
+    if (word.empty() || !std::isdigit(static_cast<unsigned char>(word[0]))) return std::nullopt;
+    if (!Describe::ParseVector(word, &point.X, 2)) return std::nullopt;
+    return Vector2{point.X, Input::ScreenSize().Y - point.Y}; // scripts count from the top, as pictures do
+}
+
+// Labels as they are read from front to back: the topmost one wins.
+Ref<Text> FindLabel(const std::string& text) {
+    Ref<Text> found;
+    for (SceneObject* root : SceneObject::Roots())
+        for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
+            if (label->GetText().find(text) != std::string::npos && label->IsEnabled()) {
+                bool exact = label->GetText() == text;
+                if (!found || exact || found->GetText() != text) found = label;
+            }
+    return found;
+}
+
+double ReadNumber(const List<std::string>& words, int index, double otherwise) {
+    double number = otherwise;
+    if (words.Has(index)) Describe::ParseReal(words[index], number);
+    return number;
+}
+} // namespace
+
+void Driver::AddCommand(const std::string& name, Command command) {
+    Commands()[name] = std::move(command);
+}
+
+std::optional<Vector2> Driver::Locate(const std::string& word) {
+    if (auto point = ReadPoint(word)) return point;
+    Ref<SceneObject> object = SceneObject::Find(word);
+    if (!object || !object->Rectangle())
+        if (Ref<Text> label = FindLabel(word)) object = &label->Object();
+    if (!object || !object->Rectangle()) return std::nullopt;
+    auto corners = object->Rectangle()->WorldCorners();
+    return ((corners[0] + corners[2]) / 2).XY();
+}
+
+bool Driver::Holds(const std::string& kind, const std::string& what) {
+    if (kind == "text") return bool(FindLabel(what));
+    if (kind == "scene") return Scenes::Active() == what;
+    bool visible = bool(SceneObject::Find(what)) || (kind == "gone" && FindLabel(what));
+    return kind == "gone" ? !visible : visible;
+}
+
+Ref<Driver> Driver::Make() {
+    Ref<SceneObject> object = SceneObject::Create("Driver");
+    object->KeepAcrossScenes();
+    return object->AddComponent<Driver>();
+}
+
+Ref<Driver> Driver::Play(const std::string& script, const std::string& source) {
+    List<Line> lines;
+    int number = 0;
+    for (size_t at = 0; at < script.size();) {
+        size_t end = std::min(script.find('\n', at), script.size());
+        std::string line = script.substr(at, end - at);
+        at = end + 1;
+        ++number;
+        List<std::string> words = SplitWords(line);
+        if (!words.Empty() && words[0][0] != '#') lines.Add({number, words});
+    }
+    Ref<Driver> driver = Make();
+    driver->Start(driver->Run(std::move(lines), source));
+    return driver;
+}
+
+Routine Driver::Run(List<Line> lines, std::string source) {
+    for (int i = 0; i < lines.Count() && failure.empty(); ++i) {
+        const List<std::string> words = lines[i].Words;
+        const std::string command = words[0], first = words.Has(1) ? words[1] : "";
+        std::string wrong;
+        if (command == "wait" && words.Count() >= 3) {
+            double until = Clock::ExactRealTime() + ReadNumber(words, 3, 10);
+            while (!Holds(first, words[2]) && Clock::ExactRealTime() < until) co_await NextFrame();
+            if (!Holds(first, words[2])) wrong = "it didn't come in time";
+        } else if (command == "wait") {
+            co_await RealSeconds(static_cast<float>(ReadNumber(words, 1, 1)));
+        } else if (command == "press" || command == "hold") {
+            std::optional<Vector2> point = Locate(first);
+            if (point) {
+                Input::Press(*point);
+                co_await RealSeconds(static_cast<float>(ReadNumber(words, 2, 0.05)));
+                Input::Release(*point);
+                co_await NextFrame();
+                co_await NextFrame();
+            } else
+                wrong = "it can't be seen";
+        } else if (command == "drag") {
+            std::optional<Vector2> from = Locate(first), to = words.Has(2) ? Locate(words[2]) : std::nullopt;
+            if (from && to) {
+                Input::Press(*from);
+                co_await NextFrame();
+                double length = std::max(ReadNumber(words, 3, 0.3), 0.01), start = Clock::ExactRealTime();
+                for (double part = 0; part < 1;) {
+                    part = std::min((Clock::ExactRealTime() - start) / length, 1.0);
+                    Input::Move(Vector2::Lerp(*from, *to, static_cast<float>(part)));
+                    co_await NextFrame();
+                }
+                Input::Release(*to);
+                co_await NextFrame();
+            } else
+                wrong = "its ends can't be seen";
+        } else if (command == "scroll") {
+            std::optional<Vector2> point = Locate(first);
+            if (point)
+                Input::Scroll({0, static_cast<float>(ReadNumber(words, 2, -1))}, *point);
+            else
+                wrong = "it can't be seen";
+            co_await NextFrame();
+        } else if (command == "type") {
+            Input::Type(first);
+            co_await NextFrame();
+        } else if (command == "key") {
+            Input::Key(Input::KeyNamed(first));
+            co_await NextFrame();
+            co_await NextFrame();
+        } else if (command == "picture") {
+            co_await EndOfFrame();
+            std::error_code ignored;
+            std::filesystem::create_directories(std::filesystem::path(first).parent_path(), ignored);
+            if (!TakePicture || !TakePicture(first)) wrong = "the picture can't be written";
+        } else if (command == "expect") {
+            if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
+        } else if (command == "say") {
+            fmt::print("{}\n", first);
+        } else if (command == "quit") {
+            App::Quit();
+        } else if (auto own = Commands().find(command); own != Commands().end()) {
+            while ((wrong = own->second(words)) == "again") co_await NextFrame();
+        } else
+            wrong = "there is no such command";
+        if (wrong.empty()) continue;
+        std::string line;
+        for (const std::string& word : words) line += (line.empty() ? "" : " ") + word;
+        failure = fmt::format("{}:{}: {}: {}", source, lines[i].Number, line, wrong);
+        Log::Error("{}", failure);
+    }
+    done = true;
+    if (QuitWhenDone) App::Quit();
+}

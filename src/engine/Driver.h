@@ -1,0 +1,56 @@
+// Plays the client from a script, as a person would: presses go through the real hit test, and what it waits for is
+// what can be seen. One command a line:
+//
+//     wait text "로그인" 30        until a visible label holds the text, at most 30 s (10 when left out)
+//     wait object UICon_Inven     until an object of that name is visible; wait gone NAME for the opposite
+//     wait scene Map_Scene_Game   until that scene runs
+//     wait 1.5                    seconds
+//     press "시작하기"             the topmost visible element with that text; or an object by name; or a point 640,360
+//     hold Button_Attack 2        presses for so long
+//     drag 100,200 600,200 0.5    from, to, seconds
+//     scroll ListName -3          turns the wheel over it
+//     type "홍길동"                into the field that has the focus
+//     key Enter
+//     picture shots/title.png     what is seen now
+//     expect text "레벨 2"         fails at once when it isn't there; also expect object, expect gone
+//     say "Now the fight"         a line for who reads along
+//     quit
+//
+// The game adds commands of its own, such as open. A command that fails ends the script.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Driver : public Component {
+public:
+    // Starts a script; it goes on through changes of scene.
+    static Ref<Driver> Play(const std::string& script, const std::string& source);
+
+    bool QuitWhenDone = false; // ends the client with the script
+    bool IsDone() const { return done; }
+    const std::string& Failure() const { return failure; } // empty while all went well
+
+    // Words are the command's arguments. It returns what went wrong, or an empty text; a routine can be awaited by
+    // returning "again" until it is over.
+    using Command = std::function<std::string(const List<std::string>& words)>;
+    static void AddCommand(const std::string& name, Command command);
+    // Writes what is seen to a file; set by the window or by a test.
+    static std::function<bool(const std::string& path)> TakePicture;
+
+    // The middle of what a word of a script names, in pixels; none when it can't be seen.
+    static std::optional<Vector2> Locate(const std::string& word);
+
+private:
+    struct Line {
+        int Number;
+        List<std::string> Words;
+    };
+    Routine Run(List<Line> lines, std::string source);
+    static bool Holds(const std::string& kind, const std::string& what);
+    static Ref<Driver> Make();
+
+    bool done = false;
+    std::string failure;
+};

@@ -1,0 +1,96 @@
+#include "engine/template/LayoutText.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+
+float LayoutEntry::Number(const std::string& attribute, float otherwise) const {
+    const std::string* text = Attributes.Find(attribute);
+    double value = 0;
+    return text && Describe::ParseReal(*text, value) ? static_cast<float>(value) : otherwise;
+}
+
+std::vector<float> LayoutEntry::Numbers(const std::string& attribute, size_t count) const {
+    std::vector<float> numbers;
+    std::string text = Get(attribute);
+    for (size_t at = 0; at <= text.size() && !text.empty();) {
+        size_t end = std::min(text.find(',', at), text.size());
+        double value = 0;
+        Describe::ParseReal(std::string_view(text).substr(at, end - at), value);
+        numbers.push_back(static_cast<float>(value));
+        at = end + 1;
+    }
+    numbers.resize(count, numbers.size() == 1 ? numbers[0] : 0);
+    return numbers;
+}
+
+const LayoutEntry* LayoutEntry::Find(std::string_view name) const {
+    if (Name == name) return this;
+    for (const LayoutEntry& entry : Inside)
+        if (const LayoutEntry* found = entry.Find(name)) return found;
+    return nullptr;
+}
+
+namespace {
+// The next word of a line; a part in quotes may hold blanks, \n and \".
+std::string NextWord(std::string_view& line) {
+    while (!line.empty() && line.front() == ' ') line.remove_prefix(1);
+    std::string word;
+    bool quoted = false;
+    while (!line.empty() && (quoted || line.front() != ' ')) {
+        char letter = line.front();
+        line.remove_prefix(1);
+        if (letter == '"')
+            quoted = !quoted;
+        else if (quoted && letter == '\\' && !line.empty()) {
+            word += line.front() == 'n' ? '\n' : line.front();
+            line.remove_prefix(1);
+        } else
+            word += letter;
+    }
+    return word;
+}
+
+bool ReadEntry(std::string_view line, LayoutEntry& entry) {
+    entry.Name = NextWord(line);
+    while (true) {
+        std::string word = NextWord(line);
+        if (word.empty()) return true;
+        size_t cut = word.find('=');
+        int64_t count = 0;
+        if (cut != word.npos && cut > 0)
+            entry.Attributes.Set(word.substr(0, cut), word.substr(cut + 1));
+        else if (word[0] == 'x' && Describe::ParseInteger(word.substr(1), count) && count > 0 && count <= 1000)
+            entry.Count = static_cast<int>(count);
+        else
+            entry.Attributes.Set(word, "true");
+    }
+}
+} // namespace
+
+std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& source) {
+    std::vector<LayoutEntry> entries;
+    // The open entries by their indent; pointers stay good because only the innermost list grows.
+    std::vector<std::pair<size_t, std::vector<LayoutEntry>*>> open{{0, &entries}};
+    int number = 0;
+    while (!text.empty()) {
+        size_t end = std::min(text.find('\n'), text.size());
+        std::string_view line = text.substr(0, end);
+        text.remove_prefix(std::min(end + 1, text.size()));
+        ++number;
+        while (!line.empty() && (line.back() == ' ' || line.back() == '\r')) line.remove_suffix(1);
+        size_t indent = line.find_first_not_of(' ');
+        if (indent == line.npos || line[indent] == '#') continue;
+        if (line[indent] == '\t') {
+            Log::Warning("{}:{}: a layout is indented with blanks", source, number);
+            continue;
+        }
+        LayoutEntry entry;
+        entry.Line = number;
+        ReadEntry(line.substr(indent), entry);
+        while (open.size() > 1 && indent < open.back().first) open.pop_back();
+        if (indent > open.back().first && !open.back().second->empty())
+            open.emplace_back(indent, &open.back().second->back().Inside);
+        open.back().second->push_back(std::move(entry));
+    }
+    return entries;
+}

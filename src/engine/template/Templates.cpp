@@ -1,0 +1,438 @@
+#include "engine/template/Templates.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Guard.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Placement.h"
+#include "engine/template/Widgets.h"
+#include "engine/ui/ActionBinding.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/PageScroller.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+namespace {
+std::map<std::string, std::vector<LayoutEntry>>& Layouts() {
+    static std::map<std::string, std::vector<LayoutEntry>> layouts;
+    return layouts;
+}
+std::unordered_map<std::type_index, Templates::Maker>& Makers() {
+    static std::unordered_map<std::type_index, Templates::Maker> makers;
+    return makers;
+}
+// Attributes that say where and how, not what the component's fields are.
+bool IsOwnAttribute(const std::string& name) {
+    static const std::set<std::string> own{
+        "width", "height", "flex",    "at",   "size",  "anchor", "fill", "text",  "font",  "color", "align", "sprite",
+        "alpha", "hidden", "heading", "wrap", "click", "change", "end",  "title", "frame", "gap",   "pad",   "columns",
+        "cell",  "row",    "layout",  "name", "touch", "bold",   "best", "scale", "pivot", "hint",  "order"};
+    return own.count(name) != 0;
+}
+} // namespace
+
+void Templates::ReadFolder(const std::string& folder) {
+    std::error_code error;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder, error)) {
+        if (file.path().extension() != ".layout") continue;
+        std::ifstream in(file.path());
+        std::stringstream text;
+        text << in.rdbuf();
+        SetLayout(file.path().stem().string(), text.str());
+    }
+    if (error) Log::Error("The layouts in {} can't be read: {}", folder, error.message());
+}
+void Templates::SetLayout(const std::string& name, std::string_view text) {
+    Layouts()[name] = ReadLayout(text, name);
+}
+const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {
+    auto found = Layouts().find(name);
+    return found == Layouts().end() || found->second.empty() ? nullptr : &found->second;
+}
+void Templates::SetMaker(const std::type_info& type, Maker maker) {
+    Makers()[type] = std::move(maker);
+}
+
+Ref<SceneObject> Templates::Make(const std::string& name, const Ref<SceneObject>& parent) {
+    return TemplateBuilder().Build(name, parent);
+}
+
+List<std::string> Templates::Unplaced(const std::string& name) {
+    List<std::string> names;
+    Ref<SceneObject> made = Make(name);
+    Ref<SceneObject> rest = made ? made->FindChild("Unplaced") : nullptr;
+    for (int i = 0; rest && i < rest->ChildCount(); ++i) names.Add(rest->Child(i)->Name());
+    if (made) SceneObject::Destroy(made);
+    return names;
+}
+
+Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<SceneObject>& parent) {
+    const std::vector<LayoutEntry>* layout = Templates::FindLayout(name);
+    LayoutEntry plain;
+    plain.Name = name;
+    const LayoutEntry& root = layout ? layout->front() : plain;
+    const ClassInfo* type = ClassInfo::Find(root.Name);
+    if (!type && !layout) {
+        Log::Error("There is no template {}", name);
+        return nullptr;
+    }
+    Ref<SceneObject> object;
+    if (type)
+        object = MakePart(*type, name, parent, root);
+    else {
+        object = MakeObject(name, parent, root);
+        for (const LayoutEntry& inner : root.Inside) MakeEntry(inner, object);
+    }
+    if (!object) return nullptr;
+    // Everything below was made without hooks; they run now, with all fields filled.
+    if (root.Has("hidden")) object->SetActive(false);
+    object->Awaken();
+    return object;
+}
+
+Ref<SceneObject> TemplateBuilder::MakeObject(const std::string& name, const Ref<SceneObject>& parent,
+                                             const LayoutEntry& entry) {
+    Ref<SceneObject> object = SceneObject::Create(name);
+    object->AddUnfilled(*ClassInfo::Find("RectTransform"));
+    if (parent) object->SetParent(parent, Keep::Local);
+    if (parent) object->Layer = parent->Layer;
+    PlaceByEntry(*object, entry);
+    if (entry.Has("hidden")) object->SetActive(false);
+    return object;
+}
+
+Component* TemplateBuilder::Enclosing(const std::type_info& type) const {
+    for (auto at = open.rbegin(); at != open.rend(); ++at)
+        if (at->Type->IsA(type)) return at->Made;
+    return nullptr;
+}
+
+Ref<SceneObject> TemplateBuilder::MakePart(const ClassInfo& type, const std::string& name,
+                                           const Ref<SceneObject>& parent, const LayoutEntry& entry) {
+    if (!type.Make) {
+        Log::Error("{} is only a base and can't stand in a layout", type.Name);
+        return nullptr;
+    }
+    if (depth > 24) {
+        Log::Error("{} contains itself", type.Name);
+        return nullptr;
+    }
+    ++depth;
+    // The part's own layout, with the attributes of this use over it.
+    const std::vector<LayoutEntry>* layout = Templates::FindLayout(type.Name);
+    LayoutEntry whole = entry;
+    if (layout && &layout->front() != &entry) {
+        whole = layout->front();
+        for (const auto& [key, value] : entry.Attributes) whole.Attributes.Set(key, value);
+        for (const LayoutEntry& inner : entry.Inside) whole.Inside.push_back(inner);
+    }
+    Ref<SceneObject> object = MakeObject(name, parent, whole);
+    Component& made = object->AddUnfilled(type);
+    FillPart(made, type, whole, object);
+    --depth;
+    return object;
+}
+
+void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry,
+                               const Ref<SceneObject>& object) {
+    open.push_back({&made, &type, {}, {}, !entry.Inside.empty()});
+    size_t place = open.size() - 1;
+    for (const ClassInfo* at = &type; at; at = at->Base()) {
+        auto maker = Makers().find(*at->Type);
+        if (maker == Makers().end()) continue;
+        maker->second(*this, made, entry);
+        break;
+    }
+    Apply(made, entry);
+    Ref<SceneObject> inside = Frame(open[place], entry, object);
+    for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, inside);
+    MakeRest(open[place], open[place].HasLayout ? object : inside);
+    open.pop_back();
+}
+
+// A title makes a frame: background, title bar and, for what can be closed, the cross.
+Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, const Ref<SceneObject>& object) {
+    std::string title = root.Get("title"), frame = root.Get("frame", title.empty() ? "" : "window");
+    if (frame.empty()) return object;
+    Ref<SceneObject> inside = MakeFrame(*this, object, frame, title);
+    if (part.Type->FindAction("Close")) {
+        Ref<SceneObject> cross = MakeCloseButton(*this, object, frame);
+        BindTo(cross, "click", "Close", -1);
+    }
+    return inside;
+}
+
+void TemplateBuilder::Apply(Component& made, const LayoutEntry& entry) {
+    const ClassInfo& type = ClassInfo::Of(made);
+    for (const auto& [name, value] : entry.Attributes) {
+        if (IsOwnAttribute(name)) continue;
+        const FieldInfo* field = type.FindField(name);
+        if (!field)
+            Log::Warning("{} has no field {} (line {} of its layout)", type.Name, name, entry.Line);
+        else if (!field->Type->Parse || !field->Type->Parse(field->In(made), value))
+            Log::Warning("{}.{} can't be {} (line {} of its layout)", type.Name, name, value, entry.Line);
+    }
+}
+
+void TemplateBuilder::MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>& parent) {
+    for (size_t i = open.size(); i-- > 0;) {
+        const FieldInfo* field = open[i].Type->FindField(entry.Name);
+        if (!field || field->Type->Is == FieldType::Value) continue;
+        MakeField(open[i], *field, entry, parent);
+        return;
+    }
+    if (MakeKind(entry, parent)) return;
+    int count = std::max(entry.Count, 1);
+    for (int i = 0; i < count; ++i) {
+        const ClassInfo* type = ClassInfo::Find(entry.Name);
+        Ref<SceneObject> object;
+        if (type && type->Make)
+            object = MakePart(*type, entry.Name, parent, entry);
+        else {
+            object = MakeObject(entry.Name, parent, entry);
+            if (entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, i);
+            for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        }
+        if (object) Bind(object, entry, entry.Count > 1 ? i : -1);
+    }
+}
+
+void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const LayoutEntry& entry,
+                                const Ref<SceneObject>& parent) {
+    // Making the field may open further classes, so the open one is named by what doesn't move.
+    Component& owner = *part.Made;
+    part.Placed.insert(field.Name);
+    void* at = field.In(owner);
+    if (field.Type->Is != FieldType::Array) {
+        FillField(owner, *field.Type, at, field.Name, entry, parent, -1);
+        return;
+    }
+    int count = entry.Count > 0 ? entry.Count : std::max(field.Type->Count(at), 1);
+    if (!field.Type->Resize(at, count)) count = field.Type->Count(at);
+    for (int i = 0; i < count; ++i)
+        FillField(owner, *field.Type->Element, field.Type->At(at, i), field.Name, entry, parent, i);
+}
+
+void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* field, const std::string& name,
+                                const LayoutEntry& entry, const Ref<SceneObject>& parent, int index) {
+    if (type.Is == FieldType::Value) return;
+    if (type.Is == FieldType::Array) { // an array of arrays: the count holds for each
+        int count = std::max(type.Count(field), 1);
+        type.Resize(field, count);
+        for (int i = 0; i < type.Count(field); ++i)
+            FillField(owner, *type.Element, type.At(field, i), name, entry, parent, i);
+        return;
+    }
+    std::string own = index > 0 ? fmt::format("{} ({})", name, index) : name;
+    Ref<SceneObject> object;
+    if (type.Is == FieldType::Object) {
+        object = MakeObject(own, parent, entry);
+        if (entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, std::max(index, 0));
+        ArrangeChildren(*object, entry);
+        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        if (entry.Has("text")) MakeLabelIn(*this, *object, entry, std::max(index, 0));
+        type.Assign(field, object.Get());
+    } else {
+        object = MakeWidget(*type.PartType, own, parent, entry, index);
+        if (object) {
+            for (const Ref<Component>& part : object->Components())
+                if (type.Assign(field, part.Get())) break;
+        }
+        // Labels stand in a wrapper; what is bound and shown there belongs to it.
+        if (!type.Read(field) && object)
+            if (Ref<Text> label = object->GetComponentInChildren<Text>(true)) type.Assign(field, label.Get());
+    }
+    if (object) Bind(object, entry, index);
+}
+
+Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const std::string& name,
+                                             const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
+    int place = std::max(index, 0);
+    if (type == typeid(Text)) return MakeLabel(*this, name, parent, entry, place);
+    if (type == typeid(Image)) {
+        bool presses = entry.Has("click") || name.find("Button") != name.npos || name.find("Btn") != name.npos;
+        Ref<SceneObject> object =
+            presses ? MakeButton(*this, name, parent, entry, place) : MakeImage(*this, name, parent, entry, place);
+        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        return object;
+    }
+    if (type == typeid(Button)) {
+        Ref<SceneObject> object = MakeButton(*this, name, parent, entry, place);
+        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        return object;
+    }
+    if (type == typeid(Toggle)) return MakeToggle(*this, name, parent, entry, place);
+    if (type == typeid(Slider)) return MakeSlider(*this, name, parent, entry);
+    if (type == typeid(InputField)) return MakeInput(*this, name, parent, entry);
+    if (type == typeid(Dropdown)) return MakeDropdown(*this, name, parent, entry);
+    if (type == typeid(ScrollView) || type == typeid(PageScroller)) {
+        Ref<SceneObject> object = MakeScroll(*this, name, parent, entry, type == typeid(PageScroller));
+        for (const LayoutEntry& inner : entry.Inside)
+            MakeEntry(inner, Ref<SceneObject>(&object->GetComponent<ScrollView>()->Content->Object()));
+        return object;
+    }
+    if (type == typeid(RectTransform)) {
+        Ref<SceneObject> object = MakeObject(name, parent, entry);
+        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        return object;
+    }
+    const ClassInfo* info = ClassInfo::Find(type);
+    if (!info) {
+        Log::Warning("{} is of a class without a description", name);
+        return nullptr;
+    }
+    if (!info->Make) return nullptr;
+    return MakePart(*info, name, parent, entry);
+}
+
+bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent) {
+    static const std::map<std::string, const std::type_info*, std::less<>> widgets{
+        {"text", &typeid(Text)},         {"image", &typeid(Image)},       {"button", &typeid(Button)},
+        {"toggle", &typeid(Toggle)},     {"slider", &typeid(Slider)},     {"input", &typeid(InputField)},
+        {"scroll", &typeid(ScrollView)}, {"dropdown", &typeid(Dropdown)}, {"pages", &typeid(PageScroller)}};
+    int count = std::max(entry.Count, 1);
+    if (auto widget = widgets.find(entry.Name); widget != widgets.end()) {
+        for (int i = 0; i < count; ++i) {
+            Ref<SceneObject> object = MakeWidget(*widget->second, entry.Get("name", entry.Name), parent, entry, i);
+            if (object) Bind(object, entry, entry.Count > 1 ? i : -1);
+        }
+        return true;
+    }
+    static const std::set<std::string, std::less<>> boxes{"row", "column", "grid", "box", "panel", "space"};
+    if (!boxes.count(entry.Name)) return false;
+    for (int i = 0; i < count; ++i) {
+        Ref<SceneObject> object = MakeObject(entry.Get("name", entry.Name), parent, entry);
+        if (entry.Name == "panel" || entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, i);
+        ArrangeChildren(*object, entry);
+        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        Bind(object, entry, entry.Count > 1 ? i : -1);
+    }
+    return true;
+}
+
+void TemplateBuilder::Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index) {
+    for (const char* event : {"click", "change", "end"})
+        if (entry.Has(event)) BindTo(object, event, entry.Get(event), index);
+}
+
+void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& call,
+                             int index) {
+    size_t cut = call.find('(');
+    std::string action = call.substr(0, cut);
+    std::optional<ActionArgument> argument;
+    if (cut != call.npos) {
+        std::string inner = call.substr(cut + 1, call.rfind(')') - cut - 1);
+        double number = 0;
+        if (Describe::ParseReal(inner, number))
+            argument = ActionArgument(number);
+        else
+            argument = ActionArgument(inner);
+    } else if (index >= 0 && event == "click")
+        argument = ActionArgument(index);
+    Ref<Component> target;
+    for (auto at = open.rbegin(); at != open.rend() && !target; ++at) {
+        if (!at->Type->FindAction(action)) continue;
+        target = at->Made;
+        at->Bound.insert(action);
+    }
+    if (!target) {
+        Log::Warning("No class around {} has an operation {}", object->Name(), action);
+        return;
+    }
+    if (event == "click") {
+        Ref<Button> button = object->GetComponent<Button>();
+        if (!button) {
+            if (!object->GetComponent<Graphic>()) MakeTouchable(*object);
+            button = static_cast<Button*>(&object->AddUnfilled(*ClassInfo::Find("Button")));
+        }
+        BindAction(button->OnClick, target, action, argument);
+    } else if (auto toggle = object->GetComponent<Toggle>())
+        BindAction(toggle->OnChanged, target, action, argument);
+    else if (auto slider = object->GetComponent<Slider>())
+        BindAction(slider->OnChanged, target, action, argument);
+    else if (auto dropdown = object->GetComponent<Dropdown>())
+        BindAction(dropdown->OnChanged, target, action, argument);
+    else if (auto input = object->GetComponent<InputField>())
+        BindAction(event == "end" ? input->OnEndEdit : input->OnChanged, target, action, argument);
+    else if (auto scroll = object->GetComponent<ScrollView>())
+        BindAction(scroll->OnChanged, target, action, argument);
+    else
+        Log::Warning("{} has nothing that changes", object->Name());
+}
+
+// What the layout left out. Without any layout everything is laid out plainly and can be used; with one, what it
+// doesn't place exists hidden, so that the code finds it.
+void TemplateBuilder::MakeRest(Open& part, const Ref<SceneObject>& object) {
+    size_t place = open.size() - 1;
+    Ref<SceneObject> rest;
+    for (const ClassInfo* type = part.Type; type; type = type->Base()) {
+        for (const FieldInfo& field : type->Fields) {
+            const FieldType& kind = *field.Type;
+            bool isReference = kind.Is == FieldType::Object || kind.Is == FieldType::Part;
+            bool isArray = kind.Is == FieldType::Array && kind.Element->Is != FieldType::Value;
+            if (!isReference && !isArray) continue;
+            Open& now = open[place];
+            if (now.Placed.count(field.Name)) continue;
+            void* at = field.In(*now.Made);
+            if (isReference && kind.Read(at)) continue;
+            if (isArray && kind.Count(at) > 0 && kind.Element->Read && kind.Element->Read(kind.At(at, 0))) continue;
+            // A reference to a class around it means that one, not a new part.
+            const std::type_info* wanted = isReference ? kind.PartType : kind.Element->PartType;
+            if (wanted && kind.Is == FieldType::Part) {
+                bool plain = *wanted == typeid(RectTransform) || *wanted == typeid(Text) || *wanted == typeid(Image);
+                Component* around = plain ? nullptr : Enclosing(*wanted);
+                if (around && kind.Assign(at, around)) continue;
+                if (*wanted == typeid(RectTransform) && std::string_view(field.Name) == "rectTransform") {
+                    kind.Assign(at, object->GetComponent<RectTransform>().Get());
+                    continue;
+                }
+            }
+            if (!rest) rest = MakeRestArea(*this, object, now.HasLayout);
+            LayoutEntry entry;
+            entry.Name = field.Name;
+            MakeField(now, field, entry, rest);
+        }
+    }
+    Open& now = open[place];
+    if (now.HasLayout) return;
+    for (const ClassInfo* type = now.Type; type; type = type->Base()) {
+        for (const ActionInfo& action : type->Actions) {
+            std::string_view name = action.Name;
+            bool isPressed = name.find("Click") != name.npos || name == "Close";
+            if (!isPressed || open[place].Bound.count(name) || name == "ClickListItem") continue;
+            if (!rest) rest = MakeRestArea(*this, object, false);
+            LayoutEntry entry;
+            entry.Name = std::string(name);
+            entry.Attributes.Set("text", std::string(name));
+            entry.Attributes.Set("click", std::string(name));
+            Bind(MakeButton(*this, entry.Name, rest, entry, 0), entry, -1);
+        }
+    }
+}
+
+bool TemplateBuilder::SetReference(Component& owner, std::string_view name, const Ref<SceneObject>& to, int index) {
+    const FieldInfo* field = ClassInfo::Of(owner).FindField(name);
+    if (!field) return false;
+    void* at = field->In(owner);
+    const FieldType* type = field->Type;
+    if (type->Is == FieldType::Array) {
+        if (index < 0 || (index >= type->Count(at) && !type->Resize(at, index + 1))) return false;
+        at = type->At(at, index);
+        type = type->Element;
+    }
+    if (type->Is == FieldType::Object) return type->Assign(at, to.Get());
+    if (type->Is != FieldType::Part) return false;
+    for (const Ref<Component>& part : to->Components())
+        if (type->Assign(at, part.Get())) return true;
+    return false;
+}

@@ -1,0 +1,100 @@
+// Makes windows and other trees of objects from class descriptions and layout files.
+//
+// The description of a component class tells which references its template fills and which operations it binds; from
+// that alone a plain, usable object comes out. A layout (engine/template/LayoutText.h) says the rest:
+//
+//     UICon_Mail WinType=Full SLayer=UIMiddle title="우편"
+//       row height=72 gap=8
+//         Text_MainTab x3 text="우편|쪽지|쪽지 쓰기" click=ClickTab
+//       InfinitScroll_Mail flex=1 row=ListItem_Mail
+//       row height=80 align=right
+//         Button_Type1_AllGain text="모두 받기" click=ClickAllMailGain
+//
+// An entry is, in this order of search: a field of the class, or of one around it, which then refers to the new object;
+// one of the plain kinds (row column grid box panel text image button toggle slider input scroll dropdown space); a
+// component class; else a plain object of that name.
+//
+// Where it stands. In a row, column or grid the layout places it: width= height= flex=. Elsewhere: at=x,y from the
+// corner or side that anchor= names (topleft, top, topright, left, center, right, bottomleft, bottom, bottomright),
+// with size=w,h; or fill=left,top,right,bottom; without either it fills its parent. A field's object arranges what lies
+// in it with layout=row, column or grid; gap= pad= columns= cell= say how.
+// How it looks: text= font= color= align= sprite= alpha= hidden heading wrap; a part "a|b|c" of an array is for each.
+// What it does: click= change= end= name an operation, click=Open(3) with an argument; of an array each passes its
+// place. Anything else sets the field of that name: WinType=Full.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/SceneObject.h"
+#include "engine/template/LayoutText.h"
+
+#include <deque>
+
+class ClassInfo;
+class TemplateBuilder;
+
+class Templates {
+public:
+    // Builds what the layout of that name says, or the component class of that name by its description. None, with a
+    // log line, when there is neither. The hooks have run when it returns; a layout marked hidden comes out hidden.
+    static Ref<SceneObject> Make(const std::string& name, const Ref<SceneObject>& parent = nullptr);
+    template <typename T>
+    static Ref<T> Make(const std::string& name, const Ref<SceneObject>& parent = nullptr) {
+        Ref<SceneObject> made = Make(name, parent);
+        return made ? made->GetComponent<T>() : nullptr;
+    }
+
+    // Reads all *.layout files below a folder; a file's name is its template's.
+    static void ReadFolder(const std::string& folder);
+    static void SetLayout(const std::string& name, std::string_view text);
+    static const std::vector<LayoutEntry>* FindLayout(const std::string& name);
+
+    // For classes whose insides follow rules of their own: runs after the component is made and before its fields are
+    // read from the entry. What it leaves unfilled, the description fills.
+    using Maker = std::function<void(TemplateBuilder& builder, Component& made, const LayoutEntry& entry)>;
+    static void SetMaker(const std::type_info& type, Maker maker);
+
+    // Fields of a template that its layout does not place: they exist, but hidden.
+    static List<std::string> Unplaced(const std::string& name);
+};
+
+// One building of a template; makers get it for what lies inside their component.
+class TemplateBuilder {
+public:
+    // A plain object with a rectangle, placed by the attributes of its entry.
+    Ref<SceneObject> MakeObject(const std::string& name, const Ref<SceneObject>& parent, const LayoutEntry& entry = {});
+    // What one entry describes, below the parent, with fields of the open classes filled.
+    void MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>& parent);
+    // A component class with everything it needs, below the parent.
+    Ref<SceneObject> MakePart(const ClassInfo& type, const std::string& name, const Ref<SceneObject>& parent,
+                              const LayoutEntry& entry);
+    // Points a field of a component at an object or at its component of the field's class.
+    static bool SetReference(Component& owner, std::string_view field, const Ref<SceneObject>& to, int index = -1);
+
+private:
+    friend class Templates;
+
+    // A class whose template is being filled, the innermost last.
+    struct Open {
+        Component* Made;
+        const ClassInfo* Type;
+        std::set<std::string, std::less<>> Placed, Bound;
+        bool HasLayout;
+    };
+    Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent);
+    void FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry, const Ref<SceneObject>& object);
+    Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
+    void MakeField(Open& open, const struct FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
+    void FillField(Component& owner, const struct FieldType& type, void* field, const std::string& name,
+                   const LayoutEntry& entry, const Ref<SceneObject>& parent, int index);
+    bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);
+    void MakeRest(Open& open, const Ref<SceneObject>& object);
+    Ref<SceneObject> MakeWidget(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
+                                const LayoutEntry& entry, int index);
+    void Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index);
+    void BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& call, int index);
+    void Apply(Component& made, const LayoutEntry& entry);
+    Component* Enclosing(const std::type_info& type) const;
+
+    std::deque<Open> open; // references to its entries stay good while parts open inside
+    int depth = 0;
+};

@@ -1,0 +1,327 @@
+#include "engine/template/Widgets.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Placement.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/PageScroller.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/SizeFitter.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+
+namespace {
+const Color Parchment{0.94f, 0.91f, 0.84f, 1}, Gold{0.95f, 0.8f, 0.5f, 1}, Faded{0.62f, 0.6f, 0.56f, 1};
+
+template <typename T>
+T& Add(const Ref<SceneObject>& object) {
+    return static_cast<T&>(object->AddUnfilled(*ClassInfo::Find(typeid(T))));
+}
+
+std::string Part(const LayoutEntry& entry, const std::string& attribute, int part, std::string otherwise = "") {
+    const std::string* text = entry.Attributes.Find(attribute);
+    if (!text) return otherwise;
+    size_t from = 0;
+    for (int i = 0; i < part; ++i) {
+        size_t cut = text->find('|', from);
+        if (cut == text->npos) break; // the last one serves the rest
+        from = cut + 1;
+    }
+    return text->substr(from, text->find('|', from) - from);
+}
+
+TextAnchor AlignText(const std::string& name, TextAnchor otherwise) {
+    static const std::map<std::string, TextAnchor> anchors{
+        {"left", TextAnchor::MiddleLeft},       {"center", TextAnchor::MiddleCenter},
+        {"right", TextAnchor::MiddleRight},     {"topleft", TextAnchor::UpperLeft},
+        {"top", TextAnchor::UpperCenter},       {"topright", TextAnchor::UpperRight},
+        {"bottomleft", TextAnchor::LowerLeft},  {"bottom", TextAnchor::LowerCenter},
+        {"bottomright", TextAnchor::LowerRight}};
+    auto found = anchors.find(name);
+    return found == anchors.end() ? otherwise : found->second;
+}
+
+Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+              const LayoutEntry& entry, int part, TextAnchor anchor) {
+    LayoutEntry inner;
+    if (entry.Has("inset")) inner.Attributes.Set("fill", entry.Get("inset"));
+    Ref<SceneObject> object = builder.MakeObject(name, parent, inner);
+    Text& text = Add<Text>(object);
+    TextStyle style;
+    style.Size = entry.Number("font", 26);
+    style.Bold = entry.Has("bold");
+    style.Heading = entry.Has("heading");
+    style.Anchor = AlignText(entry.Get("align"), anchor);
+    style.Wrap = entry.Get("wrap", "true") != "false";
+    style.BestFit = entry.Get("best", "false") != "false";
+    style.SmallestSize = std::min(14.f, style.Size);
+    text.SetStyle(style);
+    text.SetText(Part(entry, "text", part));
+    Color color = Parchment;
+    if (entry.Has("color")) Color::TryParse(Part(entry, "color", part), color);
+    text.SetColor(color);
+    text.TakesTouches = false;
+    return text;
+}
+} // namespace
+
+void DressImage(SceneObject& object, const LayoutEntry& entry, int part) {
+    Ref<Image> image = object.GetComponent<Image>();
+    if (!image) image = &Add<Image>(Ref<SceneObject>(&object));
+    std::string sprite = Part(entry, "sprite", part, entry.Name == "panel" ? "Panel_Inner" : "");
+    if (!sprite.empty()) image->SetSpriteName(sprite);
+    Color color = Color::White;
+    if (entry.Has("color")) Color::TryParse(Part(entry, "color", part), color);
+    if (entry.Has("alpha")) color.A = entry.Number("alpha", 1);
+    image->SetColor(color);
+    image->TakesTouches = entry.Get("touch", "true") != "false";
+}
+
+void MakeTouchable(SceneObject& object) {
+    Image& surface = Add<Image>(Ref<SceneObject>(&object));
+    surface.SetColor({1, 1, 1, 0});
+}
+
+void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntry& entry, int part) {
+    AddText(builder, "Text", Ref<SceneObject>(&object), entry, part, TextAnchor::MiddleCenter);
+}
+
+Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
+                 int part) {
+    Parent wrapper = builder.MakeObject(name + "_Con", parent, entry);
+    if (entry.Has("sprite")) {
+        LayoutEntry back;
+        back.Attributes.Set("sprite", entry.Get("sprite"));
+        DressImage(*wrapper, back, part);
+    }
+    bool pressed = entry.Has("click");
+    AddText(builder, name, wrapper, entry, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+    float font = entry.Number("font", 26);
+    SuggestSize(*wrapper, entry, pressed ? 200 : -1, std::ceil(font * 1.6f));
+    return wrapper;
+}
+
+Parent MakeImage(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
+                 int part) {
+    Parent object = builder.MakeObject(name, parent, entry);
+    DressImage(*object, entry, part);
+    if (!entry.Has("sprite") && !entry.Has("color")) object->GetComponent<Image>()->SetSpriteName("Slot");
+    if (entry.Has("text")) MakeLabelIn(builder, *object, entry, part);
+    SuggestSize(*object, entry, 64, 64);
+    return object;
+}
+
+Parent MakeButton(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
+                  int part) {
+    Parent object = builder.MakeObject(name, parent, entry);
+    LayoutEntry look = entry;
+    if (!look.Has("sprite")) look.Attributes.Set("sprite", "UI_Btn2");
+    look.Attributes.Remove("color"); // the colour is the caption's
+    DressImage(*object, look, part);
+    Add<Button>(object);
+    if (entry.Has("text")) {
+        LayoutEntry caption = entry;
+        if (!caption.Has("best")) caption.Attributes.Set("best", "true");
+        if (!caption.Has("inset")) caption.Attributes.Set("inset", "10,4,10,4");
+        AddText(builder, "Text", object, caption, part, TextAnchor::MiddleCenter);
+    }
+    SuggestSize(*object, entry, entry.Has("text") ? 220 : 64, 64);
+    return object;
+}
+
+Parent MakeToggle(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
+                  int part) {
+    Parent object = builder.MakeObject(name, parent, entry);
+    MakeTouchable(*object);
+    Toggle& toggle = Add<Toggle>(object);
+    LayoutEntry box;
+    box.Attributes.Set("anchor", "left");
+    box.Attributes.Set("size", "44,44");
+    box.Attributes.Set("sprite", entry.Get("sprite", "Toggle_Off"));
+    Parent back = builder.MakeObject("Background", object, box);
+    DressImage(*back, box, 0);
+    LayoutEntry mark;
+    mark.Attributes.Set("sprite", entry.Has("sprite") ? "Icon_Check" : "Toggle_On");
+    Parent check = builder.MakeObject("Checkmark", back, mark);
+    DressImage(*check, mark, 0);
+    check->GetComponent<Image>()->TakesTouches = false;
+    toggle.Mark = check->GetComponent<Image>();
+    if (entry.Has("text")) {
+        LayoutEntry caption = entry;
+        caption.Attributes.Set("inset", "56,0,0,0");
+        AddText(builder, "Label", object, caption, part, TextAnchor::MiddleLeft);
+    }
+    SuggestSize(*object, entry, entry.Has("text") ? 260 : 48, 48);
+    return object;
+}
+
+Parent MakeSlider(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry) {
+    Parent object = builder.MakeObject(name, parent, entry);
+    MakeTouchable(*object);
+    Slider& slider = Add<Slider>(object);
+    LayoutEntry track;
+    track.Attributes.Set("height", "16");
+    track.Attributes.Set("sprite", "Gauge_Frame");
+    Parent back = builder.MakeObject("Background", object, track);
+    auto back_ = back->GetComponent<RectTransform>();
+    back_->SetAnchors({0, 0.5f}, {1, 0.5f});
+    back_->SetPivot({0.5f, 0.5f});
+    back_->SetOffsetMin({0, -8});
+    back_->SetOffsetMax({0, 8});
+    DressImage(*back, track, 0);
+    LayoutEntry bar;
+    bar.Attributes.Set("sprite", "Gauge_Gold");
+    Parent fill = builder.MakeObject("Fill", back, bar);
+    DressImage(*fill, bar, 0);
+    LayoutEntry knob;
+    knob.Attributes.Set("size", "40,40");
+    knob.Attributes.Set("sprite", "Scroll_Handle");
+    Parent handle = builder.MakeObject("Handle", back, knob);
+    DressImage(*handle, knob, 0);
+    slider.Fill = fill->GetComponent<RectTransform>();
+    slider.Handle = handle->GetComponent<RectTransform>();
+    SuggestSize(*object, entry, 320, 48);
+    return object;
+}
+
+Parent MakeInput(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry) {
+    Parent object = builder.MakeObject(name, parent, entry);
+    LayoutEntry look = entry;
+    if (!look.Has("sprite")) look.Attributes.Set("sprite", "Panel_Input");
+    look.Attributes.Remove("color");
+    DressImage(*object, look, 0);
+    InputField& field = Add<InputField>(object);
+    bool tall = entry.Number("height") > 100 || entry.Has("multiline");
+    field.Multiline = tall;
+    LayoutEntry line = entry;
+    line.Attributes.Remove("text");
+    line.Attributes.Set("inset", "16,6,16,6");
+    if (!tall) line.Attributes.Set("wrap", "false");
+    TextAnchor anchor = tall ? TextAnchor::UpperLeft : TextAnchor::MiddleLeft;
+    field.Label = &AddText(builder, "Text", object, line, 0, anchor);
+    LayoutEntry hint = line;
+    hint.Attributes.Set("text", entry.Get("hint"));
+    Text& placeholder = AddText(builder, "Placeholder", object, hint, 0, anchor);
+    placeholder.SetColor(Faded);
+    field.Placeholder = &placeholder;
+    if (entry.Has("text")) field.SetSilently(entry.Get("text"));
+    SuggestSize(*object, entry, 320, 60);
+    return object;
+}
+
+Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry) {
+    Parent object = builder.MakeObject(name, parent, entry);
+    LayoutEntry look;
+    look.Attributes.Set("sprite", entry.Get("sprite", "Panel_Input"));
+    DressImage(*object, look, 0);
+    Dropdown& dropdown = Add<Dropdown>(object);
+    LayoutEntry caption = entry;
+    caption.Attributes.Remove("text");
+    caption.Attributes.Set("inset", "16,4,48,4");
+    dropdown.Caption = &AddText(builder, "Label", object, caption, 0, TextAnchor::MiddleLeft);
+    LayoutEntry arrow;
+    arrow.Attributes.Set("anchor", "right");
+    arrow.Attributes.Set("at", "12,0");
+    arrow.Attributes.Set("size", "28,28");
+    arrow.Attributes.Set("sprite", "Icon_Down");
+    arrow.Attributes.Set("touch", "false");
+    DressImage(*builder.MakeObject("Arrow", object, arrow), arrow, 0);
+    List<std::string> options;
+    std::string text = entry.Get("text");
+    for (int i = 0; !text.empty() && i < 1 + std::count(text.begin(), text.end(), '|'); ++i)
+        options.Add(Part(entry, "text", i));
+    dropdown.SetOptions(options);
+    SuggestSize(*object, entry, 260, 60);
+    return object;
+}
+
+Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
+                  bool inPages) {
+    Parent object = builder.MakeObject(name, parent, entry);
+    if (entry.Has("sprite"))
+        DressImage(*object, entry, 0);
+    else
+        MakeTouchable(*object);
+    ScrollView& scroll = inPages ? Add<PageScroller>(object) : Add<ScrollView>(object);
+    Parent view = builder.MakeObject("Viewport", object);
+    Add<Mask>(view);
+    bool across = inPages || entry.Get("along") == "row";
+    scroll.Horizontal = across;
+    scroll.Vertical = !across;
+    Parent content = builder.MakeObject("Content", view);
+    auto rectangle = content->GetComponent<RectTransform>();
+    rectangle->SetAnchors({0, across ? 0.f : 1}, {across ? 0.f : 1, 1});
+    rectangle->SetPivot({0, 1});
+    rectangle->SetAnchoredPosition({0, 0});
+    rectangle->SetSize({0, 0});
+    LayoutEntry lines;
+    lines.Name = across ? "row" : "column";
+    for (const char* kept : {"gap", "pad", "columns", "cell", "layout"})
+        if (entry.Has(kept)) lines.Attributes.Set(kept, entry.Get(kept));
+    ArrangeChildren(*content, lines);
+    SizeFitter& fitter = Add<SizeFitter>(content);
+    auto none = SizeFitter::Fit::None, wanted = SizeFitter::Fit::Preferred;
+    fitter.SetFit(across ? wanted : none, across ? none : wanted);
+    scroll.Viewport = view->GetComponent<RectTransform>();
+    scroll.Content = rectangle;
+    if (!entry.Has("flex")) SuggestSize(*object, entry, 400, 300);
+    return object;
+}
+
+Parent MakeFrame(TemplateBuilder& builder, const Parent& object, const std::string& frame, const std::string& title) {
+    bool whole = frame == "window", dialog = frame == "dialog";
+    LayoutEntry back;
+    back.Attributes.Set("sprite", whole ? "BG_Window" : dialog ? "Panel_Window" : "Panel_Inner");
+    DressImage(*builder.MakeObject("MainBG", object, back), back, 0);
+    if (title.empty()) return object;
+    LayoutEntry bar;
+    bar.Attributes.Set("height", whole ? "88" : "72");
+    bar.Attributes.Set("sprite", "Panel_Title");
+    Parent head = builder.MakeObject("Title", object, bar);
+    DressImage(*head, bar, 0);
+    LayoutEntry caption;
+    caption.Attributes.Set("text", title);
+    caption.Attributes.Set("font", whole ? "40" : "32");
+    caption.Attributes.Set("heading", "true");
+    caption.Attributes.Set("inset", whole ? "120,0,120,0" : "80,0,80,0");
+    AddText(builder, "Text_Title_", head, caption, 0, whole ? TextAnchor::MiddleLeft : TextAnchor::MiddleCenter)
+        .SetColor(Gold);
+    LayoutEntry rest;
+    rest.Attributes.Set("fill", whole ? "32,104,32,32" : "28,84,28,28");
+    return builder.MakeObject("Inside", object, rest);
+}
+
+Parent MakeCloseButton(TemplateBuilder& builder, const Parent& object, const std::string& frame) {
+    bool whole = frame == "window";
+    LayoutEntry cross;
+    cross.Attributes.Set("anchor", whole ? "topleft" : "topright");
+    cross.Attributes.Set("at", whole ? "28,14" : "14,10");
+    cross.Attributes.Set("size", whole ? "60,60" : "52,52");
+    cross.Attributes.Set("sprite", whole ? "Icon_Back" : "Icon_Close");
+    return MakeButton(builder, "Button_Close_", object, cross, 0);
+}
+
+Parent MakeRestArea(TemplateBuilder& builder, const Parent& object, bool hidden) {
+    LayoutEntry area;
+    if (hidden) {
+        area.Attributes.Set("hidden", "true");
+        return builder.MakeObject("Unplaced", object, area);
+    }
+    area.Attributes.Set("pad", "16");
+    Parent scroll = MakeScroll(builder, "Rest", object, area, false);
+    Parent content(&scroll->GetComponent<ScrollView>()->Content->Object());
+    LayoutEntry grid;
+    grid.Name = "grid";
+    grid.Attributes.Set("cell", "280,72");
+    grid.Attributes.Set("layout", "grid");
+    Parent cells = builder.MakeObject("Cells", content);
+    ArrangeChildren(*cells, grid);
+    return cells;
+}

@@ -1,0 +1,54 @@
+#include "engine/ui/Control.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/InterfaceTree.h"
+#include "engine/ui/RectTransform.h"
+
+COMPONENT(Control, Component, FIELDS(Target, ShowsState), ACTIONS(SetInteractable))
+
+void Control::SetInteractable(bool on) {
+    if (interactable == on) return;
+    interactable = on;
+    if (!on) pressed = false;
+    StateChanged();
+}
+
+bool Control::IsUsable() const {
+    return interactable && IsActiveAndEnabled() && CanvasGroup::AllowsUse(Object());
+}
+
+void Control::Attached() {
+    if (!Object().Rectangle()) Object().AddComponent<RectTransform>();
+}
+void Control::Disabled() {
+    pressed = pointedAt = false;
+}
+void Control::CopiedFrom(const Component& original, const CopyMap&) {
+    interactable = static_cast<const Control&>(original).interactable;
+}
+
+void Control::StateChanged() const {
+    InterfaceTree::LookChanged();
+}
+
+void Control::OnPointerDown(PointerData& pointer) {
+    if (pointer.Button != PointerButton::Left || !IsUsable()) return;
+    pressed = true;
+    StateChanged();
+}
+void Control::OnPointerUp(PointerData&) {
+    if (!pressed) return;
+    pressed = false;
+    StateChanged();
+}
+void Control::OnPointerEnter(PointerData&) {
+    pointedAt = true;
+    StateChanged();
+}
+void Control::OnPointerExit(PointerData&) {
+    pointedAt = false;
+    StateChanged();
+}

@@ -1,0 +1,43 @@
+// The base of what the player operates: buttons, toggles, sliders, fields.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+#include "engine/ui/PointerHandlers.h"
+
+class Graphic;
+
+class Control : public Component,
+                public PointerDownHandler,
+                public PointerUpHandler,
+                public PointerEnterHandler,
+                public PointerExitHandler {
+public:
+    // The own switch. Off, it looks pale and does nothing, but still keeps touches from what lies behind.
+    bool Interactable() const { return interactable; }
+    void SetInteractable(bool on);
+    // Whether it can be used now: also switched on, and not locked by a canvas group.
+    bool IsUsable() const;
+
+    // The picture that shows its state by a tint; the one on the same object when left out.
+    Ref<Graphic> Target;
+    // Off for controls whose look only code changes.
+    bool ShowsState = true;
+    bool IsPressed() const { return pressed; }
+    bool IsPointedAt() const { return pointedAt; }
+
+    void OnPointerDown(PointerData& pointer) override;
+    void OnPointerUp(PointerData& pointer) override;
+    void OnPointerEnter(PointerData& pointer) override;
+    void OnPointerExit(PointerData& pointer) override;
+
+protected:
+    explicit Control(Steps steps) : Component(steps) {}
+    void Attached() override;
+    void Disabled() override;
+    void CopiedFrom(const Component& original, const CopyMap& copies) override;
+    void StateChanged() const;
+
+private:
+    bool interactable = true, pressed = false, pointedAt = false;
+};

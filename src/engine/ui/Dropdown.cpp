@@ -1,0 +1,154 @@
+#include "engine/ui/Dropdown.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+
+COMPONENT(Dropdown, Control, FIELDS(Caption, CaptionIcon, ListTemplate, EntryTemplate),
+          ACTIONS(SetValue, SetSilently, ClearOptions, Show, Hide))
+
+void Dropdown::AddOptions(const List<std::string>& labels) {
+    for (const std::string& label : labels) options.Add({label, nullptr});
+    ShowValue();
+}
+void Dropdown::AddOptions(const List<Option>& more) {
+    options.AddRange(more);
+    ShowValue();
+}
+void Dropdown::ClearOptions() {
+    options.Clear();
+    value = 0;
+    ShowValue();
+}
+void Dropdown::SetOptions(const List<std::string>& labels) {
+    ClearOptions();
+    AddOptions(labels);
+}
+
+void Dropdown::Change(int newValue, bool tell) {
+    newValue = std::clamp(newValue, 0, std::max(0, options.Count() - 1));
+    if (value == newValue) return;
+    value = newValue;
+    ShowValue();
+    if (tell) OnChanged.Fire(newValue);
+}
+void Dropdown::SetValue(int newValue) {
+    Change(newValue, true);
+}
+void Dropdown::SetSilently(int newValue) {
+    Change(newValue, false);
+}
+
+void Dropdown::ShowValue() const {
+    const Option* shown = options.Has(value) ? &options[value] : nullptr;
+    if (Caption) Caption->SetText(shown ? shown->Label : "");
+    if (!CaptionIcon) return;
+    CaptionIcon->SetSprite(shown ? shown->Icon : nullptr);
+    CaptionIcon->SetEnabled(CaptionIcon->HasSprite());
+}
+
+// A plain list for layouts that bring none: one entry of the control's own height below the other.
+void Dropdown::MakePlainTemplate() {
+    RectTransform& own = *Object().Rectangle();
+    Ref<RectTransform> box = RectTransform::Create("Template", &Object());
+    box->Object().SetActive(false);
+    box->SetAnchors({0, 0}, {1, 0});
+    box->SetPivot({0.5f, 1});
+    box->SetSize({0, own.Height()});
+    box->Object().AddComponent<Image>()->SetSpriteName("Panel_Inner");
+    Ref<RectTransform> entry = RectTransform::Create("Item", &box->Object());
+    entry->SetAnchors({0, 1}, {1, 1});
+    entry->SetPivot({0.5f, 1});
+    entry->SetSize({0, own.Height()});
+    entry->Object().AddComponent<Image>()->SetSpriteName("Panel_Row");
+    Ref<RectTransform> label = RectTransform::Create("Label", &entry->Object());
+    label->Stretch(12, 0, 12, 0);
+    auto text = label->Object().AddComponent<Text>();
+    if (Caption) text->SetStyle(Caption->Style());
+    text->TakesTouches = false;
+    ListTemplate = &box->Object();
+    EntryTemplate = &entry->Object();
+}
+
+void Dropdown::Show() {
+    if (IsOpen() || options.Empty() || !IsUsable()) return;
+    if (!ListTemplate || !EntryTemplate) MakePlainTemplate();
+    Ref<Canvas> canvas = Canvas::Of(Object());
+    if (!canvas) return;
+    while (!canvas->IsTopmost()) canvas = Canvas::Of(*canvas->Object().Parent());
+
+    // In front of everything: what keeps touches from the rest, and closes the list; then the list.
+    Ref<RectTransform> cover = RectTransform::Create("Blocker", &canvas->Object());
+    blocker = &cover->Object();
+    cover->Stretch();
+    blocker->AddComponent<Image>()->SetColor(Color::Clear);
+    blocker->AddComponent<Button>()->OnClick.Add([self = Ref<Dropdown>(this)] {
+        if (self) self->Hide();
+    });
+
+    list = SceneObject::Copy(ListTemplate, ListTemplate->Parent());
+    list->SetName("Dropdown List");
+    Ref<SceneObject> entry = list->FindBelow(EntryTemplate->Name());
+    if (!entry || !entry->Rectangle()) return Hide();
+    float pitch = entry->Rectangle()->Height(), start = entry->Rectangle()->AnchoredPosition().Y;
+    for (int i = 0; i < options.Count(); ++i) {
+        Ref<SceneObject> row = i == 0 ? entry : SceneObject::Copy(entry, entry->Parent());
+        row->SetName("Item " + std::to_string(i) + ": " + options[i].Label);
+        row->SetActive(true);
+        Vector2 place = row->Rectangle()->AnchoredPosition();
+        row->Rectangle()->SetAnchoredPosition({place.X, start - pitch * static_cast<float>(i)});
+        if (auto label = row->GetComponentInChildren<Text>(true)) label->SetText(options[i].Label);
+        auto button = row->GetComponent<Button>();
+        if (!button) button = row->AddComponent<Button>();
+        button->OnClick.Clear();
+        button->OnClick.Add([self = Ref<Dropdown>(this), i] {
+            if (!self) return;
+            self->SetValue(i);
+            self->Hide();
+        });
+    }
+    if (Ref<SceneObject> around = entry->Parent(); around && around->Rectangle())
+        around->Rectangle()->SetHeight(pitch * static_cast<float>(options.Count()));
+    list->SetActive(true);
+    list->SetParent(&canvas->Object(), Keep::World);
+    OnListMade.Fire(list);
+}
+
+void Dropdown::Hide() {
+    if (Ref<SceneObject> closing = std::exchange(list, nullptr)) {
+        closing->SetActive(false);
+        SceneObject::Destroy(closing);
+        OnListDestroyed.Fire(closing);
+    }
+    if (Ref<SceneObject> cover = std::exchange(blocker, nullptr)) {
+        cover->SetActive(false);
+        SceneObject::Destroy(cover);
+        OnBlockerDestroyed.Fire();
+    }
+}
+
+void Dropdown::OnPointerClick(PointerData& pointer) {
+    if (pointer.Button == PointerButton::Left) Show();
+}
+void Dropdown::Created() {
+    if (ListTemplate) ListTemplate->SetActive(false);
+    ShowValue();
+}
+void Dropdown::Disabled() {
+    Control::Disabled();
+    Hide();
+}
+void Dropdown::CopiedFrom(const Component& original, const CopyMap& copies) {
+    Control::CopiedFrom(original, copies);
+    const auto& from = static_cast<const Dropdown&>(original);
+    options = from.options;
+    value = from.value;
+    OnChanged.CopyBound(from.OnChanged, copies);
+    OnListMade.CopyBound(from.OnListMade, copies);
+    OnListDestroyed.CopyBound(from.OnListDestroyed, copies);
+    OnBlockerDestroyed.CopyBound(from.OnBlockerDestroyed, copies);
+}

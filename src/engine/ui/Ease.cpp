@@ -1,0 +1,48 @@
+#include "engine/ui/Ease.h"
+
+#include <cmath>
+#include <numbers>
+
+namespace {
+// Each curve is told by its second half mirrored: how it sets out from rest.
+float SetOut(int family, float t) {
+    switch (family) {
+    case 0: return 1 - std::cos(t * std::numbers::pi_v<float> / 2);
+    case 1: return t * t;
+    case 2: return t * t * t;
+    case 3: return t * t * t * t;
+    case 4: return t <= 0 ? 0 : std::exp2(10 * (t - 1));
+    default: return t * t * (2.70158f * t - 1.70158f);
+    }
+}
+
+float Bounce(float t) {
+    constexpr float height = 7.5625f, width = 2.75f;
+    if (t < 1 / width) return height * t * t;
+    for (auto [middle, low] : {std::pair{1.5f, 0.75f}, std::pair{2.25f, 0.9375f}})
+        if (t < (middle + 0.5f) / width) {
+            float from = t - middle / width;
+            return height * from * from + low;
+        }
+    float from = t - 2.625f / width;
+    return height * from * from + 0.984375f;
+}
+} // namespace
+
+float Eased(Ease ease, float t) {
+    if (!(t > 0)) return 0;
+    if (t >= 1) return 1;
+    switch (ease) {
+    case Ease::Linear: return t;
+    case Ease::OutBounce: return Bounce(t);
+    case Ease::OutElastic:
+        return std::exp2(-10 * t) * std::sin((t - 0.075f) * 2 * std::numbers::pi_v<float> / 0.3f) + 1;
+    default: break;
+    }
+    int index = static_cast<int>(ease) - static_cast<int>(Ease::InSine), family = index / 3;
+    switch (index % 3) {
+    case 0: return SetOut(family, t);
+    case 1: return 1 - SetOut(family, 1 - t);
+    default: return t < 0.5f ? SetOut(family, 2 * t) / 2 : 1 - SetOut(family, 2 - 2 * t) / 2;
+    }
+}

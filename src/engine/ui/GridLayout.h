@@ -1,0 +1,34 @@
+// Children in cells of one size, row by row.
+#pragma once
+
+#include "engine/ui/LayoutGroup.h"
+
+class GridLayout : public LayoutGroup {
+public:
+    Vector2 CellSize() const { return settings.Cell; }
+    void SetCellSize(Vector2 size);
+    Vector2 Spacing() const { return settings.Spacing; }
+    void SetSpacing(Vector2 spacing);
+    // 0 takes as many as fit the width. With a number of rows the cells fill column by column.
+    void SetColumns(int columns);
+    void SetRows(int rows);
+
+    LayoutWish Wish(int axis) const override;
+    void Place(int axis) override;
+
+    explicit GridLayout(Steps steps = Steps::None) : LayoutGroup(steps) {}
+
+protected:
+    void CopiedFrom(const Component& original, const CopyMap& copies) override;
+
+private:
+    struct Shape {
+        int Columns, Rows;
+    };
+    Shape ShapeFor(int count) const;
+
+    struct Settings {
+        Vector2 Cell{100, 100}, Spacing;
+        int Columns = 0, Rows = 0;
+    } settings;
+};

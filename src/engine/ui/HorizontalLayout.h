@@ -1,0 +1,9 @@
+// Children in a row, the first at the left.
+#pragma once
+
+#include "engine/ui/LineLayout.h"
+
+class HorizontalLayout : public LineLayout {
+public:
+    explicit HorizontalLayout(Steps steps = Steps::None) : LineLayout(0, steps) {}
+};

@@ -1,0 +1,124 @@
+#include "engine/ui/Image.h"
+
+#include "engine/Assets.h"
+#include "engine/ClassInfo.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/SpriteArt.h"
+#include "engine/ui/RectTransform.h"
+
+COMPONENT(Image, Graphic, FIELDS(TouchAlpha),
+          ACTIONS(SetSpriteName, SetFillAmount, SetFillMethod, SetPreservesAspect, SetNativeSize))
+
+void Image::SetSprite(std::shared_ptr<Sprite> newSprite) {
+    if (sprite == newSprite) return;
+    sprite = std::move(newSprite);
+    art = nullptr;
+    SizeChanged();
+}
+const std::string& Image::SpriteName() const {
+    static const std::string none;
+    return sprite ? sprite->Name : none;
+}
+void Image::SetSpriteName(const std::string& name) {
+    if (SpriteName() != name) SetSprite(NamedSprite(name));
+}
+std::shared_ptr<Sprite> Image::NamedSprite(const std::string& name) {
+    if (name.empty()) return nullptr;
+    auto named = std::make_shared<Sprite>();
+    named->Name = name;
+    return named;
+}
+
+void Image::SetFillAmount(float amount) {
+    amount = Clamp01(amount);
+    if (fill == amount) return;
+    fill = amount;
+    LookChanged();
+}
+void Image::SetFillMethod(Fill newMethod) {
+    method = newMethod;
+    LookChanged();
+}
+void Image::SetPreservesAspect(bool on) {
+    preservesAspect = on;
+    LookChanged();
+}
+
+void Image::CopiedFrom(const Component& original, const CopyMap& copies) {
+    Graphic::CopiedFrom(original, copies);
+    const auto& from = static_cast<const Image&>(original);
+    sprite = from.sprite;
+    fill = from.fill;
+    method = from.method;
+    preservesAspect = from.preservesAspect;
+}
+
+const Picture* Image::Art() const {
+    if (!art && sprite) art = SpriteArt::Find(sprite->Name);
+    return art.get();
+}
+
+Vector2 Image::NativeSize() const {
+    if (!sprite) return {};
+    if (sprite->Width > 0 && sprite->Height > 0)
+        return {static_cast<float>(sprite->Width), static_cast<float>(sprite->Height)};
+    const Picture* art = Art();
+    return art ? art->Size() : Vector2();
+}
+void Image::SetNativeSize() {
+    if (!sprite) return;
+    Rectangle().SetAnchorMax(Rectangle().AnchorMin());
+    Rectangle().SetSize(NativeSize());
+}
+float Image::PreferredWidth() const {
+    return sprite ? NativeSize().X : -1;
+}
+float Image::PreferredHeight() const {
+    return sprite ? NativeSize().Y : -1;
+}
+
+// Where the sprite lies in a box of that size.
+Rect Image::ArtBox(Vector2 size) const {
+    Vector2 own = preservesAspect ? NativeSize() : Vector2();
+    if (own.X <= 0 || own.Y <= 0) return {0, 0, size.X, size.Y};
+    float scale = std::min(size.X / own.X, size.Y / own.Y);
+    Vector2 kept = own * scale;
+    return {(size.X - kept.X) / 2, (size.Y - kept.Y) / 2, kept.X, kept.Y};
+}
+
+bool Image::IsTouchedAt(Vector2 point) const {
+    const Picture* art = TouchAlpha > 0 ? Art() : nullptr;
+    if (!art) return true;
+    Rect area = Rectangle().Area(), box = ArtBox({area.Width, area.Height});
+    if (box.Width <= 0 || box.Height <= 0) return false;
+    Vector2 inBox{point.X - area.X - box.X, area.Height - (point.Y - area.Y) - box.Y};
+    // Only few pictures ask for this, and only when touched, so the picture is simply looked at in small.
+    constexpr int probed = 128;
+    Painter probe(probed, probed);
+    probe.DrawPicture(*art, {0, 0, probed, probed});
+    return probe
+               .PixelAt(static_cast<int>(inBox.X / box.Width * probed), static_cast<int>(inBox.Y / box.Height * probed))
+               .A >= TouchAlpha;
+}
+
+void Image::Draw(Painter& painter, Vector2 size) {
+    const Picture* art = Art();
+    Rect box = ArtBox(size);
+    if (!art) {
+        if (sprite) return;
+        switch (method) {
+        case Fill::FromRight: box.X += box.Width * (1 - fill); [[fallthrough]];
+        case Fill::FromLeft: box.Width *= fill; break;
+        case Fill::FromBottom: box.Y += box.Height * (1 - fill); [[fallthrough]];
+        case Fill::FromTop: box.Height *= fill; break;
+        default: break;
+        }
+        painter.FillBox(box, GetColor());
+        return;
+    }
+    static constexpr std::array fills{PictureFill::Whole,           PictureFill::FromLeft, PictureFill::FromRight,
+                                      PictureFill::FromBottom,      PictureFill::FromTop,  PictureFill::Clockwise,
+                                      PictureFill::Counterclockwise};
+    painter.DrawPicture(*art, box, {GetColor(), fills[static_cast<size_t>(method)], fill});
+}

@@ -1,0 +1,307 @@
+#include "engine/ui/Input.h"
+
+#include "engine/draw/Screen.h"
+
+#include <deque>
+
+namespace {
+enum class Fed { Press, Move, Release, Scroll, KeyDown, KeyUp, Type, Compose, Cancel };
+
+struct Action {
+    Fed What = Fed::Move;
+    int Pointer = Input::Mouse;
+    int Button = 0;
+    std::optional<Vector2> Point;
+    Vector2 Scroll;
+    Input::KeyPress Key{};
+    std::string Text;
+    int Caret = 0;
+};
+
+struct ButtonState {
+    bool Held = false, Down = false, Up = false;
+};
+
+struct Snapshot {
+    List<Touch> Touches, Presses;
+    Vector2 Mouse, Wheel;
+    std::array<ButtonState, 3> Buttons;
+    std::set<KeyCode> Held, Up;
+    List<Input::KeyPress> KeyPresses;
+    bool BackTaken = false;
+    std::string Typed, Composition;
+    int CompositionCaret = 0;
+};
+
+Snapshot now;
+std::deque<Action> fed;
+Vector2 screenSize{1920, 1080};
+
+Touch* FindTouch(int finger) {
+    for (Touch& touch : now.Touches)
+        if (touch.Finger == finger) return &touch;
+    return nullptr;
+}
+
+bool Ends(const Touch& touch) {
+    return touch.Phase == TouchPhase::Ended || touch.Phase == TouchPhase::Canceled;
+}
+
+void MoveMouse(const std::optional<Vector2>& point) {
+    if (point) now.Mouse = *point;
+}
+
+// False when it must wait for the next frame, so that each frame shows one change of a finger or button at most.
+bool ApplyPointer(const Action& action) {
+    if (action.Pointer == Input::Mouse) {
+        ButtonState& button = now.Buttons[static_cast<size_t>(std::clamp(action.Button, 0, 2))];
+        if (action.What != Fed::Move) {
+            bool down = action.What == Fed::Press;
+            if (button.Down || button.Up) return false;
+            if (button.Held != down) {
+                button.Held = down;
+                (down ? button.Down : button.Up) = true;
+            }
+        } else if (button.Down || button.Up) {
+            return false; // the press or release keeps its point
+        }
+        MoveMouse(action.Point);
+        return true;
+    }
+    Touch* touch = FindTouch(action.Pointer);
+    if (action.What == Fed::Press) {
+        if (touch) return !Ends(*touch);
+        now.Touches.Add({action.Pointer, TouchPhase::Began, action.Point.value_or(Vector2())});
+        return true;
+    }
+    if (!touch) return true;
+    if (touch->Phase == TouchPhase::Began || Ends(*touch)) return false;
+    if (action.Point) {
+        touch->Delta += *action.Point - touch->Position;
+        touch->Position = *action.Point;
+        if (touch->Delta != Vector2()) touch->Phase = TouchPhase::Moved;
+    }
+    if (action.What == Fed::Release) touch->Phase = TouchPhase::Ended;
+    return true;
+}
+
+void CancelAll() {
+    for (Touch& touch : now.Touches) touch.Phase = TouchPhase::Canceled;
+    for (ButtonState& button : now.Buttons) {
+        if (button.Held) button.Up = true;
+        button.Held = false;
+    }
+    now.Up.insert(now.Held.begin(), now.Held.end());
+    now.Held.clear();
+    now.Composition.clear();
+}
+
+bool Apply(const Action& action) {
+    switch (action.What) {
+    case Fed::Press:
+    case Fed::Move:
+    case Fed::Release: return ApplyPointer(action);
+    case Fed::Scroll:
+        MoveMouse(action.Point);
+        now.Wheel += action.Scroll;
+        break;
+    case Fed::KeyDown:
+        // A key pressed anew after it went up waits, or the two would look like one.
+        if (now.Up.count(action.Key.Key)) return false;
+        now.Held.insert(action.Key.Key);
+        now.KeyPresses.Add(action.Key);
+        break;
+    case Fed::KeyUp:
+        if (now.Held.erase(action.Key.Key)) now.Up.insert(action.Key.Key);
+        break;
+    case Fed::Type:
+        now.Typed += action.Text;
+        now.Composition.clear();
+        break;
+    case Fed::Compose:
+        now.Composition = action.Text;
+        now.CompositionCaret = action.Caret;
+        break;
+    case Fed::Cancel: CancelAll(); break;
+    }
+    return true;
+}
+
+// The names that players and scripts use beside those written on the keys.
+const std::map<std::string, KeyCode, std::less<>>& KeyNames() {
+    static const std::map<std::string, KeyCode, std::less<>> names = [] {
+        std::map<std::string, KeyCode, std::less<>> made{{"Enter", KeyCode::Return},  {"enter", KeyCode::Return},
+                                                         {"Return", KeyCode::Return}, {"Escape", KeyCode::Escape},
+                                                         {"Space", KeyCode::Space},   {"Backspace", KeyCode::Backspace},
+                                                         {"Tab", KeyCode::Tab},       {"Delete", KeyCode::Delete}};
+        for (int code = 1; code <= static_cast<int>(KeyCode::Mouse2); ++code)
+            if (std::string name = KeyName(static_cast<KeyCode>(code)); !name.empty())
+                made.emplace(std::move(name), static_cast<KeyCode>(code));
+        return made;
+    }();
+    return names;
+}
+} // namespace
+
+void Input::BeginFrame() {
+    now.Touches.RemoveAll(Ends);
+    for (Touch& touch : now.Touches) {
+        touch.Phase = TouchPhase::Stationary;
+        touch.Delta = {};
+    }
+    Vector2 mouseBefore = now.Mouse;
+    for (ButtonState& button : now.Buttons) button.Down = button.Up = false;
+    now.Wheel = {};
+    now.Up.clear();
+    now.KeyPresses.Clear();
+    now.BackTaken = false;
+    now.Typed.clear();
+    while (!fed.empty() && Apply(fed.front())) fed.pop_front();
+
+    now.Presses = now.Touches;
+    const ButtonState& left = now.Buttons[0];
+    if (!left.Held && !left.Up) return;
+    TouchPhase phase = left.Up                    ? TouchPhase::Ended
+                       : left.Down                ? TouchPhase::Began
+                       : now.Mouse != mouseBefore ? TouchPhase::Moved
+                                                  : TouchPhase::Stationary;
+    now.Presses.Add({Mouse, phase, now.Mouse, left.Down ? Vector2() : now.Mouse - mouseBefore});
+}
+
+void Input::Reset() {
+    now = {};
+    fed.clear();
+    screenSize = {1920, 1080};
+}
+
+const List<Touch>& Input::Touches() {
+    return now.Touches;
+}
+const List<Touch>& Input::Presses() {
+    return now.Presses;
+}
+Vector2 Input::MousePosition() {
+    return now.Mouse;
+}
+Vector2 Input::Wheel() {
+    return now.Wheel;
+}
+bool Input::IsButtonHeld(int button) {
+    return button >= 0 && button < 3 && now.Buttons[static_cast<size_t>(button)].Held;
+}
+bool Input::WentButtonDown(int button) {
+    return button >= 0 && button < 3 && now.Buttons[static_cast<size_t>(button)].Down;
+}
+bool Input::WentButtonUp(int button) {
+    return button >= 0 && button < 3 && now.Buttons[static_cast<size_t>(button)].Up;
+}
+
+bool Input::IsHeld(KeyCode key) {
+    return now.Held.count(key) != 0;
+}
+bool Input::WentDown(KeyCode key) {
+    for (const KeyPress& press : now.KeyPresses)
+        if (press.Key == key && !press.IsRepeat) return true;
+    return false;
+}
+bool Input::WentUp(KeyCode key) {
+    return now.Up.count(key) != 0;
+}
+KeyCode Input::KeyNamed(std::string_view name) {
+    auto found = KeyNames().find(name);
+    return found == KeyNames().end() ? KeyCode::None : found->second;
+}
+const List<Input::KeyPress>& Input::KeyPresses() {
+    return now.KeyPresses;
+}
+bool Input::IsBackPressed() {
+    return !now.BackTaken && WentDown(KeyCode::Escape);
+}
+bool Input::TakeBack() {
+    if (!IsBackPressed()) return false;
+    now.BackTaken = true;
+    return true;
+}
+
+const std::string& Input::Typed() {
+    return now.Typed;
+}
+const std::string& Input::Composition() {
+    return now.Composition;
+}
+int Input::CompositionCaret() {
+    return now.CompositionCaret;
+}
+
+Vector2 Input::ScreenSize() {
+    return screenSize;
+}
+void Input::SetScreenSize(Vector2 pixels) {
+    if (pixels.X > 0 && pixels.Y > 0) screenSize = pixels;
+}
+
+void Input::Feed(const InputEvent& event) {
+    Vector2 point{event.Position.X, screenSize.Y - event.Position.Y};
+    bool touch = event.IsTouch();
+    int pointer = touch ? event.Pointer - 10 : Mouse, button = touch ? 0 : event.Pointer;
+    switch (event.Kind) {
+    case InputKind::PointerDown: fed.push_back({Fed::Press, pointer, button, point}); break;
+    case InputKind::PointerMove: fed.push_back({Fed::Move, pointer, button, point}); break;
+    case InputKind::PointerUp: fed.push_back({Fed::Release, pointer, button, point}); break;
+    case InputKind::Wheel: Scroll(event.Scroll, point); break;
+    case InputKind::KeyDown: KeyDown({event.Key, event.Shift, event.Control, event.Alt, event.IsRepeat}); break;
+    case InputKind::KeyUp: KeyUp(event.Key); break;
+    case InputKind::Text: Type(event.Text); break;
+    case InputKind::Composition: Compose(event.Text, event.Caret); break;
+    case InputKind::FocusLost: Cancel(); break;
+    default: break;
+    }
+}
+
+void Input::Press(Vector2 point, int pointer) {
+    fed.push_back({Fed::Press, pointer, 0, point});
+}
+void Input::Move(Vector2 point, int pointer) {
+    fed.push_back({Fed::Move, pointer, 0, point});
+}
+void Input::Release(int pointer) {
+    fed.push_back({Fed::Release, pointer});
+}
+void Input::Release(Vector2 point, int pointer) {
+    fed.push_back({Fed::Release, pointer, 0, point});
+}
+void Input::Tap(Vector2 point, int pointer) {
+    Press(point, pointer);
+    Release(pointer);
+}
+void Input::PressButton(int button, Vector2 point) {
+    fed.push_back({Fed::Press, Mouse, button, point});
+}
+void Input::ReleaseButton(int button) {
+    fed.push_back({Fed::Release, Mouse, button});
+}
+void Input::Scroll(Vector2 notches, Vector2 point) {
+    fed.push_back({.What = Fed::Scroll, .Point = point, .Scroll = notches});
+}
+void Input::Key(KeyCode key) {
+    KeyDown({key, false, false, false, false});
+    KeyUp(key);
+}
+void Input::KeyDown(KeyPress press) {
+    fed.push_back({.What = Fed::KeyDown, .Key = press});
+}
+void Input::KeyUp(KeyCode key) {
+    fed.push_back({.What = Fed::KeyUp, .Key = {key, false, false, false, false}});
+}
+void Input::Type(std::string_view text) {
+    fed.push_back({.What = Fed::Type, .Text = std::string(text)});
+}
+void Input::Compose(std::string_view text, int caret) {
+    fed.push_back({.What = Fed::Compose, .Text = std::string(text), .Caret = caret});
+}
+void Input::Cancel() {
+    fed.push_back({.What = Fed::Cancel});
+}
+bool Input::IsPending() {
+    return !fed.empty();
+}

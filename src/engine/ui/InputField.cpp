@@ -1,0 +1,336 @@
+#include "engine/ui/InputField.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/draw/Painter.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+
+#include <glib.h>
+
+// Draws the caret and the selection over the label of a field.
+class InputCaret : public Graphic {
+public:
+    Ref<InputField> Field;
+    InputCaret() : Graphic(Steps::EveryFrame) { TakesTouches = false; }
+    void Step() override {
+        // Blinks twice in a second.
+        bool lit = std::fmod(Clock::RealTime(), 1.f) < 0.5f;
+        if (std::exchange(isLit, lit) != lit) LookChanged();
+    }
+    void Draw(Painter& painter, Vector2) override {
+        if (!Field || !Field->Label || !Field->IsFocused()) return;
+        const TextLayout& layout = Field->Label->Layout();
+        int from = Field->ToShown(std::min(Field->caret, Field->anchor)),
+            to = Field->ToShown(std::max(Field->caret, Field->anchor));
+        if (from != to)
+            for (const Rect& box : layout.Selection(from, to)) painter.FillBox(box, {0.35f, 0.55f, 0.9f, 0.45f});
+        if (!isLit) return;
+        Rect line = layout.CaretAt(Field->ToShown(Field->caret) + static_cast<int>(Field->ComposedText().size()));
+        painter.FillBox({line.X, line.Y, 2, line.Height}, Field->Label->GetColor());
+    }
+
+private:
+    bool isLit = true;
+};
+
+COMPONENT(InputCaret, Graphic, FIELDS(Field), ACTIONS())
+COMPONENT(InputField, Control, FIELDS(ContentKind, Limit, Multiline, ReadOnly, Label, Placeholder),
+          ACTIONS(SetText, SetSilently, Focus, Unfocus))
+
+std::function<std::string()> InputField::ReadClipboard;
+std::function<void(const std::string&)> InputField::WriteClipboard;
+
+namespace {
+Ref<InputField>& FocusedField() {
+    static Ref<InputField> field;
+    return field;
+}
+
+int Next(const std::string& text, int index) {
+    int end = static_cast<int>(text.size());
+    if (index < end) ++index;
+    while (index < end && (text[static_cast<size_t>(index)] & 0xC0) == 0x80) ++index;
+    return index;
+}
+int Previous(const std::string& text, int index) {
+    if (index > 0) --index;
+    while (index > 0 && (text[static_cast<size_t>(index)] & 0xC0) == 0x80) --index;
+    return index;
+}
+// The nearest place at or before it where a character begins.
+int Snapped(const std::string& text, int index) {
+    index = std::clamp(index, 0, static_cast<int>(text.size()));
+    while (index > 0 && index < static_cast<int>(text.size()) && (text[static_cast<size_t>(index)] & 0xC0) == 0x80)
+        --index;
+    return index;
+}
+int CharactersBefore(const std::string& text, int index) {
+    int count = 0;
+    for (int at = 0; at < index; at = Next(text, at)) ++count;
+    return count;
+}
+} // namespace
+
+Ref<InputField> InputField::Focused() {
+    return FocusedField();
+}
+
+void InputField::Change(std::string newText, bool tell) {
+    if (Limit > 0) newText = CutText(newText, Limit);
+    Become(std::move(newText), caret, tell);
+}
+void InputField::Become(std::string newText, int newCaret, bool tell) {
+    if (text == newText) return;
+    text = std::move(newText);
+    caret = anchor = Snapped(text, newCaret);
+    ShowText();
+    if (tell) OnChanged.Fire(std::string(text));
+}
+void InputField::SetText(std::string_view newText) {
+    Change(std::string(newText), true);
+}
+void InputField::SetSilently(std::string_view newText) {
+    Change(std::string(newText), false);
+}
+
+// What a kind of field takes of typed text. Code may set anything.
+std::string InputField::Accepted(std::string_view typed) const {
+    std::string accepted;
+    bool atStart = std::min(caret, anchor) == 0, hasMinus = text.find('-') != text.npos,
+         hasPoint = text.find('.') != text.npos;
+    for (char32_t letter : ToCodePoints(typed)) {
+        bool fits = letter >= 32 && letter != 127;
+        bool digit = letter >= '0' && letter <= '9';
+        bool latin = (letter | 32) >= 'a' && (letter | 32) <= 'z';
+        switch (ContentKind) {
+        case Kind::WholeNumber:
+        case Kind::DecimalNumber:
+            if (letter == '-')
+                fits = atStart && accepted.empty() && !std::exchange(hasMinus, true);
+            else if (letter == '.')
+                fits = ContentKind == Kind::DecimalNumber && !std::exchange(hasPoint, true);
+            else
+                fits = digit;
+            break;
+        case Kind::Alphanumeric: fits = digit || latin; break;
+        case Kind::Name: fits = g_unichar_isalnum(letter); break;
+        case Kind::Standard:
+        case Kind::Masked: break;
+        }
+        if (Multiline && letter == '\n') fits = true;
+        if (fits) accepted += ToUtf8(letter);
+    }
+    return accepted;
+}
+
+void InputField::Replace(int from, int to, std::string_view with) {
+    if (ReadOnly) return;
+    std::string changed = text.substr(0, static_cast<size_t>(from)), tail = text.substr(static_cast<size_t>(to));
+    // A full field keeps what it has and takes no more.
+    std::string added(with);
+    if (Limit > 0) added = CutText(added, std::max(0, Limit - Utf16Length(changed) - Utf16Length(tail)));
+    Become(changed + added + tail, from + static_cast<int>(added.size()), true);
+}
+void InputField::Insert(std::string_view typed) {
+    std::string accepted = Accepted(typed);
+    if (!accepted.empty()) Replace(std::min(caret, anchor), std::max(caret, anchor), accepted);
+}
+
+void InputField::Focus() {
+    if (focused || !IsUsable()) return;
+    if (Ref<InputField> other = Focused()) other->Unfocus();
+    focused = true;
+    FocusedField() = this;
+    Pointer::Select(&Object());
+    caret = static_cast<int>(text.size());
+    anchor = 0;
+    if (!mark && Label) {
+        Ref<RectTransform> place = RectTransform::Create("Caret", &Label->Object());
+        place->Stretch();
+        auto caretMark = place->Object().AddComponent<InputCaret>();
+        caretMark->Field = this;
+        mark = caretMark;
+    }
+    ShowText();
+    StateChanged();
+}
+
+void InputField::Unfocus() {
+    if (!focused) return;
+    focused = false;
+    composed.clear();
+    anchor = caret;
+    if (FocusedField().Get() == this) FocusedField() = nullptr;
+    if (Pointer::Selected().Get() == &Object()) Pointer::Select(nullptr);
+    ShowText();
+    StateChanged();
+    OnEndEdit.Fire(std::string(text));
+}
+
+void InputField::Submit() {
+    OnSubmit.Fire(std::string(text));
+    Unfocus();
+}
+
+void InputField::SetCaret(int index) {
+    Select(index, index);
+}
+void InputField::Select(int from, int to) {
+    anchor = Snapped(text, from);
+    caret = Snapped(text, to);
+    KeepCaretInView();
+    StateChanged();
+}
+void InputField::SelectAll() {
+    Select(0, static_cast<int>(text.size()));
+}
+std::string InputField::SelectedText() const {
+    auto [from, to] = std::minmax(caret, anchor);
+    return text.substr(static_cast<size_t>(from), static_cast<size_t>(to - from));
+}
+
+std::string InputField::Shown() const {
+    std::string shown = text;
+    if (ContentKind == Kind::Masked) shown.assign(static_cast<size_t>(CharactersBefore(text, INT32_MAX)), '*');
+    if (focused && !composed.empty()) shown.insert(static_cast<size_t>(ToShown(caret)), composed);
+    return shown;
+}
+int InputField::ToShown(int index) const {
+    return ContentKind == Kind::Masked ? CharactersBefore(text, index) : index;
+}
+int InputField::FromShown(int index) const {
+    if (ContentKind != Kind::Masked) return Snapped(text, index);
+    int at = 0;
+    while (index-- > 0) at = Next(text, at);
+    return at;
+}
+
+void InputField::ShowText() {
+    std::string shown = Shown();
+    if (Placeholder) Placeholder->SetEnabled(shown.empty());
+    if (!Label) return;
+    // Typed text is no markup.
+    TextStyle style = Label->Style();
+    style.Rich = false;
+    style.Wrap = Multiline;
+    Label->SetStyle(style);
+    Label->SetText(shown);
+    KeepCaretInView();
+}
+
+// A text longer than the field moves with the caret.
+void InputField::KeepCaretInView() {
+    if (!Label || Multiline) return;
+    RectTransform& place = *Label->Object().Rectangle();
+    Ref<SceneObject> parent = Label->Object().Parent();
+    if (!parent || !parent->Rectangle()) return;
+    Vector2 min = place.OffsetMin(), max = place.OffsetMax();
+    float shift = 0;
+    if (focused) {
+        Rect line = Label->Layout().CaretAt(ToShown(caret) + static_cast<int>(composed.size()));
+        shift = std::max(0.f, line.X + 3 - place.Width());
+    }
+    if (shift == shifted) return;
+    place.SetOffsetMin({min.X + shifted - shift, min.Y});
+    place.SetOffsetMax({max.X + shifted - shift, max.Y});
+    shifted = shift;
+}
+
+int InputField::IndexUnder(Vector2 screenPoint) const {
+    if (!Label) return 0;
+    const RectTransform& place = *Label->Object().Rectangle();
+    std::optional<Vector2> point = place.ToLocalPoint(screenPoint);
+    if (!point) return 0;
+    Rect area = place.Area();
+    return FromShown(Label->Layout().IndexAt({point->X - area.X, area.Y + area.Height - point->Y}));
+}
+
+std::optional<std::array<Vector3, 4>> InputField::CaretCorners() const {
+    if (!focused || !Label) return std::nullopt;
+    const RectTransform& place = *Label->Object().Rectangle();
+    Rect line = Label->Layout().CaretAt(ToShown(caret)), area = place.Area();
+    float left = area.X + line.X, top = area.Y + area.Height - line.Y;
+    const SceneObject& object = place.Object();
+    return std::array{object.ToWorld({left, top - line.Height}), object.ToWorld({left, top}),
+                      object.ToWorld({left + 2, top}), object.ToWorld({left + 2, top - line.Height})};
+}
+
+void InputField::OnPointerDown(PointerData& pointer) {
+    Control::OnPointerDown(pointer);
+    if (!IsPressed()) return;
+    Focus();
+    SetCaret(IndexUnder(pointer.Position));
+}
+void InputField::OnPointerClick(PointerData& pointer) {
+    if (focused && pointer.ClickCount >= 2) SelectAll();
+}
+void InputField::OnDrag(PointerData& pointer) {
+    if (focused) Select(anchor, IndexUnder(pointer.Position));
+}
+
+void InputField::Press(const Input::KeyPress& press) {
+    int end = static_cast<int>(text.size());
+    auto [from, to] = std::minmax(caret, anchor);
+    auto move = [&](int place) { Select(press.Shift ? anchor : place, place); };
+    switch (press.Key) {
+    case KeyCode::Backspace: Replace(from == to ? Previous(text, from) : from, to, ""); break;
+    case KeyCode::Delete: Replace(from, from == to ? Next(text, to) : to, ""); break;
+    case KeyCode::LeftArrow: move(from != to && !press.Shift ? from : Previous(text, caret)); break;
+    case KeyCode::RightArrow: move(from != to && !press.Shift ? to : Next(text, caret)); break;
+    case KeyCode::Home: move(0); break;
+    case KeyCode::End: move(end); break;
+    case KeyCode::Return:
+    case KeyCode::KeypadEnter:
+        if (!press.IsRepeat && !Multiline) return Submit();
+        if (Multiline) Insert("\n");
+        break;
+    case KeyCode::A:
+        if (press.Control) SelectAll();
+        break;
+    case KeyCode::C:
+    case KeyCode::X:
+        if (!press.Control || from == to || ContentKind == Kind::Masked || !WriteClipboard) break;
+        WriteClipboard(SelectedText());
+        if (press.Key == KeyCode::X) Replace(from, to, "");
+        break;
+    case KeyCode::V:
+        if (press.Control && ReadClipboard) Insert(ReadClipboard());
+        break;
+    default: break;
+    }
+}
+
+void InputField::Step() {
+    if (!focused) return;
+    if (!IsUsable() || Pointer::Selected().Get() != &Object()) return Unfocus();
+    if (Input::TakeBack()) return Unfocus();
+    if (!Input::Typed().empty()) Insert(Input::Typed());
+    if (composed != Input::Composition()) {
+        composed = Input::Composition();
+        ShowText();
+    }
+    // While the input method composes, the keys are its own.
+    for (const Input::KeyPress& press : List<Input::KeyPress>(Input::KeyPresses()))
+        if (focused && composed.empty()) Press(press);
+}
+
+void InputField::Created() {
+    if (text.empty() && Label) text = Label->GetText();
+    ShowText();
+}
+void InputField::Disabled() {
+    Control::Disabled();
+    Unfocus();
+}
+void InputField::CopiedFrom(const Component& original, const CopyMap& copies) {
+    Control::CopiedFrom(original, copies);
+    const auto& from = static_cast<const InputField&>(original);
+    text = from.text;
+    OnChanged.CopyBound(from.OnChanged, copies);
+    OnEndEdit.CopyBound(from.OnEndEdit, copies);
+    OnSubmit.CopyBound(from.OnSubmit, copies);
+}

@@ -1,0 +1,154 @@
+#include "engine/ui/InterfaceTree.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/RectTransform.h"
+
+uint64_t InterfaceTree::look = 1, InterfaceTree::shape = 1;
+
+namespace {
+std::vector<InterfaceTree::Node> nodes;
+uint64_t collected = 0, placed = 0;
+constexpr float everywhere = 1e9f;
+
+Placement LocalPlacement(const SceneObject& object) {
+    const Quaternion& q = object.LocalRotation();
+    const Vector3& scale = object.LocalScale();
+    Placement local{scale.X, 0, 0, scale.Y, object.LocalPosition().XY()};
+    if (q.X != 0 || q.Y != 0 || q.Z != 0) {
+        local.XX = (1 - 2 * (q.Y * q.Y + q.Z * q.Z)) * scale.X;
+        local.YX = 2 * (q.X * q.Y + q.W * q.Z) * scale.X;
+        local.XY = 2 * (q.X * q.Y - q.W * q.Z) * scale.Y;
+        local.YY = (1 - 2 * (q.X * q.X + q.Z * q.Z)) * scale.Y;
+    }
+    return local;
+}
+
+// Where a canvas that is drawn by itself stands on the screen; squeezed to nothing when it doesn't show.
+Placement CanvasPlacement(const Canvas& canvas) {
+    const SceneObject& object = canvas.Object();
+    if (canvas.RenderMode != Canvas::Mode::World) {
+        Ref<SceneObject> parent = object.Parent();
+        return parent ? Placement::Of(*parent) * LocalPlacement(object) : LocalPlacement(object);
+    }
+    auto place = Canvas::PlaceInWorld ? Canvas::PlaceInWorld(object.Position()) : std::nullopt;
+    if (!place) return {0, 0, 0, 0, {}};
+    float scale = place->PixelsPerUnit * object.LossyScale().X;
+    return {scale, 0, 0, scale, place->Point};
+}
+} // namespace
+
+Placement Placement::operator*(const Placement& inner) const {
+    return {XX * inner.XX + XY * inner.YX, XX * inner.XY + XY * inner.YY, YX * inner.XX + YY * inner.YX,
+            YX * inner.XY + YY * inner.YY, *this * inner.Origin};
+}
+
+std::optional<Vector2> Placement::Back(Vector2 point) const {
+    float determinant = XX * YY - XY * YX;
+    if (std::abs(determinant) < 1e-12f) return std::nullopt;
+    Vector2 from = point - Origin;
+    return Vector2{(from.X * YY - from.Y * XY) / determinant, (from.Y * XX - from.X * YX) / determinant};
+}
+
+Placement Placement::Of(const SceneObject& object) {
+    if (Ref<Canvas> canvas = Canvas::At(object); canvas && canvas->RenderMode == Canvas::Mode::World)
+        return CanvasPlacement(*canvas);
+    Ref<SceneObject> parent = object.Parent();
+    return parent ? Of(*parent) * LocalPlacement(object) : LocalPlacement(object);
+}
+
+void InterfaceTree::Changed() {
+    ++shape;
+    ++look;
+}
+
+void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
+    int index = static_cast<int>(nodes.size());
+    Node node{.Object = &object, .Rectangle = object.Rectangle(), .On = &canvas, .Parent = parent};
+    for (Component* component : object.components) {
+        if (!component->IsEnabled() || component->IsDestroyed()) continue;
+        if (auto* look = dynamic_cast<Graphic*>(component); look && !node.Look)
+            node.Look = look;
+        else if (auto* group = dynamic_cast<CanvasGroup*>(component))
+            node.Group = group;
+        else if (dynamic_cast<Mask*>(component))
+            node.Masks = true;
+    }
+    nodes.push_back(node);
+    for (SceneObject* child : object.children) {
+        if (!child->activeSelf) continue;
+        Canvas* own = child->rectangle && child->rectangle->hasCanvas ? child->GetComponent<Canvas>().Get() : nullptr;
+        if (own && own->IsDrawnByItself()) continue;
+        Collect(*child, index, own && own->IsEnabled() ? *own : canvas);
+    }
+    nodes[index].End = static_cast<int>(nodes.size());
+}
+
+const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
+    if (collected != shape) {
+        collected = shape;
+        nodes.clear();
+        for (Canvas* canvas : Canvas::Sorted()) Collect(canvas->Object(), -1, *canvas);
+        placed = 0;
+    }
+    if (placed != look) {
+        placed = look;
+        Place();
+    }
+    return nodes;
+}
+
+void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call) {
+    const std::vector<Node>& all = Nodes();
+    for (auto node = all.rbegin(); node != all.rend(); ++node) {
+        if (!node->Look || !node->Look->TakesTouches || !node->Touchable || !node->Rectangle) continue;
+        const auto& [left, bottom, right, top] = node->Clip;
+        if (screenPoint.X < left || screenPoint.X >= right || screenPoint.Y < bottom || screenPoint.Y >= top) continue;
+        std::optional<Vector2> point = node->ToScreen.Back(screenPoint);
+        if (!point || !node->Rectangle->Area().Contains(*point) || !node->Look->IsTouchedAt(*point)) continue;
+        if (!call(*node)) return;
+    }
+}
+
+void InterfaceTree::Place() {
+    for (Node& node : nodes) {
+        if (node.Parent < 0) {
+            node.ToScreen = CanvasPlacement(*node.On);
+            const SceneObject* above = node.Object->parent;
+            node.Opacity = above ? CanvasGroup::OpacityOf(*above) : 1;
+            node.Touchable = !above || CanvasGroup::AllowsTouches(*above);
+            node.Clip = {-everywhere, -everywhere, everywhere, everywhere};
+        } else {
+            const Node& above = nodes[node.Parent];
+            node.ToScreen = above.ToScreen * LocalPlacement(*node.Object);
+            node.Opacity = above.Opacity;
+            node.Touchable = above.Touchable;
+            node.Clip = above.Clip;
+            if (above.Masks && above.Rectangle) {
+                // Turned masks clip to the box around them.
+                Rect area = above.Rectangle->Area();
+                std::array<float, 4> box{everywhere, everywhere, -everywhere, -everywhere};
+                for (Vector2 corner :
+                     {Vector2{area.X, area.Y}, Vector2{area.X + area.Width, area.Y},
+                      Vector2{area.X, area.Y + area.Height}, Vector2{area.X + area.Width, area.Y + area.Height}}) {
+                    Vector2 at = above.ToScreen * corner;
+                    box = {std::min(box[0], at.X), std::min(box[1], at.Y), std::max(box[2], at.X),
+                           std::max(box[3], at.Y)};
+                }
+                node.Clip = {std::max(node.Clip[0], box[0]), std::max(node.Clip[1], box[1]),
+                             std::min(node.Clip[2], box[2]), std::min(node.Clip[3], box[3])};
+            }
+        }
+        if (node.Group) {
+            if (node.Group->IgnoresParentGroups) {
+                node.Opacity = 1;
+                node.Touchable = true;
+            }
+            node.Opacity *= node.Group->Alpha();
+            node.Touchable = node.Touchable && node.Group->BlocksTouches();
+        }
+    }
+}

@@ -1,0 +1,57 @@
+// What the interface shows, as one list in drawing order: kept from frame to frame and made anew only after a change.
+// Drawing and the search for what lies under a point walk it. Only the engine's own sources use it.
+#pragma once
+
+#include "engine/Math.h"
+
+class Canvas;
+class CanvasGroup;
+class Graphic;
+class RectTransform;
+class SceneObject;
+
+// A place on the screen: turns, scales and moves points, all y upward.
+struct Placement {
+    float XX = 1, XY = 0, YX = 0, YY = 1;
+    Vector2 Origin;
+    Vector2 operator*(Vector2 p) const { return {XX * p.X + XY * p.Y + Origin.X, YX * p.X + YY * p.Y + Origin.Y}; }
+    Placement operator*(const Placement& inner) const;
+    // Back from the screen; none when it is squeezed to nothing.
+    std::optional<Vector2> Back(Vector2 point) const;
+    static Placement Of(const SceneObject& object);
+};
+
+class InterfaceTree {
+public:
+    struct Node {
+        SceneObject* Object;
+        RectTransform* Rectangle; // null for a plain object in between
+        Graphic* Look;            // null when it shows nothing
+        Canvas* On;
+        int Parent; // -1 for a canvas that is drawn by itself
+        int End;    // behind the last node below it
+        bool Masks; // clips what lies below
+        CanvasGroup* Group;
+        // --- From here on brought up to date after every change of place or look.
+        Placement ToScreen;
+        float Opacity;
+        bool Touchable;
+        // What shows of it, in pixels: left, bottom, right, top.
+        std::array<float, 4> Clip;
+    };
+    static const std::vector<Node>& Nodes();
+    // What takes touches under a point, topmost first, until the call says false.
+    static void EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call);
+
+    // Objects came, went, were shown, hidden, moved among others, or components were.
+    static void Changed();
+    // Something stands elsewhere or looks different.
+    static void LookChanged() { ++look; }
+    // Grows with every change; who draws compares it.
+    static uint64_t LookVersion() { return look; }
+
+private:
+    static void Collect(SceneObject& object, int parent, Canvas& canvas);
+    static void Place();
+    static uint64_t look, shape;
+};

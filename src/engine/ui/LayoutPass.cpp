@@ -1,0 +1,72 @@
+#include "engine/ui/LayoutPass.h"
+
+#include "engine/Guard.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/SizeFitter.h"
+
+namespace {
+std::vector<Ref<RectTransform>> marked;
+bool running = false;
+
+LayoutGroup* GroupOf(const RectTransform& rectangle) {
+    Ref<LayoutGroup> group = rectangle.GetComponent<LayoutGroup>();
+    return group && group->IsEnabled() ? group.Get() : nullptr;
+}
+SizeFitter* FitterOf(const RectTransform& rectangle) {
+    Ref<SizeFitter> fitter = rectangle.GetComponent<SizeFitter>();
+    return fitter && fitter->IsEnabled() ? fitter.Get() : nullptr;
+}
+} // namespace
+
+void LayoutPass::Mark(RectTransform& rectangle) {
+    // What a layout itself changes lies below it, and it goes on to there anyway.
+    if (running) return;
+    RectTransform* top = nullptr;
+    RectTransform* at = &rectangle;
+    if (!at->hasLayout) {
+        const SceneObject* parent = at->Object().parent;
+        at = parent ? parent->rectangle : nullptr;
+    }
+    while (at && at->hasLayout) {
+        top = at;
+        const SceneObject* parent = at->Object().parent;
+        at = parent ? parent->rectangle : nullptr;
+    }
+    if (!top || top->isMarked) return;
+    top->isMarked = true;
+    marked.emplace_back(top);
+}
+
+void LayoutPass::Run() {
+    // A layout can change what another one depends on, which then is marked; a loop between two must end.
+    for (int round = 0; round < 8 && !marked.empty(); ++round) {
+        std::vector<Ref<RectTransform>> now = std::exchange(marked, {});
+        for (const Ref<RectTransform>& rectangle : now) {
+            if (!rectangle) continue;
+            rectangle->isMarked = false;
+            // A hidden one is marked again when it is shown.
+            if (rectangle->Object().ActiveInHierarchy()) Rebuild(*rectangle);
+        }
+    }
+}
+
+void LayoutPass::Rebuild(RectTransform& rectangle) {
+    bool outer = std::exchange(running, true);
+    Guarded("layout", [&] {
+        Apply(rectangle, 0);
+        Apply(rectangle, 1);
+    });
+    running = outer;
+}
+
+void LayoutPass::Apply(RectTransform& rectangle, int axis) {
+    if (rectangle.hasLayout) {
+        if (SizeFitter* fitter = FitterOf(rectangle)) fitter->Apply(axis);
+        if (LayoutGroup* group = GroupOf(rectangle)) group->Place(axis);
+    }
+    for (SceneObject* child : rectangle.Object().children)
+        if (child->rectangle && child->activeSelf) Apply(*child->rectangle, axis);
+}

@@ -1,0 +1,107 @@
+#include "engine/ui/LineLayout.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/VerticalLayout.h"
+
+COMPONENT(LineLayout, LayoutGroup, FIELDS(), ACTIONS(SetSpacing, SetReversed))
+COMPONENT(HorizontalLayout, LineLayout, FIELDS(), ACTIONS())
+COMPONENT(VerticalLayout, LineLayout, FIELDS(), ACTIONS())
+
+void LineLayout::SetSpacing(float spacing) {
+    settings.Spacing = spacing;
+    Changed();
+}
+void LineLayout::SetControlsSize(bool width, bool height) {
+    settings.Controls = {width, height};
+    Changed();
+}
+void LineLayout::SetExpands(bool width, bool height) {
+    settings.Expands = {width, height};
+    Changed();
+}
+void LineLayout::SetReversed(bool on) {
+    settings.Reversed = on;
+    Changed();
+}
+void LineLayout::CopiedFrom(const Component& original, const CopyMap& copies) {
+    LayoutGroup::CopiedFrom(original, copies);
+    settings = static_cast<const LineLayout&>(original).settings;
+}
+
+LayoutWish LineLayout::WishOf(const RectTransform& child, int axis) const {
+    LayoutWish wish;
+    if (settings.Controls[static_cast<size_t>(axis)])
+        wish = LayoutWish::Of(child, axis);
+    else
+        wish.Least = wish.Preferred = axis == 0 ? child.Width() : child.Height();
+    if (settings.Expands[static_cast<size_t>(axis)]) wish.Flexible = std::max(wish.Flexible, 1.f);
+    return wish;
+}
+
+LayoutWish LineLayout::Wish(int axis) const {
+    LayoutWish total;
+    std::vector<RectTransform*> children = PlacedChildren();
+    for (const RectTransform* child : children) {
+        LayoutWish wish = WishOf(*child, axis);
+        if (axis == along) {
+            total.Least += wish.Least;
+            total.Preferred += wish.Preferred;
+            total.Flexible += wish.Flexible;
+        } else {
+            total.Least = std::max(total.Least, wish.Least);
+            total.Preferred = std::max(total.Preferred, wish.Preferred);
+            total.Flexible = std::max(total.Flexible, wish.Flexible);
+        }
+    }
+    float around = axis == 0 ? Padding().Left + Padding().Right : Padding().Top + Padding().Bottom;
+    if (axis == along && !children.empty()) around += settings.Spacing * static_cast<float>(children.size() - 1);
+    total.Least += around;
+    total.Preferred += around;
+    return total;
+}
+
+void LineLayout::Place(int axis) {
+    const RectTransform& own = Rectangle();
+    float around = axis == 0 ? Padding().Left + Padding().Right : Padding().Top + Padding().Bottom;
+    float room = (axis == 0 ? own.Width() : own.Height()) - around;
+    bool controls = settings.Controls[static_cast<size_t>(axis)];
+    std::vector<RectTransform*> children = PlacedChildren();
+    if (axis != along) {
+        for (RectTransform* child : children) {
+            LayoutWish wish = WishOf(*child, axis);
+            float length = wish.Flexible > 0 ? room : std::min(wish.Preferred, std::max(room, wish.Least));
+            if (controls)
+                PutAt(*child, axis, StartOf(axis, length), length);
+            else
+                PutAt(*child, axis, StartOf(axis, wish.Preferred));
+        }
+        return;
+    }
+
+    LayoutWish total = Wish(axis);
+    total.Least -= around;
+    total.Preferred -= around;
+    float left = room - total.Preferred;
+    // Too little room shrinks each towards the least it needs; room that is left goes to those that take more.
+    float shrink =
+        left < 0 && total.Preferred > total.Least ? std::min(1.f, -left / (total.Preferred - total.Least)) : 0.f;
+    float each = left > 0 && total.Flexible > 0 ? left / total.Flexible : 0.f;
+    float at = each > 0 ? (axis == 0 ? Padding().Left : Padding().Top)
+                        : StartOf(axis, std::min(total.Preferred, std::max(room, total.Least)));
+    if (settings.Reversed) std::reverse(children.begin(), children.end());
+    for (RectTransform* child : children) {
+        LayoutWish wish = WishOf(*child, axis);
+        float length = Lerp(wish.Preferred, wish.Least, shrink) + each * wish.Flexible;
+        if (controls) {
+            PutAt(*child, axis, at, length);
+        } else {
+            // It keeps its size in the middle, or wherever the alignment has it, of its share.
+            float size = axis == 0 ? child->Width() : child->Height();
+            PutAt(*child, axis, at + (length - size) * AlignmentPart(axis));
+        }
+        at += length + settings.Spacing;
+    }
+}

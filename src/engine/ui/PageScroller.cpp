@@ -1,0 +1,159 @@
+#include "engine/ui/PageScroller.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Ease.h"
+#include "engine/ui/RectTransform.h"
+
+COMPONENT(PageScroller, ScrollView, FIELDS(Wraps, PlacesPages, GlideTime, FlickSpeed),
+          ACTIONS(NextPage, PreviousPage, GoToPage, SetPage))
+
+PageScroller::PageScroller(Steps steps) : ScrollView(steps) {
+    Vertical = false;
+}
+
+std::vector<RectTransform*> PageScroller::Pages() const {
+    std::vector<RectTransform*> pages;
+    if (!Content) return pages;
+    SceneObject& content = Content->Object();
+    for (int i = 0; i < content.ChildCount(); ++i)
+        if (Ref<SceneObject> child = content.Child(i); child->ActiveSelf() && child->Rectangle())
+            pages.push_back(child->Rectangle());
+    return pages;
+}
+int PageScroller::PageCount() const {
+    return static_cast<int>(Pages().size());
+}
+
+void PageScroller::PlacePages() {
+    if (!PlacesPages || !Content) return;
+    Vector2 view = ViewSize();
+    std::vector<RectTransform*> pages = Pages();
+    float count = static_cast<float>(pages.size());
+    if (placedFor == view && placedCount == PageCount()) return;
+    placedFor = view;
+    placedCount = PageCount();
+    Content->SetAnchors({0, 1}, {0, 1});
+    Content->SetPivot({0, 1});
+    Content->SetSize(Vertical ? Vector2{view.X, view.Y * count} : Vector2{view.X * count, view.Y});
+    for (size_t i = 0; i < pages.size(); ++i) {
+        float at = static_cast<float>(i);
+        pages[i]->SetAnchors({0, 1}, {0, 1});
+        pages[i]->SetPivot({0, 1});
+        pages[i]->SetSize(view);
+        pages[i]->SetAnchoredPosition(Vertical ? Vector2{0, -at * view.Y} : Vector2{at * view.X, 0});
+    }
+    if (!isMoving) SetPage(current);
+}
+
+// Where the content stands while a page is in the middle of the view.
+Vector2 PageScroller::PlaceOf(int page) const {
+    const RectTransform& wanted = *Pages().at(static_cast<size_t>(page));
+    Rect area = wanted.Area(), view = View().Area();
+    Vector2 middle = Vector2{area.X + area.Width / 2, area.Y + area.Height / 2} + wanted.Object().LocalPosition().XY();
+    Vector2 target = Vector2{view.X + view.Width / 2, view.Y + view.Height / 2} - middle;
+    Vector2 place = Content->AnchoredPosition(), shift = target - Content->Object().LocalPosition().XY();
+    if (Vertical)
+        place.Y += shift.Y;
+    else
+        place.X += shift.X;
+    return place;
+}
+
+int PageScroller::NearestPage() const {
+    int nearest = 0;
+    float least = std::numeric_limits<float>::max();
+    for (int i = 0; i < PageCount(); ++i) {
+        float away = Vector2::Distance(PlaceOf(i), Content->AnchoredPosition());
+        if (away < least) {
+            least = away;
+            nearest = i;
+        }
+    }
+    return nearest;
+}
+
+void PageScroller::NextPage() {
+    GoToPage(Wraps && current + 1 >= PageCount() ? 0 : current + 1);
+}
+void PageScroller::PreviousPage() {
+    GoToPage(Wraps && current == 0 ? PageCount() - 1 : current - 1);
+}
+void PageScroller::GoToPage(int page) {
+    PlacePages();
+    if (page < 0 || page >= PageCount() || (page == current && !isMoving)) return;
+    Begin();
+    glideFrom = Content->AnchoredPosition();
+    glideTime = 0;
+    isGliding = true;
+    Turn(page);
+}
+void PageScroller::SetPage(int page) {
+    PlacePages();
+    if (page < 0 || page >= PageCount()) return;
+    isMoving = isGliding = false;
+    current = page;
+    StopMovement();
+    Content->SetAnchoredPosition(PlaceOf(page));
+}
+
+void PageScroller::Begin() {
+    if (std::exchange(isMoving, true)) return;
+    OnChangeStarted.Fire();
+}
+void PageScroller::Turn(int page) {
+    if (std::exchange(current, page) != page) OnPageChanged.Fire(page);
+}
+
+void PageScroller::OnBeginDrag(PointerData& pointer) {
+    ScrollView::OnBeginDrag(pointer);
+    if (!IsDragged()) return;
+    isGliding = false;
+    Begin();
+}
+void PageScroller::OnEndDrag(PointerData& pointer) {
+    bool was = IsDragged();
+    ScrollView::OnEndDrag(pointer);
+    if (!was || PageCount() == 0) return;
+    float speed = Vertical ? Velocity().Y : -Velocity().X;
+    int page = NearestPage();
+    if (std::abs(speed) > FlickSpeed && page == current) page += speed > 0 ? 1 : -1;
+    StopMovement();
+    GoToPage(std::clamp(page, 0, PageCount() - 1));
+}
+void PageScroller::OnScroll(PointerData& pointer) {
+    float notches = pointer.Scroll.Y != 0 ? pointer.Scroll.Y : -pointer.Scroll.X;
+    if (notches > 0) PreviousPage();
+    if (notches < 0) NextPage();
+}
+
+void PageScroller::LateStep() {
+    PlacePages();
+    bool ended = false;
+    if (isGliding && current < PageCount()) {
+        glideTime += Clock::UnscaledFrameTime();
+        float part = GlideTime > 0 ? std::min(glideTime / GlideTime, 1.f) : 1;
+        StopMovement();
+        Content->SetAnchoredPosition(Vector2::Lerp(glideFrom, PlaceOf(current), Eased(Ease::OutCubic, part)));
+        ended = part >= 1;
+    }
+    ScrollView::LateStep();
+    if (!ended) return;
+    isGliding = isMoving = false;
+    OnChangeEnded.Fire(current);
+}
+
+// Hidden in the middle of a change, it is on its page at once.
+void PageScroller::Disabled() {
+    ScrollView::Disabled();
+    if (isMoving) SetPage(current);
+}
+void PageScroller::CopiedFrom(const Component& original, const CopyMap& copies) {
+    ScrollView::CopiedFrom(original, copies);
+    const auto& from = static_cast<const PageScroller&>(original);
+    current = from.current;
+    OnChangeStarted.CopyBound(from.OnChangeStarted, copies);
+    OnPageChanged.CopyBound(from.OnPageChanged, copies);
+    OnChangeEnded.CopyBound(from.OnChangeEnded, copies);
+}

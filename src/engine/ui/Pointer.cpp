@@ -1,0 +1,214 @@
+#include "engine/ui/Pointer.h"
+
+#include "engine/Clock.h"
+#include "engine/Guard.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InterfaceTree.h"
+#include "engine/ui/RectTransform.h"
+
+float Pointer::DragThreshold = 10;
+
+namespace {
+constexpr float doubleTapTime = 0.3f;
+
+struct Press {
+    PointerData Data;
+    Ref<SceneObject> PressTarget; // what got the press
+    Ref<SceneObject> ClickTarget; // what a tap would go to
+    bool CanClick = false, IsDown = false;
+    std::vector<Ref<SceneObject>> Entered; // innermost first
+    uint64_t SeenLook = 0;
+};
+
+// Fingers by their numbers; the mouse's buttons count down from Input::Mouse.
+std::map<int, Press> pointers;
+Ref<SceneObject> selected;
+
+template <typename T>
+T* Takes(Component* component) {
+    if (!component || !component->IsActiveAndEnabled()) return nullptr;
+    T* handler = dynamic_cast<T*>(component);
+    if constexpr (std::is_same_v<T, PointerClickHandler>) return handler && handler->WantsClicks() ? handler : nullptr;
+    return handler;
+}
+
+// The object or the nearest one above that has a component for the event.
+template <typename T>
+Ref<SceneObject> TargetOf(Ref<SceneObject> from) {
+    for (; from; from = from->Parent())
+        for (const Ref<Component>& component : from->Components())
+            if (Takes<T>(component.Get())) return from;
+    return nullptr;
+}
+
+template <typename T>
+void Send(const Ref<SceneObject>& target, const char* name, void (T::*event)(PointerData&), PointerData& data) {
+    if (!target) return;
+    for (const Ref<Component>& component : target->Components())
+        if (T* handler = Takes<T>(component.Get())) Guarded(name, [&] { (handler->*event)(data); });
+}
+
+void Enter(Press& press, const Ref<SceneObject>& hit) {
+    std::vector<Ref<SceneObject>> now;
+    for (Ref<SceneObject> at = hit; at; at = at->Parent()) now.push_back(at);
+    std::vector<Ref<SceneObject>> before = std::exchange(press.Entered, now);
+    auto in = [](const std::vector<Ref<SceneObject>>& list, const Ref<SceneObject>& object) {
+        return std::find(list.begin(), list.end(), object) != list.end();
+    };
+    for (const auto& object : before)
+        if (object && !in(now, object)) Send(object, "OnPointerExit", &PointerExitHandler::OnPointerExit, press.Data);
+    for (const auto& object : now)
+        if (object && !in(before, object))
+            Send(object, "OnPointerEnter", &PointerEnterHandler::OnPointerEnter, press.Data);
+}
+
+void Down(Press& press) {
+    PointerData& data = press.Data;
+    Ref<SceneObject> hit = data.Hit;
+    bool quick = Clock::RealTime() - data.PressTime < doubleTapTime && data.Pressed == hit;
+    data.ClickCount = quick ? data.ClickCount + 1 : 1;
+    data.PressTime = Clock::RealTime();
+    data.PressPosition = data.Position;
+    data.Pressed = hit;
+    data.IsDragging = false;
+    press.IsDown = press.CanClick = true;
+
+    Ref<SceneObject> control = hit;
+    while (control && !control->GetComponent<Control>()) control = control->Parent();
+    data.Selected = control;
+    Pointer::Select(control);
+
+    press.ClickTarget = TargetOf<PointerClickHandler>(hit);
+    press.PressTarget = TargetOf<PointerDownHandler>(hit);
+    Send(press.PressTarget, "OnPointerDown", &PointerDownHandler::OnPointerDown, data);
+    if (!press.PressTarget) press.PressTarget = press.ClickTarget;
+    if (!press.PressTarget) press.PressTarget = TargetOf<PointerUpHandler>(hit);
+    data.Dragged = TargetOf<DragHandler>(hit);
+    Send(data.Dragged, "OnDragPossible", &DragHandler::OnDragPossible, data);
+}
+
+void Drag(Press& press) {
+    PointerData& data = press.Data;
+    if (!data.Dragged) return;
+    if (!data.IsDragging) {
+        if (Vector2::Distance(data.Position, data.PressPosition) < Pointer::DragThreshold) return;
+        data.IsDragging = true;
+        press.CanClick = false;
+        if (press.PressTarget && !(press.PressTarget == data.Dragged)) {
+            Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
+            press.PressTarget = nullptr;
+        }
+        Send(data.Dragged, "OnBeginDrag", &BeginDragHandler::OnBeginDrag, data);
+    }
+    Send(data.Dragged, "OnDrag", &DragHandler::OnDrag, data);
+}
+
+void Up(Press& press, bool cancelled) {
+    PointerData& data = press.Data;
+    press.IsDown = false;
+    Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
+    if (press.CanClick && !cancelled && press.ClickTarget &&
+        TargetOf<PointerClickHandler>(data.Hit) == press.ClickTarget)
+        Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
+    else if (data.IsDragging && !cancelled)
+        Send(TargetOf<DropHandler>(data.Hit), "OnDrop", &DropHandler::OnDrop, data);
+    if (data.IsDragging) Send(data.Dragged, "OnEndDrag", &EndDragHandler::OnEndDrag, data);
+    data.IsDragging = false;
+    data.Dragged = press.PressTarget = press.ClickTarget = nullptr;
+}
+
+void Follow(int id, PointerButton button, Vector2 position, bool down, bool up, bool cancelled) {
+    Press& press = pointers[id];
+    PointerData& data = press.Data;
+    data.Id = id;
+    data.Button = button;
+    data.Delta = position - data.Position;
+    data.Position = position;
+    bool moved = data.Delta != Vector2();
+    if (!moved && !down && !up && press.SeenLook == InterfaceTree::LookVersion()) return;
+    press.SeenLook = InterfaceTree::LookVersion();
+    data.Hit = Pointer::TopUnder(position);
+    if (button == PointerButton::Left) Enter(press, data.Hit);
+    if (down) {
+        data.Delta = {};
+        Down(press);
+    } else if (press.IsDown && moved) {
+        Drag(press);
+    }
+    if (up && press.IsDown) Up(press, cancelled);
+}
+} // namespace
+
+List<PointerHit> Pointer::HitsUnder(Vector2 screenPoint) {
+    List<PointerHit> hits;
+    InterfaceTree::EachUnder(screenPoint, [&](const InterfaceTree::Node& node) {
+        hits.Add({node.Object, node.On});
+        return true;
+    });
+    return hits;
+}
+Ref<SceneObject> Pointer::TopUnder(Vector2 screenPoint) {
+    Ref<SceneObject> top;
+    InterfaceTree::EachUnder(screenPoint, [&](const InterfaceTree::Node& node) {
+        top = node.Object;
+        return false;
+    });
+    return top;
+}
+
+bool Pointer::IsOverInterface(int pointer) {
+    if (pointer == Input::Mouse) return bool(TopUnder(Input::MousePosition()));
+    for (const Touch& touch : Input::Touches())
+        if (touch.Finger == pointer) return bool(TopUnder(touch.Position));
+    return false;
+}
+bool Pointer::IsOverInterface() {
+    return IsOverInterface(Input::Touches().Empty() ? Input::Mouse : Input::Touches().Last().Finger);
+}
+
+Ref<SceneObject> Pointer::Selected() {
+    return selected;
+}
+void Pointer::Select(const Ref<SceneObject>& object) {
+    selected = object;
+}
+
+void Pointer::CancelTap(int pointer) {
+    auto found = pointers.find(pointer);
+    if (found != pointers.end()) found->second.CanClick = false;
+}
+void Pointer::PassDrag(PointerData& pointer, const Ref<SceneObject>& to) {
+    pointer.Dragged = to;
+    if (pointer.IsDragging) Send(to, "OnBeginDrag", &BeginDragHandler::OnBeginDrag, pointer);
+}
+
+void Pointer::Process() {
+    for (const Touch& touch : List<Touch>(Input::Touches())) {
+        bool began = touch.Phase == TouchPhase::Began, cancelled = touch.Phase == TouchPhase::Canceled;
+        bool ended = cancelled || touch.Phase == TouchPhase::Ended;
+        Follow(touch.Finger, PointerButton::Left, touch.Position, began, ended, cancelled);
+        if (!ended) continue;
+        Enter(pointers[touch.Finger], nullptr);
+    }
+    constexpr std::array buttons{PointerButton::Left, PointerButton::Right, PointerButton::Middle};
+    for (int button = 0; button < 3; ++button)
+        Follow(Input::Mouse - button, buttons[static_cast<size_t>(button)], Input::MousePosition(),
+               Input::WentButtonDown(button), Input::WentButtonUp(button), false);
+    if (Vector2 wheel = Input::Wheel(); wheel != Vector2()) {
+        PointerData& data = pointers[Input::Mouse].Data;
+        data.Scroll = wheel;
+        data.Hit = TopUnder(Input::MousePosition());
+        Send(TargetOf<ScrollHandler>(data.Hit), "OnScroll", &ScrollHandler::OnScroll, data);
+        data.Scroll = {};
+    }
+}
+
+void Pointer::Reset() {
+    pointers.clear();
+    selected = nullptr;
+    DragThreshold = 10;
+}

@@ -1,0 +1,203 @@
+#include "engine/ui/ScrollView.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Scrollbar.h"
+
+COMPONENT(ScrollView, Component,
+          FIELDS(Content, Viewport, Horizontal, Vertical, MovementType, Elasticity, Inertia, Deceleration, WheelStep,
+                 HorizontalBar, VerticalBar),
+          ACTIONS(SetHorizontalPosition, SetVerticalPosition, StopMovement))
+
+namespace {
+float& Along(Vector2& v, int axis) {
+    return axis == 0 ? v.X : v.Y;
+}
+float Along(const Vector2& v, int axis) {
+    return axis == 0 ? v.X : v.Y;
+}
+
+// The further something is pulled past its end, the less it follows.
+float Rubber(float over, float view) {
+    if (view <= 0) return 0;
+    return (1 - 1 / (std::abs(over) * 0.55f / view + 1)) * view * (over < 0 ? -1.f : 1.f);
+}
+
+// A critically damped spring.
+float Spring(float from, float to, float& speed, float time, float seconds) {
+    float stiffness = 2 / std::max(time, 1e-4f), x = stiffness * seconds;
+    float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+    float way = from - to, push = (speed + stiffness * way) * seconds;
+    speed = (speed - stiffness * push) * decay;
+    float reached = to + (way + push) * decay;
+    if ((to - from > 0) == (reached > to)) {
+        speed = 0;
+        return to;
+    }
+    return reached;
+}
+} // namespace
+
+RectTransform& ScrollView::View() const {
+    if (Viewport) return *Viewport;
+    Ref<SceneObject> parent = Content ? Content->Object().Parent() : nullptr;
+    return *(parent && parent->Rectangle() ? parent->Rectangle() : Object().Rectangle());
+}
+Vector2 ScrollView::ViewSize() const {
+    return View().MeasuredSize();
+}
+
+Rect ScrollView::ContentBox() const {
+    if (!Content) return {};
+    Rect area = Content->Area(), view = View().Area();
+    Vector3 place = Content->Object().LocalPosition(), scale = Content->Object().LocalScale();
+    return {place.X + area.X * scale.X - view.X, place.Y + area.Y * scale.Y - view.Y, area.Width * scale.X,
+            area.Height * scale.Y};
+}
+
+float ScrollView::Position(int axis) const {
+    Rect box = ContentBox();
+    float hidden = axis == 0 ? box.Width - ViewSize().X : box.Height - ViewSize().Y;
+    if (std::abs(hidden) < 0.01f) return axis == 0 ? 0.f : 1.f;
+    return -(axis == 0 ? box.X : box.Y) / hidden;
+}
+
+void ScrollView::SetPosition(int axis, float position) {
+    if (!Content) return;
+    Rect box = ContentBox();
+    float hidden = axis == 0 ? box.Width - ViewSize().X : box.Height - ViewSize().Y;
+    Vector2 place = Content->AnchoredPosition();
+    Along(place, axis) += -position * hidden - (axis == 0 ? box.X : box.Y);
+    Along(velocity, axis) = 0;
+    Content->SetAnchoredPosition(place);
+}
+void ScrollView::SetNormalizedPosition(Vector2 position) {
+    SetPosition(0, position.X);
+    SetPosition(1, position.Y);
+}
+
+void ScrollView::PlaceContent(Vector2 anchored) {
+    Vector2 now = Content->AnchoredPosition();
+    if (!Horizontal) anchored.X = now.X;
+    if (!Vertical) anchored.Y = now.Y;
+    Content->SetAnchoredPosition(anchored);
+}
+
+Vector2 ScrollView::Overhang(Vector2 shift) const {
+    Vector2 back;
+    if (MovementType == Movement::Free || !Content) return back;
+    Rect box = ContentBox();
+    Vector2 view = ViewSize();
+    auto missing = [](float start, float length, float room, bool fromEnd) {
+        // Content that is shorter than the view stays at its start: left, or top.
+        if (length <= room) return fromEnd ? room - length - start : -start;
+        if (start > 0) return -start;
+        return start + length < room ? room - length - start : 0.f;
+    };
+    if (Horizontal) back.X = missing(box.X + shift.X, box.Width, view.X, false);
+    if (Vertical) back.Y = missing(box.Y + shift.Y, box.Height, view.Y, true);
+    if (std::abs(back.X) < 1e-3f) back.X = 0;
+    if (std::abs(back.Y) < 1e-3f) back.Y = 0;
+    return back;
+}
+
+void ScrollView::OnDragPossible(PointerData& pointer) {
+    if (pointer.Button == PointerButton::Left) velocity = {};
+}
+void ScrollView::OnBeginDrag(PointerData& pointer) {
+    if (pointer.Button != PointerButton::Left || !Content) return;
+    std::optional<Vector2> point = View().ToLocalPoint(pointer.Position);
+    if (!point) return;
+    dragStart = *point;
+    contentStart = lastPlace = Content->AnchoredPosition();
+    isDragged = true;
+}
+void ScrollView::OnDrag(PointerData& pointer) {
+    if (!isDragged || pointer.Button != PointerButton::Left || !Content) return;
+    std::optional<Vector2> point = View().ToLocalPoint(pointer.Position);
+    if (!point) return;
+    Vector2 place = contentStart + *point - dragStart;
+    Vector2 back = Overhang(place - Content->AnchoredPosition());
+    place += back;
+    if (MovementType == Movement::Elastic) place -= {Rubber(back.X, ViewSize().X), Rubber(back.Y, ViewSize().Y)};
+    PlaceContent(place);
+}
+void ScrollView::OnEndDrag(PointerData& pointer) {
+    if (pointer.Button == PointerButton::Left) isDragged = false;
+}
+void ScrollView::OnScroll(PointerData& pointer) {
+    if (!Content) return;
+    Vector2 way{-pointer.Scroll.X, -pointer.Scroll.Y};
+    if (Horizontal && !Vertical && way.X == 0) way.X = -way.Y;
+    way = way * WheelStep;
+    velocity = {};
+    PlaceContent(Content->AnchoredPosition() + way + Overhang(way));
+}
+
+// Goes on after a flick, and springs back from beyond an end.
+void ScrollView::Glide(float seconds) {
+    Vector2 back = Overhang({}), place = Content->AnchoredPosition();
+    if (back == Vector2() && velocity == Vector2()) return;
+    for (int axis : {0, 1}) {
+        float& speed = Along(velocity, axis);
+        if (MovementType == Movement::Elastic && Along(back, axis) != 0) {
+            float from = Along(place, axis);
+            Along(place, axis) = Spring(from, from + Along(back, axis), speed, Elasticity, seconds);
+            if (std::abs(speed) < 1) speed = 0;
+        } else if (Inertia) {
+            speed *= std::pow(Deceleration, seconds);
+            if (std::abs(speed) < 1) speed = 0;
+            Along(place, axis) += speed * seconds;
+        } else
+            speed = 0;
+    }
+    if (MovementType == Movement::Clamped) place += Overhang(place - Content->AnchoredPosition());
+    PlaceContent(place);
+}
+
+void ScrollView::LateStep() {
+    if (!Content) return;
+    float seconds = Clock::UnscaledFrameTime();
+    FollowBars();
+    if (!isDragged) {
+        Glide(seconds);
+    } else if (Inertia && seconds > 0) {
+        Vector2 speed = (Content->AnchoredPosition() - lastPlace) / seconds;
+        velocity = Vector2::Lerp(velocity, speed, std::min(seconds * 10, 1.f));
+    }
+    lastPlace = Content->AnchoredPosition();
+    Told now{ContentBox(), ViewSize()};
+    if (now == told) return;
+    told = now;
+    FollowBars();
+    OnChanged.Fire(NormalizedPosition());
+}
+
+// A bar that no longer stands where it was put has been moved by the player.
+void ScrollView::FollowBars() {
+    Rect box = ContentBox();
+    for (int axis : {0, 1}) {
+        const Ref<Scrollbar>& bar = axis == 0 ? HorizontalBar : VerticalBar;
+        if (!bar) continue;
+        bool turned = bar->Direction == Scrollbar::Towards::Left || bar->Direction == Scrollbar::Towards::Down;
+        if (toldBars[axis] >= 0 && bar->Value() != toldBars[axis])
+            SetPosition(axis, turned ? 1 - bar->Value() : bar->Value());
+        float length = axis == 0 ? box.Width : box.Height;
+        bar->SetPartInView(length > 0 ? Along(ViewSize(), axis) / length : 1);
+        bar->SetSilently(turned ? 1 - Position(axis) : Position(axis));
+        toldBars[axis] = bar->Value();
+    }
+}
+
+void ScrollView::Attached() {
+    if (!Object().Rectangle()) Object().AddComponent<RectTransform>();
+}
+void ScrollView::Disabled() {
+    isDragged = false;
+    velocity = {};
+}
+void ScrollView::CopiedFrom(const Component& original, const CopyMap& copies) {
+    OnChanged.CopyBound(static_cast<const ScrollView&>(original).OnChanged, copies);
+}

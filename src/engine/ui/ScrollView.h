@@ -1,0 +1,86 @@
+// A window onto content that is larger than itself. Dragging, flicking and the wheel move the content.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Handlers.h"
+#include "engine/Math.h"
+#include "engine/ui/PointerHandlers.h"
+
+class RectTransform;
+class Scrollbar;
+
+class ScrollView : public Component,
+                   public BeginDragHandler,
+                   public DragHandler,
+                   public EndDragHandler,
+                   public ScrollHandler {
+public:
+    Ref<RectTransform> Content;
+    Ref<RectTransform> Viewport; // the content's parent
+    bool Horizontal = true, Vertical = true;
+    enum class Movement {
+        Free,
+        Elastic, // can be pulled past its ends and springs back
+        Clamped,
+    };
+    Movement MovementType = Movement::Elastic;
+    float Elasticity = 0.1f; // seconds that springing back takes, roughly
+    bool Inertia = true;
+    float Deceleration = 0.135f; // part of the speed that is left after a second
+    float WheelStep = 60;        // units a notch
+    Ref<Scrollbar> HorizontalBar, VerticalBar;
+
+    // --- Position: 0 at the left or bottom end, 1 at the right or top one. It always follows from the content's place
+    // and size. Setting it moves the content at once.
+    Vector2 NormalizedPosition() const { return {HorizontalPosition(), VerticalPosition()}; }
+    float HorizontalPosition() const { return Position(0); }
+    float VerticalPosition() const { return Position(1); }
+    void SetNormalizedPosition(Vector2 position);
+    void SetHorizontalPosition(float position) { SetPosition(0, position); }
+    void SetVerticalPosition(float position) { SetPosition(1, position); }
+    Vector2 Velocity() const { return velocity; } // units a second
+    void SetVelocity(Vector2 newVelocity) { velocity = newVelocity; }
+    void StopMovement() { velocity = {}; }
+
+    // With the normalized position, in every frame in which the content or its size has changed.
+    Handlers<Vector2> OnChanged;
+
+    void OnDragPossible(PointerData& pointer) override;
+    void OnBeginDrag(PointerData& pointer) override;
+    void OnDrag(PointerData& pointer) override;
+    void OnEndDrag(PointerData& pointer) override;
+    void OnScroll(PointerData& pointer) override;
+    bool IsDragged() const { return isDragged; }
+
+    explicit ScrollView(Steps steps = Steps::EveryFrame) : Component(steps) {}
+
+protected:
+    void Attached() override;
+    void LateStep() override;
+    void Disabled() override;
+    void CopiedFrom(const Component& original, const CopyMap& copies) override;
+    // Every movement of the content goes through here.
+    virtual void PlaceContent(Vector2 anchored);
+
+    RectTransform& View() const;
+    Vector2 ViewSize() const;
+    // What must be added to the content's place, once it has moved by `shift`, to bring it back within its ends.
+    Vector2 Overhang(Vector2 shift) const;
+
+private:
+    // The lower left corner of the content as seen from that of the view, and its size there.
+    Rect ContentBox() const;
+    float Position(int axis) const;
+    void SetPosition(int axis, float position);
+    void Glide(float seconds);
+    void FollowBars();
+
+    Vector2 velocity, dragStart, contentStart, lastPlace;
+    bool isDragged = false;
+    struct Told {
+        Rect Content;
+        Vector2 View;
+        bool operator==(const Told&) const = default;
+    } told;
+    std::array<float, 2> toldBars{-1, -1};
+};

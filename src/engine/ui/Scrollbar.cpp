@@ -1,0 +1,76 @@
+#include "engine/ui/Scrollbar.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+
+COMPONENT(Scrollbar, Control, FIELDS(Direction, Handle), ACTIONS(SetValue, SetSilently, SetPartInView))
+
+void Scrollbar::Change(float newValue, bool tell) {
+    newValue = Clamp01(newValue);
+    if (value == newValue) return;
+    value = newValue;
+    ShowValue();
+    if (tell) OnChanged.Fire(newValue);
+}
+void Scrollbar::SetValue(float newValue) {
+    Change(newValue, true);
+}
+void Scrollbar::SetSilently(float newValue) {
+    Change(newValue, false);
+}
+void Scrollbar::SetPartInView(float newPart) {
+    newPart = Clamp01(newPart);
+    if (part == newPart) return;
+    part = newPart;
+    ShowValue();
+}
+
+void Scrollbar::ShowValue() const {
+    if (!Handle) return;
+    float from = value * (1 - part), to = from + part;
+    if (Direction == Towards::Left || Direction == Towards::Down) std::tie(from, to) = std::pair(1 - to, 1 - from);
+    if (Direction == Towards::Right || Direction == Towards::Left)
+        Handle->SetAnchors({from, 0}, {to, 1});
+    else
+        Handle->SetAnchors({0, from}, {1, to});
+}
+
+void Scrollbar::FollowPointer(const PointerData& pointer) {
+    Ref<SceneObject> track = Handle ? Handle->Object().Parent() : nullptr;
+    if (!track || !track->Rectangle() || part >= 1) return;
+    std::optional<Vector2> point = track->Rectangle()->ToLocalPoint(pointer.Position - grabbed);
+    if (!point) return;
+    Rect area = track->Rectangle()->Area();
+    bool sideways = Direction == Towards::Right || Direction == Towards::Left;
+    float length = sideways ? area.Width : area.Height;
+    if (length <= 0) return;
+    float at = (sideways ? point->X - area.X : point->Y - area.Y) / length;
+    if (Direction == Towards::Left || Direction == Towards::Down) at = 1 - at;
+    SetValue((at - part / 2) / (1 - part));
+}
+
+void Scrollbar::OnPointerDown(PointerData& pointer) {
+    Control::OnPointerDown(pointer);
+    if (!IsPressed() || !Handle) return;
+    std::array<Vector3, 4> corners = Handle->WorldCorners();
+    grabbed = {};
+    if (Handle->Contains(pointer.Position))
+        grabbed = pointer.Position - ((corners[0] + corners[2]) / 2).XY();
+    else
+        FollowPointer(pointer);
+}
+void Scrollbar::OnDrag(PointerData& pointer) {
+    if (pointer.Button == PointerButton::Left && IsUsable()) FollowPointer(pointer);
+}
+
+void Scrollbar::Created() {
+    ShowValue();
+}
+void Scrollbar::CopiedFrom(const Component& original, const CopyMap& copies) {
+    Control::CopiedFrom(original, copies);
+    const auto& from = static_cast<const Scrollbar&>(original);
+    value = from.value;
+    part = from.part;
+    OnChanged.CopyBound(from.OnChanged, copies);
+}

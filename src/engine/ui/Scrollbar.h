@@ -1,0 +1,39 @@
+// Shows and sets which part of something longer is in view.
+#pragma once
+
+#include "engine/Handlers.h"
+#include "engine/ui/Control.h"
+
+class RectTransform;
+
+class Scrollbar : public Control, public DragHandler {
+public:
+    float Value() const { return value; } // 0 at the start, 1 at the end
+    void SetValue(float newValue);
+    void SetSilently(float newValue);
+    Handlers<float> OnChanged;
+
+    float PartInView() const { return part; } // length of the handle, 0..1
+    void SetPartInView(float newPart);
+
+    enum class Towards { Right, Left, Up, Down };
+    Towards Direction = Towards::Right;
+    Ref<RectTransform> Handle; // its parent is the track
+
+    void OnPointerDown(PointerData& pointer) override;
+    void OnDrag(PointerData& pointer) override;
+
+    explicit Scrollbar(Steps steps = Steps::None) : Control(steps) {}
+
+protected:
+    void Created() override;
+    void CopiedFrom(const Component& original, const CopyMap& copies) override;
+
+private:
+    void Change(float newValue, bool tell);
+    void ShowValue() const;
+    void FollowPointer(const PointerData& pointer);
+
+    float value = 0, part = 0.2f;
+    Vector2 grabbed; // where the handle was taken, from its middle
+};

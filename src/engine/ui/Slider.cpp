@@ -1,0 +1,110 @@
+#include "engine/ui/Slider.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+
+COMPONENT(Slider, Control, FIELDS(Direction, Fill, Handle),
+          ACTIONS(SetValue, SetSilently, SetMin, SetMax, SetWholeNumbers, SetNormalizedValue))
+
+float Slider::Allowed(float wanted) const {
+    float inside = !(wanted >= min) ? min : wanted > max ? max : wanted;
+    return wholeNumbers ? RoundHalfEven(inside) : inside;
+}
+
+void Slider::Change(float newValue, bool tell) {
+    newValue = Allowed(newValue);
+    if (value == newValue) return;
+    value = newValue;
+    ShowValue();
+    if (tell) OnChanged.Fire(newValue);
+}
+void Slider::SetValue(float newValue) {
+    Change(newValue, true);
+}
+void Slider::SetSilently(float newValue) {
+    Change(newValue, false);
+}
+void Slider::SetMin(float newMin) {
+    SetRange(newMin, max);
+}
+void Slider::SetMax(float newMax) {
+    SetRange(min, newMax);
+}
+void Slider::SetRange(float newMin, float newMax) {
+    if (min == newMin && max == newMax) return;
+    min = newMin;
+    max = newMax;
+    Change(value, true);
+    ShowValue();
+}
+void Slider::SetWholeNumbers(bool on) {
+    wholeNumbers = on;
+    Change(value, true);
+}
+
+float Slider::NormalizedValue() const {
+    return max == min ? 0 : Clamp01((value - min) / (max - min));
+}
+void Slider::SetNormalizedValue(float part) {
+    SetValue(Lerp(min, max, Clamp01(part)));
+}
+
+void Slider::ShowValue() const {
+    float part = NormalizedValue();
+    int axis = Direction == Towards::Right || Direction == Towards::Left ? 0 : 1;
+    bool backwards = Direction == Towards::Left || Direction == Towards::Down;
+    auto anchor = [&](const Ref<RectTransform>& rectangle, float from, float to) {
+        if (!rectangle) return;
+        if (backwards) std::tie(from, to) = std::pair(1 - to, 1 - from);
+        Vector2 low = rectangle->AnchorMin(), high = rectangle->AnchorMax();
+        (axis == 0 ? low.X : low.Y) = from;
+        (axis == 0 ? high.X : high.Y) = to;
+        rectangle->SetAnchors(low, high);
+    };
+    anchor(Fill, 0, part);
+    anchor(Handle, part, part);
+}
+
+// The handle keeps under the finger where it was taken; elsewhere it comes to the finger.
+void Slider::FollowPointer(const PointerData& pointer) {
+    const Ref<RectTransform>& moved = Handle ? Handle : Fill;
+    RectTransform* room = moved && moved->Object().Parent() ? moved->Object().Parent()->Rectangle() : nullptr;
+    if (!room) room = Object().Rectangle();
+    std::optional<Vector2> point = room->ToLocalPoint(pointer.Position - grabbed);
+    if (!point) return;
+    Rect area = room->Area();
+    bool sideways = Direction == Towards::Right || Direction == Towards::Left;
+    float length = sideways ? area.Width : area.Height;
+    if (length <= 0) return;
+    float part = (sideways ? point->X - area.X : point->Y - area.Y) / length;
+    SetNormalizedValue(Direction == Towards::Left || Direction == Towards::Down ? 1 - part : part);
+}
+
+void Slider::OnPointerDown(PointerData& pointer) {
+    Control::OnPointerDown(pointer);
+    if (!IsPressed()) return;
+    grabbed = {};
+    if (Handle && Handle->Contains(pointer.Position))
+        grabbed = pointer.Position - Handle->Object().Position().XY();
+    else
+        FollowPointer(pointer);
+}
+void Slider::OnDrag(PointerData& pointer) {
+    if (pointer.Button == PointerButton::Left && IsUsable()) FollowPointer(pointer);
+}
+
+void Slider::Created() {
+    value = Allowed(value);
+    ShowValue();
+}
+void Slider::CopiedFrom(const Component& original, const CopyMap& copies) {
+    Control::CopiedFrom(original, copies);
+    const auto& from = static_cast<const Slider&>(original);
+    value = from.value;
+    min = from.min;
+    max = from.max;
+    wholeNumbers = from.wholeNumbers;
+    OnChanged.CopyBound(from.OnChanged, copies);
+}

@@ -1,0 +1,71 @@
+#include "engine/ui/Toggle.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Graphic.h"
+
+COMPONENT(ToggleGroup, Component, FIELDS(AllowsNone), ACTIONS(SetAllOff))
+COMPONENT(Toggle, Control, FIELDS(Mark), ACTIONS(Set, SetSilently, SetGroup))
+
+Ref<Toggle> ToggleGroup::Chosen() const {
+    for (const Ref<Toggle>& toggle : members)
+        if (toggle && toggle->IsOn()) return toggle;
+    return nullptr;
+}
+void ToggleGroup::SetAllOff() {
+    for (const Ref<Toggle>& toggle : List<Ref<Toggle>>(members))
+        if (toggle) toggle->Set(false);
+}
+
+void Toggle::SetGroup(const Ref<ToggleGroup>& newGroup) {
+    if (group == newGroup) return;
+    if (group) group->members.Remove(this);
+    group = newGroup;
+    if (!group) return;
+    // Members that are gone make room here, where the list changes anyway.
+    group->members.RemoveAll([](const Ref<Toggle>& member) { return !member; });
+    group->members.Add(this);
+    if (on) SwitchOthersOff(false);
+}
+
+void Toggle::SwitchOthersOff(bool tell) {
+    for (const Ref<Toggle>& other : List<Ref<Toggle>>(group->members))
+        if (other && other.Get() != this) other->Change(false, tell);
+}
+
+void Toggle::Change(bool newOn, bool tell) {
+    if (on == newOn) return;
+    on = newOn;
+    ShowMark();
+    if (on && group) SwitchOthersOff(tell);
+    if (tell) OnChanged.Fire(newOn);
+}
+void Toggle::Set(bool newOn) {
+    Change(newOn, true);
+}
+void Toggle::SetSilently(bool newOn) {
+    Change(newOn, false);
+}
+
+void Toggle::OnPointerClick(PointerData& pointer) {
+    if (pointer.Button != PointerButton::Left || !IsUsable()) return;
+    if (on && group && !group->AllowsNone) return;
+    Set(!on);
+}
+
+// The mark is switched, not its object: what code does with that stays as it is.
+void Toggle::ShowMark() const {
+    if (Mark) Mark->SetEnabled(on);
+}
+void Toggle::Created() {
+    ShowMark();
+}
+void Toggle::CopiedFrom(const Component& original, const CopyMap& copies) {
+    Control::CopiedFrom(original, copies);
+    const auto& from = static_cast<const Toggle&>(original);
+    on = from.on;
+    OnChanged.CopyBound(from.OnChanged, copies);
+    if (!from.group) return;
+    auto* copied = static_cast<ToggleGroup*>(static_cast<Component*>(copies.Find(from.group.Get())));
+    SetGroup(copied ? Ref<ToggleGroup>(copied) : from.group);
+}

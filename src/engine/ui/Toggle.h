@@ -1,0 +1,52 @@
+// A switch with a mark that shows while it is on.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Handlers.h"
+#include "engine/ui/Control.h"
+
+class Toggle;
+
+// Of the toggles of a group at most one is on.
+class ToggleGroup : public Component {
+public:
+    bool AllowsNone = false; // whether the player can switch the last one off
+    Ref<Toggle> Chosen() const;
+    const List<Ref<Toggle>>& Members() const { return members; }
+    void SetAllOff();
+
+    ToggleGroup() : Component(Steps::None) {}
+
+private:
+    friend class Toggle;
+    List<Ref<Toggle>> members;
+};
+
+class Toggle : public Control, public PointerClickHandler {
+public:
+    bool IsOn() const { return on; }
+    // Raises the event when that changes it, also from code. A handler may set it again.
+    void Set(bool newOn);
+    void SetSilently(bool newOn);
+    Handlers<bool> OnChanged;
+
+    Ref<Graphic> Mark;
+    const Ref<ToggleGroup>& Group() const { return group; }
+    void SetGroup(const Ref<ToggleGroup>& newGroup);
+
+    void OnPointerClick(PointerData& pointer) override;
+
+    explicit Toggle(Steps steps = Steps::None) : Control(steps) {}
+
+protected:
+    void Created() override;
+    void CopiedFrom(const Component& original, const CopyMap& copies) override;
+
+private:
+    void Change(bool newOn, bool tell);
+    void SwitchOthersOff(bool tell);
+    void ShowMark() const;
+
+    Ref<ToggleGroup> group;
+    bool on = false;
+};

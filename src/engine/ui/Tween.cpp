@@ -1,0 +1,418 @@
+#include "engine/ui/Tween.h"
+
+#include "engine/Clock.h"
+#include "engine/Guard.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/TweenState.h"
+
+#include <numbers>
+
+namespace {
+std::vector<std::shared_ptr<TweenState>>& Active() {
+    static std::vector<std::shared_ptr<TweenState>> active;
+    return active;
+}
+
+void Join(const std::shared_ptr<TweenState>& state) {
+    state->MadeInFrame = Clock::FrameNumber();
+    if (std::find(Active().begin(), Active().end(), state) == Active().end()) Active().push_back(state);
+}
+
+std::shared_ptr<TweenState> MakeState(float seconds, const Ref<Referable>& target) {
+    auto state = std::make_shared<TweenState>();
+    state->Length = std::max(seconds, 0.f);
+    state->Target = target;
+    state->HasTarget = bool(target);
+    Join(state);
+    return state;
+}
+
+// Goes from what `get` says when the tween begins to what `goal` makes of that.
+template <typename V, typename Get, typename Goal, typename Set, typename Mix>
+Tween Change(const Ref<Referable>& target, float seconds, Get get, Goal goal, Set set, Mix mix) {
+    if (!target) ThrowMissingReference(typeid(Ref<Referable>).name());
+    auto state = MakeState(seconds, target);
+    auto ends = std::make_shared<std::pair<V, V>>();
+    state->Begin = [=](bool swapped) {
+        *ends = {get(), V()};
+        ends->second = goal(ends->first);
+        if (swapped) std::swap(ends->first, ends->second);
+    };
+    state->Apply = [=](float part) {
+        set(part == 0 ? ends->first : part == 1 ? ends->second : mix(ends->first, ends->second, part));
+    };
+    return Tween(state);
+}
+
+float MixNumbers(float a, float b, float t) {
+    return a + (b - a) * t;
+}
+// Unlike the plain helpers these go beyond the ends, as some curves do.
+Vector2 MixPoints(Vector2 a, Vector2 b, float t) {
+    return a + (b - a) * t;
+}
+Vector3 MixVectors(const Vector3& a, const Vector3& b, float t) {
+    return a + (b - a) * t;
+}
+Color MixColors(const Color& a, const Color& b, float t) {
+    return {MixNumbers(a.R, b.R, t), MixNumbers(a.G, b.G, t), MixNumbers(a.B, b.B, t), MixNumbers(a.A, b.A, t)};
+}
+
+// Places belong to the object, whether it is named by itself or by its rectangle.
+Referable* KeyOf(const Ref<Referable>& target) {
+    if (auto* rectangle = dynamic_cast<RectTransform*>(target.Get())) return &rectangle->Object();
+    return target.Get();
+}
+Ref<Referable> ObjectOf(const Ref<RectTransform>& rectangle) {
+    return &rectangle->Object();
+}
+
+template <typename Call>
+int ForTarget(const Ref<Referable>& target, Call call) {
+    int count = 0;
+    Referable* key = KeyOf(target);
+    if (!key) return 0;
+    for (const auto& state : std::vector(Active()))
+        state->ForEach([&](TweenState& each) {
+            if (each.Target.Get() != key || !each.IsAlive()) return;
+            ++count;
+            call(each);
+        });
+    return count;
+}
+} // namespace
+
+void TweenState::Start() {
+    if (HasBegun) return;
+    HasBegun = true;
+    if (Begin) Begin(false);
+}
+
+void TweenState::Show(double time) {
+    if (!Apply) return;
+    double cycles = Length > 0 ? time / Length : 1;
+    double whole = std::floor(cycles), part = cycles - whole;
+    if (Times >= 0 && cycles >= Times) {
+        whole = std::max(Times - 1, 0);
+        part = 1;
+    }
+    if (BackAndForth && std::fmod(whole, 2) == 1) part = 1 - part;
+    Apply(Eased(Curve, static_cast<float>(part)));
+}
+
+void TweenState::End() {
+    Is = Ended;
+    if (OnEnd) {
+        auto call = OnEnd; // it may play the tween again, with another call
+        call();
+    }
+}
+
+double TweenState::TotalLength() const {
+    return Times < 0 ? std::numeric_limits<double>::infinity() : static_cast<double>(Length) * Times;
+}
+
+void TweenState::Advance(double seconds) {
+    if (Is != Playing) return;
+    if (HasTarget && !Target) {
+        Is = Killed;
+        return;
+    }
+    Elapsed += seconds;
+    double time = Elapsed - Delay;
+    if (time < 0) return;
+    Start();
+    if (Items.empty())
+        Show(time);
+    else
+        ShowItems(time);
+    if (OnStep) OnStep();
+    if (Is == Playing && time >= TotalLength() - 1e-7) End();
+}
+
+// A sequence hands each part the time that has passed since its turn came.
+void TweenState::ShowItems(double time) {
+    if (Length > 0) {
+        double cycle = std::floor(time / Length + 1e-9);
+        if (Times >= 0) cycle = std::min(cycle, std::max(Times - 1., 0.));
+        for (; Cycle < cycle && Is == Playing; ++Cycle) {
+            RunItems(Length);
+            for (Item& item : Items) item.Forget();
+        }
+        time -= Cycle * Length;
+    }
+    RunItems(time);
+}
+
+void TweenState::RunItems(double time) {
+    for (size_t i = 0; i < Items.size() && Is == Playing; ++i) {
+        if (time < Items[i].At - 1e-7) continue;
+        if (auto tween = Items[i].Tween) {
+            double passed = time - Items[i].At - Items[i].Given;
+            if (!tween->IsAlive() || passed < 0) continue;
+            Items[i].Given += passed;
+            tween->Is = Playing;
+            tween->Advance(passed);
+        } else if (!std::exchange(Items[i].Called, true)) {
+            auto call = Items[i].Call;
+            Guarded("tween", call);
+        }
+    }
+}
+
+void TweenState::Item::Forget() {
+    Called = false;
+    Given = 0;
+    if (!Tween) return;
+    Tween->Elapsed = 0;
+    Tween->Cycle = 0;
+    if (Tween->Is != Killed) Tween->Is = Playing;
+    for (Item& item : Tween->Items) item.Forget();
+}
+
+void TweenState::Back() {
+    for (auto item = Items.rbegin(); item != Items.rend(); ++item) {
+        if (item->Tween) item->Tween->Back();
+        item->Forget();
+    }
+    Elapsed = Cycle = 0;
+    if (HasBegun && Apply && (!HasTarget || Target)) Apply(0);
+}
+
+void TweenState::Finish() {
+    if (!IsAlive() || (HasTarget && !Target)) {
+        Is = Killed;
+        return;
+    }
+    // What goes on for ever has no end to jump to, but that of its round.
+    if (Times < 0) Times = 1;
+    Is = Playing;
+    Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + 1e-3);
+}
+
+Tween Tween::Fade(const Ref<Graphic>& graphic, float alpha, float seconds) {
+    return Change<float>(
+        graphic, seconds, [=] { return graphic->Alpha(); }, [=](float) { return alpha; },
+        [=](float now) { graphic->SetAlpha(now); }, MixNumbers);
+}
+Tween Tween::Fade(const Ref<CanvasGroup>& group, float alpha, float seconds) {
+    return Change<float>(
+        group, seconds, [=] { return group->Alpha(); }, [=](float) { return alpha; },
+        [=](float now) { group->SetAlpha(now); }, MixNumbers);
+}
+Tween Tween::ColorTo(const Ref<Graphic>& graphic, const Color& color, float seconds) {
+    return Change<Color>(
+        graphic, seconds, [=] { return graphic->GetColor(); }, [=](const Color&) { return color; },
+        [=](const Color& now) { graphic->SetColor(now); }, MixColors);
+}
+Tween Tween::FillTo(const Ref<Image>& image, float amount, float seconds) {
+    return Change<float>(
+        image, seconds, [=] { return image->FillAmount(); }, [=](float) { return amount; },
+        [=](float now) { image->SetFillAmount(now); }, MixNumbers);
+}
+
+namespace {
+template <typename Goal>
+Tween MoveRectangle(const Ref<RectTransform>& rectangle, float seconds, Goal goal) {
+    return Change<Vector2>(
+        ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition(); }, goal,
+        [=](Vector2 now) { rectangle->SetAnchoredPosition(now); }, MixPoints);
+}
+} // namespace
+
+Tween Tween::MoveTo(const Ref<RectTransform>& rectangle, Vector2 anchored, float seconds) {
+    return MoveRectangle(rectangle, seconds, [=](Vector2) { return anchored; });
+}
+Tween Tween::MoveBy(const Ref<RectTransform>& rectangle, Vector2 way, float seconds) {
+    return MoveRectangle(rectangle, seconds, [=](Vector2 from) { return from + way; });
+}
+// These leave the other direction to whoever else moves it.
+Tween Tween::MoveXTo(const Ref<RectTransform>& rectangle, float x, float seconds) {
+    return Change<float>(
+        ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition().X; }, [=](float) { return x; },
+        [=](float now) {
+            rectangle->SetAnchoredPosition({now, rectangle->AnchoredPosition().Y});
+        },
+        MixNumbers);
+}
+Tween Tween::MoveYTo(const Ref<RectTransform>& rectangle, float y, float seconds) {
+    return Change<float>(
+        ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition().Y; }, [=](float) { return y; },
+        [=](float now) {
+            rectangle->SetAnchoredPosition({rectangle->AnchoredPosition().X, now});
+        },
+        MixNumbers);
+}
+Tween Tween::SizeTo(const Ref<RectTransform>& rectangle, Vector2 size, float seconds) {
+    return Change<Vector2>(
+        ObjectOf(rectangle), seconds, [=] { return rectangle->Size(); }, [=](Vector2) { return size; },
+        [=](Vector2 now) { rectangle->SetSize(now); }, MixPoints);
+}
+Tween Tween::MoveLocalTo(const Ref<SceneObject>& object, const Vector3& position, float seconds) {
+    return Change<Vector3>(
+        object, seconds, [=] { return object->LocalPosition(); }, [=](const Vector3&) { return position; },
+        [=](const Vector3& now) { object->SetLocalPosition(now); }, MixVectors);
+}
+Tween Tween::MoveWorldTo(const Ref<SceneObject>& object, const Vector3& position, float seconds) {
+    return Change<Vector3>(
+        object, seconds, [=] { return object->Position(); }, [=](const Vector3&) { return position; },
+        [=](const Vector3& now) { object->SetPosition(now); }, MixVectors);
+}
+Tween Tween::ScaleTo(const Ref<SceneObject>& object, const Vector3& scale, float seconds) {
+    return Change<Vector3>(
+        object, seconds, [=] { return object->LocalScale(); }, [=](const Vector3&) { return scale; },
+        [=](const Vector3& now) { object->SetLocalScale(now); }, MixVectors);
+}
+Tween Tween::ScaleTo(const Ref<SceneObject>& object, float scale, float seconds) {
+    return ScaleTo(object, Vector3(scale, scale, scale), seconds);
+}
+Tween Tween::TurnTo(const Ref<SceneObject>& object, const Vector3& degrees, float seconds) {
+    Quaternion goal = Quaternion::Euler(degrees);
+    return Change<Quaternion>(
+        object, seconds, [=] { return object->LocalRotation(); }, [=](const Quaternion&) { return goal; },
+        [=](const Quaternion& now) { object->SetLocalRotation(now); }, Quaternion::Slerp);
+}
+Tween Tween::TurnBy(const Ref<SceneObject>& object, const Vector3& degrees, float seconds) {
+    return Change<Vector3>(
+        object, seconds, [=] { return object->LocalRotation().EulerAngles(); },
+        [=](const Vector3& from) { return from + degrees; },
+        [=](const Vector3& now) { object->SetLocalRotation(Quaternion::Euler(now)); }, MixVectors);
+}
+
+namespace {
+// A swing that dies away, each direction with its own beat.
+Vector3 Swing(const Vector3& strength, float part, float swings) {
+    float turn = part * swings * 2 * std::numbers::pi_v<float>, rest = 1 - part;
+    return {strength.X * std::sin(turn) * rest, strength.Y * std::sin(turn * 1.3f + 1) * rest,
+            strength.Z * std::sin(turn * 0.8f + 2) * rest};
+}
+} // namespace
+
+Tween Tween::Shake(const Ref<SceneObject>& object, float seconds, const Vector3& strength, float perSecond) {
+    auto tween = Change<Vector3>(
+        object, seconds, [=] { return object->LocalPosition(); }, [](const Vector3& from) { return from; },
+        [=](const Vector3& now) { object->SetLocalPosition(now); },
+        [=](const Vector3& home, const Vector3&, float part) {
+            return home + Swing(strength, part, perSecond * seconds);
+        });
+    return tween.With(Ease::Linear);
+}
+Tween Tween::ShakeTurn(const Ref<SceneObject>& object, float seconds, const Vector3& degrees, float perSecond) {
+    auto tween = Change<Quaternion>(
+        object, seconds, [=] { return object->LocalRotation(); }, [](const Quaternion& from) { return from; },
+        [=](const Quaternion& now) { object->SetLocalRotation(now); },
+        [=](const Quaternion& home, const Quaternion&, float part) {
+            return home * Quaternion::Euler(Swing(degrees, part, perSecond * seconds));
+        });
+    return tween.With(Ease::Linear);
+}
+
+Tween Tween::Value(float from, float to, float seconds, std::function<void(float)> set, const Ref<Referable>& owner) {
+    auto state = MakeState(seconds, owner);
+    state->Apply = [=](float part) { set(part == 1 ? to : MixNumbers(from, to, part)); };
+    return Tween(state);
+}
+Tween Tween::Wait(float seconds, const Ref<Referable>& owner) {
+    return Tween(MakeState(seconds, owner));
+}
+
+Tween& Tween::After(float seconds) {
+    state->Delay = seconds;
+    return *this;
+}
+Tween& Tween::With(::Ease ease) {
+    state->Curve = ease;
+    return *this;
+}
+Tween& Tween::From() {
+    if (state->Begin && !std::exchange(state->HasBegun, true)) {
+        state->Begin(true);
+        state->Apply(0);
+    }
+    return *this;
+}
+Tween& Tween::Loop(int times, bool backAndForth) {
+    state->Times = times == 0 ? 1 : times;
+    state->BackAndForth = backAndForth;
+    return *this;
+}
+Tween& Tween::InRealTime() {
+    state->RealTime = true;
+    return *this;
+}
+Tween& Tween::OnEnd(std::function<void()> call) {
+    state->OnEnd = std::move(call);
+    return *this;
+}
+Tween& Tween::OnStep(std::function<void()> call) {
+    state->OnStep = std::move(call);
+    return *this;
+}
+
+bool Tween::IsPlaying() const {
+    return state && state->Is == TweenState::Playing && (!state->HasTarget || state->Target);
+}
+bool Tween::HasEnded() const {
+    return state && state->Is == TweenState::Ended;
+}
+void Tween::Pause() {
+    if (IsPlaying()) state->Is = TweenState::Paused;
+}
+void Tween::Play() {
+    if (state && state->Is == TweenState::Paused) state->Is = TweenState::Playing;
+}
+void Tween::Kill(bool complete) {
+    if (!state || !state->IsAlive()) return;
+    if (complete) state->Finish();
+    state->Is = TweenState::Killed;
+}
+void Tween::Complete() {
+    if (state) Guarded("tween", [&] { state->Finish(); });
+}
+void Tween::Rewind() {
+    if (!state) return;
+    state->Back();
+    state->Is = TweenState::Paused;
+    Join(state);
+}
+void Tween::Restart() {
+    if (!state) return;
+    state->Back();
+    state->Is = TweenState::Playing;
+    Join(state);
+}
+float Tween::Length() const {
+    return state ? state->Length : 0;
+}
+
+int Tween::KillOf(const Ref<Referable>& target, bool complete) {
+    return ForTarget(target, [&](TweenState& state) {
+        if (complete) Guarded("tween", [&] { state.Finish(); });
+        state.Is = TweenState::Killed;
+    });
+}
+bool Tween::IsPlayingOn(const Ref<Referable>& target) {
+    bool playing = false;
+    ForTarget(target, [&](TweenState& state) { playing = playing || state.Is == TweenState::Playing; });
+    return playing;
+}
+
+void Tween::AdvanceAll() {
+    auto& active = Active();
+    int frame = Clock::FrameNumber();
+    for (size_t i = 0, count = active.size(); i < count; ++i) {
+        std::shared_ptr<TweenState> state = active[i];
+        // One made in this frame begins with the next, so that it lasts its whole time.
+        if (state->MadeInFrame == frame || state->IsPart) continue;
+        double seconds = state->RealTime ? Clock::UnscaledFrameTime() : Clock::FrameTime();
+        if (!Guarded("tween", [&] { state->Advance(seconds); }) && state->Is == TweenState::Playing)
+            state->Is = TweenState::Killed;
+    }
+    std::erase_if(active, [](const auto& state) { return !state->IsAlive() || state->IsPart; });
+}
+void Tween::Reset() {
+    Active().clear();
+}

@@ -1,0 +1,9 @@
+// Children in a column, the first at the top.
+#pragma once
+
+#include "engine/ui/LineLayout.h"
+
+class VerticalLayout : public LineLayout {
+public:
+    explicit VerticalLayout(Steps steps = Steps::None) : LineLayout(1, steps) {}
+};
