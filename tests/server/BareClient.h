@@ -4,6 +4,8 @@
 #include "net/Crypt.h"
 #include "protocol/PacketRecord.h"
 
+#include <chrono>
+
 class BareClient {
 public:
     explicit BareClient(int port);
@@ -21,8 +23,12 @@ public:
     // connection ends or nothing comes.
     template <typename Record>
     std::optional<Record> Await() {
-        while (const std::string* answer = Next())
+        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(5);
+        while (std::chrono::steady_clock::now() < end) {
+            const std::string* answer = Next();
+            if (!answer) return {};
             if (IdOf(*answer) == Record::ProtocolId) return As<Record>(*answer);
+        }
         return {};
     }
     // Whatever comes next.
@@ -30,7 +36,8 @@ public:
     // All answers of a kind since the beginning, looked at or not, without waiting.
     template <typename Record>
     List<Record> All() {
-        while (Receive(0)) {}
+        while (Receive(0)) {
+        }
         List<Record> found;
         for (const std::string& answer : answers)
             if (IdOf(answer) == Record::ProtocolId) found.Add(As<Record>(answer));
