@@ -39,16 +39,18 @@ void Accounts::Load(const std::string& text) {
 
 void Accounts::Save() const {
     if (path.empty()) return;
-    std::string kept; // put together by hand: names are members here
+    std::vector<std::pair<std::string, Json>> kept;
     for (const auto& [name, account] : accounts) {
         std::vector<Json> heroes;
         for (const auto& hero : account.Heroes) heroes.push_back(hero->Write());
-        kept += (kept.empty() ? "" : ",") + Json(name).Write() + ":" +
-                Json::Object({{"id", account.Id}, {"heroes", Json::Array(heroes)}}).Write();
+        kept.emplace_back(name, Json::Object({{"id", account.Id}, {"heroes", Json::Array(heroes)}}));
     }
-    Files::Write(path, fmt::format("{{\"secret\":\"{}\",\"nextAccount\":{},\"nextHero\":{},\"nextItem\":{},"
-                                   "\"accounts\":{{{}}}}}\n",
-                                   Ciphers::ToHex(tokens.Secret()), nextAccount, nextHero, nextItem, kept));
+    Json all = Json::Object({{"secret", Ciphers::ToHex(tokens.Secret())},
+                             {"nextAccount", nextAccount},
+                             {"nextHero", nextHero},
+                             {"nextItem", nextItem},
+                             {"accounts", Json::Object(kept)}});
+    Files::Write(path, all.Write() + "\n");
 }
 
 Account& Accounts::Of(const std::string& name) {

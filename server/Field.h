@@ -71,7 +71,7 @@ private:
     Blow Roll(int attack, int defence);
     SP_Attack RecordOf(uint32_t attacker, uint32_t target, Spot at, Blow blow, int hpPercent) const;
 
-    bool IsFree(Spot at) const; // walkable and without a monster
+    bool IsFree(Spot at) const; // for a monster to stand on
     void LookAround(Player& player);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
     void RemoveItem(uint32_t id);

@@ -4,6 +4,7 @@
 #include "server/GameServer.h"
 #include "server/Player.h"
 
+#include <asio/post.hpp>
 #include <asio/write.hpp>
 
 namespace Server {
@@ -84,6 +85,8 @@ void Session::PutBytes(std::string bytes) {
     sentBytes += static_cast<int64_t>(bytes.size());
     outgoing.push_back(std::move(bytes));
     if (isCut) Close();
+    if (outgoing.size() > MostOutgoing) // nobody reads them
+        return asio::post(socket.get_executor(), [self = shared_from_this()] { self->End(); });
     if (!isWriting) Write();
 }
 

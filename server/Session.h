@@ -41,7 +41,7 @@ public:
     std::unique_ptr<Player> Playing; // from the choice of a character on
 
 private:
-    static constexpr size_t MostWaiting = 40960;
+    static constexpr size_t MostWaiting = 40960, MostOutgoing = 5000; // bytes, messages
 
     void Put(SIOCPPacket& record, size_t size);
     void PutBytes(std::string bytes);

@@ -19,7 +19,10 @@ struct StandIn::Clock {
 };
 
 StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wrong) {
-    auto tell = [this](const std::string& line) {
+    auto tell = [this](std::string line) {
+        // Some of it comes from clients.
+        std::replace_if(
+            line.begin(), line.end(), [](unsigned char letter) { return letter < ' '; }, ' ');
         if (options.Tell) options.Tell(line);
         std::lock_guard guard(logLock);
         log.push_back(line);

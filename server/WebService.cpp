@@ -35,59 +35,54 @@ WebAnswer WebService::Answer(const WebRequest& request) {
 
 WebAnswer WebService::Version() const {
     const std::string here = Address();
-    std::string open = std::to_string(time(nullptr) + 3600), now = std::to_string(time(nullptr));
-    const KeyTexts key = HideScramblerKey(this->key);
-    // The guide addresses must all be there, even when they lead nowhere.
-    std::string guides;
-    for (const char* guide :
+    const KeyTexts texts = HideScramblerKey(key);
+    std::vector<std::pair<std::string, Json>> answer{{"result", faults.Version},
+                                                     {"web_shop_url", here + "/shop"},
+                                                     {"value1", texts[0]},
+                                                     {"value2", texts[1]},
+                                                     {"value3", texts[2]},
+                                                     {"munpa_up_url", here + "/marks"},
+                                                     {"munpa_do_url", here + "/marks"},
+                                                     {"annurl", here + "/notice"},
+                                                     {"ServerSelect", "0"},
+                                                     {"address", here + "/packs"},
+                                                     {"inapplive", "false"},
+                                                     {"paymenturl", here + "/pay"},
+                                                     {"serverurl", here + "/api/"},
+                                                     {"verifyurl", here + "/api/auth/verifytoken"},
+                                                     {"requestsms", here + "/api/auth/requestsms"},
+                                                     {"certifydevices", here + "/api/auth/certifydevices"},
+                                                     {"requestsmschar", here + "/api/auth/requestsms"},
+                                                     {"certifydeviceschar", here + "/api/auth/certifydevices"},
+                                                     {"csurl_main", here + "/help"},
+                                                     {"csurl_write", here + "/help"},
+                                                     {"survey_onestore", ""},
+                                                     {"rankurl", here + "/api/rank"},
+                                                     {"guides", Json::Array({})},
+                                                     {"Event_0", ""},
+                                                     {"bundleVer", "1"},
+                                                     {"gainedKey", ""},
+                                                     {"gainedIv", ""},
+                                                     {"IOSReview", "0"},
+                                                     {"AOSReview", "0"},
+                                                     {"server_ip", "127.0.0.1"},
+                                                     {"port", std::to_string(GamePort)},
+                                                     {"server_open_time", std::to_string(time(nullptr) + 3600)},
+                                                     {"cur_server_time", std::to_string(time(nullptr))},
+                                                     {"server_comment_str_1", "정기 점검을 하고 있습니다."},
+                                                     {"server_comment_str_2", "한 시간 뒤에 다시 만나요."}};
+    // The client counts on all of these, even when they lead nowhere.
+    for (const char* name : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability", "store_url_google",
+                             "store_url_one", "store_url_galaxy", "store_url_apple", "notice_webView_url"})
+        answer.emplace_back(name, here + "/page");
+    for (const char* name :
          {"BasicScreen", "CharInfo", "ItemUp", "ItemEleUp", "RingUp", "EightStone", "GyeongMaek", "BasicScreen_New",
           "CharInfo_New", "Skill_New", "Trans_New", "EightStone_New", "GyeongMaek_New", "ItemUp_New"})
-        guides += fmt::format("\"Guide_{}\":\"{}/guide\",", guide, here);
-    Json answer = Json::Object({{"result", faults.Version},
-                                {"cafe_url_main", here + "/cafe"},
-                                {"cafe_url_cashShopAgree", here + "/cafe"},
-                                {"cafe_url_probability", here + "/cafe"},
-                                {"store_url_google", here + "/store"},
-                                {"store_url_one", here + "/store"},
-                                {"store_url_galaxy", here + "/store"},
-                                {"store_url_apple", here + "/store"},
-                                {"notice_webView_url", here + "/notice"},
-                                {"web_shop_url", here + "/shop"},
-                                {"value1", key[0]},
-                                {"value2", key[1]},
-                                {"value3", key[2]},
-                                {"munpa_up_url", here + "/marks"},
-                                {"munpa_do_url", here + "/marks"},
-                                {"annurl", here + "/notice"},
-                                {"ServerSelect", "0"},
-                                {"address", here + "/packs"},
-                                {"inapplive", "false"},
-                                {"paymenturl", here + "/pay"},
-                                {"serverurl", here + "/api/"},
-                                {"verifyurl", here + "/api/auth/verifytoken"},
-                                {"requestsms", here + "/api/auth/requestsms"},
-                                {"certifydevices", here + "/api/auth/certifydevices"},
-                                {"requestsmschar", here + "/api/auth/requestsms"},
-                                {"certifydeviceschar", here + "/api/auth/certifydevices"},
-                                {"csurl_main", here + "/help"},
-                                {"csurl_write", here + "/help"},
-                                {"survey_onestore", ""},
-                                {"rankurl", here + "/api/rank"},
-                                {"guides", Json::Array({})},
-                                {"Event_0", ""},
-                                {"bundleVer", std::to_string(BundleVersion)},
-                                {"gainedKey", ""},
-                                {"gainedIv", ""},
-                                {"IOSReview", "0"},
-                                {"AOSReview", "0"},
-                                {"server_ip", "127.0.0.1"},
-                                {"port", std::to_string(GamePort)},
-                                {"server_open_time", open},
-                                {"cur_server_time", now},
-                                {"server_comment_str_1", "정기 점검을 하고 있습니다."},
-                                {"server_comment_str_2", "한 시간 뒤에 다시 만나요."}});
-    std::string body = answer.Write();
-    return {200, "application/json", body.insert(1, guides)};
+        answer.emplace_back(std::string("Guide_") + name, here + "/guide");
+    // Whoever makes the packs knows their version and keys.
+    const Json own = packs.empty() ? Json() : Json::Parse(Files::Read(packs + "/version.json").value_or(""));
+    for (const std::string& name : own.Names()) answer.emplace_back(name, own[name]);
+    return {200, "application/json", Json::Object(answer).Write()};
 }
 
 WebAnswer WebService::VerifyToken(const WebRequest& request) {

@@ -21,7 +21,8 @@ struct WebAnswer {
 
 class WebService {
 public:
-    // Packs are served from a folder; an empty path has none.
+    // Packs are served from a folder; an empty path has none. What a file version.json there says goes into the answer
+    // of the version check: "bundleVer", "gainedKey" and "gainedIv" as a rule.
     WebService(asio::io_context& context, Accounts& accounts, const Faults& faults, const List<int>& key, int port,
                std::string packs, std::function<void(const std::string&)> tell);
     ~WebService();
@@ -29,7 +30,6 @@ public:
     int Port() const { return acceptor.local_endpoint().port(); }
     std::string Address() const { return fmt::format("http://127.0.0.1:{}", Port()); }
     int GamePort = 0; // where the version check sends clients
-    int BundleVersion = 1;
 
     WebAnswer Answer(const WebRequest& request);
 

@@ -47,6 +47,8 @@ TEST_F(WebServiceTest, TellsWhereEverythingIs) {
         const KeyTexts texts{again["value1"].Text(), again["value2"].Text(), again["value3"].Text()};
         EXPECT_EQ(ReadKeyText(PickKeyText(texts)), ReadScramblerKey());
     }
+    Files::Write(folder.Path() + "/version.json", R"({"bundleVer": "7", "gainedKey": "aa"})");
+    EXPECT_EQ(Version()["bundleVer"].Int(), 7);
     With(&Faults::Version, 2);
     EXPECT_EQ(Version()["result"].Int(), 2);
 }

@@ -1,0 +1,67 @@
+#include "game/GameMain.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&) {
+    NotBuilt("GameMain::GetTranslationFile");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&, bool&) {
+    NotBuilt("GameMain::GetTranslationFile");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&, const std::string&, const std::string&) {
+    NotBuilt("GameMain::GetTranslationFile");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&, const List<std::string>&,
+                                                       const List<std::string>&) {
+    NotBuilt("GameMain::GetTranslationFile");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&, bool&, const List<std::string>&,
+                                                       const List<std::string>&) {
+    NotBuilt("GameMain::GetTranslationFile");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&, bool&, bool, const TimeSpan&) {
+    NotBuilt("GameMain::GetTranslationFile");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&, bool&, bool, const TimeSpan&,
+                                                       const TimeSpan&) {
+    NotBuilt("GameMain::GetTranslationFile");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::GetDate_From_TransRichText(const std::string&, bool, const TimeSpan&) {
+    NotBuilt("GameMain::GetDate_From_TransRichText");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::GetDate_From_TransRichText2(const std::string&, bool, const TimeSpan&,
+                                                                const TimeSpan&) {
+    NotBuilt("GameMain::GetDate_From_TransRichText2");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::GetAutoTranslate(const std::string&, const std::string&) {
+    NotBuilt("GameMain::GetAutoTranslate");
+    return {};
+}
+
+[[gnu::weak]] bool GameMain::IsEngineRichTextTag(std::string_view) {
+    NotBuilt("GameMain::IsEngineRichTextTag");
+    return {};
+}
+
+[[gnu::weak]] std::string GameMain::RichTextChange(const std::string&) {
+    NotBuilt("GameMain::RichTextChange");
+    return {};
+}

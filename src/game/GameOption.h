@@ -1,0 +1,43 @@
+// The tuning of movement, sound and interface. It stays as it is made, except for the field of view, which the camera
+// sets for each map, and the two switches at the end.
+#pragma once
+
+struct GameOption {
+    int fieldOfViewX = 16, fieldOfViewY = 16; // tiles
+    float TileSize = 1.5f;                    // world units
+
+    // --- Distances and times
+    float finDistance = 0.0001f, almostArrivedDistance = 0.2f;
+    float finDistance_Pet = 0.01f;
+    float finDistance_Pet_WithTarget = 4;        // how many times finDistance_Pet its target may be away
+    float finDistance_Pet_WithTarget_Moving = 4; // added to it unless the pet is in state 1
+    float finTime_PetAround = 1;
+    float MyPc_InteractRange = 3, NPC_InteractRange = 3;
+
+    // --- Speeds
+    float fMoveSpeed = 2.6f, fHorseMoveSpeed = 5;
+    bool b_MoveTest_FixedUpdateDelta = false; // moves by the fixed step instead of the frame's length
+
+    // --- Fights, animation, sound
+    float fAnimationLatency = 0.15f;
+    float fAttackTimingValue = 0, fAttackTimingSoundValue = -0.1f;
+    bool b_UseMiddlePos = true; // delayed projectiles
+    float DisAppearTime_ReadyEff = 0.7f;
+    bool bBGM = true, bSFX = true;
+    float F_CoolTime_Of_DamagedSound = 3; // between hit sounds of one character
+    bool _bSkillEffectNewOptimization = true;
+
+    // --- Interface
+    float _iMessageTime = 0.2f; // seconds for a letter
+    int _iMessageType = 1;
+    int _i32_MiniMap_Min_TileRange = 10, _i32_MiniMap_Max_TileRange = 40, _i32_MiniMap_MaxScaleGrade = 4;
+    float QuestAutoQuestAcceptDelayTime = 2;
+
+    // --- Views for developers
+    bool OnAstarDebug = false, OnViewDebug = false;
+    bool b_MoveTest_Log_On_Chat = false, b_MoveTest_On_Name = false;
+    bool _b_BossArea_ClientTest = false;
+
+    // --- Switches of automatic quests: the next cost question accepts itself, or closes the quest's window
+    bool QuestAutoWarpType = false, QuestAutoUIType = false;
+};

@@ -1,0 +1,16 @@
+// The key codes of the 36 shortcuts of the desktop client.
+#pragma once
+
+#include "engine/Containers.h"
+
+#include <span>
+
+class Shortcuts {
+public:
+    static constexpr const char* PREFIX = "SHORTCUT_";
+
+    Array<int16_t, 36> ShortCutKeys;
+
+    // Takes over the codes, 0 for those that are missing, and stores them. Slots 4 to 6 and 33 to 35 aren't stored.
+    void SetKeys(std::span<const int16_t> shortCutKeys);
+};

@@ -1,0 +1,63 @@
+// Clans, castles and mercenaries.
+#pragma once
+
+#include "engine/Standard.h"
+#include "protocol/Structures.h"
+
+struct MunpaData_Simple {
+    int iType = 0;
+    uint32_t munpaUnique = 0;
+    std::string name, masterName;
+    stMunpaSymbolInfo markIDX;
+};
+
+struct class_MunpaSimpleInfo {
+    uint32_t uMUnique = 0;
+    std::string strName, strMasterName;
+    int iMarkIDX = 0;
+};
+
+struct class_CastleInfo {
+    int iCastleID = 0, iDefenseSucCnt = 0;
+    int iTaxRate = 0, iTaxRate_Tribute = 0;
+    int iDistributableTax_Dia = 0, iAccumTax_Dia = 0, iDistributableTax_Coin = 0, iAccumTax_Coin = 0;
+    int iMyMercenary = 0;
+    class_MunpaSimpleInfo m_MunpaSimpleInfo; // the owner
+    class_MunpaSimpleInfo m_MunpaSimpleInfo_Challenge;
+    float fChallengeDataCheckTime = 0, fMercenaryDataCheckTime = 0; // when they were last asked for
+};
+
+struct class_CastleChallengeInfo {
+    int iRank = 0;
+    class_MunpaSimpleInfo m_MunpaSimpleInfo;
+    int iMunpaMemberCnt = 0, iMunpaExp = 0, iChallengeDeposit_Dia = 0, iChallengeDeposit_Coin = 0;
+    int iOccupiedTerritoryCnt = 0;
+};
+
+struct class_MercenaryList {
+    uint32_t uUnique = 0;
+    int iRank = 0, iLevel = 0, Job = 0;
+    std::string strName;
+    int iContribution = 0, iRewardDia = 0, iRewardCoin = 0;
+};
+
+struct class_MercenaryRecruitList {
+    int iCastleID = 0;
+    uint32_t uMunpaUnique = 0;
+    int iMercenaryCnt = 0, iBounty_Dia = 0, iBounty_Coin = 0, iRequestMercenary = 0;
+};
+
+// The declaration of one clan.
+struct Declare_2914k {
+    uint32_t _ui32DeclareUnique = 0;
+    int _i32SymbolIndex = 0, _i32SymbolBgIndex = 0, _i32SymbolColor = 0, _i32SymbolBgColor = 0;
+    int _i32TradeTax = 0, _i32RegionTax = 0, _i32TraningTax = 0, _i32Disposition = 0;
+    int64_t _i64DeclareCost = 0;
+    std::string _stMasterName, _stGuildName;
+};
+
+struct Alliance_2914k {
+    uint32_t _ui32GuildUnique = 0;
+    std::string _stGuildName, _stMasterName;
+    int _i32Simbol = 0, _i32AllianceAleady = 0;
+};

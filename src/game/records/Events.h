@@ -1,0 +1,64 @@
+// The progress of events. Each kind of event gives its own meaning to the numbered values; times are server time.
+#pragma once
+
+#include "engine/Containers.h"
+
+struct EventData_1 {
+    uint32_t uEUnique = 0, uStartTime = 0, uEndTime = 0;
+    uint8_t m_byType = 0;
+    uint32_t dwProgressInfo = 0, dwRewardInfo = 0;
+    int iVar1 = 0, iVar2 = 0;
+    bool bVar3 = false;
+};
+
+struct EventData_2 {
+    uint32_t uEUnique = 0;
+    int m_byType = 0, iVar1 = 0, iVar2 = 0, iVar3 = 0;
+    bool bVar4 = false, bReward = false;
+};
+
+struct EventData_3 {
+    uint32_t uEUnique = 0, uStartTime = 0, uEndTime = 0;
+    uint8_t m_byEventType = 0;
+    int iVar1 = 0, iVar2 = 0, iVar3 = 0, iVar4 = 0;
+    bool bVar5 = false;
+    uint8_t m_byRewardType = 0;
+    int iRewardVar1 = 0, iRewardVar2 = 0;
+    bool bBoundType = false, bReward = false;
+};
+
+struct EventData_5 {
+    int16_t i16RewardType = 0;
+    int i32RewardIndex = 0, i32RewardValue = 0;
+};
+
+struct AuctionBuyerInfo {
+    uint32_t dwPrizeTime = 0;
+    std::string wcName;
+};
+
+struct AuctionEventData {
+    uint32_t uEUnique = 0;
+    int iCurrentBuyer = 0;
+    uint32_t dwEndTimestamp = 0;
+    int iParticipate = 0;
+    Array<AuctionBuyerInfo, 6> stBuyerInfo;
+    int iCurrentState = 0;
+};
+
+struct YutnoriEventData {
+    int _i32Eunique = 0;
+    uint32_t _ui32StartTime = 0, _ui32EndTime = 0;
+    int _i32Progress = 0, _i32SelectReward = 0, _i32Completed = 0, _i32BasicChallenge = 0, _i32AddChallenge = 0;
+};
+
+struct stForsakenLandRankInfo {
+    int i32Rank, i32Score;
+    std::string strNickName;
+    int16_t i16Server;
+};
+
+struct stForsakenLandServerRankInfo {
+    int i32Rank, i32Score, i32Server;
+    int i32BossKill; // 1: the server killed the boss
+};

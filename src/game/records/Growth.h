@@ -1,0 +1,120 @@
+// What the player holds in the growth systems.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Growth.h"
+
+class _TextData_Gem;
+enum class enum_SinsungType : int32_t;
+
+struct EightStoneData {
+    int iESID = 0, iESCnt = 0;
+};
+
+struct Zodiac_HoldInfo {
+    int iZodiacIndex = 0, iZodiacCount = 0;
+};
+
+struct RelicTributeData {
+    int iRelicTribute_Index = 0, iRelicTribute_Cnt = 0;
+};
+
+struct RelicData {
+    int iRelic_Index = 0;
+    bool bOpen = false;
+};
+
+struct RelicPartsData {
+    int iRelicParts_Index = 0;
+    int iRelic_Option = 0; // row of the part's stat table, from 1
+};
+
+struct GyeongMaekData {
+    int iGyeongMaek_ReinCount = 0, iGyeongMaek_OpenCount = 0;
+};
+
+struct GemData {
+    explicit GemData(const stGem& gem);
+
+    int64_t lUnique;
+    int16_t iLock;
+    int iIndex;
+    const _TextData_Gem* textData = nullptr; // null for an index that the table lacks
+    stGemOption mainOption;
+    List<stGemOption> subOption;
+    int equippedPageIdx = -1, equippedSlotIdx = -1; // -1: not mounted
+
+    bool IsLocked() const { return iLock != 0; }
+    bool IsEquipped() const { return equippedPageIdx != -1 && equippedSlotIdx != -1; }
+    int GetEquippedPage() const { return equippedPageIdx; }
+    void SetEquippedPage(int pageIdx, int slotIdx) {
+        equippedPageIdx = pageIdx;
+        equippedSlotIdx = slotIdx;
+    }
+    bool ActiveBadge() const; // still shows that it is new
+    void ClearBadge();
+};
+
+// A divine beast.
+struct SinSuData {
+    SinSuData() = default;
+    explicit SinSuData(const SinsuInfo& info);
+    // Copies leave the engraved stats behind.
+    SinSuData(const SinSuData& other);
+    SinSuData& operator=(const SinSuData&) = delete;
+
+    int iSinSu_Index = 0, iSinSu_Cnt = 0, _i32AwakeStep = 0;
+    Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
+    int _i32Exp = 0;
+    int _iSinsungItemIdx = 0; // item of the engraving
+};
+
+struct TransformData {
+    int iTransform_Index = 0, iTransform_Cnt = 0, _i32AwakeStep = 0;
+    Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
+    int iItemIndex = 0;                   // item of the engraving
+};
+
+// A tablet.
+struct MapaeData {
+    int iMapae_Index = 0, iMapae_Cnt = 0, iMapae_RegistCnt = 0, iMapae_Level = 0, iMapae_BonusPercent = 0;
+    Array<int, 6> iMapae_OptionStat, iMapae_OptionStatValue;
+    bool bIsLock = false;
+    bool bIsFilter = false; // hidden by the window's filter
+};
+
+struct SinsungSaveData {
+    int iIndex = 0;
+    enum_SinsungType SinsungType{};
+    Array<uint32_t, 4> dwSinsungInfo;
+};
+
+struct ChronicleBookData {
+    uint32_t iChronicleID = 0;
+    List<uint32_t> List_PieceOptionIndex; // the option of each piece, 0 while it is locked
+    bool IsComplete = false, IsActive = true, IsReceiveReward = false;
+
+    bool IsPieceUnlocked(int pieceIndex) const {
+        return List_PieceOptionIndex.Has(pieceIndex) && List_PieceOptionIndex[pieceIndex] != 0;
+    }
+};
+
+struct MonsterCollectReward_CollectInfo {
+    bool bReceive = false;
+    int iCollectCnt = 0;
+};
+
+struct SeasonInfo {
+    int seasonNum = 0;
+    uint32_t startStamp = 0, endStamp = 0; // server time
+};
+
+// How long the awakening of one class may still last. Times are server time in seconds.
+struct str_AwakeRemainTime {
+    uint32_t _i32Second_MaxUseAbleSecond = 0, _i32RemainSecond = 0;
+    uint32_t _fStartRemainUse = 0;                       // 0 while not in use
+    static inline uint32_t fRealTimeStamp_AwakeCool = 0; // end of the cool-down that all classes share
+
+    void SetStartRemainTime(uint32_t fStartTime) { _fStartRemainUse = fStartTime; }
+    uint32_t GetRealEndTimeStamp(bool bNeedDebug);
+};

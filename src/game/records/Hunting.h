@@ -1,0 +1,41 @@
+// What auto-hunting looks for and what it does with its loot.
+#pragma once
+
+#include "engine/Containers.h"
+
+struct ReserchData {
+    bool AR_Active = false;
+    int AR_Time = 5; // seconds between searches
+    bool AR_Player_Active = false, AR_HighNpc_Active = false, AR_NormalNpc_Active = false;
+    // Which players count as targets.
+    bool AR_Player_AttackTarget = false, AR_Player_AlertTarget = false, AR_Player_Kwangsal = false,
+         AR_Player_MunpaMember = false, AR_Player_AllianceMunpaMember = false, AR_Player_Normal = false,
+         AR_Player_Guild = false;
+    // Which NPCs do.
+    bool AR_HighNpc_AttackTarget = false, AR_HighNpc_Boss = false, AR_HighNpc_Elite = false;
+    bool AR_NormalNpc_AttackTarget = false, AR_NormalNpc_Quest = false, AR_NormalNpc_FirstAttack = false,
+         AR_NormalNpc_Normal = false;
+    Dictionary<int, int> dic_AR_Targeting; // their order
+    Dictionary<int, bool> dic_AR_TargetingCheck;
+};
+
+// Which received items are dismantled at once. The choices live in a settings word.
+struct AutoDecompData {
+    static constexpr const char* SAVE_KEY = "AutoDecompData";
+    static constexpr int SETTINGS_INDEX = 3;
+
+    bool Type_Equipment = false, Type_Consumable = false;
+    bool Rank_Common = false, Rank_Uncommon = false, Rank_Rare = false;
+    bool ExcludeCollectible = false;   // spares what collections still need
+    bool ExcludeReinforcement = false; // spares enhanced equipment
+    bool Active = false;
+
+    void Init() { *this = {}; }
+    bool IsActive() const { return HasSubscriptionBuff() && Active; }
+    bool HasSubscriptionBuff() const;
+    void SetActive(bool bActive) { Active = bActive; }
+    void LoadFromSettings();
+    void ApplyToSettings();
+    void Save();
+    static std::shared_ptr<AutoDecompData> Load();
+};

@@ -1,0 +1,43 @@
+// The progress of quests, missions and requests.
+#pragma once
+
+#include "engine/Standard.h"
+
+// A story quest with up to five counters.
+struct QuestData_Main {
+    int iQuestIndex = 0; // 0: no quest
+    bool bProgress = false;
+    int iGoalCnt1 = 0, iGoalCnt2 = 0, iGoalCnt3 = 0, iGoalCnt4 = 0, iGoalCnt5 = 0;
+    bool IsClear = false;
+
+    void QuestStart(int QuestIndex, bool _bProgress, int Cnt1, int Cnt2, int Cnt3, int Cnt4, int Cnt5) {
+        *this = {QuestIndex, _bProgress, Cnt1, Cnt2, Cnt3, Cnt4, Cnt5, false};
+    }
+};
+
+// A mission, an achievement or an area quest.
+struct QuestData {
+    int iQuestIndex = 0;
+    bool _bProgress = false;
+    bool bReward = false; // received
+    int iGoalCnt = 0;
+    bool IsClear = false;
+
+    QuestData& QuestStart(int QuestIndex, int GoalCnt) { return *this = {QuestIndex, true, false, GoalCnt, false}; }
+};
+
+// A request of a local board.
+struct RequestData {
+    int _i32Local = -1; // the board's region; -1: none
+    int _i32Index = 0, _i32ProcessValue = 0;
+    bool _bProgress = false, _bClear = false;
+    bool _bReward = false; // received
+
+    RequestData& RequestStart(int i32Local, int i32Index, int i32ProcessValue) {
+        return *this = {i32Local, i32Index, i32ProcessValue, true, false, false};
+    }
+};
+
+struct TutorialData {
+    int iTutorialIndex = 0, iTutorialSubIndex = 0;
+};

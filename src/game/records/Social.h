@@ -1,0 +1,86 @@
+// Friends, party, chat, restores after death and clones.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Structures.h"
+
+class ItemLiveData_New;
+struct stCloneSetting;
+enum class ENUM_CLONE_SUMMON_STATE : int32_t;
+enum class PCJob : int32_t;
+
+struct ChatData {
+    int iType = 0;
+    uint32_t iUnique = 0; // of the sender
+    std::string strMsg, strName;
+};
+
+struct BlockData {
+    uint32_t uCUnique = 0;
+    PCJob job{};
+};
+
+struct BlockData_New {
+    uint32_t uCUnique = 0;
+    PCJob job{};
+};
+
+struct FriendData {
+    std::string strName;
+    uint8_t byType = 0;
+    PCJob job{};
+    uint32_t uLogoutTime = 0; // server time
+};
+
+struct FriendData_New {
+    std::string strName;
+    uint8_t byType = 0;
+    PCJob job{};
+    uint32_t uLogoutTime = 0; // server time
+};
+
+struct PartyMember {
+    uint32_t uFieldUnique = 0;
+    int MemberNum = 0;
+    std::string name;
+    int MapID = 0, MapNum = 0, PosX = 0, PosY = 0, MunpaIdx = 0;
+    float HP = 0;
+};
+
+// Who holds a sacred object of a castle, and where.
+struct SinmulBuff_Char {
+    int MemberNum = 0;
+    std::string name;
+    int MapID = 0, MapNum = 0, PosX = 0, PosY = 0;
+};
+
+struct RestoreExpData {
+    int64_t iLossExp = 0;
+    int iLossExpType = 0;
+    uint32_t iLimitTime = 0; // server time
+    int iCashCost = 0, iCoinCost = 0;
+    uint32_t uUid = 0;
+};
+
+struct RestoreItemData {
+    uint32_t iLimitTime = 0; // server time
+    int iCoinCost = 0, iCashCost = 0;
+    uint32_t dwItemLimitSecond = 0;
+    std::shared_ptr<ItemLiveData_New> LiveData;
+};
+
+struct CloneInfo {
+    int i32CloneArrayToUser = 0;
+    int i32SummonStartTimestamp = 0, i32SummonEndTimestamp = 0, i32SummonCoolTimestamp = 0;
+    std::string strCloneName;
+    uint64_t ui64FieldUnique = 0;
+    int i32CloneMAXHP = 0, i32CloneCurHP = 0, i32CloneMAXMP = 0, i32CloneCurMP = 0;
+    ENUM_CLONE_SUMMON_STATE eCloneSummonState{};
+};
+
+struct CloneSetting {
+    int i32PresetNumber = 0, i32CloneType = 0, i32Setting1 = 0, i32Setting2 = 0;
+
+    void DataCopy(const CloneSetting& other) { *this = other; }
+    void DataCopy(const stCloneSetting& other);
+};

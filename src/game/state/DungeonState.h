@@ -1,0 +1,78 @@
+// Dungeons, towers, raids, training and rankings. Time stamps are server time in seconds.
+#pragma once
+
+#include "engine/Containers.h"
+
+struct stAnarchyDungeonRankInfo;
+struct stForsakenLandRankInfo;
+struct stForsakenLandServerRankInfo;
+
+struct DungeonState {
+    // --- Current dungeon and special dungeons
+    bool bCurDungeon = false;
+    int dungeonCurID = 0, dungeonCurLv = 0, dungeonCurFloor = 0;
+    uint32_t dungeonEndTimeStamp = 0, dungeonEndTimeStamp_Charge = 0;
+    bool bpartyDungeon_Clear = false;
+    uint32_t uDungeon_Limit_TimeStamp = 0, uDungeon_Resurrcetion_Time = 0;
+    bool _bDungeonOutAutoPlay = false;                  // restart auto-hunting after leaving the dungeon
+    Dictionary<int, uint32_t> dic_SD_BasicRemainT_Sec;  // special dungeons: basic time left in seconds, by dungeon id
+    Dictionary<int, uint32_t> dic_SD_ChargeRemainT_Sec; // special dungeons: charged time left in seconds, by dungeon id
+    Dictionary<int, uint32_t> dic_SD_ChargeEnterance_Count; // special dungeons: charged entries, by dungeon id
+
+    // --- Boss raid
+    Dictionary<int, Dictionary<int, int>> dic_bossRaidEnterableFloor;
+    uint32_t bossraidEndTimeStamp = 0;
+    uint32_t bossraidEnteranceTimeStamp = 0; // time the boss raid opens, from the raid alert
+    bool _bBossRaidDungeon_Clear = false, &bBossRaidDungeon_Clear = _bBossRaidDungeon_Clear;
+    int bossRaidDungeonPlayerCount = 0, bossRaidDungeonEnterCount = 0, bossRaidDungeonEnterDefultCount = 0,
+        bossRaidDungeonState = 0;
+    uint32_t bossRaidDungeonExitTimeStamp = 0;
+
+    // --- Wave (ranking) dungeon
+    int rankingDungeonNPCCount = 0;      // monsters left in the wave (ranking) dungeon
+    int rankingDungeonCurRound = 0;      // current wave
+    int rankingDungeonMaxRound = 0;      // number of waves
+    uint32_t rankingDungeonIdleTime = 0; // wait before the next wave
+    uint32_t rankingDungeonRemainTime = 0;
+    bool _bRankingDungeonClear = false;
+    int rankingDungeonRemainEnterance = 0;         // wave dungeon entries left
+    int rankingDungeonAdditionRemainEnterance = 0; // extra wave dungeon entries left
+    Dictionary<int, int> dic_rankingDungeonRewardProgress;
+
+    // --- Damage (DPS) dungeon
+    int DPSDungeonDefaltEnterCnt = 0; // damage dungeon entries per day
+    int DPSDungeonEnterCnt = 0;       // damage dungeon entries left
+    int DPSDungeonCurScore = 0;       // damage score of the current run
+    int DPSDungeonCurRank = 0;
+    uint32_t DPSDungeonEndTimeStamp = 0, DPSDungeonQuitTimeStamp = 0;
+    int DPSDungeonState = 0;         // state of the run
+    int64_t DPSDungeonHighScore = 0; // best damage score
+    int64_t DPSDungeonMyTotalScore = 0, DPSDungeonServerTotalScore = 0;
+    int DPSDungeonPersonalReward = 0, DPSDungeonServerReward = 0;
+    int64_t DPSDungeonServerScorePercent = 0;
+
+    // --- Stage goals and infinity tower
+    int curGoal_Count = 0, maxGoal_Count = 0, curTarget_ID = 0, icur_Stage_Claer_Type = 0;
+    int icurrent_Count = 0;   // infinity tower: current count
+    int imax_Floor = 0;       // infinity tower: highest floor
+    int icur_Floor = 0;       // infinity tower: current floor
+    int icur_TargetCount = 0; // infinity tower: targets done
+    int imax_TargetCount = 0; // infinity tower: targets needed
+    uint32_t utower_EndTimeStamp = 0;
+    bool bclear_MaxFloor = false; // infinity tower: the top floor is cleared
+    bool blast_Page = false;      // infinity tower: the floor list shows its last page
+
+    // --- Forsaken land and anarchy ranking
+    int iForsakenLand_CurFloor = 0, iForsakenLandRankInfo_MyRank = 0, iForsakenLandRankInfo_MyScore = 0;
+    List<stForsakenLandRankInfo> _ForsakenLand_RankInfoList;
+    List<stForsakenLandServerRankInfo> _ForsakenLandServer_RankInfoList;
+    Dictionary<int, stAnarchyDungeonRankInfo> dic_AnarchyRanking;
+
+    // --- Training centre
+    uint32_t trainingEndTempStamp = 0;
+    int trainingMapIndex = 0;
+
+    // --- Personal ranks
+    int killngbook_MyRank = 0;
+    int past_Pvp_Rank = 0; // previous player-versus-player rank
+};

@@ -1,0 +1,123 @@
+// What the character has gained in its growth systems and collection books.
+#pragma once
+
+#include "engine/Containers.h"
+
+struct ChronicleBookData;
+struct EightStoneData;
+struct FortuneInfo;
+struct GemData;
+struct GyeongMaekData;
+struct MapaeData;
+struct MonsterCollectReward_CollectInfo;
+struct RelicData;
+struct RelicPartsData;
+struct RelicTributeData;
+struct SeasonInfo;
+struct SinSuData;
+struct SinsungSaveData;
+struct str_AwakeRemainTime;
+struct stSeasonMonsterCollection;
+struct stStationInfo_Client;
+struct TransformData;
+struct Zodiac_HoldInfo;
+enum class SinsuType : int32_t;
+
+struct GrowthState {
+    // --- Eight stones
+    Dictionary<int, std::shared_ptr<EightStoneData>> dicEightStone_HoldData;
+    List<int> listEightStone_RegistData; // eight stones set in the slots, in slot order
+    int eightStone_SetType = 0;
+    List<int> listEightStoneBlack, listEightStoneWhite;
+    Dictionary<int, int> dic_SetEigtStoneStat;
+
+    // --- Tablets and stations
+    Dictionary<int, std::shared_ptr<MapaeData>> dicMapae_HoldData; // owned tablets by tablet id
+    List<int> listMapae_RegistData;                                // tablets set in the slots, in slot order
+    List<int> listMapae_SubSlotData;
+    int imapae_Skin = 0;                          // tablet appearance in use
+    Dictionary<int, int> dicMapae_CollectionData; // tablet collection progress by collection id
+    Dictionary<int, stStationInfo_Client> dicStation_Data;
+
+    // --- Guardians (divine beasts)
+    Dictionary<int, std::shared_ptr<SinSuData>> dicSinSu_HoldData; // owned guardians (divine beasts) by id
+    // Sockets opened per guardian type, one boolean per socket.
+    Dictionary<SinsuType, List<bool>> dicSinSu_SoketHoldData;
+    Dictionary<int, int> dicSinSu_CollectData; // guardian collection progress by collection id
+    List<int> listSinSu_QuickSlot;
+    List<int> listSinSu_SuJibAttain; // guardian collection entries reached
+    int selectSinSu = 0;
+    int _iSinsu_SkinIndex = 0;                         // guardian appearance in use
+    std::shared_ptr<SinsungSaveData> _SinsungSaveData; // kept state of the guardian growth
+
+    // --- Transforms
+    // Owned transforms by id.
+    Dictionary<int, std::shared_ptr<TransformData>> dicTransform_HoldData,
+        &DicTransform_HoldData = dicTransform_HoldData;
+    List<int> listTransform_SuJibAttain; // transform collection entries reached
+    int _iTransform_SkinIndex = 0;       // transform appearance in use
+
+    // --- Relics
+    // Relic offerings by id.
+    Dictionary<int, std::shared_ptr<RelicTributeData>> dicRelicTribute_HoldData,
+        &DicRelicTribute_HoldData = dicRelicTribute_HoldData;
+    Dictionary<int, std::shared_ptr<RelicData>> dicRelic_HoldData; // owned relics by id
+    Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData,
+        &DicRelicParts_HoldData = dicRelicParts_HoldData;
+    // Climax value per relic part id.
+    Dictionary<int, int> dicRelicParts_ClimaxData, &DicRelicParts_ClimaxData = dicRelicParts_ClimaxData;
+    Dictionary<int, List<int>> dic_Relics; // relics by relic id: the list of the steps of its parts, unpacked
+    uint32_t completeRelic = 0;            // completed relics as a bit set, bit i for relic i (0 to 31)
+
+    // --- Zodiac stones
+    // Owned zodiac stones by id.
+    Dictionary<int, std::shared_ptr<Zodiac_HoldInfo>> _dic_Zodiac_HoldData, &Dic_Zodiac_HoldData = _dic_Zodiac_HoldData;
+    List<int> _zodiac_SlotData, &Zodiac_SlotData = _zodiac_SlotData;
+    List<int> _list_Zodiac_RegistData, &List_Zodiac_RegistData = _list_Zodiac_RegistData;
+    int64_t zodiac_StoneCost = 0;
+
+    // --- Gems and emblems
+    Dictionary<int64_t, std::shared_ptr<GemData>> dic_gemData, &Dic_GemData = dic_gemData;
+    // Equipped gems: one array per page, one gem unique per slot, 0 for an empty slot.
+    List<List<int64_t>> GemPageUniques;
+    std::set<int64_t> GemBadgeSet;       // gem uniques that still show a new-item badge
+    Dictionary<int, int> Dic_EmblemData; // owned emblems: emblem id to count
+
+    // --- Meridians and meditation
+    Dictionary<int, std::shared_ptr<GyeongMaekData>> dic_GyeongMaek; // meridian state by meridian id
+    List<int> listGyeongMaekAttain;                                  // meridian steps reached
+    int _iMeditationPoint = 0;
+    Dictionary<int, int> Dic_MeditationStep;
+
+    // --- Awakening
+    Dictionary<int, int> _dic_AwakeningData, &Dic_AwakeningData = _dic_AwakeningData;
+    Dictionary<int, str_AwakeRemainTime> _dic_Awakening_RemainTime,
+        &Dic_Awakening_RemainTime = _dic_Awakening_RemainTime;
+    int _iAwakenPoint = 0;
+    int _i32AwakeJob = 1; // class used by the awakening flow
+    Dictionary<int, float> Dic_AwakenSkillCoolTime;
+
+    // --- Fortune
+    Dictionary<int, Dictionary<int, List<std::shared_ptr<FortuneInfo>>>> Dic_FortuneInfo;
+    bool _bFortuneConfirm = false;
+    List<int> List_FortunePreset, List_FortunePreset_Number;
+
+    // --- Collection books
+    Dictionary<int, int> monsterKillBook_prev; // monster kill counts before the last update, by monster id
+    Dictionary<int, int> monsterstat_prev;     // monster book stats before the last update, by stat id
+    Dictionary<int, bool> monsterDogamGroupInfo;
+    Dictionary<int, std::shared_ptr<MonsterCollectReward_CollectInfo>> monsterDogamCollectionInfo;
+    std::shared_ptr<SeasonInfo> _curSeason;
+    List<stSeasonMonsterCollection> _seasonMonsterCollections;
+    Dictionary<int, bool> cookRecipeList;
+    List<int> listDogamAttain;            // item book entries reached
+    List<int> listDogamRegisterable;      // item book entries that can be registered
+    List<int> listSuJibAttain;            // collection entries reached
+    List<int> listSuJibAttain_Item;       // item collection entries reached
+    List<int> listSuJibRegisterable_Item; // item collection entries that can be registered
+    // Record book entries by record id.
+    Dictionary<uint32_t, std::shared_ptr<ChronicleBookData>> dic_RegistRecordList,
+        &Dic_RegistRecordList = dic_RegistRecordList;
+    uint32_t lastSelectedPieceIndex = 0;
+    List<uint32_t> list_lastSelectedOption; // options of the last record piece chosen
+};

@@ -1,0 +1,78 @@
+// What the player carries and stores: items, equipment, presets, quick slots and their counters.
+#pragma once
+
+#include "engine/Containers.h"
+
+class ItemLiveData;
+class ItemLiveData_New;
+struct BuffAutoInfo;
+struct IE_OpenSoketAble;
+struct QuickSlot_Info;
+struct QuickSlot_Info_Skill;
+struct ShortAutoInfo;
+struct stMakeCountData;
+enum class Item_Option : int32_t;
+enum class ItemEquipPos : int32_t;
+enum class ItemEquipPos_New : int32_t;
+
+struct ItemState {
+    // --- Inventory and storage
+    // The inventory: owned items by item unique.
+    Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>> inventoryItems_New,
+        &InventoryItems_New = inventoryItems_New;
+    // The storage: stored items by item unique.
+    Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>> warehouseItems_New;
+    // The inventory in the older item record, kept for the older windows.
+    Dictionary<uint64_t, std::shared_ptr<ItemLiveData>> inventoryItems;
+    Dictionary<uint64_t, std::shared_ptr<ItemLiveData>> warehouseItems; // the storage in the older item record
+    int inventoryCnt = 120, &InventoryCnt = inventoryCnt;               // open inventory slots
+    int wherehouseCnt = 20;                                             // open storage slots
+    int inventoryLimitWeight = 24000;
+    Dictionary<int, std::shared_ptr<ItemLiveData_New>> Dic_AlchemyInven; // items put into the alchemy window, by slot
+    List<int> tradeFavorite;                                             // favourite item ids of the player market
+    List<int> worldtradeFavorite;                                        // favourite item ids of the world market
+
+    // --- Equipment and presets
+    Dictionary<uint64_t, ItemEquipPos_New> equipedItem;
+    // Equipment sets: set number to (item unique to equip position).
+    Dictionary<int, Dictionary<uint64_t, ItemEquipPos_New>> equipedSet_New;
+    // Equipment sets with the older position enum, for the older windows.
+    Dictionary<int, Dictionary<uint64_t, ItemEquipPos>> equipedSet;
+    int applyingItemSet = 0; // number of the equipment set in use
+    Array<int, 24> equipAndFortunePresetData;
+    // Socket opening state by item option.
+    Dictionary<Item_Option, std::shared_ptr<IE_OpenSoketAble>> _Dic_EachSlotOpenIndex;
+    // Option-trade flag: cleared when the stat-change answer arrives.
+    bool boptiontradeing = true, &bOptionTradeing = boptiontradeing;
+
+    // --- Enhancement limits
+    int itemEnchantMax = 0; // highest enhancement step
+    // Highest enhancement step of weapons: set to MAX_REINFORCEMENT when the enhancement window opens.
+    int iweaponEnchantMax = 0;
+    int cashEnchantMax = 0; // highest enhancement step of shop items
+    int useLuckyCharm = 0;
+
+    // --- Quick slots, potions and auto-use
+    Dictionary<int, std::shared_ptr<QuickSlot_Info>> quickSlotItem;
+    Dictionary<int, std::shared_ptr<QuickSlot_Info_Skill>> quickSlotSkill;
+    int selectedQuickSlot_Skill = 0;
+    Dictionary<int, int> quickSlotPassiveSkill;
+    int selectedQuickSlot_PassiveSkill = 0;
+    int i32_ToBeUsedAtkSID = 0; // skill id chosen for the next attack
+    int mainHpIndex = 0;        // item id of the main HP potion
+    int mainMpIndex = 0;        // item id of the main MP potion, from the same answer or the main screen
+    std::shared_ptr<ShortAutoInfo> shortAutoInfo; // auto-use settings of the quick-slot items
+    std::shared_ptr<BuffAutoInfo> buffAutoInfo;   // auto-use settings of buff items
+    int bujeogAuto = 0;                           // talisman auto-use setting, from the character information
+    Dictionary<int, float> ItemTypeCoolTimeDic, SingleItemTypeCoolTimeDic;
+
+    // --- Shop, crafting and summon counters
+    Dictionary<int, int> dic_NpcShopInfo_Limit;         // purchases made of limited NPC-shop goods, by goods id
+    Dictionary<int, stMakeCountData> dic_ItemMakeCount; // crafting counts by recipe id
+    bool bcashShopOpenFromContents = false, &bOpenCashShopFromContents = bcashShopOpenFromContents;
+    int iitemIndexOpenCashShopFromContents = 0,
+        &iItemIndexOpenCashShopFromContents = iitemIndexOpenCashShopFromContents;
+    bool bSaveSummonBoundType = false;
+    int isaveSummonindex = 0;       // index of the kept summon (draw) result
+    uint64_t isaveSummonUnique = 0; // item unique of the kept summon result
+};

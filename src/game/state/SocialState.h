@@ -1,0 +1,83 @@
+// Friends, party, chat, warps, restores after death, clones and target hunting.
+#pragma once
+
+#include "engine/Containers.h"
+
+class ItemLiveData_New;
+struct BlockData;
+struct BlockData_New;
+struct ChatData;
+struct CloneInfo;
+struct CloneSetting;
+struct FriendData;
+struct FriendData_New;
+struct PartyMember;
+struct PersonalWarpInfo;
+struct RestoreExpData;
+struct RestoreItemData;
+struct SinmulBuff_Char;
+enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
+
+struct SocialState {
+    // --- Friends, requests, alerts and blocks
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Friend_New; // friends by character unique
+    // Friend requests sent, by character unique.
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendRequest_New;
+    // Friend requests received, by character unique.
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendAccept_New;
+    // Alert list (characters to watch) by character unique.
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New, &Dic_Alert_New = dic_Alert_New;
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;
+    Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New, &Dic_BlockUser_New = dic_BlockUser_New;
+    // Friends in the older record, for the older friend window.
+    Dictionary<uint32_t, std::shared_ptr<FriendData>> dic_Friend;
+    Dictionary<uint32_t, std::shared_ptr<FriendData>> dic_FriendRequest; // friend requests sent, older record
+    Dictionary<uint32_t, std::shared_ptr<FriendData>> dic_FriendAccept;  // friend requests received, older record
+    Dictionary<uint32_t, std::shared_ptr<FriendData>> dic_Alert;         // alert list, older record
+    // Blocked users by name, older record.
+    Dictionary<std::string, std::shared_ptr<BlockData>> dic_BlockUser, &Dic_BlockUser = dic_BlockUser;
+
+    // --- Party
+    Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;
+
+    // --- Chat
+    Dictionary<int, std::shared_ptr<ChatData>> dicChat; // chat lines by line number
+    int dicChatIdx = 0;                                 // number of the next chat line
+    List<int> iChatTypeCheck;                           // chat channels shown
+    bool bsystemmsg = false, &bSystemMsg = bsystemmsg;  // system-message flag
+
+    // --- Divine-object and village buffs
+    // Divine-object buffs by id: holder name, member number, map and position.
+    Dictionary<int, std::shared_ptr<SinmulBuff_Char>> dic_SinmulBuff;
+    Dictionary<int, bool> dic_SinmulBuff_OnOff; // divine-object buffs switched on, by id
+    bool bvillagebuff = false, &bVillageBuff = bvillagebuff;
+
+    // --- Warp lists
+    // Kind of the last warp list received.
+    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}, &e_CashWarpListType = _e_CashWarpListType;
+    List<PersonalWarpInfo> _list_PersonalWarpInfo, &List_PersonalWarpInfo = _list_PersonalWarpInfo;
+
+    // --- Death restores
+    // Experience that can be restored after death, by restore id.
+    Dictionary<uint32_t, std::shared_ptr<RestoreExpData>> dicRestoreExp, &DicRestoreExp = dicRestoreExp;
+    // Items that can be restored after death, by item unique.
+    Dictionary<uint64_t, std::shared_ptr<RestoreItemData>> dicRestoreItem, &DicRestoreItem = dicRestoreItem;
+    int freeRestoreExpCnt = 0, &FreeRestoreExpCnt = freeRestoreExpCnt;
+    int chargeFreeRestoreExpCnt = 0, &ChargeFreeRestoreExpCnt = chargeFreeRestoreExpCnt;
+    bool restore = false, &bRestore = restore;
+
+    // --- Clones
+    Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;
+    Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>> _Dic_CloneItemList;
+    int _i32CloneGetExp = 0, _i32CloneGetCoin = 0;
+    List<uint32_t> _List_CloneUnique;
+    Dictionary<int, std::shared_ptr<CloneSetting>> _Dic_CloneSetting;
+
+    // --- Target hunting
+    bool bIsTargetHuntMode = false;
+    List<int> listTargetHuntNPCIndexs;
+
+    // --- Other
+    uint32_t uint23_OfflinemodeRemainSec = 0;
+    bool review = false;
+};

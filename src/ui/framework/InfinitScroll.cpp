@@ -1,0 +1,91 @@
+#include "ui/framework/InfinitScroll.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/ListTemplates.h"
+
+COMPONENT(InfinitScroll, RecyclingList, FIELDS(ColumnCnt), ACTIONS(ResetLine))
+
+static const bool hasTemplate = ListTemplates::Register<InfinitScroll>([](const ListParts& parts, InfinitScroll& list) {
+    parts.GiveTo(list);
+    list.ColumnCnt = std::max(static_cast<int>(parts.Entry.Number("columns", 1)), 1);
+});
+
+void InfinitScroll::ScrollListSet(int dataCnt, bool _IsScroolUpdate, bool _IsUpOrDown) {
+    Prepare();
+    if (ColumnCnt < 1) {
+        Log::Warning("InfinitScroll - ScrollListSet  Error - ColumnCnt : {}", ColumnCnt);
+        for (const Ref<ListItem>& row : list_ListItem) row->Object().SetActive(false);
+        return;
+    }
+    float position = ScrollRect->VerticalPosition();
+    SetCount(dataCnt, _IsScroolUpdate);
+    if (!_IsScroolUpdate) return;
+    ScrollRect->SetVerticalPosition(_IsUpOrDown ? 1 : position);
+    InfinitScrollOnValueChanged();
+}
+
+void InfinitScroll::ChangeDataCnt(int dataCnt) {
+    ScrollListSet(dataCnt, DataCnt == 0, true);
+    InfinitScrollOnValueChanged();
+}
+
+void InfinitScroll::RefreshListItem(bool CheckAvtive) {
+    Refresh(CheckAvtive);
+}
+void InfinitScroll::RefreshListItem(int dataCount, bool CheckAvtive) {
+    if (dataCount == DataCnt)
+        RefreshListItem(CheckAvtive);
+    else
+        ScrollListSet(dataCount, true, true);
+}
+
+int InfinitScroll::SaveLine() {
+    if (!IsPrepared()) return 0;
+    fSaveContentY = Offset();
+    return TruncateToInt<int>(std::ceil((fSaveContentY - fPadTop) / Pitch()));
+}
+
+void InfinitScroll::SetLine(int iLine) {
+    if (iLine < 1) return ResetLine();
+    Prepare();
+    int visible = TruncateToInt<int>(std::ceil((ViewLength() - fPadTop - fPadBot) / Pitch()));
+    float offset = fSaveContentY;
+    if (iLine > full_line - visible)
+        offset = OffsetRange();
+    else if (fSaveContentY == 0)
+        offset = fPadTop + Length() * iLine + fSpacing * (iLine - 1);
+    fSaveContentY = 0;
+    MoveContentTo(std::clamp(offset, 0.f, OffsetRange()));
+}
+
+void InfinitScroll::ResetLine() {
+    fSaveContentY = 0;
+    if (IsPrepared()) MoveContentTo(0);
+}
+
+bool InfinitScroll::Go_ScrollView_Align_For_WantDataCount(int i32DataCount, bool /*bCheckOverDataCount*/) {
+    if (i32DataCount > DataCnt || !IsPrepared()) return false;
+    int line = std::max((i32DataCount + ColumnCnt - 1) / ColumnCnt, 1);
+    float middle = fPadTop + Pitch() * (line - 1) + Length() / 2;
+    MoveContentTo(std::clamp(middle - ViewLength() / 2, 0.f, OffsetRange()));
+    LayRows(firstLine);
+    return true;
+}
+
+void InfinitScroll::ViewPortHitCheck(const Ref<ListItem>& listitem) {
+    float bottom = -listitem->_RectOwn().AnchoredPosition().Y;
+    float offset = std::max(Offset(), bottom - ViewLength());
+    MoveContentTo(std::min(offset, bottom - Length()));
+}
+
+void InfinitScroll::SetViewPortSize(int width, int height, bool bZero) {
+    Prepare();
+    Vector2 min = ViewPort->OffsetMin(), max = ViewPort->OffsetMax();
+    if (width != 0 || bZero) min.X = width;
+    if (height != 0 || bZero) max.Y = height;
+    ViewPort->SetOffsetMin(min);
+    ViewPort->SetOffsetMax(max);
+}
