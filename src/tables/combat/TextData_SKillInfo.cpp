@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/player/PlayData.h"
+#include "game/records/Skills.h"
 #include "tables/TableReader.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
@@ -76,9 +77,14 @@ int TextData_SKillInfo::GetMaxLevel(int SkillIndex) const {
 
 // --- Questions
 
+static int JobBit(JOB_TYPE job) {
+    int number = static_cast<int>(job);
+    return number >= 1 && number <= 7 ? 1 << (number - 1) : 0;
+}
+
 static int OwnJobBit() {
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? static_cast<int>(own->_JobBit()) : 0;
+    return own ? JobBit(own->_Job) : 0;
 }
 
 bool TextData_SKillInfo::IsSkillCorrectJob(int index) const {
@@ -123,13 +129,12 @@ std::optional<List<int>> TextData_SKillInfo::GetBuffOverLapIndex(int TargetSid, 
 
 JOB_TYPE _TextData_SKillInfo_New::ePcJob() const {
     for (int job = 2; job <= 7; job++)
-        if (iSkill_Job == 1 << (job - 1)) return static_cast<JOB_TYPE>(job);
+        if (iSkill_Job == JobBit(static_cast<JOB_TYPE>(job))) return static_cast<JOB_TYPE>(job);
     return JOB_TYPE::SWORDMAN; // also for skills of several classes
 }
 
 bool _TextData_SKillInfo_New::CheckJob(JOB_TYPE eJob) const {
-    int job = static_cast<int>(eJob);
-    return job >= 1 && job <= 7 && (iSkill_Job & 1 << (job - 1));
+    return iSkill_Job & JobBit(eJob);
 }
 bool _TextData_SKillInfo_New::CheckJob(PCJob ePCJob) const {
     return CheckJob(static_cast<JOB_TYPE>(ePCJob));

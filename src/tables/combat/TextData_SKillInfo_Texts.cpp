@@ -170,8 +170,7 @@ std::string TextData_SKillInfo::GetSkillJob(int _index) const {
     if (!skill) return {};
     std::string jobs = Game().GetJobName_Bit(skill->iSkill_Job);
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    bool isOwn = own && (skill->iSkill_Job & static_cast<int>(own->_JobBit()));
-    return isOwn ? jobs : UIManager::RichTextColor(enum_TextColor::Red, jobs);
+    return own && skill->CheckJob(own->_Job) ? jobs : UIManager::RichTextColor(enum_TextColor::Red, jobs);
 }
 
 List<std::string> TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const {
