@@ -1,0 +1,103 @@
+#include "ui/framework/InfiniteScrollBar.h"
+
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "ui/framework/InfiniteScrollBase.h"
+
+COMPONENT(InfiniteScrollBar, Component, FIELDS(ScrollbarType, ViewTransform, ContensTr, Scroll), ACTIONS())
+
+Ref<InfiniteScrollBar> InfiniteScrollBar::MakeFor(TemplateBuilder& builder, InfiniteScrollBase& list) {
+    auto place = [&](const char* name, const Ref<SceneObject>& parent, const char* sprite) {
+        Ref<SceneObject> object = builder.MakeObject(name, parent);
+        static_cast<Image&>(object->AddUnfilled(*ClassInfo::Find("Image"))).SetSpriteName(sprite);
+        return object->GetComponent<RectTransform>();
+    };
+    bool down = list.ScrollType == SCROLL_TYPE::VERTICAL;
+    Ref<RectTransform> track = place("Scrollbar", &list.Object(), "Scroll_Track");
+    track->SetAnchors({down ? 1.f : 0, 0}, {1, down ? 1.f : 0});
+    track->SetPivot({down ? 1.f : 0.5f, down ? 0.5f : 0});
+    track->SetOffsetMin({down ? -10.f : 6, down ? 6.f : 0});
+    track->SetOffsetMax({down ? 0.f : -6, down ? -6.f : 10});
+    auto& bar = static_cast<InfiniteScrollBar&>(track->Object().AddUnfilled(*ClassInfo::Find("InfiniteScrollBar")));
+    bar.ViewTransform = track;
+    bar.ContensTr = place("Handle", &track->Object(), "Scroll_Handle");
+    bar.ContensTr->SetAnchor({0, 1});
+    bar.ContensTr->SetPivot({0, 1});
+    bar.ContensTr->SetSize({10, 10});
+    bar.Scroll = &list;
+    return &bar;
+}
+
+void InfiniteScrollBar::SetScrollbar(SCROLL_TYPE _ScrollType, float _Size) {
+    ScrollType = _ScrollType;
+    bool shown = ScrollbarType == STATE::NONE || (ScrollbarType == STATE::AUTO_HIDE && _Size < 1);
+    ViewTransform->Object().SetActive(shown);
+    if (!(_Size < 1)) _Size = 0.98f;
+    bool down = ScrollType == SCROLL_TYPE::VERTICAL;
+    MaxSize = down ? ViewTransform->Height() : ViewTransform->Width();
+    float length = std::max(_Size, 0.f) * MaxSize;
+    if (down)
+        ContensTr->SetHeight(length);
+    else
+        ContensTr->SetWidth(length);
+    MoveSize = std::max(MaxSize - length, 0.01f);
+    HalfSize = length / 2;
+    ShowAt(position);
+}
+
+void InfiniteScrollBar::ShowAt(float at) {
+    Vector2 place = ContensTr->AnchoredPosition();
+    if (ScrollType == SCROLL_TYPE::VERTICAL)
+        place.Y = -at * MoveSize;
+    else
+        place.X = at * MoveSize;
+    ContensTr->SetAnchoredPosition(place);
+}
+
+void InfiniteScrollBar::SetPosition(float _Pos) {
+    LerpTime = 0;
+    bDrag = false;
+    bLerp = true;
+    StartPos = position;
+    position = Clamp01(_Pos);
+    if (ScrollbarType == STATE::MOVE_DRAW) ViewTransform->Object().SetActive(true);
+}
+
+void InfiniteScrollBar::Step() {
+    if (bLerp) {
+        LerpTime += Clock::FrameTime();
+        bLerp = LerpTime < EndTime;
+        ShowAt(bLerp ? Lerp(StartPos, position, LerpTime / EndTime) : position);
+    }
+    if (ScrollbarType == STATE::MOVE_DRAW) ViewTransform->Object().SetActive(bLerp);
+}
+
+// Centres the handle on the pointer.
+bool InfiniteScrollBar::ComputePos(const PointerData& pointer) {
+    std::optional<Vector2> point = ViewTransform->ToLocalPoint(pointer.Position);
+    if (!point || pointer.Button != PointerButton::Left) return false;
+    Rect track = ViewTransform->Area();
+    bool down = ScrollType == SCROLL_TYPE::VERTICAL;
+    float at = down ? track.Y + track.Height - point->Y : point->X - track.X;
+    position = Clamp01((at - HalfSize) / MoveSize);
+    ShowAt(position);
+    return true;
+}
+
+void InfiniteScrollBar::OnPointerDown(PointerData& pointer) {
+    if (ScrollbarType == STATE::MOVE_DRAW || !ComputePos(pointer)) return;
+    bLerp = false;
+    bDrag = true;
+    Scroll->Controll(true);
+    Scroll->SetScrollPos(position);
+}
+void InfiniteScrollBar::OnDrag(PointerData& pointer) {
+    if (bDrag && ComputePos(pointer)) Scroll->SetScrollPos(position);
+}
+void InfiniteScrollBar::OnPointerUp(PointerData& pointer) {
+    if (!bDrag) return;
+    if (ComputePos(pointer)) Scroll->SetScrollPos(position);
+    bDrag = false;
+    Scroll->Controll(false);
+}

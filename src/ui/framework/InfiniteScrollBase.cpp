@@ -1,0 +1,286 @@
+#include "ui/framework/InfiniteScrollBase.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/RectTransform.h"
+#include "ui/framework/InfiniteScrollBar.h"
+#include "ui/framework/ListTemplates.h"
+
+COMPONENT(InfiniteScrollBase, Component,
+          FIELDS(ScrollType, ViewTransform, ContentsTransform, OriginObject, OriginItem, ScrollBar, AutoFixing,
+                 MinItemCount, BoxPadding, Padding, ColCount, ItemSizeState, ScrollTop, CorrectionTime),
+          ACTIONS(Controll, Resize, SetLine))
+COMPONENT(AlchemyList, InfiniteScrollBase, FIELDS(), ACTIONS())
+
+static const bool hasTemplate = ListTemplates::Register<InfiniteScrollBase>(
+    [](const ListParts& parts, InfiniteScrollBase& list) {
+        list.ViewTransform = parts.View;
+        list.ContentsTransform = parts.Content;
+        list.OriginObject = parts.RowObject;
+        if (parts.RowObject) {
+            list.OriginItem = parts.RowObject->GetComponent<RectTransform>();
+            parts.RowObject->SetActive(false);
+        }
+        list.ColCount = std::max(static_cast<int>(parts.Entry.Number("columns", 1)), 1);
+        list.Padding = parts.Entry.Number("gap", list.Padding);
+        list.BoxPadding = parts.Entry.Number("pad", list.BoxPadding);
+        list.ScrollBar = InfiniteScrollBar::MakeFor(parts.Builder, list);
+    },
+    ListTemplates::Moves::ByItself);
+
+float InfiniteScrollBase::Offset() const {
+    return Along(ContentsTransform->AnchoredPosition());
+}
+void InfiniteScrollBase::SetOffset(float offset) {
+    Vector2 place = ContentsTransform->AnchoredPosition();
+    (IsVertical() ? place.Y : place.X) = offset;
+    ContentsTransform->SetAnchoredPosition(place);
+}
+bool InfiniteScrollBase::IsBeyondEnds() const {
+    float at = Distance(Offset());
+    return at < Distance(ScrollTop) || at > Distance(Scrollbottom);
+}
+
+void InfiniteScrollBase::Init() {
+    if (!bInit) return;
+    Canvas::ForceUpdate(); // the view's size must be true
+    if (!OriginItem) {
+        Ref<SceneObject> copy = SceneObject::Copy(OriginObject, &ContentsTransform->Object());
+        OriginItem = copy->GetComponent<RectTransform>();
+        copy->SetActive(false);
+    }
+    for (const Ref<RectTransform>& rectangle : {ContentsTransform, OriginItem}) {
+        rectangle->SetAnchor({0, 1});
+        rectangle->SetPivot({0, 1});
+    }
+    for (const Ref<RectTransform>& row : BaseItems)
+        if (row) SceneObject::Destroy(Ref<SceneObject>(&row->Object()));
+    BaseItems.Clear();
+    FitTemplate();
+    Vector3 scale = OriginItem->Object().LocalScale();
+    pitch = {OriginItem->Width() * scale.X + Padding, OriginItem->Height() * scale.Y + Padding};
+    builtFor = ViewTransform->MeasuredSize();
+    RowCount = TruncateToInt<int>(Along(builtFor) / std::max(Along(pitch), 1.f)) + 2;
+    OriginItem->SetAnchoredPosition({BoxPadding, -BoxPadding});
+    CurrentItemIndex = 0;
+    for (int i = 0; i < RowCount * ColCount; ++i) {
+        Ref<SceneObject> copy = SceneObject::Copy(&OriginItem->Object(), &ContentsTransform->Object());
+        BaseItems.Add(copy->GetComponent<RectTransform>());
+        PlaceRow(i, i / ColCount, i % ColCount);
+    }
+    ViewTransform->SetPivotInPlace({0, 1});
+    bInit = false;
+}
+
+// Gives the cells of a line the whole width, or height, of the view.
+void InfiniteScrollBase::FitTemplate() {
+    if (ItemSizeState == ITEM_SIZE_STATE::CUSTOM_SIZE) return;
+    float room = Across(ViewTransform->MeasuredSize()) - 2 * BoxPadding - Padding * (ColCount - 1);
+    float cell = std::max(room / ColCount, 1.f), before = Across(OriginItem->MeasuredSize());
+    float factor = before > 0 ? cell / before : 1;
+    if (ItemSizeState == ITEM_SIZE_STATE::SCALING_SIZE) {
+        OriginItem->Object().SetLocalScale({factor, factor, factor});
+        return;
+    }
+    Vector2 size = OriginItem->MeasuredSize();
+    (IsVertical() ? size.X : size.Y) = cell;
+    if (ItemSizeState == ITEM_SIZE_STATE::RATIO_SIZE) (IsVertical() ? size.Y : size.X) *= factor;
+    OriginItem->SetMeasuredSize(size);
+}
+
+void InfiniteScrollBase::ComputeDataCount() {
+    ElementCount = ItemCount;
+    ItemCount = std::max(ItemCount, MinItemCount);
+    int lines = (ItemCount + ColCount - 1) / ColCount;
+    float length = 2 * BoxPadding + Along(pitch) * lines - Padding, view = Along(ViewTransform->MeasuredSize());
+    Scrollbottom = Distance(length - view);
+    MaxLine = lines - RowCount;
+    if (MaxLine < 1) {
+        MaxLine = 0;
+        if (length < view) Scrollbottom = 0;
+    }
+    if (ScrollBar) ScrollBar->SetScrollbar(ScrollType, length > 0 ? view / length : 1);
+}
+
+void InfiniteScrollBase::Resize() {
+    bInit = true;
+    if (!Object().ActiveInHierarchy()) return;
+    Init();
+    ItemCount = ElementCount; // slots without data don't count as entries
+    ComputeDataCount();
+    CurrentLine = std::clamp(CurrentLine, 0, MaxLine);
+    SetData();
+    CheckStop();
+}
+
+void InfiniteScrollBase::PlaceRow(int row, int line, int cross) {
+    int x = IsVertical() ? cross : line, y = IsVertical() ? line : cross;
+    BaseItems[row]->SetAnchoredPosition({BoxPadding + pitch.X * x, -(BoxPadding + pitch.Y * y)});
+}
+
+void InfiniteScrollBase::FillRow(int row, int slot) {
+    if (slot >= ItemCount) return SetItemData(row, -1, false);
+    CurrentSelectItem(row, false);
+    if (slot >= ElementCount) return SetItemData(row, -1, true);
+    SetItemData(row, slot, true);
+    CurrentSelectItem(row, true);
+}
+
+void InfiniteScrollBase::SetItemData(int _ItemIndex, int, bool _Active) {
+    BaseItems[_ItemIndex]->Object().SetActive(_Active);
+}
+
+void InfiniteScrollBase::SetData() {
+    CurrentItemIndex = 0;
+    for (int row = 0; row < BaseItems.Count(); ++row) {
+        int line = std::max(CurrentLine, 0) + row / ColCount;
+        FillRow(row, line * ColCount + row % ColCount);
+        PlaceRow(row, line, row % ColCount);
+    }
+}
+
+void InfiniteScrollBase::UpdateData(bool _bDown) {
+    if (!_bDown) {
+        --CurrentLine;
+        CurrentItemIndex -= ColCount;
+        if (CurrentItemIndex < 0) CurrentItemIndex += BaseItems.Count();
+    }
+    int line = _bDown ? CurrentLine + RowCount : CurrentLine;
+    for (int j = 0; j < ColCount; ++j) {
+        FillRow(CurrentItemIndex + j, std::max(line, 0) * ColCount + j);
+        PlaceRow(CurrentItemIndex + j, line, j);
+    }
+    if (_bDown) {
+        CurrentItemIndex = (CurrentItemIndex + ColCount) % BaseItems.Count();
+        ++CurrentLine;
+    }
+}
+
+// Moves one line of rows after the content; false when they match.
+bool InfiniteScrollBase::ViewUpdate() {
+    if (BaseItems.Empty()) return false;
+    int target = std::clamp(TruncateToInt<int>(Distance(Offset()) / Along(pitch)), 0, MaxLine);
+    if (target == CurrentLine) return false;
+    if (std::abs(target - CurrentLine) > RowCount) { // too far to go line by line
+        CurrentLine = target;
+        SetData();
+        return false;
+    }
+    UpdateData(CurrentLine < target);
+    return true;
+}
+
+void InfiniteScrollBase::MoveContents() {
+    SetOffset(Offset() + Speed);
+}
+
+void InfiniteScrollBase::SetSpeed(float speed) {
+    Speed = IsBeyondEnds() ? speed * 0.4f : speed;
+}
+
+void InfiniteScrollBase::OnBeginDrag(PointerData& pointer) {
+    std::optional<Vector2> point = ViewTransform->ToLocalPoint(pointer.Position);
+    if (pointer.Button != PointerButton::Left || !point) return;
+    prevDragPosition = Along(*point);
+    if (state != SCROLL_STATE::SCROLL_CONTROL) state = SCROLL_STATE::SCROLL_DRAG;
+    bDrage = true;
+}
+void InfiniteScrollBase::DragTo(const PointerData& pointer) {
+    std::optional<Vector2> point = ViewTransform->ToLocalPoint(pointer.Position);
+    if (!point) return;
+    SetSpeed(Along(*point) - prevDragPosition);
+    prevDragPosition = Along(*point);
+    bDrage = true;
+}
+void InfiniteScrollBase::OnDrag(PointerData& pointer) {
+    if (pointer.Button == PointerButton::Left && state == SCROLL_STATE::SCROLL_DRAG) DragTo(pointer);
+}
+void InfiniteScrollBase::OnEndDrag(PointerData& pointer) {
+    if (pointer.Button != PointerButton::Left || state != SCROLL_STATE::SCROLL_DRAG) return;
+    DragTo(pointer);
+    state = SCROLL_STATE::SCROLL_SLIDE;
+}
+
+void InfiniteScrollBase::Step() {
+    if (!bInit && ViewTransform->MeasuredSize() != builtFor) Resize();
+    switch (state) {
+    case SCROLL_STATE::SCROLL_DRAG:
+        if (!bDrage) SetSpeed(0);
+        bDrage = false;
+        MoveContents();
+        while (ViewUpdate()) {
+        }
+        break;
+    case SCROLL_STATE::SCROLL_SLIDE:
+        MoveContents();
+        while (ViewUpdate()) {
+        }
+        CheckStop();
+        break;
+    case SCROLL_STATE::SCROLL_CORRECTION:
+        time += Clock::FrameTime();
+        if (time > CorrectionTime) {
+            SetOffset(CorrectionEndPos);
+            state = SCROLL_STATE::SCROLL_STOP;
+        } else
+            SetOffset(Lerp(CorrectionStartPos, CorrectionEndPos, Clamp01(time / CorrectionTime)));
+        break;
+    default: return;
+    }
+    LetBarFollow();
+}
+
+void InfiniteScrollBase::FixedStep() {
+    if (state == SCROLL_STATE::SCROLL_SLIDE) Speed *= IsBeyondEnds() ? 0.4f : 0.95f;
+}
+
+void InfiniteScrollBase::Correct(float target) {
+    CorrectionStartPos = Offset();
+    CorrectionEndPos = target;
+    state = SCROLL_STATE::SCROLL_CORRECTION;
+}
+
+void InfiniteScrollBase::CheckStop() {
+    if (std::abs(Speed) >= (AutoFixing ? 1 : 0.1f)) return;
+    Speed = time = 0;
+    float at = Distance(Offset()), start = Distance(ScrollTop), end = Distance(Scrollbottom);
+    if (AutoFixing) {
+        float lines = at / Along(pitch) - CurrentLine;
+        int line = CurrentLine + (lines >= 1.5f ? 2 : lines < 0.5f ? 0 : 1);
+        // Never to rest beyond the end, where no rows are.
+        Correct(Distance(std::clamp(Along(pitch) * line, start, std::max(end, start))));
+    } else if (IsBeyondEnds())
+        Correct(at < start ? ScrollTop : Scrollbottom);
+    else
+        state = SCROLL_STATE::SCROLL_STOP;
+}
+
+void InfiniteScrollBase::LetBarFollow() {
+    if (ScrollBar && Scrollbottom != 0) ScrollBar->SetPosition(Clamp01(Offset() / Scrollbottom));
+}
+
+void InfiniteScrollBase::SetLine(int _Line) {
+    int line = std::max(_Line - 1, 0);
+    CurrentLine = std::min(line, MaxLine);
+    SetOffset(Distance(std::min(Distance(Scrollbottom), Along(pitch) * line)));
+    LetBarFollow();
+    state = SCROLL_STATE::SCROLL_STOP;
+    Speed = 0;
+    SetData();
+}
+
+void InfiniteScrollBase::SetScrollPos(float _Pos) {
+    SetOffset(Scrollbottom * _Pos);
+    while (ViewUpdate()) {
+    }
+}
+
+void InfiniteScrollBase::Controll(bool _bControll) {
+    if (_bControll) {
+        state = SCROLL_STATE::SCROLL_CONTROL;
+        Speed = 0;
+    } else if (state == SCROLL_STATE::SCROLL_CONTROL) {
+        state = SCROLL_STATE::SCROLL_STOP;
+        CheckStop();
+    }
+}

@@ -1,0 +1,102 @@
+#include "ui/framework/ListTemplates.h"
+
+#include "engine/template/Templates.h"
+#include "engine/template/Widgets.h"
+#include "engine/ui/ActionBinding.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Scrollbar.h"
+#include "ui/framework/ListItem.h"
+
+namespace {
+template <typename T>
+T& Add(const Ref<SceneObject>& object) {
+    return static_cast<T&>(object->AddUnfilled(*ClassInfo::Find(typeid(T))));
+}
+
+Ref<RectTransform> Box(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent) {
+    return builder.MakeObject(name, parent)->GetComponent<RectTransform>();
+}
+
+// A thin bar on the right edge.
+Ref<Scrollbar> MakeBar(TemplateBuilder& builder, const Ref<SceneObject>& list) {
+    Ref<RectTransform> track = Box(builder, "Scrollbar", list);
+    track->SetAnchors({1, 0}, {1, 1});
+    track->SetPivot({1, 0.5f});
+    track->SetOffsetMin({-8, 6});
+    track->SetOffsetMax({0, -6});
+    Ref<SceneObject> object = &track->Object();
+    Add<Image>(object).SetSpriteName("Scroll_Track");
+    Ref<RectTransform> handle = Box(builder, "Handle", object);
+    Add<Image>(Ref<SceneObject>(&handle->Object())).SetSpriteName("Scroll_Handle");
+    Scrollbar& bar = Add<Scrollbar>(object);
+    bar.Direction = Scrollbar::Towards::Up;
+    bar.Handle = handle;
+    return &bar;
+}
+
+void MakeRow(ListParts& parts) {
+    std::string name = parts.Entry.Get("row");
+    const ClassInfo* type = ClassInfo::Find(name);
+    if (!type || !type->Make) {
+        Log::Error("The list {} (line {} of its layout) needs row= with the class of its rows, not \"{}\"",
+                   parts.Entry.Name, parts.Entry.Line, name);
+        return;
+    }
+    Ref<SceneObject> content = &parts.Content->Object();
+    parts.RowObject = parts.Builder.MakePart(*type, name, content, {});
+    if (!parts.RowObject) return;
+    const std::vector<LayoutEntry>* layout = Templates::FindLayout(name);
+    LayoutEntry look = layout ? layout->front() : LayoutEntry();
+    parts.RowFills = !look.Has("width") && !look.Has("size");
+    auto rectangle = parts.RowObject->GetComponent<RectTransform>();
+    Vector2 size{look.Number("width", look.Numbers("size", 2)[0]), look.Number("height", look.Numbers("size", 2)[1])};
+    rectangle->SetAnchor({0, 1});
+    rectangle->SetPivot({1, 0}); // rows are placed by their lower right corner
+    rectangle->SetSize({size.X > 0 ? size.X : 400, size.Y > 0 ? size.Y : 96});
+    if (!parts.RowObject->GetComponent<Graphic>()) {
+        if (!look.Has("sprite")) look.Attributes.Set("sprite", "Panel_Row");
+        DressImage(*parts.RowObject, look, 0);
+    }
+    parts.Row = parts.RowObject->GetComponent<ListItem>();
+    if (!parts.Row) return;
+    Ref<Button> button = parts.RowObject->GetComponent<Button>();
+    if (!button) button = &Add<Button>(parts.RowObject);
+    BindAction(button->OnClick, parts.Row, "ClickListItem");
+}
+} // namespace
+
+void ListTemplates::Register(const std::type_info& list, Moves moves, Take take) {
+    Templates::SetMaker(list, [moves, take](TemplateBuilder& builder, Component& made, const LayoutEntry& entry) {
+        Ref<SceneObject> object = &made.Object();
+        if (!object->GetComponent<Graphic>()) {
+            if (entry.Has("sprite"))
+                DressImage(*object, entry, 0);
+            else
+                MakeTouchable(*object); // so that the gaps between the rows can be dragged, too
+        }
+        ListParts parts{builder, entry, {}, Box(builder, "Viewport", object), {}, {}, {}};
+        Add<Mask>(Ref<SceneObject>(&parts.View->Object()));
+        parts.Content = Box(builder, "Content", &parts.View->Object());
+        bool across = moves == Moves::Across;
+        parts.Content->SetAnchors({0, across ? 0.f : 1}, {across ? 0.f : 1, 1});
+        parts.Content->SetPivot({0, 1});
+        parts.Content->SetAnchoredPosition({});
+        parts.Content->SetSize({});
+        if (moves != Moves::ByItself) {
+            ScrollView& scroll = Add<ScrollView>(object);
+            scroll.Horizontal = across;
+            scroll.Vertical = !across;
+            scroll.Viewport = parts.View;
+            scroll.Content = parts.Content;
+            if (!across) scroll.VerticalBar = MakeBar(builder, object);
+            BindAction(scroll.OnChanged, &made, "InfinitScrollOnValueChanged");
+            parts.Scroll = &scroll;
+        }
+        MakeRow(parts);
+        take(parts, made);
+    });
+}

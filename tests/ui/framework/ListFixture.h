@@ -1,0 +1,79 @@
+// A window with lists on the screen, for tests that drag and press them as a player does.
+#pragma once
+
+#include "EngineTest.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class TestRow : public ListItem {
+public:
+    Ref<Text> Text_Name;
+    int Shown = -1;
+    static inline int Pressed;
+    void ClickListItem() override { Pressed = Shown; }
+};
+
+class TestListWindow : public UICon {
+public:
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override {
+        auto row = listItem.As<TestRow>();
+        row->Shown = listArr;
+        row->Text_Name->SetText(fmt::format("{}{}", Prefix, listArr));
+        Asked.push_back(listArr);
+        LastType = type;
+        LastData = bData;
+    }
+    std::string Prefix = "Row ";
+    std::vector<int> Asked;
+    int LastType = -1;
+    bool LastData = false;
+};
+
+class ListFixture : public EngineTest {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        Input::SetScreenSize({1920, 1080});
+        canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        Templates::SetLayout("TestRow", "TestRow height=100\n  Text_Name fill=20,0,20,0\n");
+    }
+    Ref<SceneObject> Build(const std::string& layout) {
+        Templates::SetLayout("Test", layout);
+        return Templates::Make("Test", canvas);
+    }
+    static void Drag(Vector2 from, Vector2 to, int frames = 10) {
+        Input::Press(from);
+        App::RunFrames(1);
+        for (int i = 1; i <= frames; ++i) {
+            Input::Move(Vector2::Lerp(from, to, float(i) / frames));
+            App::RunFrames(1);
+        }
+        Input::Release(to);
+        App::RunFrames(1);
+    }
+    static void Tap(Vector2 at) {
+        Input::Tap(at);
+        App::RunFrames(3);
+    }
+    // The entries that the player sees between two heights of the screen, from top to bottom. Every one must stand
+    // where the one before it ends.
+    template <typename Row = TestRow>
+    static std::vector<int> SeenRows(const Ref<SceneObject>& list) {
+        std::map<float, int, std::greater<>> seen;
+        auto view = list->FindChild("Viewport")->GetComponent<RectTransform>()->WorldCorners();
+        for (const Ref<Row>& row : list->template GetComponentsInChildren<Row>()) {
+            auto corners = row->Object().Rectangle()->WorldCorners();
+            if (corners[1].Y > view[0].Y + 1 && corners[0].Y < view[1].Y - 1) seen[corners[1].Y] = row->Shown;
+        }
+        std::vector<int> entries;
+        for (auto& [top, entry] : seen) entries.push_back(entry);
+        return entries;
+    }
+    Ref<SceneObject> canvas;
+};
