@@ -79,7 +79,7 @@ void App::SetPaused(bool paused) {
     SceneWorld::TellPause(paused);
 }
 
-void App::Reset() {
+void App::End() {
     SceneWorld::DestroyAll(true);
     Routines::Reset();
     Scenes::Reset();
@@ -89,6 +89,10 @@ void App::Reset() {
     Quitting.Clear();
     quitting = quitTold = false;
     fixedTime = 0;
+}
+
+void App::Reset() {
+    End();
     Clock::Reset();
     Clock::UseManual();
 }

@@ -23,6 +23,8 @@ public:
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);
 
+    // Destroys everything, so that the process can end tidily.
+    static void End();
     // A client without objects, as freshly started; clocks run by hand. For tests.
     static void Reset();
 };

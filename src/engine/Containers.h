@@ -34,6 +34,31 @@ std::string KeyText(const K& key) {
 }
 } // namespace Detail
 
+// An array of fixed length, lying in memory as its items do.
+template <typename T, int N>
+class Array {
+public:
+    using value_type = T;
+
+    T& operator[](int64_t index) { return items[Checked(index)]; }
+    const T& operator[](int64_t index) const { return items[Checked(index)]; }
+    static constexpr bool Has(int64_t index) { return index >= 0 && index < N; }
+    static constexpr int Count() { return N; }
+    static constexpr size_t size() { return N; }
+    T* begin() { return items; }
+    T* end() { return items + N; }
+    const T* begin() const { return items; }
+    const T* end() const { return items + N; }
+
+private:
+    static size_t Checked(int64_t index) {
+        if (!Has(index)) ThrowIndexError(index, N);
+        return static_cast<size_t>(index);
+    }
+
+    T items[N]{};
+};
+
 // An array that grows. Walking it while the body adds or removes is safe when done by index.
 template <typename T>
 class List {

@@ -180,4 +180,5 @@ Routine Driver::Run(List<Line> lines, std::string source) {
         Log::Error("{}", failure);
     }
     done = true;
+    if (QuitWhenDone) App::Quit();
 }

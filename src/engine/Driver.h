@@ -28,6 +28,7 @@ public:
     // Starts a script; it goes on through changes of scene.
     static Ref<Driver> Play(const std::string& script, const std::string& source);
 
+    bool QuitWhenDone = false; // ends the client with the script
     bool IsDone() const { return done; }
     const std::string& Failure() const { return failure; } // empty while all went well
 

@@ -26,6 +26,7 @@ GameMain& Game() {
 }
 
 GameMain::GameMain() {
+    for (float& volume : fSettingsVolume) volume = 1;
     _PlayData = std::make_shared<PlayData>();
     networkProcess = std::make_shared<NetworkProcess>();
     gameOption = std::make_shared<GameOption>();

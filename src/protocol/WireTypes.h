@@ -72,29 +72,9 @@ private:
 using Bool32 = WireFlag<uint32_t>;
 using Bool8 = WireFlag<uint8_t>;
 
-// An array of fixed length. A wrong index throws, since many come from the server.
+// An array of fixed length.
 template <typename T, int N>
-class WireArray {
-public:
-    using value_type = T;
-
-    T& operator[](int64_t index) { return items[Checked(index)]; }
-    const T& operator[](int64_t index) const { return items[Checked(index)]; }
-    static constexpr int Count() { return N; }
-    static constexpr size_t size() { return N; }
-    T* begin() { return items; }
-    T* end() { return items + N; }
-    const T* begin() const { return items; }
-    const T* end() const { return items + N; }
-
-private:
-    static size_t Checked(int64_t index) {
-        if (index < 0 || index >= N) ThrowIndexError(index, N);
-        return static_cast<size_t>(index);
-    }
-
-    T items[N]{};
-};
+using WireArray = Array<T, N>;
 
 // Bytes that are sent and carry nothing.
 template <int N>

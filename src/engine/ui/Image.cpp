@@ -13,6 +13,7 @@ COMPONENT(Image, Graphic, FIELDS(TouchAlpha),
 void Image::SetSprite(std::shared_ptr<Sprite> newSprite) {
     if (sprite == newSprite) return;
     sprite = std::move(newSprite);
+    art = nullptr;
     SizeChanged();
 }
 const std::string& Image::SpriteName() const {
@@ -54,11 +55,8 @@ void Image::CopiedFrom(const Component& original, const CopyMap& copies) {
 }
 
 const Picture* Image::Art() const {
-    if (!sprite) return nullptr;
-    if (!sprite->Drawn && !sprite->Png.empty())
-        sprite->Drawn = Picture::FromPng(sprite->Png, {sprite->Left, sprite->Top, sprite->Right, sprite->Bottom});
-    if (!sprite->Drawn) sprite->Drawn = SpriteArt::Find(sprite->Name);
-    return sprite->Drawn.get();
+    if (!art && sprite) art = SpriteArt::Find(sprite->Name);
+    return art.get();
 }
 
 Vector2 Image::NativeSize() const {

@@ -47,12 +47,36 @@ void Animated::Disabled() {
     AnimationPass::Remove(this);
 }
 
-void Animated::RunEvents(const ClipInfo& clip, float from, float to) {
-    for (const ClipEvent& event : clip.Events)
-        if (event.At > from && event.At <= to) RunEvent(event);
+bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
+    const ClipInfo& clip = *playing.Clip;
+    double from = playing.Rounds, to = from;
+    if (clip.Length > 0)
+        to = std::max(0.0, from + seconds / clip.Length);
+    else if (!loops)
+        to = std::max(from, 1.0);
+    playing.Rounds = to;
+    if (to <= from) return false;
+    bool isNew = std::exchange(playing.IsNew, false);
+    bool ends = loops ? std::floor(to) > std::floor(from) : from < 1 && to >= 1;
+    if (clip.Events.empty()) return ends;
+
+    // Handlers may play something else, which replaces `playing`.
+    std::shared_ptr<const ClipInfo> held = playing.Clip;
+    uint64_t id = playing.Id;
+    // Of many rounds in one long frame only the last two are told.
+    double first = loops ? std::max(std::floor(from), std::floor(to) - 1) : 0, last = loops ? std::floor(to) : 0;
+    for (double round = first; round <= last; ++round) {
+        for (const ClipEvent& event : held->Events) {
+            double at = round + std::min(event.At / held->Length, 1.f);
+            if (at > to || (at <= from && !(isNew && at == from))) continue;
+            Tell(event, id);
+            if (!Plays(id)) return false;
+        }
+    }
+    return ends;
 }
 
-void Animated::RunEvent(const ClipEvent& event) {
+void Animated::Tell(const ClipEvent& event, uint64_t) {
     ActionArgument argument;
     if (event.HasArgument) {
         // A number reaches operations that take a text, too.
@@ -61,4 +85,27 @@ void Animated::RunEvent(const ClipEvent& event) {
     }
     for (const Ref<Component>& component : Object().Components())
         if (component && component->RunAction(event.Call, argument)) return;
+}
+
+ClipTime::ClipTime(std::shared_ptr<const ClipInfo> clip, double from) : Clip(std::move(clip)) {
+    static uint64_t last = 0;
+    Id = ++last;
+    Rounds = std::isfinite(from) ? std::max(from, 0.0) : 0;
+}
+bool ClipTime::Is(std::string_view name) const {
+    return Clip && Clip->Name == name;
+}
+const std::string& ClipTime::Name() const {
+    static const std::string none;
+    return Clip ? Clip->Name : none;
+}
+float ClipTime::Length() const {
+    return Clip ? Clip->Length : 0;
+}
+float ClipTime::Phase() const {
+    if (!Clip) return 0;
+    return static_cast<float>(Clip->Loops ? Rounds - std::floor(Rounds) : std::min(Rounds, 1.0));
+}
+bool ClipTime::HasEnded() const {
+    return Clip && !Clip->Loops && Rounds >= 1;
 }

@@ -7,6 +7,24 @@
 struct ClipInfo;
 struct ClipEvent;
 
+// A clip while it is played.
+struct ClipTime {
+    std::shared_ptr<const ClipInfo> Clip;
+    double Rounds = 0; // how often it has run through: 2.5 is half-way through the third time
+
+    ClipTime() = default;
+    ClipTime(std::shared_ptr<const ClipInfo> clip, double from = 0);
+    explicit operator bool() const { return Clip != nullptr; }
+    bool Is(std::string_view name) const;
+    const std::string& Name() const; // empty without a clip
+    float Length() const;            // in seconds
+    float Phase() const;             // 0..1 within the round; of what has ended 1
+    bool HasEnded() const;           // loops never do
+
+    uint64_t Id = 0; // another one each time it is played
+    bool IsNew = true;
+};
+
 class Animated : public Component {
 public:
     // Goes on by so many seconds; what lies on the way happens.
@@ -16,10 +34,13 @@ protected:
     Animated() : Component(Steps::None) {}
     void Enabled() override;
     void Disabled() override;
-    // Raises the events of a clip after `from` up to `to`, both in seconds of the clip. Events run the operation of
-    // their name of whichever component on the object has one.
-    void RunEvents(const ClipInfo& clip, float from, float to);
-    virtual void RunEvent(const ClipEvent& event);
+
+    // Moves a clip on and tells the events on the way. True when a round has ended and it is still what plays.
+    bool Proceed(ClipTime& playing, float seconds, bool loops);
+    // Whether the clip with this id is still what plays; asked after each event.
+    virtual bool Plays(uint64_t /*id*/) const { return true; }
+    // Runs the operation of the event's name of whichever component on the object has one.
+    virtual void Tell(const ClipEvent& event, uint64_t id);
 
 private:
     friend class AnimationPass;

@@ -19,21 +19,14 @@ bool Animation::Play() {
 }
 bool Animation::Play(const std::string& name) {
     if (name.empty()) return false;
-    playing = AnimationTable::Clip(name);
-    time = 0;
-    ++version;
+    playing = ClipTime(AnimationTable::Clip(name));
     return true;
 }
 void Animation::Rewind() {
-    time = 0;
-    ++version;
+    if (playing) playing = ClipTime(playing.Clip);
 }
 void Animation::Stop() {
-    playing = nullptr;
-    Rewind();
-}
-bool Animation::IsPlaying(std::string_view name) const {
-    return playing && playing->Name == name;
+    playing = {};
 }
 float Animation::Length() const {
     return Clip.empty() ? 0 : Length(Clip);
@@ -44,17 +37,8 @@ float Animation::Length(std::string_view name) {
 
 void Animation::Advance(float seconds) {
     if (!playing) return;
-    std::shared_ptr<const ClipInfo> clip = playing;
-    uint32_t before = version;
-    float from = time > 0 ? time : -1;
-    time = std::max(0.f, time + seconds * Speed);
-    RunEvents(*clip, from, std::min(time, clip->Length));
-    if (version != before || time < clip->Length) return;
-    if (clip->Loops && clip->Length > 0) {
-        time = std::fmod(time, clip->Length);
-        RunEvents(*clip, -1, time);
-        return;
-    }
+    bool loops = playing.Clip->Loops;
+    if (!Proceed(playing, seconds * Speed, loops) || loops) return;
     Stop();
     Ended.Fire();
 }

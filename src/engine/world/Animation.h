@@ -15,11 +15,11 @@ public:
     bool Play(const std::string& name);
     void Rewind(); // to its start; one that plays goes on from there
     void Stop();   // and rewinds
-    bool IsPlaying() const { return playing != nullptr; }
-    bool IsPlaying(std::string_view name) const;
+    bool IsPlaying() const { return static_cast<bool>(playing); }
+    bool IsPlaying(std::string_view name) const { return playing.Is(name); }
     float Length() const; // of Clip, in seconds
     static float Length(std::string_view name);
-    float Time() const { return time; }
+    float Time() const { return playing.Phase() * playing.Length(); }
     Handlers<> Ended; // by itself
 
     void Advance(float seconds) override;
@@ -29,7 +29,7 @@ protected:
     void Disabled() override;
 
 private:
-    std::shared_ptr<const ClipInfo> playing;
-    float time = 0;
-    uint32_t version = 0; // grows with every call that changes what plays
+    bool Plays(uint64_t id) const override { return playing.Id == id; }
+
+    ClipTime playing;
 };

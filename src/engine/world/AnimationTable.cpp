@@ -1,7 +1,10 @@
 #include "engine/world/AnimationTable.h"
 
+#include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
+
+#include <filesystem>
 
 namespace {
 using Clips = std::map<std::string, std::shared_ptr<const ClipInfo>, std::less<>>;
@@ -13,16 +16,6 @@ struct Tables {
 Tables& All() {
     static Tables tables;
     return tables;
-}
-
-// What isn't listed is made once, so that all who play it share it.
-std::shared_ptr<const ClipInfo> FindOrMake(Clips& clips, std::string_view name) {
-    auto found = clips.find(name);
-    if (found != clips.end()) return found->second;
-    auto made = std::make_shared<ClipInfo>();
-    made->Name = name;
-    clips.emplace(name, made);
-    return made;
 }
 
 // Takes from the entry what it says; the rest stays.
@@ -82,19 +75,41 @@ bool AnimationTable::Read(std::string_view text) {
     return true;
 }
 
+void AnimationTable::ReadFolder(const std::string& path) {
+    std::error_code failure;
+    std::vector<std::string> files;
+    for (const auto& entry : std::filesystem::directory_iterator(path, failure))
+        if (entry.path().extension() == ".json") files.push_back(entry.path().string());
+    if (failure) Log::Error("There are no tables of animations in {}: {}", path, failure.message());
+    std::sort(files.begin(), files.end());
+    for (const std::string& file : files)
+        if (!Read(Files::Read(file).value_or(""))) Log::Error("It is the file {}", file);
+}
+
 void AnimationTable::Clear() {
     All() = {};
 }
 
 std::shared_ptr<const ClipInfo> AnimationTable::Clip(std::string_view name) {
-    return FindOrMake(All().Single, name);
+    Clips& clips = All().Single;
+    auto found = clips.find(name);
+    if (found != clips.end()) return found->second;
+    // Made once, so that all who play it share it.
+    auto made = std::make_shared<ClipInfo>();
+    made->Name = name;
+    clips.emplace(name, made);
+    return made;
 }
 std::shared_ptr<const ControllerInfo> AnimationTable::Controller(std::string_view name) {
     auto found = All().Controllers.find(name);
     return found == All().Controllers.end() ? nullptr : found->second;
 }
-std::shared_ptr<const ClipInfo> AnimationTable::SkeletonAnimation(std::string_view skeleton, std::string_view name) {
-    auto found = All().Skeletons.find(skeleton);
-    if (found == All().Skeletons.end()) found = All().Skeletons.emplace(skeleton, Clips()).first;
-    return FindOrMake(found->second, name);
+std::shared_ptr<const ClipInfo> AnimationTable::SkeletonClip(std::string_view skeleton, std::string_view name) {
+    for (std::string_view owner : {skeleton, std::string_view("*")}) {
+        auto clips = All().Skeletons.find(owner);
+        if (clips == All().Skeletons.end()) continue;
+        auto found = clips->second.find(name);
+        if (found != clips->second.end()) return found->second;
+    }
+    return nullptr;
 }

@@ -6,24 +6,6 @@
 
 COMPONENT(Animator, Animated, FIELDS(Controller, Speed), ACTIONS(Play, SetTrigger))
 
-bool Animator::State::Is(std::string_view name) const {
-    return Clip && Clip->Name == name;
-}
-const std::string& Animator::State::Name() const {
-    static const std::string none;
-    return Clip ? Clip->Name : none;
-}
-float Animator::State::Length() const {
-    return Clip ? Clip->Length : 0;
-}
-float Animator::State::Phase() const {
-    if (!Clip || Time <= 0) return 0;
-    return Clip->Loops ? static_cast<float>(Time - std::floor(Time)) : static_cast<float>(std::min(Time, 1.0));
-}
-bool Animator::State::HasEnded() const {
-    return Clip && !Clip->Loops && Time >= 1;
-}
-
 void Animator::SetController(std::string_view name) {
     Controller = name;
     info = nullptr;
@@ -37,7 +19,6 @@ void Animator::Enabled() {
 void Animator::Disabled() {
     Animated::Disabled();
     current = next = {};
-    ++version;
 }
 
 void Animator::CopiedFrom(const Component& original, const CopyMap&) {
@@ -63,13 +44,11 @@ std::shared_ptr<const ClipInfo> Animator::ClipOf(std::string_view state) const {
 void Animator::BeginFirst() {
     if (!info || info->Name != Controller) info = AnimationTable::Controller(Controller);
     current = next = {};
-    ++version;
     if (info && !info->First.empty()) Begin(info->First, 0, 0);
 }
 
 void Animator::Begin(std::string_view state, float from, float fade) {
-    State begun{ClipOf(state), std::isfinite(from) ? from : 0};
-    ++version;
+    ClipTime begun(ClipOf(state), from);
     fadeTime = 0;
     fadeLength = fade;
     if (fade > 0 && current) {
@@ -130,14 +109,14 @@ void Animator::SetLayerWeight(int layer, float weight) {
 
 void Animator::ReplaceClip(std::string_view state, std::string_view clip) {
     replaced.Set(std::string(state), std::string(clip));
-    for (State* shown : {&current, &next})
+    for (ClipTime* shown : {&current, &next})
         if (shown->Is(state)) shown->Clip = ClipOf(state);
 }
 
 // Takes the first way that is open from where it is, or is going to.
 bool Animator::TakeWay() {
     if (!info) return false;
-    const State& at = next ? next : current;
+    const ClipTime& at = next ? next : current;
     for (const ControllerInfo::Way& way : info->Ways) {
         if (way.From.empty() ? at.Is(way.To) : !at.Is(way.From)) continue;
         if (way.When.empty()) {
@@ -154,40 +133,20 @@ bool Animator::TakeWay() {
     return false;
 }
 
-void Animator::Proceed(State& state, float seconds, bool tells) {
-    std::shared_ptr<const ClipInfo> clip = state.Clip;
-    if (!clip->SpeedBy.empty()) seconds *= GetFloat(clip->SpeedBy);
-    double from = state.Time, to = clip->Length > 0 ? from + seconds / clip->Length : std::max(from, 1.0);
-    state.Time = to = std::max(to, 0.0);
-    if (!tells || to <= from) return;
-    uint32_t before = version;
-    bool endsNow = !clip->Loops && from < 1 && to >= 1;
-    if (!clip->Events.empty()) {
-        // What happened in a round long past is not told: after a long frame only the last round counts.
-        double first = clip->Loops ? std::max(std::floor(from), std::floor(to) - 1) : 0;
-        double last = clip->Loops ? std::floor(to) : 0;
-        for (double round = first; round <= last && version == before; ++round) {
-            float start = static_cast<float>((from - round) * clip->Length);
-            float end = static_cast<float>((to - round) * clip->Length);
-            // An event at the very start belongs to the first step.
-            if (from <= round) start = -1;
-            RunEvents(*clip, start, std::min(end, clip->Length));
-        }
-    }
-    if (endsNow && version == before) Ended.Fire(clip->Name);
+float Animator::SpeedOf(const ClipTime& state) const {
+    return state.Clip->SpeedBy.empty() ? Speed : Speed * GetFloat(state.Clip->SpeedBy);
 }
 
 void Animator::Advance(float seconds) {
     for (int ways = 0; ways < 8 && TakeWay();) ++ways;
     if (!current) return;
-    uint32_t before = version;
     if (next) {
-        // Only the state that it is going to tells its events.
+        // The state that it leaves tells nothing any more.
+        if (current.Clip->Length > 0) current.Rounds += seconds * SpeedOf(current) / current.Clip->Length;
         fadeTime += seconds;
-        Proceed(current, seconds * Speed, false);
-        Proceed(next, seconds * Speed, true);
-        if (version == before && fadeTime >= fadeLength) current = std::exchange(next, {});
-    } else {
-        Proceed(current, seconds * Speed, true);
+        if (fadeTime >= fadeLength) current = std::exchange(next, {});
     }
+    ClipTime& playing = next ? next : current;
+    std::shared_ptr<const ClipInfo> clip = playing.Clip;
+    if (Proceed(playing, seconds * SpeedOf(playing), clip->Loops) && !clip->Loops) Ended.Fire(clip->Name);
 }

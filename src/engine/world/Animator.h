@@ -24,19 +24,8 @@ public:
     void Play(std::string_view state, float from);
     void CrossFade(std::string_view state, float seconds, float from = 0);
 
-    struct State {
-        std::shared_ptr<const ClipInfo> Clip;
-        double Time = 0; // in lengths, not limited: 2.5 is half-way through the third round
-        bool Is(std::string_view name) const;
-        const std::string& Name() const; // empty without a state
-        float Length() const;            // in seconds, at speed 1
-        float Phase() const;             // 0..1 within the round; of what has ended 1
-        bool HasEnded() const;
-        explicit operator bool() const { return Clip != nullptr; }
-    };
-    const State& Current() const { return current; }
-    const State& Next() const { return next; } // none outside of fades
-    bool IsFading() const { return next.Clip != nullptr; }
+    const ClipTime& Current() const { return current; }
+    const ClipTime& Next() const { return next; } // none outside of fades
     bool IsInOrGoingTo(std::string_view state) const { return current.Is(state) || next.Is(state); }
     // A state ended that doesn't loop.
     Handlers<const std::string&> Ended;
@@ -83,14 +72,14 @@ private:
     std::shared_ptr<const ClipInfo> ClipOf(std::string_view state) const;
     void Begin(std::string_view state, float from, float fade);
     void BeginFirst();
-    void Proceed(State& state, float seconds, bool tells);
+    bool Plays(uint64_t id) const override { return current.Id == id || next.Id == id; }
+    float SpeedOf(const ClipTime& state) const;
     bool TakeWay();
 
     std::shared_ptr<const ControllerInfo> info;
-    State current, next;
+    ClipTime current, next;
     float fadeLength = 0, fadeTime = 0;
     std::vector<Parameter> parameters;
     std::vector<Layer> layers{{"Base", 1}};
     Dictionary<std::string, std::string> replaced;
-    uint32_t version = 0; // grows with every change of state
 };

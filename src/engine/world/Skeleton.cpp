@@ -7,70 +7,86 @@ COMPONENT(Skeleton, Animated, FIELDS(Art, TimeScale, Alpha, FirstAnimation, Firs
 
 void Skeleton::Enabled() {
     Animated::Enabled();
-    if (tracks.empty() && !FirstAnimation.empty()) SetAnimation(0, FirstAnimation, FirstLoops);
+    if (!FirstAnimation.empty() && !Current(0)) SetAnimation(0, FirstAnimation, FirstLoops);
 }
 
+const Skeleton::Entry* Skeleton::Current(int track) const {
+    for (const Track& at : tracks)
+        if (at.Number == track) return at.Entries.empty() ? nullptr : &at.Entries.front();
+    return nullptr;
+}
+Skeleton::Track& Skeleton::Get(int track) {
+    for (Track& at : tracks)
+        if (at.Number == track) return at;
+    return tracks.emplace_back(Track{track, {}});
+}
+
+bool Skeleton::HasAnimation(std::string_view name) const {
+    return AnimationTable::SkeletonClip(Art, name) != nullptr;
+}
+float Skeleton::AnimationLength(std::string_view name) const {
+    auto clip = AnimationTable::SkeletonClip(Art, name);
+    return clip ? clip->Length : 0;
+}
 float Skeleton::SetAnimation(int track, std::string_view name, bool loop) {
-    auto clip = AnimationTable::SkeletonAnimation(Art, name);
-    ++version;
-    tracks[track] = {{clip, loop, 0}};
-    return clip->Length;
+    ClearTrack(track);
+    return AddAnimation(track, name, loop);
 }
 float Skeleton::AddAnimation(int track, std::string_view name, bool loop, float delay) {
-    auto clip = AnimationTable::SkeletonAnimation(Art, name);
-    tracks[track].push_back({clip, loop, std::max(0.f, delay)});
+    auto clip = AnimationTable::SkeletonClip(Art, name);
+    if (!clip) return 0;
+    std::vector<Entry>& entries = Get(track).Entries;
+    double until = entries.size() == 1 ? std::max(1.0, std::ceil(entries[0].Playing.Rounds)) : 1;
+    entries.push_back({ClipTime(clip), loop, std::max(0.f, delay), until});
     return clip->Length;
 }
 void Skeleton::ClearTrack(int track) {
-    ++version;
-    tracks.erase(track);
+    Get(track).Entries.clear();
 }
 void Skeleton::ClearTracks() {
-    ++version;
-    tracks.clear();
-}
-float Skeleton::AnimationLength(std::string_view name) const {
-    return AnimationTable::SkeletonAnimation(Art, name)->Length;
-}
-const std::string& Skeleton::AnimationName(int track) const {
-    static const std::string none;
-    auto found = tracks.find(track);
-    return found == tracks.end() || found->second.empty() ? none : found->second.front().Clip->Name;
-}
-float Skeleton::AnimationTime(int track) const {
-    auto found = tracks.find(track);
-    return found == tracks.end() || found->second.empty() ? 0 : found->second.front().Time;
+    for (Track& track : tracks) track.Entries.clear();
 }
 
-void Skeleton::RunEvent(const ClipEvent& event) {
-    Told.Fire(telling, event.Call);
+const std::string& Skeleton::AnimationName(int track) const {
+    static const std::string none;
+    const Entry* current = Current(track);
+    return current ? current->Playing.Name() : none;
+}
+float Skeleton::AnimationTime(int track) const {
+    const Entry* current = Current(track);
+    if (!current) return 0;
+    double rounds = current->Playing.Rounds;
+    rounds = current->Loops ? rounds - std::floor(rounds) : std::min(rounds, 1.0);
+    return static_cast<float>(rounds * current->Playing.Length());
+}
+
+bool Skeleton::Plays(uint64_t id) const {
+    for (const Track& track : tracks)
+        if (!track.Entries.empty() && track.Entries.front().Playing.Id == id) return true;
+    return false;
+}
+void Skeleton::Tell(const ClipEvent& event, uint64_t id) {
+    for (const Track& track : tracks)
+        if (!track.Entries.empty() && track.Entries.front().Playing.Id == id)
+            return Told.Fire(track.Number, event.Call);
 }
 
 void Skeleton::Advance(float seconds) {
-    std::vector<int> playing;
-    for (const auto& [track, entries] : tracks) playing.push_back(track);
-    for (int track : playing) AdvanceTrack(track, seconds * TimeScale);
+    // Handlers may add tracks.
+    for (size_t i = 0; i < tracks.size(); ++i) AdvanceTrack(tracks[i].Number, seconds * TimeScale);
 }
 
-void Skeleton::AdvanceTrack(int track, float seconds) {
-    auto found = tracks.find(track);
-    if (found == tracks.end() || found->second.empty() || seconds <= 0) return;
-    Entry& entry = found->second.front();
-    std::shared_ptr<const ClipInfo> clip = entry.Clip;
-    float from = entry.Time > 0 ? entry.Time : -1, to = entry.Time + seconds, length = clip->Length;
-    bool rounds = entry.Loops && length > 0, ends = entry.Time < length && to >= length;
-    entry.Time = rounds ? std::fmod(to, length) : to;
-    uint32_t before = version;
-    telling = track;
-    RunEvents(*clip, from, std::min(to, length));
-    if (version == before && ends) Completed.Fire(track, clip->Name);
-    if (version != before) return;
-    if (rounds && ends) RunEvents(*clip, -1, std::fmod(to, length));
-    if (version != before) return;
-    // What waits behind a loop takes over at the end of its round.
-    std::vector<Entry>& entries = tracks[track];
-    if (entries.size() > 1 && to >= length + entries[1].Delay) {
-        entries.erase(entries.begin());
-        ++version;
-    }
+void Skeleton::AdvanceTrack(int number, float seconds) {
+    if (!Current(number)) return;
+    Entry entry = Get(number).Entries.front();
+    std::shared_ptr<const ClipInfo> clip = entry.Playing.Clip;
+    uint64_t id = entry.Playing.Id;
+    bool ended = Proceed(Get(number).Entries.front().Playing, seconds, entry.Loops);
+    if (ended) Completed.Fire(number, clip->Name);
+    if (!Plays(id)) return;
+    // What waits behind takes over at the end of a round, a loop's as well.
+    std::vector<Entry>& entries = Get(number).Entries;
+    if (entries.size() < 2) return;
+    double since = (entries[0].Playing.Rounds - entries[1].Until) * clip->Length;
+    if (since >= entries[1].Delay) entries.erase(entries.begin());
 }

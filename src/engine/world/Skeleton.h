@@ -1,7 +1,6 @@
 // Flat figures moved by a skeleton: their animations by track and name, with what they tell on their way.
 #pragma once
 
-#include "engine/Containers.h"
 #include "engine/Handlers.h"
 #include "engine/world/Animated.h"
 
@@ -11,20 +10,22 @@ public:
     std::string Art;
     float TimeScale = 1;
     float Alpha = 1;
-    // Played on track 0 as soon as it is shown.
+    // Played on track 0 when it is shown and nothing else plays.
     std::string FirstAnimation;
     bool FirstLoops = true;
 
-    // Plays it at once, in place of all that the track had. Returns its length in seconds.
+    bool HasAnimation(std::string_view name) const;
+    float AnimationLength(std::string_view name) const; // in seconds; 0 when it has none of that name
+    // Plays an animation at once, in place of all that the track had. Returns its length. A name that it doesn't have
+    // only empties the track.
     float SetAnimation(int track, std::string_view name, bool loop);
-    // Plays it behind what the track has, after a delay from that one's end; below 0 it follows at once.
+    // Plays it behind what the track has: at the end of that one's round, and a delay later.
     float AddAnimation(int track, std::string_view name, bool loop, float delay = 0);
     void ClearTrack(int track);
     void ClearTracks();
-    float AnimationLength(std::string_view name) const;
     // What a track plays; empty when nothing.
     const std::string& AnimationName(int track = 0) const;
-    float AnimationTime(int track = 0) const;
+    float AnimationTime(int track = 0) const; // seconds into its round
 
     Handlers<int, const std::string&> Told;      // track and text of an event
     Handlers<int, const std::string&> Completed; // track and animation, at the end of each round
@@ -33,18 +34,23 @@ public:
 
 protected:
     void Enabled() override;
-    void RunEvent(const ClipEvent& event) override;
+    bool Plays(uint64_t id) const override;
+    void Tell(const ClipEvent& event, uint64_t id) override;
 
 private:
     struct Entry {
-        std::shared_ptr<const ClipInfo> Clip;
+        ClipTime Playing;
         bool Loops;
-        float Delay;
-        float Time = 0;
+        float Delay;  // after the end of the round before
+        double Until; // that round of the entry before it
     };
+    struct Track {
+        int Number;
+        std::vector<Entry> Entries; // the first one plays
+    };
+    const Entry* Current(int track) const;
+    Track& Get(int track);
     void AdvanceTrack(int track, float seconds);
 
-    std::map<int, std::vector<Entry>> tracks; // the first of each plays
-    int telling = 0;
-    uint32_t version = 0;
+    std::vector<Track> tracks;
 };

@@ -32,14 +32,14 @@ public:
 
     // --- Soul fires
     int _SoulFireCount = 0, _NeedSoulFire = 0;
-    std::array<int, 10> _SoulFireList{};
-    std::array<uint8_t, 240> _SoulFireEnchantInfoList{};
+    Array<int, 10> _SoulFireList;
+    Array<uint8_t, 240> _SoulFireEnchantInfoList;
     int _SoulFireDetail = 0;
     bool _SoulFireOn = false;
     bool CheckSoulFire() const { return _SoulFireCount < _NeedSoulFire; } // more are needed
 
     // --- Combat power by content; the last is the whole
-    std::array<int, 16> _ContentsPower{};
+    Array<int, 16> _ContentsPower;
 
     // --- Presets, last choices, and moments of real time until which something is locked
     int _iPresetNumber = 0, _iPresetCount = 2;
@@ -49,7 +49,7 @@ public:
     std::shared_ptr<csSinsu_ApplyInfo> SinsuInfo;
 
     // --- Windows that the server has opened, by their number
-    std::array<bool, 200> _UILock{};
+    Array<bool, 200> _UILock;
 
     // --- What the field shows
     bool _IsCameraShake = true;

@@ -3,8 +3,8 @@
 #include "engine/Preferences.h"
 
 void Shortcuts::SetKeys(std::span<const int16_t> shortCutKeys) {
-    for (size_t i = 0; i < ShortCutKeys.size(); ++i) {
-        ShortCutKeys[i] = i < shortCutKeys.size() ? shortCutKeys[i] : 0;
+    for (int i = 0; i < ShortCutKeys.Count(); ++i) {
+        ShortCutKeys[i] = i < static_cast<int>(shortCutKeys.size()) ? shortCutKeys[i] : 0;
         bool stored = !(i >= 4 && i <= 6) && i < 33;
         if (stored) Preferences().SetInt(PREFIX + std::to_string(i), ShortCutKeys[i]);
     }

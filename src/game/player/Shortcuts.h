@@ -1,7 +1,7 @@
 // The key codes of the 36 shortcuts of the desktop client.
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/Containers.h"
 
 #include <span>
 
@@ -9,7 +9,7 @@ class Shortcuts {
 public:
     static constexpr const char* PREFIX = "SHORTCUT_";
 
-    std::array<int16_t, 36> ShortCutKeys{};
+    Array<int16_t, 36> ShortCutKeys;
 
     // Takes over the codes, 0 for those that are missing, and stores them. Slots 4 to 6 and 33 to 35 aren't stored.
     void SetKeys(std::span<const int16_t> shortCutKeys);

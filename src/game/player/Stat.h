@@ -16,9 +16,9 @@ public:
     void SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate);
 
     // Any part by its number; 0 for one that doesn't exist.
-    int64_t GetStat64(BALANCE_POWER_PARTS64 stat) const { return _i64PartsArray.Get(stat); }
-    int GetStat32(BALANCE_POWER_PARTS32 stat) const { return _i32PartsArray.Get(stat); }
-    int16_t GetStat16(BALANCE_POWER_PARTS16 stat) const { return _i16PartsArray.Get(stat); }
+    int64_t GetStat64(BALANCE_POWER_PARTS64 stat) const { return PartOf(_i64PartsArray, stat); }
+    int GetStat32(BALANCE_POWER_PARTS32 stat) const { return PartOf(_i32PartsArray, stat); }
+    int16_t GetStat16(BALANCE_POWER_PARTS16 stat) const { return PartOf(_i16PartsArray, stat); }
 
     int64_t MaxHp() const { return _i64Hp; }
     int64_t TotalMaxHp() const { return _i64Hp; }
@@ -62,21 +62,13 @@ public:
     int16_t _i16NormalAttackRangeOffset = 0, _i16SkillAttackRangeOffset = 0;
 
     // The parts as they came. During a change of equipment those of 32 bits keep their old values.
-    template <typename Number, int Count>
-    class Parts {
-    public:
-        Number& operator[](int part) { return values.at(part); }
-        template <typename Part>
-        Number Get(Part part) const {
-            auto at = static_cast<size_t>(part);
-            return at < Count ? values[at] : 0;
-        }
-        static constexpr int Length = Count;
+    Array<int64_t, 2> _i64PartsArray;
+    Array<int, 72> _i32PartsArray;
+    Array<int16_t, 12> _i16PartsArray;
 
-    private:
-        std::array<Number, Count> values{};
-    };
-    Parts<int64_t, 2> _i64PartsArray;
-    Parts<int, 72> _i32PartsArray;
-    Parts<int16_t, 12> _i16PartsArray;
+private:
+    template <typename Parts, typename Part>
+    static typename Parts::value_type PartOf(const Parts& parts, Part part) {
+        return Parts::Has(static_cast<int>(part)) ? parts[static_cast<int>(part)] : 0;
+    }
 };

@@ -42,7 +42,7 @@ struct AuctionEventData {
     int iCurrentBuyer = 0;
     uint32_t dwEndTimestamp = 0;
     int iParticipate = 0;
-    std::array<AuctionBuyerInfo, 6> stBuyerInfo;
+    Array<AuctionBuyerInfo, 6> stBuyerInfo;
     int iCurrentState = 0;
 };
 

@@ -78,7 +78,7 @@ struct TransformData {
 // A tablet.
 struct MapaeData {
     int iMapae_Index = 0, iMapae_Cnt = 0, iMapae_RegistCnt = 0, iMapae_Level = 0, iMapae_BonusPercent = 0;
-    List<int> iMapae_OptionStat = List<int>::Sized(6), iMapae_OptionStatValue = List<int>::Sized(6);
+    Array<int, 6> iMapae_OptionStat, iMapae_OptionStatValue;
     bool bIsLock = false;
     bool bIsFilter = false; // hidden by the window's filter
 };
@@ -86,7 +86,7 @@ struct MapaeData {
 struct SinsungSaveData {
     int iIndex = 0;
     enum_SinsungType SinsungType{};
-    List<uint32_t> dwSinsungInfo = List<uint32_t>::Sized(4);
+    Array<uint32_t, 4> dwSinsungInfo;
 };
 
 struct ChronicleBookData {

@@ -39,7 +39,7 @@ struct ItemState {
     // Equipment sets with the older position enum, for the older windows.
     Dictionary<int, Dictionary<uint64_t, ItemEquipPos>> equipedSet;
     int applyingItemSet = 0; // number of the equipment set in use
-    List<int> equipAndFortunePresetData = List<int>::Sized(24);
+    Array<int, 24> equipAndFortunePresetData;
     // Socket opening state by item option.
     Dictionary<Item_Option, std::shared_ptr<IE_OpenSoketAble>> _Dic_EachSlotOpenIndex;
     // Option-trade flag: cleared when the stat-change answer arrives.

@@ -39,20 +39,20 @@ struct RunState {
     float VolumeTime = 1; // music fade: length in seconds
     float time = 0;       // music fade: elapsed time
     float blendValue = 1;
-    float tempVolume = 0.3f;                    // volume used while the volume is lowered
-    List<float> fSettingsVolume = {1, 1, 1, 1}; // volume of each of the four sound channels, 0.0 to 1.0
-    float fUIOpenVoulume = 1;                   // volume factor while a window is open
-    List<const Tile*> AllTiles;                 // tiles of the loaded tile map
-    const Tile* Onetile = nullptr;              // one tile
-    int BoundSizeX = 0;                         // width in tiles of the loaded tile map
-    std::unordered_set<Int3> occupiedTile;      // tiles taken by objects
-    int _Quadrant = -1;                         // quadrant of the own map block whose neighbours are loaded
-    List<int> _OnObjectList;                    // neighbour map blocks switched on
-    List<int> list_ActiveMaps;                  // map blocks loaded now
-    int iDownloadCnt = 0;                       // map blocks still downloading
-    RunningRoutine ie_loopcheck;                // the running loop-check routine
-    bool bIsPlaying = false;                    // the loop check runs
-    int timer = 0;                              // counter of the loop check
+    float tempVolume = 0.3f;               // volume used while the volume is lowered
+    Array<float, 4> fSettingsVolume;       // volume of each of the four sound channels, 0.0 to 1.0
+    float fUIOpenVoulume = 1;              // volume factor while a window is open
+    List<const Tile*> AllTiles;            // tiles of the loaded tile map
+    const Tile* Onetile = nullptr;         // one tile
+    int BoundSizeX = 0;                    // width in tiles of the loaded tile map
+    std::unordered_set<Int3> occupiedTile; // tiles taken by objects
+    int _Quadrant = -1;                    // quadrant of the own map block whose neighbours are loaded
+    List<int> _OnObjectList;               // neighbour map blocks switched on
+    List<int> list_ActiveMaps;             // map blocks loaded now
+    int iDownloadCnt = 0;                  // map blocks still downloading
+    RunningRoutine ie_loopcheck;           // the running loop-check routine
+    bool bIsPlaying = false;               // the loop check runs
+    int timer = 0;                         // counter of the loop check
     List<Int3> _RandomPosResult;
     std::shared_ptr<PC_Info_New> T_pCInfo; // scratch other-player record of the player search
     // Item-buff auto-use settings by group and id.
@@ -76,8 +76,8 @@ struct RunState {
     float m_LogoutLimit = 0; // seconds counted by the per-frame logout limit
     std::string m_MapSave;
     bool bInvisibleMode = false;
-    List<bool> bOperator = {false, false, false, false}; // operator flags: entry 0 allows the operator chat commands
-    List<uint32_t> uSettings;                            // the eight settings words
+    Array<bool, 4> bOperator; // operator flags: entry 0 allows the operator chat commands
+    List<uint32_t> uSettings; // the eight settings words
     uint32_t _HiddenSettings = 0;
     uint32_t uServerControl_UnderRepair = 0; // server notice bits
     uint32_t uServerControl_ClientUpdate = 0;

@@ -10,6 +10,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Scrollbar.h"
 #include "ui/framework/ListItem.h"
+#include "ui/framework/RecyclingList.h"
 
 namespace {
 template <typename T>
@@ -38,7 +39,7 @@ Ref<Scrollbar> MakeBar(TemplateBuilder& builder, const Ref<SceneObject>& list) {
     return &bar;
 }
 
-void MakeRow(ListParts& parts) {
+void MakeRow(ListParts& parts, bool across) {
     std::string name = parts.Entry.Get("row");
     const ClassInfo* type = ClassInfo::Find(name);
     if (!type || !type->Make) {
@@ -51,7 +52,7 @@ void MakeRow(ListParts& parts) {
     if (!parts.RowObject) return;
     const std::vector<LayoutEntry>* layout = Templates::FindLayout(name);
     LayoutEntry look = layout ? layout->front() : LayoutEntry();
-    parts.RowFills = !look.Has("width") && !look.Has("size");
+    parts.RowFills = !look.Has("size") && !look.Has(across ? "height" : "width");
     auto rectangle = parts.RowObject->GetComponent<RectTransform>();
     Vector2 size{look.Number("width", look.Numbers("size", 2)[0]), look.Number("height", look.Numbers("size", 2)[1])};
     rectangle->SetAnchor({0, 1});
@@ -68,6 +69,16 @@ void MakeRow(ListParts& parts) {
     BindAction(button->OnClick, parts.Row, "ClickListItem");
 }
 } // namespace
+
+void ListParts::GiveTo(RecyclingList& list) const {
+    list.ScrollRect = Scroll;
+    list.ViewPort = View;
+    list.Content = Content;
+    if (Row) list.list_ListItem = {Row};
+    list.fSpacing = Entry.Number("gap", list.fSpacing);
+    list.AddExpandLine = 1;
+    list.RowsFill = RowFills;
+}
 
 void ListTemplates::Register(const std::type_info& list, Moves moves, Take take) {
     Templates::SetMaker(list, [moves, take](TemplateBuilder& builder, Component& made, const LayoutEntry& entry) {
@@ -96,7 +107,7 @@ void ListTemplates::Register(const std::type_info& list, Moves moves, Take take)
             BindAction(scroll.OnChanged, &made, "InfinitScrollOnValueChanged");
             parts.Scroll = &scroll;
         }
-        MakeRow(parts);
+        MakeRow(parts, across);
         take(parts, made);
     });
 }

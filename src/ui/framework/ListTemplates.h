@@ -3,7 +3,8 @@
 //
 //     InfinitScroll_Mail flex=1 row=ListItem_Mail Type=0 gap=8 columns=1
 //
-// A row's own layout says how high it is and what stands in it; one without a width is as wide as the list allows. A
+// A row's own layout says how high it is and what stands in it; one without a width is as wide as the list allows, and
+// in lists that scroll sideways one without a height as high. A
 // press anywhere on a row calls its ClickListItem.
 #pragma once
 
@@ -12,6 +13,7 @@
 
 class Component;
 class ListItem;
+class RecyclingList;
 class RectTransform;
 class SceneObject;
 class ScrollView;
@@ -24,7 +26,9 @@ struct ListParts {
     Ref<RectTransform> View, Content;
     Ref<SceneObject> RowObject;
     Ref<ListItem> Row;
-    bool RowFills = false; // the layout gives it no width
+    bool RowFills = false; // the layout leaves its width, or height in lists across, to the list
+
+    void GiveTo(RecyclingList& list) const;
 };
 
 class ListTemplates {

@@ -1,0 +1,63 @@
+#include "boot/StartOptions.h"
+
+namespace {
+const char* const Help = R"(client [options]
+
+  --server HOST:PORT   game server to connect to
+  --web ADDRESS        web service for the version check and sign-in
+  --key A,B,C          the connection's first key, as the server has it
+  --packs FOLDER       content packs from a folder instead of a download
+  --content FOLDER     layouts, texts and tables of the client (content)
+  --data FOLDER        where preferences are kept
+  --script FILE        plays the client from a script; ends with 1 when it fails
+  --scene NAME         starts with another scene, such as Demo
+  --headless           without a window
+  --size WIDTHxHEIGHT  of the window (1280x720)
+  --fullscreen
+  --silent             without sound
+  --fast               frames without waiting, for scripts
+)";
+}
+
+StartOptions& StartOptions::Current() {
+    static StartOptions options;
+    return options;
+}
+
+bool StartOptions::Read(int count, char** arguments, std::string& print, bool& failed) {
+    std::map<std::string, std::string*> texts{{"--server", &Server}, {"--web", &Web},         {"--key", &Key},
+                                              {"--packs", &Packs},   {"--content", &Content}, {"--data", &Data},
+                                              {"--script", &Script}, {"--scene", &Scene}};
+    std::map<std::string, std::pair<bool*, bool>> flags{{"--headless", {&Window, false}},
+                                                        {"--fullscreen", {&FullScreen, true}},
+                                                        {"--silent", {&Sound, false}},
+                                                        {"--fast", {&Fast, true}}};
+    failed = false;
+    for (int i = 1; i < count; ++i) {
+        std::string name = arguments[i];
+        if (name == "--help" || name == "-h") {
+            print = Help;
+            return false;
+        }
+        if (auto flag = flags.find(name); flag != flags.end()) {
+            *flag->second.first = flag->second.second;
+            continue;
+        }
+        bool size = name == "--size";
+        if ((!size && !texts.count(name)) || i + 1 == count) {
+            print = size || texts.count(name) ? name + " needs a value\n" : "Unknown option " + name + "\n\n" + Help;
+            failed = true;
+            return false;
+        }
+        std::string value = arguments[++i];
+        if (!size)
+            *texts[name] = value;
+        else if (std::sscanf(value.c_str(), "%dx%d", &Width, &Height) != 2 || Width < 320 || Height < 180 ||
+                 Width > 7680 || Height > 4320) {
+            print = "--size is WIDTHxHEIGHT, such as 1280x720\n";
+            failed = true;
+            return false;
+        }
+    }
+    return true;
+}

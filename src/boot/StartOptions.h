@@ -1,0 +1,22 @@
+// What the person who starts the client can say: see --help. Empty texts leave the choice to the settings.
+#pragma once
+
+#include "engine/Standard.h"
+
+struct StartOptions {
+    std::string Server; // host:port of the game server
+    std::string Web;    // address of the web service
+    std::string Key;    // the scrambler's first key, "a,b,c"
+    std::string Packs;  // a folder with content packs
+    std::string Content = "content";
+    std::string Data;   // folder for preferences; the user's own when empty
+    std::string Scene;  // the first scene
+    std::string Script; // a driver script
+    int Width = 1280, Height = 720;
+    bool Window = true, FullScreen = false, Sound = true;
+    bool Fast = false; // frames follow each other without waiting, each 1/30 s of game time
+
+    // Reads the command line. False when the client should end, with what to print; Failed tells a mistake from --help.
+    bool Read(int count, char** arguments, std::string& print, bool& failed);
+    static StartOptions& Current();
+};

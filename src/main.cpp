@@ -1,0 +1,82 @@
+#include "boot/StartOptions.h"
+#include "engine/App.h"
+#include "engine/Audio.h"
+#include "engine/Clock.h"
+#include "engine/Device.h"
+#include "engine/Driver.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/PackCache.h"
+#include "engine/Preferences.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Stage.h"
+#include "engine/world/FieldView.h"
+
+#include <chrono>
+#include <thread>
+
+namespace {
+// Frames as long as they really take, but no faster than the game asks for.
+void RunFrames(const StartOptions& options) {
+    using Clock = std::chrono::steady_clock;
+    Clock::time_point last = Clock::now();
+    while (!App::IsQuitting()) {
+        if (!options.Fast) {
+            double least = 1.0 / std::max(Device().TargetFrameRate, 10);
+            std::this_thread::sleep_until(
+                last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(least)));
+        }
+        Clock::time_point now = Clock::now();
+        double length = std::chrono::duration<double>(now - last).count();
+        last = now;
+        App::RunFrame(options.Fast ? 1.0 / 30 : std::min(length, 0.25));
+    }
+}
+} // namespace
+
+int main(int count, char** arguments) {
+    StartOptions& options = StartOptions::Current();
+    std::string print;
+    bool failed = false;
+    if (!options.Read(count, arguments, print, failed)) {
+        std::fputs(print.c_str(), failed ? stderr : stdout);
+        return failed ? 2 : 0;
+    }
+    std::unique_ptr<Stage> stage;
+    try {
+        stage = std::make_unique<Stage>(
+            Screen::Options{options.Width, options.Height, "무림", options.Window, options.FullScreen});
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
+        return 1;
+    }
+    stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
+    Driver::TakePicture = [&](const std::string& path) {
+        stage->Draw();
+        return stage->TheScreen.SavePicture(path);
+    };
+    OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
+    if (options.Sound && options.Window) Audio::OpenDevice();
+    PackCache::LocalFolder = options.Packs;
+    Device().AddressOpener = DeviceState::OpenInBrowser;
+    Templates::ReadFolder(options.Content + "/layout");
+
+    Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
+    App::RunFrame(0);
+    Ref<Driver> driver;
+    if (!options.Script.empty()) {
+        std::optional<std::string> script = Files::Read(options.Script);
+        if (!script) {
+            fmt::print(stderr, "The script {} can't be read.\n", options.Script);
+            return 2;
+        }
+        driver = Driver::Play(*script, options.Script);
+        driver->QuitWhenDone = true;
+    }
+    RunFrames(options);
+    SaveStores();
+    int result = driver && !driver->Failure().empty() ? 1 : 0;
+    if (result) fmt::print(stderr, "{}\n", driver->Failure());
+    App::End();
+    return result;
+}

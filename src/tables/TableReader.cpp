@@ -1,0 +1,77 @@
+#include "tables/TableReader.h"
+
+#include "engine/Guard.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+
+void Cell::ThrowNotNumber() const {
+    throw std::invalid_argument(fmt::format("\"{}\" is no number", text));
+}
+
+Cell CellParts::operator[](int index) const {
+    int at = 0;
+    for (Cell part : *this)
+        if (at++ == index) return part;
+    ThrowIndexError(index, at);
+}
+
+bool TableRow::Next(std::string_view& text) {
+    const char* at = text.data();
+    const char* const end = at + text.size();
+    while (at != end && (*at == '\n' || *at == '\r')) at++;
+    if (at == end) return false;
+    place++;
+    starts.clear();
+    starts.push_back(at);
+    for (; at != end; at++) {
+        if (static_cast<unsigned char>(*at) > '\r') continue; // most characters
+        if (*at == '\t')
+            starts.push_back(at + 1);
+        else if (*at == '\n' || *at == '\r')
+            break;
+    }
+    starts.push_back(at + 1);
+    text = {at, end};
+    return true;
+}
+
+bool Detail::ReadTable(std::string_view text, RowIds ids, bool skipsBadRows, RowReader reader, void* each) {
+    TableRow row;
+    while (row.Next(text)) {
+        if (Contains(row[0].Text(), ";")) continue;
+        try {
+            if (ids != RowIds::Any) {
+                row.id = row[0].Int();
+                if (row.id < (ids == RowIds::EndBelowOne ? 1 : 0)) {
+                    if (ids == RowIds::SkipNegative) continue;
+                    return false;
+                }
+            }
+            if (!reader(each, row)) return false;
+        } catch (const std::exception& error) {
+            if (!skipsBadRows) throw std::runtime_error(fmt::format("{} : {}", error.what(), row.Text()));
+            Log::Error(" : {}", row.Text());
+        }
+    }
+    return true;
+}
+
+static std::vector<const TableResource*>& Resources() {
+    static std::vector<const TableResource*> resources;
+    return resources;
+}
+
+TableResource::TableResource(const char* name, std::function<void(std::string_view)> reader)
+    : name(name), reader(std::move(reader)) {
+    Resources().push_back(this);
+}
+
+bool TableResource::Read(std::string_view name, std::string_view text) {
+    bool isKnown = false;
+    for (const TableResource* resource : Resources()) {
+        if (name != resource->name) continue;
+        isKnown = true;
+        Guarded(resource->name, [&] { resource->reader(text); });
+    }
+    return isKnown;
+}

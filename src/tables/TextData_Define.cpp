@@ -1,0 +1,261 @@
+#include "tables/TextData_Define.h"
+
+#include "engine/Guard.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/TextTools.h"
+#include "game/Enums.h"
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+
+TextData_Define& TextDataHolder::GetTextData_Define() {
+    return Held<TextData_Define>();
+}
+static const TableResource resource("Harvolen_Define", TextDataHolder::GetTextData_Define,
+                                    &TextData_Define::ReadTextData);
+
+TranningDetailBit::TranningDetailBit() : _CostType_Reset(enum_CostType::Gold) {}
+
+// What holds for keys that the table leaves out.
+const std::string& TextData_Define::BuiltIn(const std::string& key) {
+    static const std::string none;
+    static const std::unordered_map<std::string, std::string> values{
+        {"AuctionCoin_Min", "50000000"},
+        {"Auction_Explain", "0"},
+        {"AudioBundle_MaxCount", "100"},
+        {"CashEnchantMax", "10"},
+        {"CashShopBadge", "0"},
+        {"CastleDday", "0"},
+        {"CastleOnOff", "0"},
+        {"CastleTest", "0"},
+        {"Castle_AlianceTabUse", "1"},
+        {"DrawEvent_Explain", "0"},
+        {"ExchangeListTimeInterval", "3"},
+        {"GyeongmaekIcon", "1"},
+        {"ItemEnchantMax", "10"},
+        {"LimitPCInfo_4GB", "20"},
+        {"LimitPCInfo_8GB", "25"},
+        {"LoginBgEffectsName", "LoginBGEffects"},
+        {"MyeonghoActive", "1"},
+        {"OutlineOptimize", "1"},
+        {"Particle_Limit", "500"},
+        {"RequestIcon", "1"},
+        {"Request_MaxData", "6"},
+        {"SaveMode_DieTimeOption", "0"},
+        {"SpecialLogin", "0"},
+        {"SuhoFullStack_ItemIndex_High", "-1"},
+        {"SuhoFullStack_ItemIndex_Low", "-1"},
+        {"SuhoFuntion", "1"},
+        {"SuhoIcon", "1"},
+        {"TransformEngrave", "0"},
+        {"UseLuckyCharm", "8"},
+        {"WorldCastleDday", "0"},
+        {"iExchange_DivisionValue", "100"},
+        {"iExchange_MultiplicationValue", "8"},
+    };
+    auto found = values.find(key);
+    return found == values.end() ? none : found->second;
+}
+
+const std::string& TextData_Define::Value(const std::string& key) const {
+    const std::string* value = m_dicTextData_Define.Find(key);
+    return value ? *value : BuiltIn(key);
+}
+
+bool TextData_Define::ReadTextData(std::string_view text) {
+    *this = {};
+    bool isWhole = ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        std::string key(row[0].Text());
+        if (key.empty()) return false;
+        Cell value = row[1];
+        if (!Has(key)) m_dicTextData_Define.Add(key, value.To<std::string>());
+        ReadFields(key, value);
+        return true;
+    });
+    if (!isWhole) return false;
+    ReadLists();
+    ReadTraining();
+    ReadRest();
+    return true;
+}
+
+// A field belongs to every key that holds its word, so that a key can have a suffix.
+void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
+    auto is = [&](const char* word) { return Contains(key, word); };
+    if (is("Npc_Funtion_ON_")) ReadSounds(Dic_Npc_Funtion_Open_Sound, key, value, "ON");
+    if (is("Npc_Funtion_OFF_") && value.Text() != "0" && !value.Text().empty())
+        ReadSounds(Dic_Npc_Funtion_Close_Sound, key, value, "OFF");
+    if (is("LightFuntion")) _bLightOnOff = value.Int() != 0;
+    if (is("PartyDungeonTab")) _bActivePartyDungeon = value.Int() != 0;
+    if (is("MultyDonation")) _bActiveMultyDonation = value.Int() != 0;
+    if (is("BingoChangeCount")) _i32BinogChangeCount = value.Int();
+    if (is("BingoChoiceID")) _i32Bingo_Choice_TicketID = value.Int();
+    if (is("BingoRandomID")) _i32Bingo_Random_TicketID = value.Int();
+    if (is("PartyDungeon_TicketID")) _i32Party_Dungeon_TicketID = value.Int();
+    if (is("Tranning_ReNewAll")) _bUseTranningReNewAll = value.Int() != 1;
+    if (is("Inf_Tower")) _bActiveInfTower = value.Int() == 1;
+    if (is("Int_Tower_MaxCount")) _i32InfTower_MaxEnterCount = value.Int();
+    if (is("InfinityTower_Confirm")) _strConfirmContent = value.Text();
+    if (is("InfinityTower_CheckBox")) _strCheckBox_Text = value.Text();
+    if (is("GroupWar_BG_HideObj")) _bGroupWar_HideObject = value.Int() == 1;
+    if (is("PartyDungeon_Ticket_ResultCount")) _i32Party_Dungeon_ResultCount = value.Int();
+    if (is("WorldBangPa_ChargeItem_ID")) _i32WorldBangPa_ChargeItemID = value.Int();
+    if (key == "MapIndex_Open") {
+        int region = 0;
+        for (Cell part : value.Split()) {
+            if (!Dic_bUsedMap.Contains(region)) Dic_bUsedMap.Add(region, part.Int() == 1);
+            region++;
+        }
+    }
+    if (is("UseItemProtect")) _bUseItemProtect = value.Int() == 1;
+}
+
+void TextData_Define::ReadSounds(Dictionary<int, List<std::string>>& sounds, const std::string& key, const Cell& value,
+                                 const char* state) {
+    std::optional<int> npcindex = ParseNumber<int>(key.substr(key.rfind('_') + 1));
+    if (!npcindex) Log::Info("Npc_Funtion_On Conver Error{}", key);
+    if (sounds.Contains(npcindex.value_or(0)))
+        Log::Info("같은 기능npc 인덱스 사운드 등록 시도 {} : {}", state, npcindex.value_or(0));
+    else
+        sounds.Add(npcindex.value_or(0), value.To<List<std::string>>());
+}
+
+void TextData_Define::NpcFuntion_SoundPlay(int npcindex, bool IsOn) {
+    const List<std::string>* sounds = (IsOn ? Dic_Npc_Funtion_Open_Sound : Dic_Npc_Funtion_Close_Sound).Find(npcindex);
+    if (sounds && !sounds->Empty())
+        Game().PlayVoice((*sounds)[Random::Range(0, sounds->Count())]);
+    else
+        Log::Info("등록 안된 사운드 재생 시도 NpcFuntion_SoundPlay :{} ", npcindex);
+}
+
+// The numbers of a list; parts that are none are left out.
+static List<int> Numbers(std::string_view list) {
+    List<int> numbers;
+    for (Cell part : Cell(list).Split())
+        if (std::optional<int> number = ParseNumber<int>(part.Text())) numbers.Add(*number);
+    return numbers;
+}
+
+static List<int> Talks(const std::string* list) {
+    List<int> talks;
+    if (!list) return talks;
+    for (Cell part : Cell(*list).Split()) Guarded("TextData_Define", [&] { talks.Add(part.Int()); });
+    return talks;
+}
+
+// Pairs joined by "_" in a list. Those that aren't two numbers are left out.
+template <typename Each>
+static void EachPair(std::string_view list, Each each) {
+    for (Cell pair : Cell(list).Split()) {
+        CellParts parts = pair.Split('_');
+        if (parts.Count() < 2) continue;
+        std::optional<int> first = ParseNumber<int>(parts[0].Text()), second = ParseNumber<int>(parts[1].Text());
+        if (first && second) each(*first, *second);
+    }
+}
+
+void TextData_Define::ReadLists() {
+    EachPair(Value("Request_RefleshCostValue"), [this](int price, int currency) {
+        List_CostType_RequestCostValue.Add(price);
+        List_CostType_RequestCostType.Add(currency == 0 ? enum_CostType::Coin : enum_CostType::Silver);
+    });
+    List_AutoPlay_AreaValue = Numbers(Value("AutoPlay_AreaValue"));
+    iAutoPlay0m_AutoGetItem_AreaValue = Number("AutoPlay0m_AutoGetItem_AreaValue");
+    List_AutoGetItem_AreaValue = Numbers(Value("AutoGetItem_AreaValue"));
+
+    const std::string& views = Value("MiniMap_ShowTileScale");
+    List_MiniMap_ShowAreaValue = Numbers(views);
+    if (List_MiniMap_ShowAreaValue.Count() < Cell(views).Split().Count()) List_MiniMap_ShowAreaValue = {10, 20, 30, 40};
+    List_EventCost_Value = Numbers(Value("EventCost"));
+
+    if (const std::string* donations = Find("MunpaDonation")) {
+        int type = 0;
+        for (Cell group : Cell(*donations).Split('|')) {
+            _SMunpaDonation donation{enum_CostType::Coin, 10, 30, 10, 50000, ++type};
+            CellParts parts = group.Split();
+            if (parts.Count() >= 5)
+                donation = {parts[0].Int() == 1 ? enum_CostType::Gold : enum_CostType::Coin,
+                            parts[1].Int(),
+                            parts[2].Int(),
+                            parts[3].Int(),
+                            parts[4].Int(),
+                            type};
+            else
+                Log::Error("디파인 문서 문파기부값 비어있음");
+            m_dicMunpaDonation.Add(type, donation);
+        }
+    }
+    EachPair(Value("Event_Equipment_Reinforce"), [this](int item, int isOn) {
+        if (!m_dicEvent_Equipment_Reinforce.Contains(item)) m_dicEvent_Equipment_Reinforce.Add(item, isOn != 0);
+    });
+}
+
+// The stats of each grade as "{1/2/3/4/5}{...}".
+static List<EachLevelBaseStat> BaseStats(const std::string& value, const char* error) {
+    List<EachLevelBaseStat> grades;
+    std::string list = ReplaceAll(value, "{", "");
+    for (Cell grade : Cell(list).Split('}')) {
+        List<int> stats = Numbers(grade.Text());
+        if (stats.Count() >= 5) grades.Add({stats[0], stats[1], stats[2], stats[3], stats[4]});
+    }
+    if (grades.Empty()) {
+        grades.Add({2, 2, 2, 2, 2});
+        Log::Error(error);
+    }
+    return grades;
+}
+
+void TextData_Define::ReadTraining() {
+    TranningDetailBit& training = _STranningDetailBit;
+    if (const std::string* widths = Find("Tranning_AddStat_Bit")) {
+        int* const fields[] = {&training._i32HimBit, &training._i32ConBit, &training._i32MinBit,
+                               &training._i32MasteryBit, &training._i32MugongBit};
+        CellParts parts = Cell(*widths).Split();
+        for (int i = 0; i < std::min(parts.Count(), 5); i++) *fields[i] = parts[i].Int();
+    }
+
+    // Other parts read the value of these keys too.
+    auto valueOf = [this](const char* key, const char* stats) -> const std::string& {
+        if (Has(key)) return m_dicTextData_Define[key];
+        std::string grades;
+        for (int grade = 0; grade < 10; grade++) grades += stats;
+        return m_dicTextData_Define.Add(key, grades);
+    };
+    training._List_EachLevelBaseStat_Money = BaseStats(valueOf("Traninng_BaseStat_Money", "{2/2/2/2/2}"),
+                                                       "(_STranningDetailBit._List_EachLevelBaseStat_Money Error");
+    training._List_EachLevelBaseStat_Gold = BaseStats(valueOf("Traninng_BaseStat_Gold", "{4/4/4/4/4}"),
+                                                      "(_STranningDetailBit.Traninng_BaseStat_Gold Error");
+
+    auto read = [this](const char* key, auto& field, auto otherwise) {
+        const std::string* value = Find(key);
+        if (!value) return;
+        std::optional<int> number = ParseNumber<int>(*value);
+        if (!number) Log::Info("Define Error -{}", key);
+        field = number ? static_cast<decltype(otherwise)>(*number) : otherwise;
+    };
+    read("Traninng_bAccept_BangPa_To_Tranning", training._bAccept_BangPa_To_Tranning, false);
+    read("Traninng_bAccept_Tranning_To_BangPa", training._bAccept_Tranning_To_BangPa_Gold, false);
+    read("Traninng_bAccept_Tranning_To_BangPaMaster", training._bAccept_Tranning_To_BangPaMaster_Gold, false);
+    read("Traninng_bAccept_Tranning_To_BangPa_Money", training._bAccept_Tranning_To_BangPa_Money, false);
+    read("Traninng_bAccept_Tranning_To_BangPaMaster_Money", training._bAccept_Tranning_To_BangPaMaster_Money, false);
+    read("Traninng_bAccept_Tranning_To_BangPaMembers_Money",
+         training._bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Money, false);
+    read("Traninng_bAccept_Tranning_To_BangPaMembers_Gold",
+         training._bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Gold, false);
+    read("Traninng_bAccept_ResetStat", training._bAccept_ResetStat, false);
+    read("Traninng_bAccept_ResetStat_CostType", training._CostType_Reset, enum_CostType::Gold);
+    read("Traninng_bAccept_ResetStat_Cost", training._i32_ResetCost, 500);
+}
+
+// Prices and times; one that is no number ends the reading.
+void TextData_Define::ReadRest() {
+    if (const std::string* delay = Find("StandbyDelta")) _fStandbyDelta = Cell(*delay).Int() / 1000.f;
+    if (const std::string* cost = Find("BossArea_EnterCost")) _i32_BossArea_EnterCost = Cell(*cost).Int();
+    if (const std::string* type = Find("BossArea_EnterCostType"))
+        _CostType_BossArea_EnterCostType = Cell(*type).To<enum_CostType>();
+    _List_i32_BossArea_Tutorial_TalkIndex = Talks(Find("BossArea_Tutorial_TalkIndexList"));
+    if (const std::string* time = Find("Awake_Common_CoolTime")) _i32_Awake_Common_CoolTime = Cell(*time).To<uint32_t>();
+    _List_i32_BossArea_BuyTicket_TalkIndex = Talks(Find("BossArea_BuyTicket_TalkIndexList"));
+    _List_i32_WorldBangPa_Guide_TalkIndex = Talks(Find("WorldBangPa_Guide_TalkIndexList"));
+    List_NPCSearch_AreaValue = Numbers(Value("NPCSearch_AreaValue"));
+}

@@ -1,0 +1,17 @@
+// A chat line as the window manager keeps it, whatever its channel.
+#pragma once
+
+#include "engine/Standard.h"
+
+class Data_Chat {
+public:
+    int iType = 0;            // enum_ChatType
+    int isendOfRecv = 0;      // whispers: 1 received, 0 sent
+    bool _IsVillain = false;  // the author carries the mark
+    float fChatAddHeight = 0; // of its row in the chat window
+    std::string strTime;      // "HH:mm"
+    std::string strName;
+    std::string strChat;              // in the colour of its channel
+    uint32_t ui32CharFieldUnique = 0; // the author's character; 0 without one
+    uint32_t _ui32HrfUnique = 0;      // the link in it; 0 without one
+};

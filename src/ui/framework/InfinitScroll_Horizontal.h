@@ -1,0 +1,20 @@
+// A list that scrolls sideways, in columns of RowCount rows. In a layout: `infinitScroll height=200 row=ListItem_Card`.
+#pragma once
+
+#include "ui/framework/RecyclingList.h"
+
+class InfinitScroll_Horizontal : public RecyclingList {
+public:
+    int RowCount = 1; // rows one below the other
+
+    void ScrollListSet(int dataCnt, bool _IsScroolUpdate); // fills all rows anew, from the start
+    void ChangeDataCnt(int dataCnt);                       // stays where it is
+    void RefreshListItem();                                // the rows that are shown
+    float FListItemWidth() const { return itemSize.X; }
+    float FContent_Height() const; // the content's length
+
+    InfinitScroll_Horizontal() : RecyclingList(true) {}
+
+protected:
+    int Cells() const override { return std::max(RowCount, 1); }
+};

@@ -1,0 +1,192 @@
+#include "ui/framework/RecyclingList.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Scrollbar.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+COMPONENT(RecyclingList, Component,
+          FIELDS(UICon, ScrollRect, Content, ViewPort, Type, fPadTop, fPadBot, fSpacing, AddExpandLine, RowsFill,
+                 list_ListItem),
+          ACTIONS(InfinitScrollOnValueChanged, CheckBase))
+
+void RecyclingList::Prepare() {
+    if (IsPrepared()) return;
+    Canvas::ForceUpdate(); // the window may have been made just now
+    if (!ScrollRect) ScrollRect = GetComponent<ScrollView>();
+    if (!Content) Content = Object().Child(0)->GetComponent<RectTransform>();
+    if (!ViewPort) ViewPort = Content->Object().Parent()->GetComponent<RectTransform>();
+    itemSize = {80, 80};
+    if (list_ListItem.Empty() || !list_ListItem[0]) return;
+    itemSize = list_ListItem[0]->_RectOwn().MeasuredSize();
+    itemSize = {std::max(itemSize.X, 1.f), std::max(itemSize.Y, 1.f)};
+}
+
+float RecyclingList::ViewLength() const {
+    return isAcross ? ViewPort->Width() : ViewPort->Height();
+}
+float RecyclingList::OffsetRange() const {
+    return std::max((isAcross ? Content->Width() : Content->Height()) - ViewLength(), 0.f);
+}
+float RecyclingList::Offset() const {
+    return isAcross ? -Content->AnchoredPosition().X : Content->AnchoredPosition().Y;
+}
+void RecyclingList::MoveContentTo(float offset) {
+    Vector2 place = Content->AnchoredPosition();
+    Content->SetAnchoredPosition(isAcross ? Vector2{-offset, place.Y} : Vector2{place.X, offset});
+    ScrollRect->StopMovement();
+    InfinitScrollOnValueChanged();
+}
+
+// Brings size and number of the rows in line with the view, which grows and shrinks with the screen and has no size at
+// all before it is first shown. True when the rows must be laid anew.
+bool RecyclingList::Fit() {
+    Vector2 view = ViewPort->MeasuredSize();
+    int cells = Cells();
+    if (view == fittedView && cells == fittedCells) return false;
+    fittedView = view;
+    fittedCells = cells;
+    if (list_ListItem.Empty()) return false;
+    if (RowsFill) {
+        float room = isAcross ? view.Y : view.X;
+        (isAcross ? itemSize.Y : itemSize.X) = std::max((room - fSpacing * (cells + 1)) / cells, 1.f);
+        for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
+    }
+    int present = list_ListItem.Count();
+    int lines = std::max(TruncateToInt<int>(ViewLength() / Length()) + 4, (present + cells - 1) / cells);
+    for (int i = present; i < lines * cells; ++i) {
+        Ref<SceneObject> copy = SceneObject::Copy(&list_ListItem[present - 1]->Object(), &Content->Object());
+        copy->SetLocalScale(Vector3::One);
+        list_ListItem.Add(copy->GetComponent<ListItem>());
+    }
+    return true;
+}
+
+void RecyclingList::ShowBar() {
+    Ref<Scrollbar> bar = isAcross ? ScrollRect->HorizontalBar : ScrollRect->VerticalBar;
+    if (bar) bar->Object().SetActive(OffsetRange() > 0);
+}
+
+void RecyclingList::SetCount(int dataCnt, bool isNew) {
+    DataCnt = std::max(dataCnt, 0);
+    bool isRefitted = Fit();
+    full_line = (DataCnt + Cells() - 1) / Cells();
+    float length = fPadTop + fPadBot + fSpacing * (full_line - 1) + Length() * full_line;
+    if (isAcross)
+        Content->SetWidth(length + 2 * fSpacing); // rows keep that distance from both ends
+    else
+        Content->SetHeight(length);
+    ShowBar();
+    if (isNew)
+        LayRows(0);
+    else if (isRefitted || firstLine > LastFirstLine())
+        LayRows(std::min(firstLine, LastFirstLine()));
+    else
+        Refresh(false);
+}
+
+void RecyclingList::LayRows(int line) {
+    firstLine = line;
+    topRow = 0;
+    for (int i = 0; i < list_ListItem.Count(); ++i) {
+        list_ListItem[i]->Object().SetSiblingIndex(i);
+        Show(i, line * Cells() + i);
+    }
+}
+
+void RecyclingList::MoveRows(int line) {
+    if (line == firstLine) return;
+    if (std::abs(line - firstLine) >= PoolLines()) return LayRows(line);
+    int count = list_ListItem.Count(), cells = Cells();
+    for (; firstLine < line; ++firstLine) {
+        for (int i = 0; i < cells; ++i) {
+            int row = topRow;
+            topRow = (topRow + 1) % count;
+            list_ListItem[row]->Object().SetAsLastSibling();
+            Show(row, firstLine * cells + count + i);
+        }
+    }
+    for (; firstLine > line; --firstLine) {
+        for (int i = 1; i <= cells; ++i) {
+            topRow = (topRow + count - 1) % count;
+            list_ListItem[topRow]->Object().SetAsFirstSibling();
+            Show(topRow, firstLine * cells - i);
+        }
+    }
+}
+
+void RecyclingList::InfinitScrollOnValueChanged() {
+    if (!IsPrepared() || Cells() < 1 || list_ListItem.Empty()) return;
+    if (Fit()) {
+        ShowBar();
+        LayRows(std::min(firstLine, LastFirstLine()));
+    }
+    float moved = isAcross ? ScrollRect->HorizontalPosition() : 1 - ScrollRect->VerticalPosition();
+    float start = moved * OffsetRange() - fPadTop, end = start + ViewLength();
+    int first = TruncateToInt<int>(std::floor(start / Pitch() - AddExpandLine));
+    int last = TruncateToInt<int>(std::floor(end / Pitch() + AddExpandLine));
+    int line = std::min(std::max(firstLine, last - PoolLines() + 1), first);
+    MoveRows(std::clamp(line, 0, LastFirstLine()));
+}
+
+void RecyclingList::Place(int row, int entry) {
+    int line = entry / Cells(), cell = entry % Cells();
+    float along = fPadTop + Pitch() * line, across = (isAcross ? itemSize.Y : itemSize.X) + fSpacing;
+    list_ListItem[row]->_RectOwn().SetAnchoredPosition(
+        isAcross ? Vector2{along + Pitch(), -across * (cell + 1)}
+                 : Vector2{across * (cell + 1), -(along + Length())});
+}
+
+void RecyclingList::Show(int row, int entry) {
+    Place(row, entry);
+    if (entry < DataCnt)
+        Fill(row, entry, true);
+    else
+        list_ListItem[row]->Object().SetActive(false);
+}
+
+void RecyclingList::Fill(int row, int entry, bool bData) {
+    if (!UICon) {
+        Log::Error("UiCon 설정오류");
+        return;
+    }
+    Ref<ListItem> item = list_ListItem[row];
+    bool isNew = bData || !item->Object().ActiveSelf();
+    item->Object().SetActive(true);
+    item->ListArr = entry;
+    UICon->SetListItem(entry, item, isNew, Type);
+}
+
+void RecyclingList::Refresh(bool onlyShown) {
+    int count = list_ListItem.Count();
+    for (int i = 0; i < count; ++i) {
+        int row = (topRow + i) % count, entry = firstLine * Cells() + i;
+        Ref<ListItem> item = list_ListItem[row];
+        if (entry < DataCnt) {
+            if (!onlyShown || item->Object().ActiveSelf()) Fill(row, entry, false);
+        } else {
+            item->DeSelectListItem();
+            item->Object().SetActive(false);
+        }
+    }
+}
+
+void RecyclingList::CheckBase() {
+    Prepare();
+    std::string path;
+    for (Ref<SceneObject> at = &Object(); at; at = at->Parent()) path = "/" + at->Name() + path;
+    Ref<LayoutGroup> layout = Content->GetComponent<LayoutGroup>();
+    if (layout && layout->IsEnabled() && Object().ActiveInHierarchy())
+        Log::Warning("무한스크롤 사용중에 그리드레이아웃이 켜져있습니다.\n{}", path);
+    if (list_ListItem.Empty() || !list_ListItem[0]) {
+        Log::Warning("무한스크롤은 있는데 리스트아이템은 없는경우 . \n{}", path);
+        return;
+    }
+    float room = ViewLength() - fPadTop - fPadBot, share = room > 0 ? Pitch() * PoolLines() / room : 0;
+    if (share > 2 || share < 1.3f)
+        Log::Warning("너무 많은 ListItem이 있는것 같습니다 . {} / {} / {}\n{}", share, room, Pitch(), path);
+}

@@ -1,0 +1,68 @@
+// What the lists on a scroll view share: any number of entries on a few row objects. Whenever the view comes near the
+// end of the filled rows, those that went out of sight are moved there and the window fills them anew. In the content
+// rows stand in order, the first entry's first.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class ListItem;
+class RectTransform;
+class ScrollView;
+class UICon;
+
+class RecyclingList : public Component {
+public:
+    // --- What the layout says
+    Ref<::UICon> UICon; // fills the rows through its SetListItem
+    Ref<ScrollView> ScrollRect;
+    Ref<RectTransform> Content, ViewPort;
+    int Type = 0;                        // passed back to the window, which tells its lists apart by it
+    float fPadTop = 0, fPadBot = 0;      // before the first and behind the last line
+    float fSpacing = 15;                 // between lines and between the rows of one
+    float AddExpandLine = 0;             // lines beyond the view that are kept filled
+    bool RowsFill = false;               // the rows of a line share the width, or height, of the view
+    List<Ref<ListItem>> list_ListItem;   // the row objects, in an order that never changes
+
+    int GetDataCnt() const { return DataCnt; }
+    // Bound to the scroll view: moves rows to where the view has come.
+    void InfinitScrollOnValueChanged();
+    // Tells developers of lists that can't work well.
+    void CheckBase();
+
+protected:
+    explicit RecyclingList(bool across) : Component(Steps::None), isAcross(across) {}
+    virtual int Cells() const = 0; // rows of one line
+
+    void Prepare();                         // measures the rows once, when the list is first filled
+    void SetCount(int dataCnt, bool isNew); // sizes the content; new data begins at the first entry
+    void LayRows(int line);                 // fills all, from that line on
+    void Refresh(bool onlyShown);           // fills them again with what they hold
+    bool IsPrepared() const { return Length() > 0; }
+    float Length() const { return isAcross ? itemSize.X : itemSize.Y; }
+    float Pitch() const { return Length() + fSpacing; }
+    float ViewLength() const;
+    float OffsetRange() const; // how far the content can move
+    float Offset() const;      // how far it has moved
+    void MoveContentTo(float offset);
+
+    const bool isAcross;
+    Vector2 itemSize; // none until the rows are measured
+    int DataCnt = 0, full_line = 0;
+    int firstLine = 0; // the line that the first rows hold
+
+private:
+    bool Fit();
+    void MoveRows(int line);
+    void ShowBar();
+    void Show(int row, int entry);
+    void Place(int row, int entry);
+    void Fill(int row, int entry, bool bData);
+    int PoolLines() const { return list_ListItem.Count() / std::max(Cells(), 1); }
+    int LastFirstLine() const { return std::max(full_line - PoolLines(), 0); }
+
+    Vector2 fittedView;
+    int fittedCells = 0;
+    int topRow = 0; // which of list_ListItem comes first now
+};

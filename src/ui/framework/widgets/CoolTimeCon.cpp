@@ -1,0 +1,56 @@
+#include "ui/framework/widgets/CoolTimeCon.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ClockText.h"
+
+COMPONENT(CoolTimeCon, Component, FIELDS(Image_Cool, _Text_Cool), ACTIONS(SetCool))
+
+void CoolTimeCon::SetLabel(const std::string& text) {
+    if (_Text_Cool) _Text_Cool->SetText(text);
+}
+
+void CoolTimeCon::SetCool(float fCool) {
+    SetLabel("");
+    if (!Image_Cool) Image_Cool = GetComponent<Image>();
+    if (!Image_Cool) return;
+    Image_Cool->Object().SetActive(true);
+    Stop(coolRoutine);
+    Start(coolRoutine, CoolTime(fCool));
+}
+
+void CoolTimeCon::SetPkCool(uint32_t ui32TimeTick) {
+    PKrefreshTime = Clock::GameTime() + ui32TimeTick / 1000.f;
+    if (PKrefreshTime <= Clock::GameTime()) return;
+    Stop(PkcoolTimeCoroutine);
+    Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
+}
+
+void CoolTimeCon::Enabled() {
+    SetLabel("");
+    if (fRemainCool > 0 && Image_Cool && Image_Cool->Object().ActiveSelf())
+        Start(coolRoutine, CoolTime(fRemainCool));
+    if (PKrefreshTime > Clock::GameTime()) Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
+}
+
+Routine CoolTimeCon::CoolTime(float fCool) {
+    Image_Cool->SetFillAmount(1);
+    for (fRemainCool = fCool; fRemainCool > 0;) {
+        fRemainCool -= Clock::FrameTime();
+        Image_Cool->SetFillAmount(fRemainCool / fCool);
+        SetLabel(CoolSeconds(std::max(fRemainCool, 0.f)));
+        co_await NextFixedStep();
+    }
+    fRemainCool = 0;
+    Image_Cool->SetFillAmount(0);
+    SetLabel("");
+    Image_Cool->Object().SetActive(false);
+}
+
+Routine CoolTimeCon::UpdateCoolTimeText() {
+    while (PKrefreshTime > Clock::GameTime()) {
+        SetLabel(MinutesAndSeconds(PKrefreshTime - Clock::GameTime()));
+        co_await Seconds(1);
+    }
+    SetLabel("");
+}

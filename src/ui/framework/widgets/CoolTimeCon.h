@@ -1,0 +1,29 @@
+// A picture that empties over a cool-down, with its seconds, and a label that counts down a second time of its own.
+#pragma once
+
+#include "engine/Component.h"
+
+class Image;
+class Text;
+
+class CoolTimeCon : public Component {
+public:
+    Ref<Image> Image_Cool; // the one on the same object when left out
+    Ref<Text> _Text_Cool;
+
+    void SetCool(float fCool);            // seconds; takes the place of a running one
+    void SetPkCool(uint32_t ui32TimeTick); // milliseconds
+
+    CoolTimeCon() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+
+private:
+    Routine CoolTime(float fCool);
+    Routine UpdateCoolTimeText();
+    void SetLabel(const std::string& text);
+
+    RunningRoutine coolRoutine, PkcoolTimeCoroutine;
+    float fRemainCool = 0, PKrefreshTime = 0; // the second one in game time
+};

@@ -1,0 +1,32 @@
+#include "ui/framework/widgets/CoolTimeImage.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ClockText.h"
+
+COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool), ACTIONS())
+
+void CoolTimeImage::SetCoolTime(float CoolTime, float DefineTime) {
+    _CoolTime = CoolTime;
+    _DefineTime = DefineTime;
+    CoroutineStop();
+    if (Object().ActiveInHierarchy()) Start(_CoolCoroutine, CoolCoroutine());
+}
+
+void CoolTimeImage::CoroutineStop() {
+    Stop(_CoolCoroutine);
+    _CoolCoroutine = nullptr;
+    if (_Text_Cool) _Text_Cool->SetText("");
+}
+
+void CoolTimeImage::Show(float part, const std::string& text) {
+    if (_CoolImage) _CoolImage->SetFillAmount(part);
+    if (_Text_Cool) _Text_Cool->SetText(text);
+}
+
+Routine CoolTimeImage::CoolCoroutine() {
+    for (float left; (left = _CoolTime - Clock::RealTime()) > 0; co_await NextFrame())
+        Show(_DefineTime > 0 ? left / _DefineTime : 1, CoolSeconds(left));
+    Show(0, "");
+    _CoolCoroutine = nullptr;
+}

@@ -1,0 +1,22 @@
+// A bar that empties over a cool-down, in real time.
+#pragma once
+
+#include "engine/Component.h"
+
+class Slider;
+
+class SimpleSlider_Cool : public Component {
+public:
+    Ref<Slider> Image_Cool;             // the one on the same object when left out
+    bool _bObjOff_When_CoolOff = false; // hides the object at the end
+
+    void ActiveSet(float _fCurrentCool, float _fMaxCool); // seconds left, and the whole length
+    float GetSliderValue() const;                         // 0 while it isn't shown
+
+protected:
+    void Step() override;
+
+private:
+    void OnCoolOff();
+    float fStart = 0, fEnd = 1;
+};

@@ -1,0 +1,28 @@
+// The quantity slider of dialogs: adds to its value, sets it or takes the most, and tells every such change.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Handlers.h"
+
+class Slider;
+
+class Slider_Animation : public Component {
+public:
+    Handlers<float> Event_SliderEvent_On_Corutine;
+
+    void AddValue(float Value);
+    void SetValue(float Value); // nothing when it has that value already
+    void ClickMax();
+    void SliderEvent_On_Corutine(float Value) { Event_SliderEvent_On_Corutine.Fire(Value); }
+    void SliderAnimStop_Immediately(float NewValue); // as if the player had moved the slider
+    float TargetSliderValue() const;
+
+    Slider_Animation() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void CopiedFrom(const Component& original, const CopyMap& copies) override;
+
+private:
+    Ref<Slider> slider;
+};

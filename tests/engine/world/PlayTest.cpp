@@ -1,0 +1,256 @@
+#include "EngineTest.h"
+
+#include "engine/world/Animation.h"
+#include "engine/world/AnimationTable.h"
+#include "engine/world/Animator.h"
+#include "engine/world/Material.h"
+#include "engine/world/ParticleSystem.h"
+#include "engine/world/PostProcessing.h"
+#include "engine/world/Renderer.h"
+#include "engine/world/Skeleton.h"
+#include "engine/world/VideoPlayer.h"
+
+#include "TemporaryFolder.h"
+
+#include <fstream>
+
+namespace {
+class Listener : public Component {
+public:
+    std::string Told;
+    Ref<Animator> Restarts;
+    void Hear(const std::string& text) { Told += text + " "; }
+    void Result(int number) {
+        Told += fmt::format("#{} ", number);
+        if (Restarts) Restarts->Play("Progress", 0);
+    }
+};
+} // namespace
+COMPONENT(Listener, Component, FIELDS(Told), ACTIONS(Hear, Result))
+
+class PlayTest : public EngineTest {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        AnimationTable::ReadFolder();
+        ASSERT_TRUE(AnimationTable::Read(R"({
+            "clips": {"Banner": {"length": 2, "events": [{"at": 0, "call": "Hear", "with": "start"},
+                                                         {"at": 2, "call": "Hear", "with": "end"}]},
+                      "Beat": {"length": 0.5, "loop": true, "events": [{"at": 0, "call": "Hear", "with": "b"}]}},
+            "controllers": {"Enchant": {"first": "Ready",
+                "states": {"Ready": {"loop": true}, "Progress": {"length": 1, "events": [
+                               {"at": 0.9, "call": "Result", "with": 101}, {"at": 0.5, "call": "Result", "with": 0}]},
+                           "Success": {"length": 0.5, "speed": "Pace"}},
+                "ways": [{"when": "Progress", "to": "Progress"},
+                         {"from": "Progress", "when": "Grade", "is": 3, "to": "Success"},
+                         {"from": "Success", "to": "Ready"}]}},
+            "skeletons": {"Title": {"Loop": {"length": 1, "events": [{"at": 0.5, "call": "LoopAnimation"}]},
+                                    "Black": {"length": 0.25}}}})"));
+        object = SceneObject::Create("one");
+        listener = object->AddComponent<Listener>();
+    }
+    void TearDown() override {
+        EngineTest::TearDown();
+        AnimationTable::Clear();
+    }
+    void Pass(double seconds) { App::RunFrames(static_cast<int>(std::lround(seconds * 20)), 0.05); }
+    std::string Told() { return std::exchange(listener->Told, ""); }
+
+    Ref<SceneObject> object;
+    Ref<Listener> listener;
+};
+
+TEST_F(PlayTest, AFadesGoalIsNextUntilItEnds) {
+    auto animator = object->AddComponent<Animator>();
+    animator->SetController("Character");
+    EXPECT_TRUE(animator->Current().Is("Stand"));
+    animator->SetBool("Run", true);
+    Pass(0.05);
+    EXPECT_TRUE(animator->Current().Is("Stand"));
+    EXPECT_TRUE(animator->Next().Is("Run"));
+    Pass(0.1);
+    EXPECT_TRUE(animator->Current().Is("Run"));
+    EXPECT_FALSE(animator->Next());
+    Pass(3);
+    EXPECT_TRUE(animator->Current().Is("Run"));
+    animator->CrossFade("Die", 0.1f);
+    EXPECT_TRUE(animator->Current().Is("Run") && animator->IsInOrGoingTo("Die"));
+    Pass(5);
+    EXPECT_TRUE(animator->Current().Is("Die"));
+    EXPECT_EQ(animator->Current().Phase(), 1);
+
+    animator->SetBool("Run", false);
+    animator->Play("Attack1", 0.5f);
+    EXPECT_EQ(animator->Current().Phase(), 0.5f);
+    Pass(0.5); // the rest of it, and the way back
+    EXPECT_TRUE(animator->IsInOrGoingTo("Stand"));
+    animator->Play("Unheard of");
+    EXPECT_EQ(animator->Current().Length(), 1);
+
+    // Hidden, it forgets.
+    object->SetActive(false);
+    object->SetActive(true);
+    EXPECT_TRUE(animator->Current().Is("Stand"));
+}
+
+TEST_F(PlayTest, TriggersLeadToStatesThatTell) {
+    auto animator = object->AddComponent<Animator>();
+    animator->SetController("Enchant");
+    std::string ended;
+    animator->Ended.Add([&](const std::string& state) { ended += state + " "; });
+    animator->SetTrigger("Progress");
+    Pass(0.5);
+    EXPECT_EQ(Told(), "#0 ");
+    EXPECT_FALSE(animator->GetBool("Progress"));
+    Pass(2);
+    EXPECT_EQ(Told(), "#101 ");
+    EXPECT_EQ(ended, "Progress ");
+    animator->SetInteger("Grade", 3); // the state's pace is 0, so it stands still
+    Pass(2);
+    EXPECT_TRUE(animator->Current().Is("Success"));
+    animator->SetFloat("Pace", 2);
+    Pass(0.3);
+    EXPECT_TRUE(animator->Current().Is("Ready"));
+
+    // Skipped at a thousand times the speed, it still tells; a handler that plays it anew gets no later event.
+    animator->Speed = 1000;
+    listener->Restarts = animator;
+    animator->SetInteger("Grade", 0);
+    animator->Play("Progress", 0);
+    Pass(0.05);
+    EXPECT_EQ(Told(), "#0 ");
+}
+
+TEST_F(PlayTest, ClipsEndAfterTheirLength) {
+    auto animation = object->AddComponent<Animation>();
+    int ends = 0;
+    animation->Ended.Add([&] { ++ends; });
+    EXPECT_FALSE(animation->Play());
+    animation->Clip = "Banner";
+    EXPECT_EQ(animation->Length(), 2);
+    animation->Play();
+    Pass(1.9);
+    EXPECT_TRUE(animation->IsPlaying("Banner"));
+    EXPECT_EQ(Told(), "start ");
+    Pass(0.15);
+    EXPECT_FALSE(animation->IsPlaying());
+    EXPECT_EQ(Told(), "end ");
+    EXPECT_EQ(ends, 1);
+    // A beat is told once a round, wherever the frames fall.
+    animation->Play("Beat");
+    Pass(2.45);
+    EXPECT_EQ(Told(), "b b b b b ");
+    App::RunFrames(70, 0.007);
+    EXPECT_EQ(Told(), "b ");
+    object->SetActive(false);
+    EXPECT_FALSE(animation->IsPlaying());
+}
+
+TEST_F(PlayTest, SkeletonsTellAndComplete) {
+    auto skeleton = object->AddComponent<Skeleton>();
+    skeleton->Art = "Title";
+    std::string told;
+    skeleton->Told.Add([&](int track, const std::string& text) { told += fmt::format("{}:{} ", track, text); });
+    int token = skeleton->Completed.Add([&](int, const std::string& name) {
+        told += name + " ";
+        skeleton->SetAnimation(1, "idle", true); // another track than the one that tells
+    });
+    EXPECT_EQ(skeleton->SetAnimation(0, "Black", false), 0.25f);
+    skeleton->AddAnimation(0, "Loop", true);
+    Pass(0.3);
+    EXPECT_EQ(std::exchange(told, ""), "Black ");
+    EXPECT_EQ(skeleton->AnimationName(), "Loop");
+    EXPECT_EQ(skeleton->AnimationName(1), "idle");
+    Pass(1.05);
+    EXPECT_EQ(std::exchange(told, ""), "0:LoopAnimation Loop ");
+    skeleton->Completed.Remove(token);
+    skeleton->TimeScale = 2;
+    Pass(1);
+    EXPECT_EQ(told, "0:LoopAnimation 0:LoopAnimation ");
+    EXPECT_FALSE(skeleton->HasAnimation("Unknown"));
+    EXPECT_EQ(skeleton->SetAnimation(0, "Unknown", false), 0);
+    EXPECT_EQ(skeleton->AnimationName(), "");
+}
+
+TEST_F(PlayTest, StoppedParticlesDie) {
+    auto system = object->AddComponent<ParticleSystem>();
+    auto below = SceneObject::Create("below", object)->AddComponent<ParticleSystem>();
+    system->Loops = below->Loops = true;
+    below->Lifetime = 3;
+    Pass(10);
+    EXPECT_TRUE(system->IsPlaying());
+    EXPECT_EQ(system->ParticleCount(), 10);
+    system->Stop();
+    EXPECT_FALSE(below->IsPlaying());
+    Pass(2);
+    EXPECT_FALSE(system->IsAlive(false));
+    EXPECT_TRUE(system->IsAlive());
+    Pass(1.1);
+    EXPECT_FALSE(system->IsAlive());
+    system->Loops = false;
+    system->Play();
+    Pass(0.9);
+    EXPECT_TRUE(system->IsPlaying());
+    Pass(1.2);
+    EXPECT_FALSE(system->IsPlaying() || system->IsAlive(false));
+}
+
+TEST_F(PlayTest, MaterialsAreSharedUntilOwned) {
+    auto shared = Material::Create("Skin", "Body");
+    shared->SetFloat("_Opacity", 1);
+    auto first = object->AddComponent<MeshRenderer>(), second = object->AddComponent<MeshRenderer>();
+    first->SharedMaterials = {shared, nullptr};
+    second->SetSharedMaterial(shared);
+    int alive = Material::CountAlive();
+    first->OwnMaterial()->SetFloat("_Opacity", 0.5f);
+    first->OwnMaterial()->SetColor("_Glow", Color::Red);
+    EXPECT_EQ(Material::CountAlive(), alive + 1);
+    EXPECT_EQ(first->SharedMaterial()->Name, "Skin(Clone)");
+    EXPECT_EQ(second->SharedMaterial()->GetFloat("_Opacity"), 1);
+    EXPECT_FALSE(shared->Has("_Glow"));
+    first->SetSharedMaterial(shared);
+    first->Materials();
+    EXPECT_EQ(second->SharedMaterial(), shared);
+    SceneObject::Destroy(object);
+    App::RunFrame(0);
+    EXPECT_EQ(Material::CountAlive(), alive);
+}
+
+TEST_F(PlayTest, FilmsKeepTheirTime) {
+    TemporaryFolder folder;
+    std::string film = std::string("\0\0\0\x10"
+                                   "ftypisom\0\0\0\0",
+                                   16) +
+                       std::string("\0\0\0\x74"
+                                   "moov\0\0\0\x6cmvhd",
+                                   16) +
+                       std::string("\0\0\0\0"
+                                   "\0\0\0\0"
+                                   "\0\0\0\0"
+                                   "\0\0\x03\xe8"
+                                   "\0\0\x05\xdc",
+                                   20) +
+                       std::string(80, '\0');
+    struct Case {
+        std::string Name, Bytes;
+        double Length;
+    };
+    for (const Case& each : {Case{"film.mp4", film, 1.5}, Case{"cut.mp4", film.substr(0, 40), 0}, Case{"no", "", 0}}) {
+        std::string path = folder.Path() + "/" + each.Name;
+        if (!each.Bytes.empty()) std::ofstream(path, std::ios::binary) << each.Bytes;
+        auto player = SceneObject::Create("player")->AddComponent<VideoPlayer>();
+        player->File = path;
+        int prepared = 0, rounds = 0;
+        player->Prepared.Add([&] { ++prepared; });
+        player->LoopPointReached.Add([&] { ++rounds; });
+        player->Play();
+        EXPECT_FALSE(player->IsPrepared());
+        Pass(0.1);
+        EXPECT_EQ(prepared, 1);
+        EXPECT_EQ(player->Length(), each.Length);
+        EXPECT_EQ(player->IsPlaying(), each.Length > 0);
+        Pass(2);
+        EXPECT_EQ(rounds, 1);
+        EXPECT_FALSE(player->IsPlaying());
+    }
+}
