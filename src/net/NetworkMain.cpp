@@ -1,7 +1,7 @@
 #include "net/NetworkMain.h"
 
-#include "boot/PCQuitManager.h"
 #include "boot/SceneProcess.h"
+#include "engine/App.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
@@ -9,7 +9,7 @@
 #include "net/ConnectionSettings.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/SimpleAlarmManager.h"
-#include "world/PlayerControl.h"
+#include "world/control/PlayerControl.h"
 
 COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
 
@@ -123,7 +123,7 @@ Routine NetworkMain::_Reconnect() {
 void NetworkMain::New_DisConnect_ConfirmRecive(bool confirm) {
     Log::Info("SelectChar_ConfirmRecive : {}", ToText(confirm));
     iLimitCnt = 0;
-    PCQuitManager::ForceQuit();
+    App::Quit();
 }
 
 void NetworkMain::StopKnowBack() {

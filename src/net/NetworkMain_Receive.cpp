@@ -11,7 +11,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "world/PlayerControl.h"
+#include "world/control/PlayerControl.h"
 
 #include <fmt/ranges.h>
 

@@ -6,7 +6,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_CastleInfo_New.h"
 #include "world/CastleProcess.h"
-#include "world/FieldObjectManage.h"
+#include "world/field/FieldObjectManage.h"
 #include "world/PC.h"
 
 void NetworkMain::GetCastleInfo() {

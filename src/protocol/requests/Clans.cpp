@@ -4,7 +4,7 @@
 #include "game/records/Clans.h"
 #include "protocol/Clans.h"
 #include "world/CastleProcess.h"
-#include "world/FieldObjectManage.h"
+#include "world/field/FieldObjectManage.h"
 #include "world/PC.h"
 
 void NetworkMain::GetMunpaList(int iType, int iSetting, const std::string& strSearch) {

@@ -8,10 +8,10 @@
 #include "protocol/Combat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "world/FieldObjectManage.h"
+#include "world/field/FieldObjectManage.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/PlayerControl.h"
+#include "world/control/PlayerControl.h"
 
 void NetworkMain::SkillLearn(int index) {
     CP_Skill_Learn packet;

@@ -3,7 +3,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "protocol/Growth.h"
-#include "world/PlayerControl.h"
+#include "world/control/PlayerControl.h"
 
 void NetworkMain::EightStoneCombine(const List<int>& _Info) {
     CP_EightStone_Combine packet;

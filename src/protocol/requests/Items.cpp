@@ -6,7 +6,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
-#include "world/AutoPlay.h"
+#include "world/auto/AutoPlay.h"
 
 #include <fmt/ranges.h>
 

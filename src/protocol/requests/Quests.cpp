@@ -4,7 +4,7 @@
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_QuestInfo.h"
-#include "world/PlayerControl.h"
+#include "world/control/PlayerControl.h"
 
 void NetworkMain::ReceiveAllMissionReward(int type) {
     CP_ALL_PROCESS_REWARD packet;

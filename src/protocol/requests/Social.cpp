@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "protocol/Social.h"
-#include "world/FieldObjectManage.h"
+#include "world/field/FieldObjectManage.h"
 #include "world/PC.h"
 
 void NetworkMain::PartyTarget(uint32_t unique) {

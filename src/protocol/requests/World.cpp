@@ -4,7 +4,7 @@
 #include "map/MapManage.h"
 #include "protocol/World.h"
 #include "ui/framework/UIManager.h"
-#include "world/PlayerControl.h"
+#include "world/control/PlayerControl.h"
 
 void NetworkMain::SendHorseFlagAvailable(int type) {
     CP_HORSE_FLAG packet;
