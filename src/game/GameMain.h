@@ -87,6 +87,11 @@ public:
     int MyOriginPcIndex() const;
     void SetMyOriginPcIndex(int value);
 
+    // --- Gems and emblems
+    std::shared_ptr<GemData> GetEquipGemData(int pageIdx, int slotIdx); // none for an empty place
+    std::shared_ptr<GemData> GetGemData(int64_t unique);
+    int GetEmblemCount(int index) const { return Dic_EmblemData.Get(index); }
+
     // --- Life of the object, memory, developer hooks (GameMain_Life.cpp)
     void OnScreenRotaion();
     void MemoryClear();
@@ -446,9 +451,6 @@ public:
     void CookRecipeFix(int index, bool open);
     bool PVPRankCheck(int iRank);
     float GetAdjustedAtkSpeed(int atkSpeed);
-    std::shared_ptr<GemData> GetEquipGemData(int pageIdx, int slotIdx);
-    std::shared_ptr<GemData> GetGemData(int64_t unique);
-    int GetEmblemCount(int index);
 
     // --- Cool-downs and classes (GameMain_CoolDowns.cpp)
     bool SkillCoolCheck(int sid); // true when ready
