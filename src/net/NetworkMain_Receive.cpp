@@ -1,8 +1,10 @@
 // What happens with each message of the server. Most go to one handler; the others have a case of their own here.
 #include "net/NetworkMain.h"
 
-#include "boot/LoginUIMnanger.h"
 #include "boot/SceneProcess.h"
+#include "boot/login/CreateCharManager.h"
+#include "boot/login/LoginUIMnanger.h"
+#include "boot/login/SelectCharManager.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CPacket.h"
@@ -11,6 +13,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "world/control/PlayerControl.h"
 
 #include <fmt/ranges.h>

@@ -4,10 +4,10 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_CastleInfo_New.h"
-#include "world/CastleProcess.h"
-#include "world/field/FieldObjectManage.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleProcess.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 void NetworkMain::GetCastleInfo() {
     Request(CP_CastleInfo(), UILock::CP_CastleInfo, "CM_CASTLE_INFO : ");

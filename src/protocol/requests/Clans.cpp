@@ -3,9 +3,9 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "protocol/Clans.h"
-#include "world/CastleProcess.h"
-#include "world/field/FieldObjectManage.h"
+#include "ui/castles/CastleProcess.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 void NetworkMain::GetMunpaList(int iType, int iSetting, const std::string& strSearch) {
     CP_Munpa_List packet;

@@ -4,14 +4,16 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Combat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "world/field/FieldObjectManage.h"
 #include "world/NPC.h"
+#include "world/NPCInfo.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 void NetworkMain::SkillLearn(int index) {
     CP_Skill_Learn packet;
@@ -62,7 +64,7 @@ static bool IsOwnSide(const Clickable& target) {
 }
 
 // Why the siege forbids striking this NPC, as the key of its message; empty when it doesn't.
-static std::string SiegeRefusal(const PC& me, int npcIndex) {
+static std::string SiegeRefusal(PC& me, int npcIndex) {
     if (npcIndex >= 990 && npcIndex <= 993 && UIManager::instance->BaseScreenUI_->Base_SiegeState == Siege_State::Eve)
         return "UI.SIEGE.ERROR.MSG.27";
     if (npcIndex >= 994 && npcIndex <= 997 && me.CastleBuff_Check()) return "UI.SIEGE.ERROR.MSG.20";
@@ -121,7 +123,7 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
         return Toast(GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));
 
     Log::Info("CP_ATTACK 공격함 ");
-    me->SetCp_AttackCount(me->Cp_AttackCount() + 1);
+    me->SetCp_AttackCount(me->cp_AttackCount + 1);
     game.playerControl->networkLock = true;
     game.playerControl->debugNetworkLock = "Lock from NetworkMain.Attack";
     CP_Attack packet;

@@ -1,8 +1,11 @@
 #include "net/NetworkMain.h"
 
+#include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
+#include "ui/hud/dialogs/SimpleAlarmManager.h"
+#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 
 void NetworkMain::GetEventList() {

@@ -1,10 +1,10 @@
 #include "net/NetworkMain.h"
 
 #include "game/GameMain.h"
-#include "items/ItemLiveData_New.h"
+#include "game/items/ItemLiveData_New.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "world/auto/AutoPlay.h"
 

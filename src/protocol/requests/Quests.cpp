@@ -3,7 +3,7 @@
 #include "game/GameMain.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_QuestInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/PlayerControl.h"
 
 void NetworkMain::ReceiveAllMissionReward(int type) {

@@ -5,8 +5,8 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_ItemInfo.h"
-#include "tables/TextData_NPCShopInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
 
 void NetworkMain::RequestShopAutoList() {

@@ -4,8 +4,8 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "protocol/Social.h"
-#include "world/field/FieldObjectManage.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 void NetworkMain::PartyTarget(uint32_t unique) {
     CP_Party_Target packet;

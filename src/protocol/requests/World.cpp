@@ -1,6 +1,7 @@
 #include "net/NetworkMain.h"
 
 #include "game/GameMain.h"
+#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/World.h"
 #include "ui/framework/UIManager.h"
