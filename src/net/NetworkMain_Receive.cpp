@@ -10,6 +10,7 @@
 #include "net/CPacket.h"
 #include "protocol/AllRecords.h"
 #include "protocol/ProtocolNames.h"
+#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -115,7 +116,7 @@ static void Case(NetworkMain&, NetworkProcess&, const SP_MUNPA_RAID_DUNGEON_TIME
 // After a change of class the player chooses a character anew.
 static void Case(NetworkMain&, NetworkProcess& process, const SP_CHANGE_JOB& packet) {
     if (packet._i32Result != 0)
-        TextData_ErrorMsg::UseMsg(packet._i32Result);
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
     else
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [&process](auto&&...) { process.SendLogout(0); },

@@ -53,7 +53,8 @@ TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
     const std::set<int> unheard = {107, 440, 456, 466, 468, 469, 518};
     for (int id = 0; id < 2100; id++) {
         bool isSent = PacketInfo().GetSize(static_cast<uint16_t>(id)) > 0;
-        if (id != PROTOCOL::SM_WORLDCASTLE_INFO) EXPECT_EQ(IsKnown(id), isSent && !unheard.contains(id)) << id;
+        if (id == PROTOCOL::SM_WORLDCASTLE_INFO) continue; // known, but never sent
+        EXPECT_EQ(IsKnown(id), isSent && !unheard.contains(id)) << id;
     }
 }
 
@@ -92,7 +93,7 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     ASSERT_GT(messages.size() * Rounds, 100'000u);
     int failures = 0;
     Log::Entries.Clear(); // nobody reads what the handlers tell
-    Log::Failures.Add([&](const LogEntry&) { failures++; });
+    int token = Log::Failures.Add([&](const LogEntry&) { failures++; });
     Log::SetConsole(false);
     for (int round = 0; round < Rounds; round++) {
         uint64_t mask = std::array{~0ull, 0ull, 0x0000001F'0000001Full, 0x00000001'00000003ull}[round % 4];
@@ -103,10 +104,14 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
             int before = failures;
             game->playerControl->UILockSet.insert(UILock::Connect);
             net->on_recv(message.Packet());
-            if (failures > before) ASSERT_TRUE(Locks().empty()) << NameOfProtocol(header.m_Header.wID[0]);
+            if (failures > before) {
+                ASSERT_TRUE(Locks().empty()) << NameOfProtocol(header.m_Header.wID[0]);
+            }
         }
         App::RunFrame(0.1);
+        Sent().Clear();
     }
+    Log::Failures.Remove(token);
     Log::SetConsole(true);
 }
 

@@ -111,7 +111,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
     for (const RequestCase& test : cases) {
         SCOPED_TRACE(test.Name);
         Sent().Clear();
-        Unlock();
+        game->playerControl->UILockSet.clear();
         test.Call(*net);
         ASSERT_EQ(Sent().Count(), 1);
         const std::string& bytes = Sent()[0];
