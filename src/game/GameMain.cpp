@@ -21,9 +21,13 @@
 #include "protocol/Items.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
+#include "world/field/DataInfoManage.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/ModelManage.h"
 
 Ref<GameMain> GameMain::Instance;
 
@@ -35,6 +39,8 @@ GameMain::GameMain() {
     for (float& volume : fSettingsVolume) volume = 1;
     _PlayData = std::make_shared<PlayData>();
     _FieldObjectManage = std::make_shared<FieldObjectManage>();
+    _DataInfoManage = std::make_shared<DataInfoManage>();
+    _ModelManage = std::make_shared<ModelManage>();
     networkProcess = std::make_shared<NetworkProcess>();
     gameOption = std::make_shared<GameOption>();
     _ReserchData = std::make_shared<ReserchData>();
@@ -65,6 +71,14 @@ void GameMain::SetPkGradePoint(int value) {
 void GameMain::SetWorldTeam(int value) {
     Log::Info("Set WorldTeam : {}", value);
     worldTeam = value;
+}
+
+int GameMain::MAX_REINFORCEMENT() const {
+    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit") ? 15 : 10;
+}
+
+int GameMain::MAX_UPGRADE_PROTECTE_LIMIT() const {
+    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit") ? 10 : 6;
 }
 
 int GameMain::Tendency() const {

@@ -74,7 +74,7 @@ public:
     int WorldTeam() const { return worldTeam; }
     void SetWorldTeam(int value);
     bool IsPause() const { return bPaused; }
-    Vector3 GridCellSize() const;
+    Vector3 GridCellSize() const; // of the loaded map
     int MAX_REINFORCEMENT() const;
     int MAX_UPGRADE_PROTECTE_LIMIT() const;
     // Of the own character; without one they read 0 or false and keep nothing.

@@ -1,5 +1,5 @@
 // The front end of the connection: every message reaches its handler, none does harm, and a lost connection comes back.
-#include "GameTest.h"
+#include "net/ConnectedTest.h"
 #include "net/CPacket.h"
 #include "net/CXClient.h"
 #include "net/ConnectionSettings.h"
@@ -38,7 +38,7 @@ Message MessageOf(const Record& record) {
 }
 } // namespace
 
-class ReceiveTest : public GameTest {
+class ReceiveTest : public ConnectedTest {
 protected:
     bool IsKnown(int id) {
         Logged.Clear();
@@ -76,7 +76,7 @@ TEST_F(ReceiveTest, SetsWhatTheAnswersOfTheServerChangeByThemselves) {
     SP_MUNPA_RAID_DUNGEON_TIME time;
     time._ui32DungeonTime = 600;
     net->on_recv(MessageOf(time).Packet());
-    EXPECT_EQ(game->dungeonEndTimeStamp, game->GetTImestampNowRealTime() + 600);
+    EXPECT_EQ(Game().dungeonEndTimeStamp, Game().GetTImestampNowRealTime() + 600);
     net->on_recv(MessageOf(SP_MapLoad()).Packet());
     EXPECT_EQ(net->currentOrder, ProcessOrder::mapLoad);
     net->on_recv(MessageOf(SP_MyAppear()).Packet());
@@ -102,7 +102,7 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
             for (uint64_t& part : message.Contents()) part = random() & mask;
             message.Record<SIOCPPacket>() = header;
             int before = failures;
-            game->playerControl->UILockSet.insert(UILock::Connect);
+            Game().playerControl->UILockSet.insert(UILock::Connect);
             net->on_recv(message.Packet());
             if (failures > before) {
                 ASSERT_TRUE(Locks().empty()) << NameOfProtocol(header.m_Header.wID[0]);
@@ -116,14 +116,14 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
 }
 
 // With a real server instead of the recording network.
-class ReconnectTest : public GameTest {
+class ReconnectTest : public ConnectedTest {
 protected:
     void SetUp() override {
-        GameTest::SetUp();
+        ConnectedTest::SetUp();
         CXClient::PingInterval = std::chrono::hours(1);
         Ref<SceneObject> object = SceneObject::Create("RealNetwork");
         connection = object->AddComponent<CNetworkManager>();
-        net = game->networkMain = object->AddComponent<NetworkMain>();
+        net = Game().networkMain = object->AddComponent<NetworkMain>();
         connection->SERVER_IP = "127.0.0.1";
         connection->SERVER_PORT = server.Port();
         server.SetKey(ReadScramblerKey());
@@ -132,7 +132,7 @@ protected:
     }
     void TearDown() override {
         CXClient::PingInterval = std::chrono::seconds(3);
-        GameTest::TearDown();
+        ConnectedTest::TearDown();
     }
     // Lets so much game time pass in each frame until it holds.
     bool Comes(const std::function<bool()>& condition, double frame = 0.001) {
@@ -161,12 +161,12 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
     ASSERT_TRUE(Connect());
     for (bool wasSignedIn : {false, true}) {
         SCOPED_TRACE(wasSignedIn);
-        game->bReConnect = wasSignedIn;
-        game->playerControl->SetLock(false);
+        Game().bReConnect = wasSignedIn;
+        Game().playerControl->SetLock(false);
         server.Close();
         ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
 
-        game->bReConnect = false;
+        Game().bReConnect = false;
         net->Reconnect();
         EXPECT_TRUE(IsOverlayShown());
         Logged.Clear();
@@ -180,7 +180,7 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
         App::RunFrames(30, 0.1);
         EXPECT_EQ(CountTries(), 1);
         EXPECT_TRUE(IsOverlayShown());
-        game->bReConnect = true;
+        Game().bReConnect = true;
         App::RunFrames(11, 0.1);
         EXPECT_FALSE(IsOverlayShown());
     }
@@ -191,7 +191,7 @@ TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
     server.Close();
     server.StopListening();
     ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
-    game->bReConnect = false;
+    Game().bReConnect = false;
     Logged.Clear();
     net->Reconnect();
     EXPECT_TRUE(Comes([&] { return !IsOverlayShown(); }, 1));

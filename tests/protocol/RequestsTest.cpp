@@ -1,5 +1,5 @@
 // What requests send, and when they don't.
-#include "GameTest.h"
+#include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
 
 namespace {
@@ -12,7 +12,7 @@ struct RequestCase {
 };
 } // namespace
 
-class RequestsTest : public GameTest {};
+class RequestsTest : public ConnectedTest {};
 
 // Arguments of one type are easily confused: each has a value of its own here.
 TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
@@ -111,7 +111,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
     for (const RequestCase& test : cases) {
         SCOPED_TRACE(test.Name);
         Sent().Clear();
-        game->playerControl->UILockSet.clear();
+        Game().playerControl->UILockSet.clear();
         test.Call(*net);
         ASSERT_EQ(Sent().Count(), 1);
         const std::string& bytes = Sent()[0];

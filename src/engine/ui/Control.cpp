@@ -4,7 +4,6 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
-#include "engine/ui/InterfaceTree.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(Control, Component, FIELDS(Target, ShowsState), ACTIONS(SetInteractable))
@@ -25,13 +24,19 @@ void Control::Attached() {
 }
 void Control::Disabled() {
     pressed = pointedAt = false;
+    StateChanged();
 }
 void Control::CopiedFrom(const Component& original, const CopyMap&) {
     interactable = static_cast<const Control&>(original).interactable;
 }
 
 void Control::StateChanged() const {
-    InterfaceTree::LookChanged();
+    if (!ShowsState) return;
+    Ref<Graphic> shown = Target ? Target : GetComponent<Graphic>();
+    if (!shown) return;
+    shown->SetStateTint(!interactable ? Color{0.6f, 0.6f, 0.6f, 0.8f}
+                        : pressed     ? Color{0.75f, 0.75f, 0.75f}
+                                      : Color::White);
 }
 
 void Control::OnPointerDown(PointerData& pointer) {
@@ -46,9 +51,7 @@ void Control::OnPointerUp(PointerData&) {
 }
 void Control::OnPointerEnter(PointerData&) {
     pointedAt = true;
-    StateChanged();
 }
 void Control::OnPointerExit(PointerData&) {
     pointedAt = false;
-    StateChanged();
 }

@@ -14,6 +14,15 @@ void Graphic::SetColor(const Color& newColor) {
     LookChanged();
 }
 
+void Graphic::SetStateTint(const Color& tint) {
+    if (stateTint == tint) return;
+    stateTint = tint;
+    LookChanged();
+}
+Color Graphic::ShownColor() const {
+    return {color.R * stateTint.R, color.G * stateTint.G, color.B * stateTint.B, color.A * stateTint.A};
+}
+
 RectTransform& Graphic::Rectangle() const {
     return *Object().Rectangle();
 }
@@ -23,7 +32,9 @@ void Graphic::Attached() {
 }
 
 void Graphic::CopiedFrom(const Component& original, const CopyMap&) {
-    color = static_cast<const Graphic&>(original).color;
+    const auto& from = static_cast<const Graphic&>(original);
+    color = from.color;
+    stateTint = from.stateTint;
 }
 
 void Graphic::LookChanged() const {

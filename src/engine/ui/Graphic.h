@@ -14,6 +14,10 @@ public:
     float Alpha() const { return color.A; }
     void SetAlpha(float alpha) { SetColor(color.WithAlpha(alpha)); }
 
+    // A passing tint over its colour, by which controls show their state.
+    void SetStateTint(const Color& tint);
+    Color ShownColor() const;
+
     // Off, touches go through it; a button whose picture takes none can't be pressed.
     bool TakesTouches = true;
     // A look that only names what it is to be drawn with: "Gray", a text's outline material. Empty is the plain one.
@@ -38,5 +42,5 @@ protected:
     void SizeChanged() const; // layouts measure it again, too
 
 private:
-    Color color;
+    Color color, stateTint;
 };

@@ -63,8 +63,8 @@ Vector2 Image::NativeSize() const {
     if (!sprite) return {};
     if (sprite->Width > 0 && sprite->Height > 0)
         return {static_cast<float>(sprite->Width), static_cast<float>(sprite->Height)};
-    const Picture* art = Art();
-    return art ? art->Size() : Vector2();
+    const Picture* picture = Art();
+    return picture ? picture->Size() : Vector2();
 }
 void Image::SetNativeSize() {
     if (!sprite) return;
@@ -88,24 +88,24 @@ Rect Image::ArtBox(Vector2 size) const {
 }
 
 bool Image::IsTouchedAt(Vector2 point) const {
-    const Picture* art = TouchAlpha > 0 ? Art() : nullptr;
-    if (!art) return true;
+    const Picture* picture = TouchAlpha > 0 ? Art() : nullptr;
+    if (!picture) return true;
     Rect area = Rectangle().Area(), box = ArtBox({area.Width, area.Height});
     if (box.Width <= 0 || box.Height <= 0) return false;
     Vector2 inBox{point.X - area.X - box.X, area.Height - (point.Y - area.Y) - box.Y};
     // Only few pictures ask for this, and only when touched, so the picture is simply looked at in small.
     constexpr int probed = 128;
     Painter probe(probed, probed);
-    probe.DrawPicture(*art, {0, 0, probed, probed});
+    probe.DrawPicture(*picture, {0, 0, probed, probed});
     return probe
                .PixelAt(static_cast<int>(inBox.X / box.Width * probed), static_cast<int>(inBox.Y / box.Height * probed))
                .A >= TouchAlpha;
 }
 
 void Image::Draw(Painter& painter, Vector2 size) {
-    const Picture* art = Art();
+    const Picture* picture = Art();
     Rect box = ArtBox(size);
-    if (!art) {
+    if (!picture) {
         if (sprite) return;
         switch (method) {
         case Fill::FromRight: box.X += box.Width * (1 - fill); [[fallthrough]];
@@ -114,11 +114,11 @@ void Image::Draw(Painter& painter, Vector2 size) {
         case Fill::FromTop: box.Height *= fill; break;
         default: break;
         }
-        painter.FillBox(box, GetColor());
+        painter.FillBox(box, ShownColor());
         return;
     }
     static constexpr std::array fills{PictureFill::Whole,           PictureFill::FromLeft, PictureFill::FromRight,
                                       PictureFill::FromBottom,      PictureFill::FromTop,  PictureFill::Clockwise,
                                       PictureFill::Counterclockwise};
-    painter.DrawPicture(*art, box, {GetColor(), fills[static_cast<size_t>(method)], fill});
+    painter.DrawPicture(*picture, box, {ShownColor(), fills[static_cast<size_t>(method)], fill});
 }

@@ -50,7 +50,7 @@ private:
     Rect ArtBox(Vector2 size) const;
 
     std::shared_ptr<Sprite> sprite;
-    mutable std::shared_ptr<const Picture> art; // found when first drawn
+    mutable std::shared_ptr<const Picture> art; // found when it is first needed
     float fill = 1;
     Fill method = Fill::None;
     bool preservesAspect = false;

@@ -70,6 +70,7 @@ int Snapped(const std::string& text, int index) {
 }
 int CharactersBefore(const std::string& text, int index) {
     int count = 0;
+    index = std::min(index, static_cast<int>(text.size()));
     for (int at = 0; at < index; at = Next(text, at)) ++count;
     return count;
 }

@@ -12,7 +12,6 @@ uint64_t InterfaceTree::look = 1, InterfaceTree::shape = 1;
 namespace {
 std::vector<InterfaceTree::Node> nodes;
 uint64_t collected = 0, placed = 0;
-constexpr float everywhere = 1e9f;
 
 Placement LocalPlacement(const SceneObject& object) {
     const Quaternion& q = object.LocalRotation();
@@ -101,6 +100,12 @@ const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
     return nodes;
 }
 
+bool InterfaceTree::HasWorldCanvases() {
+    const std::vector<Node>& all = Nodes();
+    // They come first.
+    return !all.empty() && all.front().On->RenderMode == Canvas::Mode::World;
+}
+
 void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call) {
     const std::vector<Node>& all = Nodes();
     for (auto node = all.rbegin(); node != all.rend(); ++node) {
@@ -120,7 +125,7 @@ void InterfaceTree::Place() {
             const SceneObject* above = node.Object->parent;
             node.Opacity = above ? CanvasGroup::OpacityOf(*above) : 1;
             node.Touchable = !above || CanvasGroup::AllowsTouches(*above);
-            node.Clip = {-everywhere, -everywhere, everywhere, everywhere};
+            node.Clip = {-Everywhere, -Everywhere, Everywhere, Everywhere};
         } else {
             const Node& above = nodes[node.Parent];
             node.ToScreen = above.ToScreen * LocalPlacement(*node.Object);
@@ -130,7 +135,7 @@ void InterfaceTree::Place() {
             if (above.Masks && above.Rectangle) {
                 // Turned masks clip to the box around them.
                 Rect area = above.Rectangle->Area();
-                std::array<float, 4> box{everywhere, everywhere, -everywhere, -everywhere};
+                std::array<float, 4> box{Everywhere, Everywhere, -Everywhere, -Everywhere};
                 for (Vector2 corner :
                      {Vector2{area.X, area.Y}, Vector2{area.X + area.Width, area.Y},
                       Vector2{area.X, area.Y + area.Height}, Vector2{area.X + area.Width, area.Y + area.Height}}) {

@@ -39,6 +39,7 @@ public:
         // What shows of it, in pixels: left, bottom, right, top.
         std::array<float, 4> Clip;
     };
+    static constexpr float Everywhere = 1e9f; // the clip of what isn't clipped
     static const std::vector<Node>& Nodes();
     // What takes touches under a point, topmost first, until the call says false.
     static void EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call);
@@ -49,6 +50,8 @@ public:
     static void LookChanged() { ++look; }
     // Grows with every change; who draws compares it.
     static uint64_t LookVersion() { return look; }
+    // Canvases in the world move with its camera, which says nothing.
+    static bool HasWorldCanvases();
 
 private:
     static void Collect(SceneObject& object, int parent, Canvas& canvas);

@@ -27,8 +27,7 @@ RectTransform::~RectTransform() {
 void RectTransform::Attached() {
     SceneObject& object = Object();
     object.rectangle = this;
-    Vector2 place = object.LocalPosition().XY();
-    anchored = place - AnchorPoint();
+    anchored = object.LocalPosition().XY();
     Follow();
     FollowBelow();
     object.ChildrenChanged();

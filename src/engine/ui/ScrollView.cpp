@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Scrollbar.h"
 
@@ -108,7 +109,10 @@ void ScrollView::OnDragPossible(PointerData& pointer) {
 }
 void ScrollView::OnBeginDrag(PointerData& pointer) {
     if (pointer.Button != PointerButton::Left || !Content) return;
-    std::optional<Vector2> point = View().ToLocalPoint(pointer.Position);
+    // From where the press became a drag, however far it had come by the end of that frame.
+    Vector2 way = pointer.Position - pointer.PressPosition;
+    Vector2 start = pointer.PressPosition + way.Normalized() * std::min(way.Length(), Pointer::DragThreshold);
+    std::optional<Vector2> point = View().ToLocalPoint(start);
     if (!point) return;
     dragStart = *point;
     contentStart = lastPlace = Content->AnchoredPosition();

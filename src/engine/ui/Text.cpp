@@ -65,7 +65,7 @@ int Text::LineCount() const {
 }
 
 void Text::Draw(Painter& painter, Vector2) {
-    if (!GetText().empty()) painter.DrawText(Layout(), {}, GetColor(), effect);
+    if (!GetText().empty()) painter.DrawText(Layout(), {}, ShownColor(), effect);
 }
 
 void Text::OnPointerClick(PointerData& pointer) {

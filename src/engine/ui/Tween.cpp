@@ -141,24 +141,32 @@ void TweenState::ShowItems(double time) {
         for (; Cycle < cycle && Is == Playing; ++Cycle) {
             RunItems(Length);
             for (Item& item : Items) item.Forget();
+            Reached = -1;
         }
         time -= Cycle * Length;
     }
     RunItems(time);
 }
 
-void TweenState::RunItems(double time) {
-    for (size_t i = 0; i < Items.size() && Is == Playing; ++i) {
-        if (time < Items[i].At - 1e-7) continue;
-        if (auto tween = Items[i].Tween) {
-            double passed = time - Items[i].At - Items[i].Given;
-            if (!tween->IsAlive() || passed < 0) continue;
-            Items[i].Given += passed;
-            tween->Is = Playing;
-            tween->Advance(passed);
-        } else if (!std::exchange(Items[i].Called, true)) {
-            auto call = Items[i].Call;
-            Guarded("tween", call);
+// However long the frame was, what begins or ends earlier also does so first.
+void TweenState::RunItems(double until) {
+    while (Reached < until && Is == Playing) {
+        double time = until;
+        for (const Item& item : Items)
+            for (double mark : {item.At, item.At + (item.Tween ? item.Tween->Delay + item.Tween->TotalLength() : 0)})
+                if (mark > Reached + 1e-7) time = std::min(time, mark);
+        Reached = time;
+        for (size_t i = 0; i < Items.size() && Is == Playing; ++i) {
+            if (time < Items[i].At - 1e-7) continue;
+            if (auto tween = Items[i].Tween) {
+                double passed = time - Items[i].At - Items[i].Given;
+                if (!tween->IsAlive() || passed < 0) continue;
+                Items[i].Given += passed;
+                tween->Advance(passed);
+            } else if (!std::exchange(Items[i].Called, true)) {
+                auto call = Items[i].Call;
+                Guarded("tween", call);
+            }
         }
     }
 }
@@ -167,8 +175,8 @@ void TweenState::Item::Forget() {
     Called = false;
     Given = 0;
     if (!Tween) return;
-    Tween->Elapsed = 0;
-    Tween->Cycle = 0;
+    Tween->Elapsed = Tween->Cycle = 0;
+    Tween->Reached = -1;
     if (Tween->Is != Killed) Tween->Is = Playing;
     for (Item& item : Tween->Items) item.Forget();
 }
@@ -179,6 +187,7 @@ void TweenState::Back() {
         item->Forget();
     }
     Elapsed = Cycle = 0;
+    Reached = -1;
     if (HasBegun && Apply && (!HasTarget || Target)) Apply(0);
 }
 

@@ -31,7 +31,7 @@ struct TweenState {
         void Forget();
     };
     std::vector<Item> Items;
-    double Cycle = 0;
+    double Cycle = 0, Reached = -1;
 
     bool IsAlive() const { return Is == Playing || Is == Paused; }
     double TotalLength() const;
@@ -49,6 +49,6 @@ private:
     void Start();
     void Show(double time);
     void ShowItems(double time);
-    void RunItems(double time);
+    void RunItems(double until);
     void End();
 };

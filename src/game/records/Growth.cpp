@@ -1,7 +1,14 @@
 #include "game/records/Growth.h"
 
 #include "engine/Log.h"
+#include "engine/NotBuilt.h"
 #include "game/GameMain.h"
+
+GemData::GemData(const stGem& gem)
+    : lUnique(gem._i64Unique), iLock(gem._i16Lock), iIndex(gem._i32Index), mainOption(gem._stMainOption),
+      subOption(gem._stSubOption.begin(), gem._stSubOption.end()) {
+    NotBuilt("GemData::textData");
+}
 
 SinSuData::SinSuData(const SinsuInfo& info)
     : iSinSu_Index(info.iIndex), iSinSu_Cnt(info.iCount), _iSinsungItemIdx(info.iItemIndex) {}
@@ -20,4 +27,9 @@ uint32_t str_AwakeRemainTime::GetRealEndTimeStamp(bool bNeedDebug) {
 
 bool GemData::ActiveBadge() const {
     return Game().GemBadgeSet.count(lUnique) != 0;
+}
+
+void GemData::ClearBadge() {
+    Game().GemBadgeSet.erase(lUnique);
+    NotBuilt("GemData::ClearBadge: the badge of the gem menu");
 }

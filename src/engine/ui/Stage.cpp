@@ -1,0 +1,128 @@
+#include "engine/ui/Stage.h"
+
+#include "engine/App.h"
+#include "engine/SceneObject.h"
+#include "engine/draw/Painter.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/InterfaceTree.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/RectTransform.h"
+
+#include <numbers>
+
+Stage::Stage(const Screen::Options& options) : TheScreen(options) {
+    inputToken = App::OnInput.Add([this] { TakeInput(); });
+    drawToken = App::OnDraw.Add([this] { ShowFrame(); });
+    InputField::ReadClipboard = [this] { return TheScreen.Clipboard(); };
+    InputField::WriteClipboard = [this](const std::string& text) { TheScreen.SetClipboard(text); };
+    Input::SetScreenSize({static_cast<float>(TheScreen.Width()), static_cast<float>(TheScreen.Height())});
+}
+Stage::~Stage() {
+    App::OnInput.Remove(inputToken);
+    App::OnDraw.Remove(drawToken);
+    InputField::ReadClipboard = nullptr;
+    InputField::WriteClipboard = nullptr;
+}
+
+void Stage::TakeInput() {
+    InputEvent event;
+    while (TheScreen.Next(event)) {
+        switch (event.Kind) {
+        case InputKind::Quit: App::Quit(); break;
+        case InputKind::FocusGained:
+        case InputKind::FocusLost: App::SetFocus(event.Kind == InputKind::FocusGained); break;
+        default: break;
+        }
+        Input::Feed(event);
+    }
+    Input::SetScreenSize({static_cast<float>(TheScreen.Width()), static_cast<float>(TheScreen.Height())});
+}
+
+void Stage::ShowFrame() {
+    FollowCaret();
+    if (OnDrawWorld.Count() == 0 && drawn == InterfaceTree::LookVersion()) return;
+    Draw();
+}
+
+// The list of the input method stands beside the caret.
+void Stage::FollowCaret() {
+    Ref<InputField> field = InputField::Focused();
+    Rect caret;
+    if (auto corners = field ? field->CaretCorners() : std::nullopt) {
+        const Vector3 &low = (*corners)[0], &high = (*corners)[2];
+        caret = {low.X, static_cast<float>(TheScreen.Height()) - high.Y, high.X - low.X, high.Y - low.Y};
+    }
+    bool typing = bool(field);
+    if (typing == isTyping && caret == typingAt) return;
+    isTyping = typing;
+    typingAt = caret;
+    TheScreen.SetTextInput(typing, caret);
+}
+
+void Stage::Draw() {
+    Painter& painter = TheScreen.Canvas();
+    painter.Begin();
+    painter.Clear(Color::Black);
+    OnDrawWorld.Fire(painter);
+    DrawInterface(painter);
+    drawn = InterfaceTree::LookVersion();
+    TheScreen.Present();
+}
+
+namespace {
+// Takes the painter to where a rectangle's upper left corner stands. Most are neither turned nor flipped.
+void Enter(Painter& painter, const Placement& place, const Rect& area, float scale, float screenHeight) {
+    Vector2 corner = place * Vector2{area.X, area.Y + area.Height};
+    painter.Translate({corner.X / scale, (screenHeight - corner.Y) / scale});
+    float x = place.XX, y = place.YY;
+    if (place.XY != 0 || place.YX != 0) {
+        painter.Rotate(std::atan2(-place.YX, place.XX) * 180 / std::numbers::pi_v<float>);
+        x = std::hypot(place.XX, place.YX);
+        y = x > 0 ? (place.XX * place.YY - place.XY * place.YX) / x : 0;
+    }
+    if (x != scale || y != scale) painter.Scale({x / scale, y / scale});
+}
+} // namespace
+
+void DrawInterface(Painter& painter) {
+    if (InterfaceTree::HasWorldCanvases()) InterfaceTree::LookChanged();
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    float height = static_cast<float>(painter.Height());
+    const Canvas* canvas = nullptr;
+    float scale = 1;
+    std::array<float, 4> clip{};
+    bool clipped = false;
+    for (const InterfaceTree::Node& node : nodes) {
+        if (!node.Look || !node.Rectangle || node.Opacity <= 0) continue;
+        if (node.Masks && !node.Object->GetComponent<Mask>()->ShowsPicture) continue;
+        if (node.On != canvas) {
+            // Each canvas has its own units; those of the screen share one scale, at which their pixels are kept.
+            canvas = node.On;
+            float wanted = canvas->ScaleFactor();
+            if (wanted != scale || !clipped) {
+                scale = wanted;
+                painter.Begin(scale);
+                clipped = false;
+            }
+        }
+        if (!clipped || node.Clip != clip) {
+            if (clipped) painter.Restore();
+            painter.Save();
+            clip = node.Clip;
+            clipped = true;
+            if (clip[2] < InterfaceTree::Everywhere)
+                painter.Clip({clip[0] / scale, (height - clip[3]) / scale, (clip[2] - clip[0]) / scale,
+                              (clip[3] - clip[1]) / scale});
+        }
+        Rect area = node.Rectangle->Area();
+        painter.Save();
+        Enter(painter, node.ToScreen, area, scale, height);
+        painter.Fade(node.Opacity);
+        Guarded("Draw", [&] { node.Look->Draw(painter, {area.Width, area.Height}); });
+        painter.Restore();
+    }
+    painter.Begin();
+}

@@ -1,0 +1,35 @@
+// Where the client is seen and operated: joins a screen to the frame. It hands on what the player does before each
+// frame and draws the interface after it. Without a window the same picture is drawn into memory; without a stage
+// nothing is drawn, and everything else works all the same.
+#pragma once
+
+#include "engine/Handlers.h"
+#include "engine/draw/Screen.h"
+
+class Stage {
+public:
+    explicit Stage(const Screen::Options& options);
+    ~Stage();
+    Stage(const Stage&) = delete;
+    Stage& operator=(const Stage&) = delete;
+
+    Screen TheScreen;
+    // What lies behind the interface, in pixels from the upper left corner. With a handler every frame is drawn anew;
+    // the interface alone only when something of it has changed.
+    Handlers<Painter&> OnDrawWorld;
+    // Draws the picture as it is now, changed or not.
+    void Draw();
+
+private:
+    void TakeInput();
+    void ShowFrame();
+    void FollowCaret();
+
+    uint64_t drawn = 0;
+    bool isTyping = false;
+    Rect typingAt;
+    int inputToken = 0, drawToken = 0;
+};
+
+// Draws all canvases into a painter whose size is that of the screen.
+void DrawInterface(Painter& painter);

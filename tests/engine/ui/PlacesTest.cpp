@@ -1,0 +1,146 @@
+#include "InterfaceTest.h"
+
+#include "engine/ui/GridLayout.h"
+#include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/SizeFitter.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/VerticalLayout.h"
+
+class PlacesTest : public InterfaceTest {};
+
+TEST_F(PlacesTest, RectanglesFollowTheirParents) {
+    Ref<SceneObject> outer = Box("outer", {100, 50, 400, 200});
+    struct Case {
+        Vector2 AnchorMin, AnchorMax, Pivot, Anchored, Size;
+        Rect Expected; // on the screen
+    };
+    for (const Case& c : std::vector<Case>{
+             {{0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, 0.5f}, {0, 0}, {100, 40}, {250, 130, 100, 40}},
+             {{1, 1}, {1, 1}, {1, 1}, {-10, -20}, {100, 40}, {390, 190, 100, 40}},
+             {{0, 0}, {1, 1}, {0.5f, 0.5f}, {0, 0}, {0, 0}, {100, 50, 400, 200}},
+             {{0, 0}, {1, 0}, {0.5f, 0}, {5, 10}, {-20, 30}, {115, 60, 380, 30}},
+             {{0, 1}, {0.5f, 1}, {0, 0}, {0, 0}, {0, 50}, {100, 250, 200, 50}},
+         }) {
+        Ref<RectTransform> inner = RectTransform::Create("inner", outer);
+        inner->SetAnchors(c.AnchorMin, c.AnchorMax);
+        inner->SetPivot(c.Pivot);
+        inner->SetAnchoredPosition(c.Anchored);
+        inner->SetSize(c.Size);
+        auto corners = inner->WorldCorners();
+        EXPECT_NEAR(corners[0].X, c.Expected.X, 0.01);
+        EXPECT_NEAR(corners[0].Y, c.Expected.Y, 0.01);
+        EXPECT_NEAR(corners[2].X, c.Expected.X + c.Expected.Width, 0.01);
+        EXPECT_NEAR(corners[2].Y, c.Expected.Y + c.Expected.Height, 0.01);
+        // The same place told by the offsets of the corners.
+        Vector2 low = inner->OffsetMin(), high = inner->OffsetMax();
+        inner->SetOffsetMin({low.X + 7, low.Y - 3});
+        inner->SetOffsetMin(low);
+        EXPECT_LT(Vector2::Distance(inner->AnchoredPosition(), c.Anchored), 1e-3f);
+        EXPECT_EQ(inner->OffsetMax(), high);
+        // And by the local position, which sets the anchored one.
+        Vector3 place = inner->Object().LocalPosition();
+        inner->Object().SetLocalPosition(place + Vector3(3, 4));
+        EXPECT_LT(Vector2::Distance(inner->AnchoredPosition(), c.Anchored + Vector2{3, 4}), 1e-3f);
+        // Changing the pivot in place moves nothing.
+        Vector3 corner = inner->WorldCorners()[0];
+        inner->SetPivotInPlace({0.25f, 0.75f});
+        EXPECT_LT(Vector3::Distance(inner->WorldCorners()[0], corner), 1e-3f);
+    }
+}
+
+// A window's background covers the whole layer and hangs over, however small the window is.
+TEST_F(PlacesTest, ChangingParentsKeepsPlaceAndSize) {
+    Ref<SceneObject> window = Box("window", {600, 300, 500, 400});
+    Ref<RectTransform> background = RectTransform::Create("MainBG", window);
+    background->Stretch();
+    background->Object().SetParent(&Screen->Object());
+    EXPECT_LT(Vector3::Distance(background->WorldCorners()[0], {600, 300}), 0.01f);
+    EXPECT_LT(Vector3::Distance(background->WorldCorners()[2], {1100, 700}), 0.01f);
+    background->SetOffsetMax({500, 500});
+    background->SetOffsetMin({-500, -500});
+    background->Object().SetParent(window);
+    EXPECT_LT(Vector3::Distance(background->WorldCorners()[0], {-500, -500}), 0.01f);
+    EXPECT_LT(Vector3::Distance(background->WorldCorners()[2], {2420, 1580}), 0.01f);
+
+    Ref<SceneObject> other = Box("other", {0, 0, 100, 100});
+    Ref<RectTransform> moved = RectTransform::Create("moved", window);
+    moved->SetAnchoredPosition({12, 34});
+    moved->Object().SetParent(other, Keep::Local);
+    EXPECT_EQ(moved->AnchoredPosition(), (Vector2{12, 34}));
+}
+
+TEST_F(PlacesTest, CanvasesFitTheScreen) {
+    Input::SetScreenSize({1600, 600});
+    Canvas::ForceUpdate();
+    EXPECT_NEAR(Screen->ScaleFactor(), 1600.f / 1920, 1e-5);
+    EXPECT_NEAR(Screen->Size().Y, 720, 0.01);
+    EXPECT_NEAR(Screen->Object().LocalScale().X, Screen->ScaleFactor(), 1e-6);
+    // Raised until it is high enough; size and scale are true right after each change.
+    for (int step = 1; step <= 10 && Screen->Size().Y < 842; ++step) {
+        Screen->SetMatch(static_cast<float>(step) / 10);
+        Canvas::ForceUpdate();
+    }
+    EXPECT_NEAR(Screen->Match(), 0.4f, 1e-6);
+    EXPECT_NEAR(Screen->Size().Y, 600 / (std::pow(1600.0 / 1920, 0.6) * std::pow(600.0 / 1080, 0.4)), 0.01);
+}
+
+TEST_F(PlacesTest, LayoutsPlaceTheirChildren) {
+    Ref<SceneObject> column = Box("column", {0, 0, 300, 600});
+    auto layout = column->AddComponent<VerticalLayout>();
+    layout->SetPadding({10, 10, 5, 5});
+    layout->SetSpacing(4);
+    layout->SetControlsSize(true, true);
+    layout->SetExpands(true, false);
+    column->AddComponent<SizeFitter>()->SetFit(SizeFitter::Fit::None, SizeFitter::Fit::Preferred);
+    std::vector<Ref<Text>> lines;
+    for (const char* text : {"one", "two and a half", "three"}) {
+        lines.push_back(RectTransform::Create(text, column)->Object().AddComponent<Text>());
+        lines.back()->SetText(text);
+    }
+    App::RunFrame(0.1);
+    float line = lines[0]->PreferredHeight();
+    EXPECT_GT(line, 10);
+    EXPECT_NEAR(column->Rectangle()->Height(), 3 * line + 2 * 4 + 10, 0.01);
+    EXPECT_NEAR(lines[1]->Rectangle().Width(), 280, 0.01);
+    EXPECT_NEAR(lines[2]->Rectangle().AnchoredPosition().Y, -5 - 2 * (line + 4) - line / 2, 0.01);
+
+    // A longer text pushes on what follows, one frame later or at once; a hidden line leaves no gap.
+    lines[0]->SetText("a text that is much too long for a single line of this narrow column of labels");
+    EXPECT_NEAR(column->Rectangle()->Height(), 3 * line + 18, 0.01);
+    column->Rectangle()->RebuildNow();
+    EXPECT_GT(column->Rectangle()->Height(), 4 * line);
+    lines[0]->Object().SetActive(false);
+    App::RunFrame(0.1);
+    EXPECT_NEAR(column->Rectangle()->Height(), 2 * line + 14, 0.01);
+    layout->SetEnabled(false);
+    lines[1]->Rectangle().SetAnchoredPosition({1, 2});
+    App::RunFrame(0.1);
+    EXPECT_EQ(lines[1]->Rectangle().AnchoredPosition(), (Vector2{1, 2}));
+
+    Ref<SceneObject> grid = Box("grid", {0, 0, 330, 200});
+    auto cells = grid->AddComponent<GridLayout>();
+    cells->SetCellSize({100, 50});
+    cells->SetSpacing({10, 10});
+    for (int i = 0; i < 5; ++i) Box("cell", {0, 0, 10, 10}, grid);
+    grid->Child(0)->AddComponent<LayoutElement>()->SetIgnoresLayout(true);
+    App::RunFrame(0.1);
+    EXPECT_LT(Vector3::Distance(grid->Child(4)->Rectangle()->WorldCorners()[1], {0, 140}), 0.01f);
+    EXPECT_LT(Vector3::Distance(grid->Child(3)->Rectangle()->WorldCorners()[1], {220, 200}), 0.01f);
+}
+
+TEST_F(PlacesTest, RowsShareTheRoom) {
+    Ref<SceneObject> row = Box("row", {0, 0, 600, 100});
+    auto layout = row->AddComponent<HorizontalLayout>();
+    layout->SetControlsSize(true, false);
+    for (Vector2 wish : {Vector2{100, 0}, Vector2{200, 1}, Vector2{100, 3}}) {
+        auto element = Box("part", {0, 0, 10, 50}, row)->AddComponent<LayoutElement>();
+        element->SetPreferred({wish.X, -1});
+        element->SetFlexible({wish.Y, -1});
+    }
+    row->Rectangle()->RebuildNow();
+    EXPECT_NEAR(row->Child(0)->Rectangle()->Width(), 100, 0.01);
+    EXPECT_NEAR(row->Child(1)->Rectangle()->Width(), 250, 0.01);
+    EXPECT_NEAR(row->Child(2)->Rectangle()->Width(), 250, 0.01);
+    EXPECT_NEAR(row->Child(2)->Rectangle()->WorldCorners()[0].X, 350, 0.01);
+}

@@ -1,0 +1,221 @@
+#include "InterfaceTest.h"
+
+#include "engine/ui/ActionBinding.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+
+namespace {
+// Writes down what reaches it.
+class Listener : public Component,
+                 public PointerDownHandler,
+                 public PointerUpHandler,
+                 public PointerClickHandler,
+                 public BeginDragHandler,
+                 public DragHandler,
+                 public EndDragHandler,
+                 public DropHandler {
+public:
+    static std::vector<std::string> Told;
+    void Tell(const char* what) { Told.push_back(Object().Name() + " " + what); }
+    void OnPointerDown(PointerData&) override { Tell("down"); }
+    void OnPointerUp(PointerData&) override { Tell("up"); }
+    void OnPointerClick(PointerData&) override { Tell("click"); }
+    void OnBeginDrag(PointerData&) override { Tell("begin"); }
+    void OnDrag(PointerData&) override { Tell("drag"); }
+    void OnEndDrag(PointerData&) override { Tell("end"); }
+    void OnDrop(PointerData&) override { Tell("drop"); }
+    void Step() override {
+        if (Input::WentButtonUp(0)) Tell("sees the release");
+    }
+};
+std::vector<std::string> Listener::Told;
+
+class Row : public Component {
+public:
+    int Pressed = 0;
+    void ClickListItem(int which) { Pressed = which; }
+};
+} // namespace
+
+COMPONENT(Row, Component, FIELDS(Pressed), ACTIONS(ClickListItem))
+
+class PointerTest : public InterfaceTest {
+protected:
+    void SetUp() override {
+        InterfaceTest::SetUp();
+        Listener::Told.clear();
+    }
+    std::vector<std::string> Told() { return std::exchange(Listener::Told, {}); }
+    std::vector<std::string> NamesAt(Vector2 point) {
+        std::vector<std::string> names;
+        for (const PointerHit& hit : Pointer::HitsUnder(point)) names.push_back(hit.Object->Name());
+        return names;
+    }
+    using Lines = std::vector<std::string>;
+};
+
+TEST_F(PointerTest, TheTopmostElementIsHit) {
+    Ref<SceneObject> low = Box("low", {0, 0, 200, 200}), high = Box("high", {100, 0, 200, 200});
+    Ref<SceneObject> inner = Box("inner", {0, 0, 50, 50}, low);
+    EXPECT_EQ(NamesAt({20, 20}), (Lines{"inner", "low"}));
+    EXPECT_EQ(NamesAt({150, 20}), (Lines{"high", "low"}));
+    low->SetAsLastSibling();
+    EXPECT_EQ(NamesAt({150, 20}), (Lines{"low", "high"}));
+    // A canvas of its own order comes in front, and tells the layer.
+    auto layer = high->AddComponent<Canvas>();
+    layer->SetOverridesSorting(true);
+    layer->SetSortingOrder(5);
+    EXPECT_EQ(NamesAt({150, 20}), (Lines{"high", "low"}));
+    EXPECT_EQ(Pointer::HitsUnder({150, 20})[0].On->Object().Name(), "high");
+    EXPECT_EQ(Pointer::HitsUnder({150, 20})[1].On->Object().Name(), "Canvas");
+
+    // Unseen covers take touches all the same; what takes none lets them through.
+    Ref<SceneObject> cover = Box("cover", {0, 0, 1920, 1080});
+    cover->GetComponent<Image>()->SetColor(Color::Clear);
+    EXPECT_EQ(NamesAt({20, 20})[0], "cover");
+    cover->GetComponent<Image>()->TakesTouches = false;
+    EXPECT_EQ(NamesAt({20, 20})[0], "inner");
+    low->AddComponent<CanvasGroup>()->SetBlocksTouches(false);
+    EXPECT_EQ(NamesAt({20, 20}), Lines{});
+    low->GetComponent<CanvasGroup>()->SetBlocksTouches(true);
+    low->AddComponent<Mask>();
+    inner->Rectangle()->SetSize({500, 500});
+    EXPECT_EQ(NamesAt({20, 20})[0], "inner");
+    EXPECT_EQ(NamesAt({20, 300}), Lines{});
+    low->SetActive(false);
+    EXPECT_EQ(NamesAt({20, 20}), Lines{});
+    EXPECT_FALSE(Pointer::IsOverInterface());
+}
+
+TEST_F(PointerTest, ATapReachesItsHandlerBeforeTheSteps) {
+    Make<Listener>("one", {0, 0, 100, 100});
+    Make<Listener>("two", {200, 0, 100, 100});
+    Input::Tap({50, 50});
+    App::RunFrame(0.01);
+    EXPECT_TRUE(Pointer::IsOverInterface());
+    EXPECT_EQ(Told(), (Lines{"one down"}));
+    App::RunFrame(0.01);
+    EXPECT_EQ(Told(), (Lines{"one up", "one click", "one sees the release", "two sees the release"}));
+
+    // Released elsewhere it is none; nor is it when something came between.
+    Drag({50, 50}, {250, 50}, 1);
+    EXPECT_EQ(Told(), (Lines{"one down", "one begin", "one drag", "one up", "two drop", "one end",
+                             "one sees the release", "two sees the release"}));
+    Input::Press({50, 50});
+    App::RunFrame(0.01);
+    Ref<SceneObject> cover = Box("cover", {0, 0, 100, 100});
+    Input::Release();
+    App::RunFrame(0.01);
+    Lines told = Told();
+    EXPECT_EQ(std::count(told.begin(), told.end(), "one click"), 0);
+    EXPECT_EQ(told[1], "one up");
+}
+
+TEST_F(PointerTest, EventsGoToTheNearestObjectThatTakesThem) {
+    auto row = Make<Listener>("row", {0, 0, 300, 100});
+    auto button = Make<Button>("button", {10, 10, 80, 80}, &row->Object());
+    Ref<SceneObject> icon = Box("icon", {10, 10, 20, 20}, &button->Object());
+    int clicks = 0;
+    button->OnClick.Add([&] { ++clicks; });
+    // A label without links leaves taps to what is above it.
+    Ref<Text> label = RectTransform::Create("label", &button->Object())->Object().AddComponent<Text>();
+    label->Rectangle().Stretch();
+    EXPECT_TRUE(Tap(icon) || Tap(&label->Object()));
+    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(Told(), (Lines{"row sees the release"}));
+    // The button takes no drags, so the row is dragged, and the press is over for the button.
+    Drag({50, 50}, {150, 50}, 2);
+    EXPECT_EQ(clicks, 1);
+    EXPECT_FALSE(button->IsPressed());
+    EXPECT_EQ(Told()[0], "row begin");
+
+    // One that can't be used still keeps the tap from the row.
+    button->SetInteractable(false);
+    Told();
+    Tap(&button->Object());
+    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(Told(), (Lines{"row sees the release"}));
+    button->SetInteractable(true);
+    Screen->Object().AddComponent<CanvasGroup>()->Interactable = false;
+    Tap(&button->Object());
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(PointerTest, CopiesOfARowCallThemselves) {
+    auto row = Make<Row>("row", {0, 0, 200, 50});
+    auto button = row->Object().AddComponent<Button>();
+    BindAction(button->OnClick, row, "ClickListItem", ActionArgument(7));
+    button->OnClick.Add([] { FAIL() << "what code added belongs to the original"; });
+    Ref<SceneObject> copy = SceneObject::Copy(&row->Object(), &Screen->Object());
+    copy->Rectangle()->SetAnchoredPosition({0, 100});
+    EXPECT_TRUE(Tap(copy));
+    EXPECT_EQ(copy->GetComponent<Row>()->Pressed, 7);
+    EXPECT_EQ(row->Pressed, 0);
+
+    // The whole event is kept, replaced and put back.
+    Ref<Button> copied = copy->GetComponent<Button>();
+    Handlers<> kept = copied->OnClick;
+    int blocked = 0;
+    Handlers<> blocking;
+    blocking.Add([&] { ++blocked; });
+    copied->OnClick = blocking;
+    copy->GetComponent<Row>()->Pressed = 0;
+    Tap(copy);
+    EXPECT_EQ(blocked, 1);
+    EXPECT_EQ(copy->GetComponent<Row>()->Pressed, 0);
+    copied->OnClick = kept;
+    copied->OnClick.SetEnabled(0, false);
+    Tap(copy);
+    EXPECT_EQ(copy->GetComponent<Row>()->Pressed, 0);
+    copied->OnClick.SetEnabled(0, true);
+    Tap(copy);
+    EXPECT_EQ(copy->GetComponent<Row>()->Pressed, 7);
+}
+
+TEST_F(PointerTest, LinksInTextsArePressed) {
+    Ref<SceneObject> box = Box("chat", {100, 100, 600, 60});
+    Ref<Text> text = RectTransform::Create("text", box)->Object().AddComponent<Text>();
+    text->Rectangle().Stretch();
+    text->SetText("<link=item 5><color=#FF0000>a very long name of a sword</color></link> for sale");
+    std::string pressed;
+    text->OnLink.Add([&](const std::string& id) { pressed = id; });
+    Input::Tap({110, 150});
+    App::RunFrames(2);
+    EXPECT_EQ(pressed, "item 5");
+    pressed.clear();
+    Input::Tap({690, 150});
+    App::RunFrames(2);
+    EXPECT_EQ(pressed, "");
+}
+
+// The snapshot holds still within a frame, however fast things come.
+TEST_F(PointerTest, EachFrameSeesOneChangeOfAFinger) {
+    Input::Tap({10, 10}, 3);
+    Input::Tap({20, 10}, 3);
+    std::string phases;
+    for (int i = 0; i < 6; ++i) {
+        App::RunFrame(0.01);
+        for (const Touch& touch : Input::Touches())
+            phases += std::to_string(static_cast<int>(touch.Phase)) + "@" +
+                      std::to_string(static_cast<int>(touch.Position.X)) + " ";
+    }
+    EXPECT_EQ(phases, "0@10 3@10 0@20 3@20 ");
+    // The mouse counts only for those who ask for presses of any kind.
+    Input::Press({5, 5});
+    App::RunFrame(0.01);
+    EXPECT_TRUE(Input::Touches().Empty());
+    EXPECT_EQ(Input::Presses().Count(), 1);
+
+    Input::Key(KeyCode::Escape);
+    Input::Key(KeyCode::F1);
+    App::RunFrame(0.01);
+    EXPECT_TRUE(Input::WentDown("F1"));
+    EXPECT_TRUE(Input::TakeBack());
+    EXPECT_FALSE(Input::IsBackPressed());
+    EXPECT_FALSE(Input::TakeBack());
+    App::RunFrame(0.01);
+    EXPECT_FALSE(Input::WentDown("F1"));
+}

@@ -1,0 +1,122 @@
+#include "InterfaceTest.h"
+
+#include "engine/ui/Sequence.h"
+
+class TweenTest : public InterfaceTest {
+protected:
+    void SetUp() override {
+        InterfaceTest::SetUp();
+        Picture = Box("picture", {0, 0, 100, 100})->GetComponent<Image>();
+        Place = Picture->Object().Rectangle();
+    }
+    Ref<Image> Picture;
+    Ref<RectTransform> Place;
+    std::string Told;
+    std::function<void()> Tell(const char* what) {
+        return [this, what] { Told += what; };
+    }
+};
+
+TEST_F(TweenTest, EndsExactlyAndTellsOnce) {
+    auto fade = Tween::Fade(Picture, 0, 0.5f).After(0.2f).With(Ease::Linear).OnEnd(Tell("a"));
+    App::RunFrames(2, 0.1);
+    EXPECT_FLOAT_EQ(Picture->Alpha(), 1);
+    App::RunFrame(0.25);
+    EXPECT_NEAR(Picture->Alpha(), 0.5, 1e-5);
+    App::RunFrame(0.25);
+    EXPECT_EQ(Picture->Alpha(), 0);
+    App::RunFrames(3);
+    EXPECT_EQ(Told, "a");
+    EXPECT_TRUE(fade.HasEnded());
+    fade.Restart();
+    EXPECT_EQ(Picture->Alpha(), 1);
+    App::RunFrames(10, 0.1);
+    EXPECT_EQ(Told, "aa");
+    EXPECT_EQ(Picture->Alpha(), 0);
+    fade.Rewind();
+    App::RunFrames(10, 0.1);
+    EXPECT_EQ(Picture->Alpha(), 1);
+    EXPECT_EQ(Told, "aa");
+}
+
+TEST_F(TweenTest, AKilledOneTellsNothing) {
+    Tween::Fade(Picture, 0, 1).OnEnd(Tell("fade"));
+    Tween::MoveBy(Place, {100, 0}, 1).OnEnd(Tell("move"));
+    App::RunFrame(0.5);
+    EXPECT_EQ(Tween::KillOf(Picture), 1);
+    float alpha = Picture->Alpha();
+    // Places belong to the object, whichever reference names it.
+    EXPECT_TRUE(Tween::IsPlayingOn(Place));
+    EXPECT_EQ(Tween::KillOf(&Picture->Object(), true), 1);
+    EXPECT_EQ(Place->AnchoredPosition(), (Vector2{100, 0}));
+    EXPECT_EQ(Told, "move");
+    App::RunFrames(3, 1);
+    EXPECT_EQ(Picture->Alpha(), alpha);
+    EXPECT_EQ(Told, "move");
+
+    // Nor does one whose target is gone, and nothing is logged.
+    Tween::MoveTo(Place, {0, 0}, 2).OnEnd(Tell("gone"));
+    Tween::Value(
+        0, 1, 2, [](float) {}, Picture)
+        .OnEnd(Tell("gone"));
+    SceneObject::Destroy(&Picture->Object());
+    App::RunFrames(3, 1);
+    EXPECT_EQ(Told, "move");
+    EXPECT_EQ(Logged.Count(), 0);
+}
+
+TEST_F(TweenTest, StartsFromWhatHolds) {
+    Place->SetAnchoredPosition({10, 0});
+    Tween::MoveBy(Place, {255, 0}, 0.35f).With(Ease::OutCubic).After(1);
+    Place->SetAnchoredPosition({20, 0}); // it begins only later
+    App::RunFrames(3, 1);
+    EXPECT_EQ(Place->AnchoredPosition(), (Vector2{275, 0}));
+    Tween::MoveTo(Place, {-100, 0}, 0.5f).From();
+    EXPECT_EQ(Place->AnchoredPosition(), (Vector2{-100, 0}));
+    App::RunFrames(3, 1);
+    EXPECT_EQ(Place->AnchoredPosition(), (Vector2{275, 0}));
+    Tween::Shake(&Place->Object(), 0.5f, {10, 10});
+    App::RunFrame(0.13);
+    EXPECT_NE(Place->AnchoredPosition(), (Vector2{275, 0}));
+    App::RunFrames(3, 1);
+    EXPECT_EQ(Place->AnchoredPosition(), (Vector2{275, 0}));
+    // Standing game time holds all but those in real time.
+    Clock::TimeScale = 0;
+    Tween::Fade(Picture, 0, 0.1f).OnEnd(Tell("game"));
+    Tween::Wait(0.1f).InRealTime().OnEnd(Tell("real"));
+    App::RunFrames(3, 1);
+    Clock::TimeScale = 1;
+    EXPECT_EQ(Told, "real");
+}
+
+TEST_F(TweenTest, SequencesRunInOrder) {
+    Sequence flow;
+    flow.Add(Tween::MoveTo(Place, {100, 0}, 0.6f).OnEnd(Tell("1")))
+        .Join(Tween::Fade(Picture, 0.5f, 0.2f).OnEnd(Tell("fade")))
+        .Call(Tell("call"))
+        .Wait(0.4f)
+        .Add(Tween::MoveTo(Place, {100, 50}, 0.6f).OnEnd(Tell("2")));
+    flow.OnEnd(Tell("end"));
+    App::RunFrame(0.3);
+    EXPECT_EQ(Told, "fade");
+    App::RunFrame(0.4);
+    EXPECT_EQ(Told, "fade1call");
+    App::RunFrame(0.2);
+    EXPECT_EQ(Place->AnchoredPosition(), (Vector2{100, 0}));
+    App::RunFrames(5, 0.2);
+    EXPECT_EQ(Told, "fade1call2end");
+    EXPECT_EQ(Place->AnchoredPosition(), (Vector2{100, 50}));
+    Told.clear();
+    flow.Restart();
+    EXPECT_EQ(Place->AnchoredPosition(), Vector2());
+    App::RunFrame(10); // one long frame runs through all of it, in order
+    EXPECT_EQ(Told, "fade1call2end");
+
+    // A part that fails ends the flow with a log line; nothing else stops.
+    Sequence broken;
+    broken.Add(Tween::Wait(0.1f)).Call([] { throw std::runtime_error("broken"); });
+    Tween::Wait(0.5f).OnEnd(Tell("!"));
+    App::RunFrames(10, 0.1);
+    EXPECT_TRUE(HasLogged("broken"));
+    EXPECT_EQ(Told, "fade1call2end!");
+}
