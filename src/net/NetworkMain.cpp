@@ -8,7 +8,7 @@
 #include "net/CNetworkManager.h"
 #include "net/ConnectionSettings.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())

@@ -7,7 +7,7 @@
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
