@@ -71,6 +71,9 @@ Json Json::FromWhole(int64_t value) {
     return Json(std::make_shared<Node>(value));
 }
 Json Json::Object(std::initializer_list<std::pair<std::string, Json>> members) {
+    return Object(std::vector(members));
+}
+Json Json::Object(const std::vector<std::pair<std::string, Json>>& members) {
     auto object = std::make_shared<Node>(Node::object());
     for (const auto& [name, value] : members) (*object)[name] = value.node ? *value.node : Node();
     return Json(std::move(object));

@@ -41,6 +41,7 @@ public:
     template <typename T>
     requires(std::is_integral_v<T> && !std::is_same_v<T, bool>) Json(T value) : Json(FromWhole(value)) {}
     static Json Object(std::initializer_list<std::pair<std::string, Json>> members);
+    static Json Object(const std::vector<std::pair<std::string, Json>>& members); // of a name twice the last holds
     static Json Array(const std::vector<Json>& items);
     std::string Write() const; // on one line; none is "null"
 

@@ -1,7 +1,10 @@
 #include "game/GameMain.h"
 
+#include "engine/Log.h"
+#include "engine/NotBuilt.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
 #include "game/records/Events.h"
 #include "game/records/Growth.h"
@@ -18,6 +21,13 @@
 #include "protocol/Items.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/DataInfoManage.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/ModelManage.h"
 
 Ref<GameMain> GameMain::Instance;
 
@@ -28,10 +38,14 @@ GameMain& Game() {
 GameMain::GameMain() {
     for (float& volume : fSettingsVolume) volume = 1;
     _PlayData = std::make_shared<PlayData>();
+    _FieldObjectManage = std::make_shared<FieldObjectManage>();
+    _DataInfoManage = std::make_shared<DataInfoManage>();
+    _ModelManage = std::make_shared<ModelManage>();
     networkProcess = std::make_shared<NetworkProcess>();
     gameOption = std::make_shared<GameOption>();
     _ReserchData = std::make_shared<ReserchData>();
     T_pCInfo = std::make_shared<PC_Info_New>();
+    Buff_PKGrade_MYRemainTime_ = std::make_shared<Buff_PKGrade_MYRemainTime>();
     shortAutoInfo = std::make_shared<ShortAutoInfo>();
     buffAutoInfo = std::make_shared<BuffAutoInfo>();
     _SinsungSaveData = std::make_shared<SinsungSaveData>();
@@ -48,3 +62,72 @@ GameMain::GameMain() {
 }
 
 GameMain::~GameMain() = default;
+
+void GameMain::SetPkGradePoint(int value) {
+    _i32_PkGradePoint = value;
+    if (UIManager_ && UIManager_->BaseScreenUI_) NotBuilt("SetMyPKPoint of the simple stat panel");
+}
+
+void GameMain::SetWorldTeam(int value) {
+    Log::Info("Set WorldTeam : {}", value);
+    worldTeam = value;
+}
+
+int GameMain::MAX_REINFORCEMENT() const {
+    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit") ? 15 : 10;
+}
+
+int GameMain::MAX_UPGRADE_PROTECTE_LIMIT() const {
+    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit") ? 10 : 6;
+}
+
+int GameMain::Tendency() const {
+    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    return pc ? pc->tendecy : 0;
+}
+
+void GameMain::SetTendency(int value) {
+    if (Ref<PC> pc = _FieldObjectManage->GetMyPC()) pc->SetTendecy(value);
+}
+
+bool GameMain::bPkMode() const {
+    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    return pc && pc->IsPkOn;
+}
+
+void GameMain::SetPkMode(bool on) {
+    if (Ref<PC> pc = _FieldObjectManage->GetMyPC()) pc->IsPkOn = on;
+}
+
+bool GameMain::bLifeAction() const {
+    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    return pc && pc->bLifeAction;
+}
+
+void GameMain::SetLifeAction(bool on) {
+    if (Ref<PC> pc = _FieldObjectManage->GetMyPC()) pc->bLifeAction = on;
+}
+
+int GameMain::MyOriginPcIndex() const {
+    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    return pc ? pc->pcorignIndex : 0;
+}
+
+void GameMain::SetMyOriginPcIndex(int value) {
+    if (Ref<PC> pc = _FieldObjectManage->GetMyPC()) pc->pcorignIndex = value;
+}
+
+std::shared_ptr<GemData> GameMain::GetEquipGemData(int pageIdx, int slotIdx) {
+    if (!GemPageUniques.Has(pageIdx) || !GemPageUniques[pageIdx].Has(slotIdx)) return nullptr;
+    int64_t unique = GemPageUniques[pageIdx][slotIdx];
+    if (unique == 0) return nullptr;
+    std::shared_ptr<GemData> gem = dic_gemData.Get(unique);
+    if (!gem) Log::Error("GemData에 없는 유니크: {}", unique);
+    return gem;
+}
+
+std::shared_ptr<GemData> GameMain::GetGemData(int64_t unique) {
+    std::shared_ptr<GemData> gem = dic_gemData.Get(unique);
+    if (!gem) Log::Error("{}에 해당하는 경옥이 딕셔너리에 없습니다", unique);
+    return gem;
+}

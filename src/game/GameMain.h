@@ -74,7 +74,7 @@ public:
     int WorldTeam() const { return worldTeam; }
     void SetWorldTeam(int value);
     bool IsPause() const { return bPaused; }
-    Vector3 GridCellSize() const;
+    Vector3 GridCellSize() const; // of the loaded map
     int MAX_REINFORCEMENT() const;
     int MAX_UPGRADE_PROTECTE_LIMIT() const;
     // Of the own character; without one they read 0 or false and keep nothing.
@@ -86,6 +86,11 @@ public:
     void SetLifeAction(bool on);
     int MyOriginPcIndex() const;
     void SetMyOriginPcIndex(int value);
+
+    // --- Gems and emblems
+    std::shared_ptr<GemData> GetEquipGemData(int pageIdx, int slotIdx); // none for an empty place
+    std::shared_ptr<GemData> GetGemData(int64_t unique);
+    int GetEmblemCount(int index) const { return Dic_EmblemData.Get(index); }
 
     // --- Life of the object, memory, developer hooks (GameMain_Life.cpp)
     void OnScreenRotaion();
@@ -446,9 +451,6 @@ public:
     void CookRecipeFix(int index, bool open);
     bool PVPRankCheck(int iRank);
     float GetAdjustedAtkSpeed(int atkSpeed);
-    std::shared_ptr<GemData> GetEquipGemData(int pageIdx, int slotIdx);
-    std::shared_ptr<GemData> GetGemData(int64_t unique);
-    int GetEmblemCount(int index);
 
     // --- Cool-downs and classes (GameMain_CoolDowns.cpp)
     bool SkillCoolCheck(int sid); // true when ready

@@ -87,18 +87,3 @@
     NotBuilt("GameMain::GetAdjustedAtkSpeed");
     return {};
 }
-
-[[gnu::weak]] std::shared_ptr<GemData> GameMain::GetEquipGemData(int, int) {
-    NotBuilt("GameMain::GetEquipGemData");
-    return {};
-}
-
-[[gnu::weak]] std::shared_ptr<GemData> GameMain::GetGemData(int64_t) {
-    NotBuilt("GameMain::GetGemData");
-    return {};
-}
-
-[[gnu::weak]] int GameMain::GetEmblemCount(int) {
-    NotBuilt("GameMain::GetEmblemCount");
-    return {};
-}

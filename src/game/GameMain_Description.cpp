@@ -4,11 +4,21 @@
 #include "engine/ui/Text.h"
 #include "game/MyCharacterEffect.h"
 #include "net/NetworkMain.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/GOPoolManager.h"
+#include "world/field/MaterialPoolManager.h"
+#include "world/field/NPCManage.h"
+#include "world/field/PCManage.h"
+#include "world/field/PetManage.h"
 
 // A manager joins the fields as soon as its class exists.
 COMPONENT(GameMain, Component,
           FIELDS(_PlayerLight, canvasBlurManager, audioSource, voiceAudioSource, SelectedName, SelectedBG,
-                 LifeAction_AnimatorControler, networkMain, MyCharacterEff),
+                 LifeAction_AnimatorControler, playerControl, autoPlay, networkMain, pcManage, npcManage, petManage,
+                 MyCharacterEff, PCPoolManager, NPCPoolManager, EffectPoolManager, FieldItemPoolManager, PetPoolManager,
+                 ModelAfterimagePoolManager, MapObjectPoolManager, ModelPoolManager, HorseModelPoolManager,
+                 ItemModelPoolManager, MaterialPoolManager_),
           ACTIONS(QuitApplication, TestDelayCheck, ClickAttackButton, PlayClipAtPoint_Deley,
                   AllMissionReward_ConfirmRecive, NextMissionReward, DeleyQuestComplete, DeleyQuestComplete_New,
                   OpenOfflineSuccesMessage, SetAutoQuest, FB_Google_Error, SetAppleLogin, PayResultCall,

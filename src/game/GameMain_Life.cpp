@@ -51,3 +51,18 @@
 [[gnu::weak]] void GameMain::CheckTextdata() {
     NotBuilt("GameMain::CheckTextdata");
 }
+
+[[gnu::weak]] void GameMain::Created() {
+    if (Instance)
+        SceneObject::Destroy(&Object());
+    else
+        Instance = this;
+}
+
+[[gnu::weak]] void GameMain::Started() {}
+
+[[gnu::weak]] void GameMain::Step() {}
+
+[[gnu::weak]] void GameMain::PauseChanged(bool paused) {
+    bPaused = paused;
+}

@@ -84,3 +84,8 @@
 [[gnu::weak]] void GameMain::TestGetPlayerPrefabsFirshCheckBit() {
     NotBuilt("GameMain::TestGetPlayerPrefabsFirshCheckBit");
 }
+
+[[gnu::weak]] int GameMain::MAX_REINFORCEMENT() const {
+    NotBuilt("GameMain::MAX_REINFORCEMENT");
+    return {};
+}

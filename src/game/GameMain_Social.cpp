@@ -48,19 +48,3 @@
 [[gnu::weak]] void GameMain::Awakening() {
     NotBuilt("GameMain::Awakening");
 }
-
-[[gnu::weak]] void GameMain::Created() {
-    NotBuilt("GameMain::Created");
-}
-
-[[gnu::weak]] void GameMain::Started() {
-    NotBuilt("GameMain::Started");
-}
-
-[[gnu::weak]] void GameMain::Step() {
-    NotBuilt("GameMain::Step");
-}
-
-[[gnu::weak]] void GameMain::PauseChanged(bool) {
-    NotBuilt("GameMain::PauseChanged");
-}

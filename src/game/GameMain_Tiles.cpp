@@ -100,3 +100,8 @@
     NotBuilt("GameMain::ComputePosition");
     return {};
 }
+
+[[gnu::weak]] Vector3 GameMain::GridCellSize() const {
+    NotBuilt("GameMain::GridCellSize");
+    return Vector3::One;
+}

@@ -101,8 +101,8 @@ private:
 // The row being read; only good inside the table's lambda.
 class TableRow {
 public:
-    int Id() const { return id; }         // the number in the first cell; 0 with RowIds::Any
-    int Place() const { return place; }   // from 0; empty lines don't count, comments do
+    int Id() const { return id; }       // the number in the first cell; 0 with RowIds::Any
+    int Place() const { return place; } // from 0; empty lines don't count, comments do
     std::string_view Text() const { return {starts.front(), starts.back() - 1}; }
     int Count() const { return static_cast<int>(starts.size()) - 1; }
 
@@ -110,8 +110,8 @@ public:
         if (column < 0 || column >= Count()) ThrowIndexError(column, Count());
         return std::string_view(starts[column], starts[column + 1] - 1);
     }
-    // Reads the cells from a column on, one for each field, by the field's type. Whether a flag is on for 1 alone or for
-    // every number but 0 is the table's to say: row[7].Int() != 0.
+    // Reads the cells from a column on, one for each field, by the field's type. Whether a flag is on for 1 alone or
+    // for every number but 0 is the table's to say: row[7].Int() != 0.
     template <typename... Fields>
     void Read(int column, Fields&... fields) const {
         ((fields = (*this)[column++].template To<Fields>()), ...);
@@ -130,7 +130,8 @@ private:
 namespace Detail {
 template <typename Each>
 bool CallEach(void* each, const TableRow& row) {
-    if constexpr (std::is_same_v<std::invoke_result_t<Each&, const TableRow&>, bool>) return (*static_cast<Each*>(each))(row);
+    if constexpr (std::is_same_v<std::invoke_result_t<Each&, const TableRow&>, bool>)
+        return (*static_cast<Each*>(each))(row);
     (*static_cast<Each*>(each))(row);
     return true;
 }

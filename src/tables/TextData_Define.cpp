@@ -254,7 +254,8 @@ void TextData_Define::ReadRest() {
     if (const std::string* type = Find("BossArea_EnterCostType"))
         _CostType_BossArea_EnterCostType = Cell(*type).To<enum_CostType>();
     _List_i32_BossArea_Tutorial_TalkIndex = Talks(Find("BossArea_Tutorial_TalkIndexList"));
-    if (const std::string* time = Find("Awake_Common_CoolTime")) _i32_Awake_Common_CoolTime = Cell(*time).To<uint32_t>();
+    if (const std::string* time = Find("Awake_Common_CoolTime"))
+        _i32_Awake_Common_CoolTime = Cell(*time).To<uint32_t>();
     _List_i32_BossArea_BuyTicket_TalkIndex = Talks(Find("BossArea_BuyTicket_TalkIndexList"));
     _List_i32_WorldBangPa_Guide_TalkIndex = Talks(Find("WorldBangPa_Guide_TalkIndexList"));
     List_NPCSearch_AreaValue = Numbers(Value("NPCSearch_AreaValue"));

@@ -1,5 +1,5 @@
-// The defines: the client's tunables and feature switches, key and value as text. They are read before all other tables.
-// Some keys become typed fields; the rest is looked up by key:
+// The defines: the client's tunables and feature switches, key and value as text. They are read before all other
+// tables. Some keys become typed fields; the rest is looked up by key:
 //
 //     TextData_Define& define = TextDataHolder::GetTextData_Define();
 //     if (define.Has("OFFLINE_MODE")) ...                 being there is what counts

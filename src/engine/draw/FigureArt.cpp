@@ -331,16 +331,25 @@ int StepsOf(FigurePose pose) {
 
 } // namespace
 
+constexpr int mostNewSteps = 10; // a frame
+
 void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing facing, FigurePose pose, float phase,
                 float scale, const Color& tint) {
     bool isLast = pose == FigurePose::Die || pose == FigurePose::Hit;
     float turns = isLast ? std::clamp(phase, 0.f, 0.999f) : phase - std::floor(phase);
     int steps = StepsOf(pose), step = std::clamp(static_cast<int>(turns * static_cast<float>(steps)), 0, steps - 1);
-    float reach = (look.Monster == MonsterKind::Dragon ? 130.f : look.IsRiding ? 100.f : 80.f) * scale;
+    float reach = (look.Monster == MonsterKind::Dragon ? 130.f
+                   : look.IsRiding                     ? 100.f
+                   : pose == FigurePose::Die           ? 120.f
+                                                       : 80.f) *
+                  scale;
     Rect area{-reach, -(look.IsRiding ? 165.f : 135.f) * scale, reach * 2, (look.IsRiding ? 205.f : 175.f) * scale};
-    uint64_t key = KeyOf(look) + (static_cast<uint64_t>(facing) * 64 + static_cast<uint64_t>(pose) * 8 +
-                                  static_cast<uint64_t>(step)) *
-                                     0xD6E8FEB86659FD93u;
+    uint64_t lookKey = KeyOf(look);
+    auto keyOf = [&](int ofStep) {
+        return lookKey +
+               (static_cast<uint64_t>(facing) * 64 + static_cast<uint64_t>(pose) * 8 + static_cast<uint64_t>(ofStep)) *
+                   0xD6E8FEB86659FD93u;
+    };
     auto draw = [&](ArtPen& pen) {
         FigureMoment moment{pose, (static_cast<float>(step) + (isLast ? 1.f : 0.f)) / static_cast<float>(steps)};
         pen.Scale(scale, scale);
@@ -360,7 +369,14 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     };
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(key, area, std::ref(draw), tint);
+    // When a crowd comes into sight, a frame has no time for every step: who has another one shows that.
+    if (painter.CountDrawnAnew() >= mostNewSteps && !painter.IsKept(keyOf(step), area))
+        for (int other = 0; other < steps; ++other)
+            if (painter.IsKept(keyOf(other), area)) {
+                step = other;
+                break;
+            }
+    painter.DrawKept(keyOf(step), area, std::ref(draw), tint);
     painter.Restore();
 }
 

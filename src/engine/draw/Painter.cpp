@@ -32,6 +32,9 @@ cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t rgb) {
         }
     }
     cairo_surface_mark_dirty(to);
+    double offsetX = 0, offsetY = 0;
+    cairo_surface_get_device_offset(from, &offsetX, &offsetY);
+    cairo_surface_set_device_offset(to, offsetX, offsetY);
     return to;
 }
 
@@ -84,6 +87,7 @@ void Painter::Begin(float scale) {
     while (!saved.empty()) Restore();
     if (state.Clipped) cairo_restore(cr);
     restScale = scale > 0 ? scale : 1;
+    drawnAnew = 0;
     state = {};
     state.XX = state.YY = restScale;
     state.Right = static_cast<float>(width);
@@ -226,17 +230,20 @@ void Painter::Copy(cairo_surface_t* from, double x, double y, float alpha) {
         cairo_paint_with_alpha(cr, alpha);
 }
 
+Painter::PixelBox Painter::KeptBox(const Rect& area) const {
+    if (IsAtRest()) return Snap(area);
+    float scale = KeptScale();
+    return {0, 0, static_cast<int>(std::ceil(std::min(area.Width * scale, 1e5f))),
+            static_cast<int>(std::ceil(std::min(area.Height * scale, 1e5f)))};
+}
+
 template <typename Draw>
 void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw) {
     float alpha = state.Opacity * tint.A;
     if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
     bool atRest = IsAtRest();
     float scale = KeptScale();
-    PixelBox at = atRest ? Snap(box) : PixelBox{0, 0, 0, 0};
-    if (!atRest) {
-        at.Width = static_cast<int>(std::ceil(std::min(box.Width * scale, 1e5f)));
-        at.Height = static_cast<int>(std::ceil(std::min(box.Height * scale, 1e5f)));
-    }
+    PixelBox at = KeptBox(box);
     int keptWidth = std::min(at.Width, largestKept), keptHeight = std::min(at.Height, largestKept);
 
     PixelCache& cache = PixelCache::Get();
@@ -247,6 +254,7 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Dr
         plain.Tint = 0xFFFFFF;
         cairo_surface_t* base = cache.Find(plain);
         if (!base) {
+            ++drawnAnew;
             base = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, keptWidth, keptHeight);
             cairo_t* target = cairo_create(base);
             cairo_scale(target, keptWidth / box.Width, keptHeight / box.Height);
@@ -371,6 +379,12 @@ void Painter::DrawKept(uint64_t key, const Rect& area, const std::function<void(
         ArtPen pen(target);
         draw(pen);
     });
+}
+
+bool Painter::IsKept(uint64_t key, const Rect& area) const {
+    PixelBox at = KeptBox(area);
+    return PixelCache::Get().Find({key | 1ull << 62, std::min(at.Width, largestKept), std::min(at.Height, largestKept),
+                                   KeptScale(), 0xFFFFFF}) != nullptr;
 }
 
 void Painter::DrawArt(const std::function<void(ArtPen&)>& draw) {

@@ -75,6 +75,10 @@ public:
 
     // Art that is kept as pixels under a key of the caller's. `area` surrounds it; it is drawn in the same units.
     void DrawKept(uint64_t key, const Rect& area, const std::function<void(ArtPen&)>& draw, const Color& tint = {});
+    // Whether its pixels are there, and how much had to be drawn anew since Begin: for those who can show something else
+    // meanwhile.
+    bool IsKept(uint64_t key, const Rect& area) const;
+    int CountDrawnAnew() const { return drawnAnew; }
     // Vector art drawn straight into the frame.
     void DrawArt(const std::function<void(ArtPen&)>& draw);
 
@@ -103,6 +107,8 @@ private:
     void Close();
     bool IsUpright() const { return state.XY == 0 && state.YX == 0 && state.XX > 0 && state.YY > 0; }
     bool IsAtRest() const;
+    // The size in pixels that an area is kept in, and where it stands when nothing turns or scales it.
+    PixelBox KeptBox(const Rect& area) const;
     float KeptScale() const;
     PixelBox Snap(const Rect& box) const;
     void EnterUnits();
@@ -111,7 +117,7 @@ private:
     void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw);
     void Copy(cairo_surface_t* from, double x, double y, float alpha);
 
-    int width = 0, height = 0;
+    int width = 0, height = 0, drawnAnew = 0;
     float restScale = 1;
     State state;
     std::vector<State> saved;

@@ -12,7 +12,40 @@ cairo_surface_t* PixelCache::Find(const PixelKey& key) {
     return found->second->Surface;
 }
 
+namespace {
+// Cuts off what is wholly transparent. Most art leaves room around it, and both memory and copying cost by the pixel.
+cairo_surface_t* Cropped(cairo_surface_t* from) {
+    int width = cairo_image_surface_get_width(from), height = cairo_image_surface_get_height(from);
+    size_t stride = cairo_image_surface_get_stride(from);
+    const uint8_t* data = cairo_image_surface_get_data(from);
+    int left = width, top = height, right = 0, bottom = 0;
+    for (int y = 0; y < height; ++y) {
+        auto* row = reinterpret_cast<const uint32_t*>(data + y * stride);
+        int first = 0, last = width;
+        while (first < width && row[first] == 0) ++first;
+        if (first == width) continue;
+        while (row[last - 1] == 0) --last;
+        left = std::min(left, first), right = std::max(right, last);
+        top = std::min(top, y), bottom = y + 1;
+    }
+    if (right <= left) left = top = 0, right = bottom = 1;
+    if ((right - left) * (bottom - top) > width * height * 3 / 4) return from;
+    cairo_surface_t* part = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, right - left, bottom - top);
+    for (int y = top; y < bottom; ++y)
+        std::memcpy(cairo_image_surface_get_data(part) +
+                        static_cast<size_t>(y - top) * cairo_image_surface_get_stride(part),
+                    data + y * stride + left * 4, static_cast<size_t>(right - left) * 4);
+    cairo_surface_mark_dirty(part);
+    double offsetX = 0, offsetY = 0;
+    cairo_surface_get_device_offset(from, &offsetX, &offsetY);
+    cairo_surface_set_device_offset(part, offsetX - left, offsetY - top);
+    cairo_surface_destroy(from);
+    return part;
+}
+} // namespace
+
 cairo_surface_t* PixelCache::Add(const PixelKey& key, cairo_surface_t* surface) {
+    surface = Cropped(surface);
     size_t bytes =
         static_cast<size_t>(cairo_image_surface_get_stride(surface)) * cairo_image_surface_get_height(surface);
     entries.push_front({key, surface, bytes});

@@ -22,7 +22,7 @@ public:
 
     // None when it was never drawn or had to go. Valid until the next Add.
     cairo_surface_t* Find(const PixelKey& key);
-    // Takes the surface over.
+    // Takes the surface over and keeps the part that shows anything; the returned one is drawn at the same place.
     cairo_surface_t* Add(const PixelKey& key, cairo_surface_t* surface);
     void SetSize(size_t bytes);
     size_t Use() const { return use; }

@@ -39,14 +39,13 @@ Vector2 Camera::ScreenSize() {
     return {static_cast<float>(Device().ScreenWidth), static_cast<float>(Device().ScreenHeight)};
 }
 
-Camera::View::View(const Camera& camera) : isOrthographic(camera.IsOrthographic) {
+Camera::View::View(const Camera& camera, Vector2 screen) : isOrthographic(camera.IsOrthographic) {
     const SceneObject& object = camera.Object();
     Quaternion rotation = object.Rotation();
     position = object.Position();
     right = rotation * Vector3::Right;
     up = rotation * Vector3::Up;
     forward = rotation * Vector3::Forward;
-    Vector2 screen = ScreenSize();
     float aspect = screen.Y > 0 ? screen.X / screen.Y : 1;
     halfHeight = isOrthographic ? camera.OrthographicSize
                                 : std::tan(std::clamp(camera.FieldOfView, 1.f, 179.f) * 3.14159265f / 360);

@@ -42,7 +42,7 @@ public:
     // The place of the camera worked out once, for many points.
     class View {
     public:
-        explicit View(const Camera& camera);
+        explicit View(const Camera& camera, Vector2 screen = ScreenSize());
         Vector3 ToViewport(const Vector3& point) const;
         Vector3 ToWorld(const Vector3& viewportPoint) const;
         // Viewport heights that one unit takes at this distance.

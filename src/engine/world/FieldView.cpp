@@ -1,10 +1,129 @@
 #include "engine/world/FieldView.h"
 
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/SpriteArt.h"
+#include "engine/draw/TextLayout.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Figure.h"
+#include "engine/world/GroundLook.h"
+#include "engine/world/GroundPainter.h"
+#include "engine/world/Lines.h"
+#include "engine/world/ParticleSystem.h"
+#include "engine/world/Renderer.h"
+#include "engine/world/Shown.h"
 
 namespace {
 FieldView::Counts counts;
+
+// Figures are drawn for a person of 90 pixels, who is about so many units high.
+constexpr float figureUnits = 2.1f;
+
+struct Thing {
+    enum Kind { Figure, Prop, Particles, Sprite, Line, Trail } Is;
+    const void* Of;
+    Vector2 At;
+    float Distance, Scale;
+    int Variant;
+};
+
+class Frame {
+public:
+    Frame(Painter& painter, const Camera& camera, GroundPainter& ground)
+        : painter(painter), camera(camera), ground(ground),
+          size(static_cast<float>(painter.Width()), static_cast<float>(painter.Height())), view(camera, size) {}
+
+    // Where a point is seen, y down; none behind the camera or too far beside the picture.
+    std::optional<Vector2> See(const Vector3& point, float margin, float& distance) const {
+        Vector3 seen = view.ToViewport(point);
+        distance = seen.Z;
+        Vector2 at{seen.X * size.X, (1 - seen.Y) * size.Y};
+        if (seen.Z < camera.Near || seen.Z > camera.Far || at.X < -margin || at.X > size.X + margin ||
+            at.Y < -margin / 2 || at.Y > size.Y + margin)
+            return std::nullopt;
+        // Art is kept for whole pixels.
+        return Vector2{std::round(at.X), std::round(at.Y)};
+    }
+    // Art keeps its size over a range of distances, which the whole picture of the field lies in: it is seldom drawn
+    // anew, and who walks towards the viewer doesn't change in steps.
+    float ScaleAt(float distance) const {
+        float base = ground.PixelsPerUnit() * figureUnits / 90;
+        if (camera.IsOrthographic) return base;
+        return base * std::pow(1.6f, std::round(std::log(ground.Focus() / distance) / std::log(1.6f)));
+    }
+    float PixelsAt(float distance) const { return view.UnitAt(distance) * size.Y; }
+
+    Painter& painter;
+    const Camera& camera;
+    GroundPainter& ground;
+    Vector2 size;
+    Camera::View view;
+    std::vector<Thing> things;
+};
+
+uint32_t Scatter(uint32_t x) {
+    x = (x ^ x >> 16) * 0x45D9F3Bu;
+    return (x ^ x >> 16) * 0x45D9F3Bu >> 8;
+}
+
+void DrawGlow(Painter& painter, Vector2 at, float radius, const Color& color) {
+    radius = std::clamp(std::ceil(radius / 4) * 4, 4.f, 256.f);
+    painter.Save();
+    painter.Translate(at);
+    painter.DrawKept(
+        0x6C0F, {-radius, -radius, 2 * radius, 2 * radius}, [&](ArtPen& pen) { pen.Glow(0, 0, radius, Color::White); },
+        color);
+    painter.Restore();
+}
+
+void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
+    float unit = frame.PixelsAt(thing.Distance), radius = system.StartSize * unit;
+    const Color& color = system.StartColor;
+    DrawGlow(frame.painter, thing.At, radius * 0.6f, color.WithAlpha(color.A * 0.35f));
+    int sparks = std::min(system.ParticleCount(), 8);
+    double age = Clock::ExactGameTime() * system.Speed / std::max(system.Lifetime, 0.1f);
+    for (int i = 0; i < sparks; ++i) {
+        double life = age + i * 0.618;
+        auto part = static_cast<float>(life - std::floor(life));
+        uint32_t lot = Scatter(static_cast<uint32_t>(i * 7919 + static_cast<int64_t>(std::floor(life))));
+        Vector2 way{static_cast<float>(lot % 200) / 100 - 1, static_cast<float>(lot / 200 % 200) / 100 - 1};
+        Vector2 at = thing.At + Vector2{way.X * radius * 0.6f, way.Y * radius * 0.3f - part * unit};
+        DrawGlow(frame.painter, at, radius * 0.2f * (1.2f - part), color.WithAlpha(color.A * (1 - part)));
+    }
+}
+
+void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed) {
+    static std::vector<Vector2> seen;
+    seen.clear();
+    float distance = 0;
+    for (const Vector3& point : points) {
+        std::optional<Vector2> at = frame.See(point, 4000, distance);
+        if (!at) return;
+        seen.push_back(*at);
+    }
+    frame.painter.DrawLines(seen, color, std::max(1.f, width * frame.PixelsAt(distance)), closed);
+}
+
+void DrawSprite(const Frame& frame, const SpriteRenderer& sprite, const Thing& thing) {
+    std::shared_ptr<const Picture> picture = SpriteArt::Find(sprite.Sprite);
+    if (!picture) return;
+    float unit = frame.PixelsAt(thing.Distance), width = sprite.Size.X * unit, height = sprite.Size.Y * unit;
+    frame.painter.Save();
+    frame.painter.Translate(thing.At);
+    if (sprite.FlipX || sprite.FlipY) frame.painter.Scale({sprite.FlipX ? -1.f : 1.f, sprite.FlipY ? -1.f : 1.f});
+    frame.painter.DrawPicture(*picture, {-width / 2, -height / 2, width, height}, {.Tint = sprite.Tint});
+    frame.painter.Restore();
+}
+
+GroundPainter& Ground() {
+    static GroundPainter ground;
+    return ground;
+}
+} // namespace
+
+const FieldView::Counts& FieldView::Drawn() {
+    return counts;
 }
 
 void FieldView::Draw(Painter& painter) {
@@ -12,8 +131,114 @@ void FieldView::Draw(Painter& painter) {
     Ref<Camera> camera = Camera::Main();
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
-}
+    if (!camera) return;
+    GroundPainter& ground = Ground();
+    ground.Begin(*camera, painter.Width(), painter.Height());
+    ground.Draw(painter);
 
-const FieldView::Counts& FieldView::Drawn() {
-    return counts;
+    static std::vector<Thing> things;
+    things.clear();
+    Frame frame(painter, *camera, ground);
+    float figure = ground.PixelsPerUnit() * figureUnits; // the height of a person
+    auto add = [&](Thing::Kind kind, const void* of, const Vector3& position, float margin, int variant = 0) {
+        float distance = 0;
+        if (std::optional<Vector2> at = frame.See(position, margin, distance))
+            things.push_back({kind, of, *at, distance, frame.ScaleAt(distance), variant});
+    };
+    auto isSeen = [&](const Component& component) { return camera->Sees(component.Object().Layer); };
+
+    const GroundPainter::Area& area = ground.InSight();
+    for (int y = area.Bottom; y <= area.Top; ++y)
+        for (int x = area.Left; x <= area.Right; ++x) {
+            GroundPainter::Spot spot = ground.At(x, y);
+            const GroundLook& look = GroundLook::Of(spot.Look);
+            if (spot.IsThere && look.Prop)
+                add(Thing::Prop, &*look.Prop, ground.CellCenter(x, y), figure * 4, x * 31 + y);
+        }
+    for (Figure* each : Shown<Figure>::All())
+        if (each->kind != Figure::Kind::Mount && each->Tint.A > 0 && isSeen(*each))
+            add(Thing::Figure, each, each->Object().Position(), figure * 2);
+    for (const ParticleSystem* each : Shown<ParticleSystem>::All())
+        if (isSeen(*each) && each->IsAlive(false)) add(Thing::Particles, each, each->Object().Position(), figure);
+    for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
+        if (isSeen(*each) && !each->Sprite.empty()) add(Thing::Sprite, each, each->Object().Position(), figure * 2);
+    for (const LineRenderer* each : Shown<LineRenderer>::All())
+        if (isSeen(*each) && each->Points.Count() > 1) add(Thing::Line, each, each->Place(0), 4000);
+    for (const TrailRenderer* each : Shown<TrailRenderer>::All())
+        if (isSeen(*each) && each->Marks().size() > 1) add(Thing::Trail, each, each->Marks().back().Point, figure * 2);
+    std::stable_sort(things.begin(), things.end(),
+                     [](const Thing& a, const Thing& b) { return a.Distance > b.Distance; });
+
+    // Directions on the ground, as the camera sees them.
+    Quaternion turn = camera->Object().Rotation();
+    Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
+    if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
+    float time = Clock::GameTime();
+    for (const Thing& thing : things) {
+        switch (thing.Is) {
+        case Thing::Figure: {
+            auto& each = *static_cast<Figure*>(const_cast<void*>(thing.Of));
+            float scale = thing.Scale * each.Scale;
+            ++counts.Figures;
+            if (each.Mark.A > 0) DrawMark(painter, thing.At, each.Mark, 30 * scale, time);
+            if (each.kind == Figure::Kind::Item) {
+                DrawGroundItem(painter, each.name, each.Tint, thing.At, time, scale);
+                break;
+            }
+            if (each.kind == Figure::Kind::Prop) {
+                DrawProp(painter, each.prop, 0, thing.At, scale, each.Tint);
+                break;
+            }
+            Vector3 forward = each.Object().Forward();
+            float angle = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z);
+            auto facing = static_cast<Facing>(static_cast<int>(std::lround(angle * 4 / 3.14159265f)) & 7);
+            Figure::Moment now = each.Now();
+            FigureLook look = each.Look;
+            look.IsRiding = look.IsRiding || now.IsRiding;
+            DrawFigure(painter, look, thing.At, facing, now.Pose, now.Phase, scale, each.Tint);
+            break;
+        }
+        case Thing::Prop:
+            ++counts.Props;
+            DrawProp(painter, *static_cast<const PropKind*>(thing.Of), thing.Variant, thing.At, thing.Scale);
+            break;
+        case Thing::Particles:
+            ++counts.Effects;
+            DrawParticles(frame, *static_cast<const ParticleSystem*>(thing.Of), thing);
+            break;
+        case Thing::Sprite: DrawSprite(frame, *static_cast<const SpriteRenderer*>(thing.Of), thing); break;
+        case Thing::Line: {
+            const auto& line = *static_cast<const LineRenderer*>(thing.Of);
+            std::vector<Vector3> points;
+            for (int i = 0; i < line.Points.Count(); ++i) points.push_back(line.Place(i));
+            DrawPoints(frame, points, line.StartColor, line.StartWidth, line.IsClosed);
+            break;
+        }
+        case Thing::Trail: {
+            const auto& trail = *static_cast<const TrailRenderer*>(thing.Of);
+            std::vector<Vector3> points;
+            for (const TrailRenderer::Mark& mark : trail.Marks()) points.push_back(mark.Point);
+            DrawPoints(frame, points, trail.Tint, trail.Width, false);
+            break;
+        }
+        }
+    }
+
+    TextStyle style;
+    style.Size = std::max(12.f, std::round(frame.size.Y / 48));
+    style.Wrap = false;
+    for (const Thing& thing : things) {
+        if (thing.Is != Thing::Figure) continue;
+        auto& each = *static_cast<Figure*>(const_cast<void*>(thing.Of));
+        if (each.Label.empty()) continue;
+        if (!each.text) each.text = std::make_unique<TextLayout>();
+        each.text->SetStyle(style);
+        each.text->SetText(each.Label);
+        bool stands = each.kind != Figure::Kind::Item && each.kind != Figure::Kind::Prop;
+        float above = stands ? FigureHeight(each.Look, thing.Scale * each.Scale) : 40 * thing.Scale;
+        float width = each.text->PreferredWidth(), height = each.text->PreferredHeight(-1);
+        painter.DrawText(*each.text, {std::round(thing.At.X - width / 2), std::round(thing.At.Y - above - height)},
+                         each.LabelColor, {.Outline = 1.5f});
+        ++counts.Labels;
+    }
 }

@@ -1,5 +1,8 @@
-// Draws the field as the main camera sees it: the ground, figures with their shadows, things lying about, effects and
-// name plates. The picture is the same with and without a window.
+// Draws the field as the main camera sees it: the ground, figures by their distance, things lying about, effects as
+// glows, labels above all. The picture is the same with and without a window.
+//
+// The ground comes from the tile maps marked as seen; without any it is grass. Figures say themselves what they show,
+// see world/Figure.h.
 #pragma once
 
 #include "engine/Math.h"
@@ -12,7 +15,7 @@ public:
     static void Draw(Painter& painter);
 
     struct Counts {
-        int Tiles = 0, Figures = 0, Effects = 0, Labels = 0;
+        int Figures = 0, Props = 0, Effects = 0, Labels = 0;
     };
     static const Counts& Drawn(); // by the last call
 };

@@ -1,33 +1,36 @@
-// Tells what is drawn for an object of the field. It stands on the model's object; pose and phase come from the
-// Animator beside or below it, the direction from the object's.
+// Tells what is drawn for an object of the field. It stands on the model's object. The direction is that of the object;
+// pose and step come from the state of the Animator beside or below it, by name: one with "Run" in it walks, one with
+// "Horse" rides.
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Math.h"
+#include "engine/draw/FigureArt.h"
+#include "engine/world/Ray.h"
 
-struct FigureLook;
+class Animator;
+class TextLayout;
+struct ClipInfo;
 
 class Figure : public Component {
 public:
-    enum class Kind { Person, Player, Monster, Item, Prop, Hidden };
-
-    // Sets the look from the name of a model: monsters and townspeople by what their names say, players by job and sex.
-    void SetLook(Kind kind, const std::string& name);
-    void SetPlayer(int job, bool isWoman, int variant = 0);
+    enum class Kind {
+        Person,
+        Monster,
+        Mount, // seen only below its rider, whose own state tells that he rides
+        Item,  // lies on the ground under the sprite of its name; Tint is the colour of its grade
+        Prop,  // a thing or building by its name: "Pine", "Lantern", "House"
+    };
+    // Finds a look for the name of a model. A player's job and sex are then set in Look.
+    void Show(Kind newKind, const std::string& newName);
     Kind Shape() const { return kind; }
-    const std::string& Look() const { return name; }
+    const std::string& Name() const { return name; }
+    FigureLook Look;
 
-    std::string Weapon, Mount; // by name; empty without
-    Color Tint;                // multiplies the figure; its alpha fades it
+    Color Tint; // multiplies the figure; its alpha fades it
     float Scale = 1;
-    // --- What stands above it
-    std::string Title, Label;
+    Color Mark = Color::Clear; // a ring under its feet
+    std::string Label;         // above its head, with markup; for those without a name plate of their own
     Color LabelColor;
-    float Health = -1; // 0..1; below 0 no bar
-    // A ring under its feet.
-    Color Mark = Color::Clear;
-
-    const FigureLook& Art() const;
 
     Figure();
     ~Figure() override;
@@ -39,7 +42,18 @@ protected:
 
 private:
     friend class FieldView;
+    struct Moment {
+        FigurePose Pose = FigurePose::Stand;
+        bool IsRiding = false;
+        float Phase = 0;
+    };
+    Moment Now();
+
     Kind kind = Kind::Person;
     std::string name;
-    std::unique_ptr<FigureLook> look;
+    PropKind prop = PropKind::Rock;
+    Ref<Animator> animator;
+    std::shared_ptr<const ClipInfo> posed; // what Pose and IsRiding of `moment` were read from
+    Moment moment;
+    std::unique_ptr<TextLayout> text;
 };

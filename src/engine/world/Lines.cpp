@@ -3,11 +3,29 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/world/Shown.h"
 
 COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, StartWidth, EndWidth, StartColor, EndColor, IsClosed),
           ACTIONS())
 COMPONENT(TrailRenderer, Component, FIELDS(Lifetime, IsEmitting, Width, Tint), ACTIONS(Clear))
 
+Vector3 LineRenderer::Place(int index) const {
+    return InWorldSpace ? Points[index] : Object().ToWorld(Points[index]);
+}
+void LineRenderer::Enabled() {
+    Shown<LineRenderer>::Add(this);
+}
+void LineRenderer::Disabled() {
+    Shown<LineRenderer>::Remove(this);
+}
+
+void TrailRenderer::Enabled() {
+    Shown<TrailRenderer>::Add(this);
+}
+void TrailRenderer::Disabled() {
+    Shown<TrailRenderer>::Remove(this);
+    Clear();
+}
 void TrailRenderer::Clear() {
     marks.clear();
 }

@@ -12,8 +12,13 @@ public:
     float StartWidth = 0.1f, EndWidth = 0.1f;
     Color StartColor, EndColor;
     bool IsClosed = false;
+    Vector3 Place(int index) const; // of a point, in the world
 
     LineRenderer() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };
 
 // Drawn behind something that moves, such as a sword.
@@ -32,7 +37,8 @@ public:
     const std::vector<Mark>& Marks() const { return marks; } // the oldest first
 
 protected:
-    void Disabled() override { Clear(); }
+    void Enabled() override;
+    void Disabled() override;
     void LateStep() override;
 
 private:

@@ -4,15 +4,18 @@
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/world/Shown.h"
 
 COMPONENT(ParticleSystem, Component,
           FIELDS(Duration, Lifetime, Loops, PlayWhenShown, Speed, EmissionRate, StartColor, StartSize, MaxParticles),
           ACTIONS(Play, Stop, Clear, Pause))
 
 void ParticleSystem::Enabled() {
+    Shown<ParticleSystem>::Add(this);
     if (PlayWhenShown) Play(false);
 }
 void ParticleSystem::Disabled() {
+    Shown<ParticleSystem>::Remove(this);
     Clear(false);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/world/Material.h"
+#include "engine/world/Shown.h"
 
 COMPONENT(Renderer, Component, FIELDS(SharedMaterials, SortingOrder, SortingLayer, CastsShadow), ACTIONS())
 COMPONENT(MeshRenderer, Renderer, FIELDS(Mesh), ACTIONS())
@@ -28,4 +29,11 @@ const List<std::shared_ptr<Material>>& Renderer::Materials() {
 }
 std::shared_ptr<Material> Renderer::OwnMaterial() {
     return Materials().Empty() ? nullptr : SharedMaterials[0];
+}
+
+void SpriteRenderer::Enabled() {
+    Shown<SpriteRenderer>::Add(this);
+}
+void SpriteRenderer::Disabled() {
+    Shown<SpriteRenderer>::Remove(this);
 }

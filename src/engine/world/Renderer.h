@@ -39,4 +39,8 @@ public:
     Color Tint;
     Vector2 Size{1, 1};
     bool FlipX = false, FlipY = false;
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };

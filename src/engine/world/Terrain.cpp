@@ -5,8 +5,18 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/world/Physics.h"
+#include "engine/world/Shown.h"
 
 COMPONENT(Terrain, Collider, FIELDS(Size), ACTIONS())
+
+void Terrain::Enabled() {
+    Collider::Enabled();
+    Shown<Terrain>::Add(this);
+}
+void Terrain::Disabled() {
+    Collider::Disabled();
+    Shown<Terrain>::Remove(this);
+}
 
 void Terrain::SetHeights(int newColumns, int newRows, std::vector<float> newHeights) {
     if (newColumns < 2 || newRows < 2 || newHeights.size() != static_cast<size_t>(newColumns) * newRows) {

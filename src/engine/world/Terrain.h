@@ -24,6 +24,8 @@ public:
     Box WorldBox() const override;
 
 protected:
+    void Enabled() override;
+    void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:

@@ -3,8 +3,9 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/world/Shown.h"
 
-COMPONENT(Tilemap, Component, FIELDS(), ACTIONS())
+COMPONENT(Tilemap, Component, FIELDS(IsSeen), ACTIONS())
 
 const Tile* Tile::Named(std::string_view name) {
     if (name.empty()) return nullptr;
@@ -15,18 +16,37 @@ const Tile* Tile::Named(std::string_view name) {
     return found->second.get();
 }
 
+namespace {
+uint64_t version = 1;
+}
+
+uint64_t Tilemap::Version() {
+    return version;
+}
+void Tilemap::Enabled() {
+    Shown<Tilemap>::Add(this);
+    ++version;
+}
+void Tilemap::Disabled() {
+    Shown<Tilemap>::Remove(this);
+    ++version;
+}
+
 void Tilemap::SetBounds(const Bounds& newBounds) {
     bounds = newBounds;
     bounds.Width = std::clamp(bounds.Width, 0, MaxSide);
     bounds.Height = std::clamp(bounds.Height, 0, MaxSide);
     tiles.assign(static_cast<size_t>(bounds.Width) * bounds.Height, nullptr);
+    ++version;
 }
 
 const Tile* Tilemap::TileAt(int x, int y) const {
     return bounds.Contains(x, y) ? tiles[static_cast<size_t>(y - bounds.Y) * bounds.Width + (x - bounds.X)] : nullptr;
 }
 void Tilemap::SetTile(int x, int y, const Tile* tile) {
-    if (bounds.Contains(x, y)) tiles[static_cast<size_t>(y - bounds.Y) * bounds.Width + (x - bounds.X)] = tile;
+    if (!bounds.Contains(x, y)) return;
+    tiles[static_cast<size_t>(y - bounds.Y) * bounds.Width + (x - bounds.X)] = tile;
+    ++version;
 }
 
 void Tilemap::CopiedFrom(const Component& original, const CopyMap&) {
@@ -95,6 +115,7 @@ bool Tilemap::Read(std::string_view text) {
     }
     bounds = read;
     tiles = std::move(made);
+    ++version;
     return true;
 }
 

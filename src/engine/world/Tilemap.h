@@ -42,9 +42,16 @@ public:
 
     static constexpr int MaxSide = 4096;
 
+    // Its names are looks, such as "Stone" or "Grass Pine", and the field is drawn by them. Other maps aren't seen.
+    bool IsSeen = false;
+    // Grows whenever a tile of any map changes.
+    static uint64_t Version();
+
     Tilemap() : Component(Steps::None) {}
 
 protected:
+    void Enabled() override;
+    void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:

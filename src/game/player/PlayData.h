@@ -15,6 +15,8 @@ enum class JOB_TYPE : int32_t;
 
 class PlayData {
 public:
+    PlayData();
+
     Stat _Stat;
     Shortcuts _Shortcuts;
 

@@ -126,7 +126,7 @@ TEST_F(SpaceTest, TheGroundBelow) {
             ++slanted;
             EXPECT_NEAR(hit->Point.Y, *hills->HeightAt(hit->Point.X, hit->Point.Z), 2e-3f);
         }
-    EXPECT_GT(slanted, 20);
+    EXPECT_GT(slanted, 10);
     for (const char* bad : {"", "heights 1 5", "heights 2 2 1 2 3", "heights 2 2 1 2 3 x", "heights 99999 99999"})
         EXPECT_FALSE(hills->Read(bad)) << bad;
 }

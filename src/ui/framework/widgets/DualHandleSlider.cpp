@@ -11,7 +11,7 @@ COMPONENT(DualHandleSlider, Component,
           ACTIONS(ClickMinValue, ClickMaxValue, SetReset))
 
 void DualHandleSlider::Started() {
-    rangeMax = static_cast<float>(Game().MAX_REINFORCEMENT() - 1);
+    rangeMax = static_cast<float>(std::max(Game().MAX_REINFORCEMENT() - 1, 1));
     int steps = std::min(_StepCon.Count(), static_cast<int>(rangeMax) + 1);
     for (int i = 0; i < _StepCon.Count(); ++i) {
         _StepCon[i]->SetActive(i < steps);

@@ -1,0 +1,97 @@
+#include <benchmark/benchmark.h>
+
+#include "engine/App.h"
+#include "engine/Device.h"
+#include "engine/Engine.h"
+#include "engine/draw/Painter.h"
+#include "engine/world/AnimationTable.h"
+#include "engine/world/Animator.h"
+#include "engine/world/Camera.h"
+#include "engine/world/FieldView.h"
+#include "engine/world/Figure.h"
+#include "engine/world/Physics.h"
+#include "engine/world/Terrain.h"
+#include "engine/world/Tilemap.h"
+
+namespace {
+
+// Walks in a circle and asks for the ground below it in every frame.
+class Walker : public Component {
+public:
+    Vector3 Middle;
+    float Way = 0;
+    uint32_t Ground = Layers::Mask({"Terrain"});
+
+protected:
+    void Step() override {
+        Way += Clock::FrameTime();
+        Vector3 at = Middle + Vector3(std::sin(Way) * 2, 0, std::cos(Way) * 2);
+        at.Y = Physics::HeightBelow({at.X, 100, at.Z}, 150, Ground).value_or(0);
+        Object().SetPosition(at);
+        Object().SetRotation(Quaternion::Euler(0, Way * 57.3f + 90, 0));
+    }
+};
+
+// 500 walking figures on hilly ground, all in sight.
+void Fill() {
+    App::Reset();
+    AnimationTable::ReadFolder();
+    Ref<Camera> camera = CreateFieldCamera();
+    camera->Object().Parent()->SetPosition({100, 0, 100});
+    Camera::SetMain(camera);
+    auto terrain = SceneObject::Create("ground")->AddComponent<Terrain>();
+    terrain->Object().Layer = Layers::Index("Terrain");
+    std::vector<float> heights(129 * 129);
+    for (size_t i = 0; i < heights.size(); ++i) heights[i] = std::sin(static_cast<float>(i % 129) / 3) * 0.3f;
+    terrain->SetHeights(129, 129, std::move(heights));
+    for (int i = 0; i < 500; ++i) {
+        Ref<SceneObject> object = SceneObject::Create("figure");
+        auto walker = object->AddComponent<Walker>();
+        walker->Middle =
+            Vector3(100 + static_cast<float>(i % 25 - 12) * 0.7f, 0, 100 + static_cast<float>(i / 25 - 10));
+        walker->Way = static_cast<float>(i);
+        object->AddComponent<CapsuleCollider>();
+        auto animator = object->AddComponent<Animator>();
+        animator->SetController("Character");
+        animator->SetBool("Run", true);
+        auto figure = object->AddComponent<Figure>();
+        figure->Show(i % 2 ? Figure::Kind::Monster : Figure::Kind::Person, fmt::format("{}", i % 12));
+    }
+}
+
+void FiguresWalk(benchmark::State& state) {
+    Fill();
+    for (auto _ : state) App::RunFrame(1 / 30.0);
+    App::Reset();
+}
+BENCHMARK(FiguresWalk)->Unit(benchmark::kMicrosecond);
+
+void FiguresAreDrawn(benchmark::State& state) {
+    Fill();
+    int height = static_cast<int>(state.range(0)), width = height * 16 / 9;
+    Device().ScreenWidth = width;
+    Device().ScreenHeight = height;
+    Painter painter(width, height);
+    auto frame = [&] {
+        App::RunFrame(1 / 30.0);
+        FieldView::Draw(painter);
+    };
+    for (int i = 0; i < 200; ++i) frame(); // all have been seen from all sides
+    for (auto _ : state) frame();
+    state.counters["seen"] = FieldView::Drawn().Figures;
+    App::Reset();
+}
+BENCHMARK(FiguresAreDrawn)->Arg(720)->Arg(1080)->Unit(benchmark::kMillisecond);
+
+void MapIsRead(benchmark::State& state) {
+    App::Reset();
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->SetBounds({0, 0, 512, 512});
+    for (int i = 0; i < 512 * 512; i += 3) map->SetTile(i % 512, i / 512, Tile::Named(i % 2 ? "Block" : "Safe"));
+    std::string text = map->Write();
+    for (auto _ : state) benchmark::DoNotOptimize(map->Read(text));
+    App::Reset();
+}
+BENCHMARK(MapIsRead)->Unit(benchmark::kMicrosecond);
+
+} // namespace

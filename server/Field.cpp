@@ -1,0 +1,147 @@
+#include "server/Field.h"
+
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static constexpr int FullSpeed = 100;
+
+static SP_Appear AppearanceOf(const Player& player) {
+    SP_Appear appear;
+    appear.dwFieldUnique = player.Id;
+    appear._PC_Info = player.Self->Look();
+    appear._position = player.Self->At.Packed();
+    appear._detail = 4u | static_cast<uint32_t>(!player.IsAlive()) << 17;
+    appear._detail3 = FullSpeed;
+    appear._AttakSpeed = FullSpeed;
+    return appear;
+}
+
+Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId, uint64_t& nextItem)
+    : world(world), map(map), chance(chance), nextId(nextId), nextItem(nextItem) {
+    for (const Place& place : map.Places)
+        for (int i = 0; i < place.Count; i++) {
+            Npc npc;
+            npc.Kind = &world.Npcs.at(place.Npc);
+            npc.Home = place.At;
+            npc.Radius = place.Radius;
+            Bring(npc);
+            npcs.Add(npc);
+        }
+}
+
+void Field::Enter(Player& player) {
+    players.insert(&player);
+    player.Seen.clear();
+    SP_MyAppear own;
+    own._mapIndex = map.Index;
+    own._position = player.Self->At.Packed();
+    player.Link.Send(own);
+    SendHealth(player);
+    for (Player* other : players)
+        if (other != &player && other->Self->At.Sees(player.Self->At)) {
+            other->Link.Send(AppearanceOf(player));
+            other->Seen.insert(player.Id);
+        }
+    LookAround(player);
+}
+
+void Field::Leave(Player& player) {
+    if (players.erase(&player) == 0) return;
+    for (Npc& npc : npcs)
+        if (npc.Target == &player) npc.Target = nullptr;
+    SP_DisAppear gone;
+    gone.dwFieldUnique = player.Id;
+    gone._detail = 0x10;
+    TellAbout(player.Id, gone);
+    for (Player* other : players) other->Seen.erase(player.Id);
+}
+
+void Field::Move(Player& player, const CP_Move& request) {
+    const Spot to = Spot::Of(request._position);
+    SP_Move move;
+    move.dwFieldUnique = player.Id;
+    move.serverTm = static_cast<uint64_t>(now);
+    if (!player.IsAlive())
+        move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP;
+    else if (player.Self->At.StepsTo(to) > 1)
+        move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS;
+    else if (!map.IsWalkable(to))
+        move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_CHECK;
+    if (move._result == SUCCESS) player.Self->At = to;
+    move._poition = player.Self->At.Packed();
+    move._TargetPoition = move._result == SUCCESS ? request._TargetPoition : move._poition;
+    player.Link.Send(move);
+    if (move._result != SUCCESS) return;
+    TellMove(
+        player.Id, to, move, [&](Player& other) { other.Link.Send(AppearanceOf(player)); }, &player);
+    LookAround(player);
+}
+
+void Field::LookAround(Player& player) {
+    const Spot at = player.Self->At;
+    auto look = [&](uint32_t id, Spot spot, auto show) {
+        if (!at.Sees(spot))
+            player.Seen.erase(id);
+        else if (player.Seen.insert(id).second)
+            show();
+    };
+    for (Player* other : players)
+        if (other != &player) look(other->Id, other->Self->At, [&] { player.Link.Send(AppearanceOf(*other)); });
+    for (const Npc& npc : npcs)
+        if (npc.IsAlive()) look(npc.Id, npc.At, [&] { Show(player, npc); });
+    for (const auto& [id, item] : items)
+        look(id, item.At, [&] {
+            SP_FieldItem_Appear appear;
+            appear._position = item.At.Packed();
+            appear.itemIndex = item.Kind->Index;
+            appear.uFieldUnique = id;
+            appear.uOwnerUnique = item.Owner;
+            player.Link.Send(appear);
+        });
+}
+
+void Field::PickUp(Player& player, uint32_t id) {
+    constexpr int Reach = 3;
+    SP_FieldItem_Pickup answer;
+    answer.uFieldUnique = id;
+    auto found = items.find(id);
+    if (found == items.end() || !player.IsAlive())
+        answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE;
+    else if (found->second.At.StepsTo(player.Self->At) > Reach)
+        answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_RANGE;
+    else if (found->second.Owner != player.Id && now < found->second.FreeAt)
+        answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_OWNER;
+    else {
+        const GroundItem& item = found->second;
+        answer.iItemIndex = item.Kind->Index;
+        if (!GiveItem(player, *item.Kind, item.Count, nextItem))
+            answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+        else
+            RemoveItem(id);
+    }
+    player.Link.Send(answer);
+}
+
+void Field::RemoveItem(uint32_t id) {
+    SP_FieldItem_DisAppear gone;
+    gone.uFieldUnique = id;
+    TellAbout(id, gone);
+    for (Player* player : players) player->Seen.erase(id);
+    items.erase(id);
+}
+
+void Field::Step(int64_t time) {
+    now = time;
+    for (Npc& npc : npcs) StepNpc(npc);
+    for (Player* player : players) Recover(*player);
+    for (auto item = items.begin(); item != items.end();) {
+        uint32_t id = item->first;
+        bool isGone = now >= item->second.GoneAt;
+        ++item;
+        if (isGone) RemoveItem(id);
+    }
+}
+
+} // namespace Server

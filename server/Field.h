@@ -1,0 +1,105 @@
+// One map of one server: who stands where, who fights whom, what lies on the ground. Clients are told what comes into
+// their view; what leaves it they forget by themselves.
+#pragma once
+
+#include "protocol/Combat.h"
+#include "protocol/World.h"
+#include "server/Chance.h"
+#include "server/Player.h"
+
+namespace Server {
+
+class Field {
+public:
+    Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId, uint64_t& nextItem);
+
+    void Step(int64_t now); // milliseconds of the server's clock
+
+    // Shows the player itself first and then what it sees.
+    void Enter(Player& player);
+    void Leave(Player& player);
+    void Move(Player& player, const CP_Move& request);
+    void Attack(Player& player, uint32_t target);
+    void PickUp(Player& player, uint32_t item);
+
+    // To all who see it; itself excepted.
+    template <typename Record>
+    void TellAbout(uint32_t id, const Record& record) {
+        for (Player* player : players)
+            if (player->Seen.contains(id)) player->Link.Send(record);
+    }
+    const std::set<Player*>& Players() const { return players; }
+
+private:
+    struct Npc {
+        const NpcKind* Kind = nullptr;
+        uint32_t Id = 0;
+        Spot At, Home;
+        int Radius = 0, Facing = 4;
+        int Hp = 0;
+        Player* Target = nullptr;
+        int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
+        int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
+        bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
+    };
+    struct GroundItem {
+        const ItemKind* Kind = nullptr;
+        int Count = 0;
+        Spot At;
+        uint32_t Owner = 0;
+        int64_t FreeAt = 0, GoneAt = 0; // free for everybody, and gone for good
+    };
+
+    // --- Monsters
+    void Bring(Npc& npc); // to life, somewhere at its place
+    void StepNpc(Npc& npc);
+    Player* Prey(const Npc& npc) const;
+    void WalkTowards(Npc& npc, Spot goal, bool runs);
+    void MoveNpc(Npc& npc, Spot to, bool runs);
+
+    // --- Fights
+    void Strike(Npc& npc, Player& player);
+    void Kill(Npc& npc, Player& by);
+    void DropItems(const Npc& npc, const Player& by);
+    void Die(Player& player, uint32_t killer);
+    void Recover(Player& player);
+    // What one blow does, after chance has had its say; 0 misses.
+    struct Blow {
+        uint32_t Damage = 0;
+        bool IsCritical = false;
+    };
+    Blow Roll(int attack, int defence);
+    SP_Attack RecordOf(uint32_t attacker, uint32_t target, Spot at, Blow blow, int hpPercent) const;
+
+    bool IsFree(Spot at) const; // for a monster to stand on
+    void LookAround(Player& player);
+    void Show(Player& player, const Npc& npc, bool hasJustCome = false);
+    void RemoveItem(uint32_t id);
+    // To those who see the thing, while those whose view it enters get its appearance.
+    template <typename Record, typename Appear>
+    void TellMove(uint32_t id, Spot to, const Record& record, Appear appear, const Player* but = nullptr) {
+        for (Player* player : players) {
+            if (player == but) continue;
+            const bool sees = player->Self->At.Sees(to);
+            if (player->Seen.contains(id)) {
+                player->Link.Send(record);
+                if (!sees) player->Seen.erase(id); // the client forgets it by itself
+            } else if (sees) {
+                appear(*player);
+                player->Seen.insert(id);
+            }
+        }
+    }
+
+    const World& world;
+    const MapKind& map;
+    Chance& chance;
+    uint32_t& nextId;
+    uint64_t& nextItem;
+    int64_t now = 0;
+    std::set<Player*> players;
+    List<Npc> npcs;
+    std::map<uint32_t, GroundItem> items;
+};
+
+} // namespace Server

@@ -1,0 +1,143 @@
+// Blows, deaths and what they bring.
+#include "server/Field.h"
+
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static constexpr uint32_t PlainBlow = 1; // of the client's table of attacks
+static constexpr int PlayerStrikesMs = 1000;
+
+Field::Blow Field::Roll(int attack, int defence) {
+    if (chance.Percent(6)) return {};
+    const bool isCritical = chance.Percent(10);
+    int damage = std::max(1, attack - defence / 2) * chance.Range(85, 115) / 100;
+    if (isCritical) damage = damage * 3 / 2;
+    return {static_cast<uint32_t>(std::max(1, damage)), isCritical};
+}
+
+SP_Attack Field::RecordOf(uint32_t attacker, uint32_t target, Spot at, Blow blow, int hpPercent) const {
+    constexpr uint32_t Missed = 2;
+    SP_Attack record;
+    record.dwFieldUnique = attacker;
+    record.dwFieldUnique_Target = target;
+    record._position = at.Packed();
+    record._result = (blow.Damage == 0 ? Missed : 0) | static_cast<uint32_t>(hpPercent) << 4;
+    record._ui32Damage[0] = blow.Damage;
+    record.AttackType[0] = PlainBlow;
+    record._i32AttackCount = 0x11; // one hit
+    record.Critical = blow.IsCritical;
+    return record;
+}
+
+static SP_Die DeathOf(uint32_t dead, uint32_t killer) {
+    SP_Die death;
+    death.dwFieldUnique_kill = killer;
+    death.dwFieldUnique_die = dead;
+    death._ui32AttackIndex = PlainBlow;
+    death._ui32AttackAttackDetail = 100 | 1 << 16; // speed in percent, number of the hit
+    return death;
+}
+
+void Field::Attack(Player& player, uint32_t target) {
+    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+    const JobKind& job = world.Jobs.at(player.Self->Job);
+    // A little more than the client allows itself: the target may have moved meanwhile.
+    const bool reaches = npc && npc->At.StepsTo(player.Self->At) <= job.Range + 2;
+    if (!player.IsAlive() || !reaches || !npc->Kind->IsMonster || !npc->IsAlive() || now < player.StrikesAt) {
+        SP_Attack refused;
+        refused.dwFieldUnique = player.Id;
+        refused.dwFieldUnique_Target = target;
+        refused._result = ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+        return player.Link.Send(refused);
+    }
+    player.StrikesAt = now + PlayerStrikesMs / 2; // early requests are the client's way to keep the rhythm
+    const Blow blow = Roll(player.Self->Stats(world).Attack, npc->Kind->Defence);
+    npc->Hp = std::max(0, npc->Hp - static_cast<int>(blow.Damage));
+    if (!npc->Target) npc->Target = &player;
+    const SP_Attack record = RecordOf(player.Id, npc->Id, npc->At, blow, npc->HpPercent());
+    player.Link.Send(record);
+    TellAbout(player.Id, record);
+    SP_UpdateHP_MP_NPC health;
+    health.uFieldUnique = npc->Id;
+    health.iCurHP = npc->Hp;
+    TellAbout(npc->Id, health);
+    if (npc->Hp == 0) Kill(*npc, player);
+}
+
+void Field::Kill(Npc& npc, Player& by) {
+    TellAbout(npc.Id, DeathOf(npc.Id, by.Id));
+    for (Player* player : players) player->Seen.erase(npc.Id); // the client clears the body away by itself
+    npc.ReturnsAt = now + npc.Kind->RespawnMs;
+    npc.Target = nullptr;
+    DropItems(npc, by);
+    GiveMoney(by, npc.Kind->Coins * chance.Range(80, 120) / 100, npc.Id);
+    GiveExp(by, npc.Kind->Exp, world);
+}
+
+void Field::DropItems(const Npc& npc, const Player& by) {
+    constexpr int OwnedMs = 20'000, LiesMs = 120'000;
+    for (const Drop& drop : npc.Kind->Drops) {
+        if (!chance.Percent(drop.Percent)) continue;
+        GroundItem item;
+        item.Kind = &world.Items.at(drop.Item);
+        item.Count = chance.Range(drop.Least, drop.Most);
+        item.At = npc.At;
+        for (int tries = 0; tries < 8; tries++) {
+            Spot spot{npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)};
+            if (map.IsWalkable(spot)) item.At = spot;
+        }
+        item.Owner = by.Id;
+        item.FreeAt = now + OwnedMs;
+        item.GoneAt = now + LiesMs;
+        SP_FieldItem_Create record;
+        record._position = item.At.Packed();
+        record.itemIndex = drop.Item;
+        record.uFieldUnique = nextId++;
+        record._position2 = npc.At.Packed();
+        record.uFieldUnique2 = npc.Id;
+        record.uOwnerUnique = by.Id;
+        items[record.uFieldUnique] = item;
+        for (Player* player : players)
+            if (player->Self->At.Sees(item.At)) {
+                player->Link.Send(record);
+                player->Seen.insert(record.uFieldUnique);
+            }
+    }
+}
+
+void Field::Strike(Npc& npc, Player& player) {
+    npc.AttacksAt = now + npc.Kind->AttackMs;
+    HeroStats stats = player.Self->Stats(world);
+    const Blow blow = Roll(npc.Kind->Attack, stats.Defence[static_cast<size_t>(Power::Melee)]);
+    player.Self->Hp = std::max(0, player.Self->Hp - static_cast<int>(blow.Damage));
+    const SP_Attack record =
+        RecordOf(npc.Id, player.Id, player.Self->At, blow, player.Self->Hp * 100 / std::max(1, stats.MaxHp));
+    TellAbout(npc.Id, record);
+    SendHealth(player);
+    if (!player.IsAlive()) Die(player, npc.Id);
+}
+
+void Field::Die(Player& player, uint32_t killer) {
+    SP_DeadInfos news; // first: the window that opens with the death shows it
+    news.uKillUnique = killer;
+    player.Link.Send(news);
+    const SP_Die death = DeathOf(player.Id, killer);
+    player.Link.Send(death);
+    TellAbout(player.Id, death);
+}
+
+void Field::Recover(Player& player) {
+    constexpr int EveryMs = 5000, Part = 40;
+    if (now < player.RecoversAt) return;
+    player.RecoversAt = now + EveryMs;
+    Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    if (!player.IsAlive() || (hero.Hp >= stats.MaxHp && hero.Mp >= stats.MaxMp)) return;
+    hero.Hp = std::min(stats.MaxHp, hero.Hp + std::max(1, stats.MaxHp / Part));
+    hero.Mp = std::min(stats.MaxMp, hero.Mp + std::max(1, stats.MaxMp / Part));
+    SendHealth(player);
+}
+
+} // namespace Server

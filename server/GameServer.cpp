@@ -1,0 +1,136 @@
+#include "server/GameServer.h"
+
+#include "protocol/AllRecords.h"
+#include "protocol/PacketInfo.h"
+#include "protocol/ProtocolNames.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+GameServer::GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
+                       const List<int>& key, int port, std::function<void(const std::string&)> tell)
+    : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults) {
+    crypt.setCryptKey(true, key);
+    asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
+    acceptor.open(endpoint.protocol());
+    acceptor.set_option(asio::socket_base::reuse_address(true));
+    acceptor.bind(endpoint);
+    acceptor.listen();
+    Accept();
+}
+
+GameServer::~GameServer() = default;
+
+void GameServer::Accept() {
+    acceptor.async_accept([this](std::error_code error, asio::ip::tcp::socket socket) {
+        if (error == asio::error::operation_aborted) return;
+        if (!error) {
+            auto session = std::make_shared<Session>(std::move(socket), *this);
+            sessions.insert(session);
+            session->Start();
+            session->Send(SP_Connected());
+        }
+        Accept();
+    });
+}
+
+void GameServer::Step(int milliseconds) {
+    now += milliseconds;
+    for (auto& [place, field] : fields)
+        if (!field->Players().empty()) field->Step(now);
+    StepQueue();
+}
+
+void GameServer::CloseAll() {
+    for (const auto& session : sessions) session->Close();
+}
+
+void GameServer::FaultsHaveChanged() {
+    for (const auto& session : sessions) session->CountAnew();
+}
+
+uint32_t GameServer::Clock() const {
+    return static_cast<uint32_t>(time(nullptr));
+}
+
+size_t GameServer::RequestSize(uint16_t id) {
+    static const PacketInfo sizes;
+    // Two requests share their ids with longer answers.
+    if (id == CP_SuJibRegist_2::ProtocolId) return sizeof(CP_SuJibRegist_2);
+    if (id == CP_NOTE_READ_ALOT_2::ProtocolId) return sizeof(CP_NOTE_READ_ALOT_2);
+    return static_cast<size_t>(sizes.GetSize(id));
+}
+
+template <typename Record, void (GameServer::*Method)(Session&, const Record&)>
+struct GameServer::Request<Method> {
+    static constexpr uint16_t Id = Record::ProtocolId;
+    static void Run(GameServer& server, Session& session, const SIOCPPacket& request) {
+        (server.*Method)(session, static_cast<const Record&>(request));
+    }
+};
+
+const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
+    static const std::map<uint16_t, Handler> handlers = [] {
+        std::map<uint16_t, Handler> all;
+        auto from = [&all]<auto... Methods>(Stage least) {
+            ((all[Request<Methods>::Id] = {least, Request<Methods>::Run}), ...);
+        };
+        from.operator()<&GameServer::Ping, &GameServer::Login, &GameServer::CharToken, &GameServer::KillDuplicate,
+                        &GameServer::KeepError>(Stage::Connected);
+        from.operator()<&GameServer::ServerList, &GameServer::LeaveQueue, &GameServer::ChooseServer>(Stage::SignedIn);
+        from.operator()<&GameServer::AskCreatable, &GameServer::CreateCharacter, &GameServer::ChooseCharacter>(
+            Stage::AtServer);
+        from.
+        operator()<&GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice,
+                   &GameServer::SaveSettings, &GameServer::OpenWindow, &GameServer::ClanInfo, &GameServer::ClanMembers,
+                   &GameServer::RequestList, &GameServer::RecoveryCounts, &GameServer::Equip, &GameServer::Dequip,
+                   &GameServer::ChangeSet, &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::LockItem,
+                   &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto,
+                   &GameServer::SetPotion, &GameServer::RaiseStats, &GameServer::Ride>(Stage::Loading);
+        from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
+                        &GameServer::Chat, &GameServer::SetPkMode, &GameServer::UseItem, &GameServer::Warp,
+                        &GameServer::Revive>(Stage::Playing);
+        return all;
+    }();
+    return handlers;
+}
+
+void GameServer::Take(Session& session, const SIOCPPacket& request) {
+    const uint16_t id = request.m_Header.wID[0];
+    if (faults.CutOn == id) return session.Close();
+    auto handler = Handlers().find(id);
+    const Stage least = handler == Handlers().end() ? Stage::AtServer : handler->second.Least;
+    if (session.At < least) {
+        Say("{} asks for {} too early", session.Account, NameOfProtocol(id));
+        // What comes while a map loads is late, not wrong.
+        if (session.At < Stage::Loading) session.Close();
+        return;
+    }
+    try {
+        if (handler == Handlers().end())
+            AnswerPlainly(session, id);
+        else
+            handler->second.Run(*this, session, request);
+    } catch (const std::exception& error) {
+        Say("{} can't be answered: {}", NameOfProtocol(id), error.what());
+        Refuse(session, ENUM_ALL_ERROR_FAILED);
+    }
+}
+
+void GameServer::Refuse(Session& session, int code) {
+    SP_ERROR_MSG answer;
+    answer._i32ErrorNum = code;
+    session.Send(answer);
+}
+
+void GameServer::Ended(Session& session) {
+    if (session.Playing) {
+        accounts.Of(session.Account).Left = session.Playing->Self;
+        LeaveField(session);
+        session.Playing.reset();
+    }
+    sessions.erase(session.shared_from_this());
+}
+
+} // namespace Server

@@ -1,0 +1,142 @@
+// The game server: takes connections, leads each client from sign-in into the world and answers its requests.
+#pragma once
+
+#include "net/Crypt.h"
+#include "protocol/Forward.h"
+#include "server/Accounts.h"
+#include "server/Faults.h"
+#include "server/Field.h"
+
+#include <asio/ip/tcp.hpp>
+
+namespace Server {
+
+// An entry of the server list. Those who play on different ones don't meet.
+struct Channel {
+    int Index = 0;
+    const char *World = "", *Name = "";
+    int State = 0; // 0 normal, 1 busy, 2 full, 3 maintenance
+    bool IsNew = false;
+};
+
+class GameServer {
+public:
+    // Port 0 takes a free one. `tell` gets the lines of its log.
+    GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
+               const List<int>& key, int port, std::function<void(const std::string&)> tell);
+
+    ~GameServer();
+
+    int Port() const { return acceptor.local_endpoint().port(); }
+    // Lets time pass in the world.
+    void Step(int milliseconds);
+    void CloseAll(); // connections; the server goes on
+    // Connections count anew for the faults that count.
+    void FaultsHaveChanged();
+
+    // --- For sessions
+    static size_t RequestSize(uint16_t id); // 0 for an id that clients don't send
+    const Crypt& Scrambler() const { return crypt; }
+    const Faults& Wrong() const { return faults; }
+    void Take(Session& session, const SIOCPPacket& request);
+    void Ended(Session& session);
+    template <typename... Args>
+    void Say(std::string_view text, const Args&... args) const {
+        tell(fmt::vformat(text, fmt::make_format_args(args...)));
+    }
+
+private:
+    // What to do with a request, and how far a client must have come for it.
+    struct Handler {
+        Stage Least;
+        void (*Run)(GameServer&, Session&, const SIOCPPacket&);
+    };
+    static const std::map<uint16_t, Handler>& Handlers();
+    template <auto Method>
+    struct Request;
+
+    void Accept();
+    uint32_t Clock() const; // seconds since 1970
+    Field& FieldOf(const Session& session);
+
+    // --- Sign-in
+    void Ping(Session& session, const CP_Ping& request);
+    void Login(Session& session, const CP_Login& request);
+    void CharToken(Session& session, const CP_CharToken& request);
+    void KillDuplicate(Session& session, const CP_DuplicateKill& request);
+    void ServerList(Session& session, const CP_Get_ServerList& request);
+    void LeaveQueue(Session& session, const CP_LOGIN_READY_QUEUE& request);
+    void SendServerList(Session& session);
+    void ChooseServer(Session& session, const CP_ChannelSelect& request);
+    void TellQueue(Session& session);
+    void StepQueue();
+    Session* OtherOf(const Session& session, const std::string& account) const;
+    void Expel(Session& session);
+
+    // --- Characters
+    void SendCharacters(Session& session);
+    void AskCreatable(Session& session, const CP_CHARACTER_MAKEABLE& request);
+    void CreateCharacter(Session& session, const CP_CharCreate& request);
+    void ChooseCharacter(Session& session, const CP_CharSelect& request);
+    void ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& request);
+
+    // --- The way into a map, and from one to the next
+    void Enter(Session& session, std::shared_ptr<Hero> hero);
+    void LoadMap(Session& session, int map, Spot at);
+    void MapLoaded(Session& session, const CP_MapLoad_End& request);
+    void Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request);
+    void Warp(Session& session, const CP_Warp& request);
+    void Revive(Session& session, const CP_Resurrection& request);
+    void LeaveField(Session& session);
+
+    // --- In the field
+    void Move(Session& session, const CP_Move& request);
+    void Attack(Session& session, const CP_Attack& request);
+    void PickUp(Session& session, const CP_FieldItem_Pickup& request);
+    void Chat(Session& session, const CP_Chat& request);
+    void Ride(Session& session, const CP_Ride& request);
+    void SetPkMode(Session& session, const CP_PK_MODE& request);
+    void UseSkill(Session& session, const CP_Skill& request);
+
+    // --- Items and growth
+    void UseItem(Session& session, const CP_ItemUse& request);
+    void Equip(Session& session, const CP_Equip& request);
+    void Dequip(Session& session, const CP_Dequip& request);
+    void ChangeSet(Session& session, const CP_Equip_Set& request);
+    void DeleteItem(Session& session, const CP_Item_Del& request);
+    void DeleteItems(Session& session, const CP_Item_Del_Bundle& request);
+    void Delete(Session& session, uint64_t unique, int count);
+    void LockItem(Session& session, const CP_Item_Lock& request);
+    void SortItems(Session& session, const CP_Item_Sort& request);
+    void SetQuickSlot(Session& session, const CP_QuickSlot& request);
+    void SetQuickSlotAuto(Session& session, const CP_QuickSlot_Auto& request);
+    void SetPotion(Session& session, const CP_Posion_Regist& request);
+    void RaiseStats(Session& session, const CP_CharStatUp& request);
+
+    // --- What the client asks for by itself
+    void SaveSettings(Session& session, const CP_Setting& request);
+    void OpenWindow(Session& session, const CP_UI_OPEN& request);
+    void ClanInfo(Session& session, const CP_Munpa_Info& request);
+    void ClanMembers(Session& session, const CP_Munpa_Member_List& request);
+    void RequestList(Session& session, const CP_Request_Process& request);
+    void RecoveryCounts(Session& session, const CP_FUNCTIONAL_COUNT_REFRESH& request);
+    void KeepError(Session& session, const CP_ErrorLog& request);
+    void Refuse(Session& session, int code);
+    // Everything else: an empty list or a refusal, so that no client waits for ever.
+    void AnswerPlainly(Session& session, uint16_t id);
+
+    const World& world;
+    Accounts& accounts;
+    Crypt crypt;
+    asio::ip::tcp::acceptor acceptor;
+    const std::function<void(const std::string&)> tell;
+    const Faults& faults;
+    Chance chance;
+    std::set<std::shared_ptr<Session>> sessions;
+    std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
+    uint32_t nextFieldId = 1000;
+    int64_t now = 0; // milliseconds
+    int64_t queueMovesAt = 0;
+};
+
+} // namespace Server

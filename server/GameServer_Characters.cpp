@@ -1,0 +1,82 @@
+// The characters of an account on one server: shown, made, deleted, chosen.
+#include "engine/TextTools.h"
+#include "protocol/Login.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+
+namespace Server {
+
+static constexpr int MostHeroes = 5;
+
+void GameServer::SendCharacters(Session& session) {
+    Account& account = accounts.Of(session.Account);
+    account.Heroes.RemoveAll(
+        [&](const std::shared_ptr<Hero>& hero) { return hero->DeletedAt != 0 && hero->DeletedAt <= Clock(); });
+    const auto heroes = accounts.HeroesOn(account, session.Channel);
+    session.At = Stage::AtServer;
+    SP_CharINFO info;
+    info.CharCnt = heroes.Count();
+    info.CharSlotCnt = MostHeroes;
+    if (heroes.Empty()) return session.Send(info);
+    for (const auto& hero : heroes) {
+        info.CurCharNum++;
+        info.charInfo = hero->Choice();
+        session.Send(info);
+    }
+}
+
+void GameServer::AskCreatable(Session& session, const CP_CHARACTER_MAKEABLE&) {
+    SP_CHARACTER_MAKEABLE answer;
+    answer.i32Result = faults.Creatable;
+    session.Send(answer);
+}
+
+void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
+    constexpr int Create = 0, Delete = 1, Restore = 2;
+    constexpr int NameTaken = 1, NameRefused = 2, NoPlace = 102, TooLate = 1;
+    constexpr uint32_t DeletionSeconds = 60;
+    Account& account = accounts.Of(session.Account);
+    SP_CharCreate answer;
+    answer.iType = request.iType;
+    answer.iResult = faults.Create;
+    if (request.iType == Create && answer.iResult == 0) {
+        const std::string name = request.Name;
+        if (name.empty() || Utf16Length(name) > 12 || !world.Jobs.contains(request.Job) || request.Gender < 0 ||
+            request.Gender > 1)
+            answer.iResult = NameRefused;
+        else if (accounts.IsTaken(name))
+            answer.iResult = NameTaken;
+        else if (accounts.HeroesOn(account, session.Channel).Count() >= MostHeroes)
+            answer.iResult = NoPlace;
+        else
+            answer.iCharUnique =
+                accounts.Make(account, session.Channel, request.Job, request.Gender, name, Clock())->Unique;
+    }
+    for (const auto& hero : accounts.HeroesOn(account, session.Channel)) {
+        if (hero->Unique != request.iDelUnique) continue;
+        if (request.iType == Delete) hero->DeletedAt = Clock() + DeletionSeconds;
+        if (request.iType == Restore && hero->DeletedAt <= Clock()) answer.iResult = TooLate;
+        if (request.iType == Restore && answer.iResult == 0) hero->DeletedAt = 0;
+        accounts.Save();
+    }
+    session.Send(answer);
+}
+
+void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request) {
+    if (session.Playing) return Say("{} chooses a second character", session.Account);
+    for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
+        if (hero->Unique == request.dwSelectUnique && hero->DeletedAt == 0) return Enter(session, hero);
+    Say("{} chooses character {}, which is not there", session.Account, request.dwSelectUnique);
+    session.Send(SP_USER_CHARSELECT_OUT());
+}
+
+void GameServer::ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& request) {
+    LeaveField(session);
+    session.Playing.reset();
+    session.At = Stage::SignedIn;
+    SP_RETURN_CHARSELECT answer;
+    answer._i32Type = request._i32Type;
+    session.Send(answer);
+}
+
+} // namespace Server

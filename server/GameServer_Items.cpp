@@ -1,0 +1,195 @@
+// Items in the bag and on the body, quick slots and stat points.
+#include "game/enums/Items.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "protocol/World.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(request.u64ItemUnique);
+    SP_ItemUse answer;
+    answer.itemInfo.iIndex = request.ItemIndex;
+    answer.itemInfo.i64unique = request.u64ItemUnique;
+    auto refuse = [&](int code) {
+        answer.iResult = code;
+        session.Send(answer);
+    };
+    if (!item) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
+    const ItemKind& kind = world.Items.at(item->Index);
+    const int hp = kind.Stat(static_cast<int>(Item_Option::ITO_HP_RECOVERY));
+    const int mp = kind.Stat(static_cast<int>(Item_Option::ITO_MP_RECOVERY));
+    if (!player.IsAlive()) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
+    if (!kind.IsUsed || (hp == 0 && mp == 0)) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    // The client's own clock may run a little fast.
+    player.UsableAt[kind.Kind] = now + kind.ReuseMs * 9 / 10;
+    const HeroStats stats = hero.Stats(world);
+    hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
+    hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);
+    item->Count--;
+    answer.itemInfo = item->Record();
+    if (item->Count == 0) hero.Remove(request.u64ItemUnique);
+    session.Send(answer);
+    SendHealth(player);
+    SP_ItemUse_Appear news;
+    news.uFieldUnique = player.Id;
+    news.iItemID = kind.Index;
+    FieldOf(session).TellAbout(player.Id, news);
+}
+
+void GameServer::Equip(Session& session, const CP_Equip& request) {
+    Hero& hero = *session.Playing->Self;
+    const OwnedItem* item = hero.Find(request.u64ItemUnique);
+    const ItemKind* kind = item ? &world.Items.at(item->Index) : nullptr;
+    auto& worn = hero.Worn[static_cast<size_t>(hero.Set)];
+    if (!kind || !kind->IsWorn || (kind->Jobs & 1 << (hero.Job - 1)) == 0 || kind->Level > hero.Level ||
+        worn.at(static_cast<size_t>(kind->Place)) != 0)
+        return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    worn[static_cast<size_t>(kind->Place)] = item->Unique;
+    SP_myEquip answer;
+    answer.iEquipPos = kind->Place;
+    answer.balanceInfo = hero.Balance(world);
+    answer.u64ItemUnique = item->Unique;
+    session.Send(answer);
+}
+
+void GameServer::Dequip(Session& session, const CP_Dequip& request) {
+    Hero& hero = *session.Playing->Self;
+    if (!hero.IsWearing(request.u64ItemUnique)) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    auto& worn = hero.Worn[static_cast<size_t>(hero.Set)];
+    std::replace(worn.begin(), worn.end(), request.u64ItemUnique, uint64_t{0});
+    SP_myDequip answer;
+    answer.balanceInfo = hero.Balance(world);
+    answer.u64ItemUnique = request.u64ItemUnique;
+    session.Send(answer);
+    hero.Hp = std::min(hero.Hp, hero.Stats(world).MaxHp);
+}
+
+void GameServer::ChangeSet(Session& session, const CP_Equip_Set& request) {
+    Hero& hero = *session.Playing->Self;
+    if (request.iSetNum < 0 || request.iSetNum >= Hero::Sets) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    hero.Set = request.iSetNum;
+    SP_Equip_Set answer;
+    answer.iSetNum = hero.Set;
+    answer.balanceInfo = hero.Balance(world);
+    session.Send(answer);
+}
+
+void GameServer::Delete(Session& session, uint64_t unique, int count) {
+    Hero& hero = *session.Playing->Self;
+    OwnedItem* item = hero.Find(unique);
+    if (!item || count <= 0) return Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
+    if (item->IsLocked || hero.IsWearing(unique)) return Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
+    SP_Item_Del answer;
+    answer.iItemIndex = item->Index;
+    answer.u64ItemUnique = unique;
+    answer.i32Count = item->Count = std::max(0, item->Count - count);
+    if (item->Count == 0) hero.Remove(unique);
+    session.Send(answer);
+}
+
+void GameServer::DeleteItem(Session& session, const CP_Item_Del& request) {
+    Delete(session, request.u64ItemUnique, request.i32Item_Count);
+}
+
+void GameServer::DeleteItems(Session& session, const CP_Item_Del_Bundle& request) {
+    for (const auto& item : request.itemDel)
+        if (item.ui64DelUnique != 0) Delete(session, item.ui64DelUnique, item.i32DelCount);
+}
+
+void GameServer::LockItem(Session& session, const CP_Item_Lock& request) {
+    OwnedItem* item = session.Playing->Self->Find(request.u64ItemUnique);
+    if (!item) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    item->IsLocked = !item->IsLocked;
+    SP_Item_Lock answer;
+    answer.iResult = item->IsLocked; // the new state
+    answer.u64ItemUnique = item->Unique;
+    session.Send(answer);
+}
+
+void GameServer::SortItems(Session& session, const CP_Item_Sort&) {
+    List<OwnedItem>& items = session.Playing->Self->Items;
+    items.Sort([](const OwnedItem& a, const OwnedItem& b) { return a.Index < b.Index; });
+    SP_Item_Sort answer;
+    for (int i = 0; i < items.Count(); i++) answer.u64ItemUnique[i] = items[i].Unique;
+    session.Send(answer);
+}
+
+void GameServer::SetQuickSlot(Session& session, const CP_QuickSlot& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_QuickSlot answer;
+    answer.type = request.type;
+    answer.Index = request.Index;
+    answer.SlotNum = request.SlotNum;
+    answer.u64ItemUnique = request.u64ItemUnique;
+    const bool isItem = request.type == static_cast<int>(CP_QuickSlot_Type::RegistItem);
+    if (request.SlotNum < 0 || request.SlotNum >= static_cast<int>(hero.QuickSlots.size()) ||
+        (isItem && !hero.Find(request.u64ItemUnique)))
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (isItem)
+        hero.QuickSlots[static_cast<size_t>(request.SlotNum)] = {1, request.Index, request.u64ItemUnique, false};
+    else if (request.type == static_cast<int>(CP_QuickSlot_Type::Delete))
+        hero.QuickSlots[static_cast<size_t>(request.SlotNum)] = {};
+    session.Send(answer);
+}
+
+void GameServer::SetQuickSlotAuto(Session& session, const CP_QuickSlot_Auto& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_QuickSlot_Auto answer;
+    answer.iType = request.iType;
+    answer.iQuickSlotIndex = request.iQuickSlotIndex;
+    const bool isOn = request.iType == static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
+    if (request.iType == static_cast<int>(SP_QuickSlot_Auto_Type::All_AutoOff))
+        for (QuickSlot& slot : hero.QuickSlots) slot.IsAuto = false;
+    else if (request.iQuickSlotIndex >= 0 && request.iQuickSlotIndex < static_cast<int>(hero.QuickSlots.size()))
+        hero.QuickSlots[static_cast<size_t>(request.iQuickSlotIndex)].IsAuto = isOn;
+    else
+        answer.iResult = ENUM_ALL_ERROR_QUICKSLOT_AUTO_INDEX;
+    session.Send(answer);
+}
+
+void GameServer::SetPotion(Session& session, const CP_Posion_Regist& request) {
+    Hero& hero = *session.Playing->Self;
+    auto kind = world.Items.find(request.iItemIndex);
+    SP_Posion_Regist answer;
+    if (kind == world.Items.end())
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (kind->second.Kind == static_cast<int>(ItemDetailType::HEALTHPOTION))
+        hero.HpPotion = request.iItemIndex;
+    else if (kind->second.Kind == static_cast<int>(ItemDetailType::MANAPOTION))
+        hero.MpPotion = request.iItemIndex;
+    answer.iPosionQuick[0] = hero.HpPotion;
+    answer.iPosionQuick[1] = hero.MpPotion;
+    session.Send(answer);
+}
+
+void GameServer::RaiseStats(Session& session, const CP_CharStatUp& request) {
+    Hero& hero = *session.Playing->Self;
+    const std::array wanted{request._iSTR, request._iDEX, request._iINT, request._iCON, request._iWIS, request._iCHA};
+    std::array<int, 6> spent{};
+    int64_t added = 0;
+    bool isFair = true;
+    for (size_t i = 0; i < wanted.size(); i++) {
+        const int64_t more = static_cast<int64_t>(wanted[i]) - Hero::BaseStat - hero.Spent[i];
+        isFair = isFair && more >= 0 && more <= hero.Points;
+        added += more;
+        spent[i] = wanted[i] - Hero::BaseStat;
+    }
+    SP_CharStatUp answer;
+    if (!isFair || added > hero.Points || added != request._iAddStat)
+        answer.iResult = ENUM_ALL_ERROR_CHAR_STAT_UP_SET;
+    else {
+        hero.Spent = spent;
+        hero.Points -= static_cast<int>(added);
+    }
+    answer.balanceInfo = hero.Balance(world);
+    session.Send(answer);
+}
+
+} // namespace Server

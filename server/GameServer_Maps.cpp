@@ -1,0 +1,110 @@
+// The way into a map and from one to the next. The client loads the scene between the order to do so and its report,
+// and before the order it must know its character and quests.
+#include "protocol/Login.h"
+#include "protocol/Quests.h"
+#include "protocol/Shops.h"
+#include "protocol/World.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+Field& GameServer::FieldOf(const Session& session) {
+    const int map = session.Playing->Self->Map;
+    std::unique_ptr<Field>& field = fields[{session.Channel, map}];
+    if (!field) field = std::make_unique<Field>(world, world.Maps.at(map), chance, nextFieldId, accounts.NextItem());
+    return *field;
+}
+
+void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
+    const HeroStats stats = hero->Stats(world);
+    if (hero->Hp <= 0) { // it was left dead
+        hero->Hp = stats.MaxHp;
+        hero->Map = world.Maps.at(hero->Map).RevivalMap;
+        hero->At = world.Maps.at(hero->Map).Start;
+    }
+    session.Playing.reset(new Player{session, hero, nextFieldId++});
+    session.Send(hero->OwnRecord(world, session.Playing->Id, Clock()));
+    session.Send(SP_MyQuestInfo());
+    if (!hero->Settings.Empty()) {
+        SP_Setting settings;
+        settings.Fill(settings.dwSettings, hero->Settings);
+        session.Send(settings);
+    }
+    LoadMap(session, hero->Map, hero->At);
+}
+
+void GameServer::LoadMap(Session& session, int map, Spot at) {
+    LeaveField(session);
+    Hero& hero = *session.Playing->Self;
+    hero.Map = map;
+    hero.At = at;
+    session.At = Stage::Loading;
+    SP_MapLoad order;
+    order.mapIndex = map;
+    order.position = at.Packed();
+    session.Send(order);
+}
+
+void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request) {
+    SP_TIMESTAMP_REQUEST answer;
+    answer.dwTimestamp_client = request.dwTimestamp_client;
+    answer.dwTimestamp_server = Clock();
+    session.Send(answer);
+}
+
+void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
+    if (session.At != Stage::Loading) return;
+    session.At = Stage::Playing;
+    FieldOf(session).Enter(*session.Playing);
+    SP_Ruby rubies;
+    rubies.iRuby = session.Playing->Self->Rubies;
+    session.Send(rubies);
+}
+
+void GameServer::LeaveField(Session& session) {
+    if (!session.Playing || session.At != Stage::Playing) return;
+    FieldOf(session).Leave(*session.Playing);
+    session.Playing->Self->SavedAt = Clock();
+    accounts.Save();
+}
+
+void GameServer::Warp(Session& session, const CP_Warp& request) {
+    Player& player = *session.Playing;
+    auto warp = world.Warps.find(request.iWarpIndex);
+    SP_Warp answer;
+    if (warp == world.Warps.end() || !world.Maps.contains(warp->second.Map) || !player.IsAlive()) {
+        answer.iResult = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+        return session.Send(answer);
+    }
+    const int price = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
+    if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    if (price > 0) GiveMoney(player, -price, 0);
+    LoadMap(session, warp->second.Map, warp->second.To);
+}
+
+void GameServer::Revive(Session& session, const CP_Resurrection& request) {
+    constexpr int OnTheSpot = 1, Price = 100;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    if (player.IsAlive()) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (request.iType == OnTheSpot && hero.Rubies < Price) return Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
+    const HeroStats stats = hero.Stats(world);
+    hero.Hp = request.iType == OnTheSpot ? stats.MaxHp : std::max(1, stats.MaxHp / 2);
+    session.Send(SP_Resurrection());
+    if (request.iType != OnTheSpot) {
+        const int map = world.Maps.at(hero.Map).RevivalMap;
+        return LoadMap(session, map, world.Maps.at(map).Start);
+    }
+    hero.Rubies -= Price;
+    SP_Ruby rubies;
+    rubies.iRuby = hero.Rubies;
+    session.Send(rubies);
+    FieldOf(session).Leave(player);
+    FieldOf(session).Enter(player);
+}
+
+} // namespace Server

@@ -1,0 +1,122 @@
+// What a player does in the field, and what the client asks for by itself.
+#include "game/enums/Social.h"
+#include "protocol/Clans.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "protocol/Quests.h"
+#include "protocol/Social.h"
+#include "protocol/World.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+void GameServer::Move(Session& session, const CP_Move& request) {
+    Player& player = *session.Playing;
+    FieldOf(session).Move(player, request);
+    const MapKind& map = world.Maps.at(player.Self->Map);
+    if (const MapKind::Exit* exit = map.ExitAt(player.Self->At)) LoadMap(session, exit->Map, exit->To);
+}
+
+void GameServer::Attack(Session& session, const CP_Attack& request) {
+    FieldOf(session).Attack(*session.Playing, request.dwFieldUnique);
+}
+
+void GameServer::UseSkill(Session& session, const CP_Skill& request) {
+    constexpr uint32_t UnknownSkill = 1;
+    SP_Skill refused; // nobody has learned one yet
+    refused._result = UnknownSkill;
+    refused.iSkillIndex = request.iSkillIndex;
+    refused.dwFieldUnique1 = session.Playing->Id;
+    session.Send(refused);
+}
+
+void GameServer::PickUp(Session& session, const CP_FieldItem_Pickup& request) {
+    FieldOf(session).PickUp(*session.Playing, request.uFieldUnique);
+}
+
+void GameServer::Chat(Session& session, const CP_Chat& request) {
+    const Player& player = *session.Playing;
+    SP_Chat line;
+    line.uDetail = static_cast<uint32_t>(request.iType & 15);
+    line.uFieldUnique = player.Id;
+    line.uTime = Clock();
+    line._ui32Position = player.Self->At.Packed();
+    line._ui32MapIndex = static_cast<uint32_t>(player.Self->Map);
+    line.Name = player.Self->Name;
+    line.Msg = request.Msg.Text();
+    session.Send(line);
+    if (request.iType == static_cast<int>(enum_ChatType::Normal)) return FieldOf(session).TellAbout(player.Id, line);
+    for (const auto& other : sessions)
+        if (other.get() != &session && other->At == Stage::Playing && other->Channel == session.Channel)
+            other->Send(line);
+}
+
+void GameServer::Ride(Session& session, const CP_Ride& request) {
+    SP_MyRide answer; // nobody has a horse; getting off and walking always work
+    answer.iResult = request.iType == 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+void GameServer::SetPkMode(Session& session, const CP_PK_MODE& request) {
+    SP_Tendency news;
+    news.dwFieldUnique = session.Playing->Id;
+    news.pkMode = request.i32Mode == 1;
+    session.Send(news);
+    FieldOf(session).TellAbout(session.Playing->Id, news);
+}
+
+void GameServer::SaveSettings(Session& session, const CP_Setting& request) {
+    session.Playing->Self->Settings = {request.dwSettings.begin(), request.dwSettings.end()};
+    SP_Setting answer;
+    answer.dwSettings = request.dwSettings;
+    session.Send(answer);
+}
+
+void GameServer::OpenWindow(Session& session, const CP_UI_OPEN& request) {
+    SP_UI_OPEN answer;
+    answer.i32UINumber = request.i32UINumber;
+    session.Send(answer);
+}
+
+static constexpr int NoClan = 7;
+
+void GameServer::ClanInfo(Session& session, const CP_Munpa_Info&) {
+    SP_Munpa_Info answer;
+    answer.iResult = NoClan;
+    session.Send(answer);
+}
+
+void GameServer::ClanMembers(Session& session, const CP_Munpa_Member_List&) {
+    SP_Munpa_Member_List answer;
+    answer.iResult = NoClan;
+    session.Send(answer);
+}
+
+void GameServer::RequestList(Session& session, const CP_Request_Process& request) {
+    constexpr int List = 0;
+    if (request._i32Type == List) {
+        SP_Request_List none;
+        none._i32Local = request._i32QIDX;
+        none._bReflesh = true;
+        return session.Send(none);
+    }
+    SP_Request_Process refused;
+    refused._i32Result = ENUM_ALL_ERROR_FAILED;
+    refused._i32Type = request._i32Type;
+    refused._i32QIDX = request._i32QIDX;
+    refused._bAnswer = true;
+    session.Send(refused);
+}
+
+void GameServer::RecoveryCounts(Session& session, const CP_FUNCTIONAL_COUNT_REFRESH&) {
+    session.Send(SP_FUNCTIONAL_COUNT());
+}
+
+void GameServer::KeepError(Session& session, const CP_ErrorLog& request) {
+    Say("{} reports: {}", session.Account, request.strCondition.Text());
+}
+
+} // namespace Server

@@ -1,0 +1,165 @@
+// From the first message of a client to the list of servers.
+#include "protocol/Login.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+
+namespace Server {
+
+static constexpr int64_t CharTokenSeconds = 24 * 3600;
+
+static constexpr Channel channels[] = {
+    {11, "백두", "백두1", 0, false},
+    {12, "백두", "백두2", 1, false},
+    {21, "한라", "한라1", 0, true},
+    {22, "한라", "한라2", 3, false},
+};
+
+void GameServer::Ping(Session& session, const CP_Ping& request) {
+    SP_Ping answer;
+    answer._Tick = request._Tick;
+    session.Send(answer);
+}
+
+Session* GameServer::OtherOf(const Session& session, const std::string& account) const {
+    for (const auto& other : sessions)
+        if (other.get() != &session && other->At > Stage::Connected && other->Account == account) return other.get();
+    return nullptr;
+}
+
+void GameServer::Login(Session& session, const CP_Login& request) {
+    constexpr int Refused = 5, InUse = 100;
+    SP_Login answer;
+    answer.byResult = faults.Login;
+    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
+    if (!name)
+        answer.byResult = Refused;
+    else if (answer.byResult == 1 && OtherOf(session, *name))
+        answer.byResult = InUse;
+    if (answer.byResult != 1) {
+        answer._ui32AccountLockTime = Clock() + 3600;
+        answer.wcLockComment = "비정상 이용";
+        return session.Send(answer);
+    }
+    Account& account = accounts.Of(*name);
+    account.Left = nullptr;
+    answer.dwAccountUID = account.Id;
+    answer.i16AccCharCount = static_cast<int16_t>(account.Heroes.Count());
+    session.Account = *name;
+    session.At = Stage::LoggedIn;
+    session.Send(answer);
+    SP_JWT token;
+    token.szJWT = accounts.Passes().Issue(*name, Clock() + CharTokenSeconds);
+    session.Send(token);
+}
+
+void GameServer::CharToken(Session& session, const CP_CharToken& request) {
+    constexpr int Disconnected = 0;
+    SP_CharToken answer;
+    answer.iResult = faults.Token;
+    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
+    if (!name) answer.iResult = Disconnected;
+    session.Send(answer);
+    if (answer.iResult != 1) return;
+    session.Account = *name;
+    session.At = Stage::SignedIn;
+    // The same client once more, whose old connection may not have ended yet.
+    if (Session* old = OtherOf(session, *name)) {
+        if (old->Playing) accounts.Of(*name).Left = old->Playing->Self;
+        Expel(*old);
+    }
+    if (std::shared_ptr<Hero> left = std::exchange(accounts.Of(*name).Left, nullptr); left && request.iType == 1) {
+        session.Channel = left->Channel;
+        return Enter(session, left);
+    }
+    SendServerList(session);
+}
+
+void GameServer::KillDuplicate(Session& session, const CP_DuplicateKill& request) {
+    SP_DuplicateKill answer;
+    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
+    if (!name)
+        answer.iResult = 1;
+    else if (Session* other = OtherOf(session, *name)) {
+        SP_Close news;
+        news.iType = 1; // another device
+        other->Send(news);
+        Expel(*other);
+    }
+    session.Send(answer);
+}
+
+void GameServer::Expel(Session& session) {
+    LeaveField(session);
+    session.Playing.reset();
+    session.At = Stage::Connected;
+    session.Close();
+}
+
+void GameServer::ServerList(Session& session, const CP_Get_ServerList&) {
+    SendServerList(session);
+}
+
+void GameServer::SendServerList(Session& session) {
+    const Account& account = accounts.Of(session.Account);
+    SP_ChannelInfo info;
+    info.SelectedServer = account.Heroes.Empty() ? channels[0].Index : account.Heroes.Last()->Channel;
+    info.totalCnt = static_cast<int>(std::size(channels));
+    for (const Channel& channel : channels) {
+        info.curChannel++;
+        info.ChannelInfo.Index = channel.Index;
+        info.ChannelInfo.WorldName = channel.World;
+        info.ChannelInfo.ServerName = channel.Name;
+        const int heroes = accounts.HeroesOn(account, channel.Index).Count();
+        info.ChannelInfo.uState = static_cast<uint32_t>(channel.State | channel.IsNew << 6 | std::min(heroes, 15) << 8);
+        session.Send(info);
+    }
+}
+
+void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request) {
+    constexpr int Maintenance = 1, Fails = 100;
+    SP_ChannelSelect answer;
+    answer.iResult = faults.Choice;
+    auto channel = std::find_if(std::begin(channels), std::end(channels),
+                                [&](const Channel& one) { return one.Index == request.channelSelect; });
+    if (channel == std::end(channels))
+        answer.iResult = Fails;
+    else if (channel->State == 3)
+        answer.iResult = Maintenance;
+    session.Send(answer);
+    if (answer.iResult != 0) return;
+    session.Channel = request.channelSelect;
+    session.QueueNumber = faults.Queue;
+    if (session.QueueNumber > 0)
+        TellQueue(session);
+    else
+        SendCharacters(session);
+}
+
+void GameServer::TellQueue(Session& session) {
+    SP_LOGIN_READY_QUEUE news;
+    news.i32Type = 2;
+    news.i32QueueNumber = session.QueueNumber;
+    session.Send(news);
+}
+
+void GameServer::StepQueue() {
+    constexpr int EachMs = 1000;
+    if (now < queueMovesAt) return;
+    queueMovesAt = now + EachMs;
+    for (const auto& session : sessions) {
+        if (session->QueueNumber == 0) continue;
+        if (--session->QueueNumber > 0)
+            TellQueue(*session);
+        else
+            SendCharacters(*session);
+    }
+}
+
+void GameServer::LeaveQueue(Session& session, const CP_LOGIN_READY_QUEUE&) {
+    session.QueueNumber = 0;
+    SP_LOGIN_READY_QUEUE answer;
+    answer.i32Type = 1;
+    session.Send(answer);
+}
+
+} // namespace Server

@@ -1,0 +1,243 @@
+#include "server/Hero.h"
+
+#include "game/enums/GameState.h"
+#include "game/enums/Growth.h"
+#include "game/enums/Items.h"
+
+namespace Server {
+
+namespace {
+constexpr int CarryingLimit = 4000;
+// By CHARACTER_STAT, which counts in another order than the stat block.
+constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
+                               BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
+constexpr std::array spentParts{BALANCE_POWER_PARTS32::BONUS_STR, BALANCE_POWER_PARTS32::BONUS_DEX,
+                                BALANCE_POWER_PARTS32::BONUS_INT, BALANCE_POWER_PARTS32::BONUS_CON,
+                                BALANCE_POWER_PARTS32::BONUS_WIS, BALANCE_POWER_PARTS32::BONUS_CHA};
+constexpr std::array attackOptions{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
+                                   Item_Option::ITO_SORCERY_ATTACK};
+constexpr std::array defenceOptions{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
+                                    Item_Option::ITO_SORCERY_DEF};
+
+int SpentOn(const Hero& hero, CHARACTER_STAT stat) {
+    return hero.Spent[static_cast<size_t>(stat)];
+}
+} // namespace
+
+ItemInfo_New OwnedItem::Record() const {
+    ItemInfo_New record;
+    record.iIndex = Index;
+    record._ui32Count = Count;
+    record.dwDetailTwo = IsLocked;
+    record.i64unique = Unique;
+    return record;
+}
+
+OwnedItem* Hero::Find(uint64_t unique) {
+    return Items.Find([&](const OwnedItem& item) { return item.Unique == unique; });
+}
+
+OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
+    OwnedItem* held = Items.Find([&](const OwnedItem& item) {
+        return kind.MostInStack > 1 && item.Index == kind.Index && item.Count + count <= kind.MostInStack;
+    });
+    if (held) {
+        held->Count += count;
+        return held;
+    }
+    if (Items.Count() >= MostItems) return nullptr;
+    Items.Add({nextUnique, kind.Index, count});
+    return &Items.Last();
+}
+
+void Hero::Remove(uint64_t unique) {
+    Items.RemoveAll([&](const OwnedItem& item) { return item.Unique == unique; });
+    for (auto& set : Worn) std::replace(set.begin(), set.end(), unique, uint64_t{0});
+    for (QuickSlot& slot : QuickSlots)
+        if (slot.Item == unique) slot = {};
+}
+
+bool Hero::IsWearing(uint64_t unique) const {
+    const auto& set = Worn[static_cast<size_t>(Set)];
+    return unique != 0 && std::find(set.begin(), set.end(), unique) != set.end();
+}
+
+HeroStats Hero::Stats(const World& world) const {
+    const JobKind& job = world.Jobs.at(Job);
+    const auto power = static_cast<size_t>(job.Attacks);
+    HeroStats stats;
+    stats.MaxHp = job.Hp + job.HpUp * (Level - 1) + 10 * SpentOn(*this, CHARACTER_STAT::CON);
+    stats.MaxMp = job.Mp + job.MpUp * (Level - 1) + 5 * SpentOn(*this, CHARACTER_STAT::WIS);
+    stats.Attack = job.Attack + job.AttackUp * (Level - 1) + 2 * Spent[power]; // STR, DEX and INT lie like Power
+    stats.Defence.fill(job.Defence + job.DefenceUp * (Level - 1));
+    for (const OwnedItem& item : Items) {
+        auto kind = world.Items.find(item.Index);
+        if (kind == world.Items.end() || !IsWearing(item.Unique)) continue;
+        stats.Attack += kind->second.Stat(static_cast<int>(attackOptions[power]));
+        for (size_t i = 0; i < stats.Defence.size(); i++)
+            stats.Defence[i] += kind->second.Stat(static_cast<int>(defenceOptions[i]));
+    }
+    return stats;
+}
+
+BalanceInfo Hero::Balance(const World& world) const {
+    const HeroStats stats = Stats(world);
+    const auto power = static_cast<int64_t>(world.Jobs.at(Job).Attacks);
+    BalanceInfo balance;
+    balance._i64PartsArray[0] = stats.MaxHp;
+    balance._i64PartsArray[1] = stats.MaxMp;
+    auto part = [&](BALANCE_POWER_PARTS32 which) -> int& {
+        return balance._i32PartsArray[static_cast<int64_t>(which)];
+    };
+    balance._i32PartsArray[power] = stats.Attack;
+    for (int64_t i = 0; i < 3; i++)
+        balance._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE) + i] =
+            stats.Defence[static_cast<size_t>(i)];
+    for (size_t i = 0; i < Spent.size(); i++) {
+        part(statParts[i]) = BaseStat + Spent[i];
+        part(spentParts[i]) = Spent[i];
+    }
+    part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = 100;
+    part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
+    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = CarryingLimit;
+    part(BALANCE_POWER_PARTS32::CRITICAL_PER) = 10;
+    part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
+    return balance;
+}
+
+PC_Info_New Hero::Look() const {
+    PC_Info_New look;
+    look.name = Name;
+    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5);
+    look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
+    look._Character_Info = {Hp, Mp};
+    return look;
+}
+
+CharSelect Hero::Choice() const {
+    CharSelect choice;
+    choice.charunique = Unique;
+    choice.charJob = Job;
+    choice.charLv = Level;
+    choice.charGender = Gender;
+    choice.name = Name;
+    choice.uDeleteTime = DeletedAt;
+    choice.pcIndex = Job * 2 - 1 + Gender;
+    choice.uMakeTime = MadeAt;
+    choice.uSaveTime = SavedAt;
+    choice.uMapID = Map;
+    choice.uPos = At.Packed();
+    return choice;
+}
+
+SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uint32_t now) const {
+    SP_MyCharacterInfo_New record;
+    record.dwFieldUnique = fieldId;
+    record.dwCharacterUnique = Unique;
+    record.expPoint = Exp;
+    for (int i = 0; i < Items.Count(); i++) record.ItemLiveData[i] = Items[i].Record();
+    record.InvenCnt = MostItems;
+    record.WherehoureCnt = 20;
+    for (int i = 0; i < Sets * Positions; i++)
+        record.u64ItemUnique[i] = Worn[static_cast<size_t>(i / Positions)][static_cast<size_t>(i % Positions)];
+    record.balanceInfo = Balance(world);
+    record.money = Money;
+    record.applyingItemSet = Set;
+    record.level = Level;
+    record._PC_Info = Look();
+    for (size_t i = 0; i < QuickSlots.size(); i++) {
+        const QuickSlot& slot = QuickSlots[i];
+        record.myQuickSlot[static_cast<int64_t>(i)] = {slot.Item, slot.IsAuto, slot.Index, slot.Type};
+    }
+    record.iPosionQuick[0] = HpPotion;
+    record.iPosionQuick[1] = MpPotion;
+    record.dwServerTimeStamp = now;
+    record.iGroupServerID = 1;
+    record.i32PresetCount = 2;
+    return record;
+}
+
+Json Hero::Write() const {
+    auto numbers = [](const auto& values) {
+        std::vector<Json> list;
+        for (auto value : values) list.emplace_back(static_cast<int64_t>(value));
+        return Json::Array(list);
+    };
+    std::vector<Json> items, sets, slots;
+    for (const OwnedItem& item : Items)
+        items.push_back(
+            numbers(std::array<int64_t, 4>{static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked}));
+    for (const auto& set : Worn) sets.push_back(numbers(set));
+    for (const QuickSlot& slot : QuickSlots)
+        slots.push_back(
+            numbers(std::array<int64_t, 4>{slot.Type, slot.Index, static_cast<int64_t>(slot.Item), slot.IsAuto}));
+    return Json::Object({{"unique", Unique},
+                         {"channel", Channel},
+                         {"name", Name},
+                         {"job", Job},
+                         {"gender", Gender},
+                         {"level", Level},
+                         {"exp", Exp},
+                         {"money", Money},
+                         {"rubies", Rubies},
+                         {"hp", Hp},
+                         {"mp", Mp},
+                         {"map", Map},
+                         {"x", At.X},
+                         {"y", At.Y},
+                         {"points", Points},
+                         {"spent", numbers(Spent)},
+                         {"items", Json::Array(items)},
+                         {"set", Set},
+                         {"worn", Json::Array(sets)},
+                         {"quickSlots", Json::Array(slots)},
+                         {"hpPotion", HpPotion},
+                         {"mpPotion", MpPotion},
+                         {"settings", numbers(Settings)},
+                         {"madeAt", MadeAt},
+                         {"savedAt", SavedAt},
+                         {"deletedAt", DeletedAt}});
+}
+
+Hero Hero::Read(const Json& from) {
+    Hero hero;
+    hero.Unique = static_cast<uint32_t>(from["unique"].Long());
+    hero.Channel = from["channel"].Int();
+    hero.Name = from["name"].Text();
+    hero.Job = from["job"].Int();
+    hero.Gender = from["gender"].Int();
+    hero.Level = from["level"].Int();
+    hero.Exp = from["exp"].Long();
+    hero.Money = from["money"].Long();
+    hero.Rubies = from["rubies"].Int();
+    hero.Hp = from["hp"].Int();
+    hero.Mp = from["mp"].Int();
+    hero.Map = from["map"].Int();
+    hero.At = {from["x"].Int(), from["y"].Int()};
+    hero.Points = from["points"].Int();
+    for (int i = 0; i < 6; i++) hero.Spent[static_cast<size_t>(i)] = from["spent"][i].Int();
+    for (int i = 0; i < from["items"].Count(); i++) {
+        Json item = from["items"][i];
+        hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0});
+    }
+    hero.Set = from["set"].Int();
+    for (int set = 0; set < Sets; set++)
+        for (int i = 0; i < Positions; i++)
+            hero.Worn[static_cast<size_t>(set)][static_cast<size_t>(i)] =
+                static_cast<uint64_t>(from["worn"][set][i].Long());
+    for (int i = 0; i < static_cast<int>(hero.QuickSlots.size()); i++) {
+        Json slot = from["quickSlots"][i];
+        hero.QuickSlots[static_cast<size_t>(i)] = {slot[0].Int(), slot[1].Int(), static_cast<uint64_t>(slot[2].Long()),
+                                                   slot[3].Int() != 0};
+    }
+    hero.HpPotion = from["hpPotion"].Int();
+    hero.MpPotion = from["mpPotion"].Int();
+    for (int i = 0; i < from["settings"].Count(); i++)
+        hero.Settings.Add(static_cast<uint32_t>(from["settings"][i].Long()));
+    hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());
+    hero.SavedAt = static_cast<uint32_t>(from["savedAt"].Long());
+    hero.DeletedAt = static_cast<uint32_t>(from["deletedAt"].Long());
+    return hero;
+}
+
+} // namespace Server

@@ -1,0 +1,70 @@
+// A player's character as the server keeps it, and the records that tell of it.
+#pragma once
+
+#include "engine/Json.h"
+#include "protocol/Login.h"
+#include "server/World.h"
+
+namespace Server {
+
+struct OwnedItem {
+    uint64_t Unique = 0;
+    int Index = 0, Count = 1;
+    bool IsLocked = false;
+
+    ItemInfo_New Record() const;
+};
+
+struct QuickSlot {
+    int Type = 0, Index = 0; // 1 an item, 2 a skill
+    uint64_t Item = 0;
+    bool IsAuto = false;
+};
+
+struct HeroStats {
+    int MaxHp = 0, MaxMp = 0, Attack = 0;
+    std::array<int, 3> Defence{}; // by Power
+};
+
+struct Hero {
+    static constexpr int MostItems = 120, Sets = 3, Positions = 34;
+    static constexpr int BaseStat = 10; // of each kind, before points are spent
+
+    uint32_t Unique = 0;
+    int Channel = 0; // the entry of the server list where it lives
+    std::string Name;
+    int Job = 1, Gender = 0;
+    int Level = 1;
+    int64_t Exp = 0, Money = 0;
+    int Rubies = 0;
+    int Hp = 0, Mp = 0;
+    int Map = 0;
+    Spot At;
+    int Points = 0;             // of stats, not spent yet
+    std::array<int, 6> Spent{}; // by CHARACTER_STAT
+    List<OwnedItem> Items;
+    int Set = 0; // of equipment, the one in use
+    std::array<std::array<uint64_t, Positions>, Sets> Worn{};
+    std::array<QuickSlot, 50> QuickSlots{};
+    int HpPotion = 0, MpPotion = 0;
+    List<uint32_t> Settings; // the client's own words; empty until it has sent them
+    uint32_t MadeAt = 0, SavedAt = 0;
+    uint32_t DeletedAt = 0; // when it will be gone; 0 stays
+
+    OwnedItem* Find(uint64_t unique);
+    // The item's count grows, or it gets a place of its own; null when there is none.
+    OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);
+    void Remove(uint64_t unique); // off the body and the quick slots as well
+    bool IsWearing(uint64_t unique) const;
+
+    HeroStats Stats(const World& world) const;
+    BalanceInfo Balance(const World& world) const;
+    PC_Info_New Look() const;
+    CharSelect Choice() const; // as the character list shows it
+    SP_MyCharacterInfo_New OwnRecord(const World& world, uint32_t fieldId, uint32_t now) const;
+
+    Json Write() const;
+    static Hero Read(const Json& from);
+};
+
+} // namespace Server

@@ -1,0 +1,72 @@
+#include "server/Player.h"
+
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "protocol/Shops.h"
+#include "protocol/World.h"
+
+namespace Server {
+
+void SendHealth(Player& player) {
+    SP_UpdateMyHP_MP_PC health;
+    health.iType = -1;
+    health.iCurHP = player.Self->Hp;
+    health.iCurMP = player.Self->Mp;
+    player.Link.Send(health);
+}
+
+void SendStats(Player& player, const World& world) {
+    SP_CharStat stats;
+    stats.balanceInfo = player.Self->Balance(world);
+    player.Link.Send(stats);
+}
+
+bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
+    OwnedItem* item = player.Self->Take(kind, count, nextItem);
+    if (!item) return false;
+    SP_Item record;
+    if (item->Unique == nextItem)
+        nextItem++;
+    else
+        record.iType = 2; // a count that has changed
+    record.item = item->Record();
+    player.Link.Send(record);
+    return true;
+}
+
+void GiveMoney(Player& player, int64_t money, uint32_t from) {
+    player.Self->Money += money;
+    SP_Money record;
+    record.uFieldUnique = from;
+    record.i64Money = player.Self->Money;
+    player.Link.Send(record);
+}
+
+void GiveExp(Player& player, int64_t exp, const World& world) {
+    constexpr int PointsPerLevel = 3;
+    Hero& hero = *player.Self;
+    if (hero.Level >= world.MaxLevel()) return;
+    hero.Exp += exp;
+    const bool rises = hero.Exp >= world.ExpNeeded(hero.Level);
+    if (rises) {
+        // A new level begins with nothing: the client starts its gauge anew a moment later, whatever else it is told.
+        hero.Level++;
+        hero.Exp = 0;
+        hero.Points += PointsPerLevel;
+        HeroStats stats = hero.Stats(world);
+        hero.Hp = stats.MaxHp;
+        hero.Mp = stats.MaxMp;
+    }
+    SP_Exp gained;
+    gained.iCurExp = hero.Exp;
+    player.Link.Send(gained);
+    if (!rises) return;
+    SP_LevelUp level;
+    level.iLevel = hero.Level;
+    level._TargetFieldUnique = player.Id;
+    player.Link.Send(level);
+    SendStats(player, world);
+    SendHealth(player);
+}
+
+} // namespace Server

@@ -1,0 +1,29 @@
+// A character that is in the game, from its choice until its connection ends.
+#pragma once
+
+#include "server/Hero.h"
+#include "server/Session.h"
+
+#include <set>
+
+namespace Server {
+
+struct Player {
+    Session& Link;
+    std::shared_ptr<Hero> Self;
+    uint32_t Id = 0;         // in the field
+    std::set<uint32_t> Seen; // what its client shows at the moment
+    int64_t StrikesAt = 0, RecoversAt = 0;
+    std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
+
+    bool IsAlive() const { return Self->Hp > 0; }
+};
+
+void SendHealth(Player& player);
+void SendStats(Player& player, const World& world);
+// Puts an item into the bag and tells the client. False when the bag is full.
+bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
+void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing
+void GiveExp(Player& player, int64_t exp, const World& world);
+
+} // namespace Server

@@ -1,0 +1,128 @@
+#include "server/Session.h"
+
+#include "engine/Ciphers.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+
+#include <asio/post.hpp>
+#include <asio/write.hpp>
+
+namespace Server {
+
+Session::Session(asio::ip::tcp::socket socket, GameServer& server)
+    : server(server), socket(std::move(socket)), pause(this->socket.get_executor()), received(MostWaiting) {}
+Session::~Session() = default;
+
+void Session::Start() {
+    std::error_code ignored;
+    socket.set_option(asio::ip::tcp::no_delay(true), ignored);
+    Read();
+}
+
+void Session::Read() {
+    socket.async_read_some(asio::buffer(received.data() + waiting, received.size() - waiting),
+                           [self = shared_from_this()](std::error_code error, size_t count) {
+                               if (error) return self->End();
+                               self->waiting += count;
+                               self->TakeRequests();
+                               if (!self->hasEnded) self->Read();
+                           });
+}
+
+void Session::TakeRequests() {
+    size_t at = 0;
+    while (!isClosing && waiting - at >= sizeof(SIOCPPacket)) {
+        SIOCPPacket header;
+        std::memcpy(static_cast<void*>(&header), received.data() + at, sizeof header);
+        server.Scrambler().decrypt(reinterpret_cast<uint8_t*>(&header), sizeof header);
+        const uint16_t id = header.m_Header.wID[0], length = header.m_Header.wID[1];
+        const size_t size = GameServer::RequestSize(id);
+        if (size == 0 || length != size) {
+            server.Say("{} sends nonsense: id {} with {} bytes", Account, id, length);
+            Close();
+            break;
+        }
+        if (waiting - at < size) break;
+        server.Scrambler().decrypt(received.data() + at, size);
+        // Numbers may be left out, when the client had to drop something, but never come again.
+        if (header.m_dwSeq <= lastSequence) {
+            server.Say("{} repeats message {}", Account, header.m_dwSeq);
+            Close();
+            break;
+        }
+        lastSequence = header.m_dwSeq;
+        server.Take(*this, *reinterpret_cast<const SIOCPPacket*>(received.data() + at));
+        at += size;
+    }
+    if (isClosing) at = waiting; // whatever else it still says
+    std::memmove(received.data(), received.data() + at, waiting - at);
+    waiting -= at;
+}
+
+void Session::Put(SIOCPPacket& record, size_t size) {
+    if (isClosing) return;
+    const uint16_t id = record.m_Header.wID[0];
+    record.m_Header.wID[1] = static_cast<uint16_t>(size);
+    record.m_dwSeq = sequence++;
+    std::string bytes(reinterpret_cast<const char*>(&record), size);
+    server.Scrambler().encrypt(reinterpret_cast<uint8_t*>(bytes.data()), bytes.size());
+
+    const Faults& faults = server.Wrong();
+    if (faults.CutInside == id) {
+        PutBytes(bytes.substr(0, size / 2));
+        return Close();
+    }
+    PutBytes(std::move(bytes));
+    sentMessages++;
+    if (faults.GarbageMessages == sentMessages) PutBytes(Ciphers::RandomBytes(400));
+    if (faults.CutMessages >= 0 && sentMessages >= faults.CutMessages) Close();
+}
+
+void Session::PutBytes(std::string bytes) {
+    const int most = server.Wrong().CutBytes;
+    const bool isCut = most >= 0 && sentBytes + static_cast<int64_t>(bytes.size()) >= most;
+    if (isCut) bytes.resize(static_cast<size_t>(std::max<int64_t>(0, most - sentBytes)));
+    sentBytes += static_cast<int64_t>(bytes.size());
+    outgoing.push_back(std::move(bytes));
+    if (isCut) Close();
+    if (outgoing.size() > MostOutgoing) // nobody reads them
+        return asio::post(socket.get_executor(), [self = shared_from_this()] { self->End(); });
+    if (!isWriting) Write();
+}
+
+void Session::Write() {
+    isWriting = !outgoing.empty();
+    if (!isWriting) {
+        std::error_code ignored;
+        if (isClosing) socket.shutdown(asio::ip::tcp::socket::shutdown_send, ignored);
+        return;
+    }
+    auto write = [self = shared_from_this()](std::error_code) {
+        asio::async_write(self->socket, asio::buffer(self->outgoing.front()), [self](std::error_code error, size_t) {
+            self->outgoing.pop_front();
+            if (error) self->outgoing.clear();
+            self->Write();
+        });
+    };
+    if (server.Wrong().DelayMs == 0) return write({});
+    pause.expires_after(std::chrono::milliseconds(server.Wrong().DelayMs));
+    pause.async_wait(write);
+}
+
+void Session::Close() {
+    if (isClosing) return;
+    isClosing = true;
+    if (!isWriting) Write();
+}
+
+void Session::End() {
+    if (hasEnded) return;
+    hasEnded = true;
+    isClosing = true;
+    std::error_code ignored;
+    socket.close(ignored);
+    pause.cancel();
+    server.Ended(*this);
+}
+
+} // namespace Server

@@ -1,0 +1,66 @@
+// One connection of a client: cuts its stream into requests, checks their form and sends the answers.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+
+#include <asio/ip/tcp.hpp>
+#include <asio/steady_timer.hpp>
+
+#include <deque>
+
+namespace Server {
+
+class GameServer;
+struct Hero;
+struct Player;
+
+// How far the client has come; requests before their time are refused.
+enum class Stage { Connected, LoggedIn, SignedIn, AtServer, Loading, Playing };
+
+class Session : public std::enable_shared_from_this<Session> {
+public:
+    Session(asio::ip::tcp::socket socket, GameServer& server);
+    ~Session();
+
+    void Start();
+    // Stamps the record and sends it after what waits already.
+    template <typename Record>
+    void Send(Record record) {
+        static_assert(std::is_base_of_v<SIOCPPacket, Record> && !std::is_same_v<SIOCPPacket, Record>);
+        Put(record, sizeof record);
+    }
+    // Ends the connection after what waits to be sent.
+    void Close();
+    // The faults count from here on.
+    void CountAnew() { sentBytes = sentMessages = 0; }
+
+    Stage At = Stage::Connected;
+    std::string Account;
+    int Channel = 0;
+    int QueueNumber = 0;             // so many are before it on the way to its characters
+    std::unique_ptr<Player> Playing; // from the choice of a character on
+
+private:
+    static constexpr size_t MostWaiting = 40960, MostOutgoing = 5000; // bytes, messages
+
+    void Put(SIOCPPacket& record, size_t size);
+    void PutBytes(std::string bytes);
+    void Write();
+    void Read();
+    void TakeRequests();
+    void End();
+
+    GameServer& server;
+    asio::ip::tcp::socket socket;
+    asio::steady_timer pause;
+    std::vector<uint8_t> received;
+    size_t waiting = 0;
+    int64_t lastSequence = -1;
+    std::deque<std::string> outgoing;
+    bool isWriting = false, isClosing = false, hasEnded = false;
+    uint32_t sequence = 0;
+    // What the faults count.
+    int64_t sentBytes = 0, sentMessages = 0;
+};
+
+} // namespace Server

@@ -1,0 +1,109 @@
+#include "server/StandIn.h"
+
+#include "net/ConnectionSettings.h"
+#include "server/GameServer.h"
+#include "server/WebService.h"
+
+#include <asio/post.hpp>
+#include <asio/steady_timer.hpp>
+
+#include <future>
+
+namespace Server {
+
+static constexpr int StepMs = 50;
+
+struct StandIn::Clock {
+    explicit Clock(asio::io_context& context) : Next(context) {}
+    asio::steady_timer Next;
+};
+
+StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wrong) {
+    auto tell = [this](std::string line) {
+        // Some of it comes from clients.
+        std::replace_if(
+            line.begin(), line.end(), [](unsigned char letter) { return letter < ' '; }, ' ');
+        if (options.Tell) options.Tell(line);
+        std::lock_guard guard(logLock);
+        log.push_back(line);
+    };
+    const List<int> key = ReadScramblerKey(options.Content + "/connection.json");
+    world = std::make_unique<World>(options.Content, options.World);
+    accounts = std::make_unique<Accounts>(*world, options.Accounts);
+    game = std::make_unique<GameServer>(context, *world, *accounts, faults, key, options.GamePort, tell);
+    web = std::make_unique<WebService>(context, *accounts, faults, key, options.WebPort, options.Packs, tell);
+    web->GamePort = game->Port();
+    if (!options.OwnThread) return;
+    clock = std::make_unique<Clock>(context);
+    clock->Next.expires_after(std::chrono::milliseconds(StepMs));
+    Tick();
+    thread = std::thread([this] { context.run(); });
+}
+
+StandIn::~StandIn() {
+    context.stop();
+    if (thread.joinable()) thread.join();
+    accounts->Save();
+}
+
+void StandIn::Tick() {
+    clock->Next.async_wait([this](std::error_code error) {
+        if (error) return;
+        game->Step(StepMs);
+        clock->Next.expires_at(clock->Next.expiry() + std::chrono::milliseconds(StepMs));
+        Tick();
+    });
+}
+
+void StandIn::Do(const std::function<void()>& what) {
+    if (!thread.joinable()) return what();
+    std::promise<void> done;
+    asio::post(context, [&] {
+        what();
+        done.set_value();
+    });
+    done.get_future().wait();
+}
+
+int StandIn::GamePort() const {
+    return game->Port();
+}
+
+std::string StandIn::WebAddress() const {
+    return web->Address();
+}
+
+std::string StandIn::TokenFor(const std::string& account) {
+    return accounts->Passes().Issue(account, time(nullptr) + 24 * 3600);
+}
+
+void StandIn::Set(const std::function<void(Faults&)>& change) {
+    Do([&] {
+        change(faults);
+        game->FaultsHaveChanged();
+    });
+}
+
+void StandIn::CloseConnections() {
+    Do([&] { game->CloseAll(); });
+}
+
+void StandIn::Pass(int milliseconds) {
+    for (int passed = 0; passed < milliseconds; passed += StepMs)
+        Do([&] {
+            if (!thread.joinable()) context.poll();
+            game->Step(StepMs);
+        });
+}
+
+std::vector<std::string> StandIn::Log() const {
+    std::lock_guard guard(logLock);
+    return log;
+}
+
+bool StandIn::HasLogged(std::string_view text) const {
+    std::lock_guard guard(logLock);
+    return std::any_of(log.begin(), log.end(), [&](const std::string& line) { return line.find(text) != line.npos; });
+}
+
+} // namespace Server

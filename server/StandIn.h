@@ -1,0 +1,71 @@
+// The stand-in for everything the client talks to: game server and web service on this machine, on a thread of their
+// own. Tests start one and provoke what they need:
+//
+//     Server::StandIn server;
+//     client.Connect("127.0.0.1", server.GamePort(), server.TokenFor("test1"));
+//     server.Set([](Server::Faults& faults) { faults.CutInside = PROTOCOL::SM_MYCHARACTERINFO; });
+#pragma once
+
+#include "server/Faults.h"
+
+#include <asio/io_context.hpp>
+
+#include <mutex>
+#include <thread>
+
+namespace Server {
+
+class Accounts;
+class GameServer;
+class WebService;
+class World;
+
+struct Options {
+    std::string Content = "content", World = "server/world";
+    std::string Packs;             // folder of content packs; none are served without
+    std::string Accounts;          // file that keeps accounts and characters; in memory without
+    int GamePort = 0, WebPort = 0; // 0 takes a free one
+    Faults Wrong;
+    // On: a thread serves clients, and the world follows the clock. Off: both only go on inside Pass.
+    bool OwnThread = true;
+    std::function<void(const std::string&)> Tell; // gets each line of the log, from that thread
+};
+
+class StandIn {
+public:
+    explicit StandIn(Options options = {});
+    ~StandIn();
+
+    int GamePort() const;
+    std::string WebAddress() const;
+    // A sign-in token as the web service gives it.
+    std::string TokenFor(const std::string& account);
+
+    void Set(const std::function<void(Faults&)>& change);
+    void CloseConnections();
+    // Lets time pass in the world at once, beside the clock: monsters walk, potions cool down.
+    void Pass(int milliseconds);
+
+    std::vector<std::string> Log() const;
+    bool HasLogged(std::string_view text) const;
+
+private:
+    void Do(const std::function<void()>& what); // on the thread that serves
+    void Tick();
+    void Step(int milliseconds);
+
+    const Options options;
+    Faults faults;
+    asio::io_context context{1};
+    std::unique_ptr<World> world;
+    std::unique_ptr<Accounts> accounts;
+    std::unique_ptr<GameServer> game;
+    std::unique_ptr<WebService> web;
+    struct Clock;
+    std::unique_ptr<Clock> clock;
+    std::thread thread;
+    mutable std::mutex logLock;
+    std::vector<std::string> log;
+};
+
+} // namespace Server

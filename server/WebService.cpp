@@ -1,0 +1,164 @@
+#include "server/WebService.h"
+
+#include "engine/Ciphers.h"
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "net/ConnectionSettings.h"
+
+namespace Server {
+
+static constexpr int64_t TokenSeconds = 7 * 24 * 3600;
+
+static WebAnswer Result(int result) {
+    return {200, "application/json", Json::Object({{"result", result}}).Write()};
+}
+
+static std::string FieldOf(const WebRequest& request, const std::string& name) {
+    auto found = request.Fields.find(name);
+    return found == request.Fields.end() ? "" : found->second;
+}
+
+WebAnswer WebService::Answer(const WebRequest& request) {
+    if (request.Path == "/api/version") return Version();
+    if (request.Path == "/api/auth/verifytoken") return VerifyToken(request);
+    if (request.Path == "/api/auth/requestsms") return RequestSms(request);
+    if (request.Path == "/api/auth/certifydevices") return Certify(request);
+    if (request.Path == "/api/rank") return Ranking();
+    if (request.Path == "/marks") return TakeMark(request);
+    if (request.Path.starts_with("/marks/")) {
+        auto mark = marks.find(request.Path.substr(7));
+        if (mark != marks.end()) return {200, "image/png", mark->second};
+    }
+    if (request.Path.starts_with("/packs/")) return Pack(std::string_view(request.Path).substr(7));
+    return {404, "text/plain", "Nothing here"};
+}
+
+WebAnswer WebService::Version() const {
+    const std::string here = Address();
+    const KeyTexts texts = HideScramblerKey(key);
+    std::vector<std::pair<std::string, Json>> answer{{"result", faults.Version},
+                                                     {"web_shop_url", here + "/shop"},
+                                                     {"value1", texts[0]},
+                                                     {"value2", texts[1]},
+                                                     {"value3", texts[2]},
+                                                     {"munpa_up_url", here + "/marks"},
+                                                     {"munpa_do_url", here + "/marks"},
+                                                     {"annurl", here + "/notice"},
+                                                     {"ServerSelect", "0"},
+                                                     {"address", here + "/packs"},
+                                                     {"inapplive", "false"},
+                                                     {"paymenturl", here + "/pay"},
+                                                     {"serverurl", here + "/api/"},
+                                                     {"verifyurl", here + "/api/auth/verifytoken"},
+                                                     {"requestsms", here + "/api/auth/requestsms"},
+                                                     {"certifydevices", here + "/api/auth/certifydevices"},
+                                                     {"requestsmschar", here + "/api/auth/requestsms"},
+                                                     {"certifydeviceschar", here + "/api/auth/certifydevices"},
+                                                     {"csurl_main", here + "/help"},
+                                                     {"csurl_write", here + "/help"},
+                                                     {"survey_onestore", ""},
+                                                     {"rankurl", here + "/api/rank"},
+                                                     {"guides", Json::Array({})},
+                                                     {"Event_0", ""},
+                                                     {"bundleVer", "1"},
+                                                     {"gainedKey", ""},
+                                                     {"gainedIv", ""},
+                                                     {"IOSReview", "0"},
+                                                     {"AOSReview", "0"},
+                                                     {"server_ip", "127.0.0.1"},
+                                                     {"port", std::to_string(GamePort)},
+                                                     {"server_open_time", std::to_string(time(nullptr) + 3600)},
+                                                     {"cur_server_time", std::to_string(time(nullptr))},
+                                                     {"server_comment_str_1", "정기 점검을 하고 있습니다."},
+                                                     {"server_comment_str_2", "한 시간 뒤에 다시 만나요."}};
+    // The client counts on all of these, even when they lead nowhere.
+    for (const char* name : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability", "store_url_google",
+                             "store_url_one", "store_url_galaxy", "store_url_apple", "notice_webView_url"})
+        answer.emplace_back(name, here + "/page");
+    for (const char* name :
+         {"BasicScreen", "CharInfo", "ItemUp", "ItemEleUp", "RingUp", "EightStone", "GyeongMaek", "BasicScreen_New",
+          "CharInfo_New", "Skill_New", "Trans_New", "EightStone_New", "GyeongMaek_New", "ItemUp_New"})
+        answer.emplace_back(std::string("Guide_") + name, here + "/guide");
+    // Whoever makes the packs knows their version and keys.
+    const Json own = packs.empty() ? Json() : Json::Parse(Files::Read(packs + "/version.json").value_or(""));
+    for (const std::string& name : own.Names()) answer.emplace_back(name, own[name]);
+    return {200, "application/json", Json::Object(answer).Write()};
+}
+
+WebAnswer WebService::VerifyToken(const WebRequest& request) {
+    constexpr int MustCertify = 10, Fails = 1;
+    // The outside sign-in services aren't asked: whoever they would vouch for is taken at their word.
+    std::string account = FieldOf(request, "user_id");
+    if (account.empty()) account = FieldOf(request, "device_id");
+    if (account.empty() || account.size() > 80) return Result(Fails);
+    const int result = faults.Sign == MustCertify && certified.contains(account) ? 0 : faults.Sign;
+    if (result != 0 && result != MustCertify) return Result(result);
+    return {
+        200, "application/json",
+        Json::Object({{"result", result}, {"acc_jwt", accounts.Passes().Issue(account, time(nullptr) + TokenSeconds)}})
+            .Write()};
+}
+
+std::optional<std::string> WebService::AccountOf(const WebRequest& request, const std::string& field) const {
+    return accounts.Passes().AccountOf(FieldOf(request, field), time(nullptr));
+}
+
+WebAnswer WebService::RequestSms(const WebRequest& request) {
+    constexpr int BadNumber = 1;
+    const std::string number = FieldOf(request, "phone_number");
+    if (number.size() < 10 || number.size() > 11 || number.find_first_not_of("0123456789") != std::string::npos)
+        return Result(BadNumber);
+    if (faults.Sms != 0) return Result(faults.Sms);
+    const std::string random = Ciphers::RandomBytes(4);
+    uint32_t code = 0;
+    std::memcpy(&code, random.data(), sizeof code);
+    codes[number] = fmt::format("{:06}", code % 1'000'000);
+    // There is no phone: who tries this reads the message here.
+    tell(fmt::format("Message to {}: your code is {}", number, codes[number]));
+    return Result(0);
+}
+
+WebAnswer WebService::Certify(const WebRequest& request) {
+    constexpr int Fails = 1;
+    std::optional<std::string> account = AccountOf(request, "gtoken");
+    auto code = codes.find(FieldOf(request, "phone_number"));
+    if (!account || code == codes.end() || code->second != FieldOf(request, "certify_id")) return Result(Fails);
+    if (faults.Certify != 0) return Result(faults.Certify);
+    codes.erase(code);
+    certified.insert(*account);
+    return Result(0);
+}
+
+WebAnswer WebService::Ranking() const {
+    List<std::shared_ptr<Hero>> heroes = accounts.All();
+    heroes.Sort([](const auto& a, const auto& b) { return std::pair(a->Level, a->Exp) > std::pair(b->Level, b->Exp); });
+    std::vector<Json> rows;
+    for (const auto& hero : heroes) {
+        if (rows.size() == 100) break;
+        rows.push_back(Json::Object({{"rank", rows.size() + 1}, {"name", hero->Name}, {"level", hero->Level}}));
+    }
+    return {200, "application/json", Json::Object({{"result", 0}, {"list", Json::Array(rows)}}).Write()};
+}
+
+WebAnswer WebService::TakeMark(const WebRequest& request) {
+    constexpr size_t Largest = 1'000'000;
+    std::optional<std::string> account = AccountOf(request, "token");
+    const std::string picture = FieldOf(request, "imgfile");
+    const bool success = faults.Upload == 0 && account && !picture.empty() && picture.size() <= Largest;
+    std::string name = account ? fmt::format("mark{}.png", accounts.Of(*account).Id) : "";
+    if (success) marks[name] = picture;
+    return {200, "application/json", Json::Object({{"success", success}, {"name", name}}).Write()};
+}
+
+WebAnswer WebService::Pack(std::string_view path) const {
+    // Packs lie in the folder, and those that are fetched by label in a folder of their own within it.
+    constexpr std::string_view ByLabel = "add/";
+    const bool isByLabel = path.starts_with(ByLabel);
+    std::string_view name = isByLabel ? path.substr(ByLabel.size()) : path;
+    if (packs.empty() || !Files::IsPlainName(name)) return {404, "text/plain", "No such pack"};
+    std::optional<std::string> bytes = Files::Read(packs + "/" + std::string(path));
+    if (!bytes) return {404, "text/plain", "No such pack"};
+    return {200, "application/octet-stream", std::move(*bytes)};
+}
+
+} // namespace Server

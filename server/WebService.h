@@ -1,0 +1,59 @@
+// The web service beside the game server: version check, content packs, sign-in, phone verification, rankings and clan
+// marks. One request a connection.
+#pragma once
+
+#include "server/Accounts.h"
+#include "server/Faults.h"
+
+#include <asio/ip/tcp.hpp>
+
+namespace Server {
+
+struct WebRequest {
+    std::string Path; // without what stands behind a question mark
+    std::map<std::string, std::string> Fields;
+};
+
+struct WebAnswer {
+    int Status = 200;
+    std::string Type = "application/json", Body;
+};
+
+class WebService {
+public:
+    // Packs are served from a folder; an empty path has none. What a file version.json there says goes into the answer
+    // of the version check: "bundleVer", "gainedKey" and "gainedIv" as a rule.
+    WebService(asio::io_context& context, Accounts& accounts, const Faults& faults, const List<int>& key, int port,
+               std::string packs, std::function<void(const std::string&)> tell);
+    ~WebService();
+
+    int Port() const { return acceptor.local_endpoint().port(); }
+    std::string Address() const { return fmt::format("http://127.0.0.1:{}", Port()); }
+    int GamePort = 0; // where the version check sends clients
+
+    WebAnswer Answer(const WebRequest& request);
+
+private:
+    class Visit;
+    void Accept();
+    WebAnswer Version() const;
+    WebAnswer VerifyToken(const WebRequest& request);
+    WebAnswer RequestSms(const WebRequest& request);
+    WebAnswer Certify(const WebRequest& request);
+    WebAnswer Ranking() const;
+    WebAnswer TakeMark(const WebRequest& request);
+    WebAnswer Pack(std::string_view path) const;
+    std::optional<std::string> AccountOf(const WebRequest& request, const std::string& field) const;
+
+    Accounts& accounts;
+    const Faults& faults;
+    const List<int> key;
+    asio::ip::tcp::acceptor acceptor;
+    const std::string packs;
+    const std::function<void(const std::string&)> tell;
+    std::map<std::string, std::string> codes; // sent to phone numbers
+    std::set<std::string> certified;          // accounts
+    std::map<std::string, std::string> marks; // pictures by name
+};
+
+} // namespace Server

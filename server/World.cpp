@@ -1,0 +1,152 @@
+#include "server/World.h"
+
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "engine/world/Tilemap.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+// What a table names must exist.
+template <typename Kind>
+Kind& Known(std::map<int, Kind>& kinds, int index, const char* what) {
+    auto found = kinds.find(index);
+    if (found == kinds.end())
+        throw std::runtime_error(fmt::format("A table names {} {}, which nobody knows", what, index));
+    return found->second;
+}
+} // namespace
+
+int ItemKind::Stat(int option) const {
+    auto found = Stats.find(option);
+    return found == Stats.end() ? 0 : found->second;
+}
+
+bool MapKind::IsWalkable(Spot at) const {
+    if (!Tiles->CellBounds().Contains(at.X, at.Y)) return false;
+    const Tile* tile = Tiles->TileAt(at.X, at.Y);
+    return !tile || (tile->Name != "Block" && !Contains(tile->Name, "Fishing"));
+}
+
+const MapKind::Exit* MapKind::ExitAt(Spot at) const {
+    const Tile* tile = Tiles->TileAt(at.X, at.Y);
+    if (!tile) return nullptr;
+    for (const Exit& exit : Exits)
+        if (exit.Tile == tile->Name) return &exit;
+    return nullptr;
+}
+
+World::World(const std::string& content, const std::string& own) {
+    ReadContent(content + "/tables");
+    ReadMonsters(own);
+    ReadMaps(content, own);
+
+    for (const Table jobs(own + "/jobs.txt"); const Table::Row& row : jobs.Rows()) {
+        JobKind job;
+        const std::string& power = row.Text("power");
+        job.Attacks = power == "magic" ? Power::Magic : power == "ranged" ? Power::Ranged : Power::Melee;
+        job.Range = row.Int("range");
+        job.Hp = row.Int("hp");
+        job.Mp = row.Int("mp");
+        job.Attack = row.Int("attack");
+        job.Defence = row.Int("defence");
+        job.HpUp = row.Int("hpUp");
+        job.MpUp = row.Int("mpUp");
+        job.AttackUp = row.Int("attackUp");
+        job.DefenceUp = row.Int("defenceUp");
+        Jobs[row.Int("job")] = job;
+    }
+    for (const Table start(own + "/start.txt"); const Table::Row& row : start.Rows()) {
+        const ItemKind& item = Known(Items, row.Int("item"), "item");
+        StartItems.Add({row.Int("job"), item.Index, row.Int("count"), row.Int("worn") == 1});
+    }
+}
+
+void World::ReadContent(const std::string& folder) {
+    for (const Table items(folder + "/Harvolen_ItemInfo.txt"); const Table::Row& row : items.Rows()) {
+        ItemKind item;
+        item.Index = row.Int(0);
+        item.Name = row.Text(1);
+        item.IsWorn = row.Int(3) == 0;
+        item.IsUsed = row.Int(3) == 1;
+        item.Place = row.Int(4);
+        item.Kind = row.Int(6);
+        item.Jobs = row.Int(10);
+        item.Level = row.Int(11);
+        for (int column = 14; column < 30; column += 2)
+            if (int option = row.Int(column); option != 0)
+                item.Stats[option] = std::atoi(Split(row.Text(column + 1), "/").First().c_str());
+        item.MostInStack = std::max(1, row.Int(30));
+        item.ReuseMs = row.Int(32);
+        Items[item.Index] = std::move(item);
+    }
+    for (const Table npcs(folder + "/Harvolen_NPCInfo.txt"); const Table::Row& row : npcs.Rows()) {
+        NpcKind npc;
+        npc.Index = row.Int(0);
+        npc.Name = row.Text(1);
+        npc.Level = row.Int(33);
+        npc.Hp = row.Int(37);
+        npc.WalkMs = row.Int(76) * 10;
+        npc.RunMs = row.Int(77) * 10;
+        Npcs[npc.Index] = std::move(npc);
+    }
+    for (const Table levels(folder + "/Harvolen_ExpInfo.txt"); const Table::Row& row : levels.Rows())
+        expNeeded[row.Int(0)] = row.Number(1);
+    for (const Table warps(folder + "/Harvolen_WarpInfo.txt"); const Table::Row& row : warps.Rows())
+        Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
+}
+
+void World::ReadMonsters(const std::string& folder) {
+    for (const Table monsters(folder + "/monsters.txt"); const Table::Row& row : monsters.Rows()) {
+        NpcKind& npc = Known(Npcs, row.Int("npc"), "npc");
+        npc.IsMonster = true;
+        npc.Attack = row.Int("attack");
+        npc.Defence = row.Int("defence");
+        npc.Exp = row.Int("exp");
+        npc.Coins = row.Int("coins");
+        npc.Sight = row.Int("sight");
+        npc.AttackMs = row.Int("attackMs");
+        npc.RespawnMs = row.Int("respawnSeconds") * 1000;
+    }
+    for (const Table drops(folder + "/drops.txt"); const Table::Row& row : drops.Rows()) {
+        const ItemKind& item = Known(Items, row.Int("item"), "item");
+        Known(Npcs, row.Int("npc"), "npc")
+            .Drops.Add({item.Index, row.Int("percent"), row.Int("least"), row.Int("most")});
+    }
+}
+
+void World::ReadMaps(const std::string& content, const std::string& own) {
+    for (const Table maps(own + "/maps.txt"); const Table::Row& row : maps.Rows()) {
+        MapKind map;
+        map.Index = row.Int("map");
+        map.Name = row.Text("name");
+        map.Start = {row.Int("startX"), row.Int("startY")};
+        map.RevivalMap = row.Int("revivalMap");
+        map.Tiles = std::make_shared<Tilemap>();
+        std::string path = fmt::format("{}/maps/Map_{:04}.txt", content, map.Index);
+        if (!map.Tiles->Read(Files::Read(path).value_or(""))) throw std::runtime_error(path + " is no map");
+        if (StartMap == 0) StartMap = map.Index;
+        Maps[map.Index] = std::move(map);
+    }
+    for (const Table exits(own + "/exits.txt"); const Table::Row& row : exits.Rows()) {
+        const MapKind& to = Known(Maps, row.Int("toMap"), "map");
+        MapKind::Exit exit{row.Text("tile"), to.Index, {row.Int("toX"), row.Int("toY")}};
+        Known(Maps, row.Int("map"), "map").Exits.Add(exit);
+    }
+    for (const Table places(own + "/places.txt"); const Table::Row& row : places.Rows()) {
+        Place place{row.Int("npc"), {row.Int("x"), row.Int("y")}, row.Int("radius"), row.Int("count")};
+        const NpcKind& npc = Known(Npcs, place.Npc, "npc");
+        MapKind& map = Known(Maps, row.Int("map"), "map");
+        if (!map.IsWalkable(place.At))
+            throw std::runtime_error(fmt::format("{} would stand in a wall of {}", npc.Name, map.Name));
+        map.Places.Add(place);
+    }
+}
+
+int64_t World::ExpNeeded(int level) const {
+    auto found = expNeeded.find(level);
+    return found == expNeeded.end() ? std::numeric_limits<int64_t>::max() : found->second;
+}
+
+} // namespace Server

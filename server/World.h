@@ -1,0 +1,121 @@
+// What the server knows of the world before anybody plays. Names, strength and prices of things come from the client's
+// tables and its maps, so that both sides agree; what only a server knows stands in server/world.
+#pragma once
+
+#include "engine/Containers.h"
+
+class Tilemap;
+
+namespace Server {
+
+struct Spot {
+    int X = 0, Y = 0;
+    bool operator==(const Spot&) const = default;
+    // Tiles apart when diagonal steps count as one.
+    int StepsTo(Spot other) const { return std::max(std::abs(X - other.X), std::abs(Y - other.Y)); }
+    // The client shows what lies in a square of this half-size that stands on its corner, and forgets the rest.
+    bool Sees(Spot other) const {
+        return std::abs(X + Y - other.X - other.Y) <= View && std::abs(X - Y - other.X + other.Y) <= View;
+    }
+    static constexpr int View = 16;
+
+    uint32_t Packed() const { return static_cast<uint32_t>(X) << 16 | static_cast<uint16_t>(Y); }
+    static Spot Of(uint32_t packed) { return {static_cast<int>(packed >> 16), static_cast<int>(packed & 0xFFFF)}; }
+};
+
+// Attack and defence come in three families; the numbers are their places in the stat block.
+enum class Power { Melee = 0, Ranged = 1, Magic = 2 };
+
+struct JobKind {
+    Power Attacks = Power::Melee;
+    int Range = 0;
+    int Hp = 0, Mp = 0, Attack = 0, Defence = 0; // at level 1
+    int HpUp = 0, MpUp = 0, AttackUp = 0, DefenceUp = 0;
+};
+
+struct ItemKind {
+    int Index = 0;
+    std::string Name;
+    bool IsWorn = false, IsUsed = false;
+    int Place = 0, Kind = 0; // ItemEquipPos_New, ItemDetailType
+    int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
+    std::map<int, int> Stats; // by Item_Option, without enhancement
+    int Stat(int option) const;
+};
+
+struct Drop {
+    int Item = 0, Percent = 0, Least = 0, Most = 0;
+};
+
+struct NpcKind {
+    int Index = 0;
+    std::string Name;
+    int Level = 0, Hp = 0;
+    int WalkMs = 0, RunMs = 0; // for one tile
+    // --- Only of monsters
+    bool IsMonster = false;
+    int Attack = 0, Defence = 0, Exp = 0, Coins = 0;
+    int Sight = 0; // attacks whoever comes as near; 0 leaves everybody in peace
+    int AttackMs = 0, RespawnMs = 0;
+    List<Drop> Drops;
+};
+
+struct Place {
+    int Npc = 0;
+    Spot At;
+    int Radius = 0, Count = 0;
+};
+
+struct MapKind {
+    int Index = 0;
+    std::string Name;
+    Spot Start;
+    int RevivalMap = 0;
+    std::shared_ptr<Tilemap> Tiles;
+    List<Place> Places;
+    struct Exit {
+        std::string Tile;
+        int Map = 0;
+        Spot To;
+    };
+    List<Exit> Exits;
+
+    bool IsWalkable(Spot at) const;
+    const Exit* ExitAt(Spot at) const; // null where there is none
+};
+
+struct WarpKind {
+    int Map = 0, Price = 0;
+    Spot To;
+};
+
+struct StartItem {
+    int Job = 0, Item = 0, Count = 0; // job 0 stands for all
+    bool IsWorn = false;
+};
+
+class World {
+public:
+    // The folders of the client's content and of the server's tables. Throws when something is missing or wrong.
+    World(const std::string& content, const std::string& own);
+
+    std::map<int, JobKind> Jobs;
+    std::map<int, ItemKind> Items;
+    std::map<int, NpcKind> Npcs;
+    std::map<int, MapKind> Maps;
+    std::map<int, WarpKind> Warps;
+    List<StartItem> StartItems;
+    int StartMap = 0;
+
+    int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }
+    int64_t ExpNeeded(int level) const; // to rise from that level
+
+private:
+    void ReadContent(const std::string& folder);
+    void ReadMonsters(const std::string& folder);
+    void ReadMaps(const std::string& content, const std::string& own);
+
+    std::map<int, int64_t> expNeeded;
+};
+
+} // namespace Server

@@ -1,0 +1,130 @@
+// Starts the stand-in server; `standin_server --help` tells what it can.
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "server/StandIn.h"
+
+#include <asio/posix/stream_descriptor.hpp>
+#include <asio/read_until.hpp>
+#include <asio/signal_set.hpp>
+
+#include <csignal>
+
+#include <unistd.h>
+
+using Server::Faults;
+
+static void Help() {
+    std::string names;
+    for (std::string_view name : Faults::Names()) names += fmt::format(" {}", name);
+    fmt::print(
+        "standin_server [option value]...\n"
+        "  --game-port N    port of the game server (14001)\n"
+        "  --web-port N     port of the web service (7777)\n"
+        "  --content DIR    the client's content (content)\n"
+        "  --world DIR      the server's own tables (server/world)\n"
+        "  --packs DIR      content packs to serve; none without\n"
+        "  --accounts FILE  keeps accounts and characters there; in memory without\n"
+        "  --tokens FILE    writes sign-in tokens of test1 to test108 there, one a line\n"
+        "  --fault NAME=N   goes wrong from the start; may be repeated\n"
+        "\n"
+        "While it runs, each line it reads is an order: \"NAME N\" sets a fault, \"cut\" closes all connections,\n"
+        "\"quit\" ends the server. Faults:{}\n",
+        names);
+}
+
+static bool SetFault(Faults& faults, const std::string& text, const char* separator) {
+    const List<std::string> parts = Split(text, separator, EmptyParts::Drop);
+    int* value = parts.Count() == 2 ? faults.Find(parts[0]) : nullptr;
+    if (value) *value = std::atoi(parts[1].c_str());
+    return value != nullptr;
+}
+
+static void WriteTokens(Server::StandIn& server, const std::string& path) {
+    constexpr int TestAccounts = 108;
+    std::string tokens;
+    for (int i = 1; i <= TestAccounts; i++) tokens += server.TokenFor(fmt::format("test{}", i)) + "\n";
+    if (!Files::Write(path, tokens)) throw std::runtime_error(path + " can't be written");
+}
+
+namespace {
+// Takes orders line by line until one of them, or the system, ends the server.
+class Orders {
+public:
+    Orders(Server::StandIn& server, std::function<void(const std::string&)> tell)
+        : server(server), tell(std::move(tell)), ends(context, SIGINT, SIGTERM), input(context, dup(STDIN_FILENO)) {}
+
+    void Run() {
+        ends.async_wait([this](std::error_code, int) { context.stop(); });
+        Read();
+        context.run();
+    }
+
+private:
+    void Read() {
+        asio::async_read_until(input, asio::dynamic_buffer(read), '\n', [this](std::error_code error, size_t length) {
+            if (error) return; // nobody gives orders any more
+            Obey(Trim(read.substr(0, length)));
+            read.erase(0, length);
+            Read();
+        });
+    }
+    void Obey(const std::string& order) {
+        if (order == "quit") return context.stop();
+        if (order == "cut") return server.CloseConnections();
+        bool isKnown = false;
+        server.Set([&](Faults& faults) { isKnown = SetFault(faults, order, " "); });
+        if (!isKnown) tell("Not understood: " + order);
+    }
+
+    Server::StandIn& server;
+    const std::function<void(const std::string&)> tell;
+    asio::io_context context;
+    asio::signal_set ends;
+    asio::posix::stream_descriptor input;
+    std::string read;
+};
+} // namespace
+
+static int Run(int count, char** arguments) {
+    Server::Options options;
+    options.GamePort = 14001;
+    options.WebPort = 7777;
+    options.Tell = [](const std::string& line) {
+        fmt::print("{}\n", line);
+        std::fflush(stdout);
+    };
+    std::string tokens;
+    const std::map<std::string_view, std::string*> texts{{"--content", &options.Content},
+                                                         {"--world", &options.World},
+                                                         {"--packs", &options.Packs},
+                                                         {"--accounts", &options.Accounts},
+                                                         {"--tokens", &tokens}};
+    const std::map<std::string_view, int*> numbers{{"--game-port", &options.GamePort},
+                                                   {"--web-port", &options.WebPort}};
+    for (int i = 1; i < count; i += 2) {
+        const std::string_view name = arguments[i];
+        const char* value = i + 1 < count ? arguments[i + 1] : nullptr;
+        if (name == "--help") return Help(), 0;
+        if (value && texts.contains(name))
+            *texts.at(name) = value;
+        else if (value && numbers.contains(name))
+            *numbers.at(name) = std::atoi(value);
+        else if (!value || name != "--fault" || !SetFault(options.Wrong, value, "="))
+            return fmt::print(stderr, "{}: not understood; see --help\n", name), 2;
+    }
+
+    Server::StandIn server(options);
+    if (!tokens.empty()) WriteTokens(server, tokens);
+    options.Tell(fmt::format("Game server on 127.0.0.1:{}, web service on {}", server.GamePort(), server.WebAddress()));
+    Orders(server, options.Tell).Run();
+    return 0;
+}
+
+int main(int count, char** arguments) {
+    try {
+        return Run(count, arguments);
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "{}\n", error.what());
+        return 1;
+    }
+}

@@ -1,0 +1,36 @@
+#include "engine/world/GroundLook.h"
+
+#include "engine/world/Tilemap.h"
+
+std::optional<PropKind> PropNamed(std::string_view name) {
+    static const std::map<std::string_view, PropKind> kinds = {
+        {"Pine", PropKind::Pine},     {"Tree", PropKind::Tree},   {"BlossomTree", PropKind::BlossomTree},
+        {"Bamboo", PropKind::Bamboo}, {"Bush", PropKind::Bush},   {"Rock", PropKind::Rock},
+        {"House", PropKind::House},   {"Gate", PropKind::Gate},   {"Tower", PropKind::Tower},
+        {"Stall", PropKind::Stall},   {"Well", PropKind::Well},   {"Lantern", PropKind::Lantern},
+        {"Jar", PropKind::Jar},       {"Fence", PropKind::Fence}, {"Grave", PropKind::Grave},
+        {"Warp", PropKind::Warp},
+    };
+    auto found = kinds.find(name);
+    return found == kinds.end() ? std::nullopt : std::optional(found->second);
+}
+
+const GroundLook& GroundLook::Of(const Tile* tile) {
+    static std::unordered_map<const Tile*, GroundLook> known;
+    auto found = known.find(tile);
+    if (found != known.end()) return found->second;
+    static const std::map<std::string_view, GroundKind> grounds = {
+        {"Grass", GroundKind::Grass}, {"Earth", GroundKind::Earth}, {"Stone", GroundKind::Stone},
+        {"Water", GroundKind::Water}, {"Sand", GroundKind::Sand},   {"Snow", GroundKind::Snow},
+        {"Wood", GroundKind::Wood},
+    };
+    GroundLook look;
+    std::string_view rest = tile ? std::string_view(tile->Name) : "";
+    while (!rest.empty()) {
+        std::string_view word = rest.substr(0, rest.find(' '));
+        rest.remove_prefix(std::min(word.size() + 1, rest.size()));
+        if (auto ground = grounds.find(word); ground != grounds.end()) look.Ground = ground->second;
+        if (std::optional<PropKind> prop = PropNamed(word)) look.Prop = prop;
+    }
+    return known.emplace(tile, look).first->second;
+}

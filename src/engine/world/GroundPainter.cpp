@@ -1,0 +1,242 @@
+#include "engine/world/GroundPainter.h"
+
+#include "engine/SceneObject.h"
+#include "engine/draw/ArtPen.h"
+#include "engine/draw/Painter.h"
+#include "engine/world/GroundLook.h"
+#include "engine/world/Shown.h"
+#include "engine/world/Terrain.h"
+#include "engine/world/TileGrid.h"
+#include "engine/world/Tilemap.h"
+
+#include <cairo.h>
+
+namespace {
+constexpr int pieceSize = 256; // in pixels; a power of two
+constexpr int blockSize = 16;  // within one the ground is as good as level
+constexpr size_t mostPieces = 220;
+
+uint32_t Scatter(int x, int y) {
+    uint32_t hash = static_cast<uint32_t>(x) * 0x9E3779B1u ^ static_cast<uint32_t>(y) * 0x85EBCA77u;
+    return (hash ^ hash >> 15) * 0x2C1B3C6Du >> 8;
+}
+
+std::optional<float> HeightAt(float x, float z) {
+    for (const Terrain* terrain : Shown<Terrain>::All())
+        if (std::optional<float> height = terrain->HeightAt(x, z)) return height;
+    return std::nullopt;
+}
+} // namespace
+
+GroundPainter::GroundPainter() = default;
+GroundPainter::~GroundPainter() = default;
+
+GroundPainter::Spot GroundPainter::At(int x, int y) const {
+    if (layers.empty()) return {true, nullptr};
+    for (const Layer& layer : layers)
+        if (layer.Map->CellBounds().Contains(x - layer.Left, y - layer.Bottom))
+            return {true, layer.Map->TileAt(x - layer.Left, y - layer.Bottom)};
+    return {false, nullptr};
+}
+
+Vector3 GroundPainter::CellCenter(int x, int y) const {
+    Vector3 center((x + 0.5f) * cell.X, level, (y + 0.5f) * cell.Y);
+    if (!isFlat) center.Y = HeightAt(center.X, center.Z).value_or(level);
+    return center;
+}
+
+std::optional<Vector3> GroundPainter::GroundAt(Vector2 point) const {
+    Vector3 origin = view->ToWorld({point.X, point.Y, 0}), way = view->ToWorld({point.X, point.Y, 1}) - origin;
+    if (way.Y > -1e-3f) return std::nullopt;
+    float distance = (origin.Y - level) / -way.Y;
+    if (distance <= 0 || distance > 6 * focus) return std::nullopt;
+    Vector3 ground = origin + way * distance;
+    // On uneven ground each look at the height there comes nearer.
+    for (int i = 0; i < 4 && !isFlat; ++i) {
+        distance = (origin.Y - HeightAt(ground.X, ground.Z).value_or(level)) / -way.Y;
+        ground = origin + way * distance;
+    }
+    return ground;
+}
+
+void GroundPainter::Begin(const Camera& camera, int width, int height) {
+    ++frame;
+    view.emplace(camera, Vector2(static_cast<float>(width), static_cast<float>(height)));
+
+    std::vector<Layer> now;
+    for (const Tilemap* map : Shown<Tilemap>::All()) {
+        if (!map->IsSeen || !camera.Sees(map->Object().Layer)) continue;
+        if (Ref<TileGrid> grid = map->Object().GetComponentInParent<TileGrid>())
+            cell = {std::max(grid->CellSize.X, 0.1f), std::max(grid->CellSize.Y, 0.1f)};
+        Vector3 corner = map->Object().Position();
+        now.push_back(
+            {map, static_cast<int>(std::lround(corner.X / cell.X)), static_cast<int>(std::lround(corner.Z / cell.Y))});
+    }
+    if (now != layers || drawnVersion != Tilemap::Version() || background != camera.Background) pieces.clear();
+    layers = std::move(now);
+    drawnVersion = Tilemap::Version();
+    background = camera.Background;
+
+    // The middle of the picture tells how high the ground is and how large its tiles are seen.
+    isFlat = true;
+    level = 0;
+    focus = 1e4f;
+    std::optional<Vector3> middle = GroundAt({0.5f, 0.5f});
+    if (!middle) middle = GroundAt({0.5f, 0});
+    if (middle) {
+        level = HeightAt(middle->X, middle->Z).value_or(0);
+        for (const Terrain* terrain : Shown<Terrain>::All())
+            if (terrain->Columns() > 0 || terrain->Object().Position().Y != level) isFlat = false;
+        middle = GroundAt({0.5f, 0.5f});
+    }
+    focus = middle ? std::max(1.f, view->ToViewport(*middle).Z) : 40;
+
+    inSight = {};
+    bool isFirst = true;
+    for (Vector2 corner : {Vector2{-0.05f, -0.3f}, {1.05f, -0.3f}, {-0.05f, 1.05f}, {1.05f, 1.05f}}) {
+        Vector3 ground = GroundAt(corner).value_or(middle.value_or(Vector3()));
+        int x = static_cast<int>(std::floor(ground.X / cell.X)), y = static_cast<int>(std::floor(ground.Z / cell.Y));
+        if (std::exchange(isFirst, false)) inSight = {x, y, x, y};
+        inSight = {std::min(inSight.Left, x), std::min(inSight.Bottom, y), std::max(inSight.Right, x),
+                   std::max(inSight.Top, y)};
+    }
+    inSight.Right = std::min(inSight.Right, inSight.Left + 128);
+    inSight.Top = std::min(inSight.Top, inSight.Bottom + 128);
+}
+
+// Draws the tiles that a piece shows, the farthest first.
+void GroundPainter::Paint(Piece& piece, int column, int row) {
+    if (!scratch) scratch = std::make_unique<Painter>(pieceSize, pieceSize);
+    scratch->Begin();
+    scratch->Clear(background);
+    float left = static_cast<float>(column) * pieceSize, top = static_cast<float>(row) * pieceSize;
+    float halfWidth = static_cast<float>(tileWidth) / 2, halfHeight = static_cast<float>(tileHeight) / 2;
+    // Tiles count to the right by x - y and away by x + y.
+    int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1;
+    int lastRight = static_cast<int>(std::ceil((left + pieceSize) / halfWidth)) + 1;
+    int nearest = static_cast<int>(std::floor(-(top + pieceSize) / halfHeight)) - 2;
+    int farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
+    for (int away = farthest; away >= nearest; --away) {
+        for (int right = firstRight; right <= lastRight; ++right) {
+            if ((away + right) % 2 != 0) continue;
+            int x = (away + right) / 2, y = (away - right) / 2;
+            Spot spot = At(x, y);
+            if (!spot.IsThere) continue;
+            Vector2 center{static_cast<float>(right) * halfWidth - left,
+                           -static_cast<float>(away + 1) * halfHeight - top};
+            DrawGround(*scratch, GroundLook::Of(spot.Look).Ground, static_cast<int>(Scatter(x, y) & 15), center,
+                       static_cast<float>(tileWidth), static_cast<float>(tileHeight));
+        }
+    }
+    piece.Pixels.resize(pieceSize * pieceSize);
+    const uint8_t* from = scratch->Pixels();
+    for (int y = 0; y < pieceSize; ++y)
+        std::memcpy(&piece.Pixels[static_cast<size_t>(y) * pieceSize],
+                    from + static_cast<size_t>(y) * scratch->BytesPerRow(), pieceSize * 4);
+}
+
+const uint32_t* GroundPainter::Find(int column, int row) {
+    uint64_t key = static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
+    auto [found, isNew] = pieces.try_emplace(key);
+    if (isNew) Paint(found->second, column, row);
+    found->second.UsedIn = frame;
+    return found->second.Pixels.data();
+}
+
+// Tiles are drawn as large as they are seen in the middle. While the camera zooms, they keep their size for a while.
+void GroundPainter::ChooseTileSize(int height) {
+    float wanted = view->UnitAt(focus) * static_cast<float>(height) * cell.X * 1.41421f;
+    if (wanted <= static_cast<float>(tileWidth) * 1.2f && wanted >= static_cast<float>(tileWidth) * 0.8f) return;
+    tileWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
+    tileHeight = std::max(4, tileWidth * 16 / 25 / 4 * 4);
+    pieces.clear();
+}
+
+void GroundPainter::Draw(Painter& painter) {
+    int width = painter.Width(), height = painter.Height();
+    ChooseTileSize(height);
+    if (pieces.size() > mostPieces)
+        std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < frame - 1; });
+
+    // Where the corners of the blocks lie on the plane, in pixels.
+    int columns = (width + blockSize - 1) / blockSize, rows = (height + blockSize - 1) / blockSize;
+    corners.resize(static_cast<size_t>(columns + 1) * (rows + 1));
+    for (int row = 0; row <= rows; ++row)
+        for (int column = 0; column <= columns; ++column) {
+            Corner& corner = corners[static_cast<size_t>(row) * (columns + 1) + column];
+            std::optional<Vector3> ground =
+                GroundAt({static_cast<float>(column * blockSize) / static_cast<float>(width),
+                          1 - static_cast<float>(row * blockSize) / static_cast<float>(height)});
+            corner.IsGround = ground.has_value();
+            if (!ground) continue;
+            float x = ground->X / cell.X, y = ground->Z / cell.Y;
+            corner.U = (x - y) * static_cast<float>(tileWidth) / 2;
+            corner.V = -(x + y) * static_cast<float>(tileHeight) / 2;
+        }
+
+    painter.DrawArt([&](ArtPen& pen) {
+        cairo_surface_t* surface = cairo_get_target(pen.Target());
+        cairo_surface_flush(surface);
+        uint8_t* pixels = cairo_image_surface_get_data(surface);
+        size_t stride = cairo_image_surface_get_stride(surface);
+        blocks.resize(columns);
+        for (int row = 0; row < rows; ++row) {
+            const Corner* upper = &corners[static_cast<size_t>(row) * (columns + 1)];
+            for (int column = 0; column < columns; ++column)
+                blocks[column] = BlockAt(upper + column, upper + columns + 1 + column);
+            // Memory likes whole rows of the picture better than whole blocks.
+            for (int y = row * blockSize; y < std::min((row + 1) * blockSize, height); ++y) {
+                auto* to = reinterpret_cast<uint32_t*>(pixels + y * stride);
+                float part = (static_cast<float>(y - row * blockSize) + 0.5f) / blockSize;
+                for (int column = 0; column < columns; ++column)
+                    if (blocks[column].IsGround)
+                        CopyRow(blocks[column], part, to + column * blockSize,
+                                std::min(blockSize, width - column * blockSize));
+            }
+        }
+        cairo_surface_mark_dirty(surface);
+    });
+}
+
+GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* lower) {
+    Block block;
+    block.IsGround = upper[0].IsGround && upper[1].IsGround && lower[0].IsGround && lower[1].IsGround;
+    if (!block.IsGround) return block;
+    auto [lowU, highU] = std::minmax({upper[0].U, upper[1].U, lower[0].U, lower[1].U});
+    auto [lowV, highV] = std::minmax({upper[0].V, upper[1].V, lower[0].V, lower[1].V});
+    auto pieceOf = [](float at) { return static_cast<int>(std::floor(at / pieceSize)); };
+    int left = pieceOf(lowU), top = pieceOf(lowV);
+    // Towards the horizon a block may span many pieces; what is so far away isn't drawn.
+    block.Across = pieceOf(highU) - left + 1;
+    block.Down = pieceOf(highV) - top + 1;
+    block.IsGround = block.Across <= 2 && block.Down <= 2;
+    if (!block.IsGround) return block;
+    for (int y = 0; y < block.Down; ++y)
+        for (int x = 0; x < block.Across; ++x) block.Pieces[y * 2 + x] = Find(left + x, top + y);
+    float startU = static_cast<float>(left) * pieceSize, startV = static_cast<float>(top) * pieceSize;
+    block.FromU = upper[0].U - startU, block.FromV = upper[0].V - startV;
+    block.ToU = upper[1].U - startU, block.ToV = upper[1].V - startV;
+    block.DownFromU = lower[0].U - upper[0].U, block.DownFromV = lower[0].V - upper[0].V;
+    block.DownToU = lower[1].U - upper[1].U, block.DownToV = lower[1].V - upper[1].V;
+    return block;
+}
+
+void GroundPainter::CopyRow(const Block& block, float part, uint32_t* to, int count) {
+    constexpr float one = 1 << 16;
+    constexpr int mask = pieceSize - 1;
+    float fromU = block.FromU + block.DownFromU * part, fromV = block.FromV + block.DownFromV * part;
+    float stepU = (block.ToU + block.DownToU * part - fromU) / blockSize;
+    float stepV = (block.ToV + block.DownToV * part - fromV) / blockSize;
+    auto u = static_cast<int32_t>((fromU + stepU / 2) * one), v = static_cast<int32_t>((fromV + stepV / 2) * one);
+    auto du = static_cast<int32_t>(stepU * one), dv = static_cast<int32_t>(stepV * one);
+    if (block.Across == 1 && block.Down == 1) {
+        const uint32_t* piece = block.Pieces[0];
+        for (int x = 0; x < count; ++x, u += du, v += dv)
+            to[x] = piece[(v >> 16 & mask) * pieceSize + (u >> 16 & mask)];
+        return;
+    }
+    for (int x = 0; x < count; ++x, u += du, v += dv) {
+        int right = u >= pieceSize << 16 && block.Across == 2, down = v >= pieceSize << 16 && block.Down == 2;
+        to[x] = block.Pieces[down * 2 + right][(v >> 16 & mask) * pieceSize + (u >> 16 & mask)];
+    }
+}

@@ -1,0 +1,28 @@
+#include "game/records/AppliedStates.h"
+
+#include "engine/Clock.h"
+
+void TransformReady::Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade,
+                                     int pcindex) {
+    ReSet();
+    _ReadyedUique = ReadyedUique;
+    TransformIndex = transformIndex;
+    SkinIndex = SkinId;
+    PCGrade = pCGrade;
+    Pcindex = pcindex;
+    _b_Ready_Transform = true;
+}
+
+void TransformReady::Ready_Revert(uint32_t ReadyedUique, int RevertPcindex) {
+    ReSet();
+    _ReadyedUique = ReadyedUique;
+    Pcindex = RevertPcindex;
+    _b_Ready_Revert = true;
+}
+
+void Buff_PKGrade_MYRemainTime::Set(bool isCurType, int pkGrade, float remainTime) {
+    IsCurType = isCurType;
+    PkGrade = pkGrade;
+    RemainTime = remainTime;
+    EndTime = Clock::RealTime() + remainTime / 1000;
+}

@@ -1,0 +1,88 @@
+// What acts on a character, and what it carries, turns into and belongs to. Ends are in real time since the start.
+#pragma once
+
+#include "engine/Ref.h"
+#include "game/enums/Combat.h"
+#include "game/enums/World.h"
+#include "protocol/Structures.h"
+
+class EffectEndEvent;
+
+// An item buff.
+struct Buff_ApplyInfo {
+    float fEndTime = 0;
+    float fRemainTime = 0; // whole seconds when it was applied
+    Ref<EffectEndEvent> objEffect;
+    int iOverLapNum = 0; // the item's overlap group
+};
+
+struct Short_ApplyInfo {
+    float fEndTime = 0;
+    uint32_t uRemainTime = 0; // whole seconds when it was applied
+    int iOverLapNum = 0;
+};
+
+// A talisman.
+struct BuJeog_ApplyInfo {
+    float fEndTime = 0;
+    uint32_t uRemainTime = 0; // whole seconds when it was applied
+};
+
+// A place for a divine beast.
+struct SinSu_SummonInfo {
+    int iSinSuID = 0; // 0: empty
+    int _i32SinsuLevel = 0, _i32SinsuStar = 0, _i32SinsuAwaken = 0;
+    SinsuType _sinsuType = SinsuType::ShowType;
+
+    void Init() { iSinSuID = 0; }
+};
+
+struct TransformInfo {
+    int iTransformID = 0, iSkinID = 0; // 0: none
+    int i32AwakeTransIndex = 0, i32AwakeTransPCIndex = 0;
+    bool i32AwakeTransPageEnd = false;
+    int iAwakenStep = 0;
+    Ref<EffectEndEvent> Effect_Awaking;
+};
+
+// A change of look that waits for its task.
+struct TransformReady {
+    int TransformIndex = 0, SkinIndex = 0; // 0: back to the own look
+    PCGrade_2914K PCGrade{};               // NULL_: keeps the grade
+    int Pcindex = 0;
+    bool _b_Ready_Transform = false, _b_Ready_Revert = false;
+    uint32_t _ReadyedUique = 0; // whom it is for
+    int _AwakeIndex = 0;
+    bool _bAwakeEnd = false, _b_Ready_Awake = false, _b_Ready_AwakeRevert = false;
+    int _i32AwakePcIndex = 0;
+
+    void ReSet() { *this = {}; }
+    void Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade, int pcindex);
+    void Ready_Revert(uint32_t ReadyedUique, int RevertPcindex);
+};
+
+// The own grade of player killing, or the limit that goes with it.
+struct Buff_PKGrade_MYRemainTime {
+    bool IsCurType = true;
+    int PkGrade = 0;
+    float RemainTime = 0; // milliseconds
+    float EndTime = 0;
+
+    void Set(bool isCurType, int pkGrade, float remainTime);
+};
+
+// The clan of a player.
+struct MunpaInfo {
+    uint32_t MunpaUnique = 0; // 0: none
+    PCPartisan_2914K MunpaCamp{};
+    stMunpaSymbolInfo MunpaSymbolInfo;
+    std::string MunpaName;
+    int iClass = 0; // the player's rank in it
+};
+
+struct EquipTask {
+    bool bEquip = false;
+    PCPartType part{};
+    uint32_t unique = 0;
+    int index = 0;
+};

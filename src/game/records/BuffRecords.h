@@ -1,0 +1,117 @@
+// What the buff bar and the buff window show, and what characters keep of it. Starts and ends are on the clock that
+// begins with its first use, but those of special skills: these are in real time since the start.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+
+class EffectEndEvent;
+struct Sprite;
+enum class enum_SmallBuffType : int32_t;
+
+// An entry of the buff bar. Its kind and number together name it there.
+class IBuff_Base {
+public:
+    virtual ~IBuff_Base() = default;
+    virtual enum_SmallBuffType BuffType() = 0;
+    virtual int i32Index() = 0;
+    virtual std::shared_ptr<Sprite> GetSprite() { return nullptr; }
+    virtual std::string GetName() = 0;
+    virtual std::string GetNameAndLevel() = 0;
+    virtual bool bHasBuff() = 0;               // still in force
+    virtual bool bPassive() { return false; }  // never ends by itself
+    virtual float fNomarized_RemainTime() = 0; // the part of its time that has gone, 0 to 1
+
+    // --- For the buff window
+    virtual std::string GetExplain() = 0;
+    virtual float Get_EndTime() = 0;
+    virtual std::string Get_BuffEffect() = 0;
+};
+
+// A buff that the server has put on a character.
+class csBuff_ApplyInfo : public IBuff_Base {
+public:
+    // --- (BuffRecords.cpp)
+    enum_SmallBuffType BuffType() override;
+    int i32Index() override { return _i32BuffIndex; }
+    std::shared_ptr<Sprite> GetSprite() override;
+    std::string GetName() override;
+    std::string GetNameAndLevel() override;
+    bool bHasBuff() override;
+    float fNomarized_RemainTime() override;
+    std::string GetExplain() override;
+    float Get_EndTime() override { return _fEndTime; }
+    std::string Get_BuffEffect() override;
+    bool IsBuff();
+    bool IsSkillBuff();
+    bool CleanDebuffCheck(int CleansLv);
+
+    float _fStartTime = 0, _fEndTime = 0;
+    int _i32BuffIndex = 0, _i32BuffLevel = 0;
+    Ref<EffectEndEvent> objEffect;
+    int iOverLapNum = 0;
+    bool _IsActive = true;
+};
+
+// The penalty of a wanted player.
+class csBuff_Villain : public IBuff_Base {
+public:
+    // --- (BuffRecords.cpp)
+    enum_SmallBuffType BuffType() override;
+    int i32Index() override { return _i32Index; }
+    std::shared_ptr<Sprite> GetSprite() override;
+    std::string GetName() override;
+    std::string GetNameAndLevel() override { return GetName(); }
+    bool bHasBuff() override { return _i32Index != 0; }
+    float fNomarized_RemainTime() override { return 1; }
+    std::string GetExplain() override;
+    float Get_EndTime() override { return 0; }
+    std::string Get_BuffEffect() override { return GetExplain(); }
+
+    int _i32Index = 0; // the rank; 0: none
+};
+
+// The divine beast in use.
+class csSinsu_ApplyInfo : public IBuff_Base {
+public:
+    // --- (BuffRecords.cpp)
+    enum_SmallBuffType BuffType() override;
+    int i32Index() override { return _i32SinsuIndex; }
+    std::shared_ptr<Sprite> GetSprite() override;
+    std::string GetName() override;
+    std::string GetNameAndLevel() override;
+    bool bHasBuff() override;
+    float fNomarized_RemainTime() override;
+    std::string GetExplain() override { return GetNameAndLevel(); }
+    float Get_EndTime() override { return _fEndTime; }
+    std::string Get_BuffEffect() override;
+
+    float _fStartTime = 0, _fEndTime = 0;
+    int _i32SinsuIndex = 0;
+};
+
+// The transform in use.
+class csTransform_ApplyInfo : public IBuff_Base {
+public:
+    // --- (BuffRecords.cpp)
+    enum_SmallBuffType BuffType() override;
+    int i32Index() override { return _i32TransformIndex; }
+    std::shared_ptr<Sprite> GetSprite() override;
+    std::string GetName() override;
+    std::string GetNameAndLevel() override;
+    bool bHasBuff() override;
+    float fNomarized_RemainTime() override;
+    std::string GetExplain() override { return GetNameAndLevel(); }
+    float Get_EndTime() override { return _fEndTime; }
+    std::string Get_BuffEffect() override;
+
+    float _fStartTime = 0, _fEndTime = 0;
+    int _i32TransformIndex = 0;
+};
+
+// A state such as stun or sleep on a character.
+struct ApplySpecialSkill {
+    int _i32SpcialSkillIndex = 0;
+    float _fEndTime = 0;
+    Ref<EffectEndEvent> objEffect;
+};

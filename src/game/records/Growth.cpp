@@ -1,0 +1,35 @@
+#include "game/records/Growth.h"
+
+#include "engine/Log.h"
+#include "engine/NotBuilt.h"
+#include "game/GameMain.h"
+
+GemData::GemData(const stGem& gem)
+    : lUnique(gem._i64Unique), iLock(gem._i16Lock), iIndex(gem._i32Index), mainOption(gem._stMainOption),
+      subOption(gem._stSubOption.begin(), gem._stSubOption.end()) {
+    NotBuilt("GemData::textData");
+}
+
+SinSuData::SinSuData(const SinsuInfo& info)
+    : iSinSu_Index(info.iIndex), iSinSu_Cnt(info.iCount), _iSinsungItemIdx(info.iItemIndex) {}
+
+SinSuData::SinSuData(const SinSuData& other)
+    : iSinSu_Index(other.iSinSu_Index), iSinSu_Cnt(other.iSinSu_Cnt), _i32AwakeStep(other._i32AwakeStep),
+      _i32Exp(other._i32Exp), _iSinsungItemIdx(other._iSinsungItemIdx) {}
+
+uint32_t str_AwakeRemainTime::GetRealEndTimeStamp(bool bNeedDebug) {
+    if (_fStartRemainUse != 0) return _fStartRemainUse + _i32RemainSecond;
+    uint32_t now = Game().GetTImestampNowRealTime();
+    uint32_t end = now + _i32RemainSecond;
+    if (bNeedDebug) Log::Info("_fStartRemainUse - {} / {} / {} / {}", _fStartRemainUse, now, _i32RemainSecond, end);
+    return end;
+}
+
+bool GemData::ActiveBadge() const {
+    return Game().GemBadgeSet.count(lUnique) != 0;
+}
+
+void GemData::ClearBadge() {
+    Game().GemBadgeSet.erase(lUnique);
+    NotBuilt("GemData::ClearBadge: the badge of the gem menu");
+}

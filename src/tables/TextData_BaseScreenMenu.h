@@ -1,0 +1,16 @@
+// Which buttons the menu of the main screen shows.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_BaseScreenMenu {
+public:
+    int iIndex = 0;           // place in the menu, from 1
+    std::string strMenu_Name; // the button's object there; another one stays hidden
+};
+
+class TextData_BaseScreenMenu {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, _TextData_BaseScreenMenu*> m_dicTextData_BaseScreenMenu;
+};

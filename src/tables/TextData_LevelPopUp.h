@@ -1,0 +1,23 @@
+// What the player is told on reaching a level.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_LevelPopUp {
+public:
+    int iIndex = 0; // also names the text of the toast
+    int iLevel = 0;
+    std::string strContent_Name;
+    int iType = 0; // 0 toast, 1 window with a picture
+    std::string strMessage;
+    std::string strImage_Name;
+    int iOpenUI_Index = 0; // the window that the button opens
+    std::string strButton_Name;
+};
+
+class TextData_LevelPopUp {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, _TextData_LevelPopUp*> m_dicTextData_LevelPopUp;
+    Dictionary<int, List<_TextData_LevelPopUp*>> m_dicTextData_LevelList; // by level
+};

@@ -1,0 +1,19 @@
+#include "tables/TextData_LoadingImageInfo.h"
+
+#include "tables/TableReader.h"
+
+TextData_LoadingImageInfo& TextDataHolder::GetTextData_LoadingImageInfo() {
+    return Held<TextData_LoadingImageInfo>();
+}
+static const TableResource resource("Harvolen_LoadingImageInfo", TextDataHolder::GetTextData_LoadingImageInfo,
+                                    &TextData_LoadingImageInfo::ReadTextData);
+
+bool TextData_LoadingImageInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_LoadingImageInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* picture = NewRow<_TextData_LoadingImageInfo>();
+        int episode = 0;
+        row.Read(1, picture->strPrefabsName, episode);
+        m_dicTextData_LoadingImageInfo.Ensure(episode).Add(picture);
+    });
+}

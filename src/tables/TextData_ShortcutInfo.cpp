@@ -1,0 +1,32 @@
+#include "tables/TextData_ShortcutInfo.h"
+
+#include "tables/TableReader.h"
+
+TextData_ShortcutInfo& TextDataHolder::GetTextData_ShortcutInfo() {
+    return Held<TextData_ShortcutInfo>();
+}
+static const TableResource resource("Harvolen_ShortcutInfo", TextDataHolder::GetTextData_ShortcutInfo,
+                                    &TextData_ShortcutInfo::ReadTextData);
+
+bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    // The first row of a shortcut, key or heading counts.
+    auto add = [](auto& dictionary, auto key, auto value) {
+        if (!dictionary.Contains(key)) dictionary.Add(key, value);
+    };
+    return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        if (row[0].Text().empty()) return;
+        switch (row[0].Int()) {
+        case 1: {
+            ShortcutKeyInfo shortcut;
+            row.Read(1, shortcut.shortcutIndex);
+            if (!row[2].Text().empty()) row.Read(2, shortcut.keyCode);
+            row.Read(3, shortcut.translateKey, shortcut.sortIndex);
+            add(dicShortcutDefault, shortcut.shortcutIndex, shortcut);
+            break;
+        }
+        case 2: add(dicKeyCodeMapping, row[1].To<int16_t>(), row[2].To<std::string>()); break;
+        case 3: add(dicKeyHeaderMapping, row[1].To<int16_t>(), row[2].To<std::string>()); break;
+        }
+    });
+}

@@ -1,0 +1,150 @@
+// The skills: one row for each level of each skill, with what it costs, whom it can hit and what it does. Effects are
+// small formulas, which the row evaluates and puts into words.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+
+class Clickable;
+enum class JOB_TYPE : int32_t;
+enum class MovementType : int32_t;
+enum class PCJob : int32_t;
+enum class PCPartisan_2914K : int32_t;
+enum class SkillBaseType : int32_t;
+enum class SkillType_New : int32_t;
+enum class Skill_Option_Harvolen : int32_t;
+enum class enum_Specific_Skill : int32_t;
+
+struct SkillEffect {
+    int _EffectType = 0; // 95: the formula gives another skill, which may happen besides
+    int _EffectTime = 0;
+    std::string _EffectFormula;
+};
+
+class _TextData_SKillInfo_New {
+public:
+    // --- For whom and what it is
+    JOB_TYPE ePcJob() const;
+    bool CheckJob(JOB_TYPE eJob) const;
+    bool CheckJob(PCJob ePCJob) const;
+    bool IsAttackTypeSkill() const;
+    bool IsBuffTypeSkill() const;
+    bool IsCanAutoAble() const;
+    bool IsGradePassiveSkill() const;
+    bool IsSecondGradePassiveSkill() const;
+    bool IsGetSpecialEffIndex() const;
+    bool IsCanUseOnViliage() const { return true; }
+    bool CheckPritisan(PCPartisan_2914K /*epCPartisan_2914K*/) const { return true; }
+    std::string Get_Str_For_Learn_Value(bool& bIsCanLearn) const {
+        bIsCanLearn = false;
+        return {};
+    }
+    int NeedMP() const;       // after the own character's reductions
+    int GetSortScore() const; // learned skills first, then those of the own class
+
+    // --- What it does (TextData_SKillInfo_Texts.cpp)
+    // Evaluates tokens separated by "|": numbers, + - * / ( ) and < for a shift to the left.
+    static double GetFormula(std::string_view expression);
+    static double GetFormulaValue(const SkillEffect& effect);
+    std::string Get_SkillEffect() const;
+    std::string Get_SkillEffectBuffUI() const;
+
+    int iSkill_Index = 0, iSkill_Level = 0;
+    int iSkill_MaxLevel = 0; // of the whole skill; only the first level's counts
+    int iSkill_Exp = 0;
+    int iSkill_Grade = 0;
+    int iSkill_Job = 0; // a bit for each class; -1 for all
+    SkillBaseType _SkillBaseType{};
+    SkillType_New _SkillDetailType{};
+    int iSkill_Target = 0; // SkillTarget
+    int iAutoUse = 0, iUseCondition = 0, iUseConditionValue = 0;
+    int Skill_RangeTile = 0;
+    int Skill_Cost_Mana = 0;
+    int Skill_CoolType = 0; // skills of one type cool down together
+    int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0;
+    std::string Skill_Name, Skill_Explain, Skill_Icon;
+    std::string SkillInfo_Name; // of the description that plays it
+    List<SkillEffect> SkillEffectList;
+    int BuffInfo_Index = 0;
+    int ShowUI = 0; // 0 shows it in the windows
+    int Skill_AwakeningSkill = 0;
+};
+
+// A row of the older windows. There are none any more.
+class _TextData_SKillInfo {
+public:
+    int iSkill_Index = 0, iSkill_Level = 0, iSkill_Job = 0, iSkill_NeedCharLv = 0, iSkill_NeedHoldSIDX = 0;
+    Dictionary<int, int> dicSkill_NeedItem;
+    int iSkill_NeedCoin = 0, iSkill_Type = 0, iSkill_Target = 0, Skill_RangeTile = 0, Skill_Cost_Dosul = 0;
+    int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0;
+    std::string Skill_Name, Skill_Explain, Skill_AbilityExplain, Skill_Icon;
+    List<float> listSkill_Var;
+    int Skill_DurationTime = 0;
+    List<int> list_ReleaseSID;
+    int Skill_MaxLevelByPoint = 0, Skill_AttachedSID = 0;
+    List<int> Skill_ListItemPos;
+};
+
+class TextData_SKillInfo {
+public:
+    // --- Rows; none for what the table lacks
+    const _TextData_SKillInfo_New* GetBasicSkillData(int TargetSkill_Index,
+                                                     int SKillLevel) const; // -1: the first level
+    // At the level that the player has learned, or else the first.
+    const _TextData_SKillInfo_New* GetMyBasicSkillData(int TargetSkill_Index, bool GetMySkill) const;
+    int GetMaxLevel(int SkillIndex) const;
+
+    // --- Questions about a skill
+    bool IsSkillCorrectJob(int index) const;
+    bool IsSkillShowUI(int index) const;
+    bool IsCanRegistQuickSlot(int iSkillindex) const;
+    bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
+    bool IsCanLearn(int _SkillIndex) const;                     // tells the player when not
+    List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const; // items of the inventory that can upgrade it
+    static bool IsFighterOrGunnerModeSkill(int index);
+    static bool IsFighterModeSpecial(int index) { return index >= 1691 && index <= 1695; }
+    const _TextData_SKillInfo_New* GetSpecialSkillData(int, int, int) const { return nullptr; }
+    const _TextData_SKillInfo_New* GetNeedSkill(int, int) const { return nullptr; }
+    int IsMoveTypeSkill(int) const { return -1; }
+    MovementType MovementType_From_SkillEffect(int SKillIndex) const;
+    std::optional<List<int>> GetBuffOverLapIndex(int TargetSid, int CompareIndex) const;
+
+    // --- Texts (TextData_SKillInfo_Texts.cpp)
+    struct SkillEffectSet {
+        int Key = 0, Value = 0; // kind and time of an effect
+    };
+    List<SkillEffectSet> GetSkillEffecive_New(int _index, int LevelSkill) const;
+    std::string GetSkillEffecive(int _index, int LevelSkill) const;
+    static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
+    static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer,
+                                          bool NeedPerChange = false);
+    static std::string GetSkillEfect_Stat(int EstatIndex, const std::string& Value, bool NeedPer,
+                                          bool NeedPerChange = false);
+    std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
+    static std::string GetStringPassiveEffect(int index1, int index2, int iType);
+    std::string GetSkillType(int _index) const;
+    std::string GetSkillJob(int _index) const; // red when it isn't the own class
+    std::string GetSkill_DetailType(int) const { return {}; }
+    std::string GetSkillMunPa(int) const { return {}; }
+    List<std::string> GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const;
+    static std::string GetTargetString(int iTarget, int type);
+    std::string GetAbilityExplain(int, int) const { return {}; }
+    std::string GetSideAbilityExplain(int, int) const { return {}; }
+    // Some classes call their skills martial arts, others magic: puts the own one's word into a text.
+    static std::string InWordsOfOwnJob(const std::string& text);
+
+    // --- Whom a skill is used on; none when it can't be used (TextData_SKillInfo_Target.cpp)
+    Ref<Clickable> GetSkillTarget_New(const Ref<Clickable>& clickableTarget, const _TextData_SKillInfo_New& skillinfo,
+                                      bool bUserClick) const;
+    static bool PartyCheck(uint32_t fieldUnique);
+    static Ref<Clickable> GetPartyHealTarget(int Range);
+    static Ref<Clickable> GetPartyTarget(int Range);
+    static Ref<Clickable> GetDebuffClearTarget(int Range, int CleansLv);
+
+    bool ReadTextData_New(std::string_view text);
+    Dictionary<int, Dictionary<int, _TextData_SKillInfo*>> m_dicTextData_SKillInfo;         // always empty
+    Dictionary<int, Dictionary<int, _TextData_SKillInfo_New*>> m_dicTextData_SKillInfo_New; // by skill and level
+    Dictionary<enum_Specific_Skill, int> m_dicTextData_Specific_SKillInfo_New;              // always empty
+    Dictionary<int, int> m_dicTextData_SKillInfo_FirstLevel, m_dicTextData_SKillInfo_LastLevel;
+    Dictionary<int, List<int>> m_dicTextData_SKillInfo_Grade; // skills by grade
+};

@@ -1,0 +1,42 @@
+#include "ui/framework/AutoMode.h"
+
+#include "ui/framework/SimpleAlarmManager.h"
+
+void AutoMode::Start(Component& newOwner, Steps newSteps) {
+    if (IsRunning()) return;
+    owner = &newOwner;
+    steps = std::move(newSteps);
+    isWaiting = isStopping = false;
+    newOwner.Start(running, Run());
+}
+
+void AutoMode::Stop() {
+    if (IsRunning()) isStopping = true;
+}
+
+void AutoMode::Abort() {
+    if (!IsRunning()) return;
+    owner->Stop(running);
+    Finish();
+}
+
+void AutoMode::Finish() {
+    running = nullptr;
+    isWaiting = false;
+    if (steps.Ended) steps.Ended();
+}
+
+Routine AutoMode::Run() {
+    while (!isStopping) {
+        Verdict next = steps.Next();
+        if (!next.GoesOn) {
+            if (!next.Toast.empty()) SimpleAlarmManager::Toast(next.Toast, next.IsGood);
+            break;
+        }
+        isWaiting = true;
+        if (!steps.Send()) break;
+        co_await Until([this] { return !isWaiting; });
+        for (float time = 0; time < steps.Pause && !isStopping; time += Clock::FrameTime()) co_await NextFrame();
+    }
+    Finish();
+}

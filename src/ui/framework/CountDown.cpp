@@ -1,0 +1,28 @@
+#include "ui/framework/CountDown.h"
+
+#include "game/GameMain.h"
+
+std::function<uint32_t()> CountDown::ServerNow = [] { return Game().GetTImestampNowRealTime(); };
+
+int64_t CountDown::SecondsUntil(uint32_t stamp) {
+    return std::max<int64_t>(static_cast<int64_t>(stamp) - ServerNow(), 0);
+}
+
+void CountDown::Start(Component& newOwner, uint32_t until, Tell tell) {
+    Stop();
+    owner = &newOwner;
+    if (newOwner.IsActiveAndEnabled())
+        newOwner.Start(counting, Count(until, std::move(tell)));
+    else
+        tell(SecondsUntil(until));
+}
+
+void CountDown::Stop() {
+    if (owner) owner->Stop(counting);
+    counting = nullptr;
+}
+
+Routine CountDown::Count(uint32_t until, Tell tell) {
+    for (int64_t left; (left = SecondsUntil(until)) > 0; co_await RealSeconds(1)) tell(left);
+    tell(0);
+}

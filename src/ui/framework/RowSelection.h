@@ -1,0 +1,33 @@
+// Keeps which entry of a list is chosen while its rows come and go, and the selection frame on the row that shows it.
+//
+//     void ClickListItem(...)  { selection.Choose(item->unique, row); }
+//     void SetListItem(...)    { ...; selection.Bound(item->unique, row); }
+#pragma once
+
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UIManager.h"
+
+template <typename Key>
+class RowSelection {
+public:
+    void Choose(const Key& key, const Ref<ListItem>& row) {
+        chosen = key;
+        UIManager::instance->Select_ListItem(&row->Object());
+    }
+    void Clear() {
+        chosen.reset();
+        UIManager::instance->Select_ListItem(nullptr);
+    }
+    // A row shows another entry now: it gets the frame, gives it up, or had none.
+    void Bound(const Key& key, const Ref<ListItem>& row) {
+        if (Is(key))
+            UIManager::instance->Select_ListItem(&row->Object());
+        else if (UIManager::instance->CheckParent_Select_ListItem(&row->Object()))
+            UIManager::instance->Select_ListItem(nullptr);
+    }
+    bool Is(const Key& key) const { return chosen && *chosen == key; }
+    const std::optional<Key>& Chosen() const { return chosen; }
+
+private:
+    std::optional<Key> chosen;
+};

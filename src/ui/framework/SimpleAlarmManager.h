@@ -1,0 +1,30 @@
+// The short messages over the play screen: red for what went wrong or isn't allowed, green for what went well.
+//
+//     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.1"));
+//     SimpleAlarmManager::Toast(text, true);                                               green
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class SimpleAlarmManager : public Component {
+public:
+    Ref<SceneObject> RectTransform;            // its children are the rows
+    Ref<SceneObject> ListItem_SimpleAlarm_Big; // the row of the big message
+
+    // Mind the sense of bErrorType: true is green and silent. A red text doesn't come again within intervalT seconds.
+    void SetAlarm(const std::string& strAlarm, bool bErrorType = false, float intervalT = 3, bool bSoundEff = true,
+                  bool bBig = false);
+    // Without bCheck_Setting it shows even when the player has switched system messages off.
+    void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool bErrorType = false, float intervalT = 3,
+                  bool bSoundEff = true, bool bBig = false);
+    void BigAlarmOff();
+
+    // On the usual instance; nothing before there is one.
+    static void Toast(const std::string& text, bool isGood = false);
+
+    SimpleAlarmManager() : Component(Steps::None) {}
+
+private:
+    Dictionary<std::string, float> dic_SimpleAlarm; // until when a red text stays away, in real time
+};

@@ -1,0 +1,12 @@
+#include "ui/framework/Tabs.h"
+
+#include "engine/ui/Text.h"
+#include "ui/framework/UIManager.h"
+
+void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen,
+               enum_TextColor chosenColor) {
+    for (int i = 0; i < labels.Count(); ++i)
+        if (labels[i]) UIManager::SetTextColor(i == chosen ? chosenColor : enum_TextColor::Gray, labels[i]);
+    for (int i = 0; i < marks.Count(); ++i)
+        if (marks[i]) marks[i]->SetActive(i == chosen);
+}

@@ -1,0 +1,25 @@
+// Paints a row of tabs: every label grey and its mark off, the chosen one yellow with its mark.
+//
+//     PaintTabs(Text_MainTab, Obj_MainTabSelected, iMainTab);
+//
+// Windows that build their tabs by code take more of them with UIManager::CheckAndCreateTab; see also RowPool.h.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+#include "game/enums/Interface.h"
+
+class SceneObject;
+class Text;
+
+// Another number of marks than labels is all right, and so is a choice outside of them: then none is chosen.
+void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen,
+               enum_TextColor chosenColor = enum_TextColor::Yellow);
+// The same for marks that are pictures or other components.
+template <typename Part>
+void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<Part>>& marks, int chosen,
+               enum_TextColor chosenColor = enum_TextColor::Yellow) {
+    List<Ref<SceneObject>> objects;
+    for (const Ref<Part>& mark : marks) objects.Add(mark ? &mark->Object() : nullptr);
+    PaintTabs(labels, objects, chosen, chosenColor);
+}

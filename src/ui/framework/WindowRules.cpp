@@ -1,0 +1,20 @@
+#include "ui/framework/WindowRules.h"
+
+#include "engine/ui/Button.h"
+#include "game/GameMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+
+bool IsHiddenByServer(enum_UICon kind) {
+    if (!UIManager::instance || !UIManager::instance->dic_HideUI.Get(kind)) return false;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.1"));
+    Log::Info("!!Emergency Lock!!");
+    return true;
+}
+
+void SetGuide(UICon& window, int page) {
+    if (!window.Button_Guides) return;
+    window.Button_Guides->OnClick.RemoveAdded();
+    window.Button_Guides->OnClick.Add([window = Ref<UICon>(&window), page] { window->OpenGuide("guides", page); });
+}

@@ -1,0 +1,16 @@
+// What windows do first when they open.
+//
+//     void UICon_Mail::Open() {
+//         if (IsHiddenByServer(enum_UICon::UICon_Mail)) return;
+//         UICon::Open();
+//         SetGuide(*this, 17);
+#pragma once
+
+#include "game/enums/Interface.h"
+
+class UICon;
+
+// The server has switched that window off: tells the player, who has to wait.
+bool IsHiddenByServer(enum_UICon kind);
+// Lets the guide button, where the layout has one, open that page.
+void SetGuide(UICon& window, int page);

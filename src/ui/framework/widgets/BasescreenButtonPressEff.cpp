@@ -1,0 +1,13 @@
+#include "ui/framework/widgets/BasescreenButtonPressEff.h"
+
+#include "engine/ui/RectTransform.h"
+
+COMPONENT(BasescreenButtonPressEff, Component, FIELDS(pressDistance), ACTIONS())
+
+void BasescreenButtonPressEff::OnPointerDown(PointerData&) {
+    originPos = Object().Rectangle()->AnchoredPosition();
+    Object().Rectangle()->SetAnchoredPosition(originPos - Vector2{0, pressDistance});
+}
+void BasescreenButtonPressEff::OnPointerUp(PointerData&) {
+    Object().Rectangle()->SetAnchoredPosition(originPos);
+}

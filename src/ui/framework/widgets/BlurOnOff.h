@@ -1,0 +1,19 @@
+// While its object is shown, the field behind it is blurred; it can also blur the interface and hide the field's.
+#pragma once
+
+#include "engine/Component.h"
+
+class BlurOnOff : public Component {
+public:
+    bool _bUIRemove = false; // hides the interface of the field
+    bool _bUIBlur = false;   // blurs the interface, too
+
+    void BlurOn();
+    void BlurOff();
+
+    BlurOnOff() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override { BlurOn(); }
+    void Disabled() override { BlurOff(); }
+};

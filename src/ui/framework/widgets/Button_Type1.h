@@ -1,0 +1,16 @@
+// A button with one look for on and one for off.
+#pragma once
+
+#include "engine/Component.h"
+
+class Button;
+
+class Button_Type1 : public Component {
+public:
+    Ref<Button> _Button;
+    Ref<SceneObject> _Enable_True_Object, _Enable_False_Object;
+
+    void SetEnable(bool bEnable);
+
+    Button_Type1() : Component(Steps::None) {}
+};

@@ -1,0 +1,14 @@
+// Hides its object unless the define table has a key.
+#pragma once
+
+#include "engine/Component.h"
+
+class DefineCheck : public Component {
+public:
+    std::string strDefine;
+
+    DefineCheck() : Component(Steps::EveryFrame) {}
+
+protected:
+    void Started() override;
+};

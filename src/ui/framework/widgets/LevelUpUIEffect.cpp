@@ -1,0 +1,20 @@
+#include "ui/framework/widgets/LevelUpUIEffect.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+
+COMPONENT(LevelUpUIEffect, Component, FIELDS(_Animation, _LevelText), ACTIONS(EffectStart))
+
+void LevelUpUIEffect::EffectStart(int Level) {
+    Stop(_DelayCoroutine);
+    _LevelText->SetText(ToText(Level));
+    _Animation->Rewind();
+    _Animation->Play();
+    Start(_DelayCoroutine, HideLater(_Animation->Length()));
+}
+
+Routine LevelUpUIEffect::HideLater(float seconds) {
+    co_await Seconds(seconds);
+    Object().SetActive(false);
+}

@@ -1,0 +1,31 @@
+// The time limit of quests and dungeons on the main screen, with a button whose listeners are known by key.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/widgets/TimeLimitPanel.h"
+
+class Quest_TimeLimit : public TimeLimitPanel {
+public:
+    using Dele_OnClickButton = std::function<void()>;
+
+    Ref<SceneObject> _Obj_Button, _Obj_Help;
+    Ref<Text> _Text_Button, Text_EscapeMsg;
+
+    void TimeLimit(bool IsStop, int TimeTic, const std::string& Msg); // milliseconds
+    void OffTimeLimit();
+    void SetButton(const std::string& Button_Name, const std::string& Msg);
+    void OnOffButton(bool IsOn, const std::string& Msg);
+    int AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton); // 1 when the key is taken
+    int RemoveLisner(const std::string& Key);                                           // 1 when there is none
+    void OnClick();
+    void Clear_On_MapLoad();
+    // No quest has a help page to open, so its button stays hidden.
+    void ActiveQuestHelp();
+
+protected:
+    std::string TimeText(double left) override;
+    void TimeIsOver() override { OffTimeLimit(); }
+
+private:
+    Dictionary<std::string, Dele_OnClickButton> DicEvent;
+};

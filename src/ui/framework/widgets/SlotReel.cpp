@@ -1,0 +1,86 @@
+#include "ui/framework/widgets/SlotReel.h"
+
+#include "engine/Numbers.h"
+#include "engine/Random.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/Animator.h"
+
+COMPONENT(SlotReel, Component, FIELDS(Items, ItemsBg, Reel, ReelTimes, SReelTimes, ReelTime, SReelTime), ACTIONS())
+
+void SlotReel::SetSpriteOne(int index, const std::string& sprite, int Rank) {
+    Items[index]->SetSpriteName(sprite);
+    ItemsBg[index]->SetInteger("Rank", Rank);
+}
+void SlotReel::SetSpriteArray(const List<std::string>& sprites) {
+    for (int i = 0; i < std::min(sprites.Count(), Items.Count()); ++i) Items[i]->SetSpriteName(sprites[i]);
+}
+
+void SlotReel::Init(int _winindex, CallOnReelEnds _callReelEnds) {
+    winIndex = _winindex;
+    itemHeight = ItemsBg[0]->Object().Rectangle()->Height();
+    for (int i = 0; i < ItemsBg.Count(); ++i) { // upwards, as the strip moves down
+        Vector3 place{0, itemHeight * (static_cast<float>(i) + 0.5f), 0};
+        ItemsBg[i]->Object().SetLocalPosition(place);
+        Items[i]->Object().SetLocalPosition(place);
+    }
+    PlaceStrip(-itemHeight / 2);
+    Items.Last()->SetSpriteName(Items[0]->SpriteName());
+    ItemsBg.Last()->SetInteger("Rank", ItemsBg[0]->GetInteger("Rank"));
+    callOnReelEnds = std::move(_callReelEnds);
+}
+
+void SlotReel::PlaceStrip(float y) {
+    Reel->SetLocalPosition({0, y, 0});
+}
+void SlotReel::PlaceFor(float way) {
+    int round = std::max(TruncateToInt<int>(Round()), 1);
+    PlaceStrip(-itemHeight / 2 - static_cast<float>(TruncateToInt<int>(way) % round));
+}
+
+void SlotReel::DirectWinReel() {
+    PlaceStrip(-itemHeight / 2 - itemHeight * winIndex);
+}
+
+void SlotReel::StartReel(int type) {
+    Stop(reeling);
+    float longer = Random::Range(1.f, 1.3f);
+    Start(reeling, type == 1 ? ReelingSpecial(SReelTime * longer) : ReelingNormal(ReelTime * longer));
+}
+
+Routine SlotReel::ReelingNormal(float seconds) {
+    constexpr float beyond = 50; // rolls past the won picture and back onto it
+    float way = itemHeight * winIndex + Round() * ReelTimes + beyond;
+    for (float time = 0; time <= seconds;) {
+        time += Clock::FrameTime();
+        float left = std::max(seconds - time, 0.f), moved = way - way / (seconds * seconds) * left * left;
+        if (way - moved < 0.5f) break;
+        PlaceFor(moved);
+        co_await NextFrame();
+    }
+    float goal = -itemHeight / 2 - itemHeight * winIndex;
+    for (float time = 0; time < 0.2f; time += Clock::FrameTime()) {
+        PlaceStrip(goal - beyond * (1 - time / 0.2f));
+        co_await NextFrame();
+    }
+    DirectWinReel();
+    if (callOnReelEnds) callOnReelEnds();
+}
+
+Routine SlotReel::ReelingSpecial(float seconds) {
+    float speed = Round() * 4 / 3;
+    for (float time = 0; time <= 2; co_await NextFrame()) {
+        time += Clock::FrameTime();
+        PlaceFor(Round() * 4 - speed * (2 - time));
+    }
+    float way = itemHeight * winIndex + Round() * SReelTimes;
+    for (float time = 0; time <= seconds;) {
+        time += Clock::FrameTime();
+        float part = std::max(seconds - time, 0.f) / seconds, moved = way - way * part * part * part * part;
+        if (way - moved < 0.5f) break;
+        PlaceFor(moved);
+        co_await NextFrame();
+    }
+    DirectWinReel();
+    if (callOnReelEnds) callOnReelEnds();
+}

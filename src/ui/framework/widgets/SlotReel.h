@@ -1,0 +1,40 @@
+// A reel of pictures that spins and comes to rest on the one that was won. The last picture of the strip repeats the
+// first, so that it can go round. The order of calls: SetSpriteOne for each, Init, then StartReel or DirectWinReel.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Animator;
+class Image;
+
+class SlotReel : public Component {
+public:
+    using CallOnReelEnds = std::function<void()>;
+
+    List<Ref<Image>> Items;
+    List<Ref<Animator>> ItemsBg;       // their "Rank" chooses the frame of the grade
+    Ref<SceneObject> Reel;             // the strip
+    int ReelTimes = 2, SReelTimes = 2; // whole rounds of a normal and of a special spin
+    float ReelTime = 1, SReelTime = 4; // seconds, at least
+
+    void SetSpriteOne(int index, const std::string& sprite, int Rank);
+    void SetSpriteArray(const List<std::string>& sprites);
+    void Init(int _winindex, CallOnReelEnds _callReelEnds); // shows the first picture
+    void DirectWinReel();                                   // shows the won one; nobody is called
+    void StartReel(int type);                               // 1 special
+
+    SlotReel() : Component(Steps::None) {}
+
+private:
+    Routine ReelingNormal(float seconds);
+    Routine ReelingSpecial(float seconds);
+    void PlaceStrip(float y);
+    void PlaceFor(float way);
+    float Round() const { return itemHeight * static_cast<float>(std::max(ItemsBg.Count() - 1, 1)); }
+
+    float itemHeight = 199;
+    int winIndex = 0;
+    CallOnReelEnds callOnReelEnds;
+    RunningRoutine reeling;
+};

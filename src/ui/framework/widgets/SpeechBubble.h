@@ -1,0 +1,23 @@
+// The bubble over a character's head: a line of speech, shown for a while and faded out.
+#pragma once
+
+#include "engine/Component.h"
+
+class CanvasGroup;
+class Text;
+
+class SpeechBubble : public Component {
+public:
+    float ftime = 8, gtime = 1; // seconds that it is shown, and that it takes to fade
+    Ref<CanvasGroup> cgroup;
+    Ref<Text> speech;
+
+    void Show(const std::string& newtext);
+    void Hide();
+
+protected:
+    void Step() override;
+
+private:
+    float ftimeElapsed = 0;
+};

@@ -1,0 +1,33 @@
+#include "ui/framework/widgets/SpriteAnimController.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+
+COMPONENT(SpriteAnimController, Component, FIELDS(mSpriteList, mFPS, mLoop, mActive, OneTime, ReturnsTo, mImage),
+          ACTIONS(EffStart))
+
+void SpriteAnimController::Started() {
+    sprites = Split(mSpriteList, "|", EmptyParts::Drop);
+    if (!mImage) mImage = GetComponent<Image>();
+}
+
+void SpriteAnimController::EffStart() {
+    mIndex = 0;
+    mActive = true;
+}
+
+void SpriteAnimController::Step() {
+    if (!mActive || sprites.Count() < 2 || mFPS <= 0) return;
+    // A long frame goes on by one sprite only.
+    float length = 1.f / mFPS;
+    mDelta = std::min(mDelta + Clock::FrameTime(), 1.5f * length);
+    if (mDelta <= length) return;
+    mDelta -= length;
+    if (++mIndex >= sprites.Count()) {
+        mIndex = 0;
+        mActive = mLoop;
+        if (ReturnsTo) Object().SetParent(ReturnsTo);
+        if (OneTime) Object().SetActive(false);
+    }
+    if (mActive) mImage->SetSpriteName(sprites[mIndex]);
+}

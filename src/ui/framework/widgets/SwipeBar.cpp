@@ -1,0 +1,112 @@
+#include "ui/framework/widgets/SwipeBar.h"
+
+#include "engine/ui/PageScroller.h"
+#include "engine/ui/RectTransform.h"
+#include "game/GameMain.h"
+#include "protocol/Combat.h"
+#include "ui/framework/Requests.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(AutoUseSlot, Component, FIELDS(), ACTIONS(AutoOn, AutoOff))
+COMPONENT(SwipeBar, Component, FIELDS(ScrollSnap), ACTIONS())
+COMPONENT(EventSystem_DragEnd, SwipeBar, FIELDS(), ACTIONS())
+COMPONENT(EventSystem_DragEnd_Skill, SwipeBar, FIELDS(), ACTIONS(UpdateSelectedSlotPage))
+COMPONENT(EventSystem_DragEnd_PassiveSkill, SwipeBar, FIELDS(), ACTIONS(UpdateSelectedSlotPage))
+COMPONENT(EventSystem_DragEnd_Tuto, SwipeBar, FIELDS(), ACTIONS())
+
+void SwipeBar::Created() {
+    if (!ScrollSnap) ScrollSnap = GetComponent<PageScroller>();
+}
+
+void SwipeBar::OnBeginDrag(PointerData&) {
+    if (ScrollSnap) pageBefore = ScrollSnap->CurrentPage();
+}
+
+void SwipeBar::OnEndDrag(PointerData& pointer) {
+    Vector2 way = (pointer.Position - pointer.PressPosition).Normalized();
+    if (std::abs(way.X) > std::abs(way.Y))
+        SwipeAcross(way.X > 0);
+    else
+        SwipeAlong(way.Y > 0, pointer);
+}
+
+Ref<AutoUseSlot> SwipeBar::SlotAt(const PointerData& pointer) const {
+    if (pointer.Pressed)
+        if (Ref<AutoUseSlot> slot = pointer.Pressed->GetComponentInParent<AutoUseSlot>()) return slot;
+    SceneObject* around = &Object();
+    if (ScrollSnap) { // the page in view among those that are shown
+        int left = ScrollSnap->CurrentPage();
+        const SceneObject& content = ScrollSnap->Content->Object();
+        for (int i = 0; i < content.ChildCount(); ++i)
+            if (content.Child(i)->ActiveSelf() && left-- == 0) around = content.Child(i).Get();
+    }
+    Ref<AutoUseSlot> nearest;
+    float least = 0;
+    for (const Ref<AutoUseSlot>& slot : around->GetComponentsInChildren<AutoUseSlot>()) {
+        auto corners = slot->Object().Rectangle()->WorldCorners();
+        float distance = Vector2::Distance(((corners[0] + corners[2]) / 2).XY(), pointer.PressPosition);
+        if (nearest && distance >= least) continue;
+        nearest = slot;
+        least = distance;
+    }
+    return nearest;
+}
+
+namespace {
+void SwitchAuto(const Ref<AutoUseSlot>& slot, bool up) {
+    if (!slot) return;
+    if (up)
+        slot->AutoOff();
+    else
+        slot->AutoOn();
+}
+
+// There are three sets; the page follows when the answer comes.
+void AskForSet(int now, int type, bool toRight) {
+    int wanted = now + (toRight ? -1 : 1);
+    if (wanted < 0 || wanted > 2) return;
+    CP_SKILL_SET packet;
+    packet._iPreset = wanted;
+    packet._iType = type;
+    Requests::Send(packet, UILock::RegistQuickSlot);
+}
+} // namespace
+
+void EventSystem_DragEnd::SetScorllSnap(const Ref<PageScroller>& snap) {
+    ScrollSnap = snap;
+    bTutorial = true;
+}
+void EventSystem_DragEnd::SwipeAcross(bool toRight) {
+    if (bTutorial || !ScrollSnap) return;
+    // After the scroller itself has come to its end of the drag: it stays on the page after short ones.
+    int page = pageBefore + (toRight ? -1 : 1);
+    After("turn", 0, [this, page] { ScrollSnap->GoToPage(page); });
+}
+void EventSystem_DragEnd::SwipeAlong(bool up, const PointerData& pointer) {
+    if (up && bTutorial) return;
+    Ref<AutoUseSlot> slot = bTutorial ? Object().GetComponentInChildren<AutoUseSlot>(true) : SlotAt(pointer);
+    if (!slot) return;
+    SwitchAuto(slot, up);
+    Game().SoundEffect(up ? "Sound_UI_QuickSlot_Up" : "Sound_UI_QuickSlot_Down", false, true);
+}
+
+void EventSystem_DragEnd_Skill::UpdateSelectedSlotPage() {
+    if (ScrollSnap) ScrollSnap->GoToPage(Game().selectedQuickSlot_Skill);
+}
+void EventSystem_DragEnd_Skill::SwipeAcross(bool toRight) {
+    AskForSet(Game().selectedQuickSlot_Skill, 1, toRight);
+}
+void EventSystem_DragEnd_Skill::SwipeAlong(bool up, const PointerData& pointer) {
+    if (pointer.Pressed) SwitchAuto(pointer.Pressed->GetComponentInParent<AutoUseSlot>(), up);
+}
+
+void EventSystem_DragEnd_PassiveSkill::UpdateSelectedSlotPage() {
+    if (ScrollSnap) ScrollSnap->GoToPage(Game().selectedQuickSlot_PassiveSkill);
+}
+void EventSystem_DragEnd_PassiveSkill::SwipeAcross(bool toRight) {
+    AskForSet(Game().selectedQuickSlot_PassiveSkill, 2, toRight);
+}
+
+void EventSystem_DragEnd_Tuto::SwipeAlong(bool up, const PointerData& pointer) {
+    if (IsAsked && IsAsked() && pointer.Pressed) SwitchAuto(pointer.Pressed->GetComponentInParent<AutoUseSlot>(), up);
+}

@@ -1,0 +1,77 @@
+// What swipes over the quick slots do: sideways to another page or set, up and down to switch a slot's automatic use.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/ui/PointerHandlers.h"
+
+class PageScroller;
+
+// A quick slot as swipes see it; the slots of the bars derive from it.
+class AutoUseSlot : public Component {
+public:
+    virtual void AutoOn() = 0;
+    virtual void AutoOff() = 0;
+
+protected:
+    using Component::Component;
+};
+
+class SwipeBar : public Component, public BeginDragHandler, public DragHandler, public EndDragHandler {
+public:
+    Ref<PageScroller> ScrollSnap; // the one on the same object when left out
+
+    void OnBeginDrag(PointerData& pointer) override;
+    void OnDrag(PointerData& /*pointer*/) override {}
+    void OnEndDrag(PointerData& pointer) override;
+
+protected:
+    SwipeBar() : Component(Steps::None) {}
+    void Created() override;
+    virtual void SwipeAcross(bool /*toRight*/) {}
+    virtual void SwipeAlong(bool /*up*/, const PointerData& /*pointer*/) {}
+    // The slot under the press, or the nearest one of the page in view; none without any.
+    Ref<AutoUseSlot> SlotAt(const PointerData& pointer) const;
+    int pageBefore = 0; // when the drag began
+};
+
+// Items and skills: turns the pages.
+class EventSystem_DragEnd : public SwipeBar {
+public:
+    // For a single slot that the tutorial points at: only its automatic use can be switched on.
+    void SetScorllSnap(const Ref<PageScroller>& snap);
+
+protected:
+    void SwipeAcross(bool toRight) override;
+    void SwipeAlong(bool up, const PointerData& pointer) override;
+
+private:
+    bool bTutorial = false;
+};
+
+// Active skills: asks the server for the set before or after.
+class EventSystem_DragEnd_Skill : public SwipeBar {
+public:
+    void UpdateSelectedSlotPage();
+
+protected:
+    void SwipeAcross(bool toRight) override;
+    void SwipeAlong(bool up, const PointerData& pointer) override;
+};
+
+// Passive skills, in the same way; they have no automatic use.
+class EventSystem_DragEnd_PassiveSkill : public SwipeBar {
+public:
+    void UpdateSelectedSlotPage();
+
+protected:
+    void SwipeAcross(bool toRight) override;
+};
+
+// During the steps of the tutorial that ask for it.
+class EventSystem_DragEnd_Tuto : public SwipeBar {
+public:
+    std::function<bool()> IsAsked; // set by the tutorial
+
+protected:
+    void SwipeAlong(bool up, const PointerData& pointer) override;
+};

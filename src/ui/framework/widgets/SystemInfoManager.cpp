@@ -1,0 +1,34 @@
+#include "ui/framework/widgets/SystemInfoManager.h"
+
+#include "engine/Device.h"
+#include "engine/ui/Image.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(SystemInfoManager, Component,
+          FIELDS(Image_Network, Image_BatteryBar, Image_BatteryBorder, Image_BatteryCharging), ACTIONS())
+
+void SystemInfoManager::SetSystemInfo(double averagePing) {
+    UpdateBatteryUI();
+    std::string sprite = "Wifi_01";
+    if (Device().Network != DeviceState::NoNetwork) {
+        sprite = Device().Network == DeviceState::Carrier ? "LTE_0" : "Wifi_0";
+        sprite += averagePing < 30     ? "5"
+                  : averagePing < 100  ? "4"
+                  : averagePing < 170  ? "3"
+                  : averagePing < 1000 ? "2"
+                                       : "1";
+    }
+    Image_Network->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
+}
+
+void SystemInfoManager::UpdateBatteryUI() {
+    float level = Device().BatteryLevel;
+    DeviceState::BatteryKind kind = Device().Battery;
+    bool isKnown = level >= 0 && kind != DeviceState::Unknown;
+    bool charges = isKnown && (kind == DeviceState::Charging || kind == DeviceState::Full);
+    bool isLow = isKnown && !charges && level < 0.15f;
+    Image_BatteryCharging->SetActive(charges);
+    Image_BatteryBar->SetFillAmount(!isKnown || kind == DeviceState::Full ? 1 : level);
+    Image_BatteryBar->SetColor(charges ? Color{0, 1, 0, 1} : isLow ? Color{1, 0, 0, 1} : Color::White);
+    Image_BatteryBorder->SetColor(isLow ? Color{1, 0, 0, 1} : Color::White);
+}

@@ -1,0 +1,75 @@
+#include "ui/framework/widgets/TrailHighlighting.h"
+
+#include "engine/ui/Graphic.h"
+#include "engine/ui/RectTransform.h"
+
+COMPONENT(TrailHighlighting, Component,
+          FIELDS(Element, nMaxElement, nEleSizeX, nEleSizeY, fSqureSizeX, fSqureSizeY, fSpeed, fSecPerFrm, nGroup),
+          ACTIONS(OnHighLight, OffHighLight))
+
+void TrailHighlighting::Created() {
+    Init();
+}
+
+void TrailHighlighting::Init() {
+    if (!dots.Empty() || !Element) return;
+    for (int i = 0; i < nMaxElement; ++i) {
+        Ref<SceneObject> dot = i == 0 ? Element : SceneObject::Copy(Element, &Object());
+        dot->SetLocalScale(Vector3::One);
+        if (auto look = dot->GetComponent<Graphic>()) look->SetAlpha((nMaxElement + 1.f - i) / (nMaxElement + 1));
+        if (dot->Rectangle()) dot->Rectangle()->SetSize({static_cast<float>(nEleSizeX), static_cast<float>(nEleSizeY)});
+        float x = static_cast<float>((nEleSizeX - 5) * (nMaxElement - i)) - fSqureSizeX / 2;
+        dot->SetLocalPosition({x, fSqureSizeY / 2, dot->LocalPosition().Z});
+        dots.Add({dot, 0});
+    }
+}
+
+// One that comes later takes over where the others of its group are.
+void TrailHighlighting::Enabled() {
+    for (TrailHighlighting* other : shownTrails) {
+        if (nGroup == -1 || other->nGroup != nGroup) continue;
+        for (int i = 0; i < std::min(dots.Count(), other->dots.Count()); ++i) {
+            dots[i].Shown->SetLocalPosition(other->dots[i].Shown->LocalPosition());
+            dots[i].Side = other->dots[i].Side;
+        }
+    }
+    shownTrails.push_back(this);
+}
+void TrailHighlighting::Disabled() {
+    std::erase(shownTrails, this);
+}
+
+void TrailHighlighting::OnHighLight() {
+    Object().SetActive(true);
+    bHighlighted = true;
+}
+void TrailHighlighting::OffHighLight() {
+    bHighlighted = false;
+    Object().SetActive(false);
+}
+
+void TrailHighlighting::ChangeColor(const Color& color) {
+    for (const Dot& dot : dots)
+        if (auto look = dot.Shown->GetComponent<Graphic>()) look->SetColor(color.WithAlpha(look->Alpha()));
+}
+
+// Clockwise; what is left at a corner goes on along the next side.
+void TrailHighlighting::Move(Dot& dot, float way) const {
+    Vector3 at = dot.Shown->LocalPosition();
+    float x = fSqureSizeX / 2, y = fSqureSizeY / 2;
+    for (int corners = 0; corners < 4 && way > 0; ++corners) {
+        float left = dot.Side == 0 ? x - at.X : dot.Side == 1 ? y + at.Y : dot.Side == 2 ? x + at.X : y - at.Y;
+        float step = std::min(way, std::max(left, 0.f));
+        (dot.Side % 2 == 0 ? at.X : at.Y) += dot.Side == 0 || dot.Side == 3 ? step : -step;
+        way -= step;
+        if (step >= left) dot.Side = (dot.Side + 1) % 4;
+    }
+    dot.Shown->SetLocalPosition(at);
+}
+
+void TrailHighlighting::Step() {
+    fElapsedSec += Clock::UnscaledFrameTime();
+    if (!bHighlighted || fElapsedSec <= fSecPerFrm) return;
+    for (Dot& dot : dots) Move(dot, fSpeed * fElapsedSec);
+    fElapsedSec = 0;
+}

@@ -1,0 +1,40 @@
+// A short trail of dots that runs around a rectangle, to point at what stands in it. Trails of one group run in step.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class TrailHighlighting : public Component {
+public:
+    Ref<SceneObject> Element; // the first dot, and what the others are copies of
+    int nMaxElement = 5;
+    int nEleSizeX = 10, nEleSizeY = 10;
+    float fSqureSizeX = 100, fSqureSizeY = 100; // the rectangle, centred on the object
+    float fSpeed = 5;                           // units a second
+    float fSecPerFrm = 0.03f;                   // between two moves, at least
+    int nGroup = -1;                            // -1 is none
+
+    void OnHighLight();
+    void OffHighLight();
+    void ChangeColor(const Color& color);
+
+protected:
+    void Created() override;
+    void Enabled() override;
+    void Disabled() override;
+    void Step() override;
+
+private:
+    void Init();
+    struct Dot {
+        Ref<SceneObject> Shown;
+        int Side = 0; // 0 top, 1 right, 2 bottom, 3 left
+    };
+    void Move(Dot& dot, float way) const;
+
+    List<Dot> dots;
+    bool bHighlighted = true;
+    float fElapsedSec = 0;
+    static inline std::vector<TrailHighlighting*> shownTrails;
+};

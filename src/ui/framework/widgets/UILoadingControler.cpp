@@ -1,0 +1,21 @@
+#include "ui/framework/widgets/UILoadingControler.h"
+
+#include "engine/ui/Text.h"
+
+COMPONENT(UILoadingControler, Component, FIELDS(Image_LoadingSpriteAnim, Text_Lock), ACTIONS(SpriteAnimOn))
+
+void UILoadingControler::UIStartLoading() {
+    Image_LoadingSpriteAnim->SetActive(false);
+    CancelDelayed("SpriteAnimOn");
+    bLoading = true;
+    After("SpriteAnimOn", 0.5f);
+}
+void UILoadingControler::UIEndLoading() {
+    CancelDelayed("SpriteAnimOn");
+    Image_LoadingSpriteAnim->SetActive(false);
+    bLoading = false;
+}
+void UILoadingControler::SpriteAnimOn() {
+    Text_Lock->Object().SetActive(false);
+    Image_LoadingSpriteAnim->SetActive(true);
+}

@@ -1,0 +1,23 @@
+// A message that hides itself after a while.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+class WaitAndFadeOut : public Component {
+public:
+    Ref<::Text> Text, _Text_TMP; // either may be missing
+
+    void Set(float fTime, const std::string& strText); // a new one begins its time anew
+
+    WaitAndFadeOut() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    void SetTexts(const std::string& text);
+    Routine Wait(float seconds);
+    RunningRoutine alphaCoroutine;
+};

@@ -1,0 +1,304 @@
+// What acts in the field: the base of players and NPCs. Whatever it does is a task in its queue; the first one is under
+// way, and the end of one starts the next.
+#pragma once
+
+#include "world/Clickable.h"
+
+class ApplySpecialSkill;
+class AudioSource;
+class CharChangeTask_BuffAppear;
+class CharacterTask;
+class SimpleShaker;
+class SpeechBubble;
+class _TextData_AttackInfo;
+class csBuff_ApplyInfo;
+struct BuJeog_ApplyInfo;
+struct Buff_ApplyInfo;
+struct EquipTask;
+struct Short_ApplyInfo;
+enum class SKILL_ANIMATION : int32_t;
+
+class Character : public Clickable {
+public:
+    // --- Life in the field (Character.cpp)
+    void InitLiveData() override;
+    void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
+              bool ClearEffect) override;
+    void OnRemove() override;
+    void InitTileLocation();
+    Int3 CalCurrentXY();
+    void SetPlayer(bool bPlayer);
+    void SetColliderEnabled(bool enable);
+    virtual void SetWorldTeam(int team);
+    virtual void ChangeEightStone(int type);
+    void SetAniControllerAfter();
+    virtual void AlreadyDead(uint32_t time); // it came into the field dead
+    virtual void OnDie();
+    virtual void DieNow(bool b_DieSound);
+    virtual float GetDieTime();
+    virtual void OnDieFinished();
+    bool IsMe(uint32_t uniq) const { return uniq == unique; }
+    bool IsHorse() const { return _HorseIndex != 0; }
+    bool IsFading() const { return nFadeIn == 2; }
+
+    // --- Step, stand and speed. Setting one keeps the animation in step. (Character.cpp)
+    void SetCurMovementStep(MovementStep value);
+    void SetCurMovementType(MovementType value);
+    void SetStandType(PCStandType value);
+    void SetAtkSpeed(float value); // kept between 0.27 and 10
+    void StanbyDelay();
+    void StanbyDelayProcess();
+    bool IsStandby() const { return myMovementstep == MovementStep::StandBy; }
+    bool IsMoving() const { return myMovementstep == MovementStep::Moving; }
+    bool IsActing() const { return myMovementstep == MovementStep::Acting; }
+    bool IsPushing() const { return myMovementstep == MovementStep::Pushing; }
+    bool IsStiffen() const { return myMovementstep == MovementStep::Stiffen; }
+    bool IsWalking() const { return myMovementType == MovementType::Walking; }
+    bool IsRunning() const { return myMovementType == MovementType::Running; }
+
+    // --- What players and NPCs add
+    virtual void SetNPCHp(int /*HP*/, float /*Delay*/) {}
+    virtual int GetHPPer() { return 100; }
+    virtual void ChangeChar() {}
+    virtual void ChangeChar(const std::string& /*Effect*/) {}
+    virtual void OnStandby() {}
+    virtual void OnSpeechBubble(const std::string& /*msg*/) {}
+    virtual void EquipQueueProcess() {}
+    virtual void OnIsActingRelease() {}
+    virtual void AddEquipTask(const EquipTask& /*task*/) {}
+    virtual void ClearModel() {}
+    virtual void OnHorse() {}
+    virtual void OffHorse() {}
+    virtual void OnMove(const Int3& /*left*/, float /*speed*/) {}
+    virtual void HandleAniLayers() {}
+    virtual std::string GetAttackAniParameter() { return "atkAction"; }
+    virtual void NameEdit() {} // shows the counters below in place of the name
+    virtual void OnAttackFinished() {}
+    virtual void OnAttack(const std::string& /*strAnim*/) {}
+    virtual void OnIdle() {}
+    virtual void OnIdleFinished() {}
+    virtual void OnAlmostArrived() {}
+    virtual void OnArrived(bool /*bFail*/) {}
+    virtual void OnNpcSpeechProcess(int /*type*/) {}
+    virtual void SetCollider(const Vector3& /*center*/, float /*radius*/, float /*height*/) {}
+    virtual void SetPos(const Vector3& /*top*/, const Vector3& /*center*/, const Vector3& /*bot*/) {}
+    virtual void SetBodySelfPos(float /*x*/, float /*y*/) {}
+    virtual void SetBodySize(float /*scale*/) {}
+    virtual void SetAttackTiming(const List<float>& /*timing*/) {}
+
+    // --- Tasks (Character_Tasks.cpp)
+    void Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer);
+    void PushMove(const Int3& DestTile);
+    virtual void Stiffness();
+    void Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t damageRepo, uint32_t Target, bool AttackSound,
+                const std::string& Str_AtkSound, const std::string& Str_AtkSuccessSound,
+                const _TextData_AttackInfo* AttackInfo);
+    void Skill(const Int3& DestTile, bool cri, float atkTiming, bool AttackSound, const std::string& Str_AtkSound,
+               SKILL_ANIMATION SkillAnimation);
+    void AttackDelay(float Delay);
+    void SetServerPosition(const Int3& DestTile);
+    void ClearTask();
+    void StiffnessSkip();
+    void MoveFail(const Int3& DestTile); // the server refused a move
+    virtual bool OnNextTask();           // true when one was started
+    Routine Idle();
+    void SetRandomIdle();
+    Routine DelayNextTask();
+    void DelayIdle();
+    void OnAttackFailed(const std::string& Msg);
+    void OnAttackTryFailed(const std::string& Msg);
+
+    // --- Movement and facing (Character_Move.cpp)
+    void Process();
+    void ForceMove(const Vector3& pos);
+    virtual float GetMovementSpeed(); // tiles a second
+    int IsCanMove();                  // not 0: it is forbidden
+    int IsCanAttack();
+    float GetFinDist();
+    float GetAlmostDist();
+    void DelayStop();
+    Routine DelayStopCoutine();
+    void MoveSound(CharacterType characterType);
+    float GetVolumeByCharacterType(CharacterType characterType);
+    void PlayMovementSound(const std::string& soundName, float volume);
+    bool IsActionProhibited();
+    virtual void SetWalkAnimationSpeed();
+    virtual void SetMoveAnimationSpeed();
+    virtual float GetAnimationSpeed() { return 1; }
+    virtual void SetAnimationSpeed(float fspeed);
+    static int DirectionTo8(const Vector2& dir, int sliceCount); // -1 without a direction
+    virtual int GetNdirFromTile(const Int3& endTile);
+    virtual int GetNdirFromTile(const Int3& startTile, const Int3& endTile);
+    static Int3 GetNextTileofDir(const Int3& pos, int ndir);
+    static float AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction);
+    virtual void ForceDirection(int dir);
+    void LookAt(const Vector3& Position);
+    void SetPlayerTarget(); // the arrow over whom the player attacks
+    void ClearPlayerTarget();
+    Routine PlayerTargetCoroutine();
+    void SkillMove(const Int3& MovePos);
+    Routine SkillMoveCoroutine(Int3 EndPos);
+    void StopSkillMove();
+    float GetAnimTiming(int animNum);
+    float GetAnimTiming(int animNum, int dir, float DiffBaseTiming);
+    float GetAnimTiming(int animNum, const Int3& DstTile);
+
+    // --- Attack, hit and death (Character_Combat.cpp)
+    Routine AttackCo(std::string anim, MODEL_EFFECT_TYPE ModelEffect, std::string shotEffect, std::string effectName,
+                     float atkTiming, bool bAttackSound, std::string AtkSound);
+    Routine CastingEffectPlay(std::string effectName, float Delay);
+    Routine AttackEffectPlay(std::string effectName, float Delay);
+    Routine SoundPlay(std::string Sound, float Delay);
+    virtual void Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
+                     const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound);
+    Routine HitCo();
+    bool DosimBuffCheck();
+    virtual void PlayDamagedAnim();
+    virtual void Play_DamagedSound();
+    virtual void DamageReport(uint32_t damage, CharacterType target); // the highest bit marks a critical hit
+    virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos);
+    virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
+                              const Color& color);
+    virtual void Miss();
+    virtual void Registance();
+    virtual void StopHit();
+    void StopIdle();
+    void StopIdling();
+    void StopAttackCoroutine();
+    virtual void Die(float fDelay, bool b_DieSound);
+    Routine DieProcess(float fDelay, bool b_DieSound);
+
+    // --- Buffs and debuffs (Character_Buffs.cpp)
+    void DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, float fEndT);
+    void Dic_RemoveOverLapBuff(int sid);
+    void DicRemoveApplyBuff(int sid, int Realid);
+    bool BuffCheck(int sid);
+    void BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect);
+    void ClearApplyBuff();
+    void DicAddSpecialSkill(int sid, float fEndT, float remainTime);
+    void DicRemoveSpecialSkillBuff(int sid);
+    void SpecialSkillEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect);
+    void DicAddApplyItemBuff(int bid, uint32_t remainT); // milliseconds, as below
+    void DicRemoveApplyItemBuff(int bid);
+    void ClearApplyItemBuff();
+    void DicAddApplyShort(int bid, uint32_t remainT);
+    void DicRemoveApplyShort(int bid);
+    bool CheckApplyShort();
+    void ClearApplyShort();
+    void DicAddApplyBuJeog(int bid);
+    void DicAddApplyBuJeog(int bid, uint32_t remainT);
+    void DicRemoveApplyBuJeog(int bid);
+    bool CheckApplyBuJeog();
+    void ClearApplyBujeog();
+    void PoolAllEffects() override;
+    bool DebuffCheck(int CleansLv) override;
+    bool BuffCheck() override;
+    void UpdateStateModifiersList();
+    List<e_StateModifiers> GetStateModifiersArr();
+    void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
+    virtual bool HasDebuff(e_StateModifiers code);
+    int IsTargetAble(); // not 0: it can't be chosen as a target
+    int IsCanUseSkill();
+    int IsCanUsePotion();
+    void ClearDebuffProcess();
+    void DebuffAnimProcess();
+    void DebuffAnimProcess(e_StateModifiers NewDebuff);
+    void Debuff_UI_Update(e_StateModifiers type);
+    void DebuffProces(e_StateModifiers NewDebuff);
+    void SetAnimation_Speed_Paremetor(float Value);
+
+    // --- Riding, flags, coming and going (Character_Ride.cpp)
+    void SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex);
+    void GetHorseModel(int pcHorseIdx);
+    std::string GetMyHorseModelName(int index);
+    virtual void SetRide(int Horseindex, int horseSkinIdx); // 0 gets off
+    void FlagAppear();
+    void FlagModelSet();
+    virtual void DoFadeIn();
+    virtual void DoFadeOut();
+    Routine FadeIn();
+    Routine FadeOut();
+    virtual void DoBossRaidEnter(int index, int floor, uint32_t bossUnique);
+    Routine BossRaidCameraCo(int index, int floor, uint32_t bossUnique);
+
+    // --- Parts of its template
+    Ref<SceneObject> topPos, centerPos, bottomPos, attackPos;
+    Ref<SceneObject> bodyTr, bodyTr2;
+    Ref<AudioSource> _AudioSource; // the sound of moving
+    Ref<SpeechBubble> speechBubble;
+    Ref<SimpleShaker> shaker;
+    Ref<ModelSocket> _HorseModelSocket, _FlagModelSocket; // may be missing
+    float _fIdleTime = 0;                                 // how long the idle animation plays
+    bool IsHasFly = false;
+
+    // --- Live values
+    int64_t currentHP = 0, currentShield = 0, currentMP = 0;
+    float atkSpeed = 0;        // see SetAtkSpeed
+    float liveSpeed = 1;       // of movement, as the server says
+    float normalAttackSpd = 1; // seconds of a swing at attack speed 1
+    int iworldTeam = 0;
+    bool _bPlayer = false;
+    int _HorseIndex = 0; // 0: on foot
+    std::string horseModelName;
+    bool bIsCritical = false;
+
+    // --- State: written through the setters above
+    MovementStep myMovementstep{};
+    MovementType myMovementType{};
+    PCStandType standType{};
+    int nFadeIn = 0; // 1 coming, 2 going
+    bool IsIdle = false;
+
+    // --- The task under way
+    List<std::shared_ptr<CharacterTask>> taskQueue;
+    Int3 curtilexy; // where it is shown, while finaltilexy is where the server has it
+    bool _IsMoveDelay = false;
+    float MoveTime = 0, MoveEndTime = 0; // of a mounted step
+    Vector3 StartPosition, CenterPosition, EndPosition, DirectionVec3, RightVec3;
+    float fMoveDelta = 0;
+    float fStiffenTime = 0, fAttackDelay = 0, fRideTime = 0; // left, in seconds
+    List<float> attack_Timing;                               // of the hit, by the number of the animation
+    float DieProcesTime = 0.8f, DieProcessTimeMultyPliy = 1;
+    float _f_LastDamaged_DisplayTime = 0;
+
+    // --- Buffs by their id, and the states that they bring
+    std::set<e_StateModifiers> HashSet_BuffType;
+    std::set<int> DicApplyRealBuff;
+    Dictionary<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;
+    Dictionary<int, std::shared_ptr<ApplySpecialSkill>> dicApplySpecialSkill;
+    Dictionary<int, std::shared_ptr<Buff_ApplyInfo>> dicApplyItemBuff;
+    Dictionary<int, std::shared_ptr<BuJeog_ApplyInfo>> dicApplyBuJeog;
+    Dictionary<int, std::shared_ptr<Short_ApplyInfo>> dicApplyShort;
+    int Debuff_Bit = 0;
+    float Animation_Speed_Parameter = 1;        // what debuffs leave of the animation's speed
+    float Origin_Animation_Speed_Parametor = 1; // the speed that was asked for
+
+    // --- Running routines
+    RunningRoutine IdleRoutine, DieRoutine, _AttackRoutine, DisAppearRoutine, AppearRoutine, BossEnterRoutine,
+        _HitRoutine, _DelayStopCoutine, _PlayerTargetCoroutine, _SkillMoveCoroutine;
+    Ref<EffectEndEvent> _PlayerTargetEffect;
+
+    // --- Counters that developers can have shown in place of the name (Character.cpp)
+    void ResetCount();
+    void SetCp_MoveCount(int value); // moves that the client asked for
+    void SetSp_MoveCount(int value); // moves that the server sent
+    void SetCp_AttackCount(int value);
+    void SetSp_AttackCount(int value);
+    void SetMoveQueueCount(int value);
+    void SetAttackQueueCount(int value);
+    float SumAttackTimeValue() const; // the mean time between attacks
+    int cp_MoveCount = 0, sp_MoveCount = 0, cp_AttackCount = 0, sp_AttackCount = 0;
+    int QMoveQueueCount = 0, QAttackQueueCount = 0;
+    float LastMoveSpeedLiveSpeed = 0, LastMoveMentSpeed = 0;
+    float LastAttackCoTime = 0, LastAttackSpeed = 0, LastAttackReadyTime = 0;
+    float AttackTimeInvertTime = 5, AttackTimeDiff = 0, SumAttackTimeDiff = 0;
+    int SumAttackTimeDiffTimes = 0;
+
+    static constexpr int DirAmountX[] = {1, 0, -1, -1, -1, 0, 1, 1}, DirAmountY[] = {1, 1, 1, 0, -1, -1, -1, 0};
+
+    Character();
+
+protected:
+    // --- (Character_Move.cpp)
+    void Step() override;
+};

@@ -1,0 +1,94 @@
+#include "world/CharacterTask.h"
+
+#include "engine/NotBuilt.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "world/Character.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+Vector3 GroundOf(const Int3& tile) {
+    Vector3 center = Game().CelltoWorld(tile);
+    return {center.X, 0, center.Z};
+}
+} // namespace
+
+TaskMove::TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos, float speed)
+    : TaskTravel(TaskType::Move, speed) {
+    moveDest = dest;
+    if (targetpos == Int3() || targetpos == dest) {
+        targetposition = GroundOf(dest);
+        return;
+    }
+    // One tile's length from here towards the target.
+    Vector3 from(CurrentPos.X, 0, CurrentPos.Z);
+    targetposition = from + (GroundOf(targetpos) - from).Normalized() * Game().gameOption->TileSize;
+}
+
+TaskPush::TaskPush(const Int3& dest, const Int3& targetpos) : TaskTravel(TaskType::Push) {
+    moveDest = dest;
+    targetposition = GroundOf(targetpos);
+}
+
+Int3 TaskAttack::AtkDest() const {
+    Ref<Clickable> target = Game()._FieldObjectManage->liveFieldDic.Get(_Target);
+    return target ? Int3(target->finaltilexy.X, target->finaltilexy.Y) : atkDest;
+}
+
+[[gnu::weak]] std::string TaskAttack::AnimNum() const {
+    NotBuilt("TaskAttack::AnimNum");
+    return "Attack1";
+}
+
+[[gnu::weak]] MODEL_EFFECT_TYPE TaskAttack::ModelEffect() const {
+    NotBuilt("TaskAttack::ModelEffect");
+    return MODEL_EFFECT_TYPE::ATTACK1;
+}
+
+[[gnu::weak]] std::string TaskAttack::AttackEffect() const {
+    NotBuilt("TaskAttack::AttackEffect");
+    return {};
+}
+
+[[gnu::weak]] std::string TaskAttack::ShotEffect() const {
+    NotBuilt("TaskAttack::ShotEffect");
+    return {};
+}
+
+[[gnu::weak]] float TaskAttack::AttackTiming() const {
+    NotBuilt("TaskAttack::AttackTiming");
+    return attackTiming;
+}
+
+[[gnu::weak]] std::string TaskAttack::Str_Sound() const {
+    NotBuilt("TaskAttack::Str_Sound");
+    return _str_Sound;
+}
+
+[[gnu::weak]] std::string TaskAttack::Str_AttackSuccessSound() const {
+    NotBuilt("TaskAttack::Str_AttackSuccessSound");
+    return {};
+}
+
+std::string TaskSkill::AnimNum() const {
+    switch (_SkillAnimation) {
+    case SKILL_ANIMATION::SKILL2: return "Skill2";
+    case SKILL_ANIMATION::ATTACK1: return "Attack1";
+    case SKILL_ANIMATION::ATTACK2: return "Attack2";
+    default: return "Skill1";
+    }
+}
+
+MODEL_EFFECT_TYPE TaskSkill::ModelEffect() const {
+    switch (_SkillAnimation) {
+    case SKILL_ANIMATION::SKILL2: return MODEL_EFFECT_TYPE::SKILL2;
+    case SKILL_ANIMATION::ATTACK1: return MODEL_EFFECT_TYPE::ATTACK1;
+    case SKILL_ANIMATION::ATTACK2: return MODEL_EFFECT_TYPE::ATTACK2;
+    default: return MODEL_EFFECT_TYPE::SKILL1;
+    }
+}
+
+void CharChangeTask_BuffAppear::OnTaskStart() {
+    if (Ref<Character> character = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>())
+        character->DebuffAnimProcess();
+}

@@ -1,0 +1,126 @@
+// The tasks of a character's queue: one record for each kind, with what the character reads when the task starts.
+#pragma once
+
+#include "engine/Math.h"
+#include "game/enums/World.h"
+
+class _TextData_AttackInfo;
+struct TransformInfo;
+enum class SKILL_ANIMATION : int32_t;
+
+class CharacterTask {
+public:
+    explicit CharacterTask(TaskType taskType, float taskSpeed = 1) : taskType(taskType), taskSpeed(taskSpeed) {}
+    virtual ~CharacterTask() = default;
+
+    TaskType taskType;
+    float taskSpeed;
+};
+
+// A step, or a push: `targetposition` is the point on the ground to come to.
+class TaskTravel : public CharacterTask {
+public:
+    using CharacterTask::CharacterTask;
+    bool CheckAlmostArrived() { return !std::exchange(bAlmostArrived, true); } // true once
+
+    Int3 moveDest;
+    Vector3 targetposition;
+    bool bAlmostArrived = false;
+};
+
+class TaskMove : public TaskTravel {
+public:
+    TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos, float speed);
+};
+
+class TaskPush : public TaskTravel {
+public:
+    TaskPush(const Int3& dest, const Int3& targetpos);
+};
+
+class StiffnessTask : public CharacterTask {
+public:
+    StiffnessTask() : CharacterTask(TaskType::Stiffness) {}
+};
+
+class TaskAttackDelay : public CharacterTask {
+public:
+    explicit TaskAttackDelay(float delay) : CharacterTask(TaskType::AttackDelay), _Delay(delay) {}
+    float _Delay; // seconds
+};
+
+class TaskAttack : public CharacterTask {
+public:
+    TaskAttack(const Int3& dest, bool cri, float atkTiming, bool bAttackSound, std::string str_AtkSound,
+               uint32_t damageReport, std::string str_AttackSuccessSound, uint32_t Target,
+               const _TextData_AttackInfo* AttackInfo)
+        : CharacterTask(TaskType::Attack), atkDest(dest), critical(cri), attackTiming(atkTiming),
+          _bAttackSound(bAttackSound), _iDamageReport(damageReport), _Target(Target),
+          _str_AttackSuccessSound(std::move(str_AttackSuccessSound)), _str_Sound(std::move(str_AtkSound)),
+          _AttackInfo(AttackInfo) {}
+
+    // --- (CharacterTask.cpp)
+    Int3 AtkDest() const; // where the target is now
+    std::string AnimNum() const;
+    MODEL_EFFECT_TYPE ModelEffect() const;
+    std::string AttackEffect() const;
+    std::string ShotEffect() const;
+    float AttackTiming() const;
+    std::string Str_Sound() const;
+    std::string Str_AttackSuccessSound() const;
+
+    Int3 atkDest;
+    bool critical;
+    float attackTiming;
+    bool _bAttackSound;
+    uint32_t _iDamageReport;
+    uint32_t _Target; // its id in the field
+    std::string _str_AttackSuccessSound, _str_Sound;
+    const _TextData_AttackInfo* _AttackInfo; // may be null
+};
+
+class TaskSkill : public CharacterTask {
+public:
+    TaskSkill(const Int3& dest, bool cri, float atkTiming, bool bAttackSound, std::string str_AtkSound,
+              SKILL_ANIMATION SkillAnimation)
+        : CharacterTask(TaskType::UseSkill), atkDest(dest), critical(cri), attackTiming(atkTiming),
+          _bAttackSound(bAttackSound), _str_Sound(std::move(str_AtkSound)), _SkillAnimation(SkillAnimation) {}
+
+    // --- (CharacterTask.cpp)
+    std::string AnimNum() const;
+    MODEL_EFFECT_TYPE ModelEffect() const;
+
+    Int3 atkDest;
+    bool critical;
+    float attackTiming;
+    bool _bAttackSound;
+    std::string _str_Sound;
+    SKILL_ANIMATION _SkillAnimation;
+};
+
+class TaskRide : public CharacterTask {
+public:
+    TaskRide(int HorseIndex, int ridedHordeIndex, int skinIndex)
+        : CharacterTask(TaskType::Ride), _HorseIndex(HorseIndex), _RidedHordeIndex(ridedHordeIndex),
+          _SkinIndex(skinIndex) {}
+    int _HorseIndex; // 0 gets off
+    int _RidedHordeIndex, _SkinIndex;
+};
+
+class TaskTrans : public CharacterTask {
+public:
+    explicit TaskTrans(std::shared_ptr<TransformInfo> transformInfo)
+        : CharacterTask(TaskType::Transform), _transformInfo(std::move(transformInfo)) {}
+    std::shared_ptr<TransformInfo> _transformInfo;
+};
+
+class CharChangeTask_BuffAppear : public CharacterTask {
+public:
+    CharChangeTask_BuffAppear(uint32_t unique, int i32BuffTextDataIndex)
+        : CharacterTask(TaskType::BuffAppear), unique(unique), i32BuffTextDataindex(i32BuffTextDataIndex) {}
+    // --- (CharacterTask.cpp)
+    void OnTaskStart();
+
+    uint32_t unique; // whose buff it is
+    int i32BuffTextDataindex;
+};

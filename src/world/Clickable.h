@@ -1,0 +1,58 @@
+// What everything that stands in the field has: an id from the server, a kind, a tile, a side and the effects that hang
+// on it.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "game/enums/World.h"
+
+class CapsuleCollider;
+class EffectEndEvent;
+class ModelSocket;
+
+class Clickable : public Component {
+public:
+    // --- Life in the field (Clickable.cpp)
+    virtual void InitLiveData();
+    virtual void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
+                      bool ClearEffect);
+    virtual void OnRemove();
+    virtual std::string GetName();
+    virtual std::string GetAttSound(int anim, bool cri);
+    bool Equipable() const { return myType == CharacterType::PC || myType == CharacterType::YOU; }
+
+    // --- Place. Without a map every conversion gives the origin. (Clickable.cpp)
+    virtual void InitPosition(const Int3& vec);
+    virtual void ComputeCurrentHeight();
+    Vector3 CelltoWorld(const Int3& vecint);
+    Int3 WorldToCell(const Vector3& vec);
+    Vector3 CelltoWorld_Center(const Vector3& vec);
+    Vector3 CelltoWorld_Center();
+    Vector3 ComputePosition(const Vector3& Pos); // on the ground
+
+    // --- Selection and effects (Clickable.cpp)
+    virtual void ShowOutLine();
+    virtual void HideOutLine();
+    void ChangeOutlineColor();
+    virtual Ref<SceneObject> GetObjChildEffect(); // under which effects hang
+    virtual Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos);
+    int LinkEffect(const Ref<EffectEndEvent>& effectEvent, SKILL_EFFECT_POS Pos); // gives its key
+    void PoolEffect(int key, const std::string& name, const std::string& from);
+    virtual void PoolAllEffects();
+    virtual bool DebuffCheck(int CleansLv); // a cleanse of that level would take something away
+    virtual bool BuffCheck();               // it has a buff that can be taken away
+
+    uint32_t unique = 0, &Unique = unique; // its id in the field
+    CharacterType myType = CharacterType::UNINIT, &MyType = myType;
+    Int3 finaltilexy, &TilePos = finaltilexy; // where the server has it
+    uint32_t ownerUnique = 0;                 // 0: nobody's
+    uint32_t atkFirst = 0;
+    int tileSize = 0, bodySize = 0;
+    bool isOurSide = false, isCastleOutSide = false;
+    int effectKey = 0; // the last one given out
+    Dictionary<int, Ref<EffectEndEvent>> liveEffectDic;
+    DeadOrAlive deadOrAlive{};
+    Ref<ModelSocket> _ModelSocket;
+    Ref<CapsuleCollider> _CapsuleCollider;
+};

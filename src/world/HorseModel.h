@@ -1,0 +1,21 @@
+// The neck of a mount, which leans into a turn.
+#pragma once
+
+#include "engine/Component.h"
+
+class HorseModel : public Component {
+public:
+    // --- (HorseModel.cpp)
+    void Initialize();
+    void SetAngle(float Angle);
+    void ResetAngle(float EndTime);
+    Routine AngleCoroutine(float StartAngle, float EndAngle, float EndTime);
+
+    Ref<SceneObject> _NeckTr;
+    RunningRoutine _AngleCoroutine;
+    float _Angle = 0;       // how far the neck is turned now, in degrees
+    float _TargetAngle = 0; // where it rests
+
+protected:
+    void LateStep() override;
+};

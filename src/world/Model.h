@@ -1,0 +1,79 @@
+// The root of every loadable body of the field: characters, pets, mounts, flags, items. It gives the rest of the client
+// a small set of looks. They work on pooled copies of its materials, which go back when the model is hidden, so that
+// shared materials never change.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Animator;
+class HorseModel;
+class Material;
+class ParticleSystem;
+class Renderer;
+class TrailRenderer;
+enum class MODEL_EFFECT_TYPE : int32_t;
+
+class Model : public Component {
+public:
+    // --- Looks (Model.cpp)
+    void SetColorOpacity(float Opacity); // strength of the red flash of a hit, 0 to 1
+    void SetOpacity(float Opacity);
+    void SetDissolveColor(const Color& color);
+    void SetDissolveAmount(float Amount);
+    void SetAfterimage();
+    void SetRenderQueue(int RenderQueue);
+    void CutOutOnOff(bool On);
+    void ClickObject(bool bClick, bool bOurSide); // the outline of the selected object
+    void ChangeOutlineColor(bool IsOurSide);
+    void SetPlayer(bool IsPlayer); // shows through what stands in front of it
+    void ChangeFlagImage();
+
+    // --- Pose and effects (Model.cpp)
+    void SetRide(bool IsRide);
+    void SetIdleType(float IdleType); // 0, 0.5 or 1
+    void CopyModel(const Ref<Model>& model);
+    void EffectOn(MODEL_EFFECT_TYPE type);
+    void EffectOff(MODEL_EFFECT_TYPE type);
+    void EffectAllOff();
+    void SetAlive(bool IsAlive);
+    void SetAngle(float Angle); // the neck of a mount
+    void ResetAngle(float EndTime);
+    void Initialize();
+    std::string GetDebugName();
+
+    Ref<Animator> _Animator, _OtherAnimator; // the second one only shows the death pose
+    List<Ref<Renderer>> _Renderers;          // may hold empty places
+    Ref<HorseModel> _HorseModel;
+    List<Ref<ParticleSystem>> _Attack1Effect, _Attack2Effect, _Skill1Effect, _Skill2Effect, _MoveEffect, _Idle1Effect,
+        _Idle2Effect, _Idle3Effect, _AliveEffect;
+    Color _HitHighlightColor_ZeroPlus{1, 0.5f, 0.5f, 1}, _HitHighlightColor_One{1, 0, 0, 1};
+    float _HitHighlightPower_Zero = 1, _HitHighlightPower_One = 5;
+    float _HitHighlightChance = 1; // that a flash is shown at all
+    Ref<SceneObject> MunpaFlag;    // holds the picture of a clan flag
+    std::string TargetTexture;
+    float _IdleType = 0;
+
+protected:
+    // --- Life (Model.cpp)
+    void Created() override;
+    void Enabled() override;
+    void Disabled() override;
+
+private:
+    // --- Its materials (Model.cpp)
+    void CheckInit();
+    void SetOutlineLayer();
+    std::shared_ptr<Material> GetPooledMaterial(const std::shared_ptr<Material>& material);
+    std::shared_ptr<Material> FindMaterialByShader(const std::string& shaderName);
+
+    bool _hitFlashRolled = false, _hitFlashPassed = true;
+    float _prevHitT = 0;
+    bool _IsClick = false, _IsPlayer = false;
+    List<Ref<Renderer>> _PlayerRenderers, _TargetRenderers; // copies of _Renderers by the same places
+    List<Ref<TrailRenderer>> _AraTrails;
+    List<List<std::shared_ptr<Material>>> _originMatsList;
+    bool _materialDirty = false, _initted = false;
+    static int _outlineLayer;
+};

@@ -1,0 +1,67 @@
+// Holds the model of a character, mount, flag or item: gets it from its pool, turns it, and passes on what it shall
+// show. Without a model it ignores that.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+#include "game/enums/World.h"
+
+class Model;
+
+class ModelSocket : public Component {
+public:
+    // --- The model (ModelSocket.cpp)
+    void SetModel(MODEL_TYPE Type, const std::string& ModelName, bool Visible);
+    void RemoveModel(); // back to its pool
+    void Release() { RemoveModel(); }
+    void DeleteModel();
+    void SetToolModel(const Ref<Model>& model);
+    void CopyModel(const Ref<ModelSocket>& source);
+    void CopyToolModel(const Ref<ModelSocket>& source);
+    Vector3 GetModelPosition();
+    Vector3 GetModelAngle();
+
+    // --- Turning (ModelSocket_Turn.cpp)
+    void SetDirection(uint32_t Direction);                               // one of eight, at once
+    void MoveDirection(int flags, float RotateTime);                     // 1: +x, 2: -x, 4: +y, 8: -y
+    void MoveDirection(const Vector3& target, float RotateTime);         // towards a point
+    void MoveNonTimeDirection(const Vector3& target, float& fDelayTime); // on the spot, as if walking; tells how long
+    void MoveOldAtDirection(float RotY);
+    Routine RotateCoroutine(float Angle, float RotateTime, RotateCoroutineType type);
+    void LookAt(const Vector3& position);
+
+    // --- Animation (ModelSocket_Animation.cpp)
+    void SetAnimation(const std::string& AnimationName, float CrossTime);
+    void SetAnimation(const std::string& AnimationName);
+    void SetAnimationPlayed(const std::string& AnimationName, float NormalizedTime);
+    void SetAnimationSpeed(float Speed);
+    void SetRun(bool bRun);
+    void SetRunType(float value);
+    void SetStartType(float value);
+    void SetIdleType(float value);
+    void AutoIdle();
+    void SetRide(bool IsRide);
+
+    // --- Looks, passed on to the model (ModelSocket_Looks.cpp)
+    void SetColorOpacity(float Opacity);
+    void SetOpacity(float Opacity);
+    void SetDissolveColor(const Color& color);
+    void SetDissolveAmount(float Amount);
+    void SetAfterimage();
+    void ClickObject(bool bClick, bool bOurSide);
+    void ChangeOutlineColor(bool IsOurSide);
+    void SetPlayer(bool IsPlayer);
+    void CutOutOnOff(bool On);
+    void SetAlive(bool IsAlive);
+    void EffectOn(MODEL_EFFECT_TYPE type);
+    void EffectOff(MODEL_EFFECT_TYPE type);
+    void EffectAllOff();
+
+    Ref<Model> _Model;
+    MODEL_TYPE _Type{};
+    std::string _ModelName;
+    RunningRoutine _RotateCoroutine, _RotateNonTimeCo, _RotateOldAtCo;
+
+protected:
+    void Disabled() override;
+};

@@ -1,0 +1,112 @@
+// Whatever the server runs in the field: monsters and bosses, townspeople, gates and signs of a siege, summoned
+// creatures. Its row of the NPC table and its description tell the rest.
+#pragma once
+
+#include "world/Character.h"
+
+class Image;
+class NPCInfo;
+class Text;
+
+class NPC : public Character {
+public:
+    // --- Life in the field (NPC.cpp)
+    void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
+              bool ClearEffect) override;
+    void OnRemove() override;
+    void AppearEff();
+    void CastleSignBoardEff();
+    void SetWorldTeam(int team) override;
+    std::string GetName() override;
+    std::string GetAttSound(int anim, bool cri) override;
+    Ref<SceneObject> GetObjChildEffect() override { return EffParents; }
+    Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos) override;
+    bool SiegeNPC_Check();
+    int SiegeNPC_ArrayCheck(); // its priority code in a siege
+
+    // --- Selection, talk, marks (NPC.cpp)
+    void ShowOutLine() override;
+    void HideOutLine() override;
+    void ClickIcon();
+    void LookAtFunction(const Vector3& pos, int index, uint32_t unique);
+    void OldLookAt(); // turns back after a talk
+    void AttackerMarkOnOff(bool bOn);
+    void ReserchMarkOnOff(bool bOn, int iOrder);
+    void OnSpeechBubble(const std::string& msg) override;
+    void OnNpcSpeechProcess(int type) override;
+    void NameEdit() override;
+
+    // --- What it does and how fast (NPC.cpp)
+    void Stiffness() override;
+    void Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
+             const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) override;
+    void Play_DamagedSound() override;
+    void StopHit() override;
+    float GetMovementSpeed() override { return liveSpeed; }
+    void OnMove(const Int3& left, float _speed) override;
+    void SetWalkAnimationSpeed() override;
+    void SetMoveAnimationSpeed() override;
+    void OnAttack(const std::string& strAnim) override;
+    void OnIdle() override;
+    void SetCollider(const Vector3& center, float radius, float height) override;
+    void SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) override;
+    void SetBodySelfPos(float x, float y) override;
+    void SetBodySizePos(float x, float y);
+    void SetScale(float scale);
+    void SetAttackTiming(const List<float>& timig) override;
+
+    // --- Its bar, the measuring of damage, and the end (NPC_Hp.cpp)
+    void SetNPCHp(int HP, float Delay) override; // per cent
+    Routine DelayHp(int HP, float Delay);
+    int GetHPPer() override;
+    void SetHPMP(int cur); // points
+    void SetHPMP_Percent(int cur);
+    Routine HpProcessCoroutine();
+    void ResetHPProcess();
+    void AddDamageMeasure(int damage);
+    Routine DamageMeasureCo();
+    void CleanUpDamageMeasureCoroutine();
+    void DieNow(bool b_DieSound) override;
+    void OnDieFinished() override;
+    void AlreadyDead(uint32_t time) override;
+    Routine DisAppear(uint32_t time); // milliseconds
+
+    // --- Quest marks and the colour of its name (NPC_Quest.cpp)
+    void SetNpcQuestUI_New();
+    void SetNameColor(bool bQuestOn, const std::string& strIcon, bool bDir);
+    bool CheckMainQuestTarget_New(); // a running quest or request names it as its target
+    Routine QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName);
+    void SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType);
+    void SetOffQuestFX(NPC_QuestType questType, QuestEffectType effectType);
+    Ref<SceneObject>& CurQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
+        return QuestFXs[static_cast<int>(effectType) + static_cast<int>(questType) * 2];
+    }
+    static std::string GetQuestString(NPC_QuestType questType, QuestEffectType effectType);
+
+    std::shared_ptr<NPCInfo> npcInfo; // describes its model
+    float liveMoveAniSpeed = 1;
+    float fTalkDelay = 0.2f;
+    Quaternion OldRotate; // how it stood when it came
+    Ref<EffectEndEvent> CastleEffect;
+    RunningRoutine _HpProcessCoroutine, effCoroutine, damageMeasureCoroutine;
+    int64_t totalDamage = 0;
+    float startHitTime = 0, lastHitTime = 0;                       // game time
+    Array<Ref<SceneObject>, 8> QuestFXs;                           // two steps of each NPC_QuestType
+    static constexpr float OnEffInterval = 10, OffEffInterval = 3; // seconds between flashes, and of one
+
+    // --- Parts of its template
+    Ref<SceneObject> Body, Body_Offset, EffParents, HudCanvas;
+    Ref<SceneObject> GridLayoutGroup; // name, role and icons
+    Ref<Text> Text_Name, Text_Order, Text_Role, Text_DamageMeasure;
+    Ref<SceneObject> QuestContainer, Button_QuestIcon, Button_Icon, AttackerMark;
+    Ref<Image> Image_QuestIcon, TeamIcon, ownerDebugImage;
+    Ref<Image> Image_BossMonster; // may be missing
+    Ref<SceneObject> HpMpContainer;
+    Ref<Image> Fill_Hp, delayHPBar;    // the second follows the first
+    Ref<SceneObject> TargetDisPlayCon; // holds the mark of the player's target
+
+protected:
+    // --- (NPC.cpp)
+    void Started() override;
+    void Disabled() override;
+};

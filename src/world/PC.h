@@ -1,0 +1,192 @@
+// A player in the field: the own character (kind YOU) or another one's (kind PC). The own one is made once and stays;
+// the others come from a pool and go back to it, so what their appearance doesn't set keeps its last value.
+#pragma once
+
+#include "game/records/AppliedStates.h"
+#include "world/Character.h"
+
+class ItemLiveData_New;
+class PCInfo;
+class Pet;
+class Image;
+class RectTransform;
+class Text;
+
+class PC : public Character {
+public:
+    // --- Life in the field (PC.cpp)
+    void InitLiveData() override;
+    void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
+              bool ClearEffect) override;
+    void OnRemove() override;
+    void SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique);
+    void SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender);
+    void SetAttackPos();
+    void SetModel();
+    void ClearModel() override;
+    void SetPlayerLight(const Ref<SceneObject>& Light);
+    void SetWorldTeam(int team) override;
+    void DieNow(bool b_DieSound) override;
+    void OnDieFinished() override;
+    void ComputeCurrentHeight() override;
+    std::string GetName() override { return userName; }
+    std::string GetAttSound(int anim, bool cri) override;
+    Ref<SceneObject> GetObjChildEffect() override { return EffParents; }
+    Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos) override;
+    Vector3 getAttackPos();
+    JOB_BIT_TYPE _JobBit() const;
+
+    // --- What it does and how fast (PC.cpp)
+    float GetMovementSpeed() override;
+    void SetWalkAnimationSpeed() override;
+    void SetMoveAnimationSpeed() override;
+    void SetAnimationSpeed(float fspeed) override;
+    int GetMovementSkillType();
+    int GetAttackRange(); // tiles
+    void Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
+             const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) override;
+    void Play_DamagedSound() override;
+    void StopHit() override;
+    void OnAttack(const std::string& strAnim) override;
+    void OnSpeechBubble(const std::string& msg) override;
+    void OnHorse() override;
+    void OffHorse() override;
+    PCStandType SwitchHorse();
+    void SetRide(int Horseindex, int horseSkinIdx) override;
+    void EquipWeapon(PCPartType weaponPart);
+    void DequipWeapon() { equipWeapon = EquipedWeapon::NONE; }
+    EquipedWeapon GetWeaponType() const { return equipWeapon; }
+    std::string GetWeaponSound();
+    std::string GetAttackAniParameter() override;
+    void AddEquipTask(const EquipTask& task) override;
+    void EquipQueueProcess() override;
+    void SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) override;
+    void SetBodySelfPos(float x, float y) override;
+    void SetBodySize(float scale) override;
+    void SetAttackTiming(const List<float>& timing) override;
+
+    // --- Who hears of the own character's steps (PC.cpp)
+    void InitReceiver(std::function<void()> CallOnAlmostArrived, std::function<void(bool)> CallOnArrived,
+                      std::function<void()> CallOnAttackFinished, std::function<void()> CallOnStandby);
+    void OnAlmostArrived() override;
+    void OnArrived(bool bFail) override;
+    void OnAttackFinished() override;
+
+    // --- Changes of look. They are prepared here and happen as a task. (PC_Transform.cpp)
+    void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
+                       bool bImediatlyChange);
+    void RevertCharTransform(uint32_t target, int RevertPcindex);
+    void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex);
+    void TransformProcess();
+    void SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd, bool bNeedEffect_OnChange);
+
+    // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
+    void ShowSinsuAppear();
+    void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
+    void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
+    void ClearSetSummonSinSu();
+    void PetRemove();
+    void PetMoveMyAround(bool bInit);
+    void PetMoveMyAroundNoInit() { PetMoveMyAround(false); }
+    void OnMove(const Int3& left, float speed) override;
+    void OnStandby() override;
+    void HandleAniLayers() override;
+    void MoveEffectCheck();
+    void MoveEffectPool();
+    void ActivateLayer_Invoke();
+
+    // --- Name, marks and bars over its head (PC_Plate.cpp)
+    void SetName();
+    void SetNameColor();
+    void SetTendecy(int value);
+    void SetTendencyIcon();
+    void SetKWANGSALIcon(bool IsOn);
+    void SetKWANGSALIcon();
+    void SetPartisan_2914K(PCPartisan_2914K value);
+    void SetMunpaMark();
+    void SetPartyMark();
+    void Castle_TeamCheck();
+    void IconRectCheck(bool bChange);
+    void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive);
+    bool CastleBuff_Check();
+    void SetWorldBangPa_RankTitle();
+    void AttackerMarkOnOff(bool bOn);
+    void ReserchMarkOnOff(bool bOn, int iOrder);
+    void SetSelfDefenseICon();
+    void Slider_Hp_Mp_Set_OnOff();
+    void SetHp();
+    void SetShield();
+    void SetMp();
+    void ShowOutLine() override;
+    void HideOutLine() override;
+    void NameEdit() override;
+
+    // --- Who it is
+    PC_Info_New pc_info_new; // the last record given to SetPCInfo
+    std::string userName;
+    PCSex sex{};
+    PCJob job{};
+    JOB_TYPE _Job{}; // picks the model, the range and the place of attacks
+    GENDER_TYPE _Gender{};
+    PCGroupJob_2914K groupJob_2914K{};
+    PCPartisan_2914K partisan_2914K{};
+    PCGrade_2914K grade_2914K{};
+    PCCampGrade_2914K campgrade_2914K{};
+    int level = 0; // known of the own character only
+    int myunghoindex = 0;
+    std::string helloCmt;
+    int tendecy = 0; // of player killing, 0 to 7; see SetTendecy
+    std::shared_ptr<MunpaInfo> munpaInfo;
+    int castleteam = 0; // 1 attacker, 2 defender
+    uint32_t castleTeamUnique = 0;
+    bool IsPkOn = false, bLifeAction = false;
+
+    // --- How it looks
+    int pcIndex = 0;                // of the present look
+    int pcorignIndex = 0;           // of the own look
+    std::shared_ptr<PCInfo> pcInfo; // describes the model of the present look
+    std::shared_ptr<TransformInfo> transformInfo;
+    TransformReady transformReady;
+    bool showTrans = false; // true: the transformation is not shown
+    bool showSinsu = false; // true: the divine beasts are not shown
+    int horseSkinIndex = 0;
+    bool isFlagOn = false; // carries a clan flag on the mount
+    EquipedWeapon equipWeapon{};
+    Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
+    float _fMoveSpeedPer = 100;
+    int moveSkillIndex = 0, moveSkillLevel = 0;
+    bool _bOutLine = false;
+
+    // --- Companions
+    Array<SinSu_SummonInfo, 3> Arr_SummonSinSu;
+    Array<SinSu_SummonInfo, 2> Arr_SummonSinSu_NoneShow;
+    List<Ref<Pet>> list_myPet;
+    List<Int3> LinkList_MoveHistory; // the tiles it walked last, the newest first
+    RunningRoutine _IE_PetMoveMyAround;
+    Ref<EffectEndEvent> MoveEffect;
+    std::string MoveEffect_Key;
+    int MoveEffect_DIc_Key = 0;
+
+    std::function<void()> callOnAlmostArrived, callOnAttackFinished, callOnStandby;
+    std::function<void(bool)> callOnArrived;
+    List<EquipTask> equipTaskQueue;
+    bool isMarkSetting = false; // the clan mark has been drawn
+
+    // --- Parts of its template
+    Ref<SceneObject> Body, EffParents, HudCanvas;
+    Ref<Text> Text_Name, Text_MyungHo, Text_Order, Text_Party;
+    Ref<Image> Image_Sinsu, Image_Tendency, Image_Attacker, Image_Defence, Image_Title, TeamIcon;
+    Ref<SceneObject> Image_BerSerker; // found by its name when missing
+    Ref<SceneObject> AttackerMark, SelfDefensemark, PartyMark;
+    Ref<Image> MunpaParent, MunpaMark, MunpaMarkBg, MunpaAllinace;
+    Ref<RectTransform> TargetDisPlayCon, _Rect_Shield;
+    Ref<SceneObject> Slider_Hp, Slider_Mp;
+    Ref<Image> Fill_Hp, Fill_Shield, Fill_Mp;
+
+    PC();
+
+protected:
+    // --- (PC_Plate.cpp)
+    void Started() override;
+    void Enabled() override;
+};

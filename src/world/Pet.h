@@ -1,0 +1,87 @@
+// A companion that walks with a player. It isn't in the registry of the field and has no id: its owner keeps it.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "game/enums/World.h"
+
+class Clickable;
+class EffectEndEvent;
+class ModelSocket;
+class PetInfo;
+
+class Pet : public Component {
+public:
+    // --- Coming and going (Pet.cpp)
+    void Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, CharacterType characterType);
+    void SetPos(const Vector3& center);
+    void CreatePet(bool bFade);
+    void DestroyPet(bool bFade);
+    void OnRemove();
+    void OnDie();
+    void SetPetAnimAsSetting();
+    void DoFadeIn();
+    void DoFadeOut();
+    Routine Fade(bool bIsClear);
+
+    // --- Walking (Pet_Move.cpp)
+    void Move(const Int3& DestTile, float _speed);
+    void Set_Attantion(const Ref<SceneObject>& Obj); // whom it follows
+    void Attack(uint32_t TargetID) { _TargetID = TargetID; }
+    Ref<Clickable> GetTarget();
+    void Process_Copy();
+    bool NeedMove();
+    bool NeedMove(Vector3& newPos);
+    bool CanMove_Attention(Vector3& newPos);
+    float GetFinDist();
+    void ForceMove(const Vector3& pos);
+    void ComputeCurrentHeight();
+    Vector3 ComputePosition(const Vector3& Pos);
+    Vector3 CelltoWorld(const Int3& tile);
+    Int3 WorldToCell(const Vector3& pos);
+    Vector3 CelltoWorld_Center();
+    Int3 CurObjTilexy(); // under its present place
+
+    // --- Animation and effects (Pet.cpp)
+    void SetAnimationSpeed(float fspeed);
+    void SetAnimationSpeedIdle();
+    void Start_Idle();
+    void StopIdling();
+    Routine Idle();
+    void SetDeadAnimCache();
+    int LinkEffect(const Ref<EffectEndEvent>& effectEvent); // gives its key
+    void PoolEffect(int key, const std::string& name, const std::string& from);
+    void PoolAllEffects();
+
+    Pet_enum_State _e_State{};
+    std::shared_ptr<::PetInfo> PetInfo; // describes its model
+    int Index = 0;                      // of the divine beast
+    bool bisFlying = false;
+    int _i32DataArr = -1; // its place with its owner
+    CharacterType ParentCharacterType = CharacterType::NULL_;
+    int nFadeIn = 0; // 1 coming, 2 going
+
+    Int3 targetTilexy, curTilexy; // where it walks to, and what it reached last
+    Vector3 targetPos;
+    float fSpeed = 2.2f;  // world units a second
+    float _MoveSpeed = 0; // the part of it that it has reached
+    uint32_t _TargetID = 0;
+    Ref<SceneObject> _Obj_Attaintion;
+    bool bUseAttantion = true, bProcess_Copy_CheckAttantion = true;
+    float BoredSince = 0, NextBoredSince = 7;
+    int _deadAnimCache = -1;
+
+    int effectKey = 0; // the last one given out
+    Dictionary<int, Ref<EffectEndEvent>> liveEffectDic;
+    Ref<EffectEndEvent> Effect_Awaking;
+    RunningRoutine FadeRoutine, IdleRoutine;
+
+    // --- Parts of its template
+    Ref<ModelSocket> _ModelSocket;
+    Ref<SceneObject> BodyGO, centerPos, _objSoul;
+
+protected:
+    // --- (Pet_Move.cpp)
+    void Step() override;
+};

@@ -1,0 +1,50 @@
+// Auto-hunting: looks for the best target near its anchor, lets the act loop deal with it, and wanders on when there is
+// none.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Clickable;
+class MapInfo;
+
+class AutoPlay : public Component {
+public:
+    // --- The hunt (AutoPlay.cpp)
+    bool StartAutoPlay();
+    bool StopAutoPlay(); // false when it wasn't running
+    void StopCo();
+    Routine AutoPlayLoop_New();
+    Routine WaitforNextAct();
+    void ToggleAct(bool toggle);
+    bool FindTarget_New(bool ClearAction);
+    bool RandomMove();
+    void PathFailed(); // no way leads to the target
+    void RemovePathFailed(uint32_t unique);
+    bool AppointItem(); // the nearest that the player may take
+
+    // --- Which target (AutoPlay_TargetChoice.cpp)
+    bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo);
+    bool CheckValidTarget(const Ref<Clickable>& element, bool bNormalNPC, bool bFromStick, bool bNPCAttacker,
+                          const MapInfo& myMapInfo);
+    int CheckPriorityScore(int iPriority, const Ref<Clickable>& clickable);
+    bool AutoSettingCheck_Use(int key);
+    int AutoSettingCheck_Order(int key);
+    float CheckAttacker(uint32_t unique); // above 0: it has hit the own character
+    bool CheckSide(const Ref<Clickable>& clickable);
+    bool CheckClickableOwner(const Ref<Clickable>& clickable);
+
+    bool autoPlaytoggle = false, &AutoPlaytoggle = autoPlaytoggle;
+    bool _bAutoPlay = false;
+    bool pickUpItem = false;
+    bool manner = true;    // leaves the monsters of others alone
+    int randomMoveDis = 7; // tiles to each side
+    RunningRoutine autoRoutine;
+    struct FailedTarget {
+        Ref<Clickable> Target;
+        float Time; // game time
+    };
+    Dictionary<uint32_t, FailedTarget> failedFieldDic;
+    float _Tooktime = 0; // seconds that the act under way has taken
+};

@@ -1,0 +1,195 @@
+// What the player makes the own character do: touches, the stick and the action buttons set a target or a destination,
+// and the act loop then walks and acts step by step until there is nothing left to do.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "engine/world/Ray.h"
+#include "game/enums/Interface.h"
+#include "game/enums/World.h"
+
+#include <span>
+
+class AStar;
+class Clickable;
+class Joystick;
+class NPC;
+class _TextData_NPCInfo_New;
+struct _tileInfo;
+
+class PlayerControl : public Component {
+public:
+    // --- State and locks (PlayerControl.cpp)
+    void Init();
+    void AllStateClear();
+    void ClearAllAction(); // gives up whatever the player is doing
+    void ClearClickedTarget();
+    void ClearTargetTile();
+    Ref<Clickable> GetClickedTarget() const { return targetclickable; }
+    void CheckAndRemoveTarget(uint32_t unique);
+    void StunNow(STUN value);
+    void SetMyPC(); // hears of the own character's steps from now on
+    int CanIAct();  // 0: the player may act; otherwise a bit for each reason
+    void InputProcess();
+    void CheckOverGameObject();
+    void JoyStickDown() { bJoyStickMove = false; }
+
+    bool IsLock() const { return controlLock; }
+    void SetLock(bool on);
+    bool IsUILocked() const { return !UILockSet.empty(); }
+    bool IsUILockedWithoutNone() const { return UILockSet.size() > UILockSet.count(UILock::None); }
+    bool IsStun() const { return stun == STUN::STUN; }
+    bool IsMoveStun() const { return movestun != STUN::NONE || stun != STUN::NONE; }
+    void SetTargetClickable(const Ref<Clickable>& target);
+    void SetJoyStickClicked(bool on);
+    void SetFinalDest(const Int3& tile); // forgets the substitute, too
+    void SetAlterDest(const Int3& tile); // only for a ground destination
+
+    // --- Choosing a target or a tile (PlayerControl_TargetSelect.cpp)
+    void OnMouseUp_New();
+    void ProcessMouseUp(const Ray& ray, const Vector2& point);
+    Ref<Clickable> FindRaybyScore(const List<RayHit>& hits, int start, int size);
+    void ProcessObjClick(const Ref<Clickable>& clickable);
+    void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); }
+    void ProcessTileClick(const Int3& tile);
+    void ProcessMouseUp_AfterAct(bool bCheckJoystick);
+    bool SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
+    void SetClickedTarget(const Ref<Clickable>& target);
+    int GetTargetType(); // 1 a tile, 2 a character, 3 an item, 4 a life action; 0 nothing
+    bool isTargetMine(const Ref<Clickable>& target);
+    bool IsNPCOurSide(const Ref<NPC>& npc);
+    bool CheckOwner(const Ref<Clickable>& target);
+    bool CheckPartyUnique(uint32_t unique);
+    void ReserchTarget(const Ref<Clickable>& target, bool attackable);
+    void FindNextTarget_New();
+    void FindNextTarget();
+    void UpdateClickedList(uint32_t unique, bool add);
+
+    // --- The act loop (PlayerControl_ActLoop.cpp)
+    void ContinueAct(const std::string& note);
+    void DelayedContinueAct();
+    void DelayedContinueAct_Delay(float seconds);
+    bool ActNext(const std::string& note); // true when it asked the server for something
+    void MyPCOnArrived_New(bool failed);
+    void MyPCOnAttackFinished_New();
+    int HaveWeActTarget(); // 1 walk, 2 attack, 3 pick up, 4 life action; 0 nothing
+    bool CheckArrived_New();
+    Int3 GetCurrentDest(bool arrived);
+    Int3 GetValidMyPos();
+    int GetGoalSize(const Ref<Clickable>& clickable);
+    int GetGoalSize();
+    int GetDistanceForAction();
+    static bool CheckDIstance(const Int3& origin, const Int3& target, int n); // within a square
+    bool CheckDistance(const Ref<Clickable>& target, int distance);
+    Int3 FindPath_New(const Int3& from, const Int3& dest, Int3& goal); // the next tile; none without a way
+    bool AstarProcess(const Int3& from, const Int3& dest, int distance);
+    void ClearAstarPath();
+    void Attack_new();
+    bool AreaSkillCheck();
+    bool GetJoyInput_New();
+    bool ProcessJoyInput_New(int direction);
+    bool GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final);
+    bool ConnectedDiagonally(const Int3& pos, const Int3& next, bool& first, bool& second);
+
+    // --- The action buttons (PlayerControl_ActionButtons.cpp)
+    void AttackToggle_New(bool toggle);
+    void ItemPickUpToggle(bool toggle);
+    void SetActButton(bool press);
+    bool IsAttackButtonPressed();
+    bool IsPickUpButtonPressed();
+    bool ItemPickUp_Check(const Ref<Clickable>& clickable);
+    void SetNormalAttack();
+    void SetDestTile(const Int3& tile, bool userClick);
+
+    // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
+    int CheckEquipedItem();
+    bool IsLifeActionButtonPressed();
+    void LifeActionToggle_Npc(bool bToggle);
+    void LifeActionToggle_Tile(bool bToggle);
+    void LifeActionCancel();
+    void DelayLifeActionCancel();
+    void LifeActionCheckTileItem(int Type, bool bIsOpen);
+    void CheckTileAndEquipItem(const Int3& CheckTile);
+    bool CheckWaterTile_Bool();
+    void CheckWaterTile(const Int3& curTile, bool IsOpen);
+    void LifeActionStart(int iType);
+    void FishingDelay();
+    void LifeActionDelay(int iResult);
+    void LifeActionEnd();
+    void LifeActionResultItem(int iType, int iResultItemIndex);
+    void LifeActionAnimChange(int type);
+    void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);
+    void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction);
+    void LifeActionToggleChange();
+    bool ItemPickUpCheck(const Ref<Clickable>& clickable);
+
+    // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
+    void CreateFOVDebug();
+    void ResetFOVDebugPos(const Int3& tile);
+    void UpdateFOVDebug(const Int3& tile);
+    static bool CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, int isoDifferX, int isoDifferY, int signX,
+                                  int signY, int targetX, int targetY);
+    void DrawMapDebug(int count, std::span<const _tileInfo> tiles);
+    void TestMoveUp();
+    void TestMoveDown();
+    void TestMoveStop();
+
+    // --- Target and destination: see the setters above
+    Ref<Clickable> targetclickable, &TargetClickable = targetclickable;
+    const _TextData_NPCInfo_New* _NpcInfo = nullptr; // the target's row, if it is an NPC
+    Int3 finaldest, &FinalDest = finaldest;
+    Int3 alterdest, &AlterDest = alterdest;             // what can be reached in its place
+    Int3 requestedTile, &RequestedTile = requestedTile; // the last one asked of the server
+    List<Vector3> path;                                 // what is left of the way, the next step last
+    std::shared_ptr<AStar> astar;
+    bool _IsTile = false;        // acts because of a touch on the ground
+    bool _IsTargetClick = false; // a touch or a search has picked an object
+    Dictionary<uint32_t, Ref<Clickable>> MultiClickedDic;
+    bool bPathFailed = false, &PathFailed = bPathFailed;
+    Ref<NPC> ClickNpc; // turned to the player for a talk, and turns back when the player leaves
+
+    // --- Input
+    Ref<Joystick> joystick;
+    bool joystickclicked = false; // it has moved the character since it was taken
+    bool bJoyStickMove = false;
+    bool groundTouch = true;               // touches on the ground set a destination
+    Vector2 keyInput;                      // stands for the stick unless it is 0
+    std::set<int> PointOverGameObjectList; // fingers that began over the interface; -1000 is the mouse
+    List<RayHit> rayHits;                  // of the last touch
+    bool normalAttack = true;
+
+    // --- Locks
+    bool controlLock = false; // see SetLock
+    bool networkLock = false; // an attack waits for its answer
+    bool bujeogLock = false, sinsuLock = false;
+    STUN stun{}, movestun{};
+    std::set<UILock> UILockSet;                  // requests that the interface waits for
+    std::string debugLockreal, debugNetworkLock; // who changed them last
+    float lastMoveT = 0;                         // real time of the last answer to a move
+    int Test_MadValue = 0;                       // further reasons for CanIAct
+    int Test_Last_CanIAct_Value = 0;
+
+    // --- Life action
+    bool bLifeAction = false;
+    int iSaveTileIndex = 0; // 24 fishing, 25 farming, 26 gathering
+    List<int> iSaveDirs;    // where fishing tiles lie around the character
+    int iSaveDirIndex = -1, iOneDirIndex = -1;
+    bool bIsCountCheck = false, bISaveDirIndex = false;
+    std::string strTitle;
+
+    // --- Parts of the scene
+    Ref<SceneObject> FindTarget_Obj; // marks a place that the direction arrow points to
+    Ref<SceneObject> locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent, DebugParent, MoveTargetlocindicators;
+
+    // --- Markers for developers
+    List<Ref<SceneObject>> locindicators, NotusedOccupieds, FOVInOuts, MapDebugs;
+    Dictionary<int, Ref<SceneObject>> Occupieds; // by x + 512 * y
+    int OccupiedsCnt = 0;
+    bool bFov = false, bFOVCreated = false, bAutoMoveUp = false, bAutoMoveDown = false;
+    Int3 debugOldPos;
+
+protected:
+    // --- (PlayerControl.cpp)
+    void Step() override;
+};

@@ -1,0 +1,84 @@
+// The registry of the field: everything that stands there by its id, the own character, and what changes many of them
+// at once. It lives as long as the client. Pets aren't in it: their owners keep them.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+#include "world/field/OccupiedManage.h"
+
+class Clickable;
+class GOPoolManager;
+class ModelSocket;
+class PC;
+struct Munpa_Info;
+struct PC_Info_New;
+struct SP_MyCharacterInfo_New;
+enum class CharacterType : int32_t;
+enum class DeadOrAlive : int32_t;
+enum class PCGrade_2914K : int32_t;
+enum class PCPartType : int32_t;
+enum class SinsuType : int32_t;
+
+class FieldObjectManage {
+public:
+    // --- The registry (FieldObjectManage.cpp)
+    Ref<PC> GetMyPC(); // none before the own character is made, which is logged
+    void RemoveFieldObject(uint32_t unique);
+    void RemoveAllFieldObject(); // but the own character
+    void PoolObject(CharacterType type, const Ref<Clickable>& object);
+    void ComputeHeightAllFieldObject();
+    void CreateModelAfterimage(const Ref<ModelSocket>& modelSocket);
+    void SetVolume();
+    float GetVolumeByCharacterType(CharacterType characterType);
+
+    // --- The own character (FieldObjectManage_MyCharacter.cpp)
+    void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
+    void SetMyAppear();
+
+    // --- Other players (FieldObjectManage_OtherPC.cpp)
+    void CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo, uint32_t detail,
+                      uint32_t detail2, uint32_t detail3, int AttackSpeed);
+    void MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo);
+    void SetPlayerController(uint32_t unique, bool NeedEffect);
+    void ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex);
+    void Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex);
+    bool PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index);
+    void DequipPC(uint32_t unique, PCPartType part);
+
+    // --- Occupied tiles and refused moves (FieldObjectManage_Occupied.cpp)
+    void RefreshOccupiedBlocks();
+    void MoveFailPC(uint32_t unique, int x, int y, int result);
+
+    // --- What the own character sees, attackers, marks (FieldObjectManage_View.cpp)
+    static bool CheckIsometricFOV(int FOVSize, int centerX, int centerY, int targetX, int targetY);
+    void FOVProcess();
+    void Reserch_DistanceCheck();
+    void AttackerSet(bool bAdd, uint32_t aUnique);
+    void SetAttackerList(uint32_t aUnique);
+    void SetNpcQuestIcon();
+    void PCMunpaIconUpdate();
+    void PCPartyIconUpdate();
+    void SetVillain(uint32_t FieldUnique, bool IsVillain);
+
+    // --- Buffs and changes of look (FieldObjectManage_ApplyBuff.cpp)
+    void AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, uint32_t remainTime); // milliseconds; 0: the usual
+    void RemeveApplyBuff(int sid, uint32_t target);
+    void CheckRemeveApplyBuff();
+    void RemeveSpecialSkillBuff(int sid, uint32_t target);
+    void ApplyBuffReleaseCheck(int sid, uint32_t target);
+    void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
+                       bool bImediatlyChange, int iAwaken);
+    void RevertCharTransform(uint32_t target, int RevertPcindex);
+    void AddApply_SinSu(int sid, int skinindex, uint32_t target, int DataArr, SinsuType sinsuType, int iAwaken);
+
+    Dictionary<uint32_t, Ref<Clickable>> liveFieldDic;
+    Ref<PC> myPC;
+    OccupiedManage _OccupiedManage;
+    Dictionary<uint32_t, float> dic_Attacker;    // who hit the own character, and until when that counts in game time
+    Dictionary<uint32_t, float> dic_SelfDefense; // whom it may hit back, and until when in real time
+    List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first
+    List<float> list_ReserchDistance;            // of each of them
+    bool isFirstCallCreateMyCharacter = true;
+
+    Ref<GOPoolManager> PCPoolManager, NPCPoolManager, FieldItemPoolManager, PetPoolManager, ModelAfterimagePoolManager;
+};

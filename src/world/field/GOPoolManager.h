@@ -1,0 +1,64 @@
+// Hands out copies of templates by their name and takes them back, so that a busy field makes few new objects. An
+// object must keep the name that its pool gave it.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class ContentPack;
+class GOPoolManager;
+
+struct GOPoolItem {
+    Ref<SceneObject> pooledObject;
+    float destroyTime; // game time after which it may go
+};
+
+// The pool of one template.
+class GOPoolDicElem {
+public:
+    // --- (GOPoolDicElem.cpp)
+    GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& prefab, bool isImportal,
+                  int initCount);
+    Ref<SceneObject> OutPool(const Vector3& position, const Quaternion& rot, const Ref<SceneObject>& parent);
+    void Pool(const Ref<SceneObject>& obj);
+    void Refresh();
+    Ref<SceneObject> PoolParent();
+    Ref<SceneObject> GetPrefab();
+    int PoolCount() const { return _poolList.Count(); }
+
+private:
+    GOPoolManager& _owner;
+    std::string _objName;
+    List<GOPoolItem> _poolList; // idle ones, the oldest first
+    Ref<SceneObject> _poolParent, Prefab;
+    bool isImmortal; // never forgets its template
+    int _liveCount = 0;
+};
+
+class GOPoolManager : public Component {
+public:
+    // --- (GOPoolManager.cpp)
+    // None when there is no template of that name.
+    Ref<SceneObject> OutPool(const std::string& name, const Vector3& position, const Vector3& eulerAngles, bool bCreate,
+                             const Ref<SceneObject>& parentGO);
+    Ref<SceneObject> OutPool(const std::string& name, const Ref<SceneObject>& tran, bool bCreate);
+    void Pool(const Ref<SceneObject>& go);
+    void Init();
+    bool CheckLive(); // there is room for more that may be left out
+    bool HasData(const std::string& strName);
+    Ref<SceneObject> GetPrefab(const std::string& name);
+    void Refresh();
+    void SubPooledCount(int count);
+
+    Ref<SceneObject> goPoolParent;
+    List<Ref<SceneObject>> defaultTemplates;
+    List<std::shared_ptr<ContentPack>> _AssetBundles; // where other templates are looked up
+    Dictionary<std::string, std::shared_ptr<GOPoolDicElem>> poolDic;
+    float _destroyTime = 300, _refreshTime = 60; // seconds
+    int totalCount = 0, pooledCount = 0, LiveCount = 0, MaxLive = 500;
+    bool initted = false;
+
+protected:
+    void Enabled() override;
+};

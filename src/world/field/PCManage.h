@@ -1,0 +1,30 @@
+// The descriptions of player bodies. Only so many are kept: past the limit others get a usual one.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class PCInfo;
+enum class CharacterType : int32_t;
+enum class PCSex : int32_t;
+
+class PCManage : public Component {
+public:
+    // --- (PCManage.cpp)
+    std::shared_ptr<PCInfo> GetPcInfo(std::string strControllers, PCSex sex, CharacterType type);
+    void ClearDic();
+
+    struct PcAnimInfo {
+        std::shared_ptr<PCInfo> pcinfo;
+        float useTime; // real time when it was last asked for
+    };
+    Dictionary<std::string, PcAnimInfo> pcInforDic;
+    List<std::string> pcAnimList;
+    std::string strLimit_Man, strLimit_Woman; // serve when there are too many
+
+protected:
+    void Started() override;
+
+private:
+    void RemovePcInforDic(const std::string& served);
+};

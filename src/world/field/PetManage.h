@@ -1,0 +1,30 @@
+// The descriptions of pet bodies. Only so many are kept: past the limit others get a usual one.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class PetInfo;
+enum class CharacterType : int32_t;
+
+class PetManage : public Component {
+public:
+    // --- (PetManage.cpp)
+    std::shared_ptr<PetInfo> GetPetInfo(int petID, CharacterType type);
+    void ClearDic() { petInforDic.Clear(); }
+
+    struct PetAnimInfo {
+        std::shared_ptr<PetInfo> petinfo;
+        float useTime; // real time when it was last asked for
+    };
+    Dictionary<std::string, PetAnimInfo> petInforDic;
+    List<std::string> petAnimList;
+    std::string strLimit_Name; // serves when there are too many
+    int _i32Limit_Name_Index = 0;
+
+protected:
+    void Started() override;
+
+private:
+    void RemovePcInforDic(const std::string& served);
+};

@@ -1,0 +1,34 @@
+#include "engine/StackTrace.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+[[gnu::noinline]] std::string TraceInside() {
+    return CaptureStackTrace();
+}
+[[gnu::noinline]] int ThrowsItself() {
+    throw std::runtime_error("own");
+}
+[[gnu::noinline]] int LibraryThrows() {
+    return std::vector<int>().at(3);
+}
+
+TEST(StackTrace, NamesTheCallsInnermostFirst) {
+    const std::string trace = TraceInside();
+    EXPECT_TRUE(trace.substr(0, trace.find('\n')).find("TraceInside") != std::string::npos) << trace;
+    EXPECT_LT(trace.find("TraceInside"), trace.find("NamesTheCallsInnermostFirst")) << trace;
+}
+
+TEST(StackTrace, TellsWhereTheNewestExceptionWasThrown) {
+    const std::map<std::string, int (*)()> failures{{"ThrowsItself", ThrowsItself}, {"LibraryThrows", LibraryThrows}};
+    for (const auto& [name, fail] : failures) {
+        try {
+            fail();
+        } catch (const std::exception&) {
+        }
+        // The stack has been unwound by now.
+        const std::string trace = StackTraceOfLastThrow();
+        EXPECT_NE(trace.find(name), std::string::npos) << trace;
+    }
+}
+} // namespace

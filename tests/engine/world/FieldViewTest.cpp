@@ -1,0 +1,114 @@
+#include "EngineTest.h"
+
+#include "engine/draw/Painter.h"
+#include "engine/world/Animator.h"
+#include "engine/world/Camera.h"
+#include "engine/world/FieldView.h"
+#include "engine/world/Figure.h"
+#include "engine/world/Terrain.h"
+#include "engine/world/Tilemap.h"
+
+class FieldViewTest : public EngineTest {
+protected:
+    static constexpr int width = 640, height = 360;
+    void SetUp() override {
+        EngineTest::SetUp();
+        Device().ScreenWidth = width;
+        Device().ScreenHeight = height;
+        camera = CreateFieldCamera();
+        rig = camera->Object().Parent();
+        rig->SetPosition({30, 0, 30});
+        Camera::SetMain(camera);
+    }
+    Ref<Figure> Stand(const Vector3& position) {
+        Ref<SceneObject> object = SceneObject::Create("figure");
+        object->SetPosition(position);
+        auto figure = object->AddComponent<Figure>();
+        figure->Show(Figure::Kind::Person, "one");
+        return figure;
+    }
+    Color PixelOf(const Vector3& point) {
+        Vector3 at = camera->WorldToScreen(point);
+        return painter.PixelAt(static_cast<int>(at.X), height - 1 - static_cast<int>(at.Y));
+    }
+    std::string Pixels() {
+        return {reinterpret_cast<const char*>(painter.Pixels()), static_cast<size_t>(painter.BytesPerRow()) * height};
+    }
+
+    Painter painter{width, height};
+    Ref<Camera> camera;
+    Ref<SceneObject> rig;
+};
+
+// A tile is seen exactly where the camera says that its place is, so presses find what the player sees.
+TEST_F(FieldViewTest, TilesAreDrawnWhereTheyAre) {
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 30, 30});
+    auto terrain = SceneObject::Create("ground")->AddComponent<Terrain>();
+    auto isWater = [](const Color& color) { return color.B > color.R + 0.2f; };
+    for (float level : {0.f, 3.f}) {
+        terrain->Object().SetPosition({0, level, 0});
+        rig->SetPosition({30, level, 30});
+        for (Int3 tile : {Int3(20, 20), Int3(15, 17), Int3(24, 22)}) {
+            map->SetTile(tile.X, tile.Y, Tile::Named("Water"));
+            FieldView::Draw(painter);
+            for (int x = -1; x <= 1; ++x)
+                for (int y = -1; y <= 1; ++y) {
+                    Vector3 center((tile.X + x + 0.5f) * 1.5f, level, (tile.Y + y + 0.5f) * 1.5f);
+                    EXPECT_EQ(isWater(PixelOf(center)), x == 0 && y == 0) << x << ", " << y;
+                }
+            map->SetTile(tile.X, tile.Y, nullptr);
+        }
+    }
+}
+
+TEST_F(FieldViewTest, OnlyWhatTheCameraSeesIsDrawn) {
+    FieldView::Draw(painter);
+    std::string empty = Pixels();
+    auto figure = Stand({30, 0, 30});
+    auto animator = figure->Object().AddComponent<Animator>();
+    FieldView::Draw(painter);
+    std::string standing = Pixels();
+    EXPECT_EQ(FieldView::Drawn().Figures, 1);
+    EXPECT_NE(standing, empty);
+    animator->Play("Attack1", 0.5f);
+    FieldView::Draw(painter);
+    EXPECT_NE(Pixels(), standing);
+    figure->Object().SetRotation(Quaternion::Euler(0, 90, 0));
+    animator->Play("Stand", 0);
+    FieldView::Draw(painter);
+    EXPECT_NE(Pixels(), standing);
+
+    figure->Object().Layer = Layers::Index("Player");
+    camera->CullingMask = ~Layers::Mask({"Player"});
+    FieldView::Draw(painter);
+    EXPECT_EQ(Pixels(), empty);
+    camera->CullingMask = ~0u;
+    for (Vector3 away : {Vector3(200, 0, 30), Vector3(30, 0, -40), Vector3(30, 100, 30)}) {
+        figure->Object().SetPosition(away);
+        FieldView::Draw(painter);
+        EXPECT_EQ(FieldView::Drawn().Figures, 0) << away.X;
+    }
+    SceneObject::Destroy(rig);
+    App::RunFrame(0);
+    FieldView::Draw(painter);
+    EXPECT_EQ(painter.PixelAt(5, 5), Color::Black);
+}
+
+// Strange cameras of scenes and tools: none may fail or hang.
+TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
+    auto hills = SceneObject::Create("hills")->AddComponent<Terrain>();
+    hills->SetHeights(3, 3, {0, 5, 0, 9, 0, 40, 0, 0, -20});
+    Stand({30, 0, 30})->Label = "one";
+    for (float pitch : {-90.f, -30.f, 0.f, 5.f, 20.f, 90.f})
+        for (float view : {1.f, 60.f, 179.f})
+            for (bool flat : {false, true}) {
+                camera->Object().SetLocalRotation(Quaternion::Euler(pitch, 33, 10));
+                camera->FieldOfView = view;
+                camera->IsOrthographic = flat;
+                FieldView::Draw(painter);
+                App::RunFrame(0.1);
+            }
+    EXPECT_TRUE(Logged.Empty());
+}

@@ -1,0 +1,68 @@
+#include "GameTest.h"
+#include "game/player/PlayData.h"
+#include "game/records/Growth.h"
+#include "game/records/Quests.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+
+TEST_F(GameTest, OneGameStateAtATime) {
+    Ref<GameMain> first = GameMain::Instance;
+    Ref<SceneObject> second = SceneObject::Create("Second");
+    second->AddComponent<GameMain>();
+    App::RunFrames(1);
+    EXPECT_FALSE(second);
+    EXPECT_TRUE(first);
+    EXPECT_EQ(GameMain::Instance, first);
+
+    SceneObject::Destroy(&first->Object());
+    App::RunFrames(1);
+    EXPECT_THROW(Game(), MissingReference);
+}
+
+TEST_F(GameTest, BeginsWithItsInitialValues) {
+    EXPECT_EQ(Game().inventoryCnt, 120);
+    EXPECT_EQ(Game()._Quadrant, -1);
+    EXPECT_EQ(Game().fSettingsVolume[3], 1);
+    EXPECT_EQ(static_cast<int>(Game()._e_CashWarpListType), 10);
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, 0);
+    EXPECT_EQ(Game()._PlayData->_iPresetCount, 2);
+    EXPECT_FALSE(Game().IsWorldServer());
+    Game().SetWorldTeam(2);
+    EXPECT_TRUE(Game().IsWorldServer());
+    EXPECT_TRUE(HasLogged("Set WorldTeam : 2"));
+}
+
+TEST_F(GameTest, OwnCharacterValuesNeedNoCharacter) {
+    Game().SetPkMode(true);
+    EXPECT_FALSE(Game().bPkMode());
+    EXPECT_TRUE(HasLogged("calling not initialized myPC"));
+
+    Game()._FieldObjectManage->myPC = SceneObject::Create("PC")->AddComponent<PC>();
+    Game().SetPkMode(true);
+    EXPECT_TRUE(Game().bPkMode());
+}
+
+TEST_F(GameTest, GemsOfTheirPlaces) {
+    auto gem = std::make_shared<GemData>(stGem{._i64Unique = 7});
+    Game().dic_gemData.Add(7, gem);
+    Game().GemPageUniques = {{0, 7, 8}};
+    EXPECT_EQ(Game().GetEquipGemData(0, 1), gem);
+    EXPECT_EQ(Game().GetEquipGemData(0, 0), nullptr);
+    EXPECT_EQ(Game().GetEquipGemData(1, 0), nullptr);
+    EXPECT_FALSE(HasLogged("GemData에 없는 유니크"));
+    EXPECT_EQ(Game().GetEquipGemData(0, 2), nullptr);
+    EXPECT_TRUE(HasLogged("GemData에 없는 유니크: 8"));
+}
+
+TEST(Records, CopiedDivineBeastLosesItsEngraving) {
+    SinSuData beast;
+    beast._i32Exp = 5;
+    beast.dic_SinSungStat.Add(1, 2);
+    SinSuData copy = beast;
+    EXPECT_EQ(copy._i32Exp, 5);
+    EXPECT_TRUE(copy.dic_SinSungStat.Empty());
+}
+
+} // namespace

@@ -1,0 +1,577 @@
+// The stand-in game server against a client that is nothing but records.
+#include "server/GameServer.h"
+#include "net/ConnectionSettings.h"
+#include "protocol/AllRecords.h"
+#include "protocol/ProtocolNames.h"
+#include "server/BareClient.h"
+#include "server/StandIn.h"
+#include "tables/ResultCodes.h"
+
+#include "TemporaryFolder.h"
+
+#include <gtest/gtest.h>
+
+#include <random>
+
+using Server::Faults;
+using Server::Spot;
+
+namespace {
+constexpr int FieldWarp = 3;
+
+// One player on its way through the game, as a client would go it.
+class Wanderer : public BareClient {
+public:
+    Wanderer(Server::StandIn& server, std::string account = "test1")
+        : BareClient(server.GamePort()), server(server), account(std::move(account)) {}
+
+    bool SignIn() {
+        if (!Await<SP_Connected>()) return false;
+        CP_Login login;
+        login.token = server.TokenFor(account);
+        Send(login);
+        auto answer = Await<SP_Login>();
+        auto token = answer && answer->byResult == 1 ? Await<SP_JWT>() : std::nullopt;
+        if (!token) return false;
+        CharToken = token->szJWT;
+        return SignOn(0);
+    }
+    bool SignOn(int type) {
+        CP_CharToken request;
+        request.iType = type;
+        request.token = CharToken;
+        Send(request);
+        auto answer = Await<SP_CharToken>();
+        return answer && answer->iResult == 1;
+    }
+    std::optional<SP_CharINFO> ChooseServer(int index = 11) {
+        CP_ChannelSelect choice;
+        choice.channelSelect = index;
+        Send(choice);
+        auto answer = Await<SP_ChannelSelect>();
+        return answer && answer->iResult == 0 ? Await<SP_CharINFO>() : std::nullopt;
+    }
+    SP_CharCreate Create(const std::string& name, int job = 1) {
+        CP_CharCreate request;
+        request.Job = job;
+        request.Name = name;
+        Send(request);
+        return Await<SP_CharCreate>().value_or(SP_CharCreate());
+    }
+    bool EnterMap() {
+        auto order = Await<SP_MapLoad>();
+        if (!order) return false;
+        Map = order->mapIndex;
+        Send(CP_MapLoad_End());
+        auto own = Await<SP_MyAppear>();
+        if (own) At = Spot::Of(own->_position);
+        return own.has_value();
+    }
+    bool Enter(uint32_t hero) {
+        CP_CharSelect choice;
+        choice.dwSelectUnique = hero;
+        Send(choice);
+        auto own = Await<SP_MyCharacterInfo_New>();
+        if (own) Own = *own;
+        return own && EnterMap();
+    }
+    // With a fresh character, all the way.
+    bool Play(const std::string& name, int job = 1) {
+        return SignIn() && ChooseServer() && Enter(Create(name, job).iCharUnique);
+    }
+    int StepTo(Spot to) {
+        CP_Move request;
+        request._position = request._TargetPoition = to.Packed();
+        Send(request);
+        for (;;) {
+            auto answer = Await<SP_Move>();
+            if (!answer) return -1;
+            if (answer->dwFieldUnique != Own.dwFieldUnique) continue;
+            At = Spot::Of(answer->_poition);
+            return answer->_result;
+        }
+    }
+    bool WarpTo(int warp) {
+        CP_Warp request;
+        request.iWarpIndex = warp;
+        Send(request);
+        auto answer = Await<SP_Warp>();
+        return answer && answer->iResult == 0 && EnterMap();
+    }
+    // Where a monster stands by now.
+    Spot SpotOf(uint32_t id) {
+        Spot at;
+        for (const auto& appear : All<SP_NPCAppear>())
+            if (appear.dwFieldUnique == id) at = Spot::Of(appear._position);
+        for (const auto& move : All<SP_NPCMove>())
+            if (move.dwFieldUnique == id) at = Spot::Of(move._position);
+        return at;
+    }
+    bool IsDead(uint32_t id) {
+        for (const auto& death : All<SP_Die>())
+            if (death.dwFieldUnique_die == id) return true;
+        return false;
+    }
+    // The nearest living one in view; 0 when there is none.
+    uint32_t Nearest(int kind) {
+        Settle();
+        uint32_t nearest = 0;
+        for (const auto& appear : All<SP_NPCAppear>()) {
+            const uint32_t id = appear.dwFieldUnique;
+            if (appear._NpcIndex == kind && !IsDead(id) && At.Sees(SpotOf(id)) &&
+                (nearest == 0 || SpotOf(id).StepsTo(At) < SpotOf(nearest).StepsTo(At)))
+                nearest = id;
+        }
+        return nearest;
+    }
+    // Until all that the server has said so far is here.
+    void Settle() {
+        Send(CP_Ping());
+        Await<SP_Ping>();
+    }
+    bool WalkNear(uint32_t id) {
+        for (int steps = 0; steps < 80; steps++) {
+            const Spot goal = SpotOf(id);
+            if (goal.StepsTo(At) <= 1) return true;
+            const int x = (goal.X > At.X) - (goal.X < At.X), y = (goal.Y > At.Y) - (goal.Y < At.Y);
+            if (StepTo({At.X + x, At.Y + y}) != 0 && StepTo({At.X + x, At.Y}) != 0) StepTo({At.X, At.Y + y});
+        }
+        return false;
+    }
+    bool Fight(uint32_t id) {
+        for (int blows = 0; blows < 60 && id != 0; blows++) {
+            if (!WalkNear(id)) return false;
+            CP_Attack request;
+            request.dwFieldUnique = id;
+            Send(request);
+            server.Pass(600);
+            Settle();
+            if (IsDead(id)) return true;
+        }
+        return false;
+    }
+
+    Server::StandIn& server;
+    const std::string account;
+    std::string CharToken;
+    SP_MyCharacterInfo_New Own;
+    int Map = 0;
+    Spot At;
+};
+} // namespace
+
+TEST(GameServer, LeadsFromSignInToTheFirstKill) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    auto none = player.ChooseServer();
+    ASSERT_TRUE(none);
+    EXPECT_EQ(none->CharCnt, 0);
+    auto servers = player.All<SP_ChannelInfo>();
+    ASSERT_GT(servers.Count(), 1);
+    EXPECT_EQ(servers.Last().curChannel, servers.Last().totalCnt);
+    player.Send(CP_CHARACTER_MAKEABLE());
+    EXPECT_EQ(player.Await<SP_CHARACTER_MAKEABLE>().value_or(SP_CHARACTER_MAKEABLE{.i32Result = 9}).i32Result, 0);
+    const SP_CharCreate made = player.Create("홍길동");
+    ASSERT_EQ(made.iResult, 0);
+
+    // The client needs its character and quests before it loads the map, and itself before all others.
+    CP_CharSelect choice;
+    choice.dwSelectUnique = made.iCharUnique;
+    player.Send(choice);
+    for (uint16_t id : {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYQUEST_INFO, PROTOCOL::SM_MAPLOAD}) {
+        const std::string* answer = player.Next();
+        ASSERT_TRUE(answer);
+        EXPECT_EQ(BareClient::IdOf(*answer), id);
+    }
+    player.Own = player.All<SP_MyCharacterInfo_New>().Last();
+    EXPECT_GT(player.Own.balanceInfo._i64PartsArray[0], 0);
+    player.Send(CP_TIMESTAMP_REQUEST());
+    player.Send(CP_MapLoad_End());
+    EXPECT_TRUE(player.Await<SP_TIMESTAMP_REQUEST>());
+    ASSERT_EQ(BareClient::IdOf(*player.Next()), PROTOCOL::SM_MYAPPEAR);
+    player.At = Spot::Of(player.All<SP_MyAppear>().Last()._position);
+    ASSERT_TRUE(player.Await<SP_NPCAppear>());
+
+    ASSERT_TRUE(player.WarpTo(FieldWarp));
+    ASSERT_TRUE(player.Fight(player.Nearest(2001)));
+    EXPECT_EQ(player.All<SP_Die>().Last().dwFieldUnique_kill, player.Own.dwFieldUnique);
+    EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
+    EXPECT_GT(player.All<SP_Money>().Last().i64Money, player.Own.money);
+
+    // On until something lies there and a level is won.
+    while (player.All<SP_FieldItem_Create>().Empty() || player.All<SP_LevelUp>().Empty()) {
+        server.Pass(3000);
+        ASSERT_TRUE(player.Fight(player.Nearest(2001)));
+    }
+    EXPECT_EQ(player.All<SP_LevelUp>().Last().iLevel, 2);
+    EXPECT_GT(player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[0], player.Own.balanceInfo._i64PartsArray[0]);
+}
+
+TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    const Server::World world("content", "server/world");
+    auto itemOf = [&](int index) {
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == index) return item.i64unique;
+        return uint64_t{0};
+    };
+
+    // Shoes go on, and with them the defence up.
+    CP_Equip shoes;
+    shoes.u64ItemUnique = itemOf(1121);
+    player.Send(shoes);
+    auto worn = player.Await<SP_myEquip>();
+    ASSERT_TRUE(worn);
+    EXPECT_EQ(worn->iEquipPos, 3);
+    EXPECT_GT(worn->balanceInfo._i32PartsArray[3], player.Own.balanceInfo._i32PartsArray[3]);
+    CP_Equip fan; // of another job's bag
+    fan.u64ItemUnique = 999'999;
+    player.Send(fan);
+    EXPECT_TRUE(player.Await<SP_ERROR_MSG>());
+
+    ASSERT_TRUE(player.WarpTo(FieldWarp));
+    while (player.All<SP_FieldItem_Create>().Empty()) {
+        ASSERT_TRUE(player.Fight(player.Nearest(2002)));
+        server.Pass(3000);
+    }
+    const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
+    CP_FieldItem_Pickup pickup;
+    pickup.uFieldUnique = loot.uFieldUnique;
+    player.Send(pickup);
+    auto picked = player.Await<SP_FieldItem_Pickup>();
+    ASSERT_TRUE(picked);
+    EXPECT_EQ(picked->iResult, SUCCESS);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, loot.itemIndex);
+    EXPECT_EQ(player.All<SP_FieldItem_DisAppear>().Last().uFieldUnique, loot.uFieldUnique);
+    player.Send(pickup);
+    EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
+
+    // A potion heals once, then it needs its time.
+    const int hurt = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
+    ASSERT_LT(hurt, player.Own.balanceInfo._i64PartsArray[0]);
+    CP_ItemUse drink;
+    drink.ItemIndex = 2001;
+    drink.u64ItemUnique = itemOf(2001);
+    drink.ItemCount = 1;
+    player.Send(drink);
+    EXPECT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    EXPECT_GT(player.Await<SP_UpdateMyHP_MP_PC>()->iCurHP, hurt);
+    player.Send(drink);
+    EXPECT_EQ(player.Await<SP_ItemUse>()->iResult, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    server.Pass(3000);
+    player.Send(drink);
+    EXPECT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+
+    CP_CharStatUp points;
+    points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
+    points._iSTR += 3;
+    points._iAddStat = 3;
+    player.Send(points); // before they are earned
+    EXPECT_EQ(player.Await<SP_CharStatUp>()->iResult, ENUM_ALL_ERROR_CHAR_STAT_UP_SET);
+    while (player.All<SP_LevelUp>().Empty()) {
+        ASSERT_TRUE(player.Fight(player.Nearest(2002)));
+        server.Pass(5000);
+    }
+    player.Send(points);
+    auto grown = player.Await<SP_CharStatUp>();
+    EXPECT_EQ(grown->iResult, SUCCESS);
+    EXPECT_EQ(grown->balanceInfo._i32PartsArray[6], points._iSTR);
+}
+
+TEST(GameServer, KillsAndRevives) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청", 3));
+    ASSERT_TRUE(player.WarpTo(4)); // among wolves
+    // The window that opens with the death needs the news of it before.
+    auto dies = [&] {
+        server.Pass(90'000);
+        if (!player.Await<SP_DeadInfos>()) return false;
+        auto death = player.Await<SP_Die>();
+        return death && death->dwFieldUnique_die == player.Own.dwFieldUnique;
+    };
+    ASSERT_TRUE(dies());
+    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP);
+
+    CP_Resurrection revival;
+    revival.iType = 1; // on the spot, for diamonds
+    player.Send(revival);
+    ASSERT_TRUE(player.Await<SP_Resurrection>());
+    ASSERT_TRUE(player.Await<SP_MyAppear>());
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, player.All<SP_Ruby>().First().iRuby - 100);
+    EXPECT_GT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, 0);
+
+    ASSERT_TRUE(dies());
+    revival.iType = 0;
+    player.Send(revival);
+    ASSERT_TRUE(player.Await<SP_Resurrection>());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.At, (Spot{156, 44}));
+    EXPECT_EQ(player.StepTo({157, 44}), 0);
+}
+
+TEST(GameServer, ChecksStepsAndLeadsThroughExits) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    const Spot start = player.At;
+    EXPECT_EQ(player.StepTo({start.X + 2, start.Y}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS);
+    EXPECT_EQ(player.At, start);
+    ASSERT_TRUE(player.WarpTo(5));
+    EXPECT_EQ(player.Map, 201);
+    EXPECT_LT(player.All<SP_Money>().Last().i64Money, player.Own.money);
+    for (int x = player.At.X + 1; x <= 118; x++) ASSERT_EQ(player.StepTo({x, 55}), 0) << x;
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.Map, 101);
+    EXPECT_EQ(player.At, (Spot{14, 47}));
+    EXPECT_EQ(player.StepTo({14, 48}), 0);
+}
+
+TEST(GameServer, ShowsPlayersToEachOther) {
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우"));
+    ASSERT_TRUE(second.Play("직녀", 2));
+    auto seen = first.Await<SP_Appear>();
+    ASSERT_TRUE(seen);
+    EXPECT_EQ(seen->_PC_Info.name, "직녀");
+    EXPECT_EQ(second.Await<SP_Appear>()->_PC_Info.name, "견우");
+    ASSERT_EQ(second.StepTo({157, 45}), 0);
+    EXPECT_EQ(first.Await<SP_Move>()->_poition, (Spot{157, 45}.Packed()));
+    CP_Chat line;
+    line.Msg = "반가워요";
+    first.Send(line);
+    EXPECT_EQ(second.Await<SP_Chat>()->Msg, "반가워요");
+    // Out of sight, and back again.
+    ASSERT_TRUE(second.WarpTo(FieldWarp));
+    EXPECT_EQ(first.Await<SP_DisAppear>()->dwFieldUnique, second.Own.dwFieldUnique);
+    ASSERT_TRUE(second.WarpTo(1));
+    EXPECT_TRUE(first.Await<SP_Appear>());
+}
+
+TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts.json";
+    std::string token;
+    {
+        Server::StandIn server(options);
+        std::string charToken;
+        {
+            Wanderer player(server);
+            ASSERT_TRUE(player.Play("장화"));
+            ASSERT_EQ(player.StepTo({157, 44}), 0);
+            charToken = player.CharToken;
+        }
+        // The connection is lost in the field: the client signs on with what it has and is back at once.
+        Wanderer again(server);
+        again.CharToken = charToken;
+        ASSERT_TRUE(again.Await<SP_Connected>());
+        ASSERT_TRUE(again.SignOn(1));
+        ASSERT_TRUE(again.Await<SP_MyCharacterInfo_New>());
+        ASSERT_TRUE(again.EnterMap());
+        EXPECT_EQ(again.At, (Spot{157, 44}));
+        // Back by its own wish, it gets the list.
+        again.Send(CP_RETURN_CHARSELECT());
+        EXPECT_EQ(again.Await<SP_RETURN_CHARSELECT>()->_i32Result, 0);
+        Wanderer third(server);
+        third.CharToken = charToken;
+        ASSERT_TRUE(third.Await<SP_Connected>());
+        ASSERT_TRUE(third.SignOn(1));
+        EXPECT_TRUE(third.Await<SP_ChannelInfo>());
+        token = server.TokenFor("test1");
+    }
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    auto hero = player.ChooseServer();
+    ASSERT_TRUE(hero);
+    EXPECT_EQ(hero->charInfo.name, "장화");
+    EXPECT_EQ(Spot::Of(hero->charInfo.uPos), (Spot{157, 44}));
+    EXPECT_EQ(player.Create("장화").iResult, 1);
+    CP_CharCreate deletion;
+    deletion.iType = 1;
+    deletion.iDelUnique = hero->charInfo.charunique;
+    player.Send(deletion);
+    EXPECT_EQ(player.Await<SP_CharCreate>()->iResult, 0);
+    EXPECT_NE(player.ChooseServer()->charInfo.uDeleteTime, 0u);
+}
+
+TEST(GameServer, AnswersWhatTheClientAsksByItself) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    auto answers = [&](auto request, uint16_t answer) {
+        player.Send(request);
+        const std::string* next = player.Next();
+        while (next && BareClient::IdOf(*next) != answer) next = player.Next();
+        return next != nullptr;
+    };
+    EXPECT_TRUE(answers(CP_SuJib_List(), PROTOCOL::SM_SUJIB_LIST));
+    EXPECT_TRUE(answers(CP_UserBlock_List(), PROTOCOL::SM_USERBLOCK_LIST));
+    EXPECT_TRUE(answers(CP_Setting(), PROTOCOL::SM_SETTING));
+    EXPECT_TRUE(answers(CP_EventList(), PROTOCOL::SM_EVENT_LIST));
+    EXPECT_TRUE(answers(CP_Dogam_List(), PROTOCOL::SM_DOGAM_LIST));
+    EXPECT_TRUE(answers(CP_RestoreInfo(), PROTOCOL::SM_RESTOREINFO));
+    EXPECT_TRUE(answers(CP_CHRONICLE_LIST(), PROTOCOL::SM_CHRONICLE_LIST));
+    EXPECT_TRUE(answers(CP_FUNCTIONAL_COUNT_REFRESH(), PROTOCOL::SM_FUNCTIONAL_COUNT));
+    EXPECT_TRUE(answers(CP_Munpa_Info(), PROTOCOL::SM_MUNPA_INFO));
+    EXPECT_TRUE(answers(CP_GUILD_ARMORY(), PROTOCOL::SM_GUILD_ARMORY));
+    EXPECT_TRUE(answers(CP_Request_Process(), PROTOCOL::SM_REQUEST_LIST));
+    EXPECT_TRUE(answers(CP_Munpa_Member_List(), PROTOCOL::SM_MUNPA_MEMBER_LIST));
+    EXPECT_TRUE(answers(CP_GUIDE_QUEST(), PROTOCOL::SM_GUIDE_QUEST));
+    EXPECT_TRUE(answers(CP_Mail_List(), PROTOCOL::SM_MAIL_LIST));
+    EXPECT_TRUE(answers(CP_Friend_List(), PROTOCOL::SM_FRIEND_LIST));
+    EXPECT_TRUE(answers(CP_UI_OPEN(), PROTOCOL::SM_UI_OPEN));
+    EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
+    // What it has no use for is refused, not forgotten.
+    EXPECT_TRUE(answers(CP_Party(), PROTOCOL::SM_PARTY));
+    EXPECT_TRUE(answers(CP_USER_PRESET(), PROTOCOL::SM_ERROR_MSG));
+    EXPECT_TRUE(server.HasLogged("CM_PARTY, which is not understood"));
+}
+
+TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
+    Server::StandIn server;
+    struct {
+        const char* Name;
+        std::function<void(BareClient&)> Do;
+    } cases[] = {
+        {"playing before signing in", [](BareClient& client) { client.Send(CP_Move()); }},
+        {"choosing before signing in", [](BareClient& client) { client.Send(CP_ChannelSelect()); }},
+        {"an unknown request",
+         [](BareClient& client) {
+             CP_Ping ping;
+             ping.m_Header.wID[0] = 1999;
+             client.Send(ping);
+         }},
+        {"a wrong length",
+         [](BareClient& client) {
+             CP_Ping ping;
+             client.Send(ping, sizeof ping - 4);
+         }},
+        {"a message again",
+         [](BareClient& client) {
+             client.Send(CP_Ping());
+             client.Sequence = 0;
+             client.Send(CP_Ping());
+         }},
+    };
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.Name);
+        BareClient client(server.GamePort());
+        test.Do(client);
+        EXPECT_TRUE(client.SeesEnd());
+    }
+    for (const std::string& token : {std::string("test1"), std::string("a.b.c"), Server::StandIn().TokenFor("test1")}) {
+        BareClient client(server.GamePort());
+        CP_Login login;
+        login.token = token;
+        client.Send(login);
+        EXPECT_EQ(client.Await<SP_Login>()->byResult, 5) << token;
+    }
+    Wanderer first(server), second(server);
+    ASSERT_TRUE(first.SignIn());
+    EXPECT_FALSE(second.SignIn());
+    EXPECT_EQ(second.All<SP_Login>().Last().byResult, 100);
+    CP_DuplicateKill kill;
+    kill.token = server.TokenFor("test1");
+    second.Send(kill);
+    EXPECT_EQ(second.Await<SP_DuplicateKill>()->iResult, 0);
+    EXPECT_EQ(first.Await<SP_Close>()->iType, 1);
+    EXPECT_TRUE(first.SeesEnd());
+}
+
+TEST(GameServer, LivesThroughNonsense) {
+    Server::StandIn server;
+    std::mt19937 random(3);
+    std::unique_ptr<Wanderer> player;
+    int made = 0;
+    for (int round = 0; round < 3; round++)
+        for (uint16_t id = 1; id < 1400; id++) {
+            const size_t size = Server::GameServer::RequestSize(id);
+            if (size == 0 || NameOfProtocol(id)[0] != 'C') continue;
+            if (!player) {
+                player = std::make_unique<Wanderer>(server, fmt::format("test{}", made));
+                ASSERT_TRUE(player->Play(fmt::format("도깨비{}", made++))) << NameOfProtocol(id);
+            }
+            std::vector<uint8_t> bytes(size);
+            for (uint8_t& byte : bytes) byte = static_cast<uint8_t>(round == 0 ? 0 : random() % (round == 1 ? 3 : 256));
+            auto& request = *reinterpret_cast<SIOCPPacket*>(bytes.data());
+            request.m_Header.wID[0] = id;
+            player->Send(request, size);
+            player->Send(CP_Ping());
+            // Some requests end a stage or the connection; then somebody else goes on.
+            if (!player->Await<SP_Ping>() || player->All<SP_RETURN_CHARSELECT>().Count() > 0) player.reset();
+        }
+    EXPECT_GT(made, 1);
+}
+
+TEST(GameServer, GoesWrongWhenTold) {
+    Server::StandIn server;
+    Wanderer witness(server, "witness");
+    ASSERT_TRUE(witness.Play("증인"));
+    auto with = [&](int Faults::*fault, int value) {
+        server.Set([&](Faults& faults) {
+            faults = {};
+            faults.*fault = value;
+        });
+    };
+    with(&Faults::Login, 102);
+    EXPECT_FALSE(Wanderer(server).SignIn());
+    with(&Faults::Token, 6);
+    EXPECT_FALSE(Wanderer(server).SignIn());
+    with(&Faults::Choice, 5);
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.SignIn());
+        EXPECT_FALSE(player.ChooseServer());
+    }
+    with(&Faults::Queue, 2);
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.SignIn());
+        CP_ChannelSelect choice;
+        choice.channelSelect = 11;
+        player.Send(choice);
+        EXPECT_EQ(player.Await<SP_LOGIN_READY_QUEUE>()->i32QueueNumber, 2);
+        server.Pass(2500);
+        EXPECT_TRUE(player.Await<SP_CharINFO>());
+    }
+    with(&Faults::CutBytes, 100);
+    {
+        Wanderer player(server);
+        EXPECT_FALSE(player.SignIn());
+        EXPECT_TRUE(player.SeesEnd());
+        EXPECT_EQ(player.ReceivedBytes(), 100u);
+    }
+    with(&Faults::CutMessages, 3);
+    {
+        Wanderer player(server);
+        EXPECT_FALSE(player.SignIn());
+        EXPECT_TRUE(player.All<SP_JWT>().Count() == 1 && player.All<SP_CharToken>().Empty());
+    }
+    with(&Faults::CutInside, PROTOCOL::SM_MYCHARACTERINFO);
+    EXPECT_FALSE(Wanderer(server).Play("반쪽이"));
+    with(&Faults::CutOn, PROTOCOL::CM_MAPLOAD_END);
+    {
+        Wanderer player(server, "test2");
+        EXPECT_FALSE(player.Play("나그네"));
+        EXPECT_EQ(player.All<SP_MapLoad>().Count(), 1);
+        EXPECT_TRUE(player.SeesEnd());
+    }
+    with(&Faults::GarbageMessages, 2);
+    EXPECT_FALSE(Wanderer(server, "test3").SignIn());
+    with(&Faults::DelayMs, 30);
+    {
+        Wanderer player(server, "test4");
+        const auto start = std::chrono::steady_clock::now();
+        EXPECT_TRUE(player.SignIn());
+        EXPECT_GT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(110));
+    }
+    with(&Faults::DelayMs, 0);
+    EXPECT_EQ(witness.StepTo({157, 44}), 0); // none of it was meant for it
+}

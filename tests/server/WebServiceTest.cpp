@@ -1,0 +1,102 @@
+#include "engine/Files.h"
+#include "engine/Http.h"
+#include "engine/Json.h"
+#include "net/ConnectionSettings.h"
+#include "server/StandIn.h"
+
+#include "TemporaryFolder.h"
+
+#include <gtest/gtest.h>
+
+#include <thread>
+
+using Server::Faults;
+
+namespace {
+class WebServiceTest : public testing::Test {
+protected:
+    WebServiceTest() : server({.Packs = folder.Path()}) { Http::StandIn = nullptr; }
+
+    std::string Fetch(HttpCall call) {
+        auto request = Http::Send(std::move(call));
+        for (int i = 0; i < 500 && !request->IsDone(); i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        return request->HasFailed() ? "failed" : request->Body();
+    }
+    std::string Get(const std::string& path) { return Fetch({.Address = server.WebAddress() + path}); }
+    Json Post(const std::string& address, std::vector<HttpField> fields) {
+        return Json::Parse(Fetch({.Address = address, .IsPost = true, .Fields = std::move(fields)}));
+    }
+    Json Version() { return Post(server.WebAddress() + "/api/version", {{"OS", "Android"}}); }
+    void With(int Faults::*fault, int value) {
+        server.Set([&](Faults& faults) { faults.*fault = value; });
+    }
+
+    TemporaryFolder folder;
+    Server::StandIn server;
+};
+} // namespace
+
+TEST_F(WebServiceTest, TellsWhereEverythingIs) {
+    Json version = Version();
+    EXPECT_EQ(version["result"].Int(-1), 0);
+    EXPECT_EQ(version["port"].Int(), server.GamePort());
+    EXPECT_TRUE(version.Has("Guide_ItemUp_New"));
+    // The key may hide in any of the three texts.
+    for (int i = 0; i < 10; i++) {
+        Json again = Version();
+        const KeyTexts texts{again["value1"].Text(), again["value2"].Text(), again["value3"].Text()};
+        EXPECT_EQ(ReadKeyText(PickKeyText(texts)), ReadScramblerKey());
+    }
+    Files::Write(folder.Path() + "/version.json", R"({"bundleVer": "7", "gainedKey": "aa"})");
+    EXPECT_EQ(Version()["bundleVer"].Int(), 7);
+    With(&Faults::Version, 2);
+    EXPECT_EQ(Version()["result"].Int(), 2);
+}
+
+TEST_F(WebServiceTest, ServesPacksOfItsFolderOnly) {
+    Files::Write(folder.Path() + "/assetbundle_list", "list");
+    Files::Write(folder.Path() + "/add/catalogue", "catalogue");
+    EXPECT_EQ(Get("/packs/assetbundle_list"), "list");
+    EXPECT_EQ(Get("/packs/add/catalogue"), "catalogue");
+    for (const char* path : {"/packs/missing", "/packs/../accounts", "/packs/%2e%2e%2fsecret", "/packs/add/%2e%2e",
+                             "/packs/%2fetc%2fpasswd", "/packs/", "/elsewhere"})
+        EXPECT_EQ(Get(path), "failed") << path;
+}
+
+TEST_F(WebServiceTest, SignsInAndCertifiesDevices) {
+    Json version = Version();
+    auto sign = [&] {
+        return Post(version["verifyurl"].Text(), {{"token", "t"}, {"user_id", "나그네 1"}, {"os", "ANDROID"}});
+    };
+    EXPECT_EQ(sign()["result"].Int(-1), 0);
+    With(&Faults::Sign, 10);
+    Json token = sign();
+    ASSERT_EQ(token["result"].Int(), 10);
+
+    const std::string number = "01012345678";
+    EXPECT_EQ(Post(version["requestsms"].Text(), {{"phone_number", "12"}})["result"].Int(), 1);
+    EXPECT_EQ(Post(version["requestsms"].Text(), {{"phone_number", number}})["result"].Int(-1), 0);
+    const std::string message = server.Log().back();
+    auto certify = [&](const std::string& code) {
+        return Post(version["certifydevices"].Text(),
+                    {{"phone_number", number}, {"certify_id", code}, {"gtoken", token["acc_jwt"].Text()}})["result"]
+            .Int(-1);
+    };
+    EXPECT_EQ(certify("wrong"), 1);
+    EXPECT_EQ(certify(message.substr(message.size() - 6)), 0);
+    EXPECT_EQ(sign()["result"].Int(-1), 0);
+}
+
+TEST_F(WebServiceTest, TakesClanMarks) {
+    auto upload = [&](const std::string& token) {
+        return Post(Version()["munpa_up_url"].Text(),
+                    {{"imgfile", "\x89PNG\r\n\r\n--", "sampleimage.png", "image/png"}, {"token", token}});
+    };
+    EXPECT_FALSE(upload("nobody")["success"].Bool());
+    Json taken = upload(server.TokenFor("test1"));
+    ASSERT_TRUE(taken["success"].Bool());
+    EXPECT_EQ(Get("/marks/" + taken["name"].Text()), "\x89PNG\r\n\r\n--");
+    With(&Faults::Upload, 1);
+    EXPECT_FALSE(upload(server.TokenFor("test1"))["success"].Bool());
+    EXPECT_EQ(Post(server.WebAddress() + "/api/rank", {{"type", "1"}})["result"].Int(-1), 0);
+}

@@ -1,0 +1,61 @@
+// The tables and texts that the project ships, read as the client reads them: out of a pack, each by its name.
+#include "EngineTest.h"
+#include "engine/Assets.h"
+#include "engine/Files.h"
+#include "tables/TableReader.h"
+#include "tables/TextData_BaseScreenMenu.h"
+#include "tables/TextData_ChangeServer.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/TextData_LevelPopUp.h"
+#include "tables/TextData_LoadingImageInfo.h"
+#include "tables/TextData_ShortcutInfo.h"
+#include "tables/TextData_UIToolTip.h"
+
+#include <filesystem>
+
+class ContentTablesTest : public EngineTest {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        PackWriter writer;
+        for (const auto& file : std::filesystem::directory_iterator("content/tables"))
+            if (file.path().extension() == ".txt")
+                writer.Add(file.path().stem().string(), TextAsset::PackType, *Files::Read(file.path().string()));
+        pack = ContentPack::OpenBytes(writer.Bytes());
+        for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());
+    }
+    std::shared_ptr<ContentPack> pack;
+};
+
+TEST_F(ContentTablesTest, AreReadWithoutAComplaint) {
+    for (const LogEntry& entry : Logged) ADD_FAILURE() << entry.Text;
+}
+
+TEST_F(ContentTablesTest, HoldWhatTheFirstHourNeeds) {
+    EXPECT_EQ(TextDataHolder::GetTextData_Define().Value("Use_UpdateLocalizeSource"), "1");
+    EXPECT_EQ(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(0), "완료되었습니다.");
+    EXPECT_EQ(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(1000), "Error Message(1000)");
+    EXPECT_EQ(TextDataHolder::GetTextData_ShortcutInfo().dicShortcutDefault[7].keyCode, '1');
+    EXPECT_GT(TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Count(), 10);
+    EXPECT_EQ(TextDataHolder::GetTextData_UIToolTip().m_dicTextData_UIToolTipInfo_To_uiIndex[1]->iIndex, 0);
+    EXPECT_EQ(TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList[10][0]->iType, 1);
+    EXPECT_GT(TextDataHolder::GetTextData_LoadingImageInfo().m_dicTextData_LoadingImageInfo[1].Count(), 0);
+    EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().GetTextdata(2)->str_ServerName, "백호");
+}
+
+// A changed pack makes the client read everything again; rows that somebody holds stay good.
+TEST_F(ContentTablesTest, CanBeReadAgain) {
+    _TextData_ChangeServer* server = TextDataHolder::GetTextData_ChangeServer().GetTextdata(1);
+    for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());
+    EXPECT_TRUE(Logged.Empty());
+    EXPECT_EQ(server->str_ServerName, "청룡");
+    EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer.Count(), 4);
+}
+
+TEST_F(ContentTablesTest, ABrokenTableDoesNotStopTheNext) {
+    EXPECT_TRUE(TableResource::Read("Harvolen_Guide", "0\t1\t2\ta\tb\t3\n1\t1\t2\ta\tb\t3\n2\t3\t2\ta\tb\t3"));
+    EXPECT_TRUE(HasLogged("1\t1\t2\ta\tb\t3"));
+    EXPECT_EQ(TextDataHolder::GetTextData_UIToolTip().m_dicTextData_UIToolTipInfo.Count(), 1);
+    EXPECT_FALSE(TableResource::Read("Harvolen_Unknown", "1"));
+}
