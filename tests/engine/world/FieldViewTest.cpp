@@ -1,6 +1,11 @@
 #include "EngineTest.h"
 
 #include "engine/draw/Painter.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
@@ -13,8 +18,7 @@ protected:
     static constexpr int width = 640, height = 360;
     void SetUp() override {
         EngineTest::SetUp();
-        Device().ScreenWidth = width;
-        Device().ScreenHeight = height;
+        Input::SetScreenSize({width, height});
         camera = CreateFieldCamera();
         rig = camera->Object().Parent();
         rig->SetPosition({30, 0, 30});
@@ -94,6 +98,26 @@ TEST_F(FieldViewTest, OnlyWhatTheCameraSeesIsDrawn) {
     App::RunFrame(0);
     FieldView::Draw(painter);
     EXPECT_EQ(painter.PixelAt(5, 5), Color::Black);
+}
+
+TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
+    auto figure = Stand({30, 0, 30});
+    Ref<SceneObject> plate = SceneObject::Create("plate", &figure->Object());
+    auto canvas = plate->AddComponent<Canvas>();
+    canvas->RenderMode = Canvas::Mode::World;
+    plate->SetLocalPosition({0, 2, 0});
+    plate->SetLocalScale({0.01f, 0.01f, 0.01f});
+    Ref<SceneObject> picture = SceneObject::Create("picture", plate);
+    picture->AddComponent<Image>();
+    picture->Rectangle()->SetSize({100, 40});
+    for (Vector3 place : {Vector3(30, 0, 30), Vector3(34, 0, 31), Vector3(28, 1, 27)}) {
+        figure->Object().SetPosition(place);
+        App::RunFrame(0.02);
+        FieldView::Draw(painter);
+        Vector2 seen = camera->WorldToScreen(place + Vector3(0, 2, 0)).XY();
+        EXPECT_TRUE(Pointer::TopUnder(seen) == picture);
+        EXPECT_TRUE(Pointer::TopUnder(seen + Vector2{40, 0}) == nullptr);
+    }
 }
 
 // Strange cameras of scenes and tools: none may fail or hang.
