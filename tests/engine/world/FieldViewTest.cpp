@@ -23,6 +23,7 @@ protected:
         rig = camera->Object().Parent();
         rig->SetPosition({30, 0, 30});
         Camera::SetMain(camera);
+        SceneObject::Create("ground")->AddComponent<Terrain>();
     }
     Ref<Figure> Stand(const Vector3& position) {
         Ref<SceneObject> object = SceneObject::Create("figure");
@@ -49,7 +50,7 @@ TEST_F(FieldViewTest, TilesAreDrawnWhereTheyAre) {
     auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
     map->IsSeen = true;
     map->SetBounds({0, 0, 30, 30});
-    auto terrain = SceneObject::Create("ground")->AddComponent<Terrain>();
+    auto terrain = SceneObject::FindFirst<Terrain>();
     auto isWater = [](const Color& color) { return color.B > color.R + 0.2f; };
     for (float level : {0.f, 3.f}) {
         terrain->Object().SetPosition({0, level, 0});
@@ -122,8 +123,7 @@ TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
 
 // Strange cameras of scenes and tools: none may fail or hang.
 TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
-    auto hills = SceneObject::Create("hills")->AddComponent<Terrain>();
-    hills->SetHeights(3, 3, {0, 5, 0, 9, 0, 40, 0, 0, -20});
+    SceneObject::FindFirst<Terrain>()->SetHeights(3, 3, {0, 5, 0, 9, 0, 40, 0, 0, -20});
     Stand({30, 0, 30})->Label = "one";
     for (float pitch : {-90.f, -30.f, 0.f, 5.f, 20.f, 90.f})
         for (float view : {1.f, 60.f, 179.f})
