@@ -8,6 +8,9 @@
 [[gnu::weak]] void SceneProcess::SetLog(const std::string&, bool, bool) {
     NotBuilt("SceneProcess::SetLog");
 }
+[[gnu::weak]] void SceneProcess::PostProcess_Change(bool) {
+    NotBuilt("SceneProcess::PostProcess_Change");
+}
 [[gnu::weak]] void SelectCharManager::MapLoadAnimDelay(const SP_MapLoad&) {
     NotBuilt("SelectCharManager::MapLoadAnimDelay");
 }

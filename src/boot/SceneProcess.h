@@ -7,4 +7,5 @@ class SceneProcess : public Component {
 public:
     // A line in the log with the seconds since the client started.
     static void SetLog(const std::string& strLog, bool bClear = false, bool bAlarm = false);
+    void PostProcess_Change(bool bActive); // true for the look of the tutorial
 };

@@ -15,4 +15,5 @@ public:
 class TextData_QuestInfo {
 public:
     Dictionary<int, _TextData_QuestInfo_New*> m_dicTextData_QuestInfo_New;
+    int iTutorialClear = 0; // the main quest at which the tutorial is over
 };

@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 
+class QuestTapCon;
 class QuickSlotUIContainer;
 enum class Siege_State : int32_t;
 
@@ -13,4 +14,5 @@ public:
 
     Siege_State Base_SiegeState{};
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
+    Ref<QuestTapCon> questTapCon;
 };
