@@ -1,4 +1,4 @@
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/dialogs/SimpleAlarmManager.h"
 
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
