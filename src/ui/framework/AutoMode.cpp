@@ -1,6 +1,6 @@
 #include "ui/framework/AutoMode.h"
 
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
+#include "ui/framework/SimpleAlarmManager.h"
 
 void AutoMode::Start(Component& newOwner, Steps newSteps) {
     if (IsRunning()) return;

@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
+#include "ui/framework/SimpleAlarmManager.h"
 
 bool IsHiddenByServer(enum_UICon kind) {
     if (!UIManager::instance || !UIManager::instance->dic_HideUI.Get(kind)) return false;

@@ -22,7 +22,7 @@
 #include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/framework/widgets/TrailHighlighting.h"
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
+#include "ui/framework/SimpleAlarmManager.h"
 
 class TestSlot : public AutoUseSlot {
 public:

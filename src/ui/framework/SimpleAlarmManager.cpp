@@ -1,4 +1,4 @@
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
+#include "ui/framework/SimpleAlarmManager.h"
 
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
