@@ -1,0 +1,10 @@
+// Leads through start-up, scenes and loading screens.
+#pragma once
+
+#include "engine/Component.h"
+
+class SceneProcess : public Component {
+public:
+    // A line in the log with the seconds since the client started.
+    static void SetLog(const std::string& strLog, bool bClear = false, bool bAlarm = false);
+};

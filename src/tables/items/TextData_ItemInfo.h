@@ -1,0 +1,15 @@
+// All items of the game.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_ItemInfo_New {
+public:
+    bool CheckCanPotionRegist() const { return iItem_DetailType == 31 || iItem_DetailType == 32; } // life, energy
+    int iItem_DetailType = 0, iItem_Weight = 0;
+};
+
+class TextData_ItemInfo {
+public:
+    Dictionary<int, _TextData_ItemInfo_New*> m_dicTextData_ItemInfo_New;
+};
