@@ -205,8 +205,8 @@ public:
 
     // What requests share
     bool UpdateTimeCheck(enum_DataType dataType);
-    uint32_t ApartDetail(uint32_t detail, detailApart part);
-    std::string GetBasicName(const std::string& name);
+    static uint32_t ApartDetail(uint32_t detail, detailApart part);
+    static std::string GetBasicName(const std::string& name);
     void FriendOrAlert(const std::string& strName, int type, uint32_t unique);
     void ShortOverLapIndexConfirmRecive(bool confirm, bool check, int val1, int val2, int val3,
                                         const std::string& input);

@@ -1,12 +1,18 @@
 // The front end of the connection: every message reaches its handler, none does harm, and a lost connection comes back.
-#include "net/ConnectedTest.h"
+#include "TemporaryFolder.h"
+#include "engine/Files.h"
 #include "net/CPacket.h"
 #include "net/CXClient.h"
+#include "net/ConnectedTest.h"
 #include "net/ConnectionSettings.h"
+#include "net/LogHandler.h"
 #include "net/LoopbackServer.h"
 #include "protocol/AllRecords.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_AllowedErrorList.h"
+#include "tables/TextData_Define.h"
 
 #include <random>
 #include <thread>
@@ -113,6 +119,50 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     }
     Log::Failures.Remove(token);
     Log::SetConsole(true);
+}
+
+class ErrorLogTest : public ConnectedTest {
+protected:
+    void TearDown() override {
+        TextDataHolder::GetTextData_AllowedErrorList().m_listTextData_AllowedError.Clear();
+        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Clear();
+        ConnectedTest::TearDown();
+    }
+};
+
+TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
+    Log::Error("only an error");
+    Log::Assert("broken assumption");
+    EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Assert");
+    Log::Write(LogKind::Exception, "broken step " + std::string(150, 'x'), "in Step");
+    auto failure = Sent<CP_ErrorLog>();
+    EXPECT_EQ(failure.strCondition.Text().size(), 99u);
+    EXPECT_EQ(failure.strStackTrace, "in Step");
+    net->ServerLog("Item Unique duplicates", "Item Unique - 5", LogKind::Error);
+    EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Error");
+
+    TextDataHolder::GetTextData_AllowedErrorList().ReadTextData("harmless  \n  \n");
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Add("SameErrorLog_OneTime", "");
+    Log::Assert("a harmless one");
+    EXPECT_TRUE(Sent().Empty());
+    for (int i = 0; i < 2; i++) Log::Assert("the same");
+    Sent<CP_ErrorLog>();
+}
+
+TEST(LogHandler, WritesOneRunBehindTheOther) {
+    TemporaryFolder folder;
+    setenv("XDG_DATA_HOME", folder.Path().c_str(), 1);
+    for (const char* text : {"first", "second"}) {
+        App::Reset();
+        SceneObject::Create("Log")->AddComponent<LogHandler>();
+        Log::Info(text);
+    }
+    App::Reset();
+    std::string log = Files::Read(LogHandler::Path()).value_or("");
+    unsetenv("XDG_DATA_HOME");
+    size_t first = log.find("Game started"), second = log.find("Game started", first + 1);
+    EXPECT_LT(log.find("Log \n first"), second);
+    EXPECT_NE(log.find("Log \n second", second), std::string::npos);
 }
 
 // With a real server instead of the recording network.
