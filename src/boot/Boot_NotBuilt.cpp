@@ -17,3 +17,12 @@
 [[gnu::weak]] void CreateCharManager::MapLoadAnimDelay(const SP_MapLoad&) {
     NotBuilt("CreateCharManager::MapLoadAnimDelay");
 }
+[[gnu::weak]] void SceneProcess::SetCameraFullUIMode(bool) {
+    NotBuilt("SceneProcess::SetCameraFullUIMode");
+}
+[[gnu::weak]] bool SceneProcess::IsLoadingScreenPlaying() {
+    return false;
+}
+[[gnu::weak]] bool SceneProcess::IsLoadingProgressShown() {
+    return false;
+}

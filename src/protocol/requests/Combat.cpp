@@ -10,7 +10,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
-#include "world/NPCInfo.h"
+#include "world/field/AssetInfos.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"

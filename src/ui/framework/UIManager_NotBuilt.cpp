@@ -1073,4 +1073,4 @@
     return {};
 }
 
-Ref<UIManager> UIManager::instance;
+[[gnu::weak]] void UIManager::WatchScreen() {}
