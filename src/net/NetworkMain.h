@@ -448,9 +448,7 @@ private:
         Request(packet, reason);
     }
     static void Lock(UILock reason);
-    // Short messages of a refused request, as a text and by the key of one.
-    static void Toast(const std::string& text, bool isError = false);
-    static void Refuse(const std::string& key);
+    static void Refuse(const std::string& key); // tells the player why, by the key of a text
 
     bool CanWarp() const;
     static bool RefuseWhilePkCools(const char* key);

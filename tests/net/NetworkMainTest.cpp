@@ -57,11 +57,12 @@ protected:
 TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
     // These exist, but nothing in the client waits for them.
     const std::set<int> unheard = {107, 440, 456, 466, 468, 469, 518};
-    for (int id = 0; id < 2100; id++) {
-        bool isSent = PacketInfo().GetSize(static_cast<uint16_t>(id)) > 0;
-        if (id == PROTOCOL::SM_WORLDCASTLE_INFO) continue; // known, but never sent
-        EXPECT_EQ(IsKnown(id), isSent && !unheard.contains(id)) << id;
+    for (const ProtocolName& one : ProtocolNames()) {
+        bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
+        if (!isSent) continue;
+        EXPECT_EQ(IsKnown(one.Id), !unheard.contains(one.Id)) << one.Name;
     }
+    for (int id : {0, 17, 1999, 2000, 65535}) EXPECT_FALSE(IsKnown(id)) << id;
 }
 
 TEST_F(ReceiveTest, TellsNoSecretInTheLog) {

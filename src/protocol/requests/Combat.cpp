@@ -7,12 +7,13 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Combat.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
-#include "world/NPCInfo.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
 void NetworkMain::SkillLearn(int index) {
@@ -120,7 +121,8 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
         if (IsOwnSide(*target)) return Refuse("UI.SIEGE.ERROR.MSG.22");
     }
     if (me->IsHorse())
-        return Toast(GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));
 
     Log::Info("CP_ATTACK 공격함 ");
     me->SetCp_AttackCount(me->cp_AttackCount + 1);

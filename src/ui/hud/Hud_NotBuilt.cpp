@@ -1,7 +1,6 @@
 // Operations of the main screen that are not written yet; a written one takes the place of its entry here.
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
 
 #include "engine/NotBuilt.h"
 
@@ -13,13 +12,4 @@
 }
 [[gnu::weak]] void QuickSlotUIContainer::RegistResult(const SP_QuickSlot&) {
     NotBuilt("QuickSlotUIContainer::RegistResult");
-}
-[[gnu::weak]] void SimpleAlarmManager::SetAlarm(const std::string&, bool, float, bool, bool) {
-    NotBuilt("SimpleAlarmManager::SetAlarm");
-}
-[[gnu::weak]] void SimpleAlarmManager::SetAlarm(bool, const std::string&, bool, float, bool, bool) {
-    NotBuilt("SimpleAlarmManager::SetAlarm");
-}
-[[gnu::weak]] void SimpleAlarmManager::BigAlarmOff() {
-    NotBuilt("SimpleAlarmManager::BigAlarmOff");
 }
