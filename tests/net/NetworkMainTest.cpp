@@ -5,6 +5,7 @@
 #include "net/CXClient.h"
 #include "net/ConnectedTest.h"
 #include "net/ConnectionSettings.h"
+#include "net/DebugToScreen.h"
 #include "net/LogHandler.h"
 #include "net/LoopbackServer.h"
 #include "protocol/AllRecords.h"
@@ -166,6 +167,17 @@ TEST(LogHandler, WritesOneRunBehindTheOther) {
     EXPECT_NE(log.find("Log \n second", second), std::string::npos);
 }
 
+TEST_F(ErrorLogTest, ShowsDevelopersTheNewestLines) {
+    auto panel = SceneObject::Create("Debug")->AddComponent<DebugToScreen>();
+    panel->Text_Log = SceneObject::Create("Text_Log")->AddComponent<Text>();
+    for (int i = 0; i < 1000; i++) Log::Info("line {}", i);
+    Log::Write(LogKind::Exception, "broken", "in Step");
+    App::RunFrame(0.1);
+    std::string shown = panel->Text_Log->GetText();
+    EXPECT_TRUE(shown.ends_with("\n [Log] : line 999\n [Exception] : broken\nin Step"));
+    EXPECT_EQ(std::count(shown.begin(), shown.end(), '\n'), 100);
+}
+
 // With a real server instead of the recording network.
 class ReconnectTest : public ConnectedTest {
 protected:
@@ -230,6 +242,10 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
         // Signing in takes a while: the new connection isn't given up for another.
         App::RunFrames(30, 0.1);
         EXPECT_EQ(CountTries(), 1);
+        server.Close(); // lost again on the way
+        ASSERT_TRUE(Comes([&] { return CountTries() == 2; }, 0.1));
+        ASSERT_TRUE(server.Accept());
+        ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
         EXPECT_TRUE(IsOverlayShown());
         Game().bReConnect = true;
         App::RunFrames(11, 0.1);

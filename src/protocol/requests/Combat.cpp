@@ -80,6 +80,7 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
     }
     Ref<PC> me = game._FieldObjectManage->GetMyPC();
     Ref<NPC> npc = target.As<NPC>();
+    int npcIndex = npc && npc->npcInfo ? npc->npcInfo->Index : 0;
     auto fail = [&](const std::string& message) {
         Log::Info(message);
         me->OnAttackTryFailed(message);
@@ -92,7 +93,7 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
         fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().IsCanAttack() {}",
                          me->IsCanAttack()));
     };
-    if (me->myunghoindex >= 3 && npc && npc->npcInfo->Index == 1) {
+    if (me->myunghoindex >= 3 && npcIndex == 1) {
         Refuse("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
         return failHindered();
     }
@@ -115,7 +116,7 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
     if ((isPlayer || target->myType == CharacterType::NPC) && IsOnCastleMap()) {
         if (!isPlayer) {
             if (!npc) return;
-            std::string refusal = SiegeRefusal(*me, npc->npcInfo->Index);
+            std::string refusal = SiegeRefusal(*me, npcIndex);
             if (!refusal.empty()) return Refuse(refusal);
         }
         if (IsOwnSide(*target)) return Refuse("UI.SIEGE.ERROR.MSG.22");
