@@ -5,6 +5,7 @@
 #include "net/CXClient.h"
 #include "net/ConnectedTest.h"
 #include "net/ConnectionSettings.h"
+#include "net/DebugToScreen.h"
 #include "net/LogHandler.h"
 #include "net/LoopbackServer.h"
 #include "protocol/AllRecords.h"
@@ -57,11 +58,12 @@ protected:
 TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
     // These exist, but nothing in the client waits for them.
     const std::set<int> unheard = {107, 440, 456, 466, 468, 469, 518};
-    for (int id = 0; id < 2100; id++) {
-        bool isSent = PacketInfo().GetSize(static_cast<uint16_t>(id)) > 0;
-        if (id == PROTOCOL::SM_WORLDCASTLE_INFO) continue; // known, but never sent
-        EXPECT_EQ(IsKnown(id), isSent && !unheard.contains(id)) << id;
+    for (const ProtocolName& one : ProtocolNames()) {
+        bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
+        if (!isSent) continue;
+        EXPECT_EQ(IsKnown(one.Id), !unheard.contains(one.Id)) << one.Name;
     }
+    for (int id : {0, 17, 1999, 2000, 65535}) EXPECT_FALSE(IsKnown(id)) << id;
 }
 
 TEST_F(ReceiveTest, TellsNoSecretInTheLog) {
@@ -165,6 +167,17 @@ TEST(LogHandler, WritesOneRunBehindTheOther) {
     EXPECT_NE(log.find("Log \n second", second), std::string::npos);
 }
 
+TEST_F(ErrorLogTest, ShowsDevelopersTheNewestLines) {
+    auto panel = SceneObject::Create("Debug")->AddComponent<DebugToScreen>();
+    panel->Text_Log = SceneObject::Create("Text_Log")->AddComponent<Text>();
+    for (int i = 0; i < 1000; i++) Log::Info("line {}", i);
+    Log::Write(LogKind::Exception, "broken", "in Step");
+    App::RunFrame(0.1);
+    std::string shown = panel->Text_Log->GetText();
+    EXPECT_TRUE(shown.ends_with("\n [Log] : line 999\n [Exception] : broken\nin Step"));
+    EXPECT_EQ(std::count(shown.begin(), shown.end(), '\n'), 100);
+}
+
 // With a real server instead of the recording network.
 class ReconnectTest : public ConnectedTest {
 protected:
@@ -229,6 +242,10 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
         // Signing in takes a while: the new connection isn't given up for another.
         App::RunFrames(30, 0.1);
         EXPECT_EQ(CountTries(), 1);
+        server.Close(); // lost again on the way
+        ASSERT_TRUE(Comes([&] { return CountTries() == 2; }, 0.1));
+        ASSERT_TRUE(server.Accept());
+        ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
         EXPECT_TRUE(IsOverlayShown());
         Game().bReConnect = true;
         App::RunFrames(11, 0.1);

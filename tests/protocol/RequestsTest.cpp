@@ -56,7 +56,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(SendEmblemSuccession, 11, 22), 1217, {0, 11, 0, 22, 0}, Emblem},
         {CALL(SendAwakenTry, 1, 2), 1209, {1, 2}, Awaken},
         {CALL(DogamRegist, 1, 2, 3), 249, {1, 2, 3}, UILock::DogamRegist},
-        {CALL(SuJibRegist, 1, 2, 3), 413, {1, 2, 3, 0}, UILock::SuJibRegist},
+        {CALL(SuJibRegist, 1, 2, 3), 413, {1, 2, 0, 3, 0}, UILock::SuJibRegist},
         {CALL(MonsterBookReceive, 1, 2), 915, {1, 2}, MonsterDogamReceive},
         {CALL(SendChronicleOptionSelect, 1, 2, 3), 1168, {1, 2, 3}, None},
 
@@ -68,7 +68,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
 
         {CALL(MunpaBuffRent, 5), 587, {5, 30}, Free},
         {CALL(BangPaBuff_Buy, 5, 10), 587, {5, 10}, None},
-        {CALL(BangPa_Bid_Request, 1, 2, 3), 832, {1, 2, 3, 0}, None},
+        {CALL(BangPa_Bid_Request, 1, 2, 3), 832, {1, 2, 0, 3, 0}, None},
         {CALL(MunpaBuffUpgrade, 5, 1), 983, {5}, UILock::MunpaBuffUpgrade},
         {CALL(Munpa_QuestTask, 4, 2), 987, {4, 2}, None},
         {CALL(MunpaRaidEntry, 4, 2, 3), 841, {4, 2, 3}, None},
@@ -77,7 +77,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(Station_RequestOblation, 2, 1, -5), 989, {2, 1, 0, -5, -1}, Station},
         {CALL(ChangeMunpaSymbol, 1, 2, 3, 4), 1029, {1, 2, 3, 4}, MunpaSymbolChange},
 
-        {CALL(CastleProcess_2914kM, 1, 2, 3, 4, 5), 281, {1, 2, 3, 0, 4, 5}, CP_CastleProcess},
+        {CALL(CastleProcess_2914kM, 1, 2, 3, 4, 5), 281, {1, 2, 0, 3, 0, 4, 5}, CP_CastleProcess},
         {CALL(SendCastleDeclare, 1, 2, 3), 1093, {1, 2, 3}, UILock::CastleProcess},
         {CALL(SendCastleBattleMap, 1, 2, 3), 1095, {1, 2, 3}, UILock::CastleProcess},
         {CALL(SendCastleDeclareList, 1, 0), 1089, {1, 0}, Free},
@@ -104,7 +104,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(BossArea_Request_GroupData, 3, false), 822, {0, 3}, Free},
         {CALL(SendDPSDungeonReward, 1, 2, 3), 1129, {1, 2, 3}, None},
 
-        {CALL(Training, 1, 2, 3, 4), 547, {1, 2, 3, 0, 4}, UILock::Training},
+        {CALL(Training, 1, 2, 3, 4), 547, {1, 2, 0, 3, 0, 4}, UILock::Training},
         {CALL(Training_Setting, 1, 2, 3), 555, {1, 2, 0, 3}, UILock::Training_Setting},
         {CALL(NpcBuff, 1, 2), 441, {2, 1}, UILock::NpcBuff},
         {CALL(KillingRevenge, 1, 2, 3), 259, {1, 2, 3}, UILock::KillingRevenge},
@@ -140,6 +140,7 @@ TEST_F(RequestsTest, CutAndFillLists) {
     auto shopping = Sent<CP_SET_SHOPAUTOLIST>();
     EXPECT_EQ(shopping.iProductID[1], 8);
     EXPECT_EQ(shopping.iProductCnt[1], 0);
+    Game().playerControl->UILockSet.clear();
     // What must be complete isn't sent in part, and nothing waits for an answer.
     net->RequestGemCombine({1, 2, 3});
     EXPECT_TRUE(Sent().Empty());
