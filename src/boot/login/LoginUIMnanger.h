@@ -10,4 +10,5 @@ class LoginUIMnanger : public Component {
 public:
     Ref<SelectCharManager> SelectCharManager_;
     Ref<CreateCharManager> CreateCharManager_;
+    Ref<SceneObject> Panel_Confirm_DisConnect, LoginReadyQueue;
 };

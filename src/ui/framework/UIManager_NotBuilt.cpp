@@ -1048,4 +1048,4 @@
     return {};
 }
 
-Ref<UIManager> UIManager::instance;
+[[gnu::weak]] void UIManager::WatchScreen() {}
