@@ -261,8 +261,10 @@ TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
     Game().bReConnect = false;
     Logged.Clear();
     net->Reconnect();
-    EXPECT_TRUE(Comes([&] { return !IsOverlayShown(); }, 1));
+    EXPECT_TRUE(Comes([&] { return CountTries() == 100; }, 1));
+    App::RunFrames(10, 1);
     EXPECT_EQ(CountTries(), 100);
+    EXPECT_FALSE(IsOverlayShown());
     // The next has no tries left.
     net->Reconnect();
     App::RunFrames(5, 1);
