@@ -13,6 +13,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
 #include "engine/world/VideoPlayer.h"
+#include "game/Define.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
@@ -29,8 +30,9 @@ COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Sli
 COMPONENT(LoadingUIManager, Component,
           FIELDS(SliderContainer, Slider_Loading, _Slider_Image, Text_DownLoad, Text_Title, Text_Content,
                  FadeInOutImage, FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
-                 FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, Image_Loading_Tutorial,
-                 _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj),
+                 FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_,
+                 Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn,
+                 _VideoMuteObj),
           ACTIONS())
 
 void LoadingUISetting::ChangeSliderValue() {
@@ -106,8 +108,8 @@ void LoadingUIManager::ShowTip(const char* const (*tips)[4], int count) {
     if (Text_Content) Text_Content->SetText(GameMain::GetAutoTranslate(tip[2], tip[3]));
 }
 void LoadingUIManager::SetLoadingRandomText(bool bText) {
-    static const char* const tips[][4] = {{"LoadingUIManager.LoadingTextTitle.563.4", "선죽교",
-                                           "LoadingUIManager.LoadingTextContents.583.5", ""}};
+    static const char* const tips[][4] = {
+        {"LoadingUIManager.LoadingTextTitle.563.4", "선죽교", "LoadingUIManager.LoadingTextContents.583.5", ""}};
     if (bText) return ShowTip(tips, 1);
     if (Text_Title) Text_Title->SetText("");
     if (Text_Content) Text_Content->SetText("");
@@ -115,8 +117,10 @@ void LoadingUIManager::SetLoadingRandomText(bool bText) {
 void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) {
     if (!bText) return SetLoadingRandomText(false);
 #define TIP(Title, Body, Source)                                                                                       \
-    {"LoadingUIManager.LoadingTextTitle_Castle." Title ".9", "<color=#FFFFFF>" Source "</color>",                      \
-     "LoadingUIManager.LoadingTextContents_Castle." Body ".9", ""}
+    {                                                                                                                  \
+        "LoadingUIManager.LoadingTextTitle_Castle." Title ".9", "<color=#FFFFFF>" Source "</color>",                   \
+            "LoadingUIManager.LoadingTextContents_Castle." Body ".9", ""                                               \
+    }
     static const char* const tips[][4] = {TIP("541", "551", "성문(城门)"), TIP("542", "552", "신물(灵物)"),
                                           TIP("543", "553", "현판(懸板)"), TIP("544", "554", "대난투(大乱打)"),
                                           TIP("545", "555", "공성(攻城)"), TIP("546", "556", "수성(守城)")};
@@ -134,8 +138,10 @@ bool LoadingUIManager::IsMapReady() {
 void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
     if (isPlaying) return;
     AllOff();
-    if (SelectType == enum_FadeOut::DropDown) StartFadeOut_4();
-    else if (SelectType == enum_FadeOut::Slide) StartFadeOut_1();
+    if (SelectType == enum_FadeOut::DropDown)
+        StartFadeOut_4();
+    else if (SelectType == enum_FadeOut::Slide)
+        StartFadeOut_1();
 }
 void LoadingUIManager::StartFadeOut() {
     if (isPlaying) return;

@@ -1,5 +1,5 @@
-// The loading screen: pictures with a progress bar, tips, and the fades between maps and scenes. It lives as long as the
-// client.
+// The loading screen: pictures with a progress bar, tips, and the fades between maps and scenes. It lives as long as
+// the client.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,6 +7,7 @@
 #include "engine/Math.h"
 
 class ConfirmManager_Update;
+class ConfirmManager_UpdateScene;
 class Image;
 class LoadingUISetting;
 class RectTransform;
@@ -68,7 +69,8 @@ public:
 
     // --- Held for the scene flow
     Ref<SceneObject> ConfirmManager;
-    Ref<ConfirmManager_Update> ConfirmManager_UpdateScene;
+    Ref<::ConfirmManager_UpdateScene> ConfirmManager_UpdateScene;
+    Ref<ConfirmManager_Update> ConfirmManager_Update_; // asks before a large download
     Ref<SceneObject> Image_Loading_Tutorial;
     Ref<Image> _Fade_Image;
     Ref<VideoPlayer> OpeningVideoPlayer;

@@ -28,8 +28,10 @@ Routine SceneProcess::FetchPack(std::string name, int version, float size, std::
         CheckInternet();
         co_return;
     }
-    if (!isLarge) SetLoadingUI(applying, -1);
-    else if (Preferences().GetInt(name) < version) fDownloadedSize += size;
+    if (!isLarge)
+        SetLoadingUI(applying, -1);
+    else if (Preferences().GetInt(name) < version)
+        fDownloadedSize += size;
     *result = request;
 }
 
@@ -81,12 +83,18 @@ Routine SceneProcess::LoadSpriteAtlasDataFromBundle(int bundleVer, float size, s
     Log::Info("SpriteAtlas Set");
     DataHolder& data = DataHolder::Instance();
     const std::map<std::string, std::shared_ptr<SpriteAtlas>*> fields{
-        {"Bundle_Icon", &data.BundleIconAtlas},           {"Bundle_UI", &data.BundleUIAtlas},
-        {"Bundle_BaseScreen", &data.BundleBaseScreenAtlas}, {"Bundle_Transform", &data.BundleTransform},
-        {"Bundle_Sinsu", &data.BundleSinsu},              {"Bundle_Dogam", &data.BundleDogam},
-        {"Bundle_Mapae", &data.BundleMapae},              {"Bundle_MunpaMark", &data.BundleMunpamark},
-        {"Bundle_Skill", &data.BundleSkill},              {"Bundle_SlotUI", &data.BundleSlotUI},
-        {"Harvolen_UI_NonSlice", &data.BundleNonSlice},   {"Harvolen_UI_Slice", &data.BundleSlice},
+        {"Bundle_Icon", &data.BundleIconAtlas},
+        {"Bundle_UI", &data.BundleUIAtlas},
+        {"Bundle_BaseScreen", &data.BundleBaseScreenAtlas},
+        {"Bundle_Transform", &data.BundleTransform},
+        {"Bundle_Sinsu", &data.BundleSinsu},
+        {"Bundle_Dogam", &data.BundleDogam},
+        {"Bundle_Mapae", &data.BundleMapae},
+        {"Bundle_MunpaMark", &data.BundleMunpamark},
+        {"Bundle_Skill", &data.BundleSkill},
+        {"Bundle_SlotUI", &data.BundleSlotUI},
+        {"Harvolen_UI_NonSlice", &data.BundleNonSlice},
+        {"Harvolen_UI_Slice", &data.BundleSlice},
         {"Bundle_Castle", &data.BundleCastle}};
     for (const std::shared_ptr<SpriteAtlas>& atlas : request->Pack()->LoadAll<SpriteAtlas>())
         if (auto field = fields.find(atlas->Name); field != fields.end()) *field->second = atlas;
@@ -157,8 +165,8 @@ Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData)
 
 void SceneProcess::SaveTextDataHash(const TextAsset& textAsset) {
     static const List<std::string> names{
-        "Harvolen_DoonGapJadeInfo", "Harvolen_ExpInfo",   "Harvolen_GachaRateInfo", "Harvolen_ItemCreationInfo",
-        "Harvolen_ItemEnchantInfo", "Harvolen_ItemInfo",  "Harvolen_ItemRedraw",    "Harvolen_NPCInfo",
+        "Harvolen_DoonGapJadeInfo", "Harvolen_ExpInfo",      "Harvolen_GachaRateInfo", "Harvolen_ItemCreationInfo",
+        "Harvolen_ItemEnchantInfo", "Harvolen_ItemInfo",     "Harvolen_ItemRedraw",    "Harvolen_NPCInfo",
         "Harvolen_Relics",          "Harvolen_SinSeongInfo", "Harvolen_SoulFireInfo"};
     int slot = names.IndexOf(textAsset.Name);
     if (slot < 0) return;
@@ -176,5 +184,6 @@ Routine SceneProcess::LoadAudioClipDataFromBundle(int bundleVer, std::string cli
             data.m_dicHold_AudioClip_Bundle.Add(found->Name, {found, Clock::RealTime()});
         Preferences().SetInt(clip, bundleVer);
         if (bPlaying) Game().SoundEffect(found->Name, false, true);
-    } else data.m_dicHold_AudioClip_CoolTime.Remove(clip); // it may be asked for again
+    } else
+        data.m_dicHold_AudioClip_CoolTime.Remove(clip); // it may be asked for again
 }

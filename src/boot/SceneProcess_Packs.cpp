@@ -34,10 +34,10 @@ bool IsSwitchedOff(const std::string& name) {
 }
 const std::set<std::string>& DataPacks() {
     static const std::set<std::string> names{
-        "map_info",     "npc_info",   "pc_info",        "pet_info",     "buff_info",       "skill_info",
-        "cameraaction_info", "prefabs", "charbgeffects", "audio_clip",  "map_prefab",      "mapinfo_control",
-        "spine_prefab", "cashstore_prefab", "effect_prefab", "pooling_object", "uicon_prefab", "image",
-        "pc_model",     "npc_model",  "pet_model",      "horse_model",  "item_model"};
+        "map_info",          "npc_info",         "pc_info",       "pet_info",       "buff_info",    "skill_info",
+        "cameraaction_info", "prefabs",          "charbgeffects", "audio_clip",     "map_prefab",   "mapinfo_control",
+        "spine_prefab",      "cashstore_prefab", "effect_prefab", "pooling_object", "uicon_prefab", "image",
+        "pc_model",          "npc_model",        "pet_model",     "horse_model",    "item_model"};
     return names;
 }
 std::string Inline(const char* key, const char* source) {
@@ -81,7 +81,8 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
             std::optional<PackLine> line = ReadLine(text);
             if (!line || IsSwitchedOff(line->Name)) continue;
             ++assetbundle_DownLoadCheck;
-            if (Preferences().GetInt(line->Name) < line->Version && line->Name != "npc_skill_info" && line->Name != "map_scene")
+            if (Preferences().GetInt(line->Name) < line->Version && line->Name != "npc_skill_info" &&
+                line->Name != "map_scene")
                 fBundleDownLoadSize += line->Size;
         }
     }
@@ -143,23 +144,28 @@ Routine SceneProcess::AssetBundleLoad_New() {
         }
         const std::string name = line->Name;
         bool isMap = name.find("map_prefab_") != name.npos;
-        if (name == "bgm_version" || name == "audio_version") Preferences().SetInt(name, line->Version);
-        else if (DataPacks().count(name) || isMap || name == "sprite_atlas" || name == "login_bg_effects" || name == "en_textdata") {
+        if (name == "bgm_version" || name == "audio_version")
+            Preferences().SetInt(name, line->Version);
+        else if (DataPacks().count(name) || isMap || name == "sprite_atlas" || name == "login_bg_effects" ||
+                 name == "en_textdata") {
             if (Preferences().GetInt(name) < line->Version) PackCache::DeleteVersions(name);
             if (name == "sprite_atlas")
                 co_await LoadSpriteAtlasDataFromBundle(line->Version, line->Size, line->Downloading, line->Applying);
             else if (name == "login_bg_effects")
-                co_await Load_LoginBGEffectsPrefab_FromBundle(line->Version, line->Size, line->Downloading, line->Applying);
+                co_await Load_LoginBGEffectsPrefab_FromBundle(line->Version, line->Size, line->Downloading,
+                                                              line->Applying);
             else if (name == "en_textdata")
                 co_await LoadTextDataFromBundle(line->Version, line->Size, line->Downloading, line->Applying);
-            else co_await LoadDataInfoFromBundle(name, line->Version, line->Size, line->Downloading, line->Applying);
+            else
+                co_await LoadDataInfoFromBundle(name, line->Version, line->Size, line->Downloading, line->Applying);
         }
         ++bundleIndex;
     }
     std::shared_ptr<ContentOperation> maps = ContentService::Download("All");
     ++bundleIndex;
     bool isLarge = static_cast<float>(maps->TotalBytes()) >= 10 * Megabyte;
-    if (!isLarge) SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34", "맵 데이터 리소스를 적용합니다."), -1);
+    if (!isLarge)
+        SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34", "맵 데이터 리소스를 적용합니다."), -1);
     while (!maps->IsDone()) {
         if (isLarge)
             SetFakeLoading(Inline("SceneProcess.AssetBundleLoad_New.3104.38",

@@ -8,8 +8,10 @@
 #include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/Audio.h"
+#include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
+#include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -68,9 +70,9 @@ std::string SceneProcess::GetServerIP() {
 std::string SceneProcess::GetTestJWT() {
     return GetTestJWT(0);
 }
-// Test accounts stand in a file of the developer's own; a release has none.
+// Test accounts stand in a file beside the preferences, which the stand-in server writes; a release has none.
 std::string SceneProcess::GetTestJWT(int arr) {
-    List<std::string> tokens = ReadTestTokens();
+    List<std::string> tokens = SplitLines(Files::Read(StartOptions::Current().Tokens).value_or(""));
     return tokens.Empty() ? "" : tokens[std::min(arr, tokens.Count() - 1)];
 }
 
@@ -81,11 +83,13 @@ void SceneProcess::GameStart() {
         Text_UpdateScene->SetText("");
     }
     std::string server = GetServerIP();
-    if (server == "GetVersion") Start(GetVersion());
+    if (server == "GetVersion")
+        Start(GetVersion());
     else {
         size_t colon = server.find(':');
         Preferences().SetText("SERVER_IP", server.substr(0, colon));
-        Preferences().SetInt("SERVER_PORT", colon == server.npos ? 14001 : ParseNumberOr(server.substr(colon + 1), 14001));
+        Preferences().SetInt("SERVER_PORT",
+                             colon == server.npos ? 14001 : ParseNumberOr(server.substr(colon + 1), 14001));
         Start(UpdateProcess());
     }
     Preferences().SetInt("GoCharSelect", 0);
@@ -105,17 +109,19 @@ Routine SceneProcess::GetVersion() {
     SetLog("SceneProcess/GetVersion");
     if (Text_UpdateScene) Text_UpdateScene->SetText(GameMain::GetTranslationFile("UI.UPDATE.VERSION_CHECK"));
     static const char* const markets[] = {"galaxy_store", "google_store", "apple_store", "one_store", "window"};
-    std::shared_ptr<HttpRequest> request = Http::Post(
-        DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(iVersion_Season)},
-                                    {"ClientVer", std::to_string(iVersion_Client)},
-                                    {"StoreVer", std::to_string(iVersion_Store)},
-                                    {"SVNVer", std::to_string(iVersion_SVN)},
-                                    {"OS", "Android"},
-                                    {"market_id", markets[getStore()]}});
+    std::shared_ptr<HttpRequest> request =
+        Http::Post(DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(iVersion_Season)},
+                                               {"ClientVer", std::to_string(iVersion_Client)},
+                                               {"StoreVer", std::to_string(iVersion_Store)},
+                                               {"SVNVer", std::to_string(iVersion_SVN)},
+                                               {"OS", "Android"},
+                                               {"market_id", markets[getStore()]}});
     co_await Done(request);
     Json answer = Json::Parse(request->Body());
     if (!request->Error().empty() || !answer.IsObject()) {
-        Notice(0, inlineText("SceneProcess.GetVersion.4598.76", "서버 접속에 실패하였습니다\n잠시후 다시 시도해 주세요."), end);
+        Notice(0,
+               inlineText("SceneProcess.GetVersion.4598.76", "서버 접속에 실패하였습니다\n잠시후 다시 시도해 주세요."),
+               end);
         co_return;
     }
     int result = answer["result"].Int();
@@ -135,31 +141,37 @@ Routine SceneProcess::GetVersion() {
             std::string text = answer[name].Text();
             return text.empty() ? " " : text;
         };
-        _Server_InspectionCon->Open(comment("server_comment_str_1"), comment("server_comment_str_2"),
-                                    static_cast<uint32_t>(answer["cur_server_time"].Long()),
-                                    static_cast<uint32_t>(answer["server_open_time"].Long()));
+        _Server_InspectionCon->SetCoemmnt_1(comment("server_comment_str_1"));
+        _Server_InspectionCon->SetCoemmnt_2(comment("server_comment_str_2"));
+        _Server_InspectionCon->SetTime(static_cast<uint32_t>(answer["cur_server_time"].Long()),
+                                       static_cast<uint32_t>(answer["server_open_time"].Long()));
         co_return;
     }
     case 6:
-        Notice(0,
-               inlineText("SceneProcess.GetVersion.4893.88",
-                          "현재 PC 클라이언트 접속이 불가능합니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다."),
-               [this](bool yes) { Cafe_ConfirmRecive(yes); });
+        Notice(
+            0,
+            inlineText("SceneProcess.GetVersion.4893.88",
+                       "현재 PC 클라이언트 접속이 불가능합니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다."),
+            [this](bool yes) { Cafe_ConfirmRecive(yes); });
         co_return;
     default:
-        Notice(0, inlineText("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._") + std::to_string(result), end);
+        Notice(0, inlineText("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._") + std::to_string(result),
+               end);
         co_return;
     }
     if (!ReadAddresses(answer)) {
-        Notice(0, inlineText("SceneProcess.GetVersion.4598.76", "서버 접속에 실패하였습니다\n잠시후 다시 시도해 주세요."), end);
+        Notice(0,
+               inlineText("SceneProcess.GetVersion.4598.76", "서버 접속에 실패하였습니다\n잠시후 다시 시도해 주세요."),
+               end);
         co_return;
     }
     if (answer["softUpdate"].Int() == 1)
-        Notice(1,
-               inlineText("SceneProcess.GetVersion.4850.84", "최신 버전이 존재합니다.\n스토어로 이동하시겠습니까?"),
-               [this](bool yes) { SoftUpdate_ConfirmRecive(yes); },
-               inlineText("SceneProcess.GetVersion.4850.143", "스토어로 이동"));
-    else Start(UpdateProcess());
+        Notice(
+            1, inlineText("SceneProcess.GetVersion.4850.84", "최신 버전이 존재합니다.\n스토어로 이동하시겠습니까?"),
+            [this](bool yes) { SoftUpdate_ConfirmRecive(yes); },
+            inlineText("SceneProcess.GetVersion.4850.143", "스토어로 이동"));
+    else
+        Start(UpdateProcess());
 }
 
 void SceneProcess::ReadAlways(const Json& answer) {
@@ -189,8 +201,10 @@ void SceneProcess::ReadAlways(const Json& answer) {
 
 bool SceneProcess::ReadKey(const std::string& value1, const std::string& value2, const std::string& value3) {
     List<int> key = ReadKeyText(PickKeyText({value1, value2, value3}));
-    if (key.Count() == 3) DEFINE_URL::netKey = key;
-    else Log::Error("The version answer holds no key");
+    if (key.Count() == 3)
+        DEFINE_URL::netKey = key;
+    else
+        Log::Error("The version answer holds no key");
     return key.Count() == 3;
 }
 
@@ -218,10 +232,10 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
     for (const auto& [name, field] : addresses)
         if (answer.Has(name)) *field = answer[name].Text();
     // A second check in one run, after the cache was cleared, replaces what the first has brought.
-    for (const char* guide : {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp",
-                              "Guide_EightStone", "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New",
-                              "Guide_Skill_New", "Guide_Trans_New", "Guide_EightStone_New", "Guide_GyeongMaek_New",
-                              "Guide_ItemUp_New"})
+    for (const char* guide :
+         {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp", "Guide_EightStone",
+          "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New", "Guide_Skill_New", "Guide_Trans_New",
+          "Guide_EightStone_New", "Guide_GyeongMaek_New", "Guide_ItemUp_New"})
         DEFINE_URL::dic_GuideUrl.Set(guide, answer[guide].Text());
     List<std::string> guides;
     for (int i = 0; i < answer["guides"].Count(); ++i) guides.Add(answer["guides"][i][0].Text());
@@ -258,13 +272,17 @@ Routine SceneProcess::UpdateProcess() {
     co_await NextFrame();
     UpdateAndLogin_AudioPlay(true);
     co_await NextFrame();
-    if (UsesPacks()) co_await Finished(Start(DownLoad_Assetbundle_list()));
-    else GoScene_Tavrin_Login();
+    if (UsesPacks())
+        co_await Finished(Start(DownLoad_Assetbundle_list()));
+    else
+        GoScene_Tavrin_Login();
 }
 
 void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) Start(BundleDownLoad());
-    else App::Quit();
+    if (bConfirm)
+        Start(BundleDownLoad());
+    else
+        App::Quit();
 }
 void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
     bLowBundle = bConfirm;
@@ -280,8 +298,10 @@ void SceneProcess::UpdateAndLogin_AudioPlay(bool bPlay) {
         source.Clip = nullptr;
         return;
     }
-    if (source.Clip) UpdateClip = source.Clip;
-    else source.Clip = UpdateClip;
+    if (source.Clip)
+        UpdateClip = source.Clip;
+    else
+        source.Clip = UpdateClip;
     if (source.Clip) source.Play();
     SetAudioVolume();
 }
@@ -292,7 +312,8 @@ void SceneProcess::SetAudioVolume() {
         Preferences().SetInt("fVolum_0", percent);
         fLoadingVolume = static_cast<float>(percent) / 100;
     } else {
-        fLoadingVolume = Preferences().Has("fVolum_0") ? static_cast<float>(Preferences().GetInt("fVolum_0")) / 100 : 0.5f;
+        fLoadingVolume =
+            Preferences().Has("fVolum_0") ? static_cast<float>(Preferences().GetInt("fVolum_0")) / 100 : 0.5f;
         if (Preferences().GetInt("VolOnOff_0") == 1) fLoadingVolume = 0;
     }
     fLoadingVolume = Clamp01(fLoadingVolume);

@@ -13,8 +13,10 @@ std::string SceneProcess::getStoreURL() const {
 }
 void SceneProcess::StoreOpen() {
     std::string address = getStoreURL();
-    if (address.empty()) Log::Info("공백이에용");
-    else Device().OpenAddress(address);
+    if (address.empty())
+        Log::Info("공백이에용");
+    else
+        Device().OpenAddress(address);
 }
 std::string SceneProcess::GetVersionString() const {
     return fmt::format("Ver.{}.{}.{}.{}.{}", iVersion_Season, iVersion_Client, iVersion_Store, iVersion_Bundle,

@@ -557,4 +557,5 @@ public:
     bool _bArmyChangeCall = false;                     // the army's settings are being changed
 
     void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
+    void SendMapLoadReady(); // the map is loaded; the server may fill it
 };

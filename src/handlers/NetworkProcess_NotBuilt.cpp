@@ -1580,3 +1580,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::GetCloneInfo(int) {
     NotBuilt("NetworkProcess::GetCloneInfo");
 }
+[[gnu::weak]] void NetworkProcess::SendMapLoadReady() {
+    NotBuilt("NetworkProcess::SendMapLoadReady");
+}

@@ -49,7 +49,8 @@ Routine MapInfoControl::Co_Check_Map_Load() {
         co_await Seconds(1);
         bool isWhole = true;
         for (int num : Game().list_ActiveMaps)
-            isWhole = isWhole && (!_MapObject[num] || _MapObject[num]->ActiveSelf()); // maps without that piece are whole
+            isWhole =
+                isWhole && (!_MapObject[num] || _MapObject[num]->ActiveSelf()); // maps without that piece are whole
         bCheck = isWhole;
     }
 }
@@ -89,9 +90,7 @@ void MapInfoControl::MapLightSet(int) {
 
 Vector3 MapInfoControl::ComputeHeight(const Vector3& Pos) {
     static const uint32_t terrain = Layers::Mask({"Terrain"});
-    RayHit hit;
-    if (Physics::Cast({{Pos.X, 100, Pos.Z}, {0, -1, 0}}, hit, 150, terrain)) return hit.Point;
-    return {Pos.X, 0, Pos.Z};
+    return {Pos.X, Physics::HeightBelow({Pos.X, 100, Pos.Z}, 150, terrain).value_or(0), Pos.Z};
 }
 Int3 MapInfoControl::GetTilePosition(const Vector3& Pos) {
     return _ObjectContainer && _ObjectContainer->_Grid ? _ObjectContainer->_Grid->WorldToCell(Pos) : Int3();

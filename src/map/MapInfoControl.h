@@ -13,7 +13,7 @@ public:
     Ref<MapObject> _ObjectContainer;
     List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(16);     // by the inner map's number
     List<Ref<SceneObject>> _TerrainObject = List<Ref<SceneObject>>::Sized(64); // by the piece's number, from 1
-    bool bCheck = false; // the map counts as loaded
+    bool bCheck = false;                                                       // the map counts as loaded
     bool isFirstLoad = true;
 
     void MapObjectOn(int num);

@@ -45,14 +45,15 @@ void MapObject::Created() {
 bool MapObject::CheckTileAccessible(const Int3& Pos) const {
     if (Pos.X < 0 || Pos.Y < 0 || Pos.X >= _BoundSize.X + _BoundSize.Width || Pos.Y >= _BoundSize.Y + _BoundSize.Height)
         return false;
-    const Tile* tile = _AllTiles[static_cast<size_t>(Pos.Y) * static_cast<size_t>(_BoundSize.Width) +
-                                 static_cast<size_t>(Pos.X)];
+    const Tile* tile =
+        _AllTiles[static_cast<size_t>(Pos.Y) * static_cast<size_t>(_BoundSize.Width) + static_cast<size_t>(Pos.X)];
     return !tile || tile->Name != "Block";
 }
 
 void MapObject::SetConfirmUI(bool IsOpen) {
     if (!_PostProcessingObject) _PostProcessingObject = Object().FindChild("PostProcessingObject");
-    Ref<PostProcessing> volume = _PostProcessingObject ? _PostProcessingObject->GetComponent<PostProcessing>() : nullptr;
+    Ref<PostProcessing> volume =
+        _PostProcessingObject ? _PostProcessingObject->GetComponent<PostProcessing>() : nullptr;
     if (volume && volume->Profile)
         if (VolumeEffect* depth = volume->Profile->Find("DepthOfField")) depth->IsActive = IsOpen;
 }
@@ -75,14 +76,19 @@ void MapObject::Decorate() {
             uint32_t chance = (static_cast<uint32_t>(x) * 73856093u ^ static_cast<uint32_t>(y) * 19349663u) >> 7;
             const char* ground = "Grass";
             if (name == "Block") {
-                static const char* const woods[] = {"Grass Pine", "Grass Tree", "Grass Rock", "Grass Bush", "Grass Bamboo"};
+                static const char* const woods[] = {"Grass Pine", "Grass Tree", "Grass Rock", "Grass Bush",
+                                                    "Grass Bamboo"};
                 ground = chance % 3 == 0 ? woods[chance / 3 % 5] : "Grass";
                 // The first row in front of open ground is dense, so that its border can be seen.
                 if (nameAt(x, y - 1) != "Block" || nameAt(x - 1, y) != "Block") ground = woods[chance % 3];
-            } else if (name == "Fishing") ground = "Water";
-            else if (name == "Herb") ground = "Grass Bush";
-            else if (name.find("OutWarp") != name.npos) ground = "Stone Warp";
-            else if (name == "Safe_TILE") ground = "Earth";
+            } else if (name == "Fishing")
+                ground = "Water";
+            else if (name == "Herb")
+                ground = "Grass Bush";
+            else if (name.find("OutWarp") != name.npos)
+                ground = "Stone Warp";
+            else if (name == "Safe_TILE")
+                ground = "Earth";
             look->SetTile(x, y, Tile::Named(ground));
         }
     Ref<SceneObject> floor = SceneObject::Create("Terrain", &Object());

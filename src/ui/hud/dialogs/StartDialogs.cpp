@@ -89,6 +89,8 @@ void ConfirmManager_Login::ClickCancel() {
     Object().SetActive(false);
 }
 void ConfirmManager_Login::ClickBG() {
-    if (Button_Cancel->ActiveSelf()) ClickCancel();
-    else ClickConfirm();
+    if (Button_Cancel->ActiveSelf())
+        ClickCancel();
+    else
+        ClickConfirm();
 }
