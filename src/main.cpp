@@ -10,6 +10,7 @@
 #include "engine/Preferences.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
+#include "engine/world/AnimationTable.h"
 #include "engine/world/FieldView.h"
 
 #include <chrono>
@@ -60,6 +61,7 @@ int main(int count, char** arguments) {
     PackCache::LocalFolder = options.Packs;
     Device().AddressOpener = DeviceState::OpenInBrowser;
     Templates::ReadFolder(options.Content + "/layout");
+    AnimationTable::ReadFolder(options.Content + "/animations");
 
     Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
     App::RunFrame(0);
