@@ -9,6 +9,7 @@ const char* const Help = R"(client [options]
   --packs FOLDER       content packs from a folder instead of a download
   --content FOLDER     layouts, texts and tables of the client (content)
   --data FOLDER        where preferences are kept
+  --tokens FILE        sign-in tokens of test accounts, one a line
   --script FILE        plays the client from a script; ends with 1 when it fails
   --scene NAME         starts with another scene, such as Demo
   --headless           without a window
@@ -27,7 +28,7 @@ StartOptions& StartOptions::Current() {
 bool StartOptions::Read(int count, char** arguments, std::string& print, bool& failed) {
     std::map<std::string, std::string*> texts{{"--server", &Server}, {"--web", &Web},         {"--key", &Key},
                                               {"--packs", &Packs},   {"--content", &Content}, {"--data", &Data},
-                                              {"--script", &Script}, {"--scene", &Scene}};
+                                              {"--tokens", &Tokens}, {"--script", &Script},   {"--scene", &Scene}};
     std::map<std::string, std::pair<bool*, bool>> flags{{"--headless", {&Window, false}},
                                                         {"--fullscreen", {&FullScreen, true}},
                                                         {"--silent", {&Sound, false}},

@@ -10,6 +10,7 @@ struct StartOptions {
     std::string Packs;  // a folder with content packs
     std::string Content = "content";
     std::string Data;   // folder for preferences; the user's own when empty
+    std::string Tokens; // a file with sign-in tokens of test accounts, one a line
     std::string Scene;  // the first scene
     std::string Script; // a driver script
     int Width = 1280, Height = 720;

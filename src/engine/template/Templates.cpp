@@ -36,7 +36,7 @@ bool IsOwnAttribute(const std::string& name) {
     static const std::set<std::string> own{
         "width", "height", "flex",    "at",   "size",  "anchor", "fill", "text",  "font",  "color", "align", "sprite",
         "alpha", "hidden", "heading", "wrap", "click", "change", "end",  "title", "frame", "gap",   "pad",   "columns",
-        "cell",  "row",    "layout",  "name", "touch", "bold",   "best", "scale", "pivot", "hint",  "order"};
+        "cell",  "row",    "layout",  "name", "with", "touch", "bold",   "best", "scale", "pivot", "hint",  "order"};
     return own.count(name) != 0;
 }
 } // namespace
@@ -106,6 +106,14 @@ Ref<SceneObject> TemplateBuilder::MakeObject(const std::string& name, const Ref<
     object->AddUnfilled(*ClassInfo::Find("RectTransform"));
     if (parent) object->SetParent(parent, Keep::Local);
     if (parent) object->Layer = parent->Layer;
+    for (size_t from = 0; const std::string* more = entry.Attributes.Find("with");) {
+        size_t end = std::min(more->find(',', from), more->size());
+        const ClassInfo* type = ClassInfo::Find(more->substr(from, end - from));
+        if (type && type->Make) object->AddUnfilled(*type);
+        else Log::Warning("There is no component {}", more->substr(from, end - from));
+        if (end == more->size()) break;
+        from = end + 1;
+    }
     PlaceByEntry(*object, entry);
     if (entry.Has("hidden")) object->SetActive(false);
     return object;
