@@ -11,6 +11,7 @@
 #include "engine/Preferences.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
+#include "engine/world/AnimationTable.h"
 #include "engine/world/FieldView.h"
 
 #include <chrono>
@@ -66,6 +67,7 @@ int main(int count, char** arguments) {
     PackCache::LocalFolder = options.Packs;
     Device().AddressOpener = DeviceState::OpenInBrowser;
     Templates::ReadFolder(options.Content + "/layout");
+    AnimationTable::ReadFolder(options.Content + "/animations");
 
     Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
     App::RunFrame(0);
