@@ -3,4 +3,8 @@
 
 #include "engine/Component.h"
 
-class EffectEndEvent : public Component {};
+class EffectEndEvent : public Component {
+public:
+    // Plays at that speed, and calls back at the end.
+    void StartEffect(std::function<void()> EndEvent, float PlaySpeed);
+};

@@ -1,4 +1,5 @@
 // Operations of maps that are not written yet; a written one takes the place of its entry here.
+#include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 
@@ -11,4 +12,9 @@
 [[gnu::weak]] std::shared_ptr<MapInfo> MapManage::GetMapInfo(int) {
     NotBuilt("MapManage::GetMapInfo");
     return {};
+}
+
+[[gnu::weak]] void EffectEndEvent::StartEffect(std::function<void()> EndEvent, float) {
+    NotBuilt("EffectEndEvent::StartEffect");
+    if (EndEvent) EndEvent();
 }

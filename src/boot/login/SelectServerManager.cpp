@@ -214,12 +214,13 @@ void SelectServerManager::ClickAccountDelConfirm() {
 
 Routine SelectServerManager::AppleAccountDelete(std::string AccessKey, bool bSendServer) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has("SecretKey") && define.Has("AppleAuthUrl"))
-        co_await Done(Http::Post(define.Value("AppleAuthUrl") + "/auth/revoke",
-                                 {{"client_id", define.Value("AppleClientId")},
-                                  {"client_secret", define.Value("SecretKey")},
-                                  {"token", AccessKey},
-                                  {"token_type_hint", "refresh_token"}}));
+    if (define.Has("SecretKey") && define.Has("AppleAuthUrl")) {
+        std::vector<HttpField> fields{{"client_id", define.Value("AppleClientId")},
+                                      {"client_secret", define.Value("SecretKey")},
+                                      {"token", AccessKey},
+                                      {"token_type_hint", "refresh_token"}};
+        co_await Done(Http::Post(define.Value("AppleAuthUrl") + "/auth/revoke", std::move(fields)));
+    }
     SecureStore().Delete("AccessKey");
     Start(ClearAccountData(bSendServer));
 }
@@ -228,8 +229,8 @@ Routine SelectServerManager::ClearAccountData(bool bSendServer) {
     constexpr int DeleteAccount = 100;
     if (bSendServer) Game().networkProcess->SendCharCreate(DeleteAccount, 0, 0, 0, 0, "");
     bDelete = false;
-    for (const char* key : {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck"})
-        Preferences().Delete(key);
+    static constexpr const char* kept[] = {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck"};
+    for (const char* key : kept) Preferences().Delete(key);
     SecureStore().Delete("Token_JWT");
     Game().Logout();
 }

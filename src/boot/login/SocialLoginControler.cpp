@@ -183,7 +183,7 @@ std::string GoogleLoginManager::GetWebUrl(const std::string& imageUrl, const std
             text = ReplaceAll(text, from, to);
         return text;
     };
-    static constexpr std::string_view page = R"(<!DOCTYPE html>
+    static constexpr std::string_view page = R"page(<!DOCTYPE html>
 <html lang="ko">
 <head>
 <meta charset="UTF-8">
@@ -209,7 +209,7 @@ window.onload = () => setTimeout(() => show("block"), 100);
 </script>
 </body>
 </html>
-)";
+)page";
     std::string text(page);
     for (const auto& [name, number] : {std::pair("@toppx", top), std::pair("@rightpx", right),
                                        std::pair("@bottompx", bottom), std::pair("@leftpx", left)})

@@ -11,6 +11,8 @@ class _TextData_QuestInfo_New {
 public:
     int iQuest_Index = 0, iQuest_Type = 0;
     int iQuest_Tutorial = 0; // 1: belongs to the tutorial
+    int iQuest_WarpIndex = 0; // where it leads; 0 nowhere
+    int iEpisodeIndex = 0;
     std::string strQuest_Name;
     List<QuestTargetInfo> List_QuestTarget;
 };

@@ -1,6 +1,7 @@
 // The input lock while a request is pending, what the tutorial and the server keep locked, and the reconnect overlay.
 #include "ui/framework/UIManager.h"
 
+#include "boot/login/LoginDialogs.h"
 #include "boot/login/LoginUIMnanger.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -182,7 +183,7 @@ Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
     if (UILoadingControler_) UILoadingControler_->Object().SetActive(false);
     if (Ref<LoginUIMnanger> login = Game().LoginUIMnanger_; login && login->Object().ActiveInHierarchy()) {
         if (login->Panel_Confirm_DisConnect) login->Panel_Confirm_DisConnect->SetActive(true);
-        if (login->LoginReadyQueue) login->LoginReadyQueue->SetActive(false);
+        if (login->_LoginReadyQueue) login->_LoginReadyQueue->Object().SetActive(false);
     }
     auto show = [this](bool on) {
         if (!ReConnectLoading) return;
