@@ -21,7 +21,8 @@
 #include "tables/TextData_Define.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
-COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job, _Text_Job_En), ACTIONS())
+COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job, _Text_Job_En),
+          ACTIONS(ClickJob))
 COMPONENT(CreateCharManager, CharacterPanel,
           FIELDS(SelectJobButton, Button_Gender_Man, Button_Gender_Woman, Image_Job, Text_Man, Text_Woman,
                  _TextMesh_Job, _Text_Job_En, _TextMesh_Explan, InputBg, _ExplanCon, _InkGraphic),
@@ -40,16 +41,25 @@ void Tell(const char* key) {
 } // namespace
 
 void CreateCharSelectChar::Init(::SelectedJob myType, const std::string&, bool bSelect) {
-    const LoginJob* job = LoginJob::Find(ToInt(myType));
-    if (!job) job = LoginJob::Find(1);
-    for (const Ref<Image>& image : images) image->SetSpriteName(job->Sprite);
-    _TextMesh_Job->SetText(job->Name());
-    _Text_Job_En->SetText(job->EnglishName());
+    job = myType;
+    const LoginJob* look = LoginJob::Find(ToInt(myType));
+    if (!look) look = LoginJob::Find(1);
+    for (const Ref<Image>& image : images) image->SetSpriteName(look->Sprite);
+    _TextMesh_Job->SetText(look->Name());
+    _Text_Job_En->SetText(look->EnglishName());
     OnSelectButton(bSelect);
+}
+void CreateCharSelectChar::ClickJob() {
+    Object().GetComponentInParent<CreateCharManager>()->SelectJob(ToInt(job));
 }
 void CreateCharSelectChar::OnSelectButton(bool bSelect) {
     Objects[0]->SetActive(!bSelect);
     Objects[1]->SetActive(bSelect);
+}
+
+void CreateCharManager::Created() {
+    constexpr int LongestName = 12;
+    InputBg->Limit = LongestName;
 }
 
 void CreateCharManager::Open() {

@@ -13,12 +13,16 @@ class CreateCharSelectChar : public Component {
 public:
     void Init(::SelectedJob myType, const std::string& jobtitle, bool bSelect);
     void OnSelectButton(bool bSelect);
+    void ClickJob();
 
     List<Ref<Image>> images;         // both show the job's sign
     List<Ref<SceneObject>> Objects;  // not chosen, chosen
     Ref<Text> _TextMesh_Job, _Text_Job_En;
 
     CreateCharSelectChar() : Component(Steps::None) {}
+
+private:
+    ::SelectedJob job{1};
 };
 
 class CreateCharManager : public CharacterPanel {
@@ -50,6 +54,7 @@ public:
     Ref<Skeleton> _InkGraphic;
 
 protected:
+    void Created() override;
     void Enabled() override;
     void Disabled() override;
     void Step() override;

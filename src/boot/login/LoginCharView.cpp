@@ -100,6 +100,8 @@ void LoginCharView::ShowModel(const Ref<SceneObject>& model) {
     HideAll(dic_SpineChar);
     model->SetActive(true);
     CurSkeletonGraphic = model->GetComponentInChildren<Skeleton>(true);
+    // A template for all of them leaves the art to the name.
+    if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
 }
 
 void LoginCharView::Play(const std::string& animation, bool loop) {

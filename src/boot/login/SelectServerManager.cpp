@@ -24,8 +24,8 @@
 
 COMPONENT(SelectServerManager, Component,
           FIELDS(Panel_ServerSelect, Text_LastConnect, Text_ServerCondition, Text_LastServerState, Text_ClientVersion,
-                 Image_ServerState, Image_Title, Spine_Title, Button_Type1_AccountDel, _Button_RectTr,
-                 Panel_AccountDelConfirm, InputContainer, Button_Type1_Confirm),
+                 Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm,
+                 InputContainer, Button_Type1_Confirm),
           ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, CharListClick, LinkAccount,
                   OpenWebView_lounge, WebViewClose, ClickAccountDel, InputEditEndAccountDel, ClickAccountDelConfirm))
 
@@ -159,6 +159,12 @@ void SelectServerManager::Step() {
                      });
 }
 
+void SelectServerManager::Created() {
+    for (int i = 0; i < MenuCon->ChildCount(); ++i)
+        _Button_RectTr.Add(MenuCon->Child(i)->GetComponent<RectTransform>());
+    constexpr int Deletion = 1;
+    Button_Type1_AccountDel = &_Button_RectTr[Deletion]->Object();
+}
 void SelectServerManager::Enabled() {
     if (Spine_Title) Start(PlayTitle());
     Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;

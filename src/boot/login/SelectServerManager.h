@@ -62,14 +62,15 @@ public:
     Ref<Text> Text_LastConnect, Text_ServerCondition, Text_LastServerState, Text_ClientVersion;
     Ref<Image> Image_ServerState, Image_Title;
     Ref<Skeleton> Spine_Title;
-    Ref<SceneObject> Button_Type1_AccountDel;
-    List<Ref<RectTransform>> _Button_RectTr; // the menu; number 1 deletes the account
+    Ref<SceneObject> MenuCon, Button_Type1_AccountDel;
+    List<Ref<RectTransform>> _Button_RectTr; // what the menu holds; number 1 deletes the account
     List<float> _fPosX_Array{60, 180, 300, 420, 540};
     Ref<SceneObject> Panel_AccountDelConfirm;
     Ref<InputField> InputContainer;
     Ref<Image> Button_Type1_Confirm;
 
 protected:
+    void Created() override;
     void Enabled() override;
     void Disabled() override;
     void Step() override;

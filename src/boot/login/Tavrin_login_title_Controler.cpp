@@ -5,7 +5,7 @@
 #include "engine/App.h"
 #include "engine/Preferences.h"
 
-COMPONENT(AgreementUIContainer, Component, FIELDS(Image_BG_On, Image_BG_Off, TabCheckmark),
+COMPONENT(AgreementUIContainer, Component, FIELDS(Image_BG_On, Image_BG_Off, Box_Agreement),
           ACTIONS(ClickCheckmark, Confirm))
 COMPONENT(PermissionUIContainer, Component, FIELDS(), ACTIONS(ClickButton))
 COMPONENT(Tavrin_login_title_Controler, Component,
@@ -60,6 +60,9 @@ void Tavrin_login_title_Controler::OnSocialLoginControler() {
 
 // --- Agreements
 
+void AgreementUIContainer::Created() {
+    for (const Ref<SceneObject>& box : Box_Agreement) TabCheckmark.Add(box->FindChild("Mark"));
+}
 void AgreementUIContainer::ShowConfirm(bool on) {
     Image_BG_On->SetActive(on);
     Image_BG_Off->SetActive(!on);

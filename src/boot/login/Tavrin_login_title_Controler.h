@@ -16,9 +16,12 @@ public:
     void Confirm();
 
     Ref<SceneObject> Image_BG_On, Image_BG_Off; // the looks of the confirm button
-    List<Ref<SceneObject>> TabCheckmark;
+    List<Ref<SceneObject>> Box_Agreement, TabCheckmark; // the boxes, and the marks in them
 
     AgreementUIContainer() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
 
 private:
     void ShowConfirm(bool on);

@@ -18,7 +18,7 @@
 
 COMPONENT(SecurityPanel, Component,
           FIELDS(_UICon_Confirm_Security, _Type, Button_Next, Image_CheckBox, Button_Request, Text_CheckBox,
-                 Text_LimitTime, Input_PhoneNumber, Input_MessageCode, MessageCon, LimitCon),
+                 Text_LimitTime, Input_PhoneNumber, Input_MessageCode, MessageCon, LimitCon, ConsentCon, PhoneCon),
           ACTIONS(CheckBox, Next, ClickRequest, InputFieldCheck, Cancel, Return))
 COMPONENT(Securitys, SecurityPanel, FIELDS(), ACTIONS())
 COMPONENT(Securitys_CharacterCreate, SecurityPanel, FIELDS(), ACTIONS())
@@ -35,6 +35,15 @@ Ref<SecurityPanel> UICon_Confirm_Security_CharacterCreate::Panel(int index) cons
     return index < Confirm.Count() ? Ref<SecurityPanel>(Confirm[index]) : nullptr;
 }
 
+void SecurityWindow::Created() {
+    constexpr int PhoneDigits = 11, CodeDigits = 6;
+    for (int i = 0; Ref<SecurityPanel> panel = Panel(i); ++i) {
+        panel->_Type = static_cast<SecurityConfirm_Type>(i);
+        panel->iArr = i;
+        panel->Input_PhoneNumber->Limit = PhoneDigits;
+        panel->Input_MessageCode->Limit = CodeDigits;
+    }
+}
 void SecurityWindow::Open(const std::string& _DeviceID, const std::string& _FirebaseToken,
                           ::SocialLoginType _SocialLoginType, ::SecurityType _SecurityType) {
     UICon::Open();
@@ -67,6 +76,9 @@ static void SetUsable(const Ref<Image>& button, bool on) {
 }
 
 void SecurityPanel::Enabled() {
+    ConsentCon->SetActive(_Type != SecurityConfirm_Type::Third);
+    PhoneCon->SetActive(_Type == SecurityConfirm_Type::Third);
+    if (_Type == SecurityConfirm_Type::Third) CodeConActive(false);
     if (_Type == SecurityConfirm_Type::Second) SetButton(Button_Next, false);
 }
 void SecurityPanel::CheckBox() {

@@ -34,6 +34,7 @@ public:
     bool bCheckBox = false;
     Ref<InputField> Input_PhoneNumber, Input_MessageCode;
     Ref<SceneObject> MessageCon, LimitCon;
+    Ref<SceneObject> ConsentCon, PhoneCon; // what belongs to the second and to the third step
     float fLimitTime = 180; // seconds left for the code
     int iArr = 0;           // its place among the steps
 
@@ -64,6 +65,8 @@ public:
     void Close() override { Close(true); }
     void Return() { Close(true); }
     virtual Ref<SecurityPanel> Panel(int index) const = 0; // none past the last
+
+    void Created() override;
 
     std::string Phone_Number, Device_ID, FirebaseToken;
     ::SocialLoginType SocialLoginType{};
