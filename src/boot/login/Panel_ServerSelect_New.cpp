@@ -37,6 +37,15 @@ SelectServerManager& Panel_ServerSelect_New::Screen() const {
     return *Game().LoginUIMnanger_->SelectServerManager_;
 }
 
+// Each tab's highlight lies behind its label.
+void Panel_ServerSelect_New::Created() {
+    for (int i = 0; i < Text_ServerType.Count() && i < Obj_ServerSelected.Count(); ++i) {
+        Obj_ServerSelected[i]->SetParent(Text_ServerType[i]->Object().Parent(), Keep::Local);
+        Obj_ServerSelected[i]->SetAsFirstSibling();
+        Obj_ServerSelected[i]->Rectangle()->Stretch();
+    }
+}
+
 void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int selectServer) {
     Text_LastConnect->SetText(strLastConnect);
     SelectedServerID = selectServer;
@@ -78,6 +87,7 @@ void Panel_ServerSelect_New::AddListItem() {
     Ref<SceneObject> first = &ListItem_ServerSelect[0]->Object();
     Ref<SceneObject> copy = SceneObject::Copy(first, first->Parent());
     copy->SetLocalScale(Vector3::One);
+    copy->SetActive(false);
     ListItem_ServerSelect.Add(copy->GetComponent<::ListItem_ServerSelect>());
 }
 
@@ -128,6 +138,7 @@ void Panel_ServerSelect_New::SetImage_Selected(int selected, const Ref<::ListIte
     SelectedServerID = selected;
     frame->SetLocalScale(Vector3::One);
     frame->Rectangle()->Stretch();
+    frame->SetSiblingIndex(1); // over the row's ground, behind its texts
     SelectServerManager& screen = Screen();
     screen.SelectedServer = selected;
     screen.bFirstCheck = true;

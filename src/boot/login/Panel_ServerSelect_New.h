@@ -58,6 +58,7 @@ public:
     bool bOneClick = false; // this opening has picked a row
 
 protected:
+    void Created() override;
     void Step() override;
 
 private:
