@@ -72,6 +72,7 @@ void EndConnection() {
 
 void NetworkProcess::Login() {
     DataHolder::Instance().bCheck = false;
+    if (Game().LoginUIMnanger_) Game().LoginUIMnanger_->Panel_Confirm_DisConnect->SetActive(false);
     if (Game().CharJWT.empty()) {
         CP_Login packet;
         FillToken(packet, SecureStore().GetText("Token_JWT"));

@@ -194,8 +194,14 @@ Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
     show(true);
     co_await Seconds(6);
     show(false);
-    if (Game().bReConnect)
-        ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"),
-                               "", "");
+    if (Game().bReConnect) {
+        std::string text = GameMain::GetTranslationFile("UI.Notification.Explain.2");
+        // The login scene has a dialog of its own; those of the windows can't be seen there.
+        Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+        if (login && login->Object().ActiveInHierarchy())
+            login->Notice(0, text, [dele](bool yes) { dele(yes, false, 0, 0, 0, ""); });
+        else
+            ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, text, "", "");
+    }
     isReconnectUIPlaying = false;
 }
