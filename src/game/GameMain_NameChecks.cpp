@@ -13,8 +13,8 @@ bool IsHangul(char32_t letter) {
 }
 bool IsNameLetter(char32_t letter) {
     auto between = [&](char32_t first, char32_t last) { return letter >= first && letter <= last; };
-    return between('a', 'z') || between('A', 'Z') || between('0', '9') || IsHangul(letter) ||
-           between(0x3041, 0x3093) || between(0x30A1, 0x30F3) || between(0x4E00, 0x9FFF) || between(0xF900, 0xFAFF);
+    return between('a', 'z') || between('A', 'Z') || between('0', '9') || IsHangul(letter) || between(0x3041, 0x3093) ||
+           between(0x30A1, 0x30F3) || between(0x4E00, 0x9FFF) || between(0xF900, 0xFAFF);
 }
 
 // The 2350 syllables of the national character set stand there in 25 rows of 94. Every font has them, but not the rest.

@@ -1,5 +1,5 @@
-// Server time and dates. What the server sends counts seconds since 1970 in UTC; the device's own clock is read as local
-// time, and the difference between the two is learnt from the server.
+// Server time and dates. What the server sends counts seconds since 1970 in UTC; the device's own clock is read as
+// local time, and the difference between the two is learnt from the server.
 #include "game/GameMain.h"
 
 #include "engine/DateTime.h"

@@ -38,7 +38,7 @@ public:
     void SendLoginReadyQueueCancel();
     void SendDuplicateKill(); // ends the account's other connection
     void SendTimeStampRequest();
-    void MoveCharacterCreate(); // from the servers to the creation of a character
+    void MoveCharacterCreate();          // from the servers to the creation of a character
     void OpeningEnd(bool bDelay);        // the scenery has made room for the characters
     void OpeningEnd_Create(bool bDelay); // or for a new one
     void BackServerSelect_ConfirmRecive(bool bConfirm);
@@ -576,7 +576,7 @@ public:
     int slotCnt = 0; // places for characters on the chosen server
 
     void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
-    void SendMapLoadReady(); // the map is loaded; the server may fill it
+    void SendMapLoadReady();      // the map is loaded; the server may fill it
 
 private:
     uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one

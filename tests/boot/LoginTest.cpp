@@ -1,4 +1,5 @@
 // The login scene without a server: what its panels show and send, and what they make of each answer.
+#include "protocol/Login.h"
 #include "boot/DEFINE_URL.h"
 #include "boot/SceneProcess.h"
 #include "boot/login/CreateCharManager.h"
@@ -25,7 +26,6 @@
 #include "engine/world/Skeleton.h"
 #include "map/MapManage.h"
 #include "net/ConnectedTest.h"
-#include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"

@@ -21,8 +21,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
-COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job, _Text_Job_En),
-          ACTIONS(ClickJob))
+COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job, _Text_Job_En), ACTIONS(ClickJob))
 COMPONENT(CreateCharManager, CharacterPanel,
           FIELDS(SelectJobButton, Button_Gender_Man, Button_Gender_Woman, Image_Job, Text_Man, Text_Woman,
                  _TextMesh_Job, _Text_Job_En, _TextMesh_Explan, InputBg, _ExplanCon, _InkGraphic),
@@ -177,8 +176,9 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
         login.CreatedCharCnt = 1;
         SelectCharManager::Reload();
         login.Notice(
-            1, ReplaceAll(Translate("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"), [this](bool yes) { Move_Rounge(yes); },
-            Translate("UI.CHARACTER.EARLYCREATE.TITLE"), Translate("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
+            1, ReplaceAll(Translate("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"),
+            [this](bool yes) { Move_Rounge(yes); }, Translate("UI.CHARACTER.EARLYCREATE.TITLE"),
+            Translate("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
             GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155", "닫기"));
         break;
     case 101: Tell("UI.CREATE.CHAR.ERROR.MSG.2"); break;

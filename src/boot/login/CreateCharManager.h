@@ -15,8 +15,8 @@ public:
     void OnSelectButton(bool bSelect);
     void ClickJob();
 
-    List<Ref<Image>> images;         // both show the job's sign
-    List<Ref<SceneObject>> Objects;  // not chosen, chosen
+    List<Ref<Image>> images;        // both show the job's sign
+    List<Ref<SceneObject>> Objects; // not chosen, chosen
     Ref<Text> _TextMesh_Job, _Text_Job_En;
 
     CreateCharSelectChar() : Component(Steps::None) {}

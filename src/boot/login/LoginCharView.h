@@ -19,7 +19,7 @@ public:
     void Close() { Object().SetActive(false); }
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar, dic_Eff, dic_CharBgEff; // by their templates' names
-    Ref<Skeleton> CurSkeletonGraphic; // none without a model
+    Ref<Skeleton> CurSkeletonGraphic;                                                // none without a model
     int iCurPcIndex = 0, iCur_CharNum = NewCharacter;
     bool _bOpen = false; // just shown: the character takes its time to appear
     Ref<SceneObject> CharCon, SizeChanCon, EffCon, _CharBgEffectCon;

@@ -112,9 +112,9 @@ void ConfirmManager_TestServer::Open() {
     // Their addresses are up to the start options; without one a server is where the last one was.
     TestServerData other = StartedWith();
     _TestServerList = {{name("28", "라이브 서버"), "", other._Port}};
-    for (auto [line, source] : {std::pair("29", "내부테스트 서버"), std::pair("30", "내부테스트 서버(6층)"),
-                                std::pair("31", "QA 서버"), std::pair("34", "개발 서버 1"),
-                                std::pair("36", "개발 서버 2"), std::pair("37", "개발 서버 3")})
+    for (auto [line, source] :
+         {std::pair("29", "내부테스트 서버"), std::pair("30", "내부테스트 서버(6층)"), std::pair("31", "QA 서버"),
+          std::pair("34", "개발 서버 1"), std::pair("36", "개발 서버 2"), std::pair("37", "개발 서버 3")})
         _TestServerList.Add({name(line, source), other._IP, other._Port});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);

@@ -101,8 +101,8 @@ public:
 class LoginPanel : public Component {
 public:
     void StartCo_FadeOut(uint32_t ui32Unique, const Ref<SceneObject>& gameObject, int Type);
-    void StartCo_FadeOut(int _int_1, uint32_t ui32Unique, int _int_2, int _int_3, int _int_4,
-                         const std::string& _str_1, const Ref<SceneObject>& gameObject, int Type);
+    void StartCo_FadeOut(int _int_1, uint32_t ui32Unique, int _int_2, int _int_3, int _int_4, const std::string& _str_1,
+                         const Ref<SceneObject>& gameObject, int Type);
     void SendGameStart();
 
     Ref<Image> Image_Panel;

@@ -9,9 +9,9 @@
 #include "boot/login/LoginDialogs.h"
 #include "boot/login/SelectCharManager.h"
 #include "boot/login/SelectServerManager.h"
-#include "boot/login/UICon_Confirm_Security.h"
 #include "boot/login/SocialLoginControler.h"
 #include "boot/login/Tavrin_login_title_Controler.h"
+#include "boot/login/UICon_Confirm_Security.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/Device.h"
@@ -31,8 +31,8 @@
 #include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(LoginUIMnanger, Component,
-          FIELDS(Panel_Loading, SelectServerManager_, SelectCharManager_, CreateCharManager_, LoginCharView_, LoginPanel_,
-                 _LoginReadyQueue, Tavrin_login_title, CreateQel, JoinEffect, QelLogo, skel_Obj1,
+          FIELDS(Panel_Loading, SelectServerManager_, SelectCharManager_, CreateCharManager_, LoginCharView_,
+                 LoginPanel_, _LoginReadyQueue, Tavrin_login_title, CreateQel, JoinEffect, QelLogo, skel_Obj1,
                  skel_Obj2, skelAnim_Logo, skelAnim_LogoText, RedundantConnectUI, ProgressBar_RedundantConnect,
                  ProgressBar_UnderSlider, Panel_Confirm_DisConnect, Button_Type_Notice, _Obj_GroupWar_Hide,
                  Text_ClientVersion, ConfirmManager, ConfirmManager_Request, _ConfirmManager_TestServer,

@@ -95,7 +95,7 @@ public:
     bool isFirst = false;       // the background's first intro is still to come
     bool _IsFirstLogin = false; // the title has led to the sign-in
     int LoginTryCnt = 0;
-    int CreatedCharCnt = 0;    // characters on the chosen server
+    int CreatedCharCnt = 0;     // characters on the chosen server
     bool bSetNickEvent = false; // the chosen server lets names be reserved before it opens
 
     // --- Panels

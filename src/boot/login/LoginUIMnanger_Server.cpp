@@ -40,15 +40,9 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
         Preferences().SetInt("GoServerSelect", 0);
         LoginProcessStart();
         break;
-    case 100:
-        Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) { Connect_ConfirmRecive(yes); });
-        break;
-    case 101:
-        Notice(0, SuspensionText(reason, until, kind), [flow](bool yes) { flow->TaiwanCSConfirm(yes); });
-        break;
-    case 102:
-        Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
-        break;
+    case 100: Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) { Connect_ConfirmRecive(yes); }); break;
+    case 101: Notice(0, SuspensionText(reason, until, kind), [flow](bool yes) { flow->TaiwanCSConfirm(yes); }); break;
+    case 102: Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); }); break;
     // The window manager is hidden in this scene, so its dialogs would not be seen.
     case 103: Notice(0, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); }); break;
     default:

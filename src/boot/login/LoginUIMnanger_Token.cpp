@@ -80,8 +80,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
         if (result == 10 && !Game().sceneProcess->IOSReview) {
             strDeviceGToken = idToken;
             enum_SocialLoginType = type;
-            Notice(1,
-                   text("LoginUIMnanger._GetToken.841.58", "기기 인증이 필요합니다. \n 인증을 하시겠습니까?"),
+            Notice(1, text("LoginUIMnanger._GetToken.841.58", "기기 인증이 필요합니다. \n 인증을 하시겠습니까?"),
                    [this](bool yes) { DeviceSecurity(yes); });
         } else if (JWTExpCheck())
             LoginOKGameStart();

@@ -1,6 +1,7 @@
 #include "boot/login/Panel_ServerSelect_New.h"
 
 #include "boot/login/LoginUIMnanger.h"
+#include "boot/login/Panel_ServerSelect.h"
 #include "boot/login/SelectServerManager.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -30,7 +31,25 @@ Color Panel_ServerSelect_New::GetServerState_Color(uint8_t state) {
 }
 
 void ListItem_ServerSelect::ClickSelect() {
-    Game().LoginUIMnanger_->Panel_ServerSelect->ServerSelect(this);
+    if (auto older = Object().GetComponentInParent<Panel_ServerSelect>())
+        older->ServerSelect(this);
+    else
+        Game().LoginUIMnanger_->Panel_ServerSelect->ServerSelect(this);
+}
+
+void ListItem_ServerSelect::Show(const ServerInfo& server) {
+    Object().SetActive(true);
+    ServerIndex = server.Index;
+    Text_ServerName->SetText(server.ServerName);
+    Image_ServerState->SetColor(Panel_ServerSelect_New::GetServerState_Color(server.byState));
+    CannotCreateCharCon->SetActive(server.bCannotCreateChar);
+    NewServerCon->SetActive(server.bNew);
+    OfflineCon->SetActive(server.bOffline);
+    EventCon->SetActive(server.bSetNickEvent);
+    Text_CharCnt->Object().SetActive(server.CharCnt != 0);
+    if (server.CharCnt != 0)
+        Text_CharCnt->SetText(GameMain::GetTranslationFile("UI.SERVER.HAVE.CHAR") + std::to_string(server.CharCnt) +
+                              GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
 }
 
 SelectServerManager& Panel_ServerSelect_New::Screen() const {
@@ -95,20 +114,9 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
     if (serverType == ServerType::Referral_Server && !server.bReferral) return;
     if (serverType == ServerType::MyCharacter_Server && server.CharCnt == 0) return;
     Ref<::ListItem_ServerSelect> item = ListItem_ServerSelect[row];
-    item->Object().SetActive(true);
-    item->ServerIndex = server.Index;
-    item->Text_ServerName->SetText(
-        server.ServerName + (server.bReferral ? GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND") : ""));
-    item->Image_ServerState->SetColor(GetServerState_Color(server.byState));
-    item->CannotCreateCharCon->SetActive(server.bCannotCreateChar);
-    item->NewServerCon->SetActive(server.bNew);
-    item->OfflineCon->SetActive(server.bOffline);
-    item->EventCon->SetActive(server.bSetNickEvent);
-    item->Text_CharCnt->Object().SetActive(server.CharCnt != 0);
-    if (server.CharCnt != 0)
-        item->Text_CharCnt->SetText(GameMain::GetTranslationFile("UI.SERVER.HAVE.CHAR") +
-                                    std::to_string(server.CharCnt) +
-                                    GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
+    item->Show(server);
+    if (server.bReferral)
+        item->Text_ServerName->SetText(server.ServerName + GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
     if (!bOneClick) {
         ServerSelect(item);
         bOneClick = true;
@@ -157,7 +165,7 @@ void Panel_ServerSelect_New::ClickConnect() {
         return;
     }
     const ServerInfo& chosen = **server;
-    const char* refused = chosen.byState == SelectServerManager::Closed ? "UI.CREATE.CHAR.ERROR.MSG.7"
+    const char* refused = chosen.byState == SelectServerManager::Closed     ? "UI.CREATE.CHAR.ERROR.MSG.7"
                           : chosen.bCannotCreateChar && chosen.CharCnt == 0 ? "UI.CREATE.CHAR.ERROR.MSG.5"
                                                                             : nullptr;
     if (refused) {
@@ -177,10 +185,10 @@ bool Panel_ServerSelect_New::WarnOffline() {
     for (const auto& row : listitem_SaveOffline) {
         if (row == SelectedSever_ListItem || !row->OfflineCon->ActiveSelf() || !login || !login->ConfirmManager)
             continue;
-        login->Notice(1,
-                      GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>",
-                                                   row->Text_ServerName->GetText()),
-                      [this](bool yes) { ReceiveClickConnect(yes); });
+        login->Notice(
+            1,
+            GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", row->Text_ServerName->GetText()),
+            [this](bool yes) { ReceiveClickConnect(yes); });
         return true;
     }
     return false;

@@ -14,6 +14,7 @@ struct ServerInfo;
 class ListItem_ServerSelect : public Component {
 public:
     void ClickSelect();
+    void Show(const ServerInfo& server);
 
     Ref<RectTransform> RectTr;
     Ref<Text> Text_ServerName, Text_CharCnt;

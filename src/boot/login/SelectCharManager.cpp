@@ -173,8 +173,8 @@ std::shared_ptr<SelectCharInfo> SelectCharManager::Chosen() const {
 }
 
 List<Ref<Graphic>> SelectCharManager::Details() const {
-    return {Text_Name,       Text_Guild,     Text_Job,     Text_Job_En, Text_LV,
-            Text_LastAccess, Text_LastPlace, Text_MakeTime, Image_Job,  Image_JobMaterial};
+    return {Text_Name,       Text_Guild,     Text_Job,      Text_Job_En, Text_LV,
+            Text_LastAccess, Text_LastPlace, Text_MakeTime, Image_Job,   Image_JobMaterial};
 }
 void SelectCharManager::FadeDetails(bool bFade) {
     for (const Ref<Graphic>& element : Details()) FadeElement(element, bFade);
@@ -233,10 +233,9 @@ void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
     uint32_t now = Game().GetTImestampNowRealTime();
     TimeSpan elapsed = TimeSpan::FromSeconds(now > who.uSaveTimeStamp ? now - who.uSaveTimeStamp : 0);
     bool hasText = false;
-    Text_LastAccess->SetText(
-        elapsed.Days() == 0
-            ? Translate("SYSTEM.TIME.RECENT")
-            : GameMain::GetTranslationFile("SYSTEM.TIME.RECENT_DaysAgo", hasText, true, elapsed));
+    Text_LastAccess->SetText(elapsed.Days() == 0
+                                 ? Translate("SYSTEM.TIME.RECENT")
+                                 : GameMain::GetTranslationFile("SYSTEM.TIME.RECENT_DaysAgo", hasText, true, elapsed));
 
     std::string place;
     if (auto map = Game().mapManage->GetMapInfo(who.uMapID)) {
@@ -260,10 +259,9 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     DeleteCharInfoCon->SetActive(isLeaving);
     if (!isLeaving) return;
     if (Game().GetTImestampNowRealTime() < who.deleteTimeStamp) {
-        Text_DeleteInfo->SetText(
-            Translate("SYSTEM.CHARACTERSELECT.Ready_To_Delete") + " (" +
-            FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(who.deleteTimeStamp)) + " " +
-            Translate("SYSTEM.ETC.DELETE") + ")");
+        Text_DeleteInfo->SetText(Translate("SYSTEM.CHARACTERSELECT.Ready_To_Delete") + " (" +
+                                 FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(who.deleteTimeStamp)) +
+                                 " " + Translate("SYSTEM.ETC.DELETE") + ")");
     } else {
         Text_DeleteInfo->SetText(Translate("SYSTEM.CHARACTERSELECT.Already_DeletedCharacter_Confirm"));
         Button_Delete->SetActive(false);
@@ -315,8 +313,7 @@ void SelectCharManager::Leave() {
     FadeDetails(false);
     _InkParticle->SetActive(false);
     if (_VerticalLayout) _VerticalLayout->SetEnabled(false);
-    for (const Ref<RectTransform>& panel : _SelectPanelCon)
-        Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);
+    for (const Ref<RectTransform>& panel : _SelectPanelCon) Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);
     MoveButton(&Button_Type1_Connect->Rectangle(), -255, 0);
     MoveButton(_Button_Back, 100, 0);
 }

@@ -19,7 +19,7 @@ struct SelectCharInfo {
     uint32_t charunique;
     int pcid; // a row of the character table
     int charJob, charGender, charLv;
-    std::string Name, gName; // its own, and its clan's
+    std::string Name, gName;                                  // its own, and its clan's
     uint32_t deleteTimeStamp, uMakeTimeStamp, uSaveTimeStamp; // server time; it is deleted at the first, 0 is never
     int uMapID;
     uint32_t uPos;

@@ -24,8 +24,8 @@
 
 COMPONENT(SelectServerManager, Component,
           FIELDS(Panel_ServerSelect, Text_LastConnect, Text_ServerCondition, Text_LastServerState, Text_ClientVersion,
-                 Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm,
-                 InputContainer, Button_Type1_Confirm),
+                 Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm, InputContainer,
+                 Button_Type1_Confirm),
           ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, CharListClick, LinkAccount,
                   OpenWebView_lounge, WebViewClose, ClickAccountDel, InputEditEndAccountDel, ClickAccountDelConfirm))
 
@@ -100,7 +100,7 @@ void SelectServerManager::Panel_ServerSelect_Open() {
 
 void SelectServerManager::ScreenTouch() {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
-    const char* refused = !SInfo                      ? "SYSTEM.LOGIN.Server_MaxUserPool_Confirm"
+    const char* refused = !SInfo                     ? "SYSTEM.LOGIN.Server_MaxUserPool_Confirm"
                           : SInfo->byState == Closed ? "SYSTEM.LOGIN.SERVER_Inspection_Confirm"
                           : SInfo->bCannotCreateChar && SInfo->CharCnt == 0
                               ? "SYSTEM.LOGIN.Server_CharacterLimit_Confirm"
@@ -152,8 +152,7 @@ void SelectServerManager::Step() {
     if (login.ConfirmManager->Object().ActiveSelf())
         login.ConfirmManager->Close();
     else
-        login.Notice(1,
-                     GameMain::GetAutoTranslate("SelectServerManager.Update.111.83", "게임을 종료하시겠습니까?"),
+        login.Notice(1, GameMain::GetAutoTranslate("SelectServerManager.Update.111.83", "게임을 종료하시겠습니까?"),
                      [](bool yes) {
                          if (yes) App::Quit();
                      });

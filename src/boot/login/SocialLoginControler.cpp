@@ -178,8 +178,8 @@ std::string AppleLoginManager::GenerateSHA256NonceFromRawNonce(const std::string
 std::string GoogleLoginManager::GetWebUrl(const std::string& imageUrl, const std::string& titleStr,
                                           const std::string& contentStr, int left, int right, int top, int bottom) {
     auto escape = [](std::string text) {
-        for (auto [from, to] : {std::pair("&", "&amp;"), std::pair("<", "&lt;"), std::pair(">", "&gt;"),
-                                std::pair("\"", "&quot;")})
+        for (auto [from, to] :
+             {std::pair("&", "&amp;"), std::pair("<", "&lt;"), std::pair(">", "&gt;"), std::pair("\"", "&quot;")})
             text = ReplaceAll(text, from, to);
         return text;
     };

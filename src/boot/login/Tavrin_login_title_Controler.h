@@ -15,7 +15,7 @@ public:
     void ClickCheckmark(int arr);
     void Confirm();
 
-    Ref<SceneObject> Image_BG_On, Image_BG_Off; // the looks of the confirm button
+    Ref<SceneObject> Image_BG_On, Image_BG_Off;         // the looks of the confirm button
     List<Ref<SceneObject>> Box_Agreement, TabCheckmark; // the boxes, and the marks in them
 
     AgreementUIContainer() : Component(Steps::None) {}

@@ -213,7 +213,8 @@ Routine Securitys::AskForCode() {
 }
 
 Routine Securitys::Certify() {
-    auto request = Http::Post(DEFINE_URL::device_security_message_url, CertifyFields(TokenOf(*_UICon_Confirm_Security)));
+    auto request =
+        Http::Post(DEFINE_URL::device_security_message_url, CertifyFields(TokenOf(*_UICon_Confirm_Security)));
     co_await Done(request);
     std::optional<int> result = ResultOf(*request);
     if (result == 0) {
@@ -241,8 +242,8 @@ Routine Securitys_CharacterCreate::AskForCode() {
         Http::Post(DEFINE_URL::device_character_create_security_url, CodeFields(SecureStore().GetText("Token_JWT")));
     co_await Done(request);
     std::optional<int> result = ResultOf(*request);
-    static constexpr const char* lines[] = {"전화번호 형식 오류", "블럭된 전화번호",           "계정 갯수 제한",
-                                            "1분 후 재요청",       "캐릭 생성 제한 갯수 초과", "문자 전송 오류입니다."};
+    static constexpr const char* lines[] = {"전화번호 형식 오류", "블럭된 전화번호",          "계정 갯수 제한",
+                                            "1분 후 재요청",      "캐릭 생성 제한 갯수 초과", "문자 전송 오류입니다."};
     if (result == 0)
         CodeSent();
     else if (result && *result >= 1 && *result <= 6) {

@@ -1,5 +1,5 @@
-// Proves a mobile phone: consent, number, then the code that the phone has received. One form is for signing in on a new
-// device, the other for the first character; they ask other addresses and answer in other dialogs.
+// Proves a mobile phone: consent, number, then the code that the phone has received. One form is for signing in on a
+// new device, the other for the first character; they ask other addresses and answer in other dialogs.
 #pragma once
 
 #include "engine/Math.h"
@@ -35,8 +35,8 @@ public:
     Ref<InputField> Input_PhoneNumber, Input_MessageCode;
     Ref<SceneObject> MessageCon, LimitCon;
     Ref<SceneObject> ConsentCon, PhoneCon; // what belongs to the second and to the third step
-    float fLimitTime = 180; // seconds left for the code
-    int iArr = 0;           // its place among the steps
+    float fLimitTime = 180;                // seconds left for the code
+    int iArr = 0;                          // its place among the steps
 
 protected:
     SecurityPanel() : Component(Steps::None) {}

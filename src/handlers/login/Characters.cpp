@@ -68,8 +68,7 @@ void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
                       : packet.iResult == 10  ? "SYSTEM.SERVER.ERROR.MSG.1"
                       : packet.iResult == 100 ? "SYSTEM.SERVER.ERROR.MSG.5"
                                               : nullptr;
-    Tell(key ? GameMain::GetTranslationFile(key)
-             : TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.iResult));
+    Tell(key ? GameMain::GetTranslationFile(key) : TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.iResult));
 }
 
 // --- The account's characters, a packet for each

@@ -115,7 +115,9 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
         });
         break;
     case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [flow](bool yes) { flow->TaiwanCSConfirm(yes); }); break;
-    case 4: Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); }); break;
+    case 4:
+        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
+        break;
     case 5: Notice(0, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); }); break;
     case 6:
         Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [flow](bool yes) { flow->Store_ConfirmRecive(yes); });
