@@ -144,7 +144,7 @@ TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
     EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Error");
 
     TextDataHolder::GetTextData_AllowedErrorList().ReadTextData("harmless  \n  \n");
-    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Add("SameErrorLog_OneTime", "");
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SameErrorLog_OneTime", "");
     Log::Assert("a harmless one");
     EXPECT_TRUE(Sent().Empty());
     for (int i = 0; i < 2; i++) Log::Assert("the same");
