@@ -14,6 +14,7 @@
 #include "map/EffectEndEvent.h"
 #include "protocol/Login.h"
 #include "tables/DataHolder.h"
+#include "ui/framework/UIManager.h"
 
 COMPONENT(CharacterPanel, Component, FIELDS(ScrollRect, _Obj_ScrollDown, _Obj_ScrollUp), ACTIONS(CharScrollValueChange))
 
@@ -36,6 +37,7 @@ void CharacterPanel::CharScrollValueChange() {
 
 void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     _MapLoad = std::make_shared<SP_MapLoad>(MapLoad);
+    if (UIManager::instance) UIManager::instance->UILock_Off(UILock::Connect);
     Leave();
     LoginCharView& view = *Game().LoginUIMnanger_->LoginCharView_;
     Entering who = WhoEnters();

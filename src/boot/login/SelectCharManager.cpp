@@ -9,6 +9,7 @@
 #include "engine/DateTime.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/LayoutGroup.h"
@@ -34,7 +35,7 @@ COMPONENT(SelectCharManager, CharacterPanel,
           FIELDS(ListItem_Char, Button_Type1_Connect, Image_Job, Image_JobMaterial, _Button_Back, _SelectPanelCon,
                  _VerticalLayout, Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess,
                  Text_LastPlace, Text_MakeTime, Text_Delete, Text_DeleteInfo, Button_Delete, DeleteCharInfoCon,
-                 _InkParticle),
+                 DetailCon, _InkParticle),
           ACTIONS(SelectInfoView, HideOthers, GameStart, CharDelete, Close, ScreenTouch))
 
 namespace {
@@ -311,6 +312,7 @@ void SelectCharManager::Leave() {
     cover.Object().SetActive(true);
     cover.Image_Panel->SetColor({0, 0, 0, 0});
     FadeDetails(false);
+    Tween::Fade(DetailCon, 0, 0.35f);
     _InkParticle->SetActive(false);
     if (_VerticalLayout) _VerticalLayout->SetEnabled(false);
     for (const Ref<RectTransform>& panel : _SelectPanelCon) Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);

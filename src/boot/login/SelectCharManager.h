@@ -5,6 +5,7 @@
 #include "boot/login/CharacterPanel.h"
 #include "engine/Containers.h"
 
+class CanvasGroup;
 class Graphic;
 class Image;
 class LayoutGroup;
@@ -76,6 +77,7 @@ public:
     Ref<LayoutGroup> _VerticalLayout;
     Ref<Text> Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess, Text_LastPlace, Text_MakeTime,
         Text_Delete, Text_DeleteInfo;
+    Ref<CanvasGroup> DetailCon; // all about the chosen one
     Ref<SceneObject> Button_Delete, DeleteCharInfoCon, _InkParticle;
 
 protected:

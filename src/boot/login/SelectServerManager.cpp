@@ -16,6 +16,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "handlers/NetworkProcess.h"
+#include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
@@ -89,8 +90,12 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
 
 void SelectServerManager::UpdateServerState() {
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
-    if (login && !login->_Confirm_Security_CharacterCreate->Object().ActiveSelf())
+    if (!login || login->_Confirm_Security_CharacterCreate->Object().ActiveSelf()) return;
+    // Without a connection no answer would release the input again.
+    if (Game().networkMain->network_manager->is_connected())
         Game().networkMain->UpdateServerState();
+    else
+        After("UpdateServerState", 10);
 }
 
 void SelectServerManager::Panel_ServerSelect_Open() {
