@@ -555,4 +555,7 @@ public:
     bool RequestInfo = true;                           // the tower's answer also selects the present floor
     int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tariff that is being set
     bool _bArmyChangeCall = false;                     // the army's settings are being changed
+
+    void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
+    void SendMapLoadReady(); // the map is loaded; the server may fill it
 };

@@ -1564,7 +1564,8 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTest(const SP_TEST&) {
     NotBuilt("NetworkProcess::ReceiveTest");
-}[[gnu::weak]] void NetworkProcess::SendLogout(int) {
+}
+[[gnu::weak]] void NetworkProcess::SendLogout(int) {
     NotBuilt("NetworkProcess::SendLogout");
 }
 [[gnu::weak]] void NetworkProcess::SendFieldItemPickup(uint32_t) {
@@ -1575,4 +1576,10 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::ResetLock() {
     NotBuilt("NetworkProcess::ResetLock");
+}
+[[gnu::weak]] void NetworkProcess::GetCloneInfo(int) {
+    NotBuilt("NetworkProcess::GetCloneInfo");
+}
+[[gnu::weak]] void NetworkProcess::SendMapLoadReady() {
+    NotBuilt("NetworkProcess::SendMapLoadReady");
 }

@@ -7,8 +7,8 @@
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionSettings.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
@@ -139,10 +139,6 @@ void NetworkMain::Lock(UILock reason) {
     UIManager::instance->UILock_On(reason);
 }
 
-void NetworkMain::Toast(const std::string& text, bool isError) {
-    UIManager::instance->SimpleAlarmManager_->SetAlarm(text, isError);
-}
-
 void NetworkMain::Refuse(const std::string& key) {
-    Toast(GameMain::GetTranslationFile(key));
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }

@@ -52,10 +52,12 @@ public:
 
     // --- What requests leave for the handlers of their answers and for windows
     bool bLoadWait = true;
-    std::string strTemp;          // the name asked for by a whisper
-    int iTempID = 0;              // kind of revival, dungeon or collection that was asked for
-    int iTempCount = 0;           // the dungeon's floor
-    bool _bQuestWarpAuto = false; // hunt by itself after the quest's warp
+    std::string strTemp; // the name asked for by a whisper
+    int iTempID = 0;     // kind of revival, dungeon or collection that was asked for
+    int iTempCount = 0;  // the dungeon's floor
+    uint64_t uTempUnique = 0;
+    bool bQuestWarp = false;      // the next appearance follows the warp of a quest
+    bool _bQuestWarpAuto = false; // hunt by itself after it
     Dictionary<NetworkMain_Temp_Value, float> _dic_TempValue_Save{{NetworkMain_Temp_Value::Warp_FadeType, 0}};
     bool bDungeonReady = false;      // waits for the start of a party dungeon
     int iCashShopTab = 0;            // to be shown when the shop's state arrives
@@ -66,6 +68,11 @@ public:
     std::array<int, 4> EmblemSlotSelected{}; // emblems that market searches ask for
     double TimeStampKnockback = 0;           // server time until which an attack knocks back; 0 without
     uint32_t PuchaseUnique = 0;              // the market product that was bought last
+    int _iServerIndex = 0;                   // the server to which a character is to move
+    // The use of an item that waits for the player's word, and for a second one.
+    int iUseItemIndex = 0, iUseItemCount = 0, ConfirmationItemIndex = 0, ConfirmationItemCount = 0;
+    uint64_t ulUseItemunique = 0, ConfirmationItemUnique = 0;
+    std::string strExpain;
     // Answers requests of the boss area in the server's place while the client's own test is on.
     std::function<void(enum_BossAreaType)> BossArea_ClientTest;
 
@@ -108,6 +115,8 @@ public:
     void ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
                          uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page, uint32_t ProductID,
                          int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price);
+    // What both start, for callers that wait for its end.
+    Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
 
     // Party, clan, quests, warps and recovery
     void Party(uint32_t unique, int type, int var1, int var2, const std::string& name);
@@ -205,8 +214,8 @@ public:
 
     // What requests share
     bool UpdateTimeCheck(enum_DataType dataType);
-    uint32_t ApartDetail(uint32_t detail, detailApart part);
-    std::string GetBasicName(const std::string& name);
+    static uint32_t ApartDetail(uint32_t detail, detailApart part);
+    static std::string GetBasicName(const std::string& name);
     void FriendOrAlert(const std::string& strName, int type, uint32_t unique);
     void ShortOverLapIndexConfirmRecive(bool confirm, bool check, int val1, int val2, int val3,
                                         const std::string& input);
@@ -416,9 +425,6 @@ public:
     void PayBackRequest();
     void SendMakeItemCountList();
 
-    // The market's request itself, for callers that wait for it. Others use the two above.
-    Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
-
 private:
     void Created() override;
     void Enabled() override;
@@ -448,9 +454,7 @@ private:
         Request(packet, reason);
     }
     static void Lock(UILock reason);
-    // Short messages of a refused request, as a text and by the key of one.
-    static void Toast(const std::string& text, bool isError = false);
-    static void Refuse(const std::string& key);
+    static void Refuse(const std::string& key); // tells the player why, by the key of a text
 
     bool CanWarp() const;
     static bool RefuseWhilePkCools(const char* key);

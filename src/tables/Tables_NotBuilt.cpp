@@ -33,3 +33,8 @@ static Table& Empty() {
     NotBuilt("TextData_NPCShopInfo::GetCostType");
     return {};
 }
+
+[[gnu::weak]] std::string TextData_QuestInfo::GetQuestTypeName(int) {
+    NotBuilt("TextData_QuestInfo::GetQuestTypeName");
+    return {};
+}

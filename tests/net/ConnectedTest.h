@@ -3,11 +3,13 @@
 #pragma once
 
 #include "GameTest.h"
+#include "engine/ui/Text.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -34,6 +36,11 @@ protected:
 
         UIManager::instance = Game().UIManager_ = SceneObject::Create("UIManager")->AddComponent<UIManager>();
         UIManager::instance->SimpleAlarmManager_ = SceneObject::Create("Alarms")->AddComponent<SimpleAlarmManager>();
+
+        auto cover = SceneObject::Create("Loading")->AddComponent<UILoadingControler>();
+        cover->Image_LoadingSpriteAnim = SceneObject::Create("Image_LoadingSpriteAnim");
+        cover->Text_Lock = SceneObject::Create("Text_Lock")->AddComponent<Text>();
+        UIManager::instance->UILoadingControler_ = cover;
 
         Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
         network = connection->AddComponent<RecordingNetwork>();

@@ -1,12 +1,19 @@
 // The front end of the connection: every message reaches its handler, none does harm, and a lost connection comes back.
-#include "net/ConnectedTest.h"
+#include "TemporaryFolder.h"
+#include "engine/Files.h"
 #include "net/CPacket.h"
 #include "net/CXClient.h"
+#include "net/ConnectedTest.h"
 #include "net/ConnectionSettings.h"
+#include "net/DebugToScreen.h"
+#include "net/LogHandler.h"
 #include "net/LoopbackServer.h"
 #include "protocol/AllRecords.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_AllowedErrorList.h"
+#include "tables/TextData_Define.h"
 
 #include <random>
 #include <thread>
@@ -51,11 +58,12 @@ protected:
 TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
     // These exist, but nothing in the client waits for them.
     const std::set<int> unheard = {107, 440, 456, 466, 468, 469, 518};
-    for (int id = 0; id < 2100; id++) {
-        bool isSent = PacketInfo().GetSize(static_cast<uint16_t>(id)) > 0;
-        if (id == PROTOCOL::SM_WORLDCASTLE_INFO) continue; // known, but never sent
-        EXPECT_EQ(IsKnown(id), isSent && !unheard.contains(id)) << id;
+    for (const ProtocolName& one : ProtocolNames()) {
+        bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
+        if (!isSent) continue;
+        EXPECT_EQ(IsKnown(one.Id), !unheard.contains(one.Id)) << one.Name;
     }
+    for (int id : {0, 17, 1999, 2000, 65535}) EXPECT_FALSE(IsKnown(id)) << id;
 }
 
 TEST_F(ReceiveTest, TellsNoSecretInTheLog) {
@@ -113,6 +121,61 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     }
     Log::Failures.Remove(token);
     Log::SetConsole(true);
+}
+
+class ErrorLogTest : public ConnectedTest {
+protected:
+    void TearDown() override {
+        TextDataHolder::GetTextData_AllowedErrorList().m_listTextData_AllowedError.Clear();
+        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Clear();
+        ConnectedTest::TearDown();
+    }
+};
+
+TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
+    Log::Error("only an error");
+    Log::Assert("broken assumption");
+    EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Assert");
+    Log::Write(LogKind::Exception, "broken step " + std::string(150, 'x'), "in Step");
+    auto failure = Sent<CP_ErrorLog>();
+    EXPECT_EQ(failure.strCondition.Text().size(), 99u);
+    EXPECT_EQ(failure.strStackTrace, "in Step");
+    net->ServerLog("Item Unique duplicates", "Item Unique - 5", LogKind::Error);
+    EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Error");
+
+    TextDataHolder::GetTextData_AllowedErrorList().ReadTextData("harmless  \n  \n");
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Add("SameErrorLog_OneTime", "");
+    Log::Assert("a harmless one");
+    EXPECT_TRUE(Sent().Empty());
+    for (int i = 0; i < 2; i++) Log::Assert("the same");
+    Sent<CP_ErrorLog>();
+}
+
+TEST(LogHandler, WritesOneRunBehindTheOther) {
+    TemporaryFolder folder;
+    setenv("XDG_DATA_HOME", folder.Path().c_str(), 1);
+    for (const char* text : {"first", "second"}) {
+        App::Reset();
+        SceneObject::Create("Log")->AddComponent<LogHandler>();
+        Log::Info(text);
+    }
+    App::Reset();
+    std::string log = Files::Read(LogHandler::Path()).value_or("");
+    unsetenv("XDG_DATA_HOME");
+    size_t first = log.find("Game started"), second = log.find("Game started", first + 1);
+    EXPECT_LT(log.find("Log \n first"), second);
+    EXPECT_NE(log.find("Log \n second", second), std::string::npos);
+}
+
+TEST_F(ErrorLogTest, ShowsDevelopersTheNewestLines) {
+    auto panel = SceneObject::Create("Debug")->AddComponent<DebugToScreen>();
+    panel->Text_Log = SceneObject::Create("Text_Log")->AddComponent<Text>();
+    for (int i = 0; i < 1000; i++) Log::Info("line {}", i);
+    Log::Write(LogKind::Exception, "broken", "in Step");
+    App::RunFrame(0.1);
+    std::string shown = panel->Text_Log->GetText();
+    EXPECT_TRUE(shown.ends_with("\n [Log] : line 999\n [Exception] : broken\nin Step"));
+    EXPECT_EQ(std::count(shown.begin(), shown.end(), '\n'), 100);
 }
 
 // With a real server instead of the recording network.
@@ -179,6 +242,10 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
         // Signing in takes a while: the new connection isn't given up for another.
         App::RunFrames(30, 0.1);
         EXPECT_EQ(CountTries(), 1);
+        server.Close(); // lost again on the way
+        ASSERT_TRUE(Comes([&] { return CountTries() == 2; }, 0.1));
+        ASSERT_TRUE(server.Accept());
+        ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
         EXPECT_TRUE(IsOverlayShown());
         Game().bReConnect = true;
         App::RunFrames(11, 0.1);
@@ -194,8 +261,10 @@ TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
     Game().bReConnect = false;
     Logged.Clear();
     net->Reconnect();
-    EXPECT_TRUE(Comes([&] { return !IsOverlayShown(); }, 1));
+    EXPECT_TRUE(Comes([&] { return CountTries() == 100; }, 1));
+    App::RunFrames(10, 1);
     EXPECT_EQ(CountTries(), 100);
+    EXPECT_FALSE(IsOverlayShown());
     // The next has no tries left.
     net->Reconnect();
     App::RunFrames(5, 1);

@@ -132,6 +132,7 @@ TEST_F(SkillTablesTest, EffectsInWords) {
     EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("도술과 스킬"), "무공과 무공");
     own->job = PCJob::Doctor;
     EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("무공과 스킬"), "도술과 도술");
+    own->job = PCJob::SwordsMan;
 
     TextDataHolder::GetTextData_BuffInfo().ReadTextData(
         "3011\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t64\t2.5\t95\t1101\t20\t9\t0\t0\t0\t0\t6000\t0\t0\t1\t0\t0\n"

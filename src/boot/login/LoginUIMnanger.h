@@ -8,6 +8,9 @@ class SelectCharManager;
 
 class LoginUIMnanger : public Component {
 public:
+    void LoginStart(); // the login scene is ready
+
     Ref<SelectCharManager> SelectCharManager_;
     Ref<CreateCharManager> CreateCharManager_;
+    Ref<SceneObject> Panel_Confirm_DisConnect, LoginReadyQueue;
 };

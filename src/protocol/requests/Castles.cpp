@@ -6,6 +6,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleProcess.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -232,8 +233,8 @@ void NetworkMain::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique) {
 
 void NetworkMain::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K) {
     if (eWantNewPCPartisan_2914K == Game()._FieldObjectManage->GetMyPC()->partisan_2914K)
-        return Toast(GameMain::GetAutoTranslate("NetworkMain.ReQuest_Select_Partisan.1431.60",
-                                                "같은 세력을 선택 할 수 없습니다"));
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkMain.ReQuest_Select_Partisan.1431.60",
+                                                                    "같은 세력을 선택 할 수 없습니다"));
     switch (eWantNewPCPartisan_2914K) {
     case PCPartisan_2914K::Jeongpa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToJungpa);
     case PCPartisan_2914K::Sapa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToSapa);

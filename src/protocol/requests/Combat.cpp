@@ -7,12 +7,13 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Combat.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
-#include "world/NPCInfo.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
 void NetworkMain::SkillLearn(int index) {
@@ -79,6 +80,7 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
     }
     Ref<PC> me = game._FieldObjectManage->GetMyPC();
     Ref<NPC> npc = target.As<NPC>();
+    int npcIndex = npc && npc->npcInfo ? npc->npcInfo->Index : 0;
     auto fail = [&](const std::string& message) {
         Log::Info(message);
         me->OnAttackTryFailed(message);
@@ -91,7 +93,7 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
         fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().IsCanAttack() {}",
                          me->IsCanAttack()));
     };
-    if (me->myunghoindex >= 3 && npc && npc->npcInfo->Index == 1) {
+    if (me->myunghoindex >= 3 && npcIndex == 1) {
         Refuse("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
         return failHindered();
     }
@@ -114,13 +116,14 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
     if ((isPlayer || target->myType == CharacterType::NPC) && IsOnCastleMap()) {
         if (!isPlayer) {
             if (!npc) return;
-            std::string refusal = SiegeRefusal(*me, npc->npcInfo->Index);
+            std::string refusal = SiegeRefusal(*me, npcIndex);
             if (!refusal.empty()) return Refuse(refusal);
         }
         if (IsOwnSide(*target)) return Refuse("UI.SIEGE.ERROR.MSG.22");
     }
     if (me->IsHorse())
-        return Toast(GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));
 
     Log::Info("CP_ATTACK 공격함 ");
     me->SetCp_AttackCount(me->cp_AttackCount + 1);

@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
-#include "ui/hud/dialogs/SimpleAlarmManager.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 

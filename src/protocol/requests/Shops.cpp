@@ -7,6 +7,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 
 void NetworkMain::RequestShopAutoList() {
@@ -99,8 +100,8 @@ void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::Ite
     enum_CostType costType = TextData_NPCShopInfo::GetCostType(row->iNPCShop_PriceType);
     double price = static_cast<double>(row->GetNpcShop_PriceWithTax()) * ItemShopBuy.iProductCnt;
     if (price > static_cast<double>(UIManager::instance->GetValueOfPriceType(costType)))
-        return Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NOTENOUGHT", "<COST>",
-                                                  UIManager::instance->GetName_Goods(costType)));
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NOTENOUGHT", "<COST>",
+                                                                      UIManager::instance->GetName_Goods(costType)));
     double weight = Game().GetInvenTotalWeight() + static_cast<double>(ItemShopBuy.iProductCnt) * item->iItem_Weight;
     if (Game().inventoryLimitWeight < weight) return Refuse("UI.SHOP.ERROR.MSG.3");
     CP_ShopBuy packet;

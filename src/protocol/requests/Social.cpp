@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "protocol/Social.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -133,8 +134,8 @@ static bool HasName(const Friends& friends, const std::string& name) {
     return false;
 }
 
-// Why the lists forbid the request; empty when they don't.
-static std::string FriendRefusal(const std::string& name, enum_FriendOrAlert type) {
+// Why the lists forbid the request; none when they don't.
+static std::optional<std::string> FriendRefusal(const std::string& name, enum_FriendOrAlert type) {
     static constexpr int MostRequests = 20, MostFriends = 50, MostAlerts = 20;
     const GameMain& game = Game();
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
@@ -167,7 +168,7 @@ static std::string FriendRefusal(const std::string& name, enum_FriendOrAlert typ
         break;
     default: break;
     }
-    return "";
+    return {};
 }
 
 void NetworkMain::FriendOrAlert_New(const std::string& strName, int type, uint32_t unique) {
@@ -175,8 +176,8 @@ void NetworkMain::FriendOrAlert_New(const std::string& strName, int type, uint32
     if (EqualsIgnoreCase(strName, Game()._FieldObjectManage->GetMyPC()->userName))
         return Refuse("UI.USER.FRIEND.ERROR.MSG.1");
     auto kind = static_cast<enum_FriendOrAlert>(type);
-    std::string refusal = FriendRefusal(strName, kind);
-    if (!refusal.empty()) return Toast(refusal, kind == enum_FriendOrAlert::Revelse_RequestFirend);
+    if (std::optional<std::string> refusal = FriendRefusal(strName, kind))
+        return SimpleAlarmManager::Toast(*refusal, kind == enum_FriendOrAlert::Revelse_RequestFirend);
     CP_Friend packet;
     packet.m_wszName = strName;
     packet.m_iType = type;

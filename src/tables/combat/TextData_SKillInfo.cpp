@@ -3,9 +3,11 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -110,6 +112,22 @@ bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
     SimpleAlarmManager::Toast(
         GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
     return false;
+}
+
+List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
+    List<uint64_t> uniques;
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(SKillIndex, -1);
+    if (!skill) return uniques;
+    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    for (const auto& [unique, owned] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* item = items.Get(owned->index);
+        if (!item) continue;
+        auto type = static_cast<ItemDetailType>(item->iItem_DetailType);
+        if ((type == ItemDetailType::SkillUpgrade && item->iItem_ItemRank == skill->iSkill_Grade) ||
+            (type == ItemDetailType::Skill_Book && item->iSpecialIndex == SKillIndex))
+            uniques.Add(unique);
+    }
+    return uniques;
 }
 
 bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "game/records/BuffRecords.h"
 #include "tables/TableReader.h"
 #include "world/Character.h"
 

@@ -6,7 +6,8 @@
 class _TextData_ItemInfo_New {
 public:
     bool CheckCanPotionRegist() const { return iItem_DetailType == 31 || iItem_DetailType == 32; } // life, energy
-    int iItem_DetailType = 0, iItem_Weight = 0;
+    int iItem_DetailType = 0, iItem_ItemRank = 0, iItem_Weight = 0;
+    int iSpecialIndex = 0; // of a skill book: its skill
 };
 
 class TextData_ItemInfo {

@@ -6,5 +6,6 @@
 
 class QuickSlotUIContainer : public Component {
 public:
+    void SetSlot();
     void RegistResult(const SP_QuickSlot& receive);
 };
