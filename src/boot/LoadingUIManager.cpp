@@ -33,7 +33,7 @@ COMPONENT(LoadingUIManager, Component,
                  FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_,
                  Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn,
                  _VideoMuteObj),
-          ACTIONS())
+          ACTIONS(SkipVideo, MuteVideo))
 
 void LoadingUISetting::ChangeSliderValue() {
     if (_Slider_Image) _Slider_Image->SetFillAmount(Slider_Loading->Value());
@@ -58,6 +58,13 @@ constexpr float NearCameraSize = 4.35f;
 
 Ref<LoadingUISetting> LoadingUIManager::Picture() const {
     return ProgressBg ? ProgressBg->GetComponent<LoadingUISetting>() : nullptr;
+}
+
+void LoadingUIManager::SkipVideo() {
+    if (Ref<SceneProcess> flow = SceneObject::FindFirst<SceneProcess>()) flow->OpeningVideo_End();
+}
+void LoadingUIManager::MuteVideo() {
+    if (Ref<SceneProcess> flow = SceneObject::FindFirst<SceneProcess>()) flow->ClickBundleVideoSoundOnOff();
 }
 
 void LoadingUIManager::AllOff() {

@@ -47,6 +47,9 @@ public:
     void StartFadeOut_Logout();
     void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele);
     void StartFadeIn3(Delegate_FadeInReceive dele);
+    // Buttons over the opening film.
+    void SkipVideo();
+    void MuteVideo();
     bool bisPlaying() const { return isPlaying; }
 
     // --- Pictures, progress, tips
