@@ -1,3 +1,4 @@
+#include "boot/ContentPacks.h"
 #include "boot/StartOptions.h"
 #include "engine/App.h"
 #include "engine/Audio.h"
@@ -10,6 +11,7 @@
 #include "engine/Preferences.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
+#include "engine/world/AnimationTable.h"
 #include "engine/world/FieldView.h"
 
 #include <chrono>
@@ -42,6 +44,7 @@ int main(int count, char** arguments) {
         std::fputs(print.c_str(), failed ? stderr : stdout);
         return failed ? 2 : 0;
     }
+    if (!options.MakePacks.empty()) return ContentPacks::Write(options.Content, options.MakePacks) ? 0 : 1;
     std::unique_ptr<Stage> stage;
     try {
         stage = std::make_unique<Stage>(
@@ -57,9 +60,14 @@ int main(int count, char** arguments) {
     };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
     if (options.Sound && options.Window) Audio::OpenDevice();
+    if (options.Packs.empty() && options.Web.empty()) {
+        options.Packs = Files::CacheFolder() + "/own packs";
+        if (!ContentPacks::Write(options.Content, options.Packs)) return 1;
+    }
     PackCache::LocalFolder = options.Packs;
     Device().AddressOpener = DeviceState::OpenInBrowser;
     Templates::ReadFolder(options.Content + "/layout");
+    AnimationTable::ReadFolder(options.Content + "/animations");
 
     Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
     App::RunFrame(0);

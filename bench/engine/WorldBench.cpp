@@ -1,9 +1,9 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/App.h"
-#include "engine/Device.h"
 #include "engine/Engine.h"
 #include "engine/draw/Painter.h"
+#include "engine/ui/Input.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
@@ -69,8 +69,7 @@ BENCHMARK(FiguresWalk)->Unit(benchmark::kMicrosecond);
 void FiguresAreDrawn(benchmark::State& state) {
     Fill();
     int height = static_cast<int>(state.range(0)), width = height * 16 / 9;
-    Device().ScreenWidth = width;
-    Device().ScreenHeight = height;
+    Input::SetScreenSize({static_cast<float>(width), static_cast<float>(height)});
     Painter painter(width, height);
     auto frame = [&] {
         App::RunFrame(1 / 30.0);

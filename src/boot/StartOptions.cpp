@@ -7,8 +7,10 @@ const char* const Help = R"(client [options]
   --web ADDRESS        web service for the version check and sign-in
   --key A,B,C          the connection's first key, as the server has it
   --packs FOLDER       content packs from a folder instead of a download
+  --make-packs FOLDER  writes the content packs there, for a web service, and ends
   --content FOLDER     layouts, texts and tables of the client (content)
   --data FOLDER        where preferences are kept
+  --tokens FILE        sign-in tokens of test accounts, one a line
   --script FILE        plays the client from a script; ends with 1 when it fails
   --scene NAME         starts with another scene, such as Demo
   --headless           without a window
@@ -25,9 +27,10 @@ StartOptions& StartOptions::Current() {
 }
 
 bool StartOptions::Read(int count, char** arguments, std::string& print, bool& failed) {
-    std::map<std::string, std::string*> texts{{"--server", &Server}, {"--web", &Web},         {"--key", &Key},
-                                              {"--packs", &Packs},   {"--content", &Content}, {"--data", &Data},
-                                              {"--script", &Script}, {"--scene", &Scene}};
+    std::map<std::string, std::string*> texts{{"--server", &Server},       {"--web", &Web},         {"--key", &Key},
+                                              {"--packs", &Packs},         {"--content", &Content}, {"--data", &Data},
+                                              {"--tokens", &Tokens},       {"--script", &Script},   {"--scene", &Scene},
+                                              {"--make-packs", &MakePacks}};
     std::map<std::string, std::pair<bool*, bool>> flags{{"--headless", {&Window, false}},
                                                         {"--fullscreen", {&FullScreen, true}},
                                                         {"--silent", {&Sound, false}},

@@ -4,12 +4,14 @@
 #include "engine/Standard.h"
 
 struct StartOptions {
-    std::string Server; // host:port of the game server
-    std::string Web;    // address of the web service
-    std::string Key;    // the scrambler's first key, "a,b,c"
-    std::string Packs;  // a folder with content packs
+    std::string Server;    // host:port of the game server
+    std::string Web;       // address of the web service
+    std::string Key;       // the scrambler's first key, "a,b,c"
+    std::string Packs;     // a folder with content packs; made from the content folder when empty
+    std::string MakePacks; // only writes packs to this folder
     std::string Content = "content";
     std::string Data;   // folder for preferences; the user's own when empty
+    std::string Tokens; // a file with sign-in tokens of test accounts, one a line
     std::string Scene;  // the first scene
     std::string Script; // a driver script
     int Width = 1280, Height = 720;

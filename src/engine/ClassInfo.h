@@ -60,13 +60,6 @@ struct FieldInfo {
     const void* In(const Component& component) const { return reinterpret_cast<const char*>(&component) + Offset; }
 };
 
-// A member of an enumeration of the engine. One with `std::span<const NamedValue> MembersOf(It)` beside it can be
-// written by name.
-struct NamedValue {
-    const char* Name;
-    int Value;
-};
-
 // The one argument that a binding can pass; it turns into what the operation takes. Texts are read as described fields
 // are: "12.5", "MiddleCenter", "#FF0000", "10,20".
 struct ActionArgument {

@@ -6,7 +6,7 @@
 #include <mutex>
 #include <thread>
 
-Handlers<const LogEntry&> Log::Entries;
+Handlers<const LogEntry&> Log::Entries, Log::Failures;
 
 namespace {
 const std::thread::id mainThread = std::this_thread::get_id();
@@ -24,6 +24,10 @@ int Importance(LogKind kind) {
     }
 }
 
+bool IsFailure(LogKind kind) {
+    return kind == LogKind::Assert || kind == LogKind::Exception;
+}
+
 void Deliver(const LogEntry& entry) {
     if (console && Importance(entry.Kind) >= Importance(leastImportant)) {
         std::string line = fmt::format("[{}] {}\n", Log::KindName(entry.Kind), entry.Text);
@@ -34,6 +38,7 @@ void Deliver(const LogEntry& entry) {
     if (delivering) return;
     delivering = true;
     Log::Entries.Fire(entry);
+    if (IsFailure(entry.Kind)) Log::Failures.Fire(entry);
     delivering = false;
 }
 } // namespace
@@ -44,7 +49,8 @@ const char* Log::KindName(LogKind kind) {
 }
 
 bool Log::IsRead(LogKind kind) {
-    return Entries.Count() > 0 || (console && Importance(kind) >= Importance(leastImportant));
+    return Entries.Count() > 0 || (Failures.Count() > 0 && IsFailure(kind)) ||
+           (console && Importance(kind) >= Importance(leastImportant));
 }
 void Log::SetConsole(bool on, LogKind least) {
     console = on;

@@ -34,6 +34,8 @@ public:
     static void Write(LogKind kind, std::string text, std::string trace = {});
 
     static Handlers<const LogEntry&> Entries;
+    // Only asserts and exceptions, for those who don't want everything else to be written for them.
+    static Handlers<const LogEntry&> Failures;
     // Kinds that nobody reads cost nothing: the console shows warnings and worse, subscribers see all.
     static bool IsRead(LogKind kind);
     static void SetConsole(bool on, LogKind leastImportant = LogKind::Warning);

@@ -4,6 +4,7 @@
 
 namespace {
 std::string_view TrimBlanks(std::string_view text) {
+    if (!text.empty() && text.front() > ' ' && text.back() > ' ') return text; // nearly always
     constexpr std::string_view blanks = " \t\r\n\v\f";
     size_t from = text.find_first_not_of(blanks);
     if (from == std::string_view::npos) return {};
@@ -23,7 +24,8 @@ std::optional<T> ParseNumber(std::string_view text) {
         if (!text.empty() && text[0] == '-') return {};
     }
     // Words for infinity and the like are no numbers of a table.
-    if (text.empty() || text.find_first_not_of("-+.0123456789eE") != std::string_view::npos) return {};
+    if (text.empty()) return {};
+    if (std::is_floating_point_v<T> && text.find_first_not_of("-+.0123456789eE") != std::string_view::npos) return {};
     // An unsigned cell may say "-0".
     if (std::is_unsigned_v<T> && text[0] == '-' && text.size() > 1 && text.find_first_not_of('0', 1) == text.npos)
         return T();

@@ -1,15 +1,15 @@
 #include "game/GameMain.h"
 
 #include "engine/NotBuilt.h"
+#include "game/Localization.h"
 
-[[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&) {
-    NotBuilt("GameMain::GetTranslationFile");
-    return {};
+std::string GameMain::GetTranslationFile(const std::string& strKey) {
+    return Localization::Translate(strKey);
 }
 
-[[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&, bool&) {
-    NotBuilt("GameMain::GetTranslationFile");
-    return {};
+std::string GameMain::GetTranslationFile(const std::string& strKey, bool& bHasData) {
+    bHasData = Localization::Find(strKey) != nullptr;
+    return Localization::Translate(strKey);
 }
 
 [[gnu::weak]] std::string GameMain::GetTranslationFile(const std::string&, const std::string&, const std::string&) {
@@ -51,9 +51,8 @@
     return {};
 }
 
-[[gnu::weak]] std::string GameMain::GetAutoTranslate(const std::string&, const std::string&) {
-    NotBuilt("GameMain::GetAutoTranslate");
-    return {};
+std::string GameMain::GetAutoTranslate(const std::string& autoKey, const std::string&) {
+    return GetTranslationFile(autoKey);
 }
 
 [[gnu::weak]] bool GameMain::IsEngineRichTextTag(std::string_view) {

@@ -543,4 +543,19 @@ public:
 
     // Developer tools
     void ReceiveTest(const SP_TEST& packet);
+
+    // --- What else goes out from here
+    void SendLogout(int Type); // 0 to the characters, 1 out of the game, 2 to the servers
+    void SendFieldItemPickup(uint32_t unique);
+    void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
+
+    // --- Notes that requests leave for their answers
+    void ResetLock();                                  // forgets what waits for an answer: the connection is a new one
+    int i32OfflineSucces = 0;                          // above 0: the server has confirmed the move to offline play
+    bool RequestInfo = true;                           // the tower's answer also selects the present floor
+    int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tariff that is being set
+    bool _bArmyChangeCall = false;                     // the army's settings are being changed
+
+    void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
+    void SendMapLoadReady(); // the map is loaded; the server may fill it
 };

@@ -1565,3 +1565,21 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::ReceiveTest(const SP_TEST&) {
     NotBuilt("NetworkProcess::ReceiveTest");
 }
+[[gnu::weak]] void NetworkProcess::SendLogout(int) {
+    NotBuilt("NetworkProcess::SendLogout");
+}
+[[gnu::weak]] void NetworkProcess::SendFieldItemPickup(uint32_t) {
+    NotBuilt("NetworkProcess::SendFieldItemPickup");
+}
+[[gnu::weak]] void NetworkProcess::SendKnockBack(uint32_t, uint32_t) {
+    NotBuilt("NetworkProcess::SendKnockBack");
+}
+[[gnu::weak]] void NetworkProcess::ResetLock() {
+    NotBuilt("NetworkProcess::ResetLock");
+}
+[[gnu::weak]] void NetworkProcess::GetCloneInfo(int) {
+    NotBuilt("NetworkProcess::GetCloneInfo");
+}
+[[gnu::weak]] void NetworkProcess::SendMapLoadReady() {
+    NotBuilt("NetworkProcess::SendMapLoadReady");
+}

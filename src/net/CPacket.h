@@ -4,6 +4,8 @@
 
 #include "protocol/PacketRecord.h"
 
+#include <span>
+
 class CPacket {
 public:
     CPacket(const uint8_t* buffer, int size) : buffer(buffer), size(size) {}
@@ -15,6 +17,11 @@ public:
         static_assert(std::is_base_of_v<SIOCPPacket, Record>);
         if (sizeof(Record) > static_cast<size_t>(size)) ThrowTooShort(sizeof(Record));
         return *reinterpret_cast<const Record*>(buffer);
+    }
+    // At most four behind its header, for the log.
+    std::span<const int> FirstNumbers() const {
+        size_t count = (static_cast<size_t>(size) - sizeof(SIOCPPacket)) / sizeof(int);
+        return {reinterpret_cast<const int*>(buffer + sizeof(SIOCPPacket)), std::min<size_t>(count, 4)};
     }
 
 private:

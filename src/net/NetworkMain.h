@@ -2,23 +2,82 @@
 // handler and sends the player's requests. Requests leave notes in public fields that answers and windows read.
 #pragma once
 
-#include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Log.h"
 #include "game/enums/GameState.h"
 #include "game/enums/Growth.h"
 #include "game/enums/Network.h"
 #include "game/enums/Tutorial.h"
+#include "net/NetworkReceiver.h"
 #include "protocol/Forward.h"
 
 class Clickable;
 class CNetworkManager;
-class CPacket;
-class ListItem_MakeItem;
-class ListItem_RelicOblation;
+enum class UILock : int32_t;
 struct SIOCPPacket;
 
-class NetworkMain : public Component {
+enum class NetworkMain_Temp_Value : int32_t { Warp_FadeType = 0 };
+
+class NetworkMain : public NetworkReceiver {
 public:
+    // --- Connection. A lost one is restored only when the player says so, with one try a second. All reconnections of
+    // a run share 100 tries.
+    void Connect();
+    void disconnected(); // closes it
+    void Reconnect();
+    bool SetNetKey(const List<int>& netKey); // three integers for the scrambler
+    void on_connected() override;
+    void on_disconnected() override;
+    void on_recv(const CPacket& packet) override;
+    void on_ping(int milliseconds) override;
+    void StopKnowBack();
+
+    ProcessOrder currentOrder = ProcessOrder::connecting;
+    bool bForceDisconnect = false; // the next loss of the connection is an end and no fault
+    bool bLogout = false;          // the player leaves by choice or by the server's word
+    Ref<CNetworkManager> network_manager;
+
+    // --- Tile positions as packets carry them: x in the upper half, y in the lower.
+    static uint32_t CombineXY(int x, int y) { return static_cast<uint32_t>(x) << 16 | static_cast<uint32_t>(y); }
+    static uint32_t UncombineX(uint32_t pos) { return pos >> 16; }
+    static uint32_t UncombineY(uint32_t pos) { return pos & 0xFFFF; }
+
+    // --- Failures go to the server, too: asserts and exceptions of the log by themselves, others by this call.
+    void ServerLog(const std::string& condition, const std::string& stackTrace, LogKind type);
+
+    // --- The web service. A call locks the input with its reason, unless that is None.
+    void GetRankData_Web(int stype, int type);
+    void WebCall(const std::string& strPage, int stype, int type, const Dictionary<std::string, std::string>& dic,
+                 UILock reason);
+
+    // --- What requests leave for the handlers of their answers and for windows
+    bool bLoadWait = true;
+    std::string strTemp; // the name asked for by a whisper
+    int iTempID = 0;     // kind of revival, dungeon or collection that was asked for
+    int iTempCount = 0;  // the dungeon's floor
+    uint64_t uTempUnique = 0;
+    bool bQuestWarp = false;      // the next appearance follows the warp of a quest
+    bool _bQuestWarpAuto = false; // hunt by itself after it
+    Dictionary<NetworkMain_Temp_Value, float> _dic_TempValue_Save{{NetworkMain_Temp_Value::Warp_FadeType, 0}};
+    bool bDungeonReady = false;      // waits for the start of a party dungeon
+    int iCashShopTab = 0;            // to be shown when the shop's state arrives
+    uint32_t uEventRewardUnique = 0; // the event reward that was asked for last
+    int iEventRewardType = 0, iEventRewardOrder = 0;
+    uint32_t uModifyOnOff = 0; // the messages of the kill record that were asked for last
+    std::string strModifyKillingWinMsg, strModifyKillingLoseMsg, strModifyKillingMonkeyMsg;
+    std::array<int, 4> EmblemSlotSelected{}; // emblems that market searches ask for
+    double TimeStampKnockback = 0;           // server time until which an attack knocks back; 0 without
+    uint32_t PuchaseUnique = 0;              // the market product that was bought last
+    int _iServerIndex = 0;                   // the server to which a character is to move
+    // The use of an item that waits for the player's word, and for a second one.
+    int iUseItemIndex = 0, iUseItemCount = 0, ConfirmationItemIndex = 0, ConfirmationItemCount = 0;
+    uint64_t ulUseItemunique = 0, ConfirmationItemUnique = 0;
+    std::string strExpain;
+    // Answers requests of the boss area in the server's place while the client's own test is on.
+    std::function<void(enum_BossAreaType)> BossArea_ClientTest;
+
+    // --- Requests. Each sends one record and, as a rule, locks the input until the handler of its answer unlocks it.
+
     // Sends a filled record; a spoilt one only logs an error.
     void SendPacket(const SIOCPPacket& packet, size_t size);
     template <typename Record>
@@ -31,7 +90,7 @@ public:
     void SkillLearn(int index);
     void ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected);
     void ItemLock(uint64_t uid);
-    void ItemMake(int idx, int cnt, const List<Ref<ListItem_MakeItem>>& Material_List);
+    void ItemMake(int idx, int cnt, const List<int>& Material_List); // item ids
     void EightStoneCombine(const List<int>& _Info);
     void EightStoneRegist(int iType, const List<int>& id);
     void QuickSlotAuto(int iType, int iQuickSlotIndex);
@@ -56,6 +115,8 @@ public:
     void ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
                          uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page, uint32_t ProductID,
                          int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price);
+    // What both start, for callers that wait for its end.
+    Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
 
     // Party, clan, quests, warps and recovery
     void Party(uint32_t unique, int type, int var1, int var2, const std::string& name);
@@ -149,12 +210,12 @@ public:
     void RequestMySelectSuho();
     void SendGyeongMaekList();
     void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup);
-    void SendRelicHunnap(const List<Ref<ListItem_RelicOblation>>& _RelicOblations);
+    void SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts);
 
     // What requests share
     bool UpdateTimeCheck(enum_DataType dataType);
-    uint32_t ApartDetail(uint32_t detail, detailApart part);
-    std::string GetBasicName(const std::string& name);
+    static uint32_t ApartDetail(uint32_t detail, detailApart part);
+    static std::string GetBasicName(const std::string& name);
     void FriendOrAlert(const std::string& strName, int type, uint32_t unique);
     void ShortOverLapIndexConfirmRecive(bool confirm, bool check, int val1, int val2, int val3,
                                         const std::string& input);
@@ -363,4 +424,57 @@ public:
     void SendRouletteProcess(const List<uint32_t>& betCostArr);
     void PayBackRequest();
     void SendMakeItemCountList();
+
+private:
+    void Created() override;
+    void Enabled() override;
+    void Disabled() override;
+
+    void New_ReConnect_ConfirmRecevie();
+    void New_DisConnect_ConfirmRecive(bool confirm);
+    Routine _Reconnect();
+    void LogCallback(const LogEntry& entry);
+    Routine _WebCall(std::string strPage, Dictionary<std::string, std::string> dic, UILock reason);
+
+    // How requests end: a line in the log, the record on its way and, with a reason, the input locked. A record that
+    // can't be sent locks nothing.
+    template <typename Record, typename... Args>
+    void Request(const Record& packet, std::string_view line, const Args&... args) {
+        Log::Info(line, args...);
+        SendPacket(packet);
+    }
+    template <typename Record>
+    void Request(const Record& packet, UILock reason) {
+        SendPacket(packet);
+        if (!packet.IsSpoilt()) Lock(reason);
+    }
+    template <typename Record, typename... Args>
+    void Request(const Record& packet, UILock reason, std::string_view line, const Args&... args) {
+        Log::Info(line, args...);
+        Request(packet, reason);
+    }
+    static void Lock(UILock reason);
+    static void Refuse(const std::string& key); // tells the player why, by the key of a text
+
+    bool CanWarp() const;
+    static bool RefuseWhilePkCools(const char* key);
+    Routine KnockBackFire(uint32_t target);
+    Routine IE_WeightCheck();
+    void AskMarket(const CP_Trade_Process& packet);
+    void SpaceSearches();
+    void AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                         uint64_t ItemUnique);
+    Routine _RestoreEventProcess(float wait, CP_RestoreEvent_Process packet);
+    bool AskBossArea(enum_BossAreaType type, int data = 0);
+    void AskDisposition(uint32_t npcUnique, CP_DISPOSITION_CHANGE_enum_Type type);
+    void CombineGems(int type, const List<int64_t>& uniques);
+
+    float canReconnectTime = 0; // game time after which a lost connection is not restored
+    int iLimitCnt = 0;          // tries so far
+    RunningRoutine m_corReconnect, KnowBackRoutine, waitForRoom;
+    List<std::string> list_ErrorLog;                          // what the server was told in this run
+    Dictionary<enum_DataType, float> dic_updateAvailableTime; // real time from which a list may be asked for again
+    // The request to the market or for lost items that waits, and the real time from which the next search may go out.
+    RunningRoutine SearchCoroutine;
+    float fSearchableTime = 0;
 };

@@ -25,6 +25,12 @@ struct SIOCPPacket {
         else
             std::copy_n(std::begin(values), N, field.begin());
     }
+    // The same for a list of any length: what it lacks stays 0.
+    template <typename T, int N, typename Range>
+    void FillStart(WireArray<T, N>& field, const Range& values) {
+        std::copy_n(std::begin(values), std::min<size_t>(std::distance(std::begin(values), std::end(values)), N),
+                    field.begin());
+    }
     bool IsSpoilt() const { return m_Header.wID[1] == Spoilt; }
 
 private:

@@ -10,6 +10,7 @@
 #include "engine/Containers.h"
 #include "engine/Numbers.h"
 
+class Cell;
 enum class enum_CostType : int32_t;
 
 // One kind of clan donation.
@@ -92,7 +93,7 @@ public:
 
 private:
     static const std::string& BuiltIn(const std::string& key);
-    void ReadFields(const std::string& key, const class Cell& value);
+    void ReadFields(const std::string& key, const Cell& value);
     void ReadSounds(Dictionary<int, List<std::string>>& sounds, const std::string& key, const Cell& value,
                     const char* state);
     void ReadLists();

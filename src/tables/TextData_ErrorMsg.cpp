@@ -1,7 +1,11 @@
 #include "tables/TextData_ErrorMsg.h"
 
+#include "engine/Log.h"
 #include "game/Localization.h"
+#include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 
 TextData_ErrorMsg& TextDataHolder::GetTextData_ErrorMsg() {
     return Held<TextData_ErrorMsg>();
@@ -23,4 +27,28 @@ bool TextData_ErrorMsg::ReadTextData(std::string_view text) {
 std::string TextData_ErrorMsg::GetErrorMsg(int i32MsgNum) const {
     const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(i32MsgNum);
     return message ? Localization::Translate(message->_Str_msg) : fmt::format("Error Message({})", i32MsgNum);
+}
+
+static void ShowDialog(const std::string& text) {
+    static const Delegate_ConfirmReceive_Type1 ignored = [](bool, bool, int, int, int, const std::string&) {};
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, ignored, text, "", "");
+}
+
+bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
+    const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(i32MsgNum);
+    std::string text = GetErrorMsg(i32MsgNum);
+    if (!message) {
+        ShowDialog(text);
+        return false;
+    }
+    switch (message->_i32Type) {
+    case 0: SimpleAlarmManager::Toast(text); break;
+    case 1: ShowDialog(text); break;
+    case 2: SimpleAlarmManager::Toast(text, true); break;
+    default: Log::Info("Error Type - {}, Index - {}", message->_i32Type, i32MsgNum);
+    }
+    return true;
+}
+void TextData_ErrorMsg::UseMsg(ENUM_ALL_ERROR enum_TextdataErrorMsg) {
+    UseMsg(static_cast<int>(enum_TextdataErrorMsg));
 }

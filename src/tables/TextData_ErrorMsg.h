@@ -14,8 +14,7 @@ public:
 
 class TextData_ErrorMsg {
 public:
-    // Shows the message of a number; false when the table has none, and the number itself is shown. Unlike the rest it
-    // needs the windows, and stands with them in ui/hud/ErrorMessages.cpp.
+    // Shows the message of a number; false when the table has none, and the number itself is shown.
     bool UseMsg(int i32MsgNum);
     void UseMsg(ENUM_ALL_ERROR enum_TextdataErrorMsg);
     // The text alone.

@@ -411,3 +411,16 @@ int TextLayout::PreviousIndex(int index) const {
     }
     return index;
 }
+
+std::span<const NamedValue> MembersOf(TextAnchor) {
+    static constexpr NamedValue names[] = {{"UpperLeft", static_cast<int>(TextAnchor::UpperLeft)},
+                                           {"UpperCenter", static_cast<int>(TextAnchor::UpperCenter)},
+                                           {"UpperRight", static_cast<int>(TextAnchor::UpperRight)},
+                                           {"MiddleLeft", static_cast<int>(TextAnchor::MiddleLeft)},
+                                           {"MiddleCenter", static_cast<int>(TextAnchor::MiddleCenter)},
+                                           {"MiddleRight", static_cast<int>(TextAnchor::MiddleRight)},
+                                           {"LowerLeft", static_cast<int>(TextAnchor::LowerLeft)},
+                                           {"LowerCenter", static_cast<int>(TextAnchor::LowerCenter)},
+                                           {"LowerRight", static_cast<int>(TextAnchor::LowerRight)}};
+    return names;
+}

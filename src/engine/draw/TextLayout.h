@@ -5,6 +5,7 @@
 #pragma once
 
 #include "engine/Math.h"
+#include "engine/NamedValue.h"
 #include "engine/draw/RichText.h"
 
 enum class TextAnchor {
@@ -18,6 +19,7 @@ enum class TextAnchor {
     LowerCenter,
     LowerRight
 };
+std::span<const NamedValue> MembersOf(TextAnchor);
 
 enum class TextOverflow {
     Show,     // runs out of the box

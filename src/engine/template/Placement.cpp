@@ -44,12 +44,16 @@ void PlaceByEntry(SceneObject& object, const LayoutEntry& entry) {
         Vector2 wanted{width > 0 ? width : -1, height > 0 ? height : -1};
         element.SetPreferred(wanted);
         element.SetLeast(wanted);
+        // A length that is said is no longer up to the content, and a share counts along the parent's line only.
+        Vector2 flexible{width > 0 ? 0.f : -1, height > 0 ? 0.f : -1};
         if (entry.Has("flex")) {
-            float share = entry.Number("flex", 1);
-            element.SetFlexible({share, share});
-            element.SetLeast({std::max(wanted.X, 0.f), std::max(wanted.Y, 0.f)});
-            if (width <= 0 && height <= 0) element.SetPreferred({0, 0});
+            bool inRow = object.Parent() && object.Parent()->GetComponent<HorizontalLayout>();
+            (inRow ? flexible.X : flexible.Y) = entry.Number("flex", 1);
+            (inRow ? wanted.X : wanted.Y) = std::max(inRow ? wanted.X : wanted.Y, 0.f);
+            element.SetPreferred(wanted);
+            element.SetLeast(wanted);
         }
+        element.SetFlexible(flexible);
         if (entry.Has("at")) element.SetIgnoresLayout(true);
     }
     if (entry.Has("scale")) {
@@ -112,7 +116,8 @@ void SuggestSize(SceneObject& object, const LayoutEntry& entry, float width, flo
     bool hasWidth = entry.Has("width"), hasHeight = entry.Has("height"), flexes = entry.Has("flex");
     auto& element = Give<LayoutElement>(object);
     Vector2 wanted = element.Preferred();
-    if (!hasWidth && !flexes) wanted.X = width;
-    if (!hasHeight) wanted.Y = height;
+    bool inRow = object.Parent() && object.Parent()->GetComponent<HorizontalLayout>();
+    if (!hasWidth && !(flexes && inRow)) wanted.X = width;
+    if (!hasHeight && !(flexes && !inRow)) wanted.Y = height;
     element.SetPreferred(wanted);
 }

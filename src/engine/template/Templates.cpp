@@ -34,9 +34,10 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
     static const std::set<std::string> own{
-        "width", "height", "flex",    "at",   "size",  "anchor", "fill", "text",  "font",  "color", "align", "sprite",
-        "alpha", "hidden", "heading", "wrap", "click", "change", "end",  "title", "frame", "gap",   "pad",   "columns",
-        "cell",  "row",    "layout",  "name", "touch", "bold",   "best", "scale", "pivot", "hint",  "order"};
+        "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font", "color",
+        "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",  "title",
+        "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with", "touch",
+        "bold",  "best",   "scale", "pivot",   "hint",    "order",  "bar"};
     return own.count(name) != 0;
 }
 } // namespace
@@ -106,6 +107,16 @@ Ref<SceneObject> TemplateBuilder::MakeObject(const std::string& name, const Ref<
     object->AddUnfilled(*ClassInfo::Find("RectTransform"));
     if (parent) object->SetParent(parent, Keep::Local);
     if (parent) object->Layer = parent->Layer;
+    for (size_t from = 0; const std::string* more = entry.Attributes.Find("with");) {
+        size_t end = std::min(more->find(',', from), more->size());
+        const ClassInfo* type = ClassInfo::Find(more->substr(from, end - from));
+        if (type && type->Make)
+            object->AddUnfilled(*type);
+        else
+            Log::Warning("There is no component {}", more->substr(from, end - from));
+        if (end == more->size()) break;
+        from = end + 1;
+    }
     PlaceByEntry(*object, entry);
     if (entry.Has("hidden")) object->SetActive(false);
     return object;

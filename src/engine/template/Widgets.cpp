@@ -166,27 +166,34 @@ Parent MakeSlider(TemplateBuilder& builder, const std::string& name, const Paren
     Parent object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
     Slider& slider = Add<Slider>(object);
+    bool onlyShows = entry.Has("bar"); // a gauge as high as its rectangle, without a handle
     LayoutEntry track;
-    track.Attributes.Set("height", "16");
     track.Attributes.Set("sprite", "Gauge_Frame");
     Parent back = builder.MakeObject("Background", object, track);
     auto back_ = back->GetComponent<RectTransform>();
-    back_->SetAnchors({0, 0.5f}, {1, 0.5f});
-    back_->SetPivot({0.5f, 0.5f});
-    back_->SetOffsetMin({0, -8});
-    back_->SetOffsetMax({0, 8});
+    if (!onlyShows) {
+        back_->SetAnchors({0, 0.5f}, {1, 0.5f});
+        back_->SetPivot({0.5f, 0.5f});
+        back_->SetOffsetMin({0, -8});
+        back_->SetOffsetMax({0, 8});
+    }
     DressImage(*back, track, 0);
     LayoutEntry bar;
-    bar.Attributes.Set("sprite", "Gauge_Gold");
+    bar.Attributes.Set("sprite", entry.Get("bar", "Gauge_Gold"));
     Parent fill = builder.MakeObject("Fill", back, bar);
     DressImage(*fill, bar, 0);
-    LayoutEntry knob;
-    knob.Attributes.Set("size", "40,40");
-    knob.Attributes.Set("sprite", "Scroll_Handle");
-    Parent handle = builder.MakeObject("Handle", back, knob);
-    DressImage(*handle, knob, 0);
     slider.Fill = fill->GetComponent<RectTransform>();
-    slider.Handle = handle->GetComponent<RectTransform>();
+    if (onlyShows) {
+        slider.SetInteractable(false);
+        slider.ShowsState = false;
+    } else {
+        LayoutEntry knob;
+        knob.Attributes.Set("size", "40,40");
+        knob.Attributes.Set("sprite", "Scroll_Handle");
+        Parent handle = builder.MakeObject("Handle", back, knob);
+        DressImage(*handle, knob, 0);
+        slider.Handle = handle->GetComponent<RectTransform>();
+    }
     SuggestSize(*object, entry, 320, 48);
     return object;
 }

@@ -155,3 +155,10 @@ std::vector<Canvas*> Canvas::Sorted() {
     for (const Entry& entry : entries) sorted.push_back(entry.Which);
     return sorted;
 }
+
+std::span<const NamedValue> MembersOf(Canvas::Mode) {
+    static constexpr NamedValue names[] = {{"Overlay", static_cast<int>(Canvas::Mode::Overlay)},
+                                           {"Camera", static_cast<int>(Canvas::Mode::Camera)},
+                                           {"World", static_cast<int>(Canvas::Mode::World)}};
+    return names;
+}

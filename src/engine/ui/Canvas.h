@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "engine/NamedValue.h"
 
 class RectTransform;
 
@@ -74,3 +75,5 @@ private:
     int order = 0, layer = 0;
     bool overrides = false;
 };
+
+std::span<const NamedValue> MembersOf(Canvas::Mode);

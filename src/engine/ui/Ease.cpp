@@ -46,3 +46,19 @@ float Eased(Ease ease, float t) {
     default: return t < 0.5f ? SetOut(family, 2 * t) / 2 : 1 - SetOut(family, 2 - 2 * t) / 2;
     }
 }
+
+std::span<const NamedValue> MembersOf(Ease) {
+    static constexpr NamedValue names[] = {
+        {"Linear", static_cast<int>(Ease::Linear)},         {"InSine", static_cast<int>(Ease::InSine)},
+        {"OutSine", static_cast<int>(Ease::OutSine)},       {"InOutSine", static_cast<int>(Ease::InOutSine)},
+        {"InQuad", static_cast<int>(Ease::InQuad)},         {"OutQuad", static_cast<int>(Ease::OutQuad)},
+        {"InOutQuad", static_cast<int>(Ease::InOutQuad)},   {"InCubic", static_cast<int>(Ease::InCubic)},
+        {"OutCubic", static_cast<int>(Ease::OutCubic)},     {"InOutCubic", static_cast<int>(Ease::InOutCubic)},
+        {"InQuart", static_cast<int>(Ease::InQuart)},       {"OutQuart", static_cast<int>(Ease::OutQuart)},
+        {"InOutQuart", static_cast<int>(Ease::InOutQuart)}, {"InExpo", static_cast<int>(Ease::InExpo)},
+        {"OutExpo", static_cast<int>(Ease::OutExpo)},       {"InOutExpo", static_cast<int>(Ease::InOutExpo)},
+        {"InBack", static_cast<int>(Ease::InBack)},         {"OutBack", static_cast<int>(Ease::OutBack)},
+        {"InOutBack", static_cast<int>(Ease::InOutBack)},   {"OutBounce", static_cast<int>(Ease::OutBounce)},
+        {"OutElastic", static_cast<int>(Ease::OutElastic)}};
+    return names;
+}

@@ -1,6 +1,8 @@
 // The course of a change over its time.
 #pragma once
 
+#include "engine/NamedValue.h"
+
 enum class Ease {
     Linear,
     InSine,
@@ -27,3 +29,5 @@ enum class Ease {
 
 // 0 and 1 stay what they are.
 float Eased(Ease ease, float part);
+
+std::span<const NamedValue> MembersOf(Ease);

@@ -30,6 +30,11 @@ std::shared_ptr<Sprite> Image::NamedSprite(const std::string& name) {
     return named;
 }
 
+void Image::SetPicture(const std::string& name, std::shared_ptr<const Picture> picture) {
+    SetSprite(picture ? NamedSprite(name) : nullptr);
+    art = std::move(picture);
+}
+
 void Image::SetFillAmount(float amount) {
     amount = Clamp01(amount);
     if (fill == amount) return;
@@ -49,6 +54,7 @@ void Image::CopiedFrom(const Component& original, const CopyMap& copies) {
     Graphic::CopiedFrom(original, copies);
     const auto& from = static_cast<const Image&>(original);
     sprite = from.sprite;
+    art = from.art;
     fill = from.fill;
     method = from.method;
     preservesAspect = from.preservesAspect;
@@ -121,4 +127,15 @@ void Image::Draw(Painter& painter, Vector2 size) {
                                       PictureFill::FromBottom,      PictureFill::FromTop,  PictureFill::Clockwise,
                                       PictureFill::Counterclockwise};
     painter.DrawPicture(*picture, box, {ShownColor(), fills[static_cast<size_t>(method)], fill});
+}
+
+std::span<const NamedValue> MembersOf(Image::Fill) {
+    static constexpr NamedValue names[] = {{"None", static_cast<int>(Image::Fill::None)},
+                                           {"FromLeft", static_cast<int>(Image::Fill::FromLeft)},
+                                           {"FromRight", static_cast<int>(Image::Fill::FromRight)},
+                                           {"FromBottom", static_cast<int>(Image::Fill::FromBottom)},
+                                           {"FromTop", static_cast<int>(Image::Fill::FromTop)},
+                                           {"Clockwise", static_cast<int>(Image::Fill::Clockwise)},
+                                           {"Counterclockwise", static_cast<int>(Image::Fill::Counterclockwise)}};
+    return names;
 }

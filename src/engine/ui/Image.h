@@ -2,6 +2,7 @@
 // "UI_Btn1" and "UI_Btn2", and read back from there.
 #pragma once
 
+#include "engine/NamedValue.h"
 #include "engine/ui/Graphic.h"
 
 class Picture;
@@ -18,6 +19,8 @@ public:
     // A sprite that is known by its name only; an empty name is none.
     void SetSpriteName(const std::string& name);
     static std::shared_ptr<Sprite> NamedSprite(const std::string& name);
+    // Pixels that the client makes itself: a map, a figure, a mark from the web. The name is what is read back.
+    void SetPicture(const std::string& name, std::shared_ptr<const Picture> picture);
 
     // How much of it shows, 0..1. It counts as state whatever the fill method.
     float FillAmount() const { return fill; }
@@ -55,3 +58,5 @@ private:
     Fill method = Fill::None;
     bool preservesAspect = false;
 };
+
+std::span<const NamedValue> MembersOf(Image::Fill);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Handlers.h"
+#include "engine/NamedValue.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Input.h"
 
@@ -91,3 +92,5 @@ private:
     float shifted = 0;   // how far the label has been moved for the caret
     Ref<Component> mark; // draws caret and selection
 };
+
+std::span<const NamedValue> MembersOf(InputField::Kind);

@@ -4,7 +4,9 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Ease.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/SizeFitter.h"
 
 COMPONENT(PageScroller, ScrollView, FIELDS(Wraps, PlacesPages, GlideTime, FlickSpeed),
           ACTIONS(NextPage, PreviousPage, GoToPage, SetPage))
@@ -34,6 +36,9 @@ void PageScroller::PlacePages() {
     if (placedFor == view && placedCount == PageCount()) return;
     placedFor = view;
     placedCount = PageCount();
+    // The pages stand by their own rule, whatever the layout brought along.
+    if (auto group = Content->GetComponent<LayoutGroup>()) group->SetEnabled(false);
+    if (auto fitter = Content->GetComponent<SizeFitter>()) fitter->SetEnabled(false);
     Content->SetAnchors({0, 1}, {0, 1});
     Content->SetPivot({0, 1});
     Content->SetSize(Vertical ? Vector2{view.X, view.Y * count} : Vector2{view.X * count, view.Y});

@@ -130,6 +130,7 @@ void Follow(int id, PointerButton button, Vector2 position, bool down, bool up, 
     data.Position = position;
     bool moved = data.Delta != Vector2();
     if (!moved && !down && !up && press.SeenLook == InterfaceTree::LookVersion()) return;
+    if (button != PointerButton::Left && !down && !press.IsDown) return;
     press.SeenLook = InterfaceTree::LookVersion();
     data.Hit = Pointer::TopUnder(position);
     if (button == PointerButton::Left) Enter(press, data.Hit);

@@ -61,3 +61,11 @@ void SceneTween::Disabled() {
 void SceneTween::CopiedFrom(const Component& original, const CopyMap& copies) {
     OnEnd.CopyBound(static_cast<const SceneTween&>(original).OnEnd, copies);
 }
+
+std::span<const NamedValue> MembersOf(SceneTween::Kind) {
+    static constexpr NamedValue names[] = {
+        {"Fade", static_cast<int>(SceneTween::Kind::Fade)},   {"Move", static_cast<int>(SceneTween::Kind::Move)},
+        {"Scale", static_cast<int>(SceneTween::Kind::Scale)}, {"Turn", static_cast<int>(SceneTween::Kind::Turn)},
+        {"Fill", static_cast<int>(SceneTween::Kind::Fill)},   {"Color", static_cast<int>(SceneTween::Kind::Color)}};
+    return names;
+}

@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Handlers.h"
 #include "engine/Math.h"
+#include "engine/NamedValue.h"
 #include "engine/ui/Tween.h"
 
 class SceneTween : public Component {
@@ -37,3 +38,5 @@ private:
     Tween Make() const;
     Tween tween;
 };
+
+std::span<const NamedValue> MembersOf(SceneTween::Kind);

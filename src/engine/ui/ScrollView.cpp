@@ -205,3 +205,10 @@ void ScrollView::Disabled() {
 void ScrollView::CopiedFrom(const Component& original, const CopyMap& copies) {
     OnChanged.CopyBound(static_cast<const ScrollView&>(original).OnChanged, copies);
 }
+
+std::span<const NamedValue> MembersOf(ScrollView::Movement) {
+    static constexpr NamedValue names[] = {{"Free", static_cast<int>(ScrollView::Movement::Free)},
+                                           {"Elastic", static_cast<int>(ScrollView::Movement::Elastic)},
+                                           {"Clamped", static_cast<int>(ScrollView::Movement::Clamped)}};
+    return names;
+}

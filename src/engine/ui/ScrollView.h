@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Handlers.h"
 #include "engine/Math.h"
+#include "engine/NamedValue.h"
 #include "engine/ui/PointerHandlers.h"
 
 class RectTransform;
@@ -84,3 +85,5 @@ private:
     } told;
     std::array<float, 2> toldBars{-1, -1};
 };
+
+std::span<const NamedValue> MembersOf(ScrollView::Movement);

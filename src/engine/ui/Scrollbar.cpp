@@ -74,3 +74,11 @@ void Scrollbar::CopiedFrom(const Component& original, const CopyMap& copies) {
     part = from.part;
     OnChanged.CopyBound(from.OnChanged, copies);
 }
+
+std::span<const NamedValue> MembersOf(Scrollbar::Towards) {
+    static constexpr NamedValue names[] = {{"Right", static_cast<int>(Scrollbar::Towards::Right)},
+                                           {"Left", static_cast<int>(Scrollbar::Towards::Left)},
+                                           {"Up", static_cast<int>(Scrollbar::Towards::Up)},
+                                           {"Down", static_cast<int>(Scrollbar::Towards::Down)}};
+    return names;
+}

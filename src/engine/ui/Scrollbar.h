@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Handlers.h"
+#include "engine/NamedValue.h"
 #include "engine/ui/Control.h"
 
 class RectTransform;
@@ -37,3 +38,5 @@ private:
     float value = 0, part = 0.2f;
     Vector2 grabbed; // where the handle was taken, from its middle
 };
+
+std::span<const NamedValue> MembersOf(Scrollbar::Towards);

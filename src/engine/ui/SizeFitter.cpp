@@ -35,3 +35,10 @@ void SizeFitter::Enabled() {
 void SizeFitter::CopiedFrom(const Component& original, const CopyMap&) {
     fits = static_cast<const SizeFitter&>(original).fits;
 }
+
+std::span<const NamedValue> MembersOf(SizeFitter::Fit) {
+    static constexpr NamedValue names[] = {{"None", static_cast<int>(SizeFitter::Fit::None)},
+                                           {"Least", static_cast<int>(SizeFitter::Fit::Least)},
+                                           {"Preferred", static_cast<int>(SizeFitter::Fit::Preferred)}};
+    return names;
+}

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/NamedValue.h"
 
 class SizeFitter : public Component {
 public:
@@ -24,3 +25,5 @@ protected:
 private:
     std::array<Fit, 2> fits{Fit::None, Fit::None};
 };
+
+std::span<const NamedValue> MembersOf(SizeFitter::Fit);

@@ -108,3 +108,11 @@ void Slider::CopiedFrom(const Component& original, const CopyMap& copies) {
     wholeNumbers = from.wholeNumbers;
     OnChanged.CopyBound(from.OnChanged, copies);
 }
+
+std::span<const NamedValue> MembersOf(Slider::Towards) {
+    static constexpr NamedValue names[] = {{"Right", static_cast<int>(Slider::Towards::Right)},
+                                           {"Left", static_cast<int>(Slider::Towards::Left)},
+                                           {"Up", static_cast<int>(Slider::Towards::Up)},
+                                           {"Down", static_cast<int>(Slider::Towards::Down)}};
+    return names;
+}

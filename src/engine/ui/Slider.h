@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Handlers.h"
+#include "engine/NamedValue.h"
 #include "engine/ui/Control.h"
 
 class RectTransform;
@@ -53,3 +54,5 @@ private:
     bool wholeNumbers = false;
     Vector2 grabbed; // where the handle was taken, from its pivot
 };
+
+std::span<const NamedValue> MembersOf(Slider::Towards);

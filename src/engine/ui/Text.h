@@ -23,6 +23,9 @@ public:
     const TextEffect& Effect() const { return effect; }
     void SetEffect(const TextEffect& newEffect); // outline and shadow
 
+    // The font that the layout names; every text is drawn with those of the client.
+    std::string Font;
+
     // What it needs: on one line, and wrapped to its present width.
     float PreferredWidth() const override;
     float PreferredHeight() const override;

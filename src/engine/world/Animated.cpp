@@ -8,8 +8,6 @@
 #include "engine/SceneObject.h"
 #include "engine/world/AnimationTable.h"
 
-COMPONENT(Animated, Component, FIELDS(), ACTIONS())
-
 // Everything that plays now. Who stops leaves a gap until the pass is over, so that a walk goes on.
 class AnimationPass {
 public:
@@ -40,10 +38,10 @@ private:
     static inline bool hasGaps = false;
 };
 
-void Animated::Enabled() {
+void Animated::JoinFrames() {
     AnimationPass::Add(this);
 }
-void Animated::Disabled() {
+void Animated::LeaveFrames() {
     AnimationPass::Remove(this);
 }
 
@@ -76,14 +74,14 @@ bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
     return ends;
 }
 
-void Animated::Tell(const ClipEvent& event, uint64_t) {
+void Animated::RunOperation(const SceneObject& object, const ClipEvent& event) {
     ActionArgument argument;
     if (event.HasArgument) {
         // A number reaches operations that take a text, too.
         argument = ActionArgument(event.With);
         argument.Amount = ParseNumberOr<double>(event.With, 0);
     }
-    for (const Ref<Component>& component : Object().Components())
+    for (const Ref<Component>& component : object.Components())
         if (component && component->RunAction(event.Call, argument)) return;
 }
 

@@ -3,14 +3,14 @@
 #include "engine/ClassInfo.h"
 #include "engine/world/AnimationTable.h"
 
-COMPONENT(Animation, Animated, FIELDS(Clip, PlayWhenShown, Speed), ACTIONS(Play, Rewind, Stop))
+COMPONENT(Animation, Component, FIELDS(Clip, PlayWhenShown, Speed), ACTIONS(Play, Rewind, Stop))
 
 void Animation::Enabled() {
-    Animated::Enabled();
+    JoinFrames();
     if (PlayWhenShown) Play();
 }
 void Animation::Disabled() {
-    Animated::Disabled();
+    LeaveFrames();
     Stop();
 }
 

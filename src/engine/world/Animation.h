@@ -1,11 +1,12 @@
 // Plays single clips by name, one at a time, such as the entry of a banner.
 #pragma once
 
+#include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
 #include "engine/world/Animated.h"
 
-class Animation : public Animated {
+class Animation : public Component, public Animated {
 public:
     std::string Clip; // the one that Play() takes
     bool PlayWhenShown = false;
@@ -24,11 +25,14 @@ public:
 
     void Advance(float seconds) override;
 
+    Animation() : Component(Steps::None) {}
+
 protected:
     void Enabled() override;
     void Disabled() override;
 
 private:
+    void Tell(const ClipEvent& event, uint64_t) override { RunOperation(Object(), event); }
     bool Plays(uint64_t id) const override { return playing.Id == id; }
 
     ClipTime playing;

@@ -4,7 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/world/AnimationTable.h"
 
-COMPONENT(Animator, Animated, FIELDS(Controller, Speed), ACTIONS(Play, SetTrigger))
+COMPONENT(Animator, Component, FIELDS(Controller, Speed), ACTIONS(Play, SetTrigger))
 
 void Animator::SetController(std::string_view name) {
     Controller = name;
@@ -13,11 +13,11 @@ void Animator::SetController(std::string_view name) {
 }
 
 void Animator::Enabled() {
-    Animated::Enabled();
+    JoinFrames();
     BeginFirst();
 }
 void Animator::Disabled() {
-    Animated::Disabled();
+    LeaveFrames();
     current = next = {};
 }
 

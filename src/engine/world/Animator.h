@@ -5,13 +5,14 @@
 // at its end. Hiding the object forgets the state: shown again, it begins with the first one.
 #pragma once
 
+#include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
 #include "engine/world/Animated.h"
 
 struct ControllerInfo;
 
-class Animator : public Animated {
+class Animator : public Component, public Animated {
 public:
     // Names an entry of the animation table.
     std::string Controller;
@@ -52,6 +53,8 @@ public:
 
     void Advance(float seconds) override;
 
+    Animator() : Component(Steps::None) {}
+
 protected:
     void Enabled() override;
     void Disabled() override;
@@ -72,6 +75,7 @@ private:
     std::shared_ptr<const ClipInfo> ClipOf(std::string_view state) const;
     void Begin(std::string_view state, float from, float fade);
     void BeginFirst();
+    void Tell(const ClipEvent& event, uint64_t) override { RunOperation(Object(), event); }
     bool Plays(uint64_t id) const override { return current.Id == id || next.Id == id; }
     float SpeedOf(const ClipTime& state) const;
     bool TakeWay();

@@ -1,20 +1,21 @@
 #include "engine/world/Camera.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Device.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
 
 COMPONENT(Camera, Component,
           FIELDS(FieldOfView, IsOrthographic, OrthographicSize, Near, Far, CullingMask, Depth, Background, Stack),
           ACTIONS())
 
 namespace {
-Ref<Camera> mainCamera;
+Ref<Camera> chosenCamera, taggedCamera;
 
 Ref<Camera> FindTagged(const SceneObject& object) {
     if (!object.ActiveInHierarchy()) return nullptr;
     if (object.Tag == "MainCamera")
-        if (Ref<Camera> camera = object.GetComponent<Camera>()) return camera;
+        if (Ref<Camera> camera = object.GetComponent<Camera>(); camera && camera->IsEnabled()) return camera;
     for (int i = 0; i < object.ChildCount(); ++i)
         if (Ref<Camera> camera = FindTagged(*object.Child(i))) return camera;
     return nullptr;
@@ -22,13 +23,29 @@ Ref<Camera> FindTagged(const SceneObject& object) {
 } // namespace
 
 Ref<Camera> Camera::Main() {
-    if (mainCamera) return mainCamera;
+    if (chosenCamera) return chosenCamera;
+    if (taggedCamera && taggedCamera->IsActiveAndEnabled() && taggedCamera->Object().Tag == "MainCamera")
+        return taggedCamera;
     for (SceneObject* root : SceneObject::Roots())
-        if (Ref<Camera> camera = FindTagged(*root)) return mainCamera = camera;
+        if (Ref<Camera> camera = FindTagged(*root)) return taggedCamera = camera;
     return nullptr;
 }
 void Camera::SetMain(const Ref<Camera>& camera) {
-    mainCamera = camera;
+    chosenCamera = camera;
+}
+
+// Canvases in the world stand where the main camera sees them.
+void Camera::Enabled() {
+    if (Canvas::PlaceInWorld) return;
+    Canvas::PlaceInWorld = [](const Vector3& point) -> std::optional<Canvas::Place> {
+        Ref<Camera> camera = Main();
+        if (!camera) return std::nullopt;
+        Vector2 screen = ScreenSize();
+        View view(*camera);
+        Vector3 seen = view.ToViewport(point);
+        if (seen.Z < camera->Near || seen.Z > camera->Far) return std::nullopt;
+        return Canvas::Place{{seen.X * screen.X, seen.Y * screen.Y}, view.UnitAt(seen.Z) * screen.Y};
+    };
 }
 
 void Camera::AddToStack(const Ref<Camera>& camera) {
@@ -36,7 +53,7 @@ void Camera::AddToStack(const Ref<Camera>& camera) {
 }
 
 Vector2 Camera::ScreenSize() {
-    return {static_cast<float>(Device().ScreenWidth), static_cast<float>(Device().ScreenHeight)};
+    return Input::ScreenSize();
 }
 
 Camera::View::View(const Camera& camera, Vector2 screen) : isOrthographic(camera.IsOrthographic) {

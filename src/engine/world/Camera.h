@@ -23,7 +23,7 @@ public:
     // Adds one unless it is there already.
     void AddToStack(const Ref<Camera>& camera);
 
-    // The one that the field is seen through: the one set here while it exists, or else the first shown one whose
+    // The one that the world is seen through: the one set here, as long as it exists, or else the first shown one whose
     // object has the tag "MainCamera".
     static Ref<Camera> Main();
     static void SetMain(const Ref<Camera>& camera);
@@ -55,6 +55,9 @@ public:
     };
 
     Camera() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
 };
 
 // The camera of the field: a rig that stands on what it follows, turned by 45 degrees, with the camera above and behind

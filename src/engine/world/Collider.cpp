@@ -9,6 +9,13 @@ COMPONENT(BoxCollider, Collider, FIELDS(Center, Size), ACTIONS())
 COMPONENT(CapsuleCollider, Collider, FIELDS(Center, Radius, Height), ACTIONS())
 COMPONENT(FlatCollider, Collider, FIELDS(Offset, Size), ACTIONS())
 
+bool Collider::Meets(const Ray&, float, RayHit&) const {
+    return false;
+}
+Collider::Box Collider::WorldBox() const {
+    return {Object().Position(), Object().Position()};
+}
+
 void Collider::Enabled() {
     Physics::Add(this);
 }

@@ -1,5 +1,5 @@
 // Shapes that rays hit and that triggers notice. Hidden and disabled ones don't count. They stand where their object
-// stands at the moment of asking.
+// stands at the moment of asking. The base itself has no shape: rays miss it.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,16 +16,17 @@ public:
     Handlers<Collider&> Entered, Left;
 
     // The nearest hit no further than `length`.
-    virtual bool Meets(const Ray& ray, float length, RayHit& hit) const = 0;
+    virtual bool Meets(const Ray& ray, float length, RayHit& hit) const;
     // Surrounds the shape in the world.
     struct Box {
         Vector3 Min, Max;
     };
-    virtual Box WorldBox() const = 0;
+    virtual Box WorldBox() const;
     bool IsTouching(const Collider& other) const { return Overlap(WorldBox(), other.WorldBox()); }
 
-protected:
     Collider() : Component(Steps::None) {}
+
+protected:
     void Enabled() override;
     void Disabled() override;
 

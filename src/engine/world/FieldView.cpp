@@ -5,6 +5,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
+#include "engine/ui/InterfaceTree.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Figure.h"
 #include "engine/world/GroundLook.h"
@@ -131,7 +132,8 @@ void FieldView::Draw(Painter& painter) {
     Ref<Camera> camera = Camera::Main();
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
-    if (!camera) return;
+    if (!camera || !camera->IsActiveAndEnabled()) return;
+    InterfaceTree::LookChanged(); // name plates stand elsewhere whenever the camera or what they belong to moves
     GroundPainter& ground = Ground();
     ground.Begin(*camera, painter.Width(), painter.Height());
     ground.Draw(painter);

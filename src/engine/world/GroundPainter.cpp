@@ -32,7 +32,7 @@ GroundPainter::GroundPainter() = default;
 GroundPainter::~GroundPainter() = default;
 
 GroundPainter::Spot GroundPainter::At(int x, int y) const {
-    if (layers.empty()) return {true, nullptr};
+    if (layers.empty()) return {hasGround, nullptr};
     for (const Layer& layer : layers)
         if (layer.Map->CellBounds().Contains(x - layer.Left, y - layer.Bottom))
             return {true, layer.Map->TileAt(x - layer.Left, y - layer.Bottom)};
@@ -72,6 +72,8 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
         now.push_back(
             {map, static_cast<int>(std::lround(corner.X / cell.X)), static_cast<int>(std::lround(corner.Z / cell.Y))});
     }
+    hasGround = !now.empty();
+    for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
     if (now != layers || drawnVersion != Tilemap::Version() || background != camera.Background) pieces.clear();
     layers = std::move(now);
     drawnVersion = Tilemap::Version();
@@ -155,6 +157,7 @@ void GroundPainter::ChooseTileSize(int height) {
 void GroundPainter::Draw(Painter& painter) {
     int width = painter.Width(), height = painter.Height();
     ChooseTileSize(height);
+    if (!hasGround) return;
     if (pieces.size() > mostPieces)
         std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < frame - 1; });
 

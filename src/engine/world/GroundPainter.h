@@ -68,7 +68,7 @@ private:
     Vector2 cell{1.5f, 1.5f};
     float level = 0; // height of the ground around the middle
     float focus = 1;
-    bool isFlat = true;
+    bool isFlat = true, hasGround = false;
     Area inSight;
     int tileWidth = 0, tileHeight = 0, frame = 0;
     uint64_t drawnVersion = 0;

@@ -21,7 +21,6 @@ public:
     std::string SortingLayer;
     bool CastsShadow = true;
 
-protected:
     Renderer() : Component(Steps::None) {}
 
 private:

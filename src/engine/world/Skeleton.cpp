@@ -1,12 +1,15 @@
 #include "engine/world/Skeleton.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/SpriteArt.h"
 #include "engine/world/AnimationTable.h"
 
-COMPONENT(Skeleton, Animated, FIELDS(Art, TimeScale, Alpha, FirstAnimation, FirstLoops), ACTIONS(ClearTracks))
+COMPONENT(Skeleton, Graphic, FIELDS(Art, TimeScale, FirstAnimation, FirstLoops), ACTIONS(ClearTracks))
 
 void Skeleton::Enabled() {
-    Animated::Enabled();
+    JoinFrames();
     if (!FirstAnimation.empty() && !Current(0)) SetAnimation(0, FirstAnimation, FirstLoops);
 }
 
@@ -74,6 +77,7 @@ void Skeleton::Tell(const ClipEvent& event, uint64_t id) {
 void Skeleton::Advance(float seconds) {
     // Handlers may add tracks.
     for (size_t i = 0; i < tracks.size(); ++i) AdvanceTrack(tracks[i].Number, seconds * TimeScale);
+    if (Sway() != drawnSway) LookChanged();
 }
 
 void Skeleton::AdvanceTrack(int number, float seconds) {
@@ -89,4 +93,25 @@ void Skeleton::AdvanceTrack(int number, float seconds) {
     if (entries.size() < 2) return;
     double since = (entries[0].Playing.Rounds - entries[1].Until) * clip->Length;
     if (since >= entries[1].Delay) entries.erase(entries.begin());
+}
+
+// The stand-in breathes: it stretches a little with the animation, in steps that needn't be drawn in every frame.
+float Skeleton::Sway() const {
+    const Entry* current = Current(0);
+    if (!current || current->Playing.Length() <= 0) return 0;
+    float step = std::floor(AnimationTime() / current->Playing.Length() * 16) / 16;
+    return std::sin(step * 6.2831853f) * 0.012f;
+}
+
+void Skeleton::Draw(Painter& painter, Vector2 size) {
+    drawnSway = Sway();
+    std::shared_ptr<const Picture> picture = Art.empty() ? nullptr : SpriteArt::Find(Art);
+    if (!picture || picture->Size().X <= 0 || picture->Size().Y <= 0) return;
+    float scale = std::min(size.X / picture->Size().X, size.Y / picture->Size().Y);
+    float width = picture->Size().X * scale, height = picture->Size().Y * scale;
+    painter.Save();
+    painter.Translate({size.X / 2, size.Y});
+    painter.Scale({1 - drawnSway, 1 + drawnSway});
+    painter.DrawPicture(*picture, {-width / 2, -height, width, height}, {.Tint = GetColor()});
+    painter.Restore();
 }

@@ -1,15 +1,16 @@
-// Flat figures moved by a skeleton: their animations by track and name, with what they tell on their way.
+// Flat figures of the interface that are moved by a skeleton: their animations by track and name, with what they tell
+// on their way. A picture stands for the art.
 #pragma once
 
 #include "engine/Handlers.h"
+#include "engine/ui/Graphic.h"
 #include "engine/world/Animated.h"
 
-class Skeleton : public Animated {
+class Skeleton : public Graphic, public Animated {
 public:
     // Names an entry of the animation table and the picture that stands for it.
     std::string Art;
     float TimeScale = 1;
-    float Alpha = 1;
     // Played on track 0 when it is shown and nothing else plays.
     std::string FirstAnimation;
     bool FirstLoops = true;
@@ -31,9 +32,13 @@ public:
     Handlers<int, const std::string&> Completed; // track and animation, at the end of each round
 
     void Advance(float seconds) override;
+    void Draw(Painter& painter, Vector2 size) override;
+
+    Skeleton() : Graphic(Steps::None) {}
 
 protected:
     void Enabled() override;
+    void Disabled() override { LeaveFrames(); }
     bool Plays(uint64_t id) const override;
     void Tell(const ClipEvent& event, uint64_t id) override;
 
@@ -51,6 +56,8 @@ private:
     const Entry* Current(int track) const;
     Track& Get(int track);
     void AdvanceTrack(int track, float seconds);
+    float Sway() const;
 
     std::vector<Track> tracks;
+    float drawnSway = 0;
 };

@@ -4,7 +4,7 @@
 
 #include <fstream>
 
-COMPONENT(VideoPlayer, Animated, FIELDS(File, Loops, Speed), ACTIONS(Prepare, Play, Pause, Stop))
+COMPONENT(VideoPlayer, Component, FIELDS(File, Loops, Speed), ACTIONS(Prepare, Play, Pause, Stop))
 
 void VideoPlayer::Prepare() {
     isPreparing = true;
@@ -22,7 +22,7 @@ void VideoPlayer::Stop() {
     time = 0;
 }
 void VideoPlayer::Disabled() {
-    Animated::Disabled();
+    LeaveFrames();
     Stop();
 }
 

@@ -1,10 +1,11 @@
 // Plays a film by the name of its file. It keeps the time of the film; there are no pictures.
 #pragma once
 
+#include "engine/Component.h"
 #include "engine/Handlers.h"
 #include "engine/world/Animated.h"
 
-class VideoPlayer : public Animated {
+class VideoPlayer : public Component, public Animated {
 public:
     std::string File;
     bool Loops = false;
@@ -26,10 +27,13 @@ public:
 
     void Advance(float seconds) override;
 
+    VideoPlayer() : Component(Steps::None) {}
+
     // The length of a film file in seconds; 0 when it is missing or unreadable.
     static double LengthOf(const std::string& path);
 
 protected:
+    void Enabled() override { JoinFrames(); }
     void Disabled() override;
 
 private:

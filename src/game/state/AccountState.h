@@ -13,7 +13,7 @@ struct AccountState {
     int myChannel = 0;         // channel number of the chosen server
     int _iCahrCnt = 0;         // number of characters on the chosen server
     int _iAccCahrCnt = 0;      // number of characters of the account
-    bool _bAccountSMS = false; // phone verification passed: true when the verification answer carries result 1
+    bool _bAccountSMS = false; // the phone is verified
     bool bcharAblilty = false; // the character-ability bonus is on
 
     // --- Where the character stands

@@ -42,7 +42,6 @@ struct ItemState {
     Array<int, 24> equipAndFortunePresetData;
     // Socket opening state by item option.
     Dictionary<Item_Option, std::shared_ptr<IE_OpenSoketAble>> _Dic_EachSlotOpenIndex;
-    // Option-trade flag: cleared when the stat-change answer arrives.
     bool boptiontradeing = true, &bOptionTradeing = boptiontradeing;
 
     // --- Enhancement limits
@@ -58,9 +57,9 @@ struct ItemState {
     int selectedQuickSlot_Skill = 0;
     Dictionary<int, int> quickSlotPassiveSkill;
     int selectedQuickSlot_PassiveSkill = 0;
-    int i32_ToBeUsedAtkSID = 0; // skill id chosen for the next attack
-    int mainHpIndex = 0;        // item id of the main HP potion
-    int mainMpIndex = 0;        // item id of the main MP potion, from the same answer or the main screen
+    int i32_ToBeUsedAtkSID = 0;                   // skill id chosen for the next attack
+    int mainHpIndex = 0;                          // item id of the main HP potion
+    int mainMpIndex = 0;                          // item id of the main MP potion
     std::shared_ptr<ShortAutoInfo> shortAutoInfo; // auto-use settings of the quick-slot items
     std::shared_ptr<BuffAutoInfo> buffAutoInfo;   // auto-use settings of buff items
     int bujeogAuto = 0;                           // talisman auto-use setting, from the character information

@@ -14,7 +14,7 @@ struct QuestState {
     // --- Tutorial and story quests
     std::shared_ptr<TutorialData> tutorialData, &TutorialInfo = tutorialData;
     bool tutorial = false, &bTutorial = tutorial;
-    bool _bTutorialClear = false; // the tutorial is finished, from the map-load answer or the tutorial editor
+    bool _bTutorialClear = false;
     std::shared_ptr<QuestData_Main> mainQuest, &MainQuest = mainQuest;
     Dictionary<int, std::shared_ptr<QuestData_Main>> dic_RegistSubQuestData;
     List<int> listCompleteSubQIDX;

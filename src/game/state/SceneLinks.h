@@ -56,41 +56,40 @@ class ObjectPool_PoolAlbe;
 struct SceneLinks {
     // --- References to scene objects and assets
     std::shared_ptr<Material> _ClickableMaterialRed, _ClickableMaterialBlue, _PlayerMaterial, _AfterimageMaterial;
-    Ref<SceneObject> _PlayerLight; // the character light: handed to the own character
+    Ref<SceneObject> _PlayerLight; // goes with the own character
     Ref<PostProcessManage> _PostProcessManage, _UIPostProcessManage;
     Ref<EffectCreater> _EffectCreater; // of the combat handlers
-    Ref<DirectionArrow3D> _Dir_Arrow;  // the 3D direction arrow that the window manager and the tutorial point with
+    Ref<DirectionArrow3D> _Dir_Arrow;  // points the way
     Ref<BasicCameraFollow> basicCameraFollow;
     Ref<CanvasManager> canvasManager;
     Ref<SceneObject> canvasBlurManager;
     Ref<SceneObject> _NpcTr;      // whom the camera action of a talk turns to
     int _NpcLayer = 0;            // the draw layer of that NPC during the camera action
-    Ref<AudioSource> audioSource; // audio source of the background music and interface sounds
+    Ref<AudioSource> audioSource; // music and interface sounds
     Ref<AudioSource> voiceAudioSource;
-    Ref<WebViewControler> WebViewControler_; // the in-game web view (notices), used by the server selection
-    Ref<Text> SelectedName;                  // text label of the selected object name
-    Ref<SceneObject> SelectedBG;             // background of the selected object name
+    Ref<WebViewControler> WebViewControler_;
+    Ref<Text> SelectedName;
+    Ref<SceneObject> SelectedBG;
     List<std::string> LifeAction_AnimatorControler;
     Ref<AfterImage> Templater_AfterImage;
 
     // --- Managers and sub-objects
     std::shared_ptr<ObjectManage> _ObjectManage; // registry of map objects and their sockets
     std::shared_ptr<DataInfoManage> _DataInfoManage;
-    std::shared_ptr<PlayData> _PlayData, &PlayData_ = _PlayData; // the current play data: stat block and feature flags
-    std::shared_ptr<TextManage> _TextManage;                     // text formatting of stat and ranking windows
-    // The field registry.
+    std::shared_ptr<PlayData> _PlayData, &PlayData_ = _PlayData;
+    std::shared_ptr<TextManage> _TextManage; // text formatting of stat and ranking windows
     std::shared_ptr<FieldObjectManage> _FieldObjectManage, &FieldObjectManage_ = _FieldObjectManage;
-    std::shared_ptr<GameOption> gameOption; // movement, sound and interface tuning
-    Ref<PlayerControl> playerControl;       // the player control: input, targeting, input lock
+    std::shared_ptr<GameOption> gameOption;
+    Ref<PlayerControl> playerControl;
     Ref<AutoPlay> autoPlay;
-    Ref<NetworkMain> networkMain;                   // the connection and request senders
-    std::shared_ptr<NetworkProcess> networkProcess; // the packet handlers
-    Ref<PCManage> pcManage;                         // pool-backed registry of player-character records
-    Ref<ItemManage> itemManage;                     // item models of the character part sockets
-    Ref<NPCManage> npcManage;                       // NPC record registry
-    Ref<PetManage> petManage;                       // pet record registry
+    Ref<NetworkMain> networkMain;
+    std::shared_ptr<NetworkProcess> networkProcess;
+    Ref<PCManage> pcManage;
+    Ref<ItemManage> itemManage;
+    Ref<NPCManage> npcManage;
+    Ref<PetManage> petManage;
     Ref<MapManage> mapManage;
-    Ref<SceneProcess> sceneProcess; // the scene flow and loading screens
+    Ref<SceneProcess> sceneProcess;
     Ref<MapContainer> _MapContainer, &MapContainer_ = _MapContainer;
     Ref<LoginUIMnanger> LoginUIMnanger_; // the login scene windows
     Ref<PlayUIManager> PlayUIManager_;   // the older window root
@@ -102,8 +101,7 @@ struct SceneLinks {
     Ref<CampRulesCheck> CampRulesCheck_;
     Ref<MyCharacterEffect> MyCharacterEff;
     Ref<SkillManage> SkillManage_;
-    std::shared_ptr<ModelManage> _ModelManage; // model pools of characters, horses and items
-    // Settings of the automatic target search of auto-hunting: which players and NPCs it reacts to.
+    std::shared_ptr<ModelManage> _ModelManage;
     std::shared_ptr<ReserchData> _ReserchData;
     std::shared_ptr<AutoDecompData> autoDecompData;
     Ref<ReconnectUICon> Panel_Confirm_Connect; // the reconnect dialog
@@ -111,7 +109,7 @@ struct SceneLinks {
     Ref<UICon_Confirm_Push> _Confirm_Push; // the push-notification consent dialog
 
     // --- Object pools and their limits
-    Ref<GOPoolManager> PCPoolManager; // pool of player-character objects
+    Ref<GOPoolManager> PCPoolManager;
     Ref<GOPoolManager> NPCPoolManager, EffectPoolManager, FieldItemPoolManager, PetPoolManager,
         ModelAfterimagePoolManager, MapObjectPoolManager;
     Ref<GOPoolManager> ModelPoolManager, HorseModelPoolManager, ItemModelPoolManager;

@@ -44,8 +44,8 @@ public:
 
     // --- What it does (TextData_SKillInfo_Texts.cpp)
     // Evaluates tokens separated by "|": numbers, + - * / ( ) and < for a shift to the left.
-    static float GetFormula(std::string_view expression);
-    static float GetFormulaValue(const SkillEffect& effect);
+    static double GetFormula(std::string_view expression);
+    static double GetFormulaValue(const SkillEffect& effect);
     std::string Get_SkillEffect() const;
     std::string Get_SkillEffectBuffUI() const;
 

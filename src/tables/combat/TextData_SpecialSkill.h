@@ -38,14 +38,6 @@ public:
     List<int> List_i32_CureItem;
 };
 
-// A state that lies on a character.
-class ApplySpecialSkill {
-public:
-    int _i32SpcialSkillIndex = 0;
-    float _fEndTime = 0; // real time since the start
-    Ref<SceneObject> objEffect;
-};
-
 class TextData_SpecialSkill {
 public:
     bool ReadTextData(std::string_view text);

@@ -43,8 +43,10 @@ void MakeRow(ListParts& parts, bool across) {
     std::string name = parts.Entry.Get("row");
     const ClassInfo* type = ClassInfo::Find(name);
     if (!type || !type->Make) {
-        Log::Error("The list {} (line {} of its layout) needs row= with the class of its rows, not \"{}\"",
-                   parts.Entry.Name, parts.Entry.Line, name);
+        // A list that no layout places stays without rows.
+        if (parts.Entry.Line > 0)
+            Log::Error("The list {} (line {} of its layout) needs row= with the class of its rows, not \"{}\"",
+                       parts.Entry.Name, parts.Entry.Line, name);
         return;
     }
     Ref<SceneObject> content = &parts.Content->Object();

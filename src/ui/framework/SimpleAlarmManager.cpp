@@ -42,7 +42,8 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
         row->SetAsLastSibling(); // the next message takes the row of the oldest one
         wait->Set(10, strAlarm);
     }
-    if (labels) labels->text->SetColor(bErrorType ? Color{0.02f, 1, 0.11f, 1} : Color{1, 0.02f, 0.02f, 1});
+    Color color = bErrorType ? Color{0.02f, 1, 0.11f, 1} : Color{1, 0.02f, 0.02f, 1};
+    if (Ref<Text> label = labels ? labels->text : row->GetComponentInChildren<Text>(true)) label->SetColor(color);
     if (!bErrorType) Game().SoundEffect("Sound_UI_ErrorMsg", false, true);
 }
 

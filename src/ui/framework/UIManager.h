@@ -44,6 +44,8 @@ class _TextData_QuestInfo_New;
 class _TextData_TranscendenceItemInfo;
 class Sprite;
 struct StatFilterSettingInfo;
+struct WindowOpening;
+enum class Refresh;
 struct stOfflinePickUpItem;
 
 enum class AtlasType : int32_t;
@@ -153,7 +155,9 @@ public:
     void UIOpen_Test();
     void TestOpen();
     void DefineChange();
+    void QuitGame(); // the quit prompt was answered
     void UIEff_Off() {}
+    static std::function<void()> CloseItemFunctions; // set by the item icons: closes their open menu
     // The registered window as its class; none when it isn't registered.
     template <typename Window>
     Ref<Window> Find(enum_UICon kind) {
@@ -568,6 +572,23 @@ public:
     void StageClearAlarmRepeat();
     void StageClearAlarm();
 
+protected:
+    void Created() override;
+    void Step() override;
+
+private:
+    void OpenKind(UICon& window, enum_UICon kind, const WindowOpening& with);
+    void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
+    void Tell(Refresh what, std::initializer_list<enum_UICon> kinds);
+    Routine Release(enum_UICon kind);
+    Routine ShowReconnect(Delegate_ConfirmReceive_ConnectType dele);
+    void WatchScreen(); // fits the interface when the screen's size changes
+    void Park(const Ref<SceneObject>& frame);
+    void ReturnFrame(Ref<SceneObject>& frame);
+    void MarkBook(Ref<SceneObject>& frame, int pool, const Ref<SceneObject>& target, bool last);
+    List<enum_UICon> loading;
+
+public:
     // --- Windows and layers
     List<Ref<SceneObject>> UIParent; // one parent for each enum_SortingLayer
     Dictionary<enum_UICon, Ref<UICon>> dic_UICon;

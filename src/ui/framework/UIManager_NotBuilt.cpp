@@ -114,31 +114,6 @@
 [[gnu::weak]] void UIManager::DefineChange() {
     NotBuilt("UIManager::DefineChange");
 }
-[[gnu::weak]] void UIManager::UILock_On(UILock) {
-    NotBuilt("UIManager::UILock_On");
-}
-[[gnu::weak]] void UIManager::UILock_Off(UILock) {
-    NotBuilt("UIManager::UILock_Off");
-}
-[[gnu::weak]] void UIManager::UILock_Off() {
-    NotBuilt("UIManager::UILock_Off");
-}
-[[gnu::weak]] void UIManager::UILock_AllOff() {
-    NotBuilt("UIManager::UILock_AllOff");
-}
-[[gnu::weak]] void UIManager::UILock_Lock(uint16_t) {
-    NotBuilt("UIManager::UILock_Lock");
-}
-[[gnu::weak]] void UIManager::UILock_Unlock(uint16_t) {
-    NotBuilt("UIManager::UILock_Unlock");
-}
-[[gnu::weak]] bool UIManager::CheckUILock(UILock) {
-    NotBuilt("UIManager::CheckUILock");
-    return {};
-}
-[[gnu::weak]] void UIManager::LockDebug() {
-    NotBuilt("UIManager::LockDebug");
-}
 [[gnu::weak]] bool UIManager::Block_UIClick(bool) {
     NotBuilt("UIManager::Block_UIClick");
     return {};
@@ -1073,4 +1048,4 @@
     return {};
 }
 
-Ref<UIManager> UIManager::instance;
+[[gnu::weak]] void UIManager::WatchScreen() {}

@@ -1,6 +1,11 @@
 #include "EngineTest.h"
 
 #include "engine/draw/Painter.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
@@ -13,12 +18,12 @@ protected:
     static constexpr int width = 640, height = 360;
     void SetUp() override {
         EngineTest::SetUp();
-        Device().ScreenWidth = width;
-        Device().ScreenHeight = height;
+        Input::SetScreenSize({width, height});
         camera = CreateFieldCamera();
         rig = camera->Object().Parent();
         rig->SetPosition({30, 0, 30});
         Camera::SetMain(camera);
+        SceneObject::Create("ground")->AddComponent<Terrain>();
     }
     Ref<Figure> Stand(const Vector3& position) {
         Ref<SceneObject> object = SceneObject::Create("figure");
@@ -45,7 +50,7 @@ TEST_F(FieldViewTest, TilesAreDrawnWhereTheyAre) {
     auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
     map->IsSeen = true;
     map->SetBounds({0, 0, 30, 30});
-    auto terrain = SceneObject::Create("ground")->AddComponent<Terrain>();
+    auto terrain = SceneObject::FindFirst<Terrain>();
     auto isWater = [](const Color& color) { return color.B > color.R + 0.2f; };
     for (float level : {0.f, 3.f}) {
         terrain->Object().SetPosition({0, level, 0});
@@ -96,10 +101,29 @@ TEST_F(FieldViewTest, OnlyWhatTheCameraSeesIsDrawn) {
     EXPECT_EQ(painter.PixelAt(5, 5), Color::Black);
 }
 
+TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
+    auto figure = Stand({30, 0, 30});
+    Ref<SceneObject> plate = SceneObject::Create("plate", &figure->Object());
+    auto canvas = plate->AddComponent<Canvas>();
+    canvas->RenderMode = Canvas::Mode::World;
+    plate->SetLocalPosition({0, 2, 0});
+    plate->SetLocalScale({0.01f, 0.01f, 0.01f});
+    Ref<SceneObject> picture = SceneObject::Create("picture", plate);
+    picture->AddComponent<Image>();
+    picture->Rectangle()->SetSize({100, 40});
+    for (Vector3 place : {Vector3(30, 0, 30), Vector3(34, 0, 31), Vector3(28, 1, 27)}) {
+        figure->Object().SetPosition(place);
+        App::RunFrame(0.02);
+        FieldView::Draw(painter);
+        Vector2 seen = camera->WorldToScreen(place + Vector3(0, 2, 0)).XY();
+        EXPECT_TRUE(Pointer::TopUnder(seen) == picture);
+        EXPECT_TRUE(Pointer::TopUnder(seen + Vector2{40, 0}) == nullptr);
+    }
+}
+
 // Strange cameras of scenes and tools: none may fail or hang.
 TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
-    auto hills = SceneObject::Create("hills")->AddComponent<Terrain>();
-    hills->SetHeights(3, 3, {0, 5, 0, 9, 0, 40, 0, 0, -20});
+    SceneObject::FindFirst<Terrain>()->SetHeights(3, 3, {0, 5, 0, 9, 0, 40, 0, 0, -20});
     Stand({30, 0, 30})->Label = "one";
     for (float pitch : {-90.f, -30.f, 0.f, 5.f, 20.f, 90.f})
         for (float view : {1.f, 60.f, 179.f})

@@ -1,8 +1,7 @@
-// The labels of a row that others fill: a message, or a block of texts.
+// The labels of a message that others fill.
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Containers.h"
 
 class Text;
 
@@ -11,14 +10,4 @@ public:
     Ref<Text> text, _Text_TMP; // the second one may be missing
 
     Alarm() : Component(Steps::None) {}
-};
-
-class TextArr : public Component {
-public:
-    List<Ref<Text>> _TextArr;
-    Ref<SceneObject> _TR_Parent;
-
-    Ref<SceneObject> TR_Parent() const; // what shows and hides them all
-
-    TextArr() : Component(Steps::None) {}
 };

@@ -14,6 +14,7 @@ void CoolTimeCon::SetCool(float fCool) {
     SetLabel("");
     if (!Image_Cool) Image_Cool = GetComponent<Image>();
     if (!Image_Cool) return;
+    if (Image_Cool->FillMethod() == Image::Fill::None) Image_Cool->SetFillMethod(Image::Fill::Counterclockwise);
     Image_Cool->Object().SetActive(true);
     Stop(coolRoutine);
     Start(coolRoutine, CoolTime(fCool));
@@ -28,8 +29,7 @@ void CoolTimeCon::SetPkCool(uint32_t ui32TimeTick) {
 
 void CoolTimeCon::Enabled() {
     SetLabel("");
-    if (fRemainCool > 0 && Image_Cool && Image_Cool->Object().ActiveSelf())
-        Start(coolRoutine, CoolTime(fRemainCool));
+    if (fRemainCool > 0 && Image_Cool && Image_Cool->Object().ActiveSelf()) Start(coolRoutine, CoolTime(fRemainCool));
     if (PKrefreshTime > Clock::GameTime()) Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
 }
 

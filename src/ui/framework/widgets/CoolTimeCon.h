@@ -11,7 +11,7 @@ public:
     Ref<Image> Image_Cool; // the one on the same object when left out
     Ref<Text> _Text_Cool;
 
-    void SetCool(float fCool);            // seconds; takes the place of a running one
+    void SetCool(float fCool);             // seconds; takes the place of a running one
     void SetPkCool(uint32_t ui32TimeTick); // milliseconds
 
     CoolTimeCon() : Component(Steps::None) {}

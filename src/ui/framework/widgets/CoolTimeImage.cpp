@@ -6,6 +6,11 @@
 
 COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool), ACTIONS())
 
+void CoolTimeImage::Created() {
+    if (_CoolImage && _CoolImage->FillMethod() == Image::Fill::None)
+        _CoolImage->SetFillMethod(Image::Fill::Counterclockwise);
+}
+
 void CoolTimeImage::SetCoolTime(float CoolTime, float DefineTime) {
     _CoolTime = CoolTime;
     _DefineTime = DefineTime;

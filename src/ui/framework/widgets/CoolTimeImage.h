@@ -18,6 +18,7 @@ public:
     CoolTimeImage() : Component(Steps::None) {}
 
 protected:
+    void Created() override;
     void Enabled() override { SetCoolTime(_CoolTime, _DefineTime); }
     void Disabled() override { CoroutineStop(); }
 

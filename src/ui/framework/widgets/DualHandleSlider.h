@@ -29,8 +29,6 @@ public:
     void OnDrag(PointerData& pointer) override;
     void OnPointerUp(PointerData& pointer) override;
 
-    DualHandleSlider() : Component(Steps::None) {}
-
 protected:
     void Started() override;
 

@@ -12,9 +12,3 @@ public:
 protected:
     void Enabled() override;
 };
-
-// Turns its object about the vertical axis, 100 degrees a second.
-class Rotate : public Component {
-protected:
-    void Step() override;
-};

@@ -2,10 +2,10 @@
 
 #include "engine/ui/Slider.h"
 
-COMPONENT(Slider_Animation, Component, FIELDS(), ACTIONS(AddValue, SetValue, ClickMax, SliderEvent_On_Corutine))
+COMPONENT(Slider_Animation, Component, FIELDS(slider), ACTIONS(AddValue, SetValue, ClickMax, SliderEvent_On_Corutine))
 
 void Slider_Animation::Created() {
-    slider = GetComponent<Slider>();
+    if (!slider) slider = GetComponent<Slider>();
 }
 
 void Slider_Animation::AddValue(float Value) {

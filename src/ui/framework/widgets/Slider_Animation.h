@@ -8,6 +8,7 @@ class Slider;
 
 class Slider_Animation : public Component {
 public:
+    Ref<Slider> slider; // the one on the same object when left out
     Handlers<float> Event_SliderEvent_On_Corutine;
 
     void AddValue(float Value);
@@ -22,7 +23,4 @@ public:
 protected:
     void Created() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
-
-private:
-    Ref<Slider> slider;
 };

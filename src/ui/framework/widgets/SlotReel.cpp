@@ -19,6 +19,11 @@ void SlotReel::SetSpriteArray(const List<std::string>& sprites) {
 void SlotReel::Init(int _winindex, CallOnReelEnds _callReelEnds) {
     winIndex = _winindex;
     itemHeight = ItemsBg[0]->Object().Rectangle()->Height();
+    for (int i = 0; i < ItemsBg.Count(); ++i) { // upwards, as the strip moves down
+        Vector3 place{0, itemHeight * (static_cast<float>(i) + 0.5f), 0};
+        ItemsBg[i]->Object().SetLocalPosition(place);
+        Items[i]->Object().SetLocalPosition(place);
+    }
     PlaceStrip(-itemHeight / 2);
     Items.Last()->SetSpriteName(Items[0]->SpriteName());
     ItemsBg.Last()->SetInteger("Rank", ItemsBg[0]->GetInteger("Rank"));

@@ -7,7 +7,6 @@
 #include "ui/framework/Requests.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(AutoUseSlot, Component, FIELDS(), ACTIONS(AutoOn, AutoOff))
 COMPONENT(SwipeBar, Component, FIELDS(ScrollSnap), ACTIONS())
 COMPONENT(EventSystem_DragEnd, SwipeBar, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd_Skill, SwipeBar, FIELDS(), ACTIONS(UpdateSelectedSlotPage))

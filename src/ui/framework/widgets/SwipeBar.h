@@ -3,18 +3,9 @@
 
 #include "engine/Component.h"
 #include "engine/ui/PointerHandlers.h"
+#include "ui/framework/widgets/AutoUseSlot.h"
 
 class PageScroller;
-
-// A quick slot as swipes see it; the slots of the bars derive from it.
-class AutoUseSlot : public Component {
-public:
-    virtual void AutoOn() = 0;
-    virtual void AutoOff() = 0;
-
-protected:
-    using Component::Component;
-};
 
 class SwipeBar : public Component, public BeginDragHandler, public DragHandler, public EndDragHandler {
 public:

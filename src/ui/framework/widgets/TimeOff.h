@@ -15,18 +15,3 @@ protected:
 private:
     Routine HideLater();
 };
-
-// Hides and shows a target by turns while its own object is shown.
-class TimeOnOff : public Component {
-public:
-    Ref<SceneObject> Target;
-    float fTime = 0.5f;
-
-    TimeOnOff() : Component(Steps::None) {}
-
-protected:
-    void Enabled() override;
-
-private:
-    Routine Blink();
-};

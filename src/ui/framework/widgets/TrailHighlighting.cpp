@@ -7,10 +7,6 @@ COMPONENT(TrailHighlighting, Component,
           FIELDS(Element, nMaxElement, nEleSizeX, nEleSizeY, fSqureSizeX, fSqureSizeY, fSpeed, fSecPerFrm, nGroup),
           ACTIONS(OnHighLight, OffHighLight))
 
-void TrailHighlighting::Created() {
-    Init();
-}
-
 void TrailHighlighting::Init() {
     if (!dots.Empty() || !Element) return;
     for (int i = 0; i < nMaxElement; ++i) {
@@ -26,6 +22,7 @@ void TrailHighlighting::Init() {
 
 // One that comes later takes over where the others of its group are.
 void TrailHighlighting::Enabled() {
+    Init();
     for (TrailHighlighting* other : shownTrails) {
         if (nGroup == -1 || other->nGroup != nGroup) continue;
         for (int i = 0; i < std::min(dots.Count(), other->dots.Count()); ++i) {

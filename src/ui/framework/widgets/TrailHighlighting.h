@@ -20,7 +20,6 @@ public:
     void ChangeColor(const Color& color);
 
 protected:
-    void Created() override;
     void Enabled() override;
     void Disabled() override;
     void Step() override;

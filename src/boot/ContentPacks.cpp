@@ -1,0 +1,110 @@
+#include "boot/ContentPacks.h"
+
+#include "engine/Assets.h"
+#include "engine/Ciphers.h"
+#include "engine/ContentPack.h"
+#include "engine/Files.h"
+#include "engine/Json.h"
+#include "engine/Log.h"
+
+#include <filesystem>
+
+namespace fs = std::filesystem;
+
+// Tables, texts and the ground of the maps stand in folders of their own. What else a pack holds lies in
+// packs/PACK/NAME.TYPE; an entry named "any" answers for all names that the pack lacks.
+namespace {
+const char* const Packs[] = {"map_info",         "npc_info",      "npc_skill_info",    "pc_info",      "pet_info",
+                             "skill_info",       "buff_info",     "prefabs",           "spine_prefab", "uicon_prefab",
+                             "cashstore_prefab", "map_prefab",    "pc_model",          "npc_model",    "pet_model",
+                             "horse_model",      "item_model",    "effect_prefab",     "image",        "pooling_object",
+                             "mapinfo_control",  "charbgeffects", "cameraaction_info", "audio_clip",   "sprite_atlas",
+                             "login_bg_effects", "en_textdata"};
+const char* const Atlases[] = {"Bundle_Icon",      "Bundle_UI",     "Bundle_BaseScreen", "Bundle_Transform",
+                               "Bundle_Sinsu",     "Bundle_Dogam",  "Bundle_Mapae",      "Bundle_MunpaMark",
+                               "Bundle_Skill",     "Bundle_SlotUI", "Bundle_Castle",     "Harvolen_UI_NonSlice",
+                               "Harvolen_UI_Slice"};
+
+std::vector<fs::path> FilesIn(const fs::path& folder) {
+    std::error_code error;
+    std::vector<fs::path> found;
+    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder, error))
+        if (entry.is_regular_file() && entry.path().extension() != ".md") found.push_back(entry.path());
+    std::sort(found.begin(), found.end());
+    return found;
+}
+
+class Maker {
+public:
+    Maker(fs::path content, fs::path folder) : content(std::move(content)), folder(std::move(folder)) {}
+
+    void WriteAll() {
+        Json keys = Json::Parse(Read(content / "connection.json"));
+        std::string list;
+        for (const std::string name : Packs) {
+            PackWriter pack;
+            for (const fs::path& file : FilesIn(content / "packs" / name)) {
+                std::string entry = file.stem();
+                pack.Add(entry == "any" ? "*" : entry, file.extension().string().substr(1), Read(file));
+            }
+            if (name == "map_prefab")
+                for (const fs::path& file : FilesIn(content / "maps"))
+                    pack.Add(file.stem().string() + "_Object", TextAsset::PackType, Read(file));
+            if (name == "sprite_atlas") AddAtlases(pack);
+            if (name == "en_textdata")
+                pack.Add(name, TextAsset::PackType, Tables(keys["tableKey"].Text(), keys["tableVector"].Text()));
+            std::string bytes = pack.Bytes();
+            Save(name, bytes);
+            list += fmt::format("{}\t1\t{:.2f}\t리소스를 다운로드 중입니다.[@/※]_[#MB / $MB]\t리소스를 적용합니다.\n",
+                                name, static_cast<double>(bytes.size()) / 1048576);
+        }
+        PackWriter pack;
+        pack.Add("assetbundle_list", TextAsset::PackType, list);
+        Save("assetbundle_list", pack.Bytes());
+        Save("version.json",
+             Json::Object(
+                 {{"bundleVer", "1"}, {"gainedKey", keys["tableKey"].Text()}, {"gainedIv", keys["tableVector"].Text()}})
+                 .Write());
+    }
+
+private:
+    static std::string Read(const fs::path& path) {
+        std::optional<std::string> bytes = Files::Read(path);
+        if (!bytes) throw std::runtime_error(path.string() + " can't be read");
+        return *std::move(bytes);
+    }
+    void Save(const std::string& name, const std::string& bytes) const {
+        fs::path path = folder / name;
+        if (Files::Read(path) != bytes && !Files::Write(path, bytes))
+            throw std::runtime_error(path.string() + " can't be written");
+    }
+    // Pictures of the interface are drawn for their names; an atlas without files answers for each.
+    static void AddAtlases(PackWriter& pack) {
+        PackWriter atlas;
+        atlas.Add("*", Sprite::PackType, Sprite{}.ToPack());
+        for (const char* name : Atlases) pack.Add(name, SpriteAtlas::PackType, atlas.Bytes());
+    }
+    // All tables are one pack, enciphered and written as text.
+    std::string Tables(const std::string& key, const std::string& vector) const {
+        PackWriter tables;
+        for (const fs::path& file : FilesIn(content / "tables"))
+            tables.Add(file.stem().string(), TextAsset::PackType, Read(file));
+        std::optional<std::string> secret = Ciphers::EncryptRc2(tables.Bytes(), Ciphers::FromHex(key).value_or(""),
+                                                                Ciphers::FromHex(vector).value_or(""));
+        if (!secret) throw std::runtime_error("connection.json holds no usable tableKey and tableVector");
+        return Ciphers::ToBase64(*secret);
+    }
+
+    const fs::path content, folder;
+};
+} // namespace
+
+bool ContentPacks::Write(const std::string& content, const std::string& folder) {
+    try {
+        Maker(content, folder).WriteAll();
+        return true;
+    } catch (const std::exception& error) {
+        Log::Error("The content packs: {}", error.what());
+        return false;
+    }
+}

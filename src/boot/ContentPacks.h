@@ -1,0 +1,11 @@
+// Puts the content packs together from the content folder, as the client fetches them.
+#pragma once
+
+#include "engine/Standard.h"
+
+class ContentPacks {
+public:
+    // Writes all packs, their list and, for the web service, version.json. Packs whose content is older stay. False,
+    // with a log line, when something can't be read or written.
+    static bool Write(const std::string& content, const std::string& folder);
+};

@@ -1,0 +1,99 @@
+// The loading screen: pictures with a progress bar, tips, and the fades between maps and scenes. It lives as long as
+// the client.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class ConfirmManager_Update;
+class ConfirmManager_UpdateScene;
+class Image;
+class LoadingUISetting;
+class RectTransform;
+class Slider;
+class Text;
+class VideoPlayer;
+enum class enum_FadeOut : int32_t;
+
+using Delegate_FadeOutReceive = std::function<void(int result, int detail)>;
+using Delegate_FadeInReceive = std::function<void()>;
+using Delegate_FadeCheck = std::function<bool()>;
+
+class LoadingUIManager : public Component {
+public:
+    void AllOff();
+    std::string GetLoadingPrefabsName();
+    // Makes a picture the current one; the second form by its name.
+    void SetRandomPrefab(bool ProcessBgActive);
+    void SetStringPrefab(bool ProcessBgActive, const std::string& strPrefabName);
+    Ref<LoadingUISetting> Picture() const; // the current one
+
+    void SetLoadingRandomText(bool bText);
+    void SetLogoPos(int type) { SetLoadingRandomText(type != 0); }
+    void SetLoadingRandomText_Castle(bool bText);
+
+    // --- Fades. One at a time: a start during another is dropped.
+    void StartFadeOut_On_Warp(enum_FadeOut SelectType);
+    void StartFadeOut_4();
+    void StartFadeOut();
+    void StartFadeOut_1();
+    void StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
+                       Delegate_FadeOutReceive dele_Before_Check);
+    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
+                      Delegate_FadeInReceive dele_Before_Check);
+    void StartFadeIn2();
+    void StartFadeIn();
+    void StartFadeOut_Logout();
+    void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele);
+    void StartFadeIn3(Delegate_FadeInReceive dele);
+    // Buttons over the opening film.
+    void SkipVideo();
+    void MuteVideo();
+    bool bisPlaying() const { return isPlaying; }
+
+    // --- Pictures, progress, tips
+    Ref<SceneObject> ProgressBg;
+    Dictionary<std::string, Ref<LoadingUISetting>> DicLoadingPrefab;
+    int RandomRange = 1;
+    Ref<SceneObject> SliderContainer;
+    Ref<Slider> Slider_Loading;
+    Ref<Image> _Slider_Image;
+    Ref<Text> Text_DownLoad, Text_Title, Text_Content;
+
+    // --- Surfaces of the fades
+    Ref<Image> FadeInOutImage, FadeInOutImage2, FadeInOutImage3;
+    Ref<SceneObject> FadeInOutImage4;
+    Ref<Image> FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround;
+    float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
+          FadeInTime4Time = 0.7f;
+    bool isPlaying = false;
+    bool IsLoadingDone = false; // a warp of automatic questing is under way
+
+    // --- Held for the scene flow
+    Ref<SceneObject> ConfirmManager;
+    Ref<::ConfirmManager_UpdateScene> ConfirmManager_UpdateScene;
+    Ref<ConfirmManager_Update> ConfirmManager_Update_; // asks before a large download
+    Ref<SceneObject> Image_Loading_Tutorial;
+    Ref<Image> _Fade_Image;
+    Ref<VideoPlayer> OpeningVideoPlayer;
+    Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj;
+
+private:
+    void MakeCurrent(const std::string& name, bool show);
+    void ShowTip(const char* const (*tips)[4], int count);
+    Routine FadeOut4(int result, int detail);
+    Routine FadeIn4();
+    Routine WaitForGate();
+    Routine FadeOut1();
+    Routine FadeIn2();
+    Routine Zoom(bool out);
+    Routine WipeOut(int result, int detail);
+    Routine WipeIn();
+    static bool IsMapReady();
+
+    Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;
+    Delegate_FadeInReceive Receive_FadeIn, Receive_FadeIn_Before_Check;
+    Delegate_FadeCheck Receive_FadeCheck;
+    float time = 0; // how far the running fade is
+};

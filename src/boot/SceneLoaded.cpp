@@ -1,0 +1,34 @@
+// What follows every change of the scene.
+#include "boot/SceneProcess.h"
+#include "engine/Preferences.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/tutorial/TutorialEditor.h"
+
+static constexpr int TutorialMap = 1001;
+static constexpr int LastTutorialQuest = 20;
+
+void DataHolder::InitQuestClick() {
+    Ref<UIManager> windows = UIManager::instance;
+    int quest = Game().mainQuest->iQuestIndex;
+    if (quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && windows &&
+        windows->CheckUIActive(enum_UICon::Tutorial) && Preferences().GetInt("TutorialClear") == 0 &&
+        Game().MyMapIndex == TutorialMap) {
+        Game().sceneProcess->PostProcess_Change(false);
+        auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
+        tutorial->Block->SetActive(true);
+        tutorial->InvokeTutorialClaer();
+    }
+    if (bCheck) return;
+    bCheck = true;
+    // The loading screen waits for the end of this, so a missing tracker must not stop it.
+    Ref<BaseScreenUI> screen = windows ? windows->BaseScreenUI_ : Ref<BaseScreenUI>();
+    if (screen && screen->questTapCon) screen->questTapCon->MainQuestAutoStart();
+    if (quest <= LastTutorialQuest) Preferences().SetInt("TutorialClear", 0);
+}

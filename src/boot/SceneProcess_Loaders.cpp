@@ -1,0 +1,189 @@
+// Taking over what the content packs hold.
+#include "boot/SceneProcess.h"
+
+#include "boot/StartOptions.h"
+#include "engine/Assets.h"
+#include "engine/Ciphers.h"
+#include "engine/Files.h"
+#include "engine/Json.h"
+#include "engine/PackCache.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "game/Localization.h"
+#include "tables/DataHolder.h"
+#include "tables/TableReader.h"
+#include "tables/TextData_Define.h"
+
+// Fetches one pack of the list. Without a result the connection was lost, which has been told.
+Routine SceneProcess::FetchPack(std::string name, int version, float size, std::string downloading,
+                                std::string applying, std::shared_ptr<PackRequest>* result) {
+    std::shared_ptr<PackRequest> request = PackCache::Fetch(GetBundleURL(), name, version);
+    bool isLarge = fBundleDownLoadSize > 10;
+    while (!request->IsDone()) {
+        if (isLarge) SetFakeLoading(downloading, request->Progress() * size);
+        co_await NextFrame();
+    }
+    if (request->HasFailed()) {
+        Log::Error("The content pack {}: {}", name, request->Error());
+        CheckInternet();
+        co_return;
+    }
+    if (!isLarge)
+        SetLoadingUI(applying, -1);
+    else if (Preferences().GetInt(name) < version)
+        fDownloadedSize += size;
+    *result = request;
+}
+
+void SceneProcess::PackLoaded(const std::string& name, int version) {
+    Preferences().SetInt(name, version);
+    --assetbundle_DownLoadCheck;
+}
+
+Routine SceneProcess::LoadDataInfoFromBundle(std::string bundleName, int bundleVer, float size,
+                                             std::string strDownExplain, std::string strDownExplain2) {
+    std::shared_ptr<PackRequest> request;
+    co_await FetchPack(bundleName, bundleVer, size, strDownExplain, strDownExplain2, &request);
+    if (!request) co_return;
+    DataHolder& data = DataHolder::Instance();
+    const std::map<std::string, std::shared_ptr<ContentPack>*> fields{
+        {"map_info", &data.AssetBundle_MapInfo},
+        {"npc_info", &data.AssetBundle_NPCInfo},
+        {"npc_skill_info", &data.AssetBundle_NPCSkillInfo},
+        {"pc_info", &data.AssetBundle_PCParts},
+        {"pet_info", &data.AssetBundle_PetInfo},
+        {"skill_info", &data.AssetBundle_SkillInfo},
+        {"buff_info", &data.AssetBundle_BuffInfo},
+        {"prefabs", &data.AssetBundle_Prefabs},
+        {"cashstore_prefab", &data.AssetBundle_Prefab_Cashstore},
+        {"spine_prefab", &data.AssetBundle_Prefab_Spine},
+        {"map_prefab", &data.AssetBundle_Prefab_Map},
+        {"effect_prefab", &data.AssetBundle_Prefab_Effect},
+        {"pc_model", &data.AssetBundle_PCModel},
+        {"npc_model", &data.AssetBundle_NPCModel},
+        {"pet_model", &data.AssetBundle_PetModel},
+        {"horse_model", &data.AssetBundle_HorseModel},
+        {"item_model", &data.AssetBundle_ItemModel},
+        {"pooling_object", &data.AssetBundle_PoolingObject},
+        {"mapinfo_control", &data.AssetBundle_MapInfoControl},
+        {"uicon_prefab", &data.AssetBundle_UIConPrefab},
+        {"charbgeffects", &data.AssetBundle_CharBGEffects},
+        {"cameraaction_info", &data.AssetBundle_CameraActionInfo},
+        {"image", &data.AssetBundle_Image},
+        {"audio_clip", &data.AssetBundle_Audio}};
+    if (auto field = fields.find(bundleName); field != fields.end()) *field->second = request->Pack();
+    PackLoaded(bundleName, bundleVer);
+}
+
+Routine SceneProcess::LoadSpriteAtlasDataFromBundle(int bundleVer, float size, std::string strDownExplain,
+                                                    std::string strDownExplain2) {
+    std::shared_ptr<PackRequest> request;
+    co_await FetchPack("sprite_atlas", bundleVer, size, strDownExplain, strDownExplain2, &request);
+    if (!request) co_return;
+    Log::Info("SpriteAtlas Set");
+    DataHolder& data = DataHolder::Instance();
+    const std::map<std::string, std::shared_ptr<SpriteAtlas>*> fields{
+        {"Bundle_Icon", &data.BundleIconAtlas},
+        {"Bundle_UI", &data.BundleUIAtlas},
+        {"Bundle_BaseScreen", &data.BundleBaseScreenAtlas},
+        {"Bundle_Transform", &data.BundleTransform},
+        {"Bundle_Sinsu", &data.BundleSinsu},
+        {"Bundle_Dogam", &data.BundleDogam},
+        {"Bundle_Mapae", &data.BundleMapae},
+        {"Bundle_MunpaMark", &data.BundleMunpamark},
+        {"Bundle_Skill", &data.BundleSkill},
+        {"Bundle_SlotUI", &data.BundleSlotUI},
+        {"Harvolen_UI_NonSlice", &data.BundleNonSlice},
+        {"Harvolen_UI_Slice", &data.BundleSlice},
+        {"Bundle_Castle", &data.BundleCastle}};
+    for (const std::shared_ptr<SpriteAtlas>& atlas : request->Pack()->LoadAll<SpriteAtlas>())
+        if (auto field = fields.find(atlas->Name); field != fields.end()) *field->second = atlas;
+    PackLoaded("sprite_atlas", bundleVer);
+}
+
+Routine SceneProcess::Load_LoginBGEffectsPrefab_FromBundle(int bundleVer, float size, std::string strDownExplain,
+                                                           std::string strDownExplain2) {
+    std::shared_ptr<PackRequest> request;
+    co_await FetchPack("login_bg_effects", bundleVer, size, strDownExplain, strDownExplain2, &request);
+    if (!request) co_return;
+    Log::Info("LoginBGEffects Set");
+    DataHolder::Instance().AssetBundle_LoginBgEffects = request->Pack();
+    PackLoaded("login_bg_effects", bundleVer);
+}
+
+Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain,
+                                             std::string strDownExplain2) {
+    std::shared_ptr<PackRequest> request;
+    co_await FetchPack("en_textdata", bundleVer, size, strDownExplain, strDownExplain2, &request);
+    if (!request) co_return;
+    Log::Info("EnTextData Set");
+    std::string key = gainedKey, vector = gainedIv;
+    if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) {
+        Json settings = Json::Parse(Files::Read(StartOptions::Current().Content + "/connection.json").value_or(""));
+        key = settings["tableKey"].Text();
+        vector = settings["tableVector"].Text();
+    }
+    std::shared_ptr<TextAsset> text = request->Pack()->Load<TextAsset>("en_textdata");
+    std::shared_ptr<ContentPack> tables;
+    if (text) {
+        std::optional<std::string> bytes = Ciphers::FromBase64(text->Bytes), plainKey = Ciphers::FromHex(key),
+                                   plainVector = Ciphers::FromHex(vector);
+        if (bytes && plainKey && plainVector)
+            if (std::optional<std::string> plain = Ciphers::DecryptRc2(*bytes, *plainKey, *plainVector))
+                tables = ContentPack::OpenBytes(std::move(*plain));
+    }
+    if (!tables) {
+        Log::Error("The data tables can't be opened");
+        Notice(0, GameMain::GetAutoTranslate("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._"),
+               [this](bool answer) { DisConnect_ConfirmRecive(answer); });
+        StopAllRoutines();
+        co_return;
+    }
+    List<std::shared_ptr<TextAsset>> texts;
+    for (std::shared_ptr<TextAsset>& asset : tables->LoadAll<TextAsset>()) texts.Add(std::move(asset));
+    co_await IE_LoadTextData(std::move(texts));
+    PackLoaded("en_textdata", bundleVer);
+}
+
+Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData) {
+    for (const std::shared_ptr<TextAsset>& text : textData)
+        if (text->Name == "Harvolen_Define") TableResource::Read(text->Name, text->Text());
+    if (TextDataHolder::GetTextData_Define().Value("Use_UpdateLocalizeSource") == "1")
+        for (const std::shared_ptr<TextAsset>& text : textData)
+            if (text->Name.size() >= 12 && EqualsIgnoreCase(text->Name.substr(0, 12), "Localization"))
+                Log::Info("{}", Localization::Sources()[0].Import(text->Text()));
+    // Several tables fit into one frame; the picture still moves.
+    double since = Clock::ExactRealTime();
+    for (int i = 0; i < textData.Count(); ++i) {
+        SaveTextDataHash(*textData[i]);
+        if (textData[i]->Name != "Harvolen_Define") TableResource::Read(textData[i]->Name, textData[i]->Text());
+        if (Clock::ExactRealTime() - since < 0.01) continue;
+        co_await NextFrame();
+        since = Clock::ExactRealTime();
+    }
+}
+
+void SceneProcess::SaveTextDataHash(const TextAsset& textAsset) {
+    static const List<std::string> names{
+        "Harvolen_DoonGapJadeInfo", "Harvolen_ExpInfo",      "Harvolen_GachaRateInfo", "Harvolen_ItemCreationInfo",
+        "Harvolen_ItemEnchantInfo", "Harvolen_ItemInfo",     "Harvolen_ItemRedraw",    "Harvolen_NPCInfo",
+        "Harvolen_Relics",          "Harvolen_SinSeongInfo", "Harvolen_SoulFireInfo"};
+    int slot = names.IndexOf(textAsset.Name);
+    if (slot < 0) return;
+    std::string digest = Ciphers::Sha256(textAsset.Bytes);
+    for (int i = 0; i < 32; ++i) textHashs[slot * 32 + i] = static_cast<uint8_t>(digest[static_cast<size_t>(i)]);
+}
+
+Routine SceneProcess::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, float, std::string, std::string,
+                                                  SoundPlayType, bool bPlaying) {
+    std::shared_ptr<PackRequest> request = PackCache::Fetch(GetBundleURL(), clip, bundleVer);
+    co_await Done(request);
+    DataHolder& data = DataHolder::Instance();
+    if (std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr) {
+        if (!data.m_dicHold_AudioClip_Bundle.Contains(found->Name))
+            data.m_dicHold_AudioClip_Bundle.Add(found->Name, {found, Clock::RealTime()});
+        Preferences().SetInt(clip, bundleVer);
+        if (bPlaying) Game().SoundEffect(found->Name, false, true);
+    } else
+        data.m_dicHold_AudioClip_CoolTime.Remove(clip); // it may be asked for again
+}

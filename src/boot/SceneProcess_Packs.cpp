@@ -1,0 +1,194 @@
+// The list of content packs, what of it must be fetched, and the run through it.
+#include "boot/SceneProcess.h"
+
+#include "boot/LoadingUIManager.h"
+#include "engine/Assets.h"
+#include "engine/ContentService.h"
+#include "engine/PackCache.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "ui/hud/dialogs/StartDialogs.h"
+
+namespace {
+constexpr float LargeRun = 10; // megabytes; above it the player is asked, and a film plays
+constexpr float Megabyte = 1048576;
+
+struct PackLine {
+    std::string Name, Downloading, Applying;
+    int Version = 0;
+    float Size = 0;
+};
+// One line of the list; none when it can't be read, which is logged.
+std::optional<PackLine> ReadLine(const std::string& line) {
+    List<std::string> cells = Split(line, "\t");
+    std::optional<int> version = cells.Count() >= 5 ? ParseNumber<int>(cells[1]) : std::nullopt;
+    std::optional<float> size = cells.Count() >= 5 ? ParseNumber<float>(cells[2]) : std::nullopt;
+    if (!version || !size) {
+        Log::Error("A line of the pack list can't be read: {}", line);
+        return std::nullopt;
+    }
+    return PackLine{cells[0], cells[3], cells[4], *version, *size};
+}
+bool IsSwitchedOff(const std::string& name) {
+    return name.find(';') != name.npos;
+}
+const std::set<std::string>& DataPacks() {
+    static const std::set<std::string> names{
+        "map_info",          "npc_info",         "pc_info",       "pet_info",       "buff_info",    "skill_info",
+        "cameraaction_info", "prefabs",          "charbgeffects", "audio_clip",     "map_prefab",   "mapinfo_control",
+        "spine_prefab",      "cashstore_prefab", "effect_prefab", "pooling_object", "uicon_prefab", "image",
+        "pc_model",          "npc_model",        "pet_model",     "horse_model",    "item_model"};
+    return names;
+}
+std::string Inline(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+} // namespace
+
+const std::string& SceneProcess::GetBundleURL() {
+    if (EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) strBundleURL = PackCache::LocalFolder;
+    return strBundleURL;
+}
+
+Routine SceneProcess::DownLoad_Assetbundle_list() {
+    assetbundle_DownLoadCheck = 0;
+    fBundleDownLoadSize = fDownloadedSize = 0;
+    if (!loadingUI) GetLoadingUI();
+    loadingUI->SetActive(true);
+    if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(true);
+    SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1091.22", "다운로드 확인"), -1);
+    std::shared_ptr<PackRequest> request = PackCache::Fetch(GetBundleURL(), "assetbundle_list", iVersion_Bundle);
+    co_await Done(request);
+    if (request->HasFailed()) {
+        Log::Error("The list of content packs: {}", request->Error());
+        CheckInternet();
+        co_return;
+    }
+    std::vector<std::shared_ptr<TextAsset>> texts = request->Pack()->LoadAll<TextAsset>();
+    assetbundle_list = {};
+    if (!texts.empty())
+        for (const std::string& line : Split(std::string(texts[0]->Text()), "\n"))
+            if (!Trim(line).empty()) assetbundle_list.Add(std::string(Trim(line)));
+    if (assetbundle_list.Empty()) {
+        Log::Error("The list of content packs is empty");
+        CheckInternet();
+        co_return;
+    }
+    co_await Finished(Start(InitAddressable()));
+    fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize("All") / static_cast<int64_t>(Megabyte));
+    if (Preferences().GetInt("assetbundle_list") < iVersion_Bundle) {
+        for (const std::string& text : assetbundle_list) {
+            std::optional<PackLine> line = ReadLine(text);
+            if (!line || IsSwitchedOff(line->Name)) continue;
+            ++assetbundle_DownLoadCheck;
+            if (Preferences().GetInt(line->Name) < line->Version && line->Name != "npc_skill_info" &&
+                line->Name != "map_scene")
+                fBundleDownLoadSize += line->Size;
+        }
+    }
+    fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10;
+    SetPrevDownSize();
+    if (fBundleDownLoadSize > LargeRun) {
+        float rate, left, current;
+        GetFakeInfo(0, rate, left, current);
+        ConfirmManager_Update& question = *_LoadingUIManager->ConfirmManager_Update_;
+        question.SetConfirm(left, [this](bool yes) { Connect_ConfirmRecive(yes); });
+    } else {
+        SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38", "리소스 적용하는중"), -1);
+        Start(BundleDownLoad());
+    }
+}
+
+Routine SceneProcess::InitAddressable() {
+    if (EditorDataType == enum_EditorDataType::웹다운로드_번들)
+        co_await Done(ContentService::Start(webBundleURL + "/add"));
+}
+
+void SceneProcess::SetPrevDownSize() {
+    prevTotalDownloadSize = 0;
+    List<std::string> parts;
+    for (const std::string& part : Split(Preferences().GetText("PrevDownSize"), "/"))
+        if (!part.empty()) parts.Add(part);
+    if (parts.Count() == 2) {
+        std::optional<int> version = ParseNumber<int>(parts[0]), total = ParseNumber<int>(parts[1]);
+        if (version && total && *version >= iVersion_Bundle && fBundleDownLoadSize < static_cast<float>(*total)) {
+            prevTotalDownloadSize = static_cast<float>(*total);
+            return;
+        }
+    }
+    Preferences().SetText("PrevDownSize", fmt::format("{}/{}", iVersion_Bundle, RoundToInt(fBundleDownLoadSize)));
+}
+
+Routine SceneProcess::BundleDownLoad() {
+    bool isLarge = fBundleDownLoadSize > LargeRun;
+    if (isLarge) {
+        PlayBundleVideo();
+        UpdateAndLogin_AudioPlay(false);
+    }
+    co_await Finished(Start(AssetBundleLoad_New()));
+    if (assetbundle_DownLoadCheck == 0) Preferences().SetInt("assetbundle_list", iVersion_Bundle);
+    StopBundleVideo();
+    if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
+    if (isLarge) UpdateAndLogin_AudioPlay(true);
+    GoScene_Tavrin_Login();
+}
+
+Routine SceneProcess::AssetBundleLoad_New() {
+    bundleIndex = 0;
+    bundleDownloadCnt = assetbundle_list.Count() + 2;
+    for (int i = 0; i < assetbundle_list.Count(); ++i) {
+        std::optional<PackLine> line = ReadLine(assetbundle_list[i]);
+        if (!line || IsSwitchedOff(line->Name)) {
+            ++bundleIndex;
+            continue;
+        }
+        const std::string name = line->Name;
+        bool isMap = name.find("map_prefab_") != name.npos;
+        if (name == "bgm_version" || name == "audio_version")
+            Preferences().SetInt(name, line->Version);
+        else if (DataPacks().count(name) || isMap || name == "sprite_atlas" || name == "login_bg_effects" ||
+                 name == "en_textdata") {
+            if (Preferences().GetInt(name) < line->Version) PackCache::DeleteVersions(name);
+            if (name == "sprite_atlas")
+                co_await LoadSpriteAtlasDataFromBundle(line->Version, line->Size, line->Downloading, line->Applying);
+            else if (name == "login_bg_effects")
+                co_await Load_LoginBGEffectsPrefab_FromBundle(line->Version, line->Size, line->Downloading,
+                                                              line->Applying);
+            else if (name == "en_textdata")
+                co_await LoadTextDataFromBundle(line->Version, line->Size, line->Downloading, line->Applying);
+            else
+                co_await LoadDataInfoFromBundle(name, line->Version, line->Size, line->Downloading, line->Applying);
+        }
+        ++bundleIndex;
+    }
+    std::shared_ptr<ContentOperation> maps = ContentService::Download("All");
+    ++bundleIndex;
+    bool isLarge = static_cast<float>(maps->TotalBytes()) >= 10 * Megabyte;
+    if (!isLarge)
+        SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34", "맵 데이터 리소스를 적용합니다."), -1);
+    while (!maps->IsDone()) {
+        if (isLarge)
+            SetFakeLoading(Inline("SceneProcess.AssetBundleLoad_New.3104.38",
+                                  "맵 데이터 리소스를 다운로드 중입니다.[@/※]_[#MB / $MB]"),
+                           static_cast<float>(maps->Bytes()) / Megabyte);
+        co_await NextFrame();
+    }
+    if (!maps->HasSucceeded() && maps->TotalBytes() > 0) CheckInternet();
+}
+
+void SceneProcess::ClearCache() {
+    PackCache::Clear();
+    for (const std::string& name : DataPacks()) Preferences().SetInt(name, 0);
+    for (const char* name : {"OpeningVideoViewingCount", "assetbundle_list", "login_bg_effects", "en_textdata",
+                             "sprite_atlas", "bgm_version", "audio_version"})
+        Preferences().SetInt(name, 0);
+}
+void SceneProcess::ClearCache_ConfirmRecive(bool bConfirm) {
+    if (bConfirm) {
+        SecureStore().SetText("Token_JWT", "");
+        Preferences().SetText("DeviceUID", " ");
+        Preferences().Delete("SocialLoginType");
+        ClearCache();
+    }
+    After("GameStart", 1);
+}

@@ -1,0 +1,352 @@
+// From one scene to the next, behind the loading screen.
+#include "boot/SceneProcess.h"
+
+#include "boot/DEFINE_URL.h"
+#include "boot/LoadingUIManager.h"
+#include "boot/LoadingUISetting.h"
+#include "boot/login/LoginUIMnanger.h"
+#include "engine/App.h"
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/ContentPack.h"
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Camera.h"
+#include "game/GameOption.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapContainer.h"
+#include "map/MapInfoControl.h"
+#include "map/MapObject.h"
+#include "net/NetworkMain.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/NPCManage.h"
+
+namespace {
+const char* const LoginScene = "Harvolen_Login";
+
+void SetInterfaceAlpha(const Ref<UIManager>& windows, float alpha) {
+    if (!windows) return;
+    if (Ref<CanvasGroup> group = windows->GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
+}
+void Destroy(Ref<SceneObject>& object) {
+    if (object) SceneObject::Destroy(object);
+    object = nullptr;
+}
+} // namespace
+
+// A change that is asked for while another runs waits for it; of several the last one counts.
+void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
+                               const std::string& strMapInfoIndex) {
+    if (change.IsRunning())
+        waitingChange = {sceneName, strLoadngImage, strMapInfoIndex};
+    else
+        Start(change, StartLoad(sceneName, strLoadngImage, strMapInfoIndex));
+}
+
+void SceneProcess::GoScene_Tavrin_Login() {
+    SetLoadingUI(GameMain::GetAutoTranslate("SceneProcess.GoScene_Tavrin_Login.1433.22", "게임로딩"), 0);
+    ChangeScene(LoginScene, "", "");
+}
+
+Routine SceneProcess::StartLoad(std::string sceneName, std::string, std::string strMapInfoIndex) {
+    double started = Clock::ExactRealTime();
+    bool isLogin = sceneName == LoginScene;
+    SetLog("SceneProcess/BeginLoadScene : " + sceneName);
+    if (GameMain::Instance) {
+        Guarded("UnLoadNpcInfo", [&] {
+            if (Game().npcManage) Game().npcManage->UnLoadNpcInfo();
+            if (Game().bautoQuest && _LoadingUIManager) _LoadingUIManager->IsLoadingDone = true;
+            if (Game()._FieldObjectManage) Game()._FieldObjectManage->RemoveAllFieldObject();
+        });
+    } else
+        Log::Info("GameMain is missing");
+    co_await BeginLoadScene(sceneName);
+    // What the server tells about quests comes before the field. Nobody sends it on the way back to the sign-in.
+    while (!isLogin && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait) co_await NextFrame();
+    SetLog("SceneProcess/LoadScene : " + sceneName);
+    co_await LoadScene(sceneName);
+    SetLog("SceneProcess/EndLoadScene : " + sceneName);
+    if (isLogin)
+        co_await EndLoadScene_Login();
+    else
+        co_await EndLoadScene_Game(strMapInfoIndex);
+    co_await FinishLoad(sceneName);
+    Log::Info("{} ms", TruncateToInt<int>((Clock::ExactRealTime() - started) * 1000));
+    if (waitingChange[0].empty()) co_return;
+    auto [scene, picture, map] = std::exchange(waitingChange, {});
+    change = nullptr;
+    Start(change, StartLoad(scene, picture, map));
+}
+
+void SceneProcess::GetLoadingUI() {
+    Ref<LoadingUIManager> found = SceneObject::FindFirst<LoadingUIManager>(true);
+    if (!found) return;
+    loadingUI = &found->Object();
+    _LoadingUIManager = found;
+    loadingUI->SetActive(true);
+    if (found->ConfirmManager) found->ConfirmManager->SetActive(false);
+    found->SetRandomPrefab(false);
+    if (found->ProgressBg) {
+        found->ProgressBg->SetActive(false);
+        _strLoadingPrefabName = found->ProgressBg->Name();
+    }
+}
+
+Routine SceneProcess::BeginLoadScene(std::string sceneName) {
+    if (!loadingUI) {
+        GetLoadingUI();
+        co_await NextFrame();
+    }
+    loadingUI->SetActive(true);
+    _LoadingUIManager->SetRandomPrefab(true);
+    if (_LoadingUIManager->ProgressBg) {
+        _LoadingUIManager->ProgressBg->SetActive(true);
+        _strLoadingPrefabName = _LoadingUIManager->ProgressBg->Name();
+    }
+    SetBar(0);
+    if (_LoadingUIManager->FadeInOutImage) _LoadingUIManager->FadeInOutImage->Object().SetActive(false);
+    if (sceneName == LoginScene) {
+        // The scene brings new ones.
+        Destroy(Manager);
+        Destroy(NetworkManager);
+        Destroy(PlayUI);
+        Destroy(UIManager_);
+    } else if (!Manager || !NetworkManager || !Canvas || !Canvas_UICover)
+        Log::Error("UI Null");
+    co_await NextFrame();
+}
+
+void SceneProcess::SetBar(float value) {
+    if (Ref<LoadingUISetting> picture = _LoadingUIManager ? _LoadingUIManager->Picture() : nullptr)
+        picture->SetProgress(value);
+}
+float SceneProcess::Bar() const {
+    Ref<LoadingUISetting> picture = _LoadingUIManager ? _LoadingUIManager->Picture() : nullptr;
+    return picture ? picture->Slider_Loading->Value() : 0;
+}
+
+Routine SceneProcess::LoadScene(std::string sceneName) {
+    Log::Info("{}", sceneName);
+    co_await NextFrame();
+    if (sceneName != LoginScene) {
+        std::shared_ptr<SceneLoad> emptying = Scenes::Load("Harvolen_Unload");
+        Stop(progress);
+        SetBar(0);
+        co_await Done(emptying);
+    }
+    std::shared_ptr<SceneLoad> load = Scenes::Load(sceneName);
+    SetBar(0);
+    for (float time = 0; !load->IsDone();) {
+        co_await NextFrame();
+        time += Clock::FrameTime() * 0.5f;
+        SetBar(std::min(Bar() + (0.3f - Bar()) * Clamp01(time), 0.3f));
+    }
+    FakeProgressCall();
+}
+
+void SceneProcess::FakeProgressCall() {
+    Stop(progress);
+    Start(progress, FakeProgress());
+}
+Routine SceneProcess::FakeProgress() {
+    SetBar(0.3f);
+    for (float time = 0; Bar() > 0 && Bar() < 0.9f;) {
+        co_await NextFrame();
+        time += Clock::FrameTime() * 0.05f;
+        SetBar(0.3f + (0.91f - 0.3f) * Clamp01(time));
+    }
+}
+
+Routine SceneProcess::EndLoadScene_Login() {
+    auto find = [](const char* name) { return SceneObject::FindAny(name); };
+    if (LoginUI) LoginUI->SetActive(false);
+    MainCamera_Login = MainCamera_Login ? MainCamera_Login : find("MainCamera_Login");
+    if (Ref<Camera> camera = MainCamera_Login ? MainCamera_Login->GetComponentInChildren<Camera>(true) : nullptr) {
+        if (basicCullingMask == 0)
+            basicCullingMask = camera->CullingMask;
+        else
+            camera->CullingMask = basicCullingMask;
+        Camera::SetMain(camera);
+    }
+    Manager = find("Manager");
+    NetworkManager = find("NetworkManager");
+    Destroy(Canvas);
+    Destroy(Canvas_UICover);
+    Destroy(Canvas_UI_Blur);
+    co_await NextFrame(); // the old canvases of the same names are gone
+    Canvas = find("Canvas_Login");
+    Canvas->SetName("Canvas");
+    Canvas_UICover = find("Canvas_UICover");
+    Canvas_UI_Blur = find("Canvas_UI_Blur");
+    if (Ref<SceneObject> eye = find("Camera_UI")) Camera_UI = eye->GetComponent<Camera>();
+    if (Ref<SceneObject> eye = find("Camera_UI_Blur")) Camera_UI_Blur = eye->GetComponent<Camera>();
+    PlayUI = find("PlayUI");
+    UIManager_ = find("UIManager");
+    LoginUI = find("LoginUI");
+    for (const Ref<SceneObject>& kept :
+         {Manager, NetworkManager, Canvas, Canvas_UICover, Canvas_UI_Blur, MainCamera_Login}) {
+        if (!kept) continue;
+        kept->KeepAcrossScenes();
+        kept->SetActive(true);
+    }
+    loadingUI->SetActive(true);
+    _LoadingUIManager->SetStringPrefab(true, _strLoadingPrefabName);
+    SetBar(1);
+    LoginUI->SetActive(true);
+    Ref<LoginUIMnanger> login = LoginUI->GetComponent<LoginUIMnanger>();
+    if (PlayUI) PlayUI->SetActive(false);
+    Ref<UIManager> windows = UIManager_ ? UIManager_->GetComponent<UIManager>() : nullptr;
+    SetInterfaceAlpha(windows, 0);
+    if (UIManager_) UIManager_->SetActive(false);
+
+    GameMain& game = Game();
+    game.sceneProcess = this;
+    game.LoginUIMnanger_ = login;
+    game._LoadingUI = _LoadingUIManager;
+    game.UIManager_ = windows;
+    game.networkMain->SetNetKey(DEFINE_URL::netKey);
+
+    bool returns = Preferences().GetInt("GoCharSelect") == 1 || Preferences().GetInt("GoServerSelect") == 1;
+    if (!returns && !_bVideoSkip) {
+        co_await Seconds(0.5f);
+        UpdateAndLogin_AudioPlay(false);
+        Start(videoCoroutine, OpeningVideo());
+        while (videoCoroutine && !_bVideoSkip) co_await NextFrame();
+        OpeningVideo_End();
+    }
+    login->LoginStart();
+    game.networkMain->bLoadWait = true;
+}
+
+Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
+    if (!Manager || !NetworkManager || !Canvas || !UIManager_) {
+        Log::Error("UI Null");
+        co_await NextFrame();
+    }
+    if (PlayUI) PlayUI->SetActive(true);
+    if (UIManager_) UIManager_->SetActive(true);
+    GameMain& game = Game();
+    Ref<SceneObject> container = SceneObject::FindAny("MapContainer");
+    game._MapContainer = container->GetComponent<MapContainer>();
+    Ref<MapInfoControl> map = game._MapContainer->_MapInfoControl;
+    // The ground of the map. One that is missing leaves an empty field, and the load goes on.
+    const std::string name = "Map_" + strMapInfoIndex + "_Object";
+    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Map;
+    std::shared_ptr<TextAsset> text = UsesPacks() && pack ? pack->Load<TextAsset>(name) : nullptr;
+    if (text)
+        map->_ObjectContainer = MapObject::Make(ParseNumberOr(strMapInfoIndex, 0), text->Text(), map->_MapContainer);
+    if (!map->_ObjectContainer) Log::Warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : {}", name);
+    co_await Finished(map->Start(map->AllObjectLoad()));
+
+    if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) {
+        float size = game.gameOption->TileSize;
+        me->Object().SetPosition({size * static_cast<float>(map->UncombineX(game.MyPosition)), 0,
+                                  size * static_cast<float>(map->UncombineY(game.MyPosition))});
+    }
+    game.SetTileMap();
+    co_await NextFrame();
+    game.networkProcess->SendMapLoadReady();
+    while (game.networkMain->currentOrder != ProcessOrder::regen) co_await NextFrame();
+    game.Start(game.MapLoadEnd());
+}
+
+Routine SceneProcess::FinishLoad(std::string sceneName) {
+    bool isLogin = sceneName == LoginScene;
+    if (!loadingUI || !loadingUI->ActiveSelf()) co_return;
+    if (!isLogin) SetInterfaceAlpha(Game().UIManager_, 1);
+    if (!DataHolder::Instance().mapInfoDic.Contains(sceneName)) DataHolder::Instance().mapInfoDic.Add(sceneName, true);
+    if (!isLogin && Game()._MapContainer && Game()._MapContainer->_MapInfoControl) {
+        Ref<MapInfoControl> map = Game()._MapContainer->_MapInfoControl;
+        while (map && !map->bCheck) co_await NextFrame();
+    }
+    if (!isLogin) Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
+    Start(loadingUIOff());
+    Start(DailyDungeonCheck());
+    Start(PartyDungeonCheck());
+    _LoadingUIManager->IsLoadingDone = false;
+}
+
+Routine SceneProcess::loadingUIOff() {
+    Stop(progress);
+    SetBar(1);
+    co_await Seconds(0.5f);
+    if (!_LoadingUIManager || !_LoadingUIManager->_Fade_Image) co_return;
+    Ref<Image> cover = _LoadingUIManager->_Fade_Image;
+    cover->Object().SetAsLastSibling();
+    cover->SetColor(Color::Black.WithAlpha(0));
+    cover->Object().SetActive(true);
+    Tween::Fade(cover, 1, 0.5f).With(Ease::Linear);
+    co_await Seconds(0.5f);
+    if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
+    Tween::Fade(cover, 0, 0.5f).With(Ease::Linear);
+    co_await Seconds(0.5f);
+    cover->Object().SetActive(false);
+    loadingUI->SetActive(false);
+}
+
+Routine SceneProcess::DailyDungeonCheck() {
+    co_await NextFrame();
+    if (std::exchange(TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck, false))
+        Game().networkMain->Daily_Dungeon_Reward();
+}
+Routine SceneProcess::PartyDungeonCheck() {
+    co_await NextFrame();
+    if (!std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false)) co_return;
+    if (std::exchange(Game().bpartyDungeon_Clear, false))
+        UIManager::instance->Confirm_PartyDungeonResultCount();
+    else
+        Game().networkMain->PartyDungeon_Reward(0);
+}
+
+// --- Progress
+
+bool SceneProcess::IsLoadingScreenPlaying() {
+    Ref<LoadingUIManager> screen = GameMain::Instance ? Game()._LoadingUI : nullptr;
+    return screen && screen->Object().ActiveSelf() && screen->bisPlaying();
+}
+bool SceneProcess::IsLoadingProgressShown() {
+    Ref<LoadingUIManager> screen = GameMain::Instance ? Game()._LoadingUI : nullptr;
+    return !screen || (screen->ProgressBg && screen->ProgressBg->ActiveInHierarchy());
+}
+
+void SceneProcess::SetLoadingUI(const std::string& Explain, float value) {
+    if (!_LoadingUIManager) return;
+    LoadingUIManager& screen = *_LoadingUIManager;
+    if (screen.Text_DownLoad) screen.Text_DownLoad->SetText(Explain);
+    if (screen.SliderContainer) screen.SliderContainer->SetActive(true);
+    if (!screen.Slider_Loading) return;
+    screen.Slider_Loading->Object().SetActive(value != -1);
+    if (value == -1) return;
+    screen.Slider_Loading->SetValue(value);
+    if (screen._Slider_Image) screen._Slider_Image->SetFillAmount(value);
+}
+
+void SceneProcess::GetFakeInfo(float curSize, float& fakeRate, float& fakeLeftSize, float& fakeCurSize) {
+    bool goesOn = prevTotalDownloadSize > 0;
+    float total = goesOn ? prevTotalDownloadSize : fBundleDownLoadSize;
+    float before = goesOn ? prevTotalDownloadSize - fBundleDownLoadSize : 0;
+    fakeRate = total > 0 ? Clamp01((before + fDownloadedSize + curSize) / total) : 1;
+    fakeLeftSize = total * (1 - fakeRate);
+    fakeCurSize = total * fakeRate;
+}
+void SceneProcess::SetFakeLoading(std::string strDownExplain, float curSize) {
+    float rate, left, current;
+    GetFakeInfo(curSize, rate, left, current);
+    std::string text = ReplaceAll(strDownExplain, "@", std::to_string(bundleIndex));
+    text = ReplaceAll(text, "※", std::to_string(bundleDownloadCnt));
+    text = ReplaceAll(text, "#", fmt::format("{:.1f}", current));
+    SetLoadingUI(ReplaceAll(text, "$", fmt::format("{:.1f}", left + current)), rate);
+}

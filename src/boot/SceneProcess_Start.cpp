@@ -1,0 +1,321 @@
+// The start of the client: the version check with the web service, then the content.
+#include "boot/SceneProcess.h"
+
+#include "boot/DEFINE_URL.h"
+#include "boot/LoadingUIManager.h"
+#include "boot/Server_InspectionCon.h"
+#include "boot/StartOptions.h"
+#include "engine/App.h"
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/Files.h"
+#include "engine/Http.h"
+#include "engine/Json.h"
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "net/ConnectionSettings.h"
+#include "ui/hud/dialogs/StartDialogs.h"
+
+COMPONENT(SceneProcess, Component,
+          FIELDS(Text_Log, Text_UpdateScene, Image_Update, GameRatingScreen, _Server_InspectionCon,
+                 UpdateAndLogin_AudioSource),
+          ACTIONS(GameStart, OpeningVideo_End, ClickBundleVideoSoundOnOff))
+
+void DEFINE_URL::SetWebService(const std::string& base) {
+    strVersionURL = base + "/api/version";
+    strVerifyTokenURL = base + "/api/auth/verifytoken";
+    device_security_url = device_character_create_security_url = base + "/api/auth/requestsms";
+    device_security_message_url = device_character_create_security_message_url = base + "/api/auth/certifydevices";
+    rank_url = base + "/api/rank";
+}
+
+void SceneProcess::SetLog(const std::string& strLog, bool, bool) {
+    Log::Info("{} / RSSTime : {}", strLog, Clock::RealTime());
+}
+
+void SceneProcess::Created() {
+    // How content packs and connections are reached is the starter's choice; the live way asks the web service.
+    const StartOptions& options = StartOptions::Current();
+    DEFINE_URL::netKey = ReadScramblerKey(options.Content + "/connection.json");
+    if (!options.Web.empty()) {
+        DEFINE_URL::SetWebService(options.Web);
+        EditorDataType = enum_EditorDataType::웹다운로드_번들;
+    }
+    DEFINE_URL::select_server = options.Web.empty() ? 2 : 0;
+}
+
+void SceneProcess::Started() {
+    Start(Begin());
+}
+
+Routine SceneProcess::Begin() {
+    SetLog("SceneProcess/Start");
+    co_await Seconds(1);
+    GameStart();
+    if (Image_Update) Image_Update->SetActive(false);
+    if (GameRatingScreen) GameRatingScreen->SetActive(false);
+    if (MainCamera_Login) MainCamera_Login->KeepAcrossScenes();
+}
+
+std::string SceneProcess::GetServerIP() {
+    const StartOptions& options = StartOptions::Current();
+    if (!options.Web.empty()) return "GetVersion";
+    std::string server = options.Server.empty() ? "127.0.0.1" : options.Server;
+    Log::Info("{}", server);
+    return server;
+}
+std::string SceneProcess::GetTestJWT() {
+    return GetTestJWT(0);
+}
+// Test accounts stand in a file beside the preferences, which the stand-in server writes; a release has none.
+std::string SceneProcess::GetTestJWT(int arr) {
+    List<std::string> tokens = SplitLines(Files::Read(StartOptions::Current().Tokens).value_or(""));
+    return tokens.Empty() ? "" : tokens[std::min(arr, tokens.Count() - 1)];
+}
+
+void SceneProcess::GameStart() {
+    if (Text_Log) Text_Log->Object().SetActive(false);
+    if (Text_UpdateScene) {
+        Text_UpdateScene->Object().SetActive(true);
+        Text_UpdateScene->SetText("");
+    }
+    std::string server = GetServerIP();
+    if (server == "GetVersion")
+        Start(GetVersion());
+    else {
+        size_t colon = server.find(':');
+        Preferences().SetText("SERVER_IP", server.substr(0, colon));
+        Preferences().SetInt("SERVER_PORT",
+                             colon == server.npos ? 14001 : ParseNumberOr(server.substr(colon + 1), 14001));
+        Start(UpdateProcess());
+    }
+    Preferences().SetInt("GoCharSelect", 0);
+    Preferences().SetInt("GoServerSelect", 0);
+}
+
+void SceneProcess::Notice(int buttons, const std::string& text, std::function<void(bool)> answer,
+                          const std::string& title) {
+    if (!loadingUI) GetLoadingUI();
+    loadingUI->SetActive(true);
+    _LoadingUIManager->ConfirmManager_UpdateScene->SetConfirm(buttons, text, std::move(answer), title);
+}
+
+Routine SceneProcess::GetVersion() {
+    auto inlineText = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
+    auto end = [this](bool answer) { DisConnect_ConfirmRecive(answer); };
+    SetLog("SceneProcess/GetVersion");
+    if (Text_UpdateScene) Text_UpdateScene->SetText(GameMain::GetTranslationFile("UI.UPDATE.VERSION_CHECK"));
+    static const char* const markets[] = {"galaxy_store", "google_store", "apple_store", "one_store", "window"};
+    std::shared_ptr<HttpRequest> request =
+        Http::Post(DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(iVersion_Season)},
+                                               {"ClientVer", std::to_string(iVersion_Client)},
+                                               {"StoreVer", std::to_string(iVersion_Store)},
+                                               {"SVNVer", std::to_string(iVersion_SVN)},
+                                               {"OS", "Android"},
+                                               {"market_id", markets[getStore()]}});
+    co_await Done(request);
+    Json answer = Json::Parse(request->Body());
+    if (!request->Error().empty() || !answer.IsObject()) {
+        Notice(0,
+               inlineText("SceneProcess.GetVersion.4598.76", "서버 접속에 실패하였습니다\n잠시후 다시 시도해 주세요."),
+               end);
+        co_return;
+    }
+    int result = answer["result"].Int();
+    if (Text_UpdateScene) Text_UpdateScene->SetText("");
+    SetLog(fmt::format("SceneProcess/GetVersion - result : {}", result));
+    ReadAlways(answer);
+    switch (result) {
+    case 0: break;
+    case 1:
+        Notice(0,
+               inlineText("SceneProcess.GetVersion.4861.80",
+                          "최신 버전이 업데이트 되었습니다.\n새로운 버전으로 업데이트 후 다시 접속해주세요."),
+               [this](bool yes) { Store_ConfirmRecive(yes); });
+        co_return;
+    case 2: {
+        auto comment = [&](const char* name) {
+            std::string text = answer[name].Text();
+            return text.empty() ? " " : text;
+        };
+        _Server_InspectionCon->SetCoemmnt_1(comment("server_comment_str_1"));
+        _Server_InspectionCon->SetCoemmnt_2(comment("server_comment_str_2"));
+        _Server_InspectionCon->SetTime(static_cast<uint32_t>(answer["cur_server_time"].Long()),
+                                       static_cast<uint32_t>(answer["server_open_time"].Long()));
+        co_return;
+    }
+    case 6:
+        Notice(
+            0,
+            inlineText("SceneProcess.GetVersion.4893.88",
+                       "현재 PC 클라이언트 접속이 불가능합니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다."),
+            [this](bool yes) { Cafe_ConfirmRecive(yes); });
+        co_return;
+    default:
+        Notice(0, inlineText("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._") + std::to_string(result),
+               end);
+        co_return;
+    }
+    if (!ReadAddresses(answer)) {
+        Notice(0,
+               inlineText("SceneProcess.GetVersion.4598.76", "서버 접속에 실패하였습니다\n잠시후 다시 시도해 주세요."),
+               end);
+        co_return;
+    }
+    if (answer["softUpdate"].Int() == 1)
+        Notice(
+            1, inlineText("SceneProcess.GetVersion.4850.84", "최신 버전이 존재합니다.\n스토어로 이동하시겠습니까?"),
+            [this](bool yes) { SoftUpdate_ConfirmRecive(yes); },
+            inlineText("SceneProcess.GetVersion.4850.143", "스토어로 이동"));
+    else
+        Start(UpdateProcess());
+}
+
+void SceneProcess::ReadAlways(const Json& answer) {
+    const std::pair<const char*, std::string*> links[] = {
+        {"cafe_url_main", &DEFINE_URL::cafe_url_main},
+        {"cafe_url_cashShopAgree", &DEFINE_URL::cafe_url_cashShopAgree},
+        {"cafe_url_probability", &DEFINE_URL::cafe_url_probability},
+        {"store_url_google", &DEFINE_URL::store_url_google},
+        {"store_url_one", &DEFINE_URL::store_url_one},
+        {"store_url_galaxy", &DEFINE_URL::store_url_galaxy},
+        {"store_url_apple", &DEFINE_URL::store_url_apple},
+        {"notice_webView_url", &DEFINE_URL::notice_webView_url}};
+    bool hasAll = std::all_of(std::begin(links), std::end(links), [&](const auto& l) { return answer.Has(l.first); });
+    for (const auto& [name, field] : links)
+        if (hasAll) *field = answer[name].Text();
+    auto take = [&](const char* name, std::string& field) {
+        if (answer.Has(name)) field = answer[name].Text();
+    };
+    take("web_shop_url", DEFINE_URL::web_shop_url);
+    if (answer.Has("value1") && answer.Has("value2") && answer.Has("value3"))
+        ReadKey(answer["value1"].Text(), answer["value2"].Text(), answer["value3"].Text());
+    take("munpa_up_url", DEFINE_URL::munpa_upload_url);
+    take("munpa_do_url", DEFINE_URL::munpa_download_url);
+    take("annurl", DEFINE_URL::notice_webView_announce);
+    if (answer.Has("ServerSelect")) DEFINE_URL::select_server = answer["ServerSelect"].Int();
+}
+
+bool SceneProcess::ReadKey(const std::string& value1, const std::string& value2, const std::string& value3) {
+    List<int> key = ReadKeyText(PickKeyText({value1, value2, value3}));
+    if (key.Count() == 3)
+        DEFINE_URL::netKey = key;
+    else
+        Log::Error("The version answer holds no key");
+    return key.Count() == 3;
+}
+
+// False when something is missing that the client can't do without.
+bool SceneProcess::ReadAddresses(const Json& answer) {
+    for (const char* needed : {"address", "serverurl", "verifyurl", "bundleVer", "server_ip", "port"})
+        if (!answer.Has(needed)) {
+            Log::Error("The version answer lacks {}", needed);
+            return false;
+        }
+    strBundleURL = webBundleURL = answer["address"].Text();
+    bInappLive = EqualsIgnoreCase(answer["inapplive"].Text(), "true");
+    PAYMENT_URL = answer["paymenturl"].Text();
+    const std::pair<const char*, std::string*> addresses[] = {
+        {"serverurl", &DEFINE_URL::strWebURL},
+        {"verifyurl", &DEFINE_URL::strVerifyTokenURL},
+        {"requestsms", &DEFINE_URL::device_security_url},
+        {"certifydevices", &DEFINE_URL::device_security_message_url},
+        {"requestsmschar", &DEFINE_URL::device_character_create_security_url},
+        {"certifydeviceschar", &DEFINE_URL::device_character_create_security_message_url},
+        {"csurl_main", &DEFINE_URL::cs_main_url},
+        {"csurl_write", &DEFINE_URL::cs_write_url},
+        {"survey_onestore", &DEFINE_URL::onestore_cs_url},
+        {"rankurl", &DEFINE_URL::rank_url}};
+    for (const auto& [name, field] : addresses)
+        if (answer.Has(name)) *field = answer[name].Text();
+    // A second check in one run, after the cache was cleared, replaces what the first has brought.
+    for (const char* guide :
+         {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp", "Guide_EightStone",
+          "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New", "Guide_Skill_New", "Guide_Trans_New",
+          "Guide_EightStone_New", "Guide_GyeongMaek_New", "Guide_ItemUp_New"})
+        DEFINE_URL::dic_GuideUrl.Set(guide, answer[guide].Text());
+    List<std::string> guides;
+    for (int i = 0; i < answer["guides"].Count(); ++i) guides.Add(answer["guides"][i][0].Text());
+    DEFINE_URL::dic_GuideUrl_New.Set("guides", guides);
+    for (int i = 0; i < 8; ++i) {
+        std::string name = fmt::format("Event_{}", i), address = answer[name].Text();
+        if (address.empty()) break;
+        DEFINE_URL::dic_EventUrl.Set(name, address);
+    }
+    iVersion_Bundle = answer["bundleVer"].Int();
+    gainedKey = answer["gainedKey"].Text();
+    gainedIv = answer["gainedIv"].Text();
+    if (answer.Has("IOSReview")) IOSReview = answer["IOSReview"].Int() == 1;
+    if (answer.Has("AOSReview")) AOSReview = answer["AOSReview"].Int() == 1;
+    OpeningVideoLimitCount = answer["OpeningVideoLimitCount"].Int(1);
+    Preferences().SetText("SERVER_IP", answer["server_ip"].Text());
+    Preferences().SetInt("SERVER_PORT", answer["port"].Int());
+    return true;
+}
+
+void SceneProcess::SoftUpdate_ConfirmRecive(bool bConfirm) {
+    if (!bConfirm) {
+        Start(UpdateProcess());
+        return;
+    }
+    StoreOpen();
+    App::Quit();
+}
+
+Routine SceneProcess::UpdateProcess() {
+    SetLog("SceneProcess/UpdateProcess Start");
+    Object().KeepAcrossScenes();
+    if (GameRatingScreen) GameRatingScreen->SetActive(false);
+    co_await NextFrame();
+    UpdateAndLogin_AudioPlay(true);
+    co_await NextFrame();
+    if (UsesPacks())
+        co_await Finished(Start(DownLoad_Assetbundle_list()));
+    else
+        GoScene_Tavrin_Login();
+}
+
+void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
+    if (bConfirm)
+        Start(BundleDownLoad());
+    else
+        App::Quit();
+}
+void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
+    bLowBundle = bConfirm;
+    Preferences().SetInt("LowBundleC", bConfirm);
+    Start(DownLoad_Assetbundle_list());
+}
+
+void SceneProcess::UpdateAndLogin_AudioPlay(bool bPlay) {
+    if (!UpdateAndLogin_AudioSource) return;
+    AudioSource& source = *UpdateAndLogin_AudioSource;
+    if (!bPlay || Scenes::Active() != "Harvolen_Update") {
+        source.Stop();
+        source.Clip = nullptr;
+        return;
+    }
+    if (source.Clip)
+        UpdateClip = source.Clip;
+    else
+        source.Clip = UpdateClip;
+    if (source.Clip) source.Play();
+    SetAudioVolume();
+}
+
+void SceneProcess::SetAudioVolume() {
+    if (GameMain::Instance && Game().uSettings.Count() >= 6) {
+        int percent = static_cast<int>(GameMain::GetOut_InBits(Game().uSettings[5], 127, 1));
+        Preferences().SetInt("fVolum_0", percent);
+        fLoadingVolume = static_cast<float>(percent) / 100;
+    } else {
+        fLoadingVolume =
+            Preferences().Has("fVolum_0") ? static_cast<float>(Preferences().GetInt("fVolum_0")) / 100 : 0.5f;
+        if (Preferences().GetInt("VolOnOff_0") == 1) fLoadingVolume = 0;
+    }
+    fLoadingVolume = Clamp01(fLoadingVolume);
+    if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Volume = fLoadingVolume / 2;
+}

@@ -1,0 +1,22 @@
+// The notice of a server under maintenance, with the time until it opens.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+class Server_InspectionCon : public Component {
+public:
+    Ref<Text> _Text_Comment_1, _Text_Comment_2, _Text_Time;
+    Ref<SceneObject> _TimeCon;
+    uint32_t _uTime = 0, _uNowTime = 0; // on the server's clock
+
+    void SetTime(uint32_t uNowTime, uint32_t uTime);
+    void SetCoemmnt_1(const std::string& strComent);
+    void SetCoemmnt_2(const std::string& strComent);
+    void TimeOff();
+    void TimeProcess();
+    void ClickFunction();
+
+    Server_InspectionCon() : Component(Steps::None) {}
+};

@@ -1,0 +1,125 @@
+// The scenes of the client. What they hold is known by name to the flow between them.
+#include "boot/LoadingUIManager.h"
+#include "boot/SceneProcess.h"
+#include "boot/login/LoginUIMnanger.h"
+#include "engine/App.h"
+#include "engine/Audio.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/Camera.h"
+#include "game/GameOption.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapContainer.h"
+#include "map/MapInfoControl.h"
+#include "map/MapManage.h"
+#include "net/CNetworkManager.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
+#include "world/field/NPCManage.h"
+#include "world/field/PCManage.h"
+#include "world/field/PetManage.h"
+
+namespace {
+Ref<SceneObject> MakeCanvas(const std::string& name, int order) {
+    Ref<SceneObject> object = SceneObject::Create(name);
+    auto canvas = object->AddComponent<Canvas>();
+    canvas->SetSortingOrder(order);
+    return object;
+}
+template <typename T>
+Ref<T> Part(const Ref<SceneObject>& parent, const std::string& name) {
+    return SceneObject::Create(name, parent)->AddComponent<T>();
+}
+
+// The first scene: the flow itself and the loading screen, which both stay.
+void BuildUpdate() {
+    Ref<SceneObject> loading = MakeCanvas("Canvas_Loading", 900);
+    loading->KeepAcrossScenes();
+    Ref<SceneObject> screen = Templates::Make("LoadingUIManager", loading);
+    Ref<SceneObject> update = MakeCanvas("Canvas_Update", 100);
+    update->KeepAcrossScenes();
+    auto flow = Templates::Make<SceneProcess>("SceneProcess", update);
+    flow->loadingUI = screen;
+    flow->_LoadingUIManager = screen->GetComponent<LoadingUIManager>();
+    screen->SetActive(false);
+}
+
+// The managers of the game. They hang together on one object and are reached through the game state.
+void BuildManagers() {
+    Ref<SceneObject> manager = SceneObject::Create("Manager");
+    auto game = manager->AddComponent<GameMain>();
+    game->playerControl = manager->AddComponent<PlayerControl>();
+    game->autoPlay = manager->AddComponent<AutoPlay>();
+    game->npcManage = manager->AddComponent<NPCManage>();
+    game->pcManage = manager->AddComponent<PCManage>();
+    game->petManage = manager->AddComponent<PetManage>();
+    game->mapManage = manager->AddComponent<MapManage>();
+    game->audioSource = Part<AudioSource>(manager, "Music");
+    game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
+    if (!game->_FieldObjectManage) game->_FieldObjectManage = std::make_shared<FieldObjectManage>();
+    if (!game->gameOption) game->gameOption = std::make_shared<GameOption>();
+    if (!game->networkProcess) game->networkProcess = std::make_shared<NetworkProcess>();
+    const std::pair<const char*, Ref<GOPoolManager>*> pools[] = {
+        {"PCPool", &game->PCPoolManager},
+        {"NPCPool", &game->NPCPoolManager},
+        {"EffectPool", &game->EffectPoolManager},
+        {"FieldItemPool", &game->FieldItemPoolManager},
+        {"PetPool", &game->PetPoolManager},
+        {"AfterimagePool", &game->ModelAfterimagePoolManager},
+        {"MapObjectPool", &game->MapObjectPoolManager},
+        {"ModelPool", &game->ModelPoolManager},
+        {"HorseModelPool", &game->HorseModelPoolManager},
+        {"ItemModelPool", &game->ItemModelPoolManager}};
+    for (const auto& [name, field] : pools) *field = Part<GOPoolManager>(manager, name);
+
+    Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
+    connection->AddComponent<CNetworkManager>();
+    game->networkMain = connection->AddComponent<NetworkMain>();
+}
+
+void BuildLogin() {
+    BuildManagers();
+    if (!SceneObject::FindAny("MainCamera_Login")) {
+        Ref<SceneObject> rig = SceneObject::Create("MainCamera_Login");
+        CreateFieldCamera(rig);
+    }
+    for (const char* eye : {"Camera_UI", "Camera_UI_Blur"})
+        if (!SceneObject::FindAny(eye)) SceneObject::Create(eye)->AddComponent<Camera>()->CullingMask = 0;
+    Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", 200);
+    MakeCanvas("Canvas_UICover", 600);
+    MakeCanvas("Canvas_UI_Blur", 500);
+
+    Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
+    auto windows = Templates::Make<UIManager>("UIManager", canvas);
+    windows->Object().AddComponent<CanvasGroup>();
+    windows->_MainCanvasTr = canvas->GetComponent<RectTransform>();
+    windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
+    windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
+    SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
+    play->SetActive(false);
+    Templates::Make("LoginUI", canvas);
+}
+
+void BuildGame() {
+    auto container = SceneObject::Create("MapContainer")->AddComponent<MapContainer>();
+    auto control = Part<MapInfoControl>(&container->Object(), "MapInfoControl");
+    control->_MapContainer = SceneObject::Create("Map", &control->Object());
+    container->_MapInfoControl = control;
+}
+
+const bool registered = [] {
+    Scenes::Register("Harvolen_Update", BuildUpdate);
+    Scenes::Register("Harvolen_Login", BuildLogin);
+    Scenes::Register("Harvolen_Unload", [] {});
+    Scenes::Register("Map_Scene_Game", BuildGame);
+    return true;
+}();
+} // namespace

@@ -1,0 +1,16 @@
+// Holds the loaded map of the game scene.
+#pragma once
+
+#include "engine/Component.h"
+
+class MapInfoControl;
+
+class MapContainer : public Component {
+public:
+    Ref<MapInfoControl> _MapInfoControl;
+
+    void SetMapInfoControl(const Ref<MapInfoControl>& mapInfoControl);
+    void Release();
+
+    MapContainer() : Component(Steps::None) {}
+};

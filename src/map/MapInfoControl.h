@@ -1,0 +1,36 @@
+// Holds the parts of the loaded map and says when all of them are there.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class MapObject;
+
+class MapInfoControl : public Component {
+public:
+    Ref<SceneObject> _MapContainer; // the parts of the map lie below it
+    Ref<MapObject> _ObjectContainer;
+    List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(16);     // by the inner map's number
+    List<Ref<SceneObject>> _TerrainObject = List<Ref<SceneObject>>::Sized(64); // by the piece's number, from 1
+    bool bCheck = false;                                                       // the map counts as loaded
+    bool isFirstLoad = true;
+
+    void MapObjectOn(int num);
+    void Check_Map_Load();
+    void MapObjectAllOff() { bCheck = false; }
+    Routine AllObjectLoad();
+    void ActivateNearbyMapObj(int playerTileNum);
+    void TerrainOnOff(int Index, bool IsActive);
+    void MapLightSet(int curInnerMap);
+    Vector3 ComputeHeight(const Vector3& Pos);
+    Int3 GetTilePosition(const Vector3& Pos);
+    int UncombineX(uint32_t pos) const { return static_cast<int>(pos) >> 16; }
+    int UncombineY(uint32_t pos) const { return static_cast<int>(pos & 0xFFFF); }
+
+    MapInfoControl() : Component(Steps::None) {}
+
+private:
+    Routine Co_Check_Map_Load();
+    RunningRoutine checking;
+};

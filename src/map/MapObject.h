@@ -1,0 +1,44 @@
+// The ground of a loaded map: its grid, its named tiles and its light.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+#include "engine/world/Tilemap.h"
+
+class Light;
+class MapInfo;
+class PostProcessing;
+class TileGrid;
+
+class MapObject : public Component {
+public:
+    // Makes a map from its text: what the tiles mean, and with it how the ground looks and what stands on it.
+    static Ref<MapObject> Make(int mapIndex, std::string_view text, const Ref<SceneObject>& parent);
+
+    // Whether the tile may be stood on.
+    bool CheckTileAccessible(const Int3& Pos) const;
+    float OriginShadowStrength() const { return _originShadowStrength; }
+    void SetConfirmUI(bool IsOpen);
+
+    std::shared_ptr<MapInfo> _MyMapInfo;
+    Ref<TileGrid> _Grid;
+    Ref<Tilemap> _Tilemap;
+    std::vector<const Tile*> _AllTiles; // row by row, x fastest
+    Tilemap::Bounds _BoundSize;
+    List<Ref<SceneObject>> _MapLightObj;
+    Ref<Light> _DirectionLight;
+    Ref<SceneObject> _PostProcessingObject;
+    bool _IsFog = false;
+    Color _FogColor{0.5f, 0.5f, 0.5f, 1};
+    float _FogStartDistance = 0, _FogEndDistance = 150;
+    Ref<SceneObject> _Tuto_TileZoneUI, _Tuto_Leehwa, _Tuto_Tree, _Tuto_KangYun, _Tuto_TileZoneUI_Horse;
+
+    MapObject() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    void Decorate();
+    float _originShadowStrength = 0;
+};

@@ -1,0 +1,144 @@
+#include "net/NetworkMain.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/App.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "net/CNetworkManager.h"
+#include "net/ConnectionSettings.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "world/control/PlayerControl.h"
+
+COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
+
+static constexpr float TimeToReconnect = 1200;
+static constexpr int MostTries = 100;
+
+void NetworkMain::Created() {
+    if (!network_manager) network_manager = GetComponent<CNetworkManager>();
+    network_manager->message_receiver = this;
+    network_manager->setCryptKey(true, ReadScramblerKey());
+    Object().KeepAcrossScenes();
+}
+
+void NetworkMain::Enabled() {
+    Log::Failures.Add(this, &NetworkMain::LogCallback);
+}
+
+void NetworkMain::Disabled() {
+    Log::Failures.Remove(this, &NetworkMain::LogCallback);
+}
+
+void NetworkMain::Connect() {
+    if (UIManager::instance) Lock(UILock::GetServerList);
+    network_manager->connect();
+    Log::Info("Connect 1 ");
+}
+
+void NetworkMain::disconnected() {
+    network_manager->disconnect();
+}
+
+bool NetworkMain::SetNetKey(const List<int>& netKey) {
+    return network_manager->setCryptKey(true, netKey);
+}
+
+void NetworkMain::on_connected() {
+    Log::Info("on_connected");
+    SceneProcess::SetLog("NetworkMain/on_connected");
+    bForceDisconnect = bLogout = false;
+    Game().networkProcess->ResetLock();
+}
+
+void NetworkMain::on_disconnected() {
+    Game().playerControl->SetLock(true);
+    Log::Info("on_disconnected");
+    UIManager& windows = *UIManager::instance;
+    if (bForceDisconnect) {
+        windows.Object().SetActive(true);
+        Game().bReConnect = true;
+        auto answer = [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); };
+        int& offline = Game().networkProcess->i32OfflineSucces;
+        if (offline > 0 && bLogout) {
+            windows.ConfirmWin_Type1(enum_BtnType::OneBtn, answer,
+                                     GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"), "", "");
+            offline = 0;
+        }
+        if (!bLogout)
+            windows.ConfirmWin_ConnectType(enum_BtnType::OneBtn, answer,
+                                           GameMain::GetTranslationFile("SYSTEM.SERVER.DISCONNECTED"), "", "");
+    } else {
+        canReconnectTime = Clock::GameTime() + TimeToReconnect;
+        windows.StartReconnectProcess([this](auto&&...) { New_ReConnect_ConfirmRecevie(); });
+    }
+    windows.UILock_Off();
+}
+
+void NetworkMain::on_ping(int milliseconds) {
+    Game().networkProcess->Ping(milliseconds);
+}
+
+// The player answered the question whether to connect again.
+void NetworkMain::New_ReConnect_ConfirmRecevie() {
+    if (Clock::GameTime() > canReconnectTime) {
+        bForceDisconnect = true;
+        iLimitCnt = MostTries; // the first try then gives up
+    }
+    if (network_manager->bReConnect && !m_corReconnect.IsRunning()) {
+        Game().bReConnect = false;
+        Reconnect();
+    }
+}
+
+void NetworkMain::Reconnect() {
+    Stop(m_corReconnect);
+    Start(m_corReconnect, _Reconnect());
+}
+
+Routine NetworkMain::_Reconnect() {
+    if (iLimitCnt > MostTries) co_return;
+    Ref<UIManager> windows = UIManager::instance;
+    windows->ReConnectLoading->SetActive(true);
+    while (true) {
+        co_await Seconds(1);
+        iLimitCnt++;
+        if (Game().bReConnect || iLimitCnt > MostTries) break;
+        // A connection that is up may still be signing in.
+        if (network_manager->is_connected()) continue;
+        Connect();
+        Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40", "재연결 횟수{0} 현시간{1}"),
+                             network_manager->current_connect_cnt, DateTime::Now()));
+    }
+    windows->ReConnectLoading->SetActive(false);
+    if (Game().bReConnect) co_return;
+    windows->Object().SetActive(true);
+    windows->ConfirmWin_ConnectType(
+        enum_BtnType::OneBtn, [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); },
+        GameMain::GetTranslationFile("SYSTEM.SERVER.DISONNECTED"), "", "");
+}
+
+// The player answered the last dialog.
+void NetworkMain::New_DisConnect_ConfirmRecive(bool confirm) {
+    Log::Info("SelectChar_ConfirmRecive : {}", ToText(confirm));
+    iLimitCnt = 0;
+    App::Quit();
+}
+
+void NetworkMain::StopKnowBack() {
+    Stop(KnowBackRoutine);
+    KnowBackRoutine = nullptr;
+}
+
+void NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
+    network_manager->send(packet, size);
+}
+
+void NetworkMain::Lock(UILock reason) {
+    UIManager::instance->UILock_On(reason);
+}
+
+void NetworkMain::Refuse(const std::string& key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}

@@ -1,0 +1,47 @@
+#include "net/NetworkMain.h"
+
+#include "game/GameMain.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "world/control/PlayerControl.h"
+
+void NetworkMain::ReceiveAllMissionReward(int type) {
+    CP_ALL_PROCESS_REWARD packet;
+    packet._i32RewardProcessType = type;
+    Request(packet, UILock::QuestProcess, "CM_ALL_PROCESS_REWARD : {}", type);
+}
+
+void NetworkMain::SendTutorialSKip() {
+    Request(CP_TUTORIAL_SKIP(), UILock::None, "CM_TUTORIAL_SKIP : ");
+}
+
+void NetworkMain::SendFunctionalNPC(uint32_t npcIndex) {
+    CP_FUNCTIONAL_NPC packet;
+    packet._uiNpcIndex = npcIndex;
+    Request(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
+}
+
+void NetworkMain::SendFunctionalCountRefresh() {
+    Request(CP_FUNCTIONAL_COUNT_REFRESH(), "CM_FUNCTIONAL_COUNT_REFRESH : ");
+}
+
+void NetworkMain::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
+    auto isOneOf = [&](std::initializer_list<int> types) { return std::count(types.begin(), types.end(), type) > 0; };
+    if (isOneOf({4, 12, 13}) && Game().playerControl->IsMoveStun()) return Refuse("SYSTEM.PLAYER.CANT.MOVE");
+    if (isOneOf({4, 12, 41})) {
+        int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial});
+        if (against != 0) return Game().TryWarpErrorMsg(against);
+    }
+    auto quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(qidx);
+    _bQuestWarpAuto = quest && quest->List_QuestTarget.First().iQuest_Goal_Type == 2;
+    if (isOneOf({20, 3}) && !Game().InvenWeightCheck()) return Refuse("UI.ALARM.ERROR.INVENWEIGHT_OVER");
+    if (type == 4) _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
+    CP_Quest_Process packet;
+    packet.iType = type;
+    packet.iQIDX = qidx;
+    packet.uUnique = unique;
+    packet.iSelectNum = selectnum;
+    Request(packet, "CM_QUEST_PROCESS : {} / {} / {}/{}", type, qidx, unique, selectnum);
+    if (NeedLock) Lock(UILock::QuestProcess);
+}

@@ -1,0 +1,76 @@
+#include "net/NetworkMain.h"
+
+#include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/World.h"
+#include "ui/framework/UIManager.h"
+#include "world/control/PlayerControl.h"
+
+void NetworkMain::SendHorseFlagAvailable(int type) {
+    CP_HORSE_FLAG packet;
+    packet._i32Type = type;
+    Request(packet, UILock::None, "CM_HORSE_FLAG : {}", type);
+}
+
+// False also shows why the player can't warp now. While a map loads it is refused in silence.
+bool NetworkMain::CanWarp() const {
+    if (Game().playerControl->IsMoveStun() || !UIManager::instance->DungeonCheck()) {
+        Refuse("SYSTEM.CANT.CURRENT.WARP");
+        return false;
+    }
+    return currentOrder != ProcessOrder::mapLoad;
+}
+
+void NetworkMain::UIWarp(int warpIndex) {
+    if (!CanWarp()) return;
+    CP_Warp packet;
+    packet.iWarpIndex = warpIndex;
+    Request(packet, UILock::UIWarp, "CM_WARP : {}", warpIndex);
+}
+
+static std::string NameOfThisPlace() {
+    int map = Game().MyMapIndex, part = Game().MyMapNum;
+    auto info = Game().mapManage->GetMapInfo(map);
+    if (info && info->InnerMapInfo_.Has(part)) return info->InnerMapInfo_[part].GetMapName(map, part);
+    Log::Error("NetworkMain - UI_MapSave - CP_CASH_ITEM_WARP-Regist_CurPosError : {} / {}", map, part);
+    return "UnkownPlace";
+}
+
+void NetworkMain::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, const std::string& Name) {
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    if (eType == Warp && !CanWarp()) return;
+    CP_CASH_ITEM_WARP packet;
+    packet._i32Index = i32Index + 1;
+    packet._i32Type = ToInt(eType);
+    packet.m_wszName = eType == Regist_CurPos ? NameOfThisPlace() : Name;
+    Request(packet, UILock::UI_CashItem_Warp_Warp, "CP_CASH_ITEM_WARP - index : {} / {} / {} / {}", packet._i32Index,
+            EnumName(eType), packet._i32Type, packet.m_wszName.Text());
+}
+
+// Type 1 declines and leaves the input free.
+void NetworkMain::SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type) {
+    CP_ChangeName packet;
+    packet.m_strChangeName = _ChangeName;
+    packet.i64ItemUnique = _i64ItemUnique;
+    packet.iResult = _Type;
+    Request(packet, "CM_CHANGENAME : {} / {} / {}", _i64ItemUnique, _ChangeName, _Type);
+    if (_Type != 1) Lock(UILock::ItemUse);
+}
+
+uint32_t NetworkMain::ApartDetail(uint32_t detail, detailApart part) {
+    auto bits = [&](int first, int count) { return detail >> first & ((1u << count) - 1); };
+    switch (part) {
+    case detailApart::dir: return bits(0, 4);
+    case detailApart::appearType: return bits(4, 4);
+    case detailApart::atkSpeed: return bits(8, 9);
+    case detailApart::deadOrAlive: return bits(17, 1);
+    case detailApart::disappearTime: return bits(18, 8);
+    case detailApart::atkFirst: return bits(26, 1);
+    case detailApart::ourside: return bits(30, 1);
+    case detailApart::CastleOutSide: return bits(31, 1);
+    default: return 0; // the teams of the world server travel elsewhere
+    }
+}
+
+void NetworkMain::RequestMyCampInfo(int) {}

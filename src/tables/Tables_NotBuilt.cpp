@@ -1,0 +1,40 @@
+// Tables that are not written yet stay empty; a written one takes the place of its entry here.
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+
+#include "engine/NotBuilt.h"
+
+template <typename Table>
+static Table& Empty() {
+    static Table table;
+    return table;
+}
+
+[[gnu::weak]] TextData_ItemInfo& TextDataHolder::GetTextData_ItemInfo() {
+    return Empty<TextData_ItemInfo>();
+}
+[[gnu::weak]] TextData_QuestInfo& TextDataHolder::GetTextData_QuestInfo() {
+    return Empty<TextData_QuestInfo>();
+}
+[[gnu::weak]] TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
+    return Empty<TextData_NPCShopInfo>();
+}
+[[gnu::weak]] TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
+    return Empty<TextData_CastleInfo_New>();
+}
+[[gnu::weak]] float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
+    NotBuilt("_TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax");
+    return {};
+}
+[[gnu::weak]] enum_CostType TextData_NPCShopInfo::GetCostType(int) {
+    NotBuilt("TextData_NPCShopInfo::GetCostType");
+    return {};
+}
+
+[[gnu::weak]] std::string TextData_QuestInfo::GetQuestTypeName(int) {
+    NotBuilt("TextData_QuestInfo::GetQuestTypeName");
+    return {};
+}

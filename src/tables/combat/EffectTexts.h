@@ -1,0 +1,12 @@
+// What skills and buffs do stands in their tables as a kind and a formula for its value. Both are shown in the same
+// words.
+#pragma once
+
+#include "engine/Standard.h"
+
+// Tokens are separated by "|": numbers, + - * / ( ), and a < b, which shifts a to the left by b bits. A token that is
+// none of these counts as 1. A formula that doesn't add up gives 0 and is logged.
+double EvaluateFormula(std::string_view formula);
+
+// The words for one effect, with its value as a number where they have "%d" and as a percentage where they have "%f".
+std::string EffectText(int effectType, double value);

@@ -1,0 +1,22 @@
+#include "tables/combat/TextData_ExpInfo.h"
+
+#include "tables/TableReader.h"
+
+TextData_ExpInfo& TextDataHolder::GetTextData_ExpInfo() {
+    return Held<TextData_ExpInfo>();
+}
+static const TableResource resource("Harvolen_ExpInfo", TextDataHolder::GetTextData_ExpInfo,
+                                    &TextData_ExpInfo::ReadTextData);
+
+bool TextData_ExpInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    int last = 0;
+    bool isWhole = ReadWholeTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
+        auto* level = NewRow<_TextData_ExpInfo>();
+        row.Read(0, level->iExp_Level, level->iExp_NeedExp);
+        m_dicTextData_ExpInfo.Add(level->iExp_Level, level);
+        last = level->iExp_Level;
+    });
+    if (isWhole) MaxLevel = last;
+    return isWhole;
+}

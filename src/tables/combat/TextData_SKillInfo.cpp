@@ -1,0 +1,205 @@
+#include "tables/combat/TextData_SKillInfo.h"
+
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/Localization.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+TextData_SKillInfo& TextDataHolder::GetTextData_SKillInfo() {
+    return Held<TextData_SKillInfo>();
+}
+static const TableResource resource("Harvolen_SkillInfo", TextDataHolder::GetTextData_SKillInfo,
+                                    &TextData_SKillInfo::ReadTextData_New);
+
+// The description of this skill changes with its tenth level.
+static constexpr int SkillWithTwoTexts = 1504;
+
+bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* skill = NewRow<_TextData_SKillInfo_New>();
+        row.Read(1, skill->iSkill_Index, skill->iSkill_Level, skill->iSkill_MaxLevel, skill->iSkill_Grade,
+                 skill->iSkill_Job, skill->_SkillBaseType, skill->_SkillDetailType, skill->iSkill_Target,
+                 skill->iAutoUse, skill->iUseCondition, skill->iUseConditionValue, skill->Skill_RangeTile,
+                 skill->Skill_Cost_Mana, skill->Skill_CoolType);
+        skill->Skill_Type_CoolTime = ParseNumberOr(row[15].Text(), 0);
+        row.Read(16, skill->Skill_Own_CoolTime);
+        row.Read(19, skill->Skill_Icon, skill->SkillInfo_Name);
+        for (int column = 21; column < 36; column += 3) {
+            SkillEffect effect;
+            row.Read(column, effect._EffectType, effect._EffectTime, effect._EffectFormula);
+            if (effect._EffectType != 0) skill->SkillEffectList.Add(effect);
+        }
+        row.Read(36, skill->BuffInfo_Index, skill->ShowUI, skill->Skill_AwakeningSkill);
+
+        int index = skill->iSkill_Index, level = skill->iSkill_Level;
+        std::string explain = fmt::format("TextData.SkillInfo.SkillDesc.{}.{}", index, level);
+        if (index == SkillWithTwoTexts) explain += level <= 9 ? ".1" : ".2";
+        skill->Skill_Name = Localization::Translate(fmt::format("TextData.SkillInfo.SkillName.{}", index));
+        skill->Skill_Explain = Localization::Translate(explain);
+
+        auto& levels = m_dicTextData_SKillInfo_New.Ensure(index);
+        if (levels.Contains(level))
+            Log::Error("스킬의 인덱스와 레벨이 중복되는것이 있는것 같습니다 인덱스 : {} / 레벨 {}", index, level);
+        else
+            levels.Add(level, skill);
+        int first = m_dicTextData_SKillInfo_FirstLevel.Get(index, level);
+        m_dicTextData_SKillInfo_FirstLevel.Set(index, std::min(first, level));
+        int last = m_dicTextData_SKillInfo_LastLevel.Get(index, level);
+        m_dicTextData_SKillInfo_LastLevel.Set(index, std::max(last, level));
+        List<int>& grade = m_dicTextData_SKillInfo_Grade.Ensure(skill->iSkill_Grade);
+        if (!grade.Contains(index)) grade.Add(index);
+    });
+}
+
+// --- Rows
+
+const _TextData_SKillInfo_New* TextData_SKillInfo::GetBasicSkillData(int TargetSkill_Index, int SKillLevel) const {
+    const auto* levels = m_dicTextData_SKillInfo_New.Find(TargetSkill_Index);
+    if (!levels) return nullptr;
+    return levels->Get(SKillLevel == -1 ? m_dicTextData_SKillInfo_FirstLevel[TargetSkill_Index] : SKillLevel);
+}
+
+const _TextData_SKillInfo_New* TextData_SKillInfo::GetMyBasicSkillData(int TargetSkill_Index, bool GetMySkill) const {
+    auto learned = GetMySkill ? Game().holdSkill.Get(TargetSkill_Index) : nullptr;
+    return GetBasicSkillData(TargetSkill_Index, learned ? learned->iSkillLevel : -1);
+}
+
+int TextData_SKillInfo::GetMaxLevel(int SkillIndex) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(SkillIndex, 1);
+    return skill ? skill->iSkill_MaxLevel : 0;
+}
+
+// --- Questions
+
+static int JobBit(JOB_TYPE job) {
+    int number = static_cast<int>(job);
+    return number >= 1 && number <= 7 ? 1 << (number - 1) : 0;
+}
+
+static int OwnJobBit() {
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? JobBit(own->_Job) : 0;
+}
+
+bool TextData_SKillInfo::IsSkillCorrectJob(int index) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(index, 1);
+    return skill && (skill->iSkill_Job == -1 || skill->iSkill_Job == OwnJobBit());
+}
+
+bool TextData_SKillInfo::IsSkillShowUI(int index) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(index, 1);
+    return skill && skill->ShowUI == 0;
+}
+
+bool TextData_SKillInfo::IsCanRegistQuickSlot(int iSkillindex) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(iSkillindex, 1);
+    return skill && skill->_SkillBaseType != SkillBaseType::Passive;
+}
+
+bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
+    const auto* levels = m_dicTextData_SKillInfo_New.Find(_SkillIndex);
+    if (!levels) return false;
+    const _TextData_SKillInfo_New* skill = levels->begin()->Value;
+    if (skill->iSkill_Job & OwnJobBit()) return true;
+    SimpleAlarmManager::Toast(
+        GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
+    return false;
+}
+
+List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
+    List<uint64_t> uniques;
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(SKillIndex, -1);
+    if (!skill) return uniques;
+    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    for (const auto& [unique, owned] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* item = items.Get(owned->index);
+        if (!item) continue;
+        auto type = static_cast<ItemDetailType>(item->iItem_DetailType);
+        if ((type == ItemDetailType::SkillUpgrade && item->iItem_ItemRank == skill->iSkill_Grade) ||
+            (type == ItemDetailType::Skill_Book && item->iSpecialIndex == SKillIndex))
+            uniques.Add(unique);
+    }
+    return uniques;
+}
+
+bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
+    static constexpr int stances[] = {1601, 1603, 1607, 1610, 1701, 1703, 1707, 1712};
+    return std::find(std::begin(stances), std::end(stances), index) != std::end(stances);
+}
+
+MovementType TextData_SKillInfo::MovementType_From_SkillEffect(int) const {
+    return MovementType::Walking;
+}
+
+std::optional<List<int>> TextData_SKillInfo::GetBuffOverLapIndex(int TargetSid, int) const {
+    return m_dicTextData_SKillInfo_New.Contains(TargetSid) ? std::optional(List<int>()) : std::nullopt;
+}
+
+// --- One row
+
+JOB_TYPE _TextData_SKillInfo_New::ePcJob() const {
+    for (int job = 2; job <= 7; job++)
+        if (iSkill_Job == JobBit(static_cast<JOB_TYPE>(job))) return static_cast<JOB_TYPE>(job);
+    return JOB_TYPE::SWORDMAN; // also for skills of several classes
+}
+
+bool _TextData_SKillInfo_New::CheckJob(JOB_TYPE eJob) const {
+    return iSkill_Job & JobBit(eJob);
+}
+bool _TextData_SKillInfo_New::CheckJob(PCJob ePCJob) const {
+    return CheckJob(static_cast<JOB_TYPE>(ePCJob));
+}
+
+bool _TextData_SKillInfo_New::IsAttackTypeSkill() const {
+    return _SkillDetailType == SkillType_New::Attack || _SkillDetailType == SkillType_New::Tranning ||
+           _SkillDetailType == SkillType_New::Debuff;
+}
+
+bool _TextData_SKillInfo_New::IsBuffTypeSkill() const {
+    switch (_SkillDetailType) {
+    case SkillType_New::Berserk:
+    case SkillType_New::Special:
+    case SkillType_New::Buff:
+    case SkillType_New::Sinmul:
+    case SkillType_New::Buff_New: return true;
+    default: return _SkillBaseType == SkillBaseType::lightness_Skill;
+    }
+}
+
+bool _TextData_SKillInfo_New::IsCanAutoAble() const {
+    return _SkillBaseType != SkillBaseType::None && _SkillBaseType != SkillBaseType::Passive &&
+           !IsSecondGradePassiveSkill();
+}
+
+bool _TextData_SKillInfo_New::IsGradePassiveSkill() const {
+    return _SkillBaseType == SkillBaseType::None && _SkillDetailType == SkillType_New::Passive;
+}
+
+bool _TextData_SKillInfo_New::IsSecondGradePassiveSkill() const {
+    return _SkillDetailType == SkillType_New::_3st_lowcheon || _SkillDetailType == SkillType_New::_3st_lowgwi;
+}
+
+bool _TextData_SKillInfo_New::IsGetSpecialEffIndex() const {
+    return std::any_of(SkillEffectList.begin(), SkillEffectList.end(),
+                       [](const SkillEffect& effect) { return effect._EffectType == 95; });
+}
+
+int _TextData_SKillInfo_New::NeedMP() const {
+    return std::max(0, Skill_Cost_Mana - Game()._PlayData->_Stat._i32DecreaseConsumMp);
+}
+
+int _TextData_SKillInfo_New::GetSortScore() const {
+    int score = iSkill_Index;
+    if (Game().holdSkill.Contains(iSkill_Index)) score += 1'000'000'000;
+    if (iSkill_Grade != 0) score += (9 - iSkill_Grade) * 10'000'000;
+    if (iSkill_Job != -1 && (iSkill_Job & OwnJobBit())) score += 100'000'000;
+    return score;
+}

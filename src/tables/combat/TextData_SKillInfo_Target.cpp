@@ -1,0 +1,90 @@
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+// Skills that choose whom they help.
+static constexpr int CleansParty = 1405, HealsParty = 1406, TakesBuffsAway = 1410;
+
+static Ref<Clickable> Own() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+
+// The first living member of the party in range, other than the player, that passes.
+template <typename Test>
+static Ref<Clickable> FindMember(int Range, Test test) {
+    Ref<Clickable> own = Own();
+    for (const auto& [number, member] : Game().dicPartyMember) {
+        Ref<Clickable> character = Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique);
+        if (!character || character == own || character->deadOrAlive != DeadOrAlive::ALIVE) continue;
+        if (Game().playerControl->CheckDistance(character, Range) && test(*member, *character)) return character;
+    }
+    return {};
+}
+
+bool TextData_SKillInfo::PartyCheck(uint32_t fieldUnique) {
+    for (const auto& [number, member] : Game().dicPartyMember)
+        if (member->uFieldUnique == fieldUnique) return true;
+    return false;
+}
+
+Ref<Clickable> TextData_SKillInfo::GetPartyHealTarget(int Range) {
+    Ref<Clickable> weakest;
+    float hp = 1; // nobody unhurt is healed
+    FindMember(Range, [&](const PartyMember& member, Clickable& character) {
+        if (member.HP < hp) {
+            hp = member.HP;
+            weakest = &character;
+        }
+        return false;
+    });
+    return weakest;
+}
+
+Ref<Clickable> TextData_SKillInfo::GetPartyTarget(int Range) {
+    return FindMember(Range, [](const PartyMember&, Clickable&) { return true; });
+}
+
+Ref<Clickable> TextData_SKillInfo::GetDebuffClearTarget(int Range, int CleansLv) {
+    Ref<Clickable> own = Own();
+    if (own && own->DebuffCheck(CleansLv)) return own;
+    return FindMember(Range, [&](const PartyMember&, Clickable& character) { return character.DebuffCheck(CleansLv); });
+}
+
+// The clicked object if it is of that type; a player who clicked another kind is told.
+static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, const char* refusal, bool bUserClick) {
+    if (!clicked || clicked->myType == type) return clicked;
+    if (bUserClick) SimpleAlarmManager::Toast(GameMain::GetTranslationFile(refusal));
+    return {};
+}
+
+static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextData_SKillInfo_New& skill,
+                                   bool bUserClick) {
+    switch (static_cast<SkillTarget>(skill.iSkill_Target)) {
+    case SkillTarget::Anybody: return clicked ? clicked : Own();
+    case SkillTarget::OnlyMyself: return Own();
+    case SkillTarget::PC_or_NPC:
+        if (clicked && skill.iSkill_Index == TakesBuffsAway && !clicked->BuffCheck()) return {};
+        return clicked;
+    case SkillTarget::Myself_or_PC: return clicked && clicked->myType == CharacterType::PC ? clicked : Own();
+    case SkillTarget::Other_PC: return OnlyOf(CharacterType::PC, clicked, "UI.SKILL.USE.CANT.MONSTER", bUserClick);
+    case SkillTarget::Other_NPC: return OnlyOf(CharacterType::NPC, clicked, "UI.SKILL.USE.CANT.USER", bUserClick);
+    case SkillTarget::Other_Party:
+        return skill.iSkill_Index == HealsParty ? TextData_SKillInfo::GetPartyHealTarget(skill.Skill_RangeTile)
+                                                : TextData_SKillInfo::GetPartyTarget(skill.Skill_RangeTile);
+    case SkillTarget::Party:
+        if (skill.iSkill_Index == CleansParty)
+            return TextData_SKillInfo::GetDebuffClearTarget(skill.Skill_RangeTile, skill.iSkill_Level);
+        return clicked && TextData_SKillInfo::PartyCheck(clicked->unique) ? clicked : Own();
+    default: return clicked;
+    }
+}
+
+Ref<Clickable> TextData_SKillInfo::GetSkillTarget_New(const Ref<Clickable>& clickableTarget,
+                                                      const _TextData_SKillInfo_New& skillinfo, bool bUserClick) const {
+    Ref<Clickable> target = ChooseTarget(clickableTarget, skillinfo, bUserClick);
+    return target && target->myType == CharacterType::FIELDITEM ? Ref<Clickable>() : target;
+}

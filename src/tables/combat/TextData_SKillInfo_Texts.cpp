@@ -1,0 +1,215 @@
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/Localization.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/EffectTexts.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static constexpr int SpecialEffect = 95; // the formula gives the skill that may happen besides
+static constexpr int HpItemIncrease = 1003, MpItemIncrease = 1004;
+
+// --- Effects of a row
+
+double _TextData_SKillInfo_New::GetFormula(std::string_view expression) {
+    return EvaluateFormula(expression);
+}
+double _TextData_SKillInfo_New::GetFormulaValue(const SkillEffect& effect) {
+    return EvaluateFormula(effect._EffectFormula);
+}
+
+// Of which skill it is, and by how much it raises it in ten-thousandths, share one number.
+static std::string SkillOfPacked(int packed) {
+    int index = packed >> 16;
+    if (index == 0) return Localization::Translate("UI.SKILLINFO.ALLSKILL");
+    const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, 1);
+    return (skill ? skill->Skill_Name : std::string()) + Localization::Translate("UI.SKILLINFO.SKILL");
+}
+
+std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
+    std::string text;
+    for (const SkillEffect& effect : SkillEffectList) {
+        if (effect._EffectType == SpecialEffect) break;
+        if (!text.empty()) text += '\n';
+        double value = GetFormulaValue(effect);
+        switch (effect._EffectType) {
+        case 42:
+        case 96:
+        case 109: value /= 10000; break;
+        case 64:
+        case 65:
+        case 66: value /= 100; break;
+        case 101: {
+            int packed = TruncateToInt<int>(value);
+            text += TextData_SKillInfo::InWordsOfOwnJob(SkillOfPacked(packed));
+            value = (packed & 0xFFFF) / 10000.0;
+            break;
+        }
+        }
+        text += EffectText(effect._EffectType, value);
+    }
+    return text;
+}
+
+std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
+    auto learned = Game().holdSkill.Get(iSkill_Index);
+    if (_SkillDetailType == SkillType_New::Passive) {
+        if (iSkill_Index != HpItemIncrease && iSkill_Index != MpItemIncrease) return Get_SkillEffect();
+        const _TextData_SKillInfo_New* skill = learned
+                                                   ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(
+                                                         iSkill_Index, learned->iSkillLevel + learned->iSkillAddLevel)
+                                                   : nullptr;
+        if (!skill) return {};
+        int charm = Game()._PlayData->_Stat._PlayerStat.Get(CHARACTER_STAT::CHA);
+        int amount = TruncateToInt<int>(GetFormulaValue(skill->SkillEffectList[0]) * charm);
+        return ReplaceAll(Localization::Translate(iSkill_Index == MpItemIncrease ? "UI.BUFF_SKILL.MP_ITEM_INCREASE"
+                                                                                 : "UI.BUFF_SKILL.HP_ITEM_INCREASE"),
+                          "<SKILL_VALUE>", FormatNumber(amount, "F2"));
+    }
+    const _TextData_SkillproficiencyInfo* proficiency =
+        TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(iSkill_Index);
+    if (!proficiency || !learned || !proficiency->iEachSkill_Damage.Has(learned->iSkillProficiencyLevel - 1)) return {};
+    std::string text =
+        UIManager::RichTextColor(enum_TextColor::White, Localization::Translate("UI.SKILL_UPGRADE.STEP_EFF"));
+    text = ReplaceAll(text, "<SKILL_NAME>", proficiency->strSkillName);
+    return ReplaceAll(text, "<SKILL_VALUE>",
+                      ToText(proficiency->iEachSkill_Damage[learned->iSkillProficiencyLevel - 1] / 10.f));
+}
+
+// --- Texts of the table
+
+List<TextData_SKillInfo::SkillEffectSet> TextData_SKillInfo::GetSkillEffecive_New(int _index, int LevelSkill) const {
+    List<SkillEffectSet> effects;
+    if (const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, LevelSkill))
+        for (const SkillEffect& effect : skill->SkillEffectList) effects.Add({effect._EffectType, effect._EffectTime});
+    return effects;
+}
+
+std::string TextData_SKillInfo::GetSkillEffecive(int _index, int LevelSkill) const {
+    std::string text;
+    for (const SkillEffectSet& effect : GetSkillEffecive_New(_index, LevelSkill))
+        text += GetSkillEfect_Stat(effect.Key, "0", true);
+    return text;
+}
+
+std::string TextData_SKillInfo::GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey) {
+    return ReplaceAll(EnumName(EffectKey), "_P_", ".");
+}
+
+std::string TextData_SKillInfo::GetSkillEfect_Stat(int EstatIndex, const std::string& Value, bool NeedPer,
+                                                   bool NeedPerChange) {
+    return GetSkillEfect_Stat(static_cast<Skill_Option_Harvolen>(EstatIndex), Value, NeedPer, NeedPerChange);
+}
+std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value,
+                                                   bool NeedPer, bool) {
+    std::string key = GetSkillEffectLocalizationKey(EstatIndex);
+    const std::string* label = Localization::Find(key);
+    if (!label || label->empty()) {
+        key = "Data.Skill.SkillOption." + EnumName(EstatIndex);
+        label = Localization::Find(key);
+    }
+    if (!label) {
+        Log::Error("TextData_SkillInfo _ GetSkillEfect_Stat TranslazionResult is Null : {} / {}", EnumName(EstatIndex),
+                   key);
+        return {};
+    }
+    if (!Contains(*label, "#")) return *label;
+    std::string text = ReplaceAll(*label, "#", " + " + Value);
+    return NeedPer ? text : ReplaceAll(text, "%", "");
+}
+
+std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLevel) const {
+    std::string text;
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(SkillIndex, SkillLevel);
+    if (!skill) return text;
+    bool isFirst = true;
+    for (const SkillEffect& effect : skill->SkillEffectList) {
+        if (effect._EffectType != SpecialEffect) continue;
+        const auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
+        if (const _TextData_BuffInfo* buff = isFirst ? buffs.Get(skill->BuffInfo_Index) : nullptr)
+            text += ReplaceAll(Localization::Translate("UI.SKILL_SPECIAL_EFF.PROBABILITY"), "%f",
+                               FormatNumber(buff->Probability(), "P2"));
+        isFirst = false;
+        int special = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
+        if (const _TextData_SKillInfo_New* other = GetBasicSkillData(special, SkillLevel))
+            text += '\n' + other->Get_SkillEffect();
+    }
+    return text;
+}
+
+std::string TextData_SKillInfo::GetStringPassiveEffect(int, int, int iType) {
+    static constexpr const char* terms[] = {"UI.CHARINFO.CRITICAL", "UI.CHARINFO.TAB.DEFENCE", "UI.CHARINFO.AVOIDRATE"};
+    if (iType < 1 || iType > 3) return "0";
+    return fmt::format("<color=#FFE872>{}</color>\n+0{}", Localization::Translate(terms[iType - 1]),
+                       iType == 2 ? "" : " %");
+}
+
+std::string TextData_SKillInfo::GetSkillType(int _index) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, -1);
+    if (!skill) return {};
+    switch (skill->_SkillDetailType) {
+    case SkillType_New::Attack:
+    case SkillType_New::Special:
+    case SkillType_New::ETC:
+    case SkillType_New::Passive:
+    case SkillType_New::Tranning:
+        return Localization::Translate("TextData.Skillinfo.SkillType." + EnumName(skill->_SkillDetailType));
+    default: return {};
+    }
+}
+
+std::string TextData_SKillInfo::GetSkillJob(int _index) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, -1);
+    if (!skill) return {};
+    std::string jobs = Game().GetJobName_Bit(skill->iSkill_Job);
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && skill->CheckJob(own->_Job) ? jobs : UIManager::RichTextColor(enum_TextColor::Red, jobs);
+}
+
+List<std::string> TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(SkillIndex, SkillLevel);
+    return skill ? List<std::string>{skill->Skill_Explain} : List<std::string>();
+}
+
+std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) {
+    switch (iTarget) {
+    case 0: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1161.51", "자신");
+    case 1: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1162.51", "제한없음");
+    case 2:
+        if (type & 2) return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1165.18", "자신주변");
+        return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1167.18", "자신");
+    case 3:
+        return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1169.53",
+                                          "플레이어 또는 몬스터(자신제외)");
+    case 4: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1170.56", "자신 또는 플레이어");
+    case 5: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1171.52", "플레이어(자신제외)");
+    case 6: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1172.53", "몬스터");
+    default: return {};
+    }
+}
+
+std::string TextData_SKillInfo::InWordsOfOwnJob(const std::string& text) {
+    auto word = [](const char* place) {
+        return Localization::Translate(std::string("UICon_Mugong_New.SetSkillText.") + place);
+    };
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    switch (own ? own->job : PCJob()) {
+    case PCJob::SwordsMan:
+    case PCJob::Archer:
+    case PCJob::Fighter:
+    case PCJob::Gunner:
+        return ReplaceAll(ReplaceAll(text, word("616.29"), word("616.35")), word("617.29"), word("617.35"));
+    case PCJob::Magician:
+    case PCJob::Monk:
+    case PCJob::Doctor:
+        return ReplaceAll(ReplaceAll(text, word("622.29"), word("622.35")), word("623.29"), word("623.35"));
+    }
+    return text;
+}

@@ -1,0 +1,32 @@
+#include "tables/combat/TextData_SkillUpgradeInfo.h"
+
+#include "tables/TableReader.h"
+#include "tables/combat/TextData_SKillInfo.h"
+
+TextData_SkillUpgradeInfo& TextDataHolder::GetTextData_SkillUpgradeInfo() {
+    return Held<TextData_SkillUpgradeInfo>();
+}
+static const TableResource resource("Harvolen_SkillUpgradeInfo", TextDataHolder::GetTextData_SkillUpgradeInfo,
+                                    &TextData_SkillUpgradeInfo::ReadTextData);
+
+bool TextData_SkillUpgradeInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_SKillInfo_New.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* upgrade = NewRow<_TextData_SkillUpgradeInfo>();
+        row.Read(1, upgrade->iSkill_Rank, upgrade->_i32TargetSkillTypeBit, upgrade->iSkill_Level, upgrade->iSuccessTic,
+                 upgrade->iKeepTic, upgrade->iFaildTic, upgrade->iPrice);
+        upgrade->fSuccessPer = upgrade->GetPerFromTic(upgrade->iSuccessTic);
+        upgrade->fKeepPer = upgrade->GetPerFromTic(upgrade->iKeepTic);
+        upgrade->fFaildPer = upgrade->GetPerFromTic(upgrade->iFaildTic);
+        m_dicTextData_SKillInfo_New.Ensure(upgrade->iSkill_Rank).Ensure(upgrade->iSkill_Level).Add(upgrade);
+    });
+}
+
+const _TextData_SkillUpgradeInfo* TextData_SkillUpgradeInfo::GetPerposeSkillUpgradeData(int i32skill_Index,
+                                                                                        int i32SkillLevel) const {
+    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(i32skill_Index, i32SkillLevel);
+    if (!skill || !_TextData_SkillUpgradeInfo::Check_TypeBit(skill->_SkillDetailType)) return nullptr;
+    const auto* levels = m_dicTextData_SKillInfo_New.Find(skill->iSkill_Grade);
+    const auto* upgrades = levels ? levels->Find(skill->iSkill_Level) : nullptr;
+    return upgrades ? upgrades->First() : nullptr;
+}

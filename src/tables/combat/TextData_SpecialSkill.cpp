@@ -1,0 +1,65 @@
+#include "tables/combat/TextData_SpecialSkill.h"
+
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "game/Localization.h"
+#include "game/records/BuffRecords.h"
+#include "tables/TableReader.h"
+#include "world/Character.h"
+
+TextData_SpecialSkill& TextDataHolder::GetTextData_SpecialSkill() {
+    return Held<TextData_SpecialSkill>();
+}
+static const TableResource resource("Harvolen_SpecialSkillInfo", TextDataHolder::GetTextData_SpecialSkill,
+                                    &TextData_SpecialSkill::ReadTextData);
+
+bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
+    m_dicTextData_SpecialSkill.Clear();
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        auto* state = NewRow<_TextData_SpecialSkill>();
+        if (std::optional<int> index = ParseNumber<int>(row[0].Text()))
+            state->_i32Index = *index;
+        else
+            Log::Error("_TextData_SpecialSkill Error _ 인덱스 에러 : 줄번호 : {}", row.Place());
+        if (state->_i32Index < 0) return false;
+        row.Read(1, state->_eSpecialSkill_Kind, state->_eSpecialSkill_Effect, state->_eSpecialSkill_Target);
+        state->_strName = Localization::Translate(row[4].Text());
+        state->_strExplain = Localization::Translate(row[5].Text());
+        row.Read(6, state->_strSkillInfo_Name, state->_strIcon_Name, state->_i32Duration, state->_i32Interval);
+        for (int i = 0; i < 4; i++) row.Read(10 + i, state->_i32ArrValue[i]);
+        m_dicTextData_SpecialSkill.Add(state->_i32Index, state);
+        return true;
+    });
+}
+
+bool _TextData_SpecialSkill::IsUiUpdateType(e_StateModifiers state) {
+    switch (state) {
+    case e_StateModifiers::Stun:
+    case e_StateModifiers::Blind:
+    case e_StateModifiers::Freeze:
+    case e_StateModifiers::Stone:
+    case e_StateModifiers::Sleep:
+    case e_StateModifiers::Curse:
+    case e_StateModifiers::Slow:
+    case e_StateModifiers::Poison: return true;
+    default: return false;
+    }
+}
+
+std::string _TextData_SpecialSkill::GetEffectExplain_At_OnePoint() const {
+    std::string text = ReplaceAll(_strExplain, "[Tic]", ToText(_i32Interval / 1000.f));
+    for (int i = 0; i < 4; i++) text = ReplaceAll(text, fmt::format("[Val_{}]", i + 1), ToText(_i32ArrValue[i]));
+    return ReplaceAll(text, "|", "\n");
+}
+
+float _TextData_SpecialSkill::GetSlowSpeed(Character& character, float fBaseReturnValue, bool NeedPer) {
+    float slow = fBaseReturnValue;
+    if (!character.HasDebuff(e_StateModifiers::Slow)) return slow;
+    const auto& states = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill;
+    for (const auto& [index, applied] : character.dicApplySpecialSkill) {
+        const _TextData_SpecialSkill* state = states.Get(applied->_i32SpcialSkillIndex);
+        if (!state || state->_eSpecialSkill_Effect != e_StateModifiers::Slow) continue;
+        slow = static_cast<float>(state->_i32ArrValue[s_i32SLOW_VALUE_INDEX]) / (NeedPer ? 100.f : 1.f);
+    }
+    return slow;
+}

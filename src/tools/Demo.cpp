@@ -1,0 +1,146 @@
+#include "tools/Demo.h"
+
+#include "engine/App.h"
+#include "engine/Numbers.h"
+#include "engine/Random.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "engine/world/Animator.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Figure.h"
+#include "ui/framework/InfinitScroll.h"
+
+COMPONENT(DemoRow, ListItem, FIELDS(Text_Name, Text_Price, Image_Icon), ACTIONS())
+COMPONENT(DemoWindow, UICon,
+          FIELDS(Text_Tab, Obj_Selected, Obj_Page, InfinitScroll_Goods, Text_Chosen, Text_Amount, Text_Typed,
+                 Slider_Amount, Image_Gauge, Obj_Dialog),
+          ACTIONS(ClickTab, ChangeAmount, ChangeText, ClickBuy, ClickAnswer, Close))
+COMPONENT(DemoScreen, Component, FIELDS(), ACTIONS(ClickOpen))
+COMPONENT(DemoCrowd, Component, FIELDS(), ACTIONS())
+
+namespace {
+constexpr int Goods = 10000;
+const char* const Kinds[3][4] = {{"Item_Sword", "Item_Bow", "Item_Spear", "Item_Fan"},
+                                 {"Item_Potion", "Item_Herb", "Item_Pouch", "Item_Meat"},
+                                 {"Item_Armor", "Item_Boots", "Item_Helmet", "Item_Gloves"}};
+const char* const Names[3][4] = {
+    {"환도", "각궁", "당파창", "철선"}, {"탕약", "산삼", "향낭", "육포"}, {"누비옷", "목화", "전립", "토시"}};
+int tabShown = 0;
+
+std::string NameOf(int place) {
+    return fmt::format("{} {}호", Names[tabShown][place % 4], place + 1);
+}
+
+bool registered = [] {
+    Scenes::Register("Demo", [] {
+        Ref<SceneObject> rig = SceneObject::Create("Rig"), eye = SceneObject::Create("Main Camera", rig);
+        rig->SetLocalRotation(Quaternion::Euler(0, 45, 0));
+        eye->SetLocalPosition({0, 26, -30});
+        eye->SetLocalRotation(Quaternion::Euler(40, 0, 0));
+        auto camera = eye->AddComponent<Camera>();
+        camera->FieldOfView = 20;
+        Camera::SetMain(camera);
+        SceneObject::Create("Crowd")->AddComponent<DemoCrowd>();
+        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        auto screen = Templates::Make<DemoScreen>("DemoScreen", canvas);
+        screen->Window = Templates::Make<DemoWindow>("DemoWindow", canvas);
+        screen->Window->Object().SetActive(false);
+    });
+    return true;
+}();
+} // namespace
+
+void DemoScreen::ClickOpen() {
+    Window->Object().SetActive(true);
+}
+
+void DemoRow::ClickListItem() {
+    if (Ref<DemoWindow> window = Object().GetComponentInParent<DemoWindow>()) window->ClickListItem(&Object());
+}
+
+void DemoWindow::Started() {
+    Slider_Amount->SetMin(1);
+    Slider_Amount->SetMax(99);
+    ClickTab(0);
+}
+
+void DemoWindow::ClickTab(int tab) {
+    tabShown = tab;
+    for (int i = 0; i < Text_Tab.Count(); ++i) {
+        Text_Tab[i]->SetColor(i == tab ? Color{0.95f, 0.78f, 0.47f, 1} : Color{0.6f, 0.6f, 0.6f, 1});
+        Text_Tab[i]->Object().Parent()->GetComponent<Image>()->SetSpriteName(i == tab ? "Tab_On" : "Tab_Off");
+    }
+    InfinitScroll_Goods->ScrollListSet(Goods, true, true);
+}
+
+void DemoWindow::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    Ref<DemoRow> row = listItem.As<DemoRow>();
+    if (!row || listArr >= Goods) return;
+    row->Text_Name->SetText(NameOf(listArr));
+    row->Text_Price->SetText(FormatNumber((listArr * 37 + 120) % 90000, "#,##0") + " 냥");
+    row->Image_Icon->SetSpriteName(fmt::format("{}_{:02}", Kinds[tabShown][listArr % 4], listArr % 9 + 1));
+}
+
+void DemoWindow::ClickListItem(const Ref<SceneObject>& listItem) {
+    Text_Chosen->SetText("고른 물건: <color=#F1C77E>" + NameOf(listItem->GetComponent<ListItem>()->ListArr) +
+                         "</color>");
+}
+
+void DemoWindow::ChangeAmount(float amount) {
+    Text_Amount->SetText(fmt::format("{}개", static_cast<int>(amount)));
+    Image_Gauge->SetFillAmount(amount / Slider_Amount->Max());
+}
+void DemoWindow::ChangeText(const std::string& text) {
+    Text_Typed->SetText(text.empty() ? "" : "“" + text + "”");
+}
+void DemoWindow::ClickBuy() {
+    Obj_Dialog->SetActive(true);
+}
+void DemoWindow::ClickAnswer(bool yes) {
+    Obj_Dialog->SetActive(false);
+    if (yes) Text_Chosen->SetText("고맙소! 또 오시오.");
+}
+void DemoWindow::Close() {
+    Object().SetActive(false);
+}
+
+void DemoCrowd::Created() {
+    static const char* const beasts[] = {"Wolf", "Tiger", "Boar", "산적", "Goblin", "Ghost"};
+    for (int i = 0; i < 200; ++i) {
+        Ref<SceneObject> object = SceneObject::Create("Walker", &Object());
+        auto figure = object->AddComponent<Figure>();
+        if (i % 4 == 0)
+            figure->Show(Figure::Kind::Monster, beasts[i / 4 % 6]);
+        else
+            figure->Show(Figure::Kind::Person, fmt::format("villager_{}", i));
+        if (i % 10 == 1) figure->Label = "홍길동 " + std::to_string(i);
+        object->AddComponent<Animator>();
+        object->SetPosition({Random::Range(-22.f, 22.f), 0, Random::Range(-22.f, 22.f)});
+        walkers.Add({object, object->Position()});
+    }
+}
+
+void DemoCrowd::Step() {
+    for (Walker& walker : walkers) {
+        Vector3 place = walker.Object->Position();
+        bool there = Vector3::Distance(place, walker.Target) < 0.1f;
+        Ref<Animator> animator = walker.Object->GetComponent<Animator>();
+        if (there) {
+            if (Random::Value() > 0.01f) {
+                if (!animator->IsInOrGoingTo("Stand")) animator->Play("Stand");
+                continue;
+            }
+            walker.Target = {Random::Range(-22.f, 22.f), 0, Random::Range(-22.f, 22.f)};
+        }
+        if (!animator->IsInOrGoingTo("Run")) animator->Play("Run");
+        walker.Object->LookAt(walker.Target);
+        walker.Object->SetPosition(Vector3::MoveTowards(place, walker.Target, 2.6f * Clock::FrameTime()));
+    }
+}

@@ -1,0 +1,64 @@
+// A scene that shows every widget of the interface toolkit and a field full of figures: `client --scene Demo`.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class Dropdown;
+class Image;
+class InfinitScroll;
+class InputField;
+class Slider;
+class Text;
+class Toggle;
+
+class DemoRow : public ListItem {
+public:
+    Ref<Text> Text_Name, Text_Price;
+    Ref<Image> Image_Icon;
+    void ClickListItem() override;
+};
+
+class DemoWindow : public UICon {
+public:
+    List<Ref<Text>> Text_Tab;
+    List<Ref<SceneObject>> Obj_Selected, Obj_Page;
+    Ref<InfinitScroll> InfinitScroll_Goods;
+    Ref<Text> Text_Chosen, Text_Amount, Text_Typed;
+    Ref<Slider> Slider_Amount;
+    Ref<Image> Image_Gauge;
+    Ref<SceneObject> Obj_Dialog;
+
+    void ClickTab(int tab);
+    void ChangeAmount(float amount);
+    void ChangeText(const std::string& text);
+    void ClickBuy();
+    void ClickAnswer(bool yes);
+    void Close() override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+protected:
+    void Started() override;
+};
+
+// The corner of the screen from which the window is opened.
+class DemoScreen : public Component {
+public:
+    Ref<DemoWindow> Window;
+    void ClickOpen();
+};
+
+// Two hundred people and beasts that wander about.
+class DemoCrowd : public Component {
+protected:
+    void Created() override;
+    void Step() override;
+
+private:
+    struct Walker {
+        Ref<SceneObject> Object;
+        Vector3 Target;
+    };
+    List<Walker> walkers;
+};

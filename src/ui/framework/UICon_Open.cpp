@@ -1,0 +1,178 @@
+// What opening and closing a window does to the rest of the screen.
+#include "ui/framework/UICon.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+
+namespace {
+using Kind = enum_UICon;
+
+int64_t TotalPower() {
+    return Game()._PlayData ? Game()._PlayData->_ContentsPower[15] : 0;
+}
+void ShowMainScreen(float alpha) {
+    UIManager& manager = *UIManager::instance;
+    if (!manager.UIParent.Has(0)) return;
+    if (auto group = manager.UIParent[0]->GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
+}
+bool LeavesCameraAlone(Kind kind) {
+    return kind == Kind::UICon_Storage || kind == Kind::UICon_Store || kind == Kind::UICon_Death;
+}
+Ref<Canvas> CanvasOf(const Ref<RectTransform>& rectangle) {
+    return rectangle ? rectangle->GetComponent<Canvas>() : nullptr;
+}
+void MatchWidth(const Ref<RectTransform>& canvas) {
+    if (Ref<Canvas> found = CanvasOf(canvas)) found->SetMatch(0);
+}
+
+// The goods bar lies in the window while it covers the screen; it keeps its size when the canvas is fitted anew.
+void TakeGoodsBar(UICon& window) {
+    UIManager& manager = *UIManager::instance;
+    if (!manager.BaseScreenUI_) return;
+    float factor = 1;
+    Ref<Canvas> canvas = CanvasOf(manager._MainCanvasTr);
+    if (canvas && canvas->Match() != 0) {
+        float before = canvas->ScaleFactor();
+        canvas->SetMatch(0);
+        Canvas::ForceUpdate();
+        factor = before / canvas->ScaleFactor();
+        manager._bCanvasScaleChange = true;
+    }
+    manager.BaseScreenUI_->TakeGoodsCon(&window.Object(), factor);
+}
+} // namespace
+
+void UICon::Open() {
+    UIManager& manager = *UIManager::instance;
+    bool isFull = WinType == enum_WindowType::Full, isSmall = WinType == enum_WindowType::Small;
+    HandleWorldBlockButtons();
+    if (isFull) manager.list_EscapeUICon.Clear();
+    Initialize();
+    if (manager.SaveModeCheck && !SavemodeOpen) {
+        manager.AllUIClose(false);
+        return;
+    }
+    if (isSmall) {
+        manager.SmallUIClose(GroupIndex);
+        if (!manager.list_EscapeUICon.Contains(this)) manager.list_EscapeUICon.Add(this);
+        if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
+    }
+    if (isFull) {
+        manager.AllUIClose(false);
+        manager.list_EscapeUICon.Add(this);
+        bool isDeath = _enum_UICon == Kind::UICon_Death;
+        if (GroupIndex != 2000 && !manager.SaveModeCheck && !isDeath) TakeGoodsBar(*this);
+        manager.SetLetterBox(true);
+        if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
+        ShowMainScreen(0);
+        if (!isDeath) {
+            MatchWidth(manager._MainCanvasTr);
+            MatchWidth(manager._BlurCanvasTr);
+            if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(true);
+        }
+    }
+    if (WinType != enum_WindowType::InnerCon) InitUI();
+    MainBG();
+    Object().SetActive(true);
+    if (isFull) manager.prevAllPower = TotalPower();
+    OpenSound();
+    if (isFull) {
+        if (_enum_UICon != Kind::UICon_Setting) Game().UIOpenSoundControl(true);
+        Game()._bUIOpened = true;
+    }
+}
+
+void UICon::Close() {
+    UIManager& manager = *UIManager::instance;
+    bool isFull = WinType == enum_WindowType::Full;
+    if (isFull) {
+        if (!manager.SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
+        if (_enum_UICon != Kind::UICon_Item_Detail) manager.UIClose(Kind::UICon_Item_Detail);
+        if (_bOffSound && Object().ActiveSelf()) manager.SetLetterBox(false);
+        ShowMainScreen(1);
+        Game().UIOpenSoundControl(false);
+        if (std::exchange(manager._bCanvasScaleChange, false)) manager.Start(manager.UpdateFoldableRatioCo());
+        if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
+    }
+    if (manager.list_EscapeUICon.Contains(this)) {
+        if (isFull)
+            manager.list_EscapeUICon.Clear();
+        else
+            manager.list_EscapeUICon.Remove(this);
+    }
+    Object().SetActive(false);
+    if (manager.needPowerChange && manager.prevAllPower != TotalPower()) {
+        if (!isFull) return;
+        if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, TotalPower());
+        manager.needPowerChange = false;
+    }
+    if (isFull) Game()._bUIOpened = false;
+}
+
+void UICon::OpenSound() {
+    if (!GameMain::Instance) return;
+    static const char* const sounds[] = {"Sound_UI_Fullwindow", "Sound_UI_Window", "Sound_UI_Open"};
+    Game().SoundEffect(sounds[ToInt(WinType)], false, true);
+}
+
+void UICon::InitUI() {
+    Object().SetLocalScale(Vector3::One);
+    RectTransform& rectangle = *GetComponent<RectTransform>();
+    // A window that stands in the middle of its layer with a size of its own keeps it.
+    if (rectangle.AnchorMin() == rectangle.AnchorMax()) return;
+    rectangle.SetOffsetMin({0, 0});
+    rectangle.SetOffsetMax({0, 0});
+}
+
+void UICon::MainBG() {
+    UIManager& manager = *UIManager::instance;
+    int layer = static_cast<int>(SLayer);
+    for (int i = 0; i < Object().ChildCount(); ++i) {
+        Ref<SceneObject> back = Object().Child(i);
+        if (back->Name() != "MainBG" && back->Name() != "BackGround") continue;
+        Ref<RectTransform> rectangle = back->GetComponent<RectTransform>();
+        if (!rectangle || !manager.UIParent.Has(layer) || WinType != enum_WindowType::Full) return;
+        // Over the whole screen and beyond, whatever the size of the window.
+        back->SetParent(manager.UIParent[layer], Keep::World);
+        rectangle->SetOffsetMax({500, 500});
+        rectangle->SetOffsetMin({-500, -500});
+        back->SetParent(&Object(), Keep::World);
+        back->SetSiblingIndex(i);
+        return;
+    }
+}
+
+void UICon::Initialize() {
+    if (std::exchange(initialized, true)) return;
+    UIManager::FixMissingFont(&Object());
+}
+
+void UICon::HandleWorldBlockButtons() {
+    if (_DisabledOriginEvents.Empty() && !WorldDisableButtons.Empty()) {
+        _DisabledEvent.Add([] { UIManager::instance->WorldBlockedAlarm(); });
+        for (const Ref<Button>& button : WorldDisableButtons)
+            _DisabledOriginEvents.Add(button ? button->OnClick : Handlers<>());
+    }
+    bool isBlocked = !GameMain::Instance || Game().IsWorldServer();
+    for (int i = 0; i < _DisabledOriginEvents.Count(); ++i)
+        if (Ref<Button> button = WorldDisableButtons[i])
+            button->OnClick = isBlocked ? _DisabledEvent : _DisabledOriginEvents[i];
+}
+
+void UICon::Play_Sound(const std::string& SoundName) {
+    Game().SoundEffect(SoundName, false, true);
+}
+
+void UICon::PCSetting() {
+    if (std::exchange(isPcSetted, true)) return;
+    for (const Ref<ScrollView>& scroll : Object().GetComponentsInChildren<ScrollView>(true)) scroll->WheelStep = 60;
+}

@@ -1,0 +1,200 @@
+// The input lock while a request is pending, what the tutorial and the server keep locked, and the reconnect overlay.
+#include "ui/framework/UIManager.h"
+
+#include "boot/login/LoginUIMnanger.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+std::set<UILock>& Reasons() {
+    static std::set<UILock> none;
+    if (GameMain::Instance && Game().playerControl) return Game().playerControl->UILockSet;
+    none.clear();
+    return none;
+}
+} // namespace
+
+void UIManager::UILock_On(UILock uilock) {
+    if (!UILoadingControler_) return;
+    Reasons().insert(uilock);
+    UILock_Lock(0);
+}
+void UIManager::UILock_Lock(uint16_t Packet) {
+    if (!_UILockList.Contains(Packet)) _UILockList.Add(Packet);
+    if (!UILoadingControler_) return;
+    UILoadingControler_->Object().SetActive(true);
+    UILoadingControler_->UIStartLoading();
+}
+void UIManager::UILock_Off(UILock uilock) {
+    Reasons().erase(uilock);
+    if (Reasons().empty()) UILock_Unlock(0);
+}
+void UIManager::UILock_Off() {
+    Reasons().clear();
+    UILock_Unlock(0);
+}
+void UIManager::UILock_Unlock(uint16_t Packet) {
+    _UILockList.Remove(Packet);
+    if (!_UILockList.Empty() || !UILoadingControler_) return;
+    UILoadingControler_->UIEndLoading();
+    UILoadingControler_->Object().SetActive(false);
+}
+void UIManager::UILock_AllOff() {
+    _UILockList.Clear();
+    if (!UILoadingControler_) return;
+    UILoadingControler_->UIEndLoading();
+    UILoadingControler_->Object().SetActive(false);
+}
+bool UIManager::CheckUILock(UILock uilock) {
+    return Reasons().count(uilock) != 0;
+}
+void UIManager::LockDebug() {
+    Log::Error("락 디버깅");
+    for (UILock reason : Reasons()) Log::Error("{}", EnumName(reason));
+    Log::Error("락 디버깅 끝");
+}
+
+bool UIManager::Block_UIClick(bool bShowMsg) {
+    Block_info = nullptr;
+    TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    int index = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    if (_TextData_QuestInfo_New* const* row = quests.m_dicTextData_QuestInfo_New.Find(index)) {
+        Block_info = *row;
+        if (Block_info->iQuest_Tutorial != 1 || Game()._bTutorialClear) return true;
+        if (bShowMsg) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.USE.UI.TUTORIAL.LIMIT"));
+        return false;
+    }
+    if (index > quests.iMaxQuestIndex) return true;
+    Log::Info("퀘스트 인덱스가 존재하지 않음. (들어온 인덱스 : {})", index);
+    return false;
+}
+
+namespace {
+bool IsOneOf(const std::string& name, std::initializer_list<std::string_view> names) {
+    return std::find(names.begin(), names.end(), name) != names.end();
+}
+// The picture that shows whether an element can be used: the second one, but for the quick buttons.
+Ref<Image> StatePicture(const SceneObject& element) {
+    List<Ref<Image>> pictures = element.GetComponentsInChildren<Image>(true);
+    bool quick = IsOneOf(element.Name(), {"Button_QuickEightStone", "Button_SaveMode", "Button_QuickAwake"});
+    return pictures[quick ? 0 : 1];
+}
+// Of two handlers at fixed places one works: the normal one or the one that explains the lock.
+template <typename Event>
+void Switch(Event& event, int normal, bool isUnlocked) {
+    event.SetEnabled(normal, isUnlocked);
+    event.SetEnabled(normal + 1, !isUnlocked);
+}
+} // namespace
+
+void UIManager::BaseUIActiveController() {
+    if (!BaseScreenUI_) return;
+    int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    for (const auto& [element, unlockedBy] : BaseScreenUI_->dic_UiObjs) {
+        bool isUnlocked = quest >= unlockedBy;
+        bool done = Guarded("lock of the main screen", [&] {
+            const std::string& name = element->Name();
+            bool keepsLook = IsOneOf(name, {"Button_miniMap", "Button_Hp,Mp", "Button_Anim"});
+            bool keepsTint = keepsLook ||
+                             IsOneOf(name, {"Button_Quest_Tab", "Button_Party_Tab", "Button_Reserch_Tab"}) ||
+                             (isUnlocked && name == "Button_PK");
+            if (!keepsTint) StatePicture(*element)->SetColor(isUnlocked ? ActiveColor : UnActiveColor);
+            Ref<Toggle> toggle = element->GetComponent<Toggle>();
+            Ref<Button> button = element->GetComponent<Button>();
+            bool quick = IsOneOf(name, {"Button_QuickEightStone", "Button_SaveMode", "Button_QuickAwake"});
+            if (isUnlocked && !keepsLook && !quick) {
+                if (toggle) toggle->SetInteractable(true);
+                if (button) button->SetInteractable(true);
+            }
+            if (name == "Button_Exchange") {
+                bExchangeCheck = isUnlocked;
+                iExchangeIndex = isUnlocked ? 0 : unlockedBy;
+            } else if (name == "Toggle_Auto") {
+                Switch(toggle->OnChanged, 0, isUnlocked);
+                bTutorialAutoCheck = !isUnlocked;
+            } else if (button) {
+                Switch(button->OnClick, IsOneOf(name, {"Button_Make", "Button_Cook"}) ? 1 : 0, isUnlocked);
+            }
+            if (name == "Button_Anim") element->SetActive(false);
+        });
+        if (!done) Log::Warning("{} ui : {}", isUnlocked ? "활성화" : "비활성화", element ? element->Name() : "");
+    }
+    BaseScreenUI_->OnWorldServerUIBlock(Game().IsWorldServer());
+}
+
+void UIManager::UIOpenExpain(const Ref<SceneObject>& gameObject) {
+    int unlockedBy = BaseScreenUI_->dic_UiObjs.Get(gameObject);
+    if (unlockedBy == 1000)
+        strExpain = GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2");
+    else {
+        TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+        const _TextData_QuestInfo_New* row = quests.m_dicTextData_QuestInfo_New.Get(unlockedBy);
+        if (!row) return;
+        strExpain = quests.GetQuestTypeName(row->iQuest_Type) +
+                    ReplaceAll(GameMain::GetTranslationFile("SYSTEM.USE.UI.QUEST.PROCESS.LIMIT"), "<QUSET_NAME>",
+                               row->strQuest_Name);
+    }
+    SimpleAlarmManager::Toast(strExpain);
+}
+
+Dictionary<enum_UICon, bool>& UIManager::Emergency_Block_UI(uint32_t type, uint32_t flag) {
+    using enum enum_UICon;
+    static const std::map<uint32_t, enum_UICon> windows{
+        {1, UICon_CashShop}, {2, UICon_Transform}, {3, UICon_Suho},     {4, UICon_EightStone},   {5, UICon_Quest},
+        {6, UICon_Mission},  {7, UICon_PVPBook},   {8, UICon_Book_NPC}, {9, UICon_New_ItemBook}, {10, UICon_Dungeon},
+        {11, UICon_Munpa},   {12, UICon_Exchange}, {13, UICon_Make},    {14, UICon_Make},        {15, UICon_Ranking},
+        {16, UICon_Camp},    {17, UICon_Mail},     {18, UICon_Event},   {19, UICon_GyeongMaek},  {20, UICon_Tax},
+        {21, UICon_Request}};
+    bool isHidden = flag == 0;
+    if (type == 13) isCook = !isCook;
+    if (auto window = windows.find(type); window != windows.end())
+        dic_HideUI.Set(window->second, isHidden);
+    else if (type == 23)
+        dic_HideFlag.Set(enum_UI_HIDE::Awake_Active, isHidden);
+    return dic_HideUI;
+}
+void UIManager::Emergency_Block_UI_Test() {
+    for (const auto& [kind, isHidden] : Emergency_Block_UI(_Emergency_Block_UI_type, _Emergency_Block_UI_flag))
+        Log::Info("{} / {}", EnumName(kind), isHidden ? "True" : "False");
+}
+void UIManager::WorldBlockedAlarm() {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.2"));
+}
+
+void UIManager::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
+    if (isReconnectUIPlaying) return;
+    isReconnectUIPlaying = true;
+    Object().SetActive(true);
+    Start(ShowReconnect(std::move(dele)));
+}
+
+Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
+    if (UILoadingControler_) UILoadingControler_->Object().SetActive(false);
+    if (Ref<LoginUIMnanger> login = Game().LoginUIMnanger_; login && login->Object().ActiveInHierarchy()) {
+        if (login->Panel_Confirm_DisConnect) login->Panel_Confirm_DisConnect->SetActive(true);
+        if (login->LoginReadyQueue) login->LoginReadyQueue->SetActive(false);
+    }
+    auto show = [this](bool on) {
+        if (!ReConnectLoading) return;
+        for (int i = 0; i < ReConnectLoading->ChildCount(); ++i) ReConnectLoading->Child(i)->SetActive(on);
+        ReConnectLoading->SetActive(on);
+        if (Text_ReconnectLoading) Text_ReconnectLoading->Object().SetActive(on);
+    };
+    show(true);
+    co_await Seconds(6);
+    show(false);
+    if (Game().bReConnect)
+        ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"),
+                               "", "");
+    isReconnectUIPlaying = false;
+}

@@ -1,0 +1,103 @@
+// Telling the open windows what has changed, and messages that the player can switch off.
+#include "ui/framework/UIManager.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Numbers.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+
+void UIManager::Tell(Refresh what, std::initializer_list<enum_UICon> kinds) {
+    for (enum_UICon kind : kinds)
+        if (IsUIConActive(kind)) Guarded("refresh", [&] { WindowKinds::Tell(what, kind, *Find<UICon>(kind)); });
+}
+
+void UIManager::UpdateItem() {
+    if (_i32_UseUpdateItemProcessUse == -1) {
+        _i32_UseUpdateItemProcessUse = TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0);
+    }
+    if (_i32_UseUpdateItemProcessUse < 1) return UpdateItemProcess();
+    // A burst of changes ends in one pass, a frame after the last of them.
+    ++UpdateItemRequestCount;
+    CancelDelayed("UpdateItemProcess");
+    After("UpdateItemProcess", Clock::FrameTime());
+}
+
+void UIManager::UpdateItemProcess() {
+    using enum enum_UICon;
+    if (BaseScreenUI_) {
+        if (BaseScreenUI_->QuickSlotUIContainer_) BaseScreenUI_->QuickSlotUIContainer_->SetSlot();
+        BaseScreenUI_->SimpleStatUpdate();
+        BaseScreenUI_->SetMainPotionCnt();
+        BaseScreenUI_->InvenWeight_DisPlay();
+    }
+    Tell(Refresh::Items, {UICon_Inven, UICon_EquipMent, UICon_Item_Detail, UICon_Charinfo, UICon_Skill, UICon_Store,
+                          UICon_Upgrade, UICon_Exchange, UICon_Storage, UICon_Dungeon, UICon_MapSave});
+    if (CloseItemFunctions) CloseItemFunctions();
+    UpdateItemRequestCount = 0;
+}
+
+void UIManager::UpdateSkill(bool) {
+    using enum enum_UICon;
+    Tell(Refresh::Skills, {UICon_Skill, UICon_Mugong, UICon_Mugong_New});
+}
+void UIManager::UpdateWeightUI() {
+    Tell(Refresh::Weight, {enum_UICon::UICon_Store, enum_UICon::UICon_Inven});
+    if (BaseScreenUI_) BaseScreenUI_->InvenWeight_DisPlay();
+}
+void UIManager::Update_Tax() {
+    using enum enum_UICon;
+    Tell(Refresh::Tax, {UICon_Exchange, UICon_Store, UICon_Tax});
+}
+
+void UIManager::TempUISet() {
+    for (int i = 0; i < uicon_Temp.Count(); ++i)
+        if (!dic_UICon.Contains(list_Temp[i])) dic_UICon.Add(list_Temp[i], uicon_Temp[i]);
+}
+
+void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
+    if (SceneProcess::IsLoadingProgressShown()) return;
+    uint32_t word = Game().uSettings[ToInt(type)];
+    bool allowed;
+    if (type == SettingArray::SettingBit_Alarm && _Alarm == 6)
+        allowed = GameMain::GetOut_InBits(word, 3, 6) != 0;
+    else {
+        allowed = GameMain::GetOut_InBits(word, 1, _Alarm) == 1;
+        if (type == SettingArray::SettingBit_ETC && _Alarm == 9) allowed = !allowed;
+    }
+    if (!allowed) return;
+    if (bSound)
+        Game().PlayVoice_Alarm(message);
+    else if (SimpleAlarmManager_)
+        SimpleAlarmManager_->SetAlarm(false, message, true, 3, true, false);
+}
+
+void UIManager::Logout_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
+    Log::Info("Logout_ConfirmRecive : {}", confirm ? "True" : "False");
+    if (confirm) Game().networkProcess->SendLogout(1);
+}
+void UIManager::GoCharSelect_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
+    Log::Info("GoCharSelect_ConfirmRecive : {}", confirm ? "True" : "False");
+    if (confirm) Game().networkProcess->SendLogout(0);
+}
+void UIManager::ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
+    Log::Info("ConfirmRecive : {}", confirm ? "True" : "False");
+}
+
+bool UIManager::DungeonCheck() {
+    return !Game().bCurDungeon;
+}
+
+float UIManager::GetStatPer(StatType2914K statType, int _level, uint64_t _exp) {
+    if (statType != StatType2914K::Level) return 0;
+    const _TextData_ExpInfo* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(_level);
+    if (!row || row->iExp_NeedExp == 0) return 1; // beyond the last level
+    return std::min(static_cast<float>(_exp) / static_cast<float>(row->iExp_NeedExp), 1.f);
+}

@@ -1,0 +1,314 @@
+// Loading, opening and closing windows, and the back key.
+#include "ui/framework/UIManager.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/App.h"
+#include "engine/Assets.h"
+#include "engine/ContentPack.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Text.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
+#include "ui/framework/widgets/UILoadingControler.h"
+#include "ui/hud/BaseScreenUI.h"
+
+Ref<UIManager> UIManager::instance;
+std::function<void()> UIManager::CloseItemFunctions;
+
+COMPONENT(UIManager, Component,
+          FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
+                 UILoadingControler_, ReConnectLoading, Text_ReconnectLoading, CanvasGroupList, _CameraActionLock,
+                 Text_ChatHeightSurvey, uicon_Temp, list_Temp),
+          ACTIONS(UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm, EscapeController, QuitGame))
+
+namespace {
+// The row of the current main quest; null without one.
+const _TextData_QuestInfo_New* MainQuestRow() {
+    if (!GameMain::Instance || !Game().mainQuest) return nullptr;
+    auto& rows = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+    return rows.Get(Game().mainQuest->iQuestIndex);
+}
+bool IsInTutorialQuest() {
+    const _TextData_QuestInfo_New* row = MainQuestRow();
+    return row && row->iQuest_Tutorial == 1;
+}
+
+// Windows come from the content pack; one that it lacks is made from the client's own layouts or from its class alone.
+Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& parent) {
+    if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
+        if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
+    if (!Templates::FindLayout(name) && !ClassInfo::Find(name)) return nullptr;
+    Ref<SceneObject> object = Templates::Make(name, parent);
+    if (object) object->SetActive(false);
+    return object;
+}
+} // namespace
+
+void UIManager::Created() {
+    if (instance && instance.Get() != this) {
+        SceneObject::Destroy(Ref<SceneObject>(&Object()));
+        return;
+    }
+    instance = this;
+    Object().KeepAcrossScenes();
+    if (TransparentScreen) TransparentScreen->SetActive(false);
+    if (!statFuntion) statFuntion = std::make_shared<StatFuntion>();
+}
+
+void UIManager::Step() {
+    const List<Touch>& touches = Input::Presses();
+    if (!touches.Empty() && touches[0].Phase == TouchPhase::Ended) {
+        iLastClickTime = static_cast<int>(Clock::GameTime());
+        if (SimpleNamingCon_) SimpleNamingCon_->SimpleExplainOff();
+        for (const Ref<SceneObject>& explain : List<Ref<SceneObject>>(_List_SimpleExplain))
+            if (explain) explain->SetActive(false);
+        _List_SimpleExplain.Clear();
+    }
+    if (Input::IsBackPressed()) EscapeController();
+    WatchScreen();
+}
+
+Routine UIManager::UISet(enum_UICon key) {
+    const std::string name = EnumName(key);
+    // A second request for a window that is still loading waits for the first.
+    while (loading.Contains(key)) co_await NextFrame();
+    const Ref<UICon>* present = dic_UICon.Find(key);
+    if ((present && *present) || key == enum_UICon::UICon_None) {
+        if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
+        co_return;
+    }
+    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(true);
+    Ref<SceneObject> object;
+    if (Ref<SceneObject> storage = SceneObject::FindAny("UIConStorage")) object = storage->FindChild(name);
+    if (!object) {
+        bool atOnce = key == enum_UICon::Tutorial || IsInTutorialQuest();
+        if (!atOnce) {
+            loading.Add(key);
+            co_await NextFrame();
+            loading.Remove(key);
+        }
+        Guarded("window template", [&] { object = MakeWindow(name, UIParent.Has(0) ? UIParent[0] : &Object()); });
+    }
+    Ref<UICon> window = object ? object->GetComponent<UICon>() : nullptr;
+    if (window) {
+        int layer = static_cast<int>(window->SLayer);
+        if (UIParent.Has(layer) && object->Parent() != UIParent[layer]) object->SetParent(UIParent[layer], Keep::Local);
+        object->SetName(name); // launchers and scripts find it by its kind
+        window->_enum_UICon = key;
+        dic_UICon.Set(key, window);
+    } else
+        Log::Error(" 파일이 없습니다. enum_UICon : {}", name);
+    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
+}
+
+Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index, int, bool bEscape) {
+    co_await Finished(Start(UISet(uicon)));
+    if (Ref<UICon> window = Find<UICon>(uicon))
+        Guarded("opening a window", [&] { OpenKind(*window, uicon, {unique, index, bEscape}); });
+    if (List<Delegate_AfterUIOpen>* waiting = _dic__Delegate_AfterUIOpen.Find(uicon)) {
+        for (int i = 0; waiting && i < waiting->Count(); ++i) {
+            Delegate_AfterUIOpen call = std::exchange((*waiting)[i], nullptr);
+            if (call) Guarded("after opening a window", [&] { call(uicon); });
+            waiting = _dic__Delegate_AfterUIOpen.Find(uicon); // the call may have added kinds
+        }
+        if (waiting) waiting->Clear();
+    }
+    if (Ref<UICon> window = Find<UICon>(uicon))
+        if (window->WinType == enum_WindowType::Full) LastFullUICon = uicon;
+    After("UIEff_Off", 0.5f);
+}
+
+void UIManager::OpenKind(UICon& window, enum_UICon kind, const WindowOpening& with) {
+    using enum enum_UICon;
+    switch (kind) {
+    // These only ask; their windows are shown by the answer.
+    case UICon_Alchemy: Game().networkMain->SendAlchemyItem(0, 0, {}); return;
+    case UICon_Clone: Game().networkProcess->GetCloneInfo(1); return;
+    case UICon_Fortune: {
+        const auto& presets = Game().List_FortunePreset_Number;
+        Game().networkMain->SendFortune(5, presets.Empty() ? 0 : presets[0], 0, 0, 0);
+        return;
+    }
+    case UICon_QuickClone:
+        if (window.Object().ActiveSelf()) return window.Close();
+        BaseScreenUI_->Click_MainMenu();
+        return window.Open();
+    case UICon_Quest: OpenUI = UICon_Quest; break;
+    default: break;
+    }
+    WindowKinds::Open(window, kind, with);
+    if (kind == UICon_Chat) UIClose(UICon_Friend);
+    if (kind == UICon_Friend) UIClose(UICon_Chat);
+}
+
+void UIManager::UIOpen_AddEvent(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen) {
+    if (Dele_AfterUIOpen) _dic__Delegate_AfterUIOpen.Ensure(uicon).Add(std::move(Dele_AfterUIOpen));
+}
+void UIManager::UIOpen(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen) {
+    UIOpen_Inven(uicon, std::move(Dele_AfterUIOpen), true);
+}
+void UIManager::UIOpen_Inven(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen, bool bEscape) {
+    UIOpen_AddEvent(uicon, std::move(Dele_AfterUIOpen));
+    Start(_UIOpen(uicon, 0, 0, 0, bEscape));
+}
+void UIManager::UIOpen(enum_UICon uicon, int index) {
+    Start(_UIOpen(uicon, 0, index, 0, true));
+}
+void UIManager::UIOpen_Store(uint64_t unique, int index) {
+    if (unique > std::numeric_limits<uint32_t>::max())
+        Log::Error("There is no store {}", unique);
+    else
+        Start(_UIOpen(enum_UICon::UICon_Store, unique, index, 0, true));
+}
+void UIManager::UIOpen_Storage(int index) {
+    Start(_UIOpen(enum_UICon::UICon_Storage, 0, index, 0, true));
+}
+void UIManager::UIOpen_Upgrade(uint64_t unique) {
+    Start(_UIOpen(enum_UICon::UICon_Upgrade, unique, 0, 0, true));
+}
+void UIManager::UIOpen_Recovery(uint64_t unique, int index) {
+    Start(_UIOpen(enum_UICon::UICon_Recovery, unique, index, 0, true));
+}
+void UIManager::UIOpen_AutoQuest_Notify() {
+    Start(_UIOpen(enum_UICon::UICon_AutoQUest_Notify, 0, 0, 0, true));
+}
+void UIManager::UIOpen_Test() {
+    UIOpen(Test_enum_UICon);
+}
+void UIManager::TestOpen() {}
+
+// --- Closing and questions
+
+void UIManager::UIClose(enum_UICon uicon) {
+    if (Ref<UICon> window = Find<UICon>(uicon)) window->Close();
+}
+bool UIManager::CloseUI(enum_UICon enum_uicon) {
+    Ref<UICon> window = Find<UICon>(enum_uicon);
+    if (!window || !window->Object().ActiveSelf()) return false;
+    window->Object().SetActive(false);
+    return true;
+}
+bool UIManager::CheckUIActive(enum_UICon enum_uicon) {
+    Ref<UICon> window = Find<UICon>(enum_uicon);
+    return window && window->Object().ActiveSelf();
+}
+bool UIManager::IsUIConActive(enum_UICon kind) {
+    Ref<UICon> window = Find<UICon>(kind);
+    return window && window->Object().ActiveInHierarchy();
+}
+bool UIManager::EnumUIOpenCheck(enum_UICon kind) {
+    return IsUIConActive(kind);
+}
+
+void UIManager::CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes) {
+    _List_RemoveUi.Clear();
+    // Closing a window can close or load others.
+    for (enum_UICon kind : dic_UICon.Keys()) {
+        const Ref<UICon>* found = dic_UICon.Find(kind);
+        if (!found) continue;
+        Ref<UICon> window = *found;
+        if (!window)
+            _List_RemoveUi.Add(kind);
+        else if (window->Object().ActiveSelf() && closes(*window, kind))
+            window->Close();
+    }
+    for (enum_UICon kind : _List_RemoveUi)
+        if (const Ref<UICon>* found = dic_UICon.Find(kind); found && !*found) dic_UICon.Remove(kind);
+    if (SimpleNamingCon_) SimpleNamingCon_->SimpleExplainOff();
+}
+
+namespace {
+// What stays open when everything closes.
+bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
+    using enum enum_UICon;
+    return window.GroupIndex == 1000 || kind == UICon_Gacha || kind == UICon_Confirm_DPSDungeonStart ||
+           (kind == UICon_Exchange && manager.PreviousUI == UICon_New_ItemBook);
+}
+} // namespace
+
+void UIManager::AllUIClose(bool ContainDeath) {
+    CloseGroup([&](const UICon& window, enum_UICon kind) {
+        return !SurvivesAll(*this, window, kind) && (ContainDeath || kind != enum_UICon::UICon_Death);
+    });
+}
+void UIManager::UIExceptionsClose(const List<enum_UICon>& List_Enum) {
+    CloseGroup([&](const UICon& window, enum_UICon kind) {
+        return !SurvivesAll(*this, window, kind) && kind != enum_UICon::UICon_Death && !List_Enum.Contains(kind);
+    });
+}
+void UIManager::HighUIClose() {
+    CloseGroup([](const UICon& window, enum_UICon kind) {
+        bool high = window.SLayer == enum_SortingLayer::UIHigh || window.SLayer == enum_SortingLayer::UITalk;
+        return high && kind != enum_UICon::UICon_Death;
+    });
+}
+void UIManager::SmallUIClose(int GroupIndex) {
+    CloseGroup([&](const UICon& window, enum_UICon kind) {
+        return GroupIndex != 0 && window.GroupIndex == GroupIndex && kind != enum_UICon::UICon_Buff &&
+               kind != enum_UICon::UICon_Gacha;
+    });
+}
+
+void UIManager::EscapeController() {
+    using enum enum_UICon;
+    bool isLoading = UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
+    if (isLoading || SceneProcess::IsLoadingScreenPlaying()) return;
+    Input::TakeBack();
+    if (dic_UICon.Contains(Tutorial) && IsInTutorialQuest() && !Game()._bTutorialClear) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
+        return;
+    }
+    if (CheckUIActive(UICon_Confirm_UpgradeResult) || CheckUIActive(UICon_Gacha) ||
+        CheckUIActive(UICon_Confirm_MakeGauge))
+        return;
+    if (CheckUIActive(UICon_Death)) {
+        Game().networkMain->Resurrection(0);
+        return;
+    }
+    list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window; });
+    if (list_EscapeUICon.Empty()) {
+        if (ExitMessage) ExitMessage->SetActive(!ExitMessage->ActiveSelf());
+        return;
+    }
+    Ref<UICon> top = list_EscapeUICon.Last();
+    if (top->_enum_UICon == UICon_Confirm_DPSDungeonStart) return;
+    if (top->_enum_UICon == UICon_Upgrade)
+        top->RunAction("EscapeClose");
+    else
+        top->Close();
+}
+
+// --- Release
+
+void UIManager::UIReleace(enum_UICon e_UICon) {
+    if (!dic_UICon.Contains(e_UICon) || !Object().ActiveInHierarchy()) return;
+    if (const RunningRoutine* pending = _Dic_UIReleace.Find(e_UICon)) Stop(*pending);
+    Start(_Dic_UIReleace.Ensure(e_UICon), Release(e_UICon));
+}
+void UIManager::UIReleaceCancel(enum_UICon e_UICon) {
+    if (!dic_UICon.Contains(e_UICon) || !Object().ActiveInHierarchy()) return;
+    if (const RunningRoutine* pending = _Dic_UIReleace.Find(e_UICon)) Stop(*pending);
+}
+Routine UIManager::Release(enum_UICon kind) {
+    co_await NextFrame();
+    _Dic_UIReleace.Remove(kind);
+    const Ref<UICon>* window = dic_UICon.Find(kind);
+    if (!window) co_return;
+    if (*window) SceneObject::Destroy(Ref<SceneObject>(&(*window)->Object()));
+    dic_UICon.Remove(kind);
+}
+
+void UIManager::QuitGame() {
+    App::Quit();
+}

@@ -1,0 +1,3 @@
+#include "ui/framework/widgets/AutoUseSlot.h"
+
+COMPONENT(AutoUseSlot, Component, FIELDS(), ACTIONS(AutoOn, AutoOff))

@@ -1,0 +1,13 @@
+// A quick slot as swipes see it: one whose automatic use can be switched. The slots of the bars derive from it.
+#pragma once
+
+#include "engine/Component.h"
+
+class AutoUseSlot : public Component {
+public:
+    virtual void AutoOn() = 0;
+    virtual void AutoOff() = 0;
+
+protected:
+    using Component::Component;
+};

@@ -1,0 +1,17 @@
+// A block of labels that others fill.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Text;
+
+class TextArr : public Component {
+public:
+    List<Ref<Text>> _TextArr;
+    Ref<SceneObject> _TR_Parent;
+
+    Ref<SceneObject> TR_Parent() const; // what shows and hides them all
+
+    TextArr() : Component(Steps::None) {}
+};

@@ -1,0 +1,96 @@
+#include "ui/hud/dialogs/StartDialogs.h"
+
+#include "engine/ui/Text.h"
+
+COMPONENT(ConfirmManager_UpdateScene, Component, FIELDS(Text_Title, Text_Content, Button_Cancel),
+          ACTIONS(ClickConfirm, ClickCancel))
+COMPONENT(ConfirmManager_Update, Component, FIELDS(DownLoadContnets, LowBundleContents, Text_Size),
+          ACTIONS(ClickConfirm, ClickCancel))
+COMPONENT(ConfirmManager_Login, Component, FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Fail, Button_Cancel),
+          ACTIONS(ClickConfirm, ClickCancel, ClickBG, Close))
+
+namespace {
+std::string Or(const std::string& text, const char* key, const char* source) {
+    return text == "baseValue" ? GameMain::GetAutoTranslate(key, source) : text;
+}
+void PlaySound(const char* name) {
+    if (GameMain::Instance) Game().SoundEffect(name, false, true);
+}
+} // namespace
+
+void ConfirmManager_UpdateScene::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+                                            const std::string& title) {
+    Text_Title->SetText(Or(title, "ConfirmManager_UpdateScene.SetConfirm.16.90", "알림"));
+    Text_Content->SetText(content);
+    Text_Content->Object().SetActive(true);
+    Button_Cancel->SetActive(btnType != 0);
+    Receive = std::move(dele);
+    Object().SetActive(true);
+}
+void ConfirmManager_UpdateScene::ClickConfirm() {
+    Log::Info("ClickConfirm");
+    Answer(true);
+}
+void ConfirmManager_UpdateScene::ClickCancel() {
+    Answer(false);
+}
+void ConfirmManager_UpdateScene::Answer(bool confirm) {
+    Delegate_ConfirmReceive receive = Receive;
+    if (receive) receive(confirm);
+    Object().SetActive(false);
+}
+
+void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele) {
+    DownLoadContnets->SetActive(true);
+    LowBundleContents->SetActive(false);
+    Text_Size->SetText(fmt::format("{:.1f}MB", fSize));
+    Receive = std::move(dele);
+    Object().SetActive(true);
+}
+void ConfirmManager_Update::SetConfirm(Delegate_ConfirmReceive dele) {
+    DownLoadContnets->SetActive(false);
+    LowBundleContents->SetActive(true);
+    Receive = std::move(dele);
+    Object().SetActive(true);
+}
+void ConfirmManager_Update::ClickConfirm() {
+    Answer(true);
+}
+void ConfirmManager_Update::ClickCancel() {
+    Answer(false);
+}
+void ConfirmManager_Update::Answer(bool confirm) {
+    Object().SetActive(false);
+    Delegate_ConfirmReceive receive = Receive;
+    if (receive) receive(confirm);
+}
+
+void ConfirmManager_Login::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+                                      const std::string& title, bool, const std::string& confirmBtn,
+                                      const std::string& failBtn) {
+    Text_Title->SetText(Or(title, "ConfirmManager_Login.SetConfirm.20.93", "알림"));
+    Text_Content->SetText(content);
+    Text_Confirm->SetText(Or(confirmBtn, "ConfirmManager_Login.SetConfirm.20.139", "확인"));
+    Text_Fail->SetText(Or(failBtn, "ConfirmManager_Login.SetConfirm.20.165", "취소"));
+    Button_Cancel->SetActive(btnType != 0);
+    Receive = std::move(dele);
+    Object().SetActive(true);
+}
+void ConfirmManager_Login::ClickConfirm() {
+    Delegate_ConfirmReceive receive = Receive;
+    if (receive) receive(true);
+    PlaySound("Sound_UI_Confirm");
+    Object().SetActive(false);
+}
+void ConfirmManager_Login::ClickCancel() {
+    Delegate_ConfirmReceive receive = Receive;
+    if (receive) receive(false);
+    PlaySound("Sound_UI_Cancle");
+    Object().SetActive(false);
+}
+void ConfirmManager_Login::ClickBG() {
+    if (Button_Cancel->ActiveSelf())
+        ClickCancel();
+    else
+        ClickConfirm();
+}

@@ -1,0 +1,66 @@
+// The dialogs of the update and login scenes, which have no window manager yet.
+#pragma once
+
+#include "engine/Component.h"
+#include "ui/framework/Delegates.h"
+
+class Image;
+class InputField;
+class Text;
+
+// Notices and questions of the version check and the connection test.
+class ConfirmManager_UpdateScene : public Component {
+public:
+    Ref<Text> Text_Title, Text_Content;
+    Ref<SceneObject> Button_Cancel;
+
+    // btnType 0 has only the confirm button.
+    void SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+                    const std::string& title = "baseValue");
+    void ClickConfirm();
+    void ClickCancel();
+
+    ConfirmManager_UpdateScene() : Component(Steps::None) {}
+
+private:
+    void Answer(bool confirm);
+    Delegate_ConfirmReceive Receive;
+};
+
+// Asks before a large download.
+class ConfirmManager_Update : public Component {
+public:
+    Ref<SceneObject> DownLoadContnets, LowBundleContents;
+    Ref<Text> Text_Size;
+
+    void SetConfirm(float fSize, Delegate_ConfirmReceive dele);
+    void SetConfirm(Delegate_ConfirmReceive dele);
+    void ClickConfirm();
+    void ClickCancel();
+
+    ConfirmManager_Update() : Component(Steps::None) {}
+
+private:
+    void Answer(bool confirm);
+    Delegate_ConfirmReceive Receive;
+};
+
+// Every notice and question of the login scene.
+class ConfirmManager_Login : public Component {
+public:
+    Ref<Text> Text_Title, Text_Content, Text_Confirm, Text_Fail;
+    Ref<SceneObject> Button_Cancel;
+
+    void SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+                    const std::string& title = "baseValue", bool bCelebrate = false,
+                    const std::string& confirmBtn = "baseValue", const std::string& failBtn = "baseValue");
+    void ClickConfirm();
+    void ClickCancel();
+    void ClickBG();
+    void Close() { ClickBG(); }
+
+    ConfirmManager_Login() : Component(Steps::None) {}
+
+private:
+    Delegate_ConfirmReceive Receive;
+};

@@ -1,0 +1,8 @@
+// Operations of the tutorial that are not written yet; a written one takes the place of its entry here.
+#include "ui/tutorial/TutorialEditor.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void TutorialEditor::InvokeTutorialClaer() {
+    NotBuilt("TutorialEditor::InvokeTutorialClaer");
+}

@@ -1,0 +1,66 @@
+// The base of tests that send or receive: a game with its own character, player control and window manager, but without
+// scenes. Requests end here: what was sent stands in Sent().
+#pragma once
+
+#include "GameTest.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
+#include "net/CNetworkManager.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+class RecordingNetwork : public CNetworkManager {
+public:
+    List<std::string> Sent; // each record as it would travel
+    void send(const SIOCPPacket& msg, size_t length) override {
+        if (!msg.IsSpoilt()) Sent.Add(std::string(reinterpret_cast<const char*>(&msg), length));
+    }
+};
+
+class ConnectedTest : public GameTest {
+protected:
+    void SetUp() override {
+        GameTest::SetUp();
+        Ref<SceneObject> managers = SceneObject::Create("Manager");
+        Game().playerControl = managers->AddComponent<PlayerControl>();
+        Game()._FieldObjectManage = std::make_shared<FieldObjectManage>();
+        me = SceneObject::Create("MyPC")->AddComponent<PC>();
+        me->userName = "홍길동";
+        Game()._FieldObjectManage->myPC = me;
+        Game().uSettings = List<uint32_t>::Sized(8);
+
+        UIManager::instance = Game().UIManager_ = SceneObject::Create("UIManager")->AddComponent<UIManager>();
+        UIManager::instance->SimpleAlarmManager_ = SceneObject::Create("Alarms")->AddComponent<SimpleAlarmManager>();
+
+        auto cover = SceneObject::Create("Loading")->AddComponent<UILoadingControler>();
+        cover->Image_LoadingSpriteAnim = SceneObject::Create("Image_LoadingSpriteAnim");
+        cover->Text_Lock = SceneObject::Create("Text_Lock")->AddComponent<Text>();
+        UIManager::instance->UILoadingControler_ = cover;
+
+        Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
+        network = connection->AddComponent<RecordingNetwork>();
+        net = Game().networkMain = connection->AddComponent<NetworkMain>();
+    }
+
+    List<std::string>& Sent() { return network->Sent; }
+    // The one record that was sent since the last call; fails when there is none, or another one.
+    template <typename Record>
+    Record Sent() {
+        List<std::string> sent = std::exchange(network->Sent, {});
+        EXPECT_EQ(sent.Count(), 1);
+        if (sent.Count() != 1 || sent[0].size() != sizeof(Record)) return {};
+        const auto& record = reinterpret_cast<const Record&>(sent[0][0]);
+        EXPECT_EQ(record.m_Header.wID[0], Record::ProtocolId);
+        return record;
+    }
+    const std::set<UILock>& Locks() const { return Game().playerControl->UILockSet; }
+
+    Ref<PC> me;
+    Ref<NetworkMain> net;
+    Ref<RecordingNetwork> network;
+};

@@ -1,0 +1,272 @@
+// The front end of the connection: every message reaches its handler, none does harm, and a lost connection comes back.
+#include "TemporaryFolder.h"
+#include "engine/Files.h"
+#include "net/CPacket.h"
+#include "net/CXClient.h"
+#include "net/ConnectedTest.h"
+#include "net/ConnectionSettings.h"
+#include "net/DebugToScreen.h"
+#include "net/LogHandler.h"
+#include "net/LoopbackServer.h"
+#include "protocol/AllRecords.h"
+#include "protocol/PacketInfo.h"
+#include "protocol/ProtocolNames.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_AllowedErrorList.h"
+#include "tables/TextData_Define.h"
+
+#include <random>
+#include <thread>
+
+namespace {
+// A message as it comes from the connection.
+class Message {
+public:
+    explicit Message(uint16_t id, int size) : bytes((static_cast<size_t>(size) + 7) / 8), size(size) {
+        Record<SIOCPPacket>().m_Header.wID[0] = id;
+    }
+    template <typename T>
+    T& Record() {
+        return reinterpret_cast<T&>(bytes[0]);
+    }
+    std::span<uint64_t> Contents() { return bytes; }
+    CPacket Packet() const { return {reinterpret_cast<const uint8_t*>(bytes.data()), size}; }
+
+private:
+    std::vector<uint64_t> bytes;
+    int size;
+};
+
+template <typename Record>
+Message MessageOf(const Record& record) {
+    Message message(Record::ProtocolId, sizeof record);
+    message.Record<Record>() = record;
+    return message;
+}
+} // namespace
+
+class ReceiveTest : public ConnectedTest {
+protected:
+    bool IsKnown(int id) {
+        Logged.Clear();
+        Message message(static_cast<uint16_t>(id), std::max<int>(PacketInfo().GetSize(id), sizeof(SIOCPPacket)));
+        net->on_recv(message.Packet());
+        return !HasLogged("Unkown MSG ERROR : " + std::to_string(id));
+    }
+};
+
+TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
+    // These exist, but nothing in the client waits for them.
+    const std::set<int> unheard = {107, 440, 456, 466, 468, 469, 518};
+    for (const ProtocolName& one : ProtocolNames()) {
+        bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
+        if (!isSent) continue;
+        EXPECT_EQ(IsKnown(one.Id), !unheard.contains(one.Id)) << one.Name;
+    }
+    for (int id : {0, 17, 1999, 2000, 65535}) EXPECT_FALSE(IsKnown(id)) << id;
+}
+
+TEST_F(ReceiveTest, TellsNoSecretInTheLog) {
+    SP_JWT token;
+    token.szJWT = "secret";
+    token.notdata = 77;
+    net->on_recv(MessageOf(token).Packet());
+    EXPECT_TRUE(HasLogged("SM_JWT : "));
+    EXPECT_FALSE(HasLogged("secret"));
+    SP_NPCMove move;
+    move.dwFieldUnique = 5;
+    move._position = NetworkMain::CombineXY(3, 65535);
+    net->on_recv(MessageOf(move).Packet());
+    EXPECT_TRUE(HasLogged("SM_NPCMOVE : 5 / 0 / 3, 65535"));
+}
+
+TEST_F(ReceiveTest, SetsWhatTheAnswersOfTheServerChangeByThemselves) {
+    SP_MUNPA_RAID_DUNGEON_TIME time;
+    time._ui32DungeonTime = 600;
+    net->on_recv(MessageOf(time).Packet());
+    EXPECT_EQ(Game().dungeonEndTimeStamp, Game().GetTImestampNowRealTime() + 600);
+    net->on_recv(MessageOf(SP_MapLoad()).Packet());
+    EXPECT_EQ(net->currentOrder, ProcessOrder::mapLoad);
+    net->on_recv(MessageOf(SP_MyAppear()).Packet());
+    EXPECT_EQ(net->currentOrder, ProcessOrder::regen);
+}
+
+// Whatever a server sends ends in the log. Small numbers reach further into the handlers than large ones.
+TEST_F(ReceiveTest, LivesThroughAnyContents) {
+    constexpr int Rounds = 200;
+    std::mt19937_64 random(1);
+    std::vector<Message> messages;
+    for (int id = 0; id < 2000; id++)
+        if (int size = PacketInfo().GetSize(static_cast<uint16_t>(id))) messages.emplace_back(id, size);
+    ASSERT_GT(messages.size() * Rounds, 100'000u);
+    int failures = 0;
+    Log::Entries.Clear(); // nobody reads what the handlers tell
+    int token = Log::Failures.Add([&](const LogEntry&) { failures++; });
+    Log::SetConsole(false);
+    for (int round = 0; round < Rounds; round++) {
+        uint64_t mask = std::array{~0ull, 0ull, 0x0000001F'0000001Full, 0x00000001'00000003ull}[round % 4];
+        for (Message& message : messages) {
+            SIOCPPacket header = message.Record<SIOCPPacket>();
+            for (uint64_t& part : message.Contents()) part = random() & mask;
+            message.Record<SIOCPPacket>() = header;
+            int before = failures;
+            Game().playerControl->UILockSet.insert(UILock::Connect);
+            net->on_recv(message.Packet());
+            if (failures > before) {
+                ASSERT_TRUE(Locks().empty()) << NameOfProtocol(header.m_Header.wID[0]);
+            }
+        }
+        App::RunFrame(0.1);
+        Sent().Clear();
+    }
+    Log::Failures.Remove(token);
+    Log::SetConsole(true);
+}
+
+class ErrorLogTest : public ConnectedTest {
+protected:
+    void TearDown() override {
+        TextDataHolder::GetTextData_AllowedErrorList().m_listTextData_AllowedError.Clear();
+        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Clear();
+        ConnectedTest::TearDown();
+    }
+};
+
+TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
+    Log::Error("only an error");
+    Log::Assert("broken assumption");
+    EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Assert");
+    Log::Write(LogKind::Exception, "broken step " + std::string(150, 'x'), "in Step");
+    auto failure = Sent<CP_ErrorLog>();
+    EXPECT_EQ(failure.strCondition.Text().size(), 99u);
+    EXPECT_EQ(failure.strStackTrace, "in Step");
+    net->ServerLog("Item Unique duplicates", "Item Unique - 5", LogKind::Error);
+    EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Error");
+
+    TextDataHolder::GetTextData_AllowedErrorList().ReadTextData("harmless  \n  \n");
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Add("SameErrorLog_OneTime", "");
+    Log::Assert("a harmless one");
+    EXPECT_TRUE(Sent().Empty());
+    for (int i = 0; i < 2; i++) Log::Assert("the same");
+    Sent<CP_ErrorLog>();
+}
+
+TEST(LogHandler, WritesOneRunBehindTheOther) {
+    TemporaryFolder folder;
+    setenv("XDG_DATA_HOME", folder.Path().c_str(), 1);
+    for (const char* text : {"first", "second"}) {
+        App::Reset();
+        SceneObject::Create("Log")->AddComponent<LogHandler>();
+        Log::Info(text);
+    }
+    App::Reset();
+    std::string log = Files::Read(LogHandler::Path()).value_or("");
+    unsetenv("XDG_DATA_HOME");
+    size_t first = log.find("Game started"), second = log.find("Game started", first + 1);
+    EXPECT_LT(log.find("Log \n first"), second);
+    EXPECT_NE(log.find("Log \n second", second), std::string::npos);
+}
+
+TEST_F(ErrorLogTest, ShowsDevelopersTheNewestLines) {
+    auto panel = SceneObject::Create("Debug")->AddComponent<DebugToScreen>();
+    panel->Text_Log = SceneObject::Create("Text_Log")->AddComponent<Text>();
+    for (int i = 0; i < 1000; i++) Log::Info("line {}", i);
+    Log::Write(LogKind::Exception, "broken", "in Step");
+    App::RunFrame(0.1);
+    std::string shown = panel->Text_Log->GetText();
+    EXPECT_TRUE(shown.ends_with("\n [Log] : line 999\n [Exception] : broken\nin Step"));
+    EXPECT_EQ(std::count(shown.begin(), shown.end(), '\n'), 100);
+}
+
+// With a real server instead of the recording network.
+class ReconnectTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        CXClient::PingInterval = std::chrono::hours(1);
+        Ref<SceneObject> object = SceneObject::Create("RealNetwork");
+        connection = object->AddComponent<CNetworkManager>();
+        net = Game().networkMain = object->AddComponent<NetworkMain>();
+        connection->SERVER_IP = "127.0.0.1";
+        connection->SERVER_PORT = server.Port();
+        server.SetKey(ReadScramblerKey());
+        UIManager::instance->ReConnectLoading = SceneObject::Create("ReConnectLoading");
+        UIManager::instance->ReConnectLoading->SetActive(false);
+    }
+    void TearDown() override {
+        CXClient::PingInterval = std::chrono::seconds(3);
+        ConnectedTest::TearDown();
+    }
+    // Lets so much game time pass in each frame until it holds.
+    bool Comes(const std::function<bool()>& condition, double frame = 0.001) {
+        for (int i = 0; i < 5000 && !condition(); i++) {
+            App::RunFrame(frame);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return condition();
+    }
+    bool Connect() {
+        net->Connect();
+        return server.Accept() && Comes([&] { return connection->bReConnect && connection->is_connected(); });
+    }
+    int CountTries() const {
+        int count = 0;
+        for (const LogEntry& entry : Logged) count += entry.Text.starts_with("Connecting to");
+        return count;
+    }
+    bool IsOverlayShown() const { return UIManager::instance->ReConnectLoading->ActiveSelf(); }
+
+    LoopbackServer server;
+    Ref<CNetworkManager> connection;
+};
+
+TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
+    ASSERT_TRUE(Connect());
+    for (bool wasSignedIn : {false, true}) {
+        SCOPED_TRACE(wasSignedIn);
+        Game().bReConnect = wasSignedIn;
+        Game().playerControl->SetLock(false);
+        server.Close();
+        ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+
+        Game().bReConnect = false;
+        net->Reconnect();
+        EXPECT_TRUE(IsOverlayShown());
+        Logged.Clear();
+        App::RunFrames(9, 0.1);
+        EXPECT_EQ(CountTries(), 0);
+        App::RunFrames(2, 0.1);
+        EXPECT_EQ(CountTries(), 1);
+        ASSERT_TRUE(server.Accept());
+        ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
+        // Signing in takes a while: the new connection isn't given up for another.
+        App::RunFrames(30, 0.1);
+        EXPECT_EQ(CountTries(), 1);
+        server.Close(); // lost again on the way
+        ASSERT_TRUE(Comes([&] { return CountTries() == 2; }, 0.1));
+        ASSERT_TRUE(server.Accept());
+        ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
+        EXPECT_TRUE(IsOverlayShown());
+        Game().bReConnect = true;
+        App::RunFrames(11, 0.1);
+        EXPECT_FALSE(IsOverlayShown());
+    }
+}
+
+TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
+    ASSERT_TRUE(Connect());
+    server.Close();
+    server.StopListening();
+    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+    Game().bReConnect = false;
+    Logged.Clear();
+    net->Reconnect();
+    EXPECT_TRUE(Comes([&] { return CountTries() == 100; }, 1));
+    App::RunFrames(10, 1);
+    EXPECT_EQ(CountTries(), 100);
+    EXPECT_FALSE(IsOverlayShown());
+    // The next has no tries left.
+    net->Reconnect();
+    App::RunFrames(5, 1);
+    EXPECT_EQ(CountTries(), 100);
+}

@@ -1,0 +1,273 @@
+// What requests send, and when they don't.
+#include "game/records/AppliedStates.h"
+#include "game/records/Clans.h"
+#include "game/records/Social.h"
+#include "net/ConnectedTest.h"
+#include "protocol/AllRecords.h"
+#include "ui/castles/CastleProcess.h"
+
+namespace {
+struct RequestCase {
+    const char* Name;
+    std::function<void(NetworkMain&)> Call;
+    uint16_t Id;
+    std::vector<int> Words; // behind the header; the rest must be 0
+    std::optional<UILock> Lock;
+};
+} // namespace
+
+class RequestsTest : public ConnectedTest {};
+
+// Arguments of one type are easily confused: each has a value of its own here.
+TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
+    using enum UILock;
+    const auto Free = std::nullopt;
+#define CALL(Name, ...) #Name, [](NetworkMain & net) { net.Name(__VA_ARGS__); }
+    const RequestCase cases[] = {
+        {CALL(ItemElementEnchant, 11, 22), 500, {0, 11, 0, 22, 0}, UILock::ItemElementEnchant},
+        {CALL(ItemFIVE_ELEMENT_ENCHANT, 11, 22, 3), 498, {3, 22, 0, 11, 0}, ItemEngrave},
+        {CALL(Item_RingUpgrade, 11, 22), 502, {0, 11, 0, 22, 0}, Ring_Upgrade},
+        {CALL(ItemReforgeTry, 11, 22), 857, {0, 11, 0, 22, 0}, UILock::ItemElementEnchant},
+        {CALL(SendItemRepair, 11, 22), 1224, {0, 11, 0, 22, 0}, ItemUpgrade},
+        {CALL(SkillUpgrade, 5, 99, 7), 535, {5, 7}, UILock::SkillUpgrade},
+        {CALL(SkillGrowUp, 5, 7), 933, {5, 7}, SkillExpUp},
+        {CALL(SendRedraw, 1, 2, 3), 473, {1, 2, 3}, Redraw},
+        {CALL(ClickConfirmZodiac, 1, 2, 3), 473, {1, 2, 3}, EquipZodiacStone},
+        {CALL(SuhoSelect, 1, 2), 640, {1, 2}, SinSuSelect},
+        {CALL(SinSu_Summon, 2, 7), 427, {2, 7}, UILock::SinSu_Summon},
+        {CALL(SinSu_QuickSlot, 1, 0, 7), 425, {1, 1, 7}, UILock::SinSu_QuickSlot},
+        {CALL(SinSung_Enchant, 1, 2, 3, 4), 419, {1, 4, 2, 3, 0}, SinSung_Buyeo},
+        {CALL(Apply_SinSung_Buyeo, 1, 2), 421, {1, 2}, UILock::Apply_SinSung_Buyeo},
+        {CALL(SendGyeongMaekOpen, 1, 2, 3), 439, {1, 2, 3}, Relic_Open},
+        {CALL(Request_Synthesis_FullStack_Reward, 1, 2), 818, {1, 2}, None},
+        {CALL(Transform_Engrave, 1, 2), 826, {1, 2, 0}, Aatar_Engrave},
+        {CALL(RestoreRelic, 1, 2, 3), 925, {1, 2, 3}, RelicOpen},
+        {CALL(RegistZodiacStone, 1, 2), 931, {1, 2}, EquipZodiacStone},
+        {CALL(RegistMapae, 1, 2, 3), 961, {1, 2, 3}, Mapae},
+        {CALL(MapaeGrowUp, 1, 2, 3), 963, {1, 2, 3}, Mapae},
+        {CALL(SendFortune, 1, 2, 3, 4, 5), 955, {1, 2, 3, 4, 0, 5, 0}, Fortune},
+        {CALL(SendFortuneLock, 1, 2, 3, 4), 957, {2, 1, 3, 4}, Fortune},
+        {CALL(SendSkinEquip, 1, 2), 981, {1, 2}, SkinChange},
+        {CALL(RequestGemEquip, true, 2, UICon_Gem_Color::Yellow, 9), 1181, {1, 2, 7, 9, 0}, Gem},
+        {CALL(RequestGemLock, true, 9), 1185, {1, 9, 0}, Gem},
+        {CALL(RequestEmblemSlotOpen, 5), 1202, {0, 5, 0}, Emblem},
+        {CALL(RequestEmblemSlotInit, 5), 1202, {1, 5, 0}, Emblem},
+        {CALL(RequestEmblemOptionGacha, 1, 2, 3), 1204, {1, 2, 0, 3, 0}, Emblem},
+        {CALL(SendEmblemSuccession, 11, 22), 1217, {0, 11, 0, 22, 0}, Emblem},
+        {CALL(SendAwakenTry, 1, 2), 1209, {1, 2}, Awaken},
+        {CALL(DogamRegist, 1, 2, 3), 249, {1, 2, 3}, UILock::DogamRegist},
+        {CALL(SuJibRegist, 1, 2, 3), 413, {1, 2, 0, 3, 0}, UILock::SuJibRegist},
+        {CALL(MonsterBookReceive, 1, 2), 915, {1, 2}, MonsterDogamReceive},
+        {CALL(SendChronicleOptionSelect, 1, 2, 3), 1168, {1, 2, 3}, None},
+
+        {CALL(BuyCashShop, 10, 2, 3), 189, {10, 0, 2, 3}, UILock::BuyCashShop},
+        {CALL(CashShopLockerOut, 7, 1), 193, {1, 7}, UILock::CashShopLockerOut},
+        {CALL(IncreaceInven, 4, 9), 211, {4, 9}, UILock::GetCashShopLockerList},
+        {CALL(RestoreExp, 1, 7, true), 186, {1, 7, 0, 1}, Restore},
+        {CALL(WarehouseTrade, 1, ItemStorageSlot{5, 6, 7}), 496, {1, 5, 6, 7, 0}, WarehouseTradeMany},
+
+        {CALL(MunpaBuffRent, 5), 587, {5, 30}, Free},
+        {CALL(BangPaBuff_Buy, 5, 10), 587, {5, 10}, None},
+        {CALL(BangPa_Bid_Request, 1, 2, 3), 832, {1, 2, 0, 3, 0}, None},
+        {CALL(MunpaBuffUpgrade, 5, 1), 983, {5}, UILock::MunpaBuffUpgrade},
+        {CALL(Munpa_QuestTask, 4, 2), 987, {4, 2}, None},
+        {CALL(MunpaRaidEntry, 4, 2, 3), 841, {4, 2, 3}, None},
+        {CALL(BangPa_BossProcess_Request, 4, 3), 841, {4, 0, 3}, None},
+        {CALL(Station_Requestprepare, 1, 50, 60), 997, {1, 60, 0, 50, 0}, Station},
+        {CALL(Station_RequestOblation, 2, 1, -5), 989, {2, 1, 0, -5, -1}, Station},
+        {CALL(ChangeMunpaSymbol, 1, 2, 3, 4), 1029, {1, 2, 3, 4}, MunpaSymbolChange},
+
+        {CALL(CastleProcess_2914kM, 1, 2, 3, 4, 5), 281, {1, 2, 0, 3, 0, 4, 5}, CP_CastleProcess},
+        {CALL(SendCastleDeclare, 1, 2, 3), 1093, {1, 2, 3}, UILock::CastleProcess},
+        {CALL(SendCastleBattleMap, 1, 2, 3), 1095, {1, 2, 3}, UILock::CastleProcess},
+        {CALL(SendCastleDeclareList, 1, 0), 1089, {1, 0}, Free},
+        {CALL(SendCastleDeclareList, 1, 2), 1089, {1, 2}, UILock::CastleProcess},
+        {CALL(SendCastleDungeonEnter, 1, 2, 3), 1108, {1, 2, 3}, UILock::CastleProcess},
+        {CALL(SendMunpaSettingCastleTariff, 1, 2, 3), 1100, {1, 2, 3}, UILock::CastleProcess},
+        {CALL(SendWorldCastleArmySetChange, 5, 6, 7), 1139, {5, 6, 7}, None},
+        {CALL(SendWorldCastleMasterProcess, 1, 2), 1143, {1, 2}, None},
+        {CALL(ReQuest_Select_Partisan_CoolCheck, 9), 583, {9, 3}, DISPOSITION_CHANGE},
+
+        {CALL(EventReward, 1, 2, 3), 234, {1, 2, 3}, UILock::EventReward},
+        {CALL(EventAttendAccept), 234, {102}, UILock::RestoreEventProcess},
+        {CALL(ControlPage_CSCoupon, 1, 2), 853, {1, 2}, None},
+        {CALL(ClickRestore_CSCoupon, 1, 2), 855, {1, 2, 0}, None},
+        {CALL(GetSeasonPassReward, 7, 3, 1), 1014, {7, 1, 3}, SeasonPass},
+        {CALL(GetMail, 9, 1), 202, {1, 9}, UILock::GetMail},
+
+        {CALL(PartyDungeon_Setting, 7, 2), 613, {7, 2}, None},
+        {CALL(Daily_Dungeon_Start, 7, 2), 602, {7, 2}, None},
+        {CALL(DungeonStart, 7, 2), 242, {7, 2}, UILock::DungeonStart},
+        {CALL(ClickSkip, 3, 2), 662, {3, 2}, None},
+        {CALL(BossRaid_Enter, 3, 2), 1061, {3, 2}, None},
+        {CALL(BossArea_Request_GroupData, 3, true), 822, {0, 3}, BossArea_Request_BossInfo},
+        {CALL(BossArea_Request_GroupData, 3, false), 822, {0, 3}, Free},
+        {CALL(SendDPSDungeonReward, 1, 2, 3), 1129, {1, 2, 3}, None},
+
+        {CALL(Training, 1, 2, 3, 4), 547, {1, 2, 0, 3, 0, 4}, UILock::Training},
+        {CALL(Training_Setting, 1, 2, 3), 555, {1, 2, 0, 3}, UILock::Training_Setting},
+        {CALL(NpcBuff, 1, 2), 441, {2, 1}, UILock::NpcBuff},
+        {CALL(KillingRevenge, 1, 2, 3), 259, {1, 2, 3}, UILock::KillingRevenge},
+        {CALL(KillingRevenge, 5), 259, {0, 5, 0}, UILock::KillingRevenge},
+        {CALL(SendFunctionalNPC, 5), 1172, {5}, Free},
+    };
+#undef CALL
+    for (const RequestCase& test : cases) {
+        SCOPED_TRACE(test.Name);
+        Sent().Clear();
+        Game().playerControl->UILockSet.clear();
+        test.Call(*net);
+        ASSERT_EQ(Sent().Count(), 1);
+        const std::string& bytes = Sent()[0];
+        EXPECT_EQ(reinterpret_cast<const SIOCPPacket&>(bytes[0]).m_Header.wID[0], test.Id);
+        std::vector<int> words((bytes.size() - sizeof(SIOCPPacket)) / 4), expected = test.Words;
+        std::memcpy(words.data(), bytes.data() + sizeof(SIOCPPacket), words.size() * 4);
+        ASSERT_GE(words.size(), expected.size());
+        expected.resize(words.size());
+        EXPECT_EQ(words, expected);
+        EXPECT_EQ(Locks(), test.Lock ? std::set{*test.Lock} : std::set<UILock>());
+    }
+}
+
+TEST_F(RequestsTest, CutAndFillLists) {
+    List<uint64_t> many;
+    for (uint64_t i = 1; i <= 20; i++) many.Add(i);
+    net->ItemMultiUpgrade(many, 99, true);
+    auto enchant = Sent<CP_ITEMMULTIENCHANT>();
+    EXPECT_EQ(enchant.u64ItemUniques[17], 18u);
+    EXPECT_EQ(enchant.u64ItemUnique_Material, 99u);
+    net->SetShopAutoList(5, {7, 8}, {1});
+    auto shopping = Sent<CP_SET_SHOPAUTOLIST>();
+    EXPECT_EQ(shopping.iProductID[1], 8);
+    EXPECT_EQ(shopping.iProductCnt[1], 0);
+    Game().playerControl->UILockSet.clear();
+    // What must be complete isn't sent in part, and nothing waits for an answer.
+    net->RequestGemCombine({1, 2, 3});
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(Locks().empty());
+}
+
+TEST_F(RequestsTest, AskForListsOnceInThreeSeconds) {
+    net->GetMailList();
+    App::RunFrame(1);
+    net->GetMailList();
+    Sent<CP_Mail_List>();
+    net->GetNoteList(); // has a clock of its own
+    Sent<CP_Note_List>();
+    App::RunFrame(2);
+    net->GetMailList();
+    Sent<CP_Mail_List>();
+}
+
+TEST_F(RequestsTest, SendOnlyTheNewestSearchInTheMarket) {
+    auto search = [&](int page) { net->ExchangeProcess(20, "검", 0, 5, 0, 0, 1, page, 0, 0, 0, 0, 0); };
+    search(1);
+    App::RunFrame(0.01);
+    auto first = Sent<CP_Trade_Process>();
+    EXPECT_EQ(first.m_iRequestPageNum, 1);
+    EXPECT_EQ(first.strSearch, "검");
+    EXPECT_EQ(first.m_wCategorie_2, 0); // means nothing without the first
+    search(2);
+    App::RunFrames(10, 0.1);
+    search(3);
+    App::RunFrames(15, 0.1);
+    EXPECT_TRUE(Sent().Empty());
+    App::RunFrames(10, 0.1);
+    EXPECT_EQ(Sent<CP_Trade_Process>().m_iRequestPageNum, 3);
+    // Lost items are asked for through the same door.
+    search(4);
+    net->RestoreEventProcess(1, 2, 3, 4, 5);
+    App::RunFrames(50, 0.1);
+    EXPECT_EQ(Sent<CP_RestoreEvent_Process>().u64ItemUnique, 5u);
+}
+
+TEST_F(RequestsTest, CheckFriendsAgainstTheLists) {
+    auto named = [](const char* name) {
+        auto entry = std::make_shared<FriendData_New>();
+        entry->strName = name;
+        return entry;
+    };
+    Game().dic_Friend_New.Add(1, named("Kim"));
+    Game().dic_FriendRequest_New.Add(2, named("Lee"));
+    Game().dic_FriendAccept_New.Add(3, named("Park"));
+    Game().dic_Alert_New.Add(4, named("Choi"));
+    Game().dic_BlockUser_New.Add("Jung", std::make_shared<BlockData_New>());
+    using enum enum_FriendOrAlert;
+    struct {
+        const char* Name;
+        enum_FriendOrAlert Type;
+        bool IsSent;
+    } cases[] = {
+        {"", NoUseNum, false},
+        {"홍길동", AddAlert, false},
+        {"Han", RequestFriend, true},
+        {"kim", RequestFriend, false},
+        {"Jung", RequestFriend, false},
+        {"LEE", RequestFriend, false},
+        {"lee", Revelse_RequestFirend, true},
+        {"Kim", Revelse_RequestFirend, false},
+        {"Park", AcceptFriend, true},
+        {"Kim", Reject_Friend, false},
+        {"Han", AddAlert, true},
+        {"choi", AddAlert, false},
+        {"Choi", RemoveAlert, true},
+        {"Kim", Remove_Friend, true},
+        {"Lee", Remove_Friend, false},
+        {"Han", NULL_, true},
+    };
+    for (const auto& test : cases) {
+        Sent().Clear();
+        net->FriendOrAlert_New(test.Name, ToInt(test.Type), 9);
+        EXPECT_EQ(Sent().Count(), test.IsSent) << test.Name << " " << EnumName(test.Type);
+    }
+    for (uint32_t i = 10; i < 60; i++) Game().dic_Friend_New.Add(i, named("Friend"));
+    Sent().Clear();
+    net->FriendOrAlert_New("Park", ToInt(AcceptFriend), 3);
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(RequestsTest, BlockAndUnblockByTheListOfBlocked) {
+    auto blocked = std::make_shared<BlockData_New>();
+    blocked->uCUnique = 77;
+    Game().dic_BlockUser_New.Add("Kim", blocked);
+    net->UserBlock("Kim", 2, 5);
+    EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 77u);
+    net->UserBlock("Lee", 1, 5);
+    EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 0u);
+    for (const char* name : {"Kim", "홍길동", "[GM]Lee"}) net->UserBlock(name, 1, 0);
+    net->UserBlock("Lee", 2, 0);
+    EXPECT_TRUE(Sent().Empty());
+}
+
+// A clan that holds or challenges a castle keeps its members while war is near.
+TEST_F(RequestsTest, LeaveClansAloneDuringASiege) {
+    auto castle = std::make_shared<class_CastleInfo>();
+    castle->m_MunpaSimpleInfo.uMUnique = 5;
+    castle->m_MunpaSimpleInfo_Challenge.uMUnique = 6;
+    Game().dic_Castle.Add(1, castle);
+    Game().CastleProcess_ = SceneObject::Create("Castle")->AddComponent<CastleProcess>();
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    me->munpaInfo->MunpaUnique = 6;
+    struct {
+        uint32_t Unique;
+        int Type;
+        enum_CastleState State;
+        bool IsSent;
+    } cases[] = {
+        {5, 102, enum_CastleState::War, false},   {5, 102, enum_CastleState::ChallengeWait, true},
+        {7, 102, enum_CastleState::War, true},    {9, 1001, enum_CastleState::MercenaryRecruit, false},
+        {9, 1001, enum_CastleState::Peace, true}, {5, 2, enum_CastleState::War, true},
+    };
+    for (const auto& test : cases) {
+        Sent().Clear();
+        Game().CastleProcess_->CastleState = test.State;
+        net->MunpaProcess(test.Unique, test.Type, 0, 0, "");
+        EXPECT_EQ(Sent().Count(), test.IsSent) << test.Unique << " " << test.Type;
+    }
+}
+
+TEST(BasicName, IsTheOneInBracketsOrBeforeThem) {
+    const char* cases[][2] = {{"", ""},        {"Kim", "Kim"},     {"[Sword]Kim", "Sword"},
+                              {"[A][B]", "A"}, {"Kim[S1]", "Kim"}, {"]Kim[", "]Kim["}};
+    for (const auto& [name, basic] : cases) EXPECT_EQ(NetworkMain::GetBasicName(name), basic);
+}

@@ -1,0 +1,46 @@
+#include "GameTest.h"
+#include "engine/ui/Text.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Alarm.h"
+#include "ui/framework/widgets/WaitAndFadeOut.h"
+
+class ErrorMsgTest : public GameTest {
+protected:
+    void SetUp() override {
+        GameTest::SetUp();
+        Game().bsystemmsg = true;
+        Ref<SceneObject> row = SceneObject::Create("Row");
+        label = row->AddComponent<Text>();
+        row->AddComponent<Alarm>()->text = label;
+        row->AddComponent<WaitAndFadeOut>()->Text = label;
+        Ref<SceneObject> rows = SceneObject::Create("Rows");
+        row->SetParent(rows);
+        auto toasts = SceneObject::Create("Toasts")->AddComponent<SimpleAlarmManager>();
+        toasts->RectTransform = rows;
+        UIManager::instance = SceneObject::Create("Windows")->AddComponent<UIManager>();
+        UIManager::instance->SimpleAlarmManager_ = toasts;
+    }
+    TextData_ErrorMsg messages;
+    Ref<Text> label;
+};
+
+TEST_F(ErrorMsgTest, ToastsSayWhetherItWentWell) {
+    messages.ReadTextData("0\tx\t2\n385\tx\t0\n386\tx\t3\n385\tx\t1\n387\tx");
+    EXPECT_EQ(messages.m_dicTextData_ErrorMsg.Count(), 3);
+
+    messages.UseMsg(SUCCESS);
+    EXPECT_EQ(label->GetText(), "완료되었습니다.");
+    EXPECT_GT(label->GetColor().G, 0.9f);
+    // Both names of a number have one message.
+    messages.UseMsg(ENUM_ALL_ERROR_TRANSFORM_ITEM_ERROR);
+    EXPECT_EQ(label->GetText(), messages.GetErrorMsg(ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT));
+    EXPECT_GT(label->GetColor().R, 0.9f);
+
+    std::string before = label->GetText();
+    EXPECT_TRUE(messages.UseMsg(386));
+    EXPECT_TRUE(HasLogged("Error Type - 3, Index - 386"));
+    EXPECT_EQ(label->GetText(), before);
+}

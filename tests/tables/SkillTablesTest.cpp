@@ -1,0 +1,205 @@
+#include "GameTest.h"
+#include "engine/TextTools.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/EffectTexts.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillUpgradeInfo.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// One row of the skill table; the cells that a test doesn't speak of are 0.
+struct SkillRow {
+    int id = 1, index = 1101, level = 1, job = 1, type = 1, target = 6;
+    const char *typeCool = "0", *ownCool = "0";
+    List<std::pair<int, std::string>> effects;
+    int buff = 0, grade = 0, mana = 0;
+
+    std::string Text() const {
+        std::string text = fmt::format("{}\t{}\t{}\t5\t{}\t{}\t1\t{}\t{}\t0\t0\t0\t6\t{}\t1\t{}\t{}\t0\t0\ticon\tinfo",
+                                       id, index, level, grade, job, type, target, mana, typeCool, ownCool);
+        for (int i = 0; i < 5; i++)
+            text += effects.Has(i) ? fmt::format("\t{}\t0\t{}", effects[i].first, effects[i].second) : "\t0\t0\t0";
+        return text + fmt::format("\t{}\t0\t0\n", buff);
+    }
+};
+
+class SkillTablesTest : public GameTest {
+protected:
+    void SetUp() override {
+        GameTest::SetUp();
+        own = SceneObject::Create("Own")->AddComponent<PC>();
+        own->myType = CharacterType::PC;
+        own->job = PCJob::SwordsMan;
+        own->_Job = JOB_TYPE::SWORDMAN;
+        Game()._FieldObjectManage->myPC = own;
+    }
+    bool Read(const List<SkillRow>& rows) {
+        std::string text;
+        for (const SkillRow& row : rows) text += row.Text();
+        return skills.ReadTextData_New(text);
+    }
+    Ref<Clickable> Stands(CharacterType type) {
+        Ref<Clickable> clickable = SceneObject::Create("Target")->AddComponent<Clickable>();
+        clickable->myType = type;
+        return clickable;
+    }
+    void Learn(int index, int level, int proficiency = 0) {
+        auto learned = std::make_shared<SkillData>();
+        learned->iSkillIndex = index;
+        learned->iSkillLevel = level;
+        learned->iSkillProficiencyLevel = proficiency;
+        Game().holdSkill.Set(index, learned);
+    }
+    TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    Ref<PC> own;
+};
+
+TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
+    EXPECT_FALSE(Read({{.level = 3},
+                       {.level = 1, .typeCool = "soon"},
+                       {.level = 2, .ownCool = "soon"},
+                       {.level = 3, .mana = 9},
+                       {.level = 4},
+                       {.id = -1, .level = 5}}));
+    EXPECT_EQ(skills.GetBasicSkillData(1101, -1)->iSkill_Level, 1);
+    EXPECT_EQ(skills.GetBasicSkillData(1101, 2), nullptr); // a bad cool-down, while that of the type may be missing
+    EXPECT_EQ(skills.GetBasicSkillData(1101, 3)->Skill_Cost_Mana, 0);
+    EXPECT_TRUE(HasLogged("인덱스 : 1101 / 레벨 3"));
+    EXPECT_EQ(skills.m_dicTextData_SKillInfo_LastLevel[1101], 4);
+    EXPECT_EQ(skills.GetMaxLevel(1101), 5);
+    EXPECT_EQ(skills.GetMaxLevel(1), 0);
+    Learn(1101, 3);
+    EXPECT_EQ(skills.GetMyBasicSkillData(1101, true)->iSkill_Level, 3);
+    EXPECT_EQ(skills.GetMyBasicSkillData(1101, false)->iSkill_Level, 1);
+}
+
+TEST_F(SkillTablesTest, ClassesAndOrder) {
+    Read({{.index = 1201, .job = 2, .grade = 2, .mana = 30},
+          {.index = 1101, .grade = 2},
+          {.index = 7, .job = 6},
+          {.index = 8, .job = -1}});
+    EXPECT_EQ(skills.GetBasicSkillData(1201, 1)->ePcJob(), JOB_TYPE::ARCHER);
+    EXPECT_EQ(skills.GetBasicSkillData(7, 1)->ePcJob(), JOB_TYPE::SWORDMAN); // of two classes
+    EXPECT_TRUE(skills.IsSkillCorrectJob(1101));
+    EXPECT_TRUE(skills.IsSkillCorrectJob(8));
+    EXPECT_FALSE(skills.IsSkillCorrectJob(1201));
+    EXPECT_FALSE(skills.IsSkillCorrectJob(99));
+    EXPECT_FALSE(skills.IsCanLearn(1201));
+    EXPECT_TRUE(skills.IsCanLearn(1101));
+    Learn(1101, 1);
+    EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->GetSortScore(), 1'170'001'101);
+    EXPECT_EQ(skills.GetBasicSkillData(1201, 1)->GetSortScore(), 70'001'201);
+    Game()._PlayData->_Stat._i32DecreaseConsumMp = 50;
+    EXPECT_EQ(skills.GetBasicSkillData(1201, 1)->NeedMP(), 0);
+}
+
+TEST_F(SkillTablesTest, Formulas) {
+    const struct {
+        const char* formula;
+        double value;
+    } cases[] = {
+        {"2|+|3|*|4", 14},
+        {"(|2|+|3|)|*|4", 20},
+        {"10|-|4|-|3", 3},
+        {"1|<|16", 65536},
+        {"word|+|1", 2},
+        {"", 1},
+        {"7|/|2", 3.5},
+        {"-2.5|*|2", -5},
+        {"(|1|+|2", 0},
+        {"1|)", 0},
+        {"+", 0},
+        {"1|+", 0},
+        {"(", 0},
+        {")", 0},
+        {"1201|<|16|+|2500", 78711236}, // more digits than a float has
+    };
+    for (const auto& [formula, value] : cases) EXPECT_EQ(EvaluateFormula(formula), value) << formula;
+}
+
+TEST_F(SkillTablesTest, EffectsInWords) {
+    Read({{.effects = {{42, "5000"}, {1, "1000|+|234.5"}, {95, "1201"}, {20, "3"}}, .buff = 3012},
+          {.index = 1201, .effects = {{101, "1101|<|16|+|2500"}}},
+          {.index = 1202, .effects = {{95, "1201"}}}});
+    EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
+    EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
+    // Of the class's word for its skills there is one, whatever the text says.
+    EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("도술과 스킬"), "무공과 무공");
+    own->job = PCJob::Doctor;
+    EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("무공과 스킬"), "도술과 도술");
+    own->job = PCJob::SwordsMan;
+
+    TextDataHolder::GetTextData_BuffInfo().ReadTextData(
+        "3011\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t64\t2.5\t95\t1101\t20\t9\t0\t0\t0\t0\t6000\t0\t0\t1\t0\t0\n"
+        "3012\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t42\t3\t0\t0\t0\t0\t0\t0\t20\t9\t6000\t400000000\t0\t1\t0\t0");
+    EXPECT_EQ(skills.GetSpecialEffectData(1101, 1), "발동 확률 40.00% \n삼재검 무공" + EffectText(101, 0.25));
+    const _TextData_BuffInfo* buff = nullptr;
+    ASSERT_TRUE(TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(buff, 3011, 0));
+    EXPECT_EQ(buff->Get_BuffEffect(), "경험치 획득량 +2.50%\n\n40.00% 확률로 발동\n3.00회 연속 공격\n최대 체력 +9.00");
+}
+
+TEST_F(SkillTablesTest, LabelsOfOptions) {
+    using Option = Skill_Option_Harvolen;
+    EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "12", false), "약화 효과 적중률 + 12");
+    EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "12", true), "약화 효과 적중률 + 12%");
+    EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(40, "12", true), "");
+    EXPECT_TRUE(HasLogged("TranslazionResult is Null : 40 / Data.Skill.SkillOption.40"));
+}
+
+TEST_F(SkillTablesTest, Targets) {
+    Ref<Clickable> other = Stands(CharacterType::PC), monster = Stands(CharacterType::NPC),
+                   item = Stands(CharacterType::FIELDITEM), none, self = own;
+    const struct {
+        int kind;
+        Ref<Clickable> clicked, target;
+    } cases[] = {
+        {0, monster, monster}, {1, monster, monster}, {1, none, self},    {1, item, none},       {2, monster, self},
+        {3, none, none},       {3, other, other},     {4, monster, self}, {4, other, other},     {5, monster, none},
+        {5, other, other},     {6, other, none},      {6, none, none},    {6, monster, monster}, {8, monster, self},
+    };
+    for (const auto& [kind, clicked, target] : cases) {
+        _TextData_SKillInfo_New skill;
+        skill.iSkill_Target = kind;
+        EXPECT_EQ(skills.GetSkillTarget_New(clicked, skill, false), target) << kind;
+    }
+}
+
+TEST_F(SkillTablesTest, ProficiencyAndUpgrades) {
+    Read({{.level = 1, .grade = 3}, {.index = 1103, .level = 1, .type = 0, .grade = 3}, {.level = 2, .grade = 3}});
+    TextData_SkillUpgradeInfo upgrades;
+    upgrades.ReadTextData("1\t3\t0\t1\t550000\t300000\t150000\t90\n2\t3\t0\t1\t1\t1\t1\t1");
+    ASSERT_NE(upgrades.GetPerposeSkillUpgradeData(1101, -1), nullptr);
+    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(1101, -1)->fSuccessPer, 55);
+    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(1101, 2), nullptr);
+    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(1103, 1), nullptr); // skills in rage have no upgrade
+
+    std::string levels;
+    for (int i = 1; i <= 30; i++) levels += fmt::format("\t{}\t{}\t{}", i * 100, i * 5, i);
+    auto& proficiency = TextDataHolder::GetTextData_SkillProficiencyInfo();
+    proficiency.ReadTextData("1101\t0\tx" + levels + "\n1101\t1\tx" + levels + "\n1102\t0\tx\t1");
+    ASSERT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo.Count(), 1);
+    EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[1101]->iEachSkill_NeedExp[29], 3000);
+    EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->Get_SkillEffectBuffUI(), ""); // not learned
+    Learn(1101, 1, 3);
+    EXPECT_TRUE(Contains(skills.GetBasicSkillData(1101, 1)->Get_SkillEffectBuffUI(), "피해 증가 1.5%"));
+}
+
+TEST_F(SkillTablesTest, States) {
+    TextData_SpecialSkill states;
+    EXPECT_FALSE(states.ReadTextData("; state\nx\t1\t1\t0\ta\t[Val_1]/[Tic]|[Val_2]\tb\tc\t1999\t500\t30\t4\t0\t0\n"
+                                     "7\t2\t10004\t0\ta\tb\tc\td\t1\t0\t60\t0\t0\t0\n-1\n"));
+    EXPECT_TRUE(HasLogged("줄번호 : 1"));
+    const _TextData_SpecialSkill* state = states.m_dicTextData_SpecialSkill[0];
+    EXPECT_EQ(state->GetEffectExplain_At_OnePoint(), "30/0.5\n4");
+    EXPECT_EQ(state->GetDurateTime_For_Second(), 1);
+    EXPECT_EQ(states.m_dicTextData_SpecialSkill[7]->_i32ArrValue[0], 60);
+    uint32_t slowed = 1u << (static_cast<int>(e_StateModifiers::Slow) % 32);
+    EXPECT_NE(_TextData_SpecialSkill::IsMakeCannotMove(slowed), 0u);
+    EXPECT_EQ(_TextData_SpecialSkill::IsMakeCannotUseAttack(slowed), 0u);
+    EXPECT_FALSE(_TextData_SpecialSkill::IsUiUpdateType(e_StateModifiers::Binding));
+}

@@ -1,0 +1,215 @@
+#include "ListFixture.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "game/enums/Interface.h"
+#include "ui/chat/Data_Chat.h"
+#include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/framework/InfinitScroll_Horizontal.h"
+#include "ui/framework/InfiniteScrollBar.h"
+#include "ui/framework/InfiniteScrollBase.h"
+#include "ui/framework/NestScrollRect.h"
+#include "ui/framework/UIManager.h"
+
+// Knows its data itself, as the lists of feature windows do.
+class TestDragList : public InfiniteScrollBase {
+public:
+    int Entries = 0;
+    void ComputeDataCount() override {
+        ItemCount = Entries;
+        InfiniteScrollBase::ComputeDataCount();
+    }
+    void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override {
+        InfiniteScrollBase::SetItemData(_ItemIndex, _ElementIndex, _Active);
+        ASSERT_LT(_ElementIndex, Entries);
+        BaseItems[_ItemIndex]->GetComponent<TestRow>()->Shown = _ElementIndex;
+    }
+};
+
+class TestOtherLists : public TestListWindow {
+public:
+    Ref<TestDragList> Drag;
+    Ref<InfinitScroll_Horizontal> Across;
+    Ref<InfinitScroll_Chat> Chat;
+};
+COMPONENT(TestDragList, InfiniteScrollBase, FIELDS(), ACTIONS())
+COMPONENT(TestOtherLists, TestListWindow, FIELDS(Drag, Across, Chat), ACTIONS())
+
+namespace {
+class OtherListsTest : public ListFixture {
+protected:
+    Ref<TestOtherLists> Open(const std::string& layout) {
+        return Build("TestOtherLists\n  " + layout)->GetComponent<TestOtherLists>();
+    }
+    static void ExpectNoHoles(const std::vector<int>& seen, size_t atLeast) {
+        ASSERT_GE(seen.size(), atLeast);
+        for (size_t i = 1; i < seen.size(); ++i) ASSERT_EQ(seen[i], seen[i - 1] + 1);
+    }
+};
+} // namespace
+
+TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
+    auto list = Open("Drag anchor=center size=600,800 row=TestRow")->Drag;
+    list->Entries = 200;
+    list->Init();
+    list->ComputeDataCount();
+    list->SetLine(1);
+    App::RunFrames(2);
+    auto seen = [&] { return SeenRows(&list->Object()); };
+    EXPECT_EQ(seen().front(), 0);
+    for (int i = 0; i < 5; ++i) {
+        ListFixture::Drag({960, 300}, {960, 800}, 4);
+        for (int frame = 0; frame < 30; ++frame) {
+            App::RunFrames(1);
+            ExpectNoHoles(seen(), 7);
+        }
+    }
+    EXPECT_GT(seen().front(), 15);
+    App::RunFrames(300);
+    EXPECT_EQ(list->State(), SCROLL_STATE::SCROLL_STOP);
+
+    list->SetLine(1);
+    ListFixture::Drag({960, 800}, {960, 300}, 10); // pulled beyond the start
+    EXPECT_LT(list->ContentsTransform->AnchoredPosition().Y, 0);
+    App::RunFrames(120);
+    EXPECT_EQ(list->ContentsTransform->AnchoredPosition().Y, 0);
+
+    Input::Press({960 + 295, 540 - 390}); // the lower end of the bar
+    App::RunFrames(2);
+    EXPECT_EQ(seen().back(), 199);
+    Input::Release();
+    App::RunFrames(60);
+    EXPECT_EQ(seen().back(), 199);
+    list->Entries = 3;
+    list->ComputeDataCount();
+    list->SetLine(50);
+    App::RunFrames(2);
+    EXPECT_EQ(seen(), (std::vector<int>{0, 1, 2}));
+}
+
+TEST_F(OtherListsTest, WholeLinesAndEmptySlots) {
+    auto list = Open("Drag anchor=center size=600,800 row=TestRow columns=2 AutoFixing=true MinItemCount=14")->Drag;
+    list->Entries = 5;
+    list->Init();
+    list->ComputeDataCount();
+    list->SetData();
+    int shown = 0, empty = 0;
+    for (const auto& row : list->BaseItems) {
+        shown += row->Object().ActiveSelf();
+        empty += row->Object().ActiveSelf() && row->GetComponent<TestRow>()->Shown < 0;
+    }
+    EXPECT_EQ(shown, 14);
+    EXPECT_EQ(empty, 9);
+    list->Resize(); // as after a change of the screen: the empty slots don't become entries
+    EXPECT_EQ(list->ElementCount, 5);
+
+    list->Entries = 100;
+    list->ComputeDataCount();
+    list->SetLine(1);
+    ListFixture::Drag({960, 500}, {960, 680}, 10);
+    App::RunFrames(200);
+    float at = list->ContentsTransform->AnchoredPosition().Y;
+    EXPECT_GT(at, 0);
+    EXPECT_NEAR(std::remainder(at, 110.f), 0, 0.01f); // a row of 100 and its gap
+}
+
+TEST_F(OtherListsTest, AcrossInColumns) {
+    auto window = Open("Across anchor=center size=1000,300 row=TestRow RowCount=2 gap=10");
+    auto list = window->Across;
+    list->ScrollListSet(41, true);
+    App::RunFrames(2);
+    for (int i = 0; i < 8; ++i) {
+        ListFixture::Drag({1300, 600}, {600, 600}, 4);
+        App::RunFrames(20);
+    }
+    std::set<int> shown;
+    for (const Ref<ListItem>& row : list->list_ListItem) {
+        if (!row->Object().ActiveSelf()) continue;
+        EXPECT_TRUE(shown.insert(row->ListArr).second);
+        // The entry tells the column.
+        EXPECT_FLOAT_EQ(row->_RectOwn().AnchoredPosition().X, (row->ListArr / 2 + 1) * (row->_RectOwn().Width() + 10));
+    }
+    EXPECT_EQ(*shown.rbegin(), 40);
+    EXPECT_LE(shown.size(), 16u);
+}
+
+TEST_F(OtherListsTest, ChatLinesStackFromTheBottom) {
+    auto manager = SceneObject::Create("UIManager")->AddComponent<UIManager>();
+    UIManager::instance = manager;
+    auto say = [&](int id, float height) {
+        auto line = std::make_shared<Data_Chat>();
+        line->fChatAddHeight = height;
+        manager->dic_ChatData.Set(id, line);
+        manager->list_ChatID.Insert(0, id);
+    };
+    for (int id = 0; id < 60; ++id) say(id, 90.f + id % 4 * 30);
+    manager->dic_ChatData.Remove(57);
+    auto list = Open("Chat anchor=center size=600,800 row=TestRow gap=10")->Chat;
+    list->ScrollListSet(0, true);
+    App::RunFrames(2);
+    // From top to bottom, each line exactly above the next.
+    auto lines = [&] {
+        std::map<float, Ref<TestRow>, std::greater<>> rows;
+        auto view = list->ViewPort->WorldCorners();
+        for (const Ref<TestRow>& row : list->Object().GetComponentsInChildren<TestRow>()) {
+            auto corners = row->_RectOwn().WorldCorners();
+            if (corners[1].Y > view[0].Y + 1 && corners[0].Y < view[1].Y - 1) rows[corners[0].Y] = row;
+        }
+        std::vector<int> ids;
+        float above = 0;
+        for (auto& [bottom, row] : rows) {
+            EXPECT_TRUE(ids.empty() || std::abs(bottom + row->_RectOwn().Height() + 10 - above) < 0.01f);
+            above = bottom;
+            ids.push_back(row->Shown);
+        }
+        return ids;
+    };
+    std::vector<int> seen = lines();
+    EXPECT_EQ(seen.back(), 59);
+    EXPECT_EQ(std::count(seen.begin(), seen.end(), 57), 0);
+    EXPECT_EQ(std::count(seen.begin(), seen.end(), 56), 1);
+    say(60, 120);
+    list->AddChat(0);
+    App::RunFrames(1);
+    EXPECT_EQ(lines().back(), 60);
+    for (int i = 0; i < 12; ++i) {
+        ListFixture::Drag({960, 800}, {960, 300}, 4);
+        for (int frame = 0; frame < 15; ++frame) {
+            App::RunFrames(1);
+            ASSERT_GE(lines().size(), 4u);
+        }
+    }
+    App::RunFrames(60);
+    EXPECT_EQ(lines().front(), 0); // the oldest
+    manager->list_ChatID.Clear();
+    list->ScrollListSet(0, true);
+    EXPECT_TRUE(lines().empty());
+}
+
+TEST_F(OtherListsTest, AnInnerViewHandsOnWhatItCantUse) {
+    Ref<SceneObject> outer = Build("box\n  scroll anchor=center size=600,800\n    space height=2000\n");
+    auto around = outer->GetComponentInChildren<ScrollView>();
+    App::RunFrames(2);
+    auto inner = RectTransform::Create("Inner", &around->Content->Object());
+    inner->SetAnchors({0, 1}, {1, 1});
+    inner->SetPivot({0.5f, 1});
+    inner->SetSize({0, 600});
+    inner->Object().AddComponent<Image>();
+    auto content = RectTransform::Create("Content", &inner->Object());
+    content->SetAnchors({0, 1}, {1, 1});
+    content->SetPivot({0.5f, 1});
+    content->SetAnchoredPosition({});
+    content->SetSize({0, 900});
+    auto nested = inner->Object().AddComponent<NestScrollRect>();
+    nested->Content = content;
+    nested->Horizontal = nested->Inertia = around->Inertia = false;
+    auto moved = [&] {
+        return std::pair(content->AnchoredPosition().Y > 1, around->Content->AnchoredPosition().Y > 1);
+    };
+    Drag({960, 500}, {960, 700});
+    EXPECT_EQ(moved(), std::pair(true, false));
+    content->SetAnchoredPosition({0, 300}); // its end
+    Drag({960, 500}, {960, 700});
+    EXPECT_EQ(moved(), std::pair(true, true));
+    EXPECT_FLOAT_EQ(content->AnchoredPosition().Y, 300);
+}

@@ -1,0 +1,71 @@
+#include "ui/framework/StatFuntion.h"
+
+#include "EngineTest.h"
+#include "engine/TextTools.h"
+#include "game/Localization.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+class StatTextTest : public EngineTest {
+protected:
+    void SetUp() override {
+        EngineTest::SetUp();
+        UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
+        Localization::Reset();
+        Localization::Sources()[0].Import("Key,Korean\n"
+                                          "Data.Item.ItemOption.ADD_HP,체력 #\n"
+                                          "Data.Item.ItemOption.ADD_ATTACK_SPEED,공격속도 #%\n");
+    }
+    void TearDown() override {
+        Localization::Reset();
+        EngineTest::TearDown();
+    }
+    static constexpr int hp = 61, speed = 67;
+    StatFuntion texts;
+    using Stats = StatFuntion::Stats;
+    static Stats Of(std::initializer_list<std::array<int, 3>> stats) {
+        Stats made;
+        for (auto [key, value, added] : stats) made.Add(key, {key, value, added});
+        return made;
+    }
+};
+} // namespace
+
+TEST_F(StatTextTest, ValuesShowSignsArrowsAndAddedParts) {
+    struct Case {
+        int Value;
+        bool Sign, Arrow, ZeroToChar;
+        const char* Text;
+    };
+    for (const Case& c :
+         {Case{3, false, false, false, "3"}, Case{3, true, false, false, "+3"}, Case{3, true, true, false, "▲3"},
+          Case{-3, false, false, false, "-3"}, Case{-3, true, true, true, "▼3"}, Case{0, true, true, false, "0"},
+          Case{0, true, true, true, "-"}, Case{INT_MIN, false, false, false, "-2147483648"}}) {
+        Item_GetStr_Diff stat(hp, c.Value, 0);
+        stat.SetPositiveSign(c.Sign).SetArrowSign(c.Arrow).SetZeroToChar(c.ZeroToChar);
+        EXPECT_EQ(stat.GetValue_Str(), c.Text);
+    }
+    EXPECT_EQ(Item_GetStr_Diff(hp, 5, 2).GetValue_Str(), "5<size=20><color=#00FBFF> + 2</color></size>");
+    EXPECT_EQ(Item_GetStr_Diff(hp, 5, 2).SetAddValueTo_Nomal(true).GetValue_Str(), "7");
+}
+
+TEST_F(StatTextTest, SinglesLeaveOutZeroAndKnowPercentages) {
+    Stats stats = Of({{hp, 10, 0}, {speed, 5, 0}, {63, 0, 0}});
+    EXPECT_EQ(texts.MakeStr_Item_Info_Single(0, stats), (List<std::string>{"체력 + 10", "공격속도+ 5 %"}));
+    EXPECT_EQ(texts.MakeStr_Item_Info_Single(1, stats)[0],
+              "체력 + 10 <size=20><color=#5AFF32>(<color=#5AFF32>▲10</color>)</color></size>");
+    EXPECT_EQ(texts.MakeStr_Item_Info_Single_Dic(0, stats, false).Count(), 3);
+}
+
+TEST_F(StatTextTest, ComparisonsPutChangedStatsFirst) {
+    Stats before = Of({{hp, 10, 0}, {63, 4, 0}, {speed, 5, 0}, {66, 0, 0}});
+    Stats after = Of({{62, 1, 0}, {speed, 3, 0}, {hp, 10, 0}, {66, 0, 0}});
+    List<std::string> lines = texts.MakeStr_Item_Info_Compare(before, after, -1);
+    ASSERT_EQ(lines.Count(), 4); // the one that is 0 on both sides is left out
+    EXPECT_EQ(lines[0], "<color=#FFFFFF>공격속도+ 3 %</color> <size=20><color=#FF0000>(▼2 %)</color></size>");
+    EXPECT_TRUE(Contains(lines[1], "체력") && Contains(lines[1], "-</color>)"));
+    EXPECT_TRUE(Contains(lines[2], "▼4"));
+    EXPECT_TRUE(Contains(lines[3], "▲1"));
+    EXPECT_EQ(texts.MakeStr_Item_Info_Compare_Dic(before, after, -1, true).Count(), 5);
+    EXPECT_TRUE(texts.MakeStr_Item_Info_Compare({}, {}, -1).Empty());
+}

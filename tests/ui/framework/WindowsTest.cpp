@@ -1,0 +1,139 @@
+#include "net/ConnectedTest.h"
+
+#include "engine/Files.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/widgets/UILoadingControler.h"
+
+namespace {
+class PlainWindow : public UICon {
+public:
+    int Opened = 0;
+    void Open() override {
+        ++Opened;
+        UICon::Open();
+    }
+};
+
+class WindowsTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        Templates::ReadFolder("content/layout");
+        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
+        App::RunFrame(0);
+        UIManager::instance = nullptr;
+        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
+        Layout("UICon_Mail", "WinType=Full");
+        Layout("UICon_Quest", "WinType=Full");
+        Layout("UICon_Chat", "WinType=Small GroupIndex=3");
+        Layout("UICon_Friend", "WinType=Small GroupIndex=3");
+        Layout("UICon_Buff", "WinType=Small");
+        Layout("UICon_Death", "WinType=Full GroupIndex=1000");
+    }
+    static void Layout(const std::string& name, const std::string& settings) {
+        Templates::SetLayout(name, "PlainWindow " + settings + " title=\"" + name + "\"");
+    }
+    void Open(enum_UICon kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(5);
+    }
+    bool Shows(enum_UICon kind) { return manager->IsUIConActive(kind); }
+    void Back() {
+        Input::Key(Input::KeyNamed("Escape"));
+        App::RunFrames(3);
+    }
+    Ref<UIManager> manager;
+};
+using enum enum_UICon;
+} // namespace
+COMPONENT(PlainWindow, UICon, FIELDS(), ACTIONS())
+
+TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
+    Open(UICon_Buff);
+    Open(UICon_Chat);
+    EXPECT_TRUE(Shows(UICon_Buff) && Shows(UICon_Chat));
+    Open(UICon_Friend); // of the same group
+    EXPECT_TRUE(Shows(UICon_Friend));
+    EXPECT_FALSE(Shows(UICon_Chat));
+    Open(UICon_Mail); // full: everything else goes
+    EXPECT_TRUE(Shows(UICon_Mail));
+    EXPECT_FALSE(Shows(UICon_Buff) || Shows(UICon_Friend));
+    EXPECT_EQ(manager->LastFullUICon, UICon_Mail);
+    Open(UICon_Chat);
+    EXPECT_EQ(manager->list_EscapeUICon.Count(), 2);
+    Back();
+    EXPECT_FALSE(Shows(UICon_Chat));
+    EXPECT_TRUE(Shows(UICon_Mail));
+    Back();
+    EXPECT_FALSE(Shows(UICon_Mail));
+    Back();
+    EXPECT_TRUE(manager->ExitMessage->ActiveSelf());
+    Back();
+    EXPECT_FALSE(manager->ExitMessage->ActiveSelf());
+}
+
+TEST_F(WindowsTest, TellOnceThatTheyAreOpen) {
+    int told = 0;
+    manager->UIOpen(UICon_Mail, [&](enum_UICon) { throw std::runtime_error("in the way"); });
+    manager->UIOpen_AddEvent(UICon_Mail, [&](enum_UICon kind) { told += kind == UICon_Mail; });
+    App::RunFrames(5);
+    EXPECT_EQ(told, 1);
+    Open(UICon_Mail);
+    EXPECT_EQ(told, 1);
+    manager->UIOpen(UICon_Confirm_MiniChat, [&](enum_UICon) { told += 10; }); // no such window
+    App::RunFrames(5);
+    EXPECT_EQ(told, 11);
+    EXPECT_TRUE(HasLogged("파일이 없습니다. enum_UICon : UICon_Confirm_MiniChat"));
+    EXPECT_FALSE(manager->_UIOpen_Lock->ActiveSelf());
+
+    // Two requests at once make one window.
+    manager->UIOpen(UICon_Quest);
+    manager->UIOpen(UICon_Quest);
+    App::RunFrames(6);
+    EXPECT_EQ(manager->Find<PlainWindow>(UICon_Quest)->Opened, 2);
+    EXPECT_EQ(manager->Object().GetComponentsInChildren<PlainWindow>(true).Count(), 2);
+}
+
+TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
+    Open(UICon_Mail);
+    Vector2 middle = Input::ScreenSize() / 2;
+    manager->UILock_On(UILock::GetMailList);
+    manager->UILock_On(UILock::GetMailList);
+    manager->UILock_On(UILock::None);
+    App::RunFrames(40);
+    ASSERT_TRUE(Pointer::TopUnder(middle));
+    EXPECT_TRUE(Pointer::TopUnder(middle)->IsChildOf(manager->UILoadingControler_->Object()));
+    Back();
+    EXPECT_TRUE(Shows(UICon_Mail)); // the back key waits as well
+    manager->UILock_Off(UILock::GetMailList);
+    EXPECT_TRUE(manager->UILoadingControler_->Object().ActiveSelf());
+    manager->UILock_Off(UILock::None);
+    EXPECT_FALSE(manager->UILoadingControler_->Object().ActiveSelf());
+    EXPECT_TRUE(Locks().empty());
+
+    manager->Emergency_Block_UI(17, 0);
+    EXPECT_TRUE(manager->dic_HideUI[UICon_Mail]);
+    manager->Emergency_Block_UI(17, 5);
+    EXPECT_FALSE(manager->dic_HideUI[UICon_Mail]);
+}
+
+TEST_F(WindowsTest, AReleasedWindowIsMadeAnew) {
+    Open(UICon_Mail);
+    Ref<UICon> first = manager->dic_UICon[UICon_Mail];
+    manager->UIReleace(UICon_Mail);
+    manager->UIReleaceCancel(UICon_Mail);
+    App::RunFrames(3);
+    EXPECT_TRUE(first);
+    manager->UIReleace(UICon_Mail);
+    App::RunFrames(3);
+    EXPECT_FALSE(first);
+    Open(UICon_Mail);
+    EXPECT_TRUE(Shows(UICon_Mail));
+}
