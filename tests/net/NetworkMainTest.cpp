@@ -170,6 +170,7 @@ TEST(LogHandler, WritesOneRunBehindTheOther) {
 TEST_F(ErrorLogTest, ShowsDevelopersTheNewestLines) {
     auto panel = SceneObject::Create("Debug")->AddComponent<DebugToScreen>();
     panel->Text_Log = SceneObject::Create("Text_Log")->AddComponent<Text>();
+    App::RunFrame(0.1); // what starts now has said its word
     for (int i = 0; i < 1000; i++) Log::Info("line {}", i);
     Log::Write(LogKind::Exception, "broken", "in Step");
     App::RunFrame(0.1);
