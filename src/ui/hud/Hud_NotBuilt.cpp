@@ -43,3 +43,6 @@
 [[gnu::weak]] void QuickSlotUIContainer::RegistResult(const SP_QuickSlot&) {
     NotBuilt("QuickSlotUIContainer::RegistResult");
 }
+[[gnu::weak]] void QuickSlotUIContainer::AutoOffGroup(uint64_t, int) {
+    NotBuilt("QuickSlotUIContainer::AutoOffGroup");
+}
