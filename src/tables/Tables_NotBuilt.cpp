@@ -1,7 +1,6 @@
 // Tables that are not written yet stay empty; a written one takes the place of its entry here.
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
@@ -13,9 +12,6 @@ static Table& Empty() {
     return table;
 }
 
-[[gnu::weak]] TextData_ItemInfo& TextDataHolder::GetTextData_ItemInfo() {
-    return Empty<TextData_ItemInfo>();
-}
 [[gnu::weak]] TextData_QuestInfo& TextDataHolder::GetTextData_QuestInfo() {
     return Empty<TextData_QuestInfo>();
 }
