@@ -1,6 +1,10 @@
 #include "game/GameMain.h"
 
 #include "engine/NotBuilt.h"
+#include "engine/world/Physics.h"
+#include "engine/world/TileGrid.h"
+#include "game/Define.h"
+#include "map/MapObject.h"
 
 [[gnu::weak]] void GameMain::SetTileMap() {
     NotBuilt("GameMain::SetTileMap");
@@ -86,19 +90,19 @@
     return {};
 }
 
-[[gnu::weak]] Vector3 GameMain::CelltoWorld(const Int3&) {
-    NotBuilt("GameMain::CelltoWorld");
-    return {};
+// Without a map every tile is at the origin.
+Vector3 GameMain::CelltoWorld(const Int3& vecint) {
+    Ref<MapObject> map = MapObject::Loaded();
+    return map && map->_Grid ? map->_Grid->CellCenter(vecint) : Vector3();
 }
 
-[[gnu::weak]] Vector3 GameMain::GetCelltoWorld(const Int3&) {
-    NotBuilt("GameMain::GetCelltoWorld");
-    return {};
+Vector3 GameMain::GetCelltoWorld(const Int3& Pos) {
+    return CelltoWorld(Pos);
 }
 
-[[gnu::weak]] Vector3 GameMain::ComputePosition(const Vector3&) {
-    NotBuilt("GameMain::ComputePosition");
-    return {};
+Vector3 GameMain::ComputePosition(const Vector3& Pos) {
+    std::optional<float> height = Physics::HeightBelow({Pos.X, 100, Pos.Z}, 150, DEFINE::LAYERMASK_TERRAIN());
+    return {Pos.X, height.value_or(0), Pos.Z};
 }
 
 [[gnu::weak]] Vector3 GameMain::GridCellSize() const {

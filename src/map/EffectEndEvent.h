@@ -2,5 +2,17 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
 
-class EffectEndEvent : public Component {};
+class Clickable;
+
+class EffectEndEvent : public Component {
+public:
+    // It now belongs to the character, who keeps it under the key; `vecFloor` is the ground below it.
+    void InitEffect(const Ref<Clickable>& character, int key, const Vector3& vecFloor);
+    void SetDamage(int damage);                   // shown as its text
+    void PoolMe();                                // back to its pool
+    void CharPoolEffect(const std::string& from); // through its owner, who forgets it
+
+    float WaitTime = 1; // seconds that it lives; 0 or less: until somebody ends it
+};

@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 
+enum class enum_Camera : int32_t;
 enum class enum_MapType : int32_t;
 
 struct InnerMapInfo {
@@ -12,5 +13,6 @@ struct InnerMapInfo {
 class MapInfo {
 public:
     enum_MapType MapType{};
+    enum_Camera CameraSetting{};      // how the field is seen
     List<InnerMapInfo> InnerMapInfo_; // by the inner map's number
 };

@@ -7,7 +7,9 @@ class _TextData_ItemInfo_New {
 public:
     bool CheckCanPotionRegist() const { return iItem_DetailType == 31 || iItem_DetailType == 32; } // life, energy
     int iItem_DetailType = 0, iItem_ItemRank = 0, iItem_Weight = 0;
-    int iSpecialIndex = 0; // of a skill book: its skill
+    int iSpecialIndex = 0;      // of a skill book: its skill
+    int iItem_DurationTime = 0; // of its buff, in milliseconds
+    int iOverLabGroupNum = 0;   // buffs of one group replace each other
 };
 
 class TextData_ItemInfo {
