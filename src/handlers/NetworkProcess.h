@@ -566,6 +566,10 @@ public:
     void SendFieldItemPickup(uint32_t unique);
     void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
 
+    // --- Parts of handlers that characters use
+    void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
+    void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
+
     // --- Notes that requests leave for their answers
     void ResetLock();                                  // forgets what waits for an answer: the connection is a new one
     int i32OfflineSucces = 0;                          // above 0: the server has confirmed the move to offline play
@@ -577,7 +581,6 @@ public:
 
     void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
     void SendMapLoadReady();      // the map is loaded; the server may fill it
-
 private:
     uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one
 };

@@ -1583,3 +1583,9 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendMapLoadReady() {
     NotBuilt("NetworkProcess::SendMapLoadReady");
 }
+[[gnu::weak]] void NetworkProcess::moveTypeChange(uint32_t, int, bool, int, int) {
+    NotBuilt("NetworkProcess::moveTypeChange");
+}
+[[gnu::weak]] void NetworkProcess::QuickSlotAutoResult(int, int, int) {
+    NotBuilt("NetworkProcess::QuickSlotAutoResult");
+}

@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 
 enum class enum_MapSize : int32_t;
+enum class enum_Camera : int32_t;
 enum class enum_MapType : int32_t;
 
 struct InnerMapInfo {
@@ -14,5 +15,6 @@ class MapInfo {
 public:
     enum_MapType MapType{};
     enum_MapSize MapSize{256}; // the side of an inner map in tiles
+    enum_Camera CameraSetting{};      // how the field is seen
     List<InnerMapInfo> InnerMapInfo_; // by the inner map's number
 };

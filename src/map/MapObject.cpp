@@ -5,6 +5,8 @@
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/TileGrid.h"
+#include "map/MapContainer.h"
+#include "map/MapInfoControl.h"
 #include "map/MapManage.h"
 
 COMPONENT(MapObject, Component, FIELDS(_Grid, _Tilemap, _DirectionLight, _PostProcessingObject), ACTIONS())
@@ -29,6 +31,12 @@ Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<Sc
     if (GameMain::Instance && Game().mapManage) map->_MyMapInfo = Game().mapManage->GetMapInfo(mapIndex);
     map->Decorate();
     return map;
+}
+
+Ref<MapObject> MapObject::Loaded() {
+    if (!GameMain::Instance) return nullptr;
+    const Ref<MapContainer>& container = Game()._MapContainer;
+    return container && container->_MapInfoControl ? container->_MapInfoControl->_ObjectContainer : nullptr;
 }
 
 void MapObject::Created() {

@@ -1,6 +1,9 @@
 // Tables that are not written yet stay empty; a written one takes the place of its entry here.
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
+#include "tables/combat/TextData_AttackInfo.h"
+#include "tables/combat/TextData_AttackTime.h"
+#include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
@@ -20,6 +23,19 @@ static Table& Empty() {
 }
 [[gnu::weak]] TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
     return Empty<TextData_CastleInfo_New>();
+}
+[[gnu::weak]] TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
+    return Empty<TextData_AttackInfo>();
+}
+[[gnu::weak]] TextData_AttackTime& TextDataHolder::GetTextData_AttackTime() {
+    return Empty<TextData_AttackTime>();
+}
+[[gnu::weak]] TextData_MapaeInfo& TextDataHolder::GetTextData_MapaeInfo() {
+    return Empty<TextData_MapaeInfo>();
+}
+[[gnu::weak]] float TextData_AttackTime::GetAttackTiming(int, CharacterType, int, int) const {
+    NotBuilt("TextData_AttackTime::GetAttackTiming");
+    return 0.5f;
 }
 [[gnu::weak]] float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
     NotBuilt("_TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax");

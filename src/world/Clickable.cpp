@@ -1,107 +1,131 @@
 #include "world/Clickable.h"
 
-#include "engine/NotBuilt.h"
 #include "engine/world/Collider.h"
+#include "engine/world/TileGrid.h"
+#include "map/EffectEndEvent.h"
+#include "map/MapObject.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/Interact_Button_ManageMent.h"
 #include "world/ModelSocket.h"
+#include "world/field/GOPoolManager.h"
 
 COMPONENT(Clickable, Component, FIELDS(_ModelSocket, _CapsuleCollider), ACTIONS())
 
-[[gnu::weak]] void Clickable::InitLiveData() {
-    NotBuilt("Clickable::InitLiveData");
+void Clickable::InitLiveData() {
+    unique = 0;
+    myType = CharacterType::UNINIT;
 }
 
-[[gnu::weak]] void Clickable::Init(int, int, uint32_t, CharacterType, DeadOrAlive, uint32_t, bool) {
-    NotBuilt("Clickable::Init");
+void Clickable::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive, uint32_t, bool ClearEffect) {
+    unique = _fieldUnique;
+    myType = type;
+    if (ClearEffect) PoolAllEffects();
+    finaltilexy = {x, y};
+    InitPosition(finaltilexy);
+    ownerUnique = 0;
+    atkFirst = 0;
+    isOurSide = false;
 }
 
-[[gnu::weak]] void Clickable::OnRemove() {
-    NotBuilt("Clickable::OnRemove");
+void Clickable::OnRemove() {
+    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (screen && screen->Interact_Button_ManageMent_)
+        screen->Interact_Button_ManageMent_->PCEvent.RemoveLisner(unique);
 }
 
-[[gnu::weak]] std::string Clickable::GetName() {
-    NotBuilt("Clickable::GetName");
+std::string Clickable::GetName() {
     return {};
 }
 
-[[gnu::weak]] std::string Clickable::GetAttSound(int, bool) {
-    NotBuilt("Clickable::GetAttSound");
+std::string Clickable::GetAttSound(int, bool) {
     return {};
 }
 
-[[gnu::weak]] void Clickable::InitPosition(const Int3&) {
-    NotBuilt("Clickable::InitPosition");
+void Clickable::InitPosition(const Int3& vec) {
+    Object().SetPosition(ComputePosition(CelltoWorld(vec)));
 }
 
-[[gnu::weak]] void Clickable::ComputeCurrentHeight() {
-    NotBuilt("Clickable::ComputeCurrentHeight");
+void Clickable::ComputeCurrentHeight() {
+    Object().SetPosition(ComputePosition(Object().Position()));
 }
 
-[[gnu::weak]] Vector3 Clickable::CelltoWorld(const Int3&) {
-    NotBuilt("Clickable::CelltoWorld");
-    return {};
+Vector3 Clickable::CelltoWorld(const Int3& vecint) {
+    return GameMain::Instance ? Game().CelltoWorld(vecint) : Vector3();
 }
 
-[[gnu::weak]] Int3 Clickable::WorldToCell(const Vector3&) {
-    NotBuilt("Clickable::WorldToCell");
-    return {};
+Int3 Clickable::WorldToCell(const Vector3& vec) {
+    Ref<MapObject> map = MapObject::Loaded();
+    return map && map->_Grid ? map->_Grid->WorldToCell(vec) : Int3();
 }
 
-[[gnu::weak]] Vector3 Clickable::CelltoWorld_Center(const Vector3&) {
-    NotBuilt("Clickable::CelltoWorld_Center");
-    return {};
+Vector3 Clickable::CelltoWorld_Center(const Vector3& vec) {
+    return CelltoWorld(WorldToCell(vec));
 }
 
-[[gnu::weak]] Vector3 Clickable::CelltoWorld_Center() {
-    NotBuilt("Clickable::CelltoWorld_Center");
-    return {};
+Vector3 Clickable::CelltoWorld_Center() {
+    return CelltoWorld_Center(Object().Position());
 }
 
-[[gnu::weak]] Vector3 Clickable::ComputePosition(const Vector3&) {
-    NotBuilt("Clickable::ComputePosition");
-    return {};
+Vector3 Clickable::ComputePosition(const Vector3& Pos) {
+    return Game().ComputePosition(Pos);
 }
 
-[[gnu::weak]] void Clickable::ShowOutLine() {
-    NotBuilt("Clickable::ShowOutLine");
+void Clickable::ShowOutLine() {
+    _ModelSocket->ClickObject(true, isOurSide);
 }
 
-[[gnu::weak]] void Clickable::HideOutLine() {
-    NotBuilt("Clickable::HideOutLine");
+void Clickable::HideOutLine() {
+    _ModelSocket->ClickObject(false, isOurSide);
 }
 
-[[gnu::weak]] void Clickable::ChangeOutlineColor() {
-    NotBuilt("Clickable::ChangeOutlineColor");
+void Clickable::ChangeOutlineColor() {
+    _ModelSocket->ChangeOutlineColor(isOurSide);
 }
 
-[[gnu::weak]] Ref<SceneObject> Clickable::GetObjChildEffect() {
-    NotBuilt("Clickable::GetObjChildEffect");
-    return {};
+Ref<SceneObject> Clickable::GetObjChildEffect() {
+    return &Object();
 }
 
-[[gnu::weak]] Ref<SceneObject> Clickable::GetObjChildEffect(SKILL_EFFECT_POS) {
-    NotBuilt("Clickable::GetObjChildEffect");
-    return {};
+Ref<SceneObject> Clickable::GetObjChildEffect(SKILL_EFFECT_POS) {
+    return &Object();
 }
 
-[[gnu::weak]] int Clickable::LinkEffect(const Ref<EffectEndEvent>&, SKILL_EFFECT_POS) {
-    NotBuilt("Clickable::LinkEffect");
-    return {};
+int Clickable::LinkEffect(const Ref<EffectEndEvent>& effectEvent, SKILL_EFFECT_POS Pos) {
+    int key = ++effectKey;
+    if (const Ref<EffectEndEvent>* kept = liveEffectDic.Find(key))
+        Log::Error("LinkEffect Contains Key error {} (key : {}) = {} , {}", EnumName(myType), key,
+                   *kept ? (*kept)->Object().Name() : "", effectEvent->Object().Name());
+    liveEffectDic.Add(key, effectEvent);
+    SceneObject& effect = effectEvent->Object();
+    effect.SetParent(GetObjChildEffect(Pos));
+    effect.SetLocalScale(Vector3::One);
+    effectEvent->InitEffect(this, key, CelltoWorld_Center());
+    return key;
 }
 
-[[gnu::weak]] void Clickable::PoolEffect(int, const std::string&, const std::string&) {
-    NotBuilt("Clickable::PoolEffect");
+void Clickable::PoolEffect(int key, const std::string& name, const std::string& from) {
+    const Ref<EffectEndEvent>* kept = liveEffectDic.Find(key);
+    if (!kept) {
+        Log::Error("unknown effects : {}({}) {}", name, key, from);
+        return;
+    }
+    if (*kept) Game().EffectPoolManager->Pool(&(*kept)->Object());
+    liveEffectDic.Remove(key);
 }
 
-[[gnu::weak]] void Clickable::PoolAllEffects() {
-    NotBuilt("Clickable::PoolAllEffects");
+void Clickable::PoolAllEffects() {
+    for (const auto& [key, effect] : liveEffectDic)
+        if (effect) Game().EffectPoolManager->Pool(&effect->Object());
+    liveEffectDic.Clear();
+    effectKey = 0;
+    if (myType == CharacterType::YOU) Log::Error("liveEffectDic.Clear()");
 }
 
-[[gnu::weak]] bool Clickable::DebuffCheck(int) {
-    NotBuilt("Clickable::DebuffCheck");
-    return {};
+bool Clickable::DebuffCheck(int) {
+    return false;
 }
 
-[[gnu::weak]] bool Clickable::BuffCheck() {
-    NotBuilt("Clickable::BuffCheck");
-    return {};
+bool Clickable::BuffCheck() {
+    return false;
 }

@@ -1,26 +1,41 @@
 #include "world/HorseModel.h"
 
-#include "engine/NotBuilt.h"
-
 COMPONENT(HorseModel, Component, FIELDS(_NeckTr), ACTIONS())
 
-[[gnu::weak]] void HorseModel::Initialize() {
-    NotBuilt("HorseModel::Initialize");
+void HorseModel::Initialize() {
+    _Angle = _TargetAngle = 0;
 }
 
-[[gnu::weak]] void HorseModel::SetAngle(float) {
-    NotBuilt("HorseModel::SetAngle");
+void HorseModel::SetAngle(float Angle) {
+    _Angle = Angle;
+    Stop(_AngleCoroutine);
+    _AngleCoroutine = nullptr;
+    _TargetAngle = Angle;
 }
 
-[[gnu::weak]] void HorseModel::ResetAngle(float) {
-    NotBuilt("HorseModel::ResetAngle");
+void HorseModel::ResetAngle(float EndTime) {
+    if (_AngleCoroutine) {
+        Stop(_AngleCoroutine);
+        _AngleCoroutine = nullptr;
+        _TargetAngle = _Angle;
+    }
+    Start(_AngleCoroutine, AngleCoroutine(_TargetAngle, 0, EndTime));
 }
 
-[[gnu::weak]] Routine HorseModel::AngleCoroutine(float, float, float) {
-    NotBuilt("HorseModel::AngleCoroutine");
-    co_return;
+Routine HorseModel::AngleCoroutine(float StartAngle, float EndAngle, float EndTime) {
+    for (float elapsed = 0;;) {
+        elapsed += Clock::FrameTime();
+        if (elapsed >= EndTime) break;
+        _Angle = Lerp(StartAngle, EndAngle, Clamp01(elapsed / EndTime));
+        co_await NextFrame();
+    }
+    _Angle = _TargetAngle = EndAngle;
+    _AngleCoroutine = nullptr;
 }
 
-[[gnu::weak]] void HorseModel::LateStep() {
-    NotBuilt("HorseModel::LateStep");
+void HorseModel::LateStep() {
+    if (!_NeckTr || shownAngle == _Angle) return;
+    Vector3 angles = _NeckTr->Rotation().EulerAngles();
+    _NeckTr->SetRotation(Quaternion::Euler(angles.X, angles.Y + shownAngle - _Angle, angles.Z));
+    shownAngle = _Angle;
 }

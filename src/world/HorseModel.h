@@ -18,4 +18,7 @@ public:
 
 protected:
     void LateStep() override;
+
+private:
+    float shownAngle = 0; // how far the neck has been turned already
 };

@@ -1,11 +1,17 @@
 #include "world/Model.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Random.h"
 #include "engine/world/Animator.h"
+#include "engine/world/Figure.h"
+#include "engine/world/Lines.h"
 #include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/Renderer.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "world/CutoutSetting.h"
 #include "world/HorseModel.h"
+#include "world/field/MaterialPoolManager.h"
 
 COMPONENT(Model, Component,
           FIELDS(_Animator, _OtherAnimator, _Renderers, _HorseModel, _Attack1Effect, _Attack2Effect, _Skill1Effect,
@@ -14,123 +20,316 @@ COMPONENT(Model, Component,
                  _HitHighlightChance, MunpaFlag, TargetTexture),
           ACTIONS())
 
-int Model::_outlineLayer = -1;
+namespace {
+constexpr int OutlineQueue = 2600, PlayerQueue = 1950;
+constexpr int NotYet = -1, LeaveLayers = -2;
 
-[[gnu::weak]] void Model::SetColorOpacity(float) {
-    NotBuilt("Model::SetColorOpacity");
+bool IsPooled(const std::shared_ptr<Material>& material) {
+    return material && material->Name.find("(Pooled)") != std::string::npos;
 }
 
-[[gnu::weak]] void Model::SetOpacity(float) {
-    NotBuilt("Model::SetOpacity");
+void PlayAll(const List<Ref<ParticleSystem>>& effects) {
+    for (const Ref<ParticleSystem>& effect : effects)
+        if (effect) effect->Play();
+}
+void StopAll(const List<Ref<ParticleSystem>>& effects) {
+    for (const Ref<ParticleSystem>& effect : effects)
+        if (effect) effect->Stop();
 }
 
-[[gnu::weak]] void Model::SetDissolveColor(const Color&) {
-    NotBuilt("Model::SetDissolveColor");
+void Fill(Renderer& renderer, const std::shared_ptr<Material>& material, int queue) {
+    for (std::shared_ptr<Material>& slot : renderer.SharedMaterials) {
+        if (material) slot = material;
+        if (slot) slot->RenderQueue = queue;
+    }
 }
 
-[[gnu::weak]] void Model::SetDissolveAmount(float) {
-    NotBuilt("Model::SetDissolveAmount");
+std::shared_ptr<Material> OutlineMaterial(bool isOurSide) {
+    if (!GameMain::Instance) return nullptr;
+    return isOurSide ? Game()._ClickableMaterialBlue : Game()._ClickableMaterialRed;
+}
+} // namespace
+
+int Model::_outlineLayer = NotYet;
+
+void Model::Created() {
+    figure = GetComponent<Figure>();
+    CheckInit();
+    if (_AraTrails.Empty()) _AraTrails = Object().GetComponentsInChildren<TrailRenderer>(true);
+    if (_outlineLayer == NotYet) SetOutlineLayer();
+    if (_outlineLayer == LeaveLayers) return;
+    for (const Ref<Renderer>& renderer : _Renderers)
+        if (renderer) renderer->Object().Layer = _outlineLayer;
 }
 
-[[gnu::weak]] void Model::SetAfterimage() {
-    NotBuilt("Model::SetAfterimage");
+void Model::Enabled() {
+    CheckInit();
+    _prevHitT = 0;
+    _hitFlashRolled = false;
+    _hitFlashPassed = true;
+    for (const Ref<TrailRenderer>& trail : _AraTrails)
+        if (trail) trail->Clear();
 }
 
-[[gnu::weak]] void Model::SetRenderQueue(int) {
-    NotBuilt("Model::SetRenderQueue");
+void Model::Disabled() {
+    if (!_materialDirty) return;
+    for (int i = 0; i < _Renderers.Count(); ++i) {
+        if (!_Renderers[i] || !_originMatsList.Has(i)) continue;
+        List<std::shared_ptr<Material>>& now = _Renderers[i]->SharedMaterials;
+        const List<std::shared_ptr<Material>>& own = _originMatsList[i];
+        for (int slot = 0; slot < now.Count() && slot < own.Count(); ++slot) {
+            if (now[slot] == own[slot] || !IsPooled(now[slot])) continue;
+            if (GameMain::Instance && Game().MaterialPoolManager_) Game().MaterialPoolManager_->Pool(now[slot]);
+            now[slot] = own[slot];
+        }
+    }
+    _materialDirty = false;
 }
 
-[[gnu::weak]] void Model::CutOutOnOff(bool) {
-    NotBuilt("Model::CutOutOnOff");
+void Model::CheckInit() {
+    if (std::exchange(_initted, true)) return;
+    for (const Ref<Renderer>& renderer : _Renderers)
+        _originMatsList.Add(renderer ? renderer->SharedMaterials : List<std::shared_ptr<Material>>());
 }
 
-[[gnu::weak]] void Model::ClickObject(bool, bool) {
-    NotBuilt("Model::ClickObject");
+void Model::SetOutlineLayer() {
+    if (!TextDataHolder::InstanceCheck())
+        _outlineLayer = Layers::Index("Default");
+    else if (TextDataHolder::GetTextData_Define().Value("OutlineOptimize") == "1")
+        _outlineLayer = Layers::Index("OutlineObject");
+    else
+        _outlineLayer = LeaveLayers;
 }
 
-[[gnu::weak]] void Model::ChangeOutlineColor(bool) {
-    NotBuilt("Model::ChangeOutlineColor");
+std::shared_ptr<Material> Model::GetPooledMaterial(const std::shared_ptr<Material>& material) {
+    CheckInit();
+    if (IsPooled(material)) return material;
+    std::shared_ptr<Material> copy;
+    if (GameMain::Instance && Game().MaterialPoolManager_) copy = Game().MaterialPoolManager_->OutPool(material);
+    if (!copy) copy = material->Name.find("(Clone)") == std::string::npos ? Material::Copy(*material) : material;
+    _materialDirty = true;
+    return copy;
 }
 
-[[gnu::weak]] void Model::SetPlayer(bool) {
-    NotBuilt("Model::SetPlayer");
+template <typename F>
+void Model::ChangeMaterials(F change) {
+    for (const Ref<Renderer>& renderer : _Renderers) {
+        if (!renderer) continue;
+        for (std::shared_ptr<Material>& slot : renderer->SharedMaterials) {
+            if (!slot) continue;
+            slot = GetPooledMaterial(slot);
+            change(*slot);
+        }
+    }
 }
 
-[[gnu::weak]] void Model::ChangeFlagImage() {
-    NotBuilt("Model::ChangeFlagImage");
+// The chance decides once for each flash, when its strength rises from 0.
+void Model::SetColorOpacity(float Opacity) {
+    float t = Clamp01(Opacity);
+    if (t > 0 && _prevHitT <= 0) {
+        float chance = _HitHighlightChance;
+        _hitFlashRolled = true;
+        _hitFlashPassed = chance >= 0.9999f || (chance > 0.0001f && Random::Value() <= chance);
+    }
+    if (t <= 0) {
+        _hitFlashRolled = false;
+        _hitFlashPassed = true;
+    }
+    _prevHitT = t;
+    if (_hitFlashRolled && !_hitFlashPassed) return;
+    Color color = t > 0 ? Color::Lerp(_HitHighlightColor_ZeroPlus, _HitHighlightColor_One, t) : Color::White;
+    float power = Lerp(_HitHighlightPower_Zero, _HitHighlightPower_One, t);
+    ChangeMaterials([&](Material& material) {
+        if (material.Has("_HighlightColor")) material.SetColor("_HighlightColor", color);
+        if (material.Has("_HighlightColorPower")) material.SetFloat("_HighlightColorPower", power);
+    });
+    flash = Color::Lerp(Color::White, color, t);
+    ShowOnFigure();
 }
 
-[[gnu::weak]] void Model::SetRide(bool) {
-    NotBuilt("Model::SetRide");
+void Model::SetOpacity(float Opacity) {
+    ChangeMaterials([&](Material& material) {
+        if (material.Has("_Opacity")) material.SetFloat("_Opacity", Opacity);
+    });
+    opacity = Opacity;
+    ShowOnFigure();
 }
 
-[[gnu::weak]] void Model::SetIdleType(float) {
-    NotBuilt("Model::SetIdleType");
+void Model::SetDissolveColor(const Color& color) {
+    ChangeMaterials([&](Material& material) {
+        if (material.Has("_Glow_Color")) material.SetColor("_Glow_Color", color);
+    });
 }
 
-[[gnu::weak]] void Model::CopyModel(const Ref<Model>&) {
-    NotBuilt("Model::CopyModel");
+void Model::SetDissolveAmount(float Amount) {
+    ChangeMaterials([&](Material& material) {
+        if (material.Has("_Cutout")) material.SetFloat("_Cutout", Amount);
+    });
+    dissolved = Amount;
+    ShowOnFigure();
 }
 
-[[gnu::weak]] void Model::EffectOn(MODEL_EFFECT_TYPE) {
-    NotBuilt("Model::EffectOn");
+void Model::SetAfterimage() {
+    if (!GameMain::Instance) return;
+    for (const Ref<Renderer>& renderer : _Renderers)
+        if (renderer)
+            for (std::shared_ptr<Material>& slot : renderer->SharedMaterials) slot = Game()._AfterimageMaterial;
+    flash = {0.6f, 0.8f, 1, 0.5f};
+    ShowOnFigure();
 }
 
-[[gnu::weak]] void Model::EffectOff(MODEL_EFFECT_TYPE) {
-    NotBuilt("Model::EffectOff");
+void Model::SetRenderQueue(int RenderQueue) {
+    for (const Ref<Renderer>& renderer : _Renderers)
+        if (renderer) Fill(*renderer, nullptr, RenderQueue);
 }
 
-[[gnu::weak]] void Model::EffectAllOff() {
-    NotBuilt("Model::EffectAllOff");
+void Model::CutOutOnOff(bool On) {
+    for (const Ref<Renderer>& renderer : _Renderers) {
+        if (!renderer) continue;
+        for (const Ref<Component>& part : renderer->Object().Components())
+            if (Ref<CutoutSetting> cutout = part.As<CutoutSetting>()) cutout->CutOutOnOff(On);
+    }
 }
 
-[[gnu::weak]] void Model::SetAlive(bool) {
-    NotBuilt("Model::SetAlive");
+void Model::SetCopies(List<Ref<Renderer>>& copies, bool on, const std::shared_ptr<Material>& material, int queue) {
+    if (!on) {
+        for (const Ref<Renderer>& copy : copies)
+            if (copy) SceneObject::Destroy(&copy->Object());
+        copies.Clear();
+        return;
+    }
+    if (!copies.Empty()) return;
+    copies.Resize(static_cast<size_t>(_Renderers.Count()));
+    for (int i = 0; i < _Renderers.Count(); ++i) {
+        if (!_Renderers[i]) continue;
+        SceneObject& original = _Renderers[i]->Object();
+        Ref<SceneObject> object = SceneObject::Copy(&original, original.Parent());
+        copies[i] = object->GetComponent<Renderer>();
+        if (!copies[i])
+            SceneObject::Destroy(object);
+        else if (material)
+            Fill(*copies[i], material, queue);
+    }
 }
 
-[[gnu::weak]] void Model::SetAngle(float) {
-    NotBuilt("Model::SetAngle");
+void Model::ClickObject(bool bClick, bool bOurSide) {
+    if (bClick == _IsClick) return;
+    SetCopies(_TargetRenderers, bClick, OutlineMaterial(bOurSide), OutlineQueue);
+    _IsClick = bClick;
+    mark = !bClick ? Color::Clear : bOurSide ? Color{0.35f, 0.65f, 1, 0.9f} : Color{1, 0.3f, 0.25f, 0.9f};
+    ShowOnFigure();
 }
 
-[[gnu::weak]] void Model::ResetAngle(float) {
-    NotBuilt("Model::ResetAngle");
+void Model::ChangeOutlineColor(bool IsOurSide) {
+    if (!_IsClick) return;
+    if (std::shared_ptr<Material> material = OutlineMaterial(IsOurSide))
+        for (const Ref<Renderer>& copy : _TargetRenderers)
+            if (copy) Fill(*copy, material, OutlineQueue);
+    mark = IsOurSide ? Color{0.35f, 0.65f, 1, 0.9f} : Color{1, 0.3f, 0.25f, 0.9f};
+    ShowOnFigure();
 }
 
-[[gnu::weak]] void Model::Initialize() {
-    NotBuilt("Model::Initialize");
+void Model::SetPlayer(bool IsPlayer) {
+    if (IsPlayer == _IsPlayer) return;
+    SetCopies(_PlayerRenderers, IsPlayer, GameMain::Instance ? Game()._PlayerMaterial : nullptr, PlayerQueue);
+    for (const Ref<Renderer>& copy : _PlayerRenderers)
+        if (copy) copy->Object().Layer = Layers::Index("Default");
+    _IsPlayer = IsPlayer;
 }
 
-[[gnu::weak]] std::string Model::GetDebugName() {
-    NotBuilt("Model::GetDebugName");
-    return {};
+void Model::ChangeFlagImage() {
+    std::shared_ptr<Material> cloth = FindMaterialByShader("Shader Graphs/git_gildmark");
+    if (!cloth) return;
+    const std::pair<const char*, const char*> sides[] = {{"_IN_MainTex", "In_MainTex 프로퍼티 못찾음!!"},
+                                                         {"_OUT_MainTex", "OUT_MainTex 프로퍼티 못찾음!!"}};
+    for (const auto& [side, missing] : sides) {
+        if (cloth->Has(side))
+            cloth->SetTexture(side, TargetTexture);
+        else
+            Log::Error(missing);
+    }
 }
 
-[[gnu::weak]] void Model::Created() {
-    NotBuilt("Model::Created");
+std::shared_ptr<Material> Model::FindMaterialByShader(const std::string& shaderName) {
+    Log::Error("{}{}메테리얼 인스턴싱 발생", GetDebugName(), shaderName);
+    for (const std::shared_ptr<Material>& material : MunpaFlag->GetComponentInChildren<Renderer>(true)->Materials())
+        if (material && material->Shader == shaderName) return material;
+    return nullptr;
 }
 
-[[gnu::weak]] void Model::Enabled() {
-    NotBuilt("Model::Enabled");
+void Model::SetRide(bool IsRide) {
+    Object().SetLocalPosition(IsRide ? Vector3(0, 0, -0.6f) : Vector3());
 }
 
-[[gnu::weak]] void Model::Disabled() {
-    NotBuilt("Model::Disabled");
+void Model::SetIdleType(float IdleType) {
+    _IdleType = IdleType;
+    if (_Animator) _Animator->SetFloat("IdleType", IdleType);
 }
 
-[[gnu::weak]] void Model::CheckInit() {
-    NotBuilt("Model::CheckInit");
+void Model::CopyModel(const Ref<Model>& model) {
+    if (!model || !_Animator || !model->_Animator) return;
+    const Animator& source = *model->_Animator;
+    if (source.Current()) _Animator->Play(source.Current().Name(), source.Current().Phase());
+    for (int layer = 0; layer < source.LayerCount() && layer < _Animator->LayerCount(); ++layer)
+        _Animator->SetLayerWeight(layer, source.LayerWeight(layer));
 }
 
-[[gnu::weak]] void Model::SetOutlineLayer() {
-    NotBuilt("Model::SetOutlineLayer");
+void Model::EffectOn(MODEL_EFFECT_TYPE type) {
+    switch (type) {
+    case MODEL_EFFECT_TYPE::ATTACK1: return PlayAll(_Attack1Effect);
+    case MODEL_EFFECT_TYPE::ATTACK2: return PlayAll(_Attack2Effect);
+    case MODEL_EFFECT_TYPE::SKILL1: return PlayAll(_Skill1Effect);
+    case MODEL_EFFECT_TYPE::SKILL2: return PlayAll(_Skill2Effect);
+    case MODEL_EFFECT_TYPE::MOVE: return PlayAll(_MoveEffect);
+    case MODEL_EFFECT_TYPE::IDLE:
+        return PlayAll(_IdleType == 1 ? _Idle3Effect : _IdleType == 0.5f ? _Idle2Effect : _Idle1Effect);
+    }
 }
 
-[[gnu::weak]] std::shared_ptr<Material> Model::GetPooledMaterial(const std::shared_ptr<Material>&) {
-    NotBuilt("Model::GetPooledMaterial");
-    return {};
+void Model::EffectOff(MODEL_EFFECT_TYPE type) {
+    switch (type) {
+    case MODEL_EFFECT_TYPE::ATTACK1: return StopAll(_Attack1Effect);
+    case MODEL_EFFECT_TYPE::ATTACK2: return StopAll(_Attack2Effect);
+    case MODEL_EFFECT_TYPE::SKILL1: return StopAll(_Skill1Effect);
+    case MODEL_EFFECT_TYPE::SKILL2: return StopAll(_Skill2Effect);
+    case MODEL_EFFECT_TYPE::MOVE: return StopAll(_MoveEffect);
+    case MODEL_EFFECT_TYPE::IDLE:
+        StopAll(_Idle1Effect);
+        StopAll(_Idle2Effect);
+        StopAll(_Idle3Effect);
+        return;
+    }
 }
 
-[[gnu::weak]] std::shared_ptr<Material> Model::FindMaterialByShader(const std::string&) {
-    NotBuilt("Model::FindMaterialByShader");
-    return {};
+void Model::EffectAllOff() {
+    for (MODEL_EFFECT_TYPE type : {MODEL_EFFECT_TYPE::ATTACK1, MODEL_EFFECT_TYPE::ATTACK2, MODEL_EFFECT_TYPE::SKILL1,
+                                   MODEL_EFFECT_TYPE::SKILL2, MODEL_EFFECT_TYPE::MOVE, MODEL_EFFECT_TYPE::IDLE})
+        EffectOff(type);
+}
+
+void Model::SetAlive(bool IsAlive) {
+    for (const Ref<ParticleSystem>& effect : _AliveEffect) {
+        if (!effect) continue;
+        if (IsAlive) {
+            effect->Object().SetActive(true);
+            effect->Play();
+        } else {
+            effect->Stop();
+            effect->Object().SetActive(false);
+        }
+    }
+}
+
+void Model::SetAngle(float Angle) {
+    if (_HorseModel) _HorseModel->SetAngle(Angle);
+}
+void Model::ResetAngle(float EndTime) {
+    if (_HorseModel) _HorseModel->ResetAngle(EndTime);
+}
+void Model::Initialize() {
+    if (_HorseModel) _HorseModel->Initialize();
+}
+
+std::string Model::GetDebugName() {
+    return Object().Name();
 }

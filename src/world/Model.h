@@ -8,12 +8,14 @@
 #include "engine/Math.h"
 
 class Animator;
+class Figure;
 class HorseModel;
 class Material;
 class ParticleSystem;
 class Renderer;
 class TrailRenderer;
 enum class MODEL_EFFECT_TYPE : int32_t;
+enum class MODEL_TYPE : int32_t;
 
 class Model : public Component {
 public:
@@ -43,6 +45,9 @@ public:
     void Initialize();
     std::string GetDebugName();
 
+    // A model without art of its own is drawn as a figure that fits its name. (Model_Figure.cpp)
+    void SetFigure(MODEL_TYPE Type, const std::string& ModelName);
+
     Ref<Animator> _Animator, _OtherAnimator; // the second one only shows the death pose
     List<Ref<Renderer>> _Renderers;          // may hold empty places
     Ref<HorseModel> _HorseModel;
@@ -67,6 +72,11 @@ private:
     void SetOutlineLayer();
     std::shared_ptr<Material> GetPooledMaterial(const std::shared_ptr<Material>& material);
     std::shared_ptr<Material> FindMaterialByShader(const std::string& shaderName);
+    template <typename F>
+    void ChangeMaterials(F change); // on pooled copies
+    // Copies of the renderers that all show one material; hides them again when off.
+    void SetCopies(List<Ref<Renderer>>& copies, bool on, const std::shared_ptr<Material>& material, int queue);
+    void ShowOnFigure(); // (Model_Figure.cpp)
 
     bool _hitFlashRolled = false, _hitFlashPassed = true;
     float _prevHitT = 0;
@@ -76,4 +86,8 @@ private:
     List<List<std::shared_ptr<Material>>> _originMatsList;
     bool _materialDirty = false, _initted = false;
     static int _outlineLayer;
+
+    Ref<Figure> figure;
+    Color flash = Color::White, mark = Color::Clear;
+    float opacity = 1, dissolved = 0;
 };

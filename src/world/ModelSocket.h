@@ -64,4 +64,8 @@ public:
 
 protected:
     void Disabled() override;
+
+private:
+    // Turns as if walking; tells how long it takes.
+    float TurnInPlace(float yaw, RunningRoutine& slot, RotateCoroutineType type);
 };

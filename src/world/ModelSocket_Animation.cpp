@@ -1,43 +1,67 @@
+#include "engine/Random.h"
+#include "engine/world/Animator.h"
+#include "world/Model.h"
 #include "world/ModelSocket.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] void ModelSocket::SetAnimation(const std::string&, float) {
-    NotBuilt("ModelSocket::SetAnimation");
+void ModelSocket::SetAnimation(const std::string& AnimationName, float CrossTime) {
+    if (!_Model) return;
+    Ref<Animator> body = _Model->_Animator, dead = _Model->_OtherAnimator;
+    if (dead && AnimationName == "Die") {
+        if (body) body->Object().SetActive(false);
+        dead->Object().SetActive(true);
+        dead->CrossFade(AnimationName, CrossTime);
+        return;
+    }
+    if (!body) return;
+    body->Object().SetActive(true);
+    if (dead) dead->Object().SetActive(false);
+    body->CrossFade(AnimationName, CrossTime);
 }
 
-[[gnu::weak]] void ModelSocket::SetAnimation(const std::string&) {
-    NotBuilt("ModelSocket::SetAnimation");
+void ModelSocket::SetAnimation(const std::string& AnimationName) {
+    if (_Model && _Model->_Animator) _Model->_Animator->Play(AnimationName);
 }
 
-[[gnu::weak]] void ModelSocket::SetAnimationPlayed(const std::string&, float) {
-    NotBuilt("ModelSocket::SetAnimationPlayed");
+void ModelSocket::SetAnimationPlayed(const std::string& AnimationName, float NormalizedTime) {
+    if (_Model && _Model->_Animator) _Model->_Animator->Play(AnimationName, NormalizedTime);
 }
 
-[[gnu::weak]] void ModelSocket::SetAnimationSpeed(float) {
-    NotBuilt("ModelSocket::SetAnimationSpeed");
+void ModelSocket::SetAnimationSpeed(float Speed) {
+    if (_Model && _Model->_Animator) _Model->_Animator->Speed = Speed;
 }
 
-[[gnu::weak]] void ModelSocket::SetRun(bool) {
-    NotBuilt("ModelSocket::SetRun");
+void ModelSocket::SetRun(bool bRun) {
+    if (!_Model) return;
+    if (_Model->_Animator) {
+        _Model->_Animator->SetBool("Run", bRun);
+        if (bRun) {
+            _Model->EffectOn(MODEL_EFFECT_TYPE::MOVE);
+            return;
+        }
+        _Model->EffectOff(MODEL_EFFECT_TYPE::MOVE);
+    }
+    if (!bRun) _Model->ResetAngle(0.1f);
 }
 
-[[gnu::weak]] void ModelSocket::SetRunType(float) {
-    NotBuilt("ModelSocket::SetRunType");
+void ModelSocket::SetRunType(float value) {
+    if (_Model && _Model->_Animator) _Model->_Animator->SetFloat("RunType", value);
 }
 
-[[gnu::weak]] void ModelSocket::SetStartType(float) {
-    NotBuilt("ModelSocket::SetStartType");
+void ModelSocket::SetStartType(float value) {
+    if (_Model && _Model->_Animator) _Model->_Animator->SetFloat("StartType", value);
 }
 
-[[gnu::weak]] void ModelSocket::SetIdleType(float) {
-    NotBuilt("ModelSocket::SetIdleType");
+void ModelSocket::SetIdleType(float value) {
+    if (_Model) _Model->SetIdleType(value);
 }
 
-[[gnu::weak]] void ModelSocket::AutoIdle() {
-    NotBuilt("ModelSocket::AutoIdle");
+void ModelSocket::AutoIdle() {
+    static constexpr float types[] = {0, 0.5f, 1};
+    SetIdleType(types[Random::Range(0, 3)]);
+    SetAnimation(_Type == MODEL_TYPE::HORSE ? "HorseIdle" : "Idle", 0.1f);
 }
 
-[[gnu::weak]] void ModelSocket::SetRide(bool) {
-    NotBuilt("ModelSocket::SetRide");
+void ModelSocket::SetRide(bool IsRide) {
+    SetAnimation(IsRide ? "HorseStand" : "Stand");
+    if (_Model) _Model->SetRide(IsRide);
 }

@@ -1,59 +1,42 @@
+#include "world/Model.h"
 #include "world/ModelSocket.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] void ModelSocket::SetColorOpacity(float) {
-    NotBuilt("ModelSocket::SetColorOpacity");
+void ModelSocket::SetColorOpacity(float Opacity) {
+    if (_Model) _Model->SetColorOpacity(Opacity);
 }
-
-[[gnu::weak]] void ModelSocket::SetOpacity(float) {
-    NotBuilt("ModelSocket::SetOpacity");
+void ModelSocket::SetOpacity(float Opacity) {
+    if (_Model) _Model->SetOpacity(Opacity);
 }
-
-[[gnu::weak]] void ModelSocket::SetDissolveColor(const Color&) {
-    NotBuilt("ModelSocket::SetDissolveColor");
+void ModelSocket::SetDissolveColor(const Color& color) {
+    if (_Model) _Model->SetDissolveColor(color);
 }
-
-[[gnu::weak]] void ModelSocket::SetDissolveAmount(float) {
-    NotBuilt("ModelSocket::SetDissolveAmount");
+void ModelSocket::SetDissolveAmount(float Amount) {
+    if (_Model) _Model->SetDissolveAmount(Amount);
 }
-
-[[gnu::weak]] void ModelSocket::SetAfterimage() {
-    NotBuilt("ModelSocket::SetAfterimage");
+void ModelSocket::SetAfterimage() {
+    if (_Model) _Model->SetAfterimage();
 }
-
-[[gnu::weak]] void ModelSocket::ClickObject(bool, bool) {
-    NotBuilt("ModelSocket::ClickObject");
+void ModelSocket::ClickObject(bool bClick, bool bOurSide) {
+    if (_Model) _Model->ClickObject(bClick, bOurSide);
 }
-
-[[gnu::weak]] void ModelSocket::ChangeOutlineColor(bool) {
-    NotBuilt("ModelSocket::ChangeOutlineColor");
+void ModelSocket::ChangeOutlineColor(bool IsOurSide) {
+    if (_Model) _Model->ChangeOutlineColor(IsOurSide);
 }
-
-[[gnu::weak]] void ModelSocket::SetPlayer(bool) {
-    NotBuilt("ModelSocket::SetPlayer");
+void ModelSocket::SetPlayer(bool IsPlayer) {
+    if (_Model) _Model->SetPlayer(IsPlayer);
 }
-
-[[gnu::weak]] void ModelSocket::CutOutOnOff(bool) {
-    NotBuilt("ModelSocket::CutOutOnOff");
+void ModelSocket::CutOutOnOff(bool On) {
+    if (_Model) _Model->CutOutOnOff(On);
 }
-
-[[gnu::weak]] void ModelSocket::SetAlive(bool) {
-    NotBuilt("ModelSocket::SetAlive");
+void ModelSocket::SetAlive(bool IsAlive) {
+    if (_Model) _Model->SetAlive(IsAlive);
 }
-
-[[gnu::weak]] void ModelSocket::EffectOn(MODEL_EFFECT_TYPE) {
-    NotBuilt("ModelSocket::EffectOn");
+void ModelSocket::EffectOn(MODEL_EFFECT_TYPE type) {
+    if (_Model) _Model->EffectOn(type);
 }
-
-[[gnu::weak]] void ModelSocket::EffectOff(MODEL_EFFECT_TYPE) {
-    NotBuilt("ModelSocket::EffectOff");
+void ModelSocket::EffectOff(MODEL_EFFECT_TYPE type) {
+    if (_Model) _Model->EffectOff(type);
 }
-
-[[gnu::weak]] void ModelSocket::EffectAllOff() {
-    NotBuilt("ModelSocket::EffectAllOff");
-}
-
-[[gnu::weak]] void ModelSocket::Disabled() {
-    NotBuilt("ModelSocket::Disabled");
+void ModelSocket::EffectAllOff() {
+    if (_Model) _Model->EffectAllOff();
 }

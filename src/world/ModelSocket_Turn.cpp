@@ -1,32 +1,118 @@
+#include "world/Model.h"
 #include "world/ModelSocket.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] void ModelSocket::SetDirection(uint32_t) {
-    NotBuilt("ModelSocket::SetDirection");
+// Yaws are degrees, clockwise from +z seen from above.
+namespace {
+float YawOf(const SceneObject& object) {
+    float yaw = object.Rotation().EulerAngles().Y;
+    return yaw < 0 ? yaw + 360 : yaw;
+}
+void SetYaw(SceneObject& object, float yaw) {
+    object.SetRotation(Quaternion::Euler(0, yaw, 0));
 }
 
-[[gnu::weak]] void ModelSocket::MoveDirection(int, float) {
-    NotBuilt("ModelSocket::MoveDirection");
+float YawTowards(const Vector3& from, const Vector3& to) {
+    Vector3 way = Vector3(to.X - from.X, 0, to.Z - from.Z).Normalized();
+    if (way == Vector3()) return 0;
+    float yaw = std::acos(std::clamp(way.Z, -1.f, 1.f)) * 57.29578f;
+    return way.X < 0 ? 360 - yaw : yaw;
 }
 
-[[gnu::weak]] void ModelSocket::MoveDirection(const Vector3&, float) {
-    NotBuilt("ModelSocket::MoveDirection");
+// The same yaw, at most half a turn away.
+float Unwrapped(float yaw, float from) {
+    return yaw - from > 180 ? yaw - 360 : yaw - from < -180 ? yaw + 360 : yaw;
 }
 
-[[gnu::weak]] void ModelSocket::MoveNonTimeDirection(const Vector3&, float&) {
-    NotBuilt("ModelSocket::MoveNonTimeDirection");
+// The neck of a mount goes ahead of a turn.
+void Lean(const Ref<Model>& model, float from, float to) {
+    if (!model) return;
+    if (std::abs(from - to) < 5)
+        model->ResetAngle(0.1f);
+    else
+        model->SetAngle((from - to) / 3);
+}
+} // namespace
+
+void ModelSocket::SetDirection(uint32_t Direction) {
+    static constexpr float yaws[] = {45, 0, -45, -90, -135, -180, 135, 90};
+    SetYaw(Object(), Direction < std::size(yaws) ? yaws[Direction] : -165);
+    Stop(_RotateCoroutine);
+    _RotateCoroutine = nullptr;
 }
 
-[[gnu::weak]] void ModelSocket::MoveOldAtDirection(float) {
-    NotBuilt("ModelSocket::MoveOldAtDirection");
+void ModelSocket::MoveDirection(int flags, float RotateTime) {
+    float yaw = YawOf(Object());
+    switch (flags) {
+    case 1: yaw = 90; break;
+    case 2: yaw = 270; break;
+    case 4: yaw = 0; break;
+    case 5: yaw = 45; break;
+    case 6: yaw = 315; break;
+    case 8: yaw = 180; break;
+    case 9: yaw = 135; break;
+    case 10: yaw = 225; break;
+    }
+    Stop(_RotateCoroutine);
+    Start(_RotateCoroutine, RotateCoroutine(yaw, RotateTime, RotateCoroutineType::Rotate));
 }
 
-[[gnu::weak]] Routine ModelSocket::RotateCoroutine(float, float, RotateCoroutineType) {
-    NotBuilt("ModelSocket::RotateCoroutine");
-    co_return;
+void ModelSocket::MoveDirection(const Vector3& target, float RotateTime) {
+    Stop(_RotateCoroutine);
+    Start(_RotateCoroutine,
+          RotateCoroutine(YawTowards(Object().Position(), target), RotateTime, RotateCoroutineType::Rotate));
 }
 
-[[gnu::weak]] void ModelSocket::LookAt(const Vector3&) {
-    NotBuilt("ModelSocket::LookAt");
+void ModelSocket::MoveNonTimeDirection(const Vector3& target, float& fDelayTime) {
+    fDelayTime = TurnInPlace(YawTowards(Object().Position(), target), _RotateNonTimeCo, RotateCoroutineType::NonTime);
+}
+
+void ModelSocket::MoveOldAtDirection(float RotY) {
+    TurnInPlace(RotY, _RotateOldAtCo, RotateCoroutineType::OldAt);
+}
+
+float ModelSocket::TurnInPlace(float yaw, RunningRoutine& slot, RotateCoroutineType type) {
+    Stop(_RotateNonTimeCo);
+    Stop(_RotateOldAtCo);
+    _RotateNonTimeCo = _RotateOldAtCo = nullptr;
+    float now = YawOf(Object());
+    yaw = Unwrapped(yaw, now);
+    Lean(_Model, now, yaw);
+    float time = std::abs(yaw - now) / 360; // a whole turn takes a second
+    SetRunType(0);
+    SetRun(true);
+    Start(slot, RotateCoroutine(yaw, time, type));
+    return time;
+}
+
+Routine ModelSocket::RotateCoroutine(float Angle, float RotateTime, RotateCoroutineType type) {
+    float start = YawOf(Object()), elapsed = 0;
+    Angle = Unwrapped(Angle, start);
+    Lean(_Model, start, Angle);
+    bool isNeckBack = false;
+    for (;;) {
+        elapsed += Clock::FrameTime();
+        if (!isNeckBack && elapsed > RotateTime - 0.05f) {
+            if (_Model) _Model->ResetAngle(0.1f);
+            isNeckBack = true;
+        }
+        if (elapsed >= RotateTime) break;
+        SetYaw(Object(), Lerp(start, Angle, Clamp01(elapsed / RotateTime)));
+        co_await NextFrame();
+    }
+    SetYaw(Object(), Angle);
+    switch (type) {
+    case RotateCoroutineType::Rotate: _RotateCoroutine = nullptr; break;
+    case RotateCoroutineType::NonTime:
+        SetRun(false);
+        _RotateNonTimeCo = nullptr;
+        break;
+    case RotateCoroutineType::OldAt:
+        SetRun(false);
+        _RotateOldAtCo = nullptr;
+        break;
+    }
+}
+
+void ModelSocket::LookAt(const Vector3& position) {
+    Object().LookAt({position.X, Object().Position().Y, position.Z});
 }

@@ -33,8 +33,21 @@ const std::pair<const char*, MonsterKind> monsterWords[] = {
     {"처녀", MonsterKind::Ghost},      {"ghost", MonsterKind::Ghost},       {"해골", MonsterKind::Skeleton},
     {"강시", MonsterKind::Skeleton},   {"skeleton", MonsterKind::Skeleton}, {"석상", MonsterKind::Golem},
     {"바위", MonsterKind::Golem},      {"golem", MonsterKind::Golem},       {"용", MonsterKind::Dragon},
-    {"dragon", MonsterKind::Dragon},
+    {"dragon", MonsterKind::Dragon},   {"hare", MonsterKind::Wolf},         {"토끼", MonsterKind::Wolf},
 };
+
+// The kind that the longest word in the name tells.
+const std::pair<const char*, MonsterKind>* MonsterWordIn(std::string_view name) {
+    std::string lower(name);
+    for (char& letter : lower)
+        if (letter >= 'A' && letter <= 'Z') letter = static_cast<char>(letter + 32);
+    const std::pair<const char*, MonsterKind>* found = nullptr;
+    for (const auto& word : monsterWords)
+        if (lower.find(word.first) != std::string::npos &&
+            (!found || std::strlen(word.first) > std::strlen(found->first)))
+            found = &word;
+    return found;
+}
 
 constexpr uint32_t robes[] = {0x3C5C90, 0x8E3A30, 0x2F6F52, 0x5C4482, 0x44505A,
                               0xA5702C, 0x2F7C8A, 0x86395C, 0x6B5A40, 0xC9BFA6};
@@ -276,23 +289,19 @@ FigureLook FigureLook::OfPerson(std::string_view name) {
     return look;
 }
 
+bool FigureLook::IsMonster(std::string_view name) {
+    return MonsterWordIn(name) != nullptr;
+}
+
 FigureLook FigureLook::OfMonster(std::string_view name) {
-    std::string lower(name);
-    for (char& letter : lower)
-        if (letter >= 'A' && letter <= 'Z') letter = static_cast<char>(letter + 32);
     FigureLook look = OfPerson(name);
     look.IsWoman = false;
     uint32_t hash = static_cast<uint32_t>(std::hash<std::string_view>()(name));
     look.Monster = static_cast<MonsterKind>(1 + hash % (static_cast<uint32_t>(MonsterKind::Count) - 1));
-    size_t longest = 0;
-    for (auto& [word, kind] : monsterWords)
-        if (lower.find(word) != std::string::npos && std::strlen(word) > longest) {
-            look.Monster = kind;
-            longest = std::strlen(word);
-        }
+    if (const auto* word = MonsterWordIn(name)) look.Monster = word->second;
     switch (look.Monster) {
     case MonsterKind::Bandit: look.Job = look.Variant % 3 ? 1 : 8; break;
-    case MonsterKind::Soldier: look.Job = lower.find("궁수") != std::string::npos ? 2 : 4; break;
+    case MonsterKind::Soldier: look.Job = name.find("궁수") != name.npos ? 2 : 4; break;
     case MonsterKind::Goblin: look.Job = 8; break;
     case MonsterKind::Skeleton: look.Job = 1; break;
     default: look.Job = 0;

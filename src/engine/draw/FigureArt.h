@@ -39,6 +39,7 @@ struct FigureLook {
 
     // A monster by its name, Korean or English; unknown names get a kind and colours of their own.
     static FigureLook OfMonster(std::string_view name);
+    static bool IsMonster(std::string_view name); // says what kind of monster it is
     // A townsperson by name.
     static FigureLook OfPerson(std::string_view name);
     static FigureLook OfPlayer(int job, bool isWoman, int variant = 0);

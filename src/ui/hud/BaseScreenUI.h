@@ -4,8 +4,13 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class BuffInfoManager;
+class Image;
+class Interact_Button_ManageMent;
+class MiniMap;
 class QuestTapCon;
 class QuickSlotUIContainer;
+class UICon_Minimap;
 enum class Siege_State : int32_t;
 
 class BaseScreenUI : public Component {
@@ -24,8 +29,15 @@ public:
 
     void ClickAutoQuest();
     void StopAutoQuest();
+    void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
 
     Siege_State Base_SiegeState{};
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
     Ref<QuestTapCon> questTapCon;
+    Ref<MiniMap> MiniMap_;
+    Ref<UICon_Minimap> _UICon_Minimap;
+    Ref<BuffInfoManager> BuffInfoManager_;
+    Ref<Interact_Button_ManageMent> Interact_Button_ManageMent_;
+    Ref<Image> Image_Blind;                                                // covers the field of who is blinded
+    Ref<SceneObject> UI_SaveMode_TopUI_LeftCon, TopUI_Left_SaveModeParent; // the upper left block and its own place
 };

@@ -1,6 +1,8 @@
 // Operations of the main screen that are not written yet; a written one takes the place of its entry here.
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/UICon_Boss_Hp.h"
 
 #include "engine/NotBuilt.h"
 
@@ -45,4 +47,13 @@
 }
 [[gnu::weak]] void QuickSlotUIContainer::AutoOffGroup(uint64_t, int) {
     NotBuilt("QuickSlotUIContainer::AutoOffGroup");
+}
+[[gnu::weak]] void BaseScreenUI::SetPotionEffectLayer(const Ref<SceneObject>&) {
+    NotBuilt("BaseScreenUI::SetPotionEffectLayer");
+}
+[[gnu::weak]] void PCExample::RemoveLisner(uint64_t) {
+    NotBuilt("PCExample::RemoveLisner");
+}
+[[gnu::weak]] void UICon_Boss_Hp::CloseCall() {
+    NotBuilt("UICon_Boss_Hp::CloseCall");
 }

@@ -5,5 +5,7 @@
 
 class QuestTapCon : public Component {
 public:
-    void MainQuestAutoStart(); // offers the current main quest by itself
+    void MainQuestAutoStart();               // offers the current main quest by itself
+    void MainQuestCompleteNextAct();         // goes on after the talk that completes one
+    void Delete_ReserchCon(uint32_t unique); // takes a target out of the search list
 };

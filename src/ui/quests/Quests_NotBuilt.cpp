@@ -6,3 +6,9 @@
 [[gnu::weak]] void QuestTapCon::MainQuestAutoStart() {
     NotBuilt("QuestTapCon::MainQuestAutoStart");
 }
+[[gnu::weak]] void QuestTapCon::MainQuestCompleteNextAct() {
+    NotBuilt("QuestTapCon::MainQuestCompleteNextAct");
+}
+[[gnu::weak]] void QuestTapCon::Delete_ReserchCon(uint32_t) {
+    NotBuilt("QuestTapCon::Delete_ReserchCon");
+}

@@ -1,0 +1,9 @@
+// Shows the hits that a character takes, each at its moment, and shakes the body.
+#pragma once
+
+#include "engine/Component.h"
+
+class SimpleShaker : public Component {
+public:
+    void StopAllAct();
+};

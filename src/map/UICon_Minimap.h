@@ -1,0 +1,10 @@
+// The minimap on the main screen.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class UICon_Minimap : public UICon {
+public:
+    void PartyMemberMove(uint32_t unique); // nothing unless that one is in the party
+    void ResetPartyMemberPos();
+};

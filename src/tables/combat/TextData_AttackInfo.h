@@ -1,0 +1,19 @@
+// The effects and sounds of normal attacks, by the kind that attack packets carry.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_AttackInfo {
+public:
+    uint32_t _iAttack_Index = 0;
+    bool _bAttack_Shot = false; // it flies to the target
+    std::string _strAttack_EffectName;
+    float _strAttack_EffectDelay = 0, _strAttack_HitEffectDelay = 0, _strAttack_SoundDelay = 0; // seconds
+    std::string _strAttack_SoundName, _strAttack_CriSoundName, _strAttack_HitSoundName;
+    std::string _strAttack_HitEffect, _strAttack_CriHitEffect, _strAttack_ShotEffect;
+};
+
+class TextData_AttackInfo {
+public:
+    Dictionary<uint32_t, _TextData_AttackInfo*> _dicTextData_AttackInfo;
+};

@@ -1,0 +1,16 @@
+// The tablets, which are also the looks of mounts.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_MapaeInfo {
+public:
+    int iRide_DelayTime = 0; // milliseconds until who gets on can act
+    std::string strRideEffName, strGetOffEffName;
+};
+
+class TextData_MapaeInfo {
+public:
+    Dictionary<int, _TextData_MapaeInfo*> m_dicTextData_MapaeInfo_Each; // the first row of each
+    Dictionary<std::string, _TextData_MapaeInfo*> m_dicTextData_MapaeInfo_For_ModelName;
+};

@@ -1,0 +1,9 @@
+// The map of a boss area with its bosses.
+#pragma once
+
+#include "engine/Component.h"
+
+class BossArea_BossMap : public Component {
+public:
+    void SetPositionMyPCPos();
+};

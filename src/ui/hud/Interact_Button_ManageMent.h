@@ -1,0 +1,15 @@
+// The buttons for what the player can do with who or what stands near.
+#pragma once
+
+#include "engine/Component.h"
+
+// Everything that can have a button, by its id in the field.
+class PCExample {
+public:
+    void RemoveLisner(uint64_t Key); // nothing when it isn't there
+};
+
+class Interact_Button_ManageMent : public Component {
+public:
+    PCExample PCEvent;
+};

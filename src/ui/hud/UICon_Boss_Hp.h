@@ -1,0 +1,11 @@
+// The bar of the boss that is fought.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class UICon_Boss_Hp : public UICon {
+public:
+    void CloseCall(); // closes a little later
+
+    uint32_t _uFieldUnique = 0; // whose bar it is
+};

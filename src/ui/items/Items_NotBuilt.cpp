@@ -1,0 +1,8 @@
+// Operations of the item windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/items/UICon_Inven.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void UICon_Inven::UpdateRemote() {
+    NotBuilt("UICon_Inven::UpdateRemote");
+}

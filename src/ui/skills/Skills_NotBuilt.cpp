@@ -1,0 +1,15 @@
+// Operations of the buff windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/UICon_Buff.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void BuffInfoManager::RemoveShortIcon(int) {
+    NotBuilt("BuffInfoManager::RemoveShortIcon");
+}
+[[gnu::weak]] void BuffInfoManager::RemoveItemBuffIcon(int) {
+    NotBuilt("BuffInfoManager::RemoveItemBuffIcon");
+}
+[[gnu::weak]] void UICon_Buff::RemoveBuffListItem(int) {
+    NotBuilt("UICon_Buff::RemoveBuffListItem");
+}

@@ -1,0 +1,13 @@
+// Lists everything that acts on the own character.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+enum class BuffUITab : int32_t;
+
+class UICon_Buff : public UICon {
+public:
+    void RemoveBuffListItem(int sid);
+
+    BuffUITab BuffUITab_{};
+};

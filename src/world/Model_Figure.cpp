@@ -1,0 +1,51 @@
+#include "world/Model.h"
+
+#include "engine/world/Animator.h"
+#include "engine/world/Figure.h"
+#include "game/Enums.h"
+
+namespace {
+// Names of player models tell the class and end with the sex: "Archer_f".
+std::optional<FigureLook> LookOfPlayer(const std::string& name) {
+    static constexpr const char* jobs[] = {"Sword_", "Archer_", "Magician_", "Monk_", "Doctor_", "Fighter_", "Gunner_"};
+    for (int job = 0; job < 7; ++job)
+        if (name.starts_with(jobs[job])) return FigureLook::OfPlayer(job + 1, name.ends_with('f'));
+    return std::nullopt;
+}
+} // namespace
+
+void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
+    if (!_Renderers.Empty()) return;
+    if (!_Animator && Type != MODEL_TYPE::ITEM) {
+        _Animator = Object().GetComponentInChildren<Animator>(true);
+        if (!_Animator) _Animator = SceneObject::Create("Animator", &Object())->AddComponent<Animator>();
+        if (_Animator->Controller.empty()) _Animator->SetController("Character");
+    }
+    if (!figure) figure = GetComponent<Figure>();
+    if (!figure) figure = Object().AddComponent<Figure>();
+    switch (Type) {
+    case MODEL_TYPE::HORSE:
+    case MODEL_TYPE::FLAG: figure->Show(Figure::Kind::Mount, ModelName); break;
+    case MODEL_TYPE::ITEM: figure->Show(Figure::Kind::Item, ModelName); break;
+    case MODEL_TYPE::PC:
+        figure->Show(Figure::Kind::Person, ModelName);
+        if (std::optional<FigureLook> look = LookOfPlayer(ModelName)) figure->Look = *look;
+        break;
+    default:
+        figure->Show(Type == MODEL_TYPE::PET || FigureLook::IsMonster(ModelName) ? Figure::Kind::Monster
+                                                                                 : Figure::Kind::Person,
+                     ModelName);
+        if (Type == MODEL_TYPE::PET) figure->Scale = 0.6f;
+    }
+    flash = Color::White;
+    mark = Color::Clear;
+    opacity = 1;
+    dissolved = 0;
+    ShowOnFigure();
+}
+
+void Model::ShowOnFigure() {
+    if (!figure) return;
+    figure->Tint = flash.WithAlpha(flash.A * Clamp01(opacity) * (1 - Clamp01(dissolved)));
+    figure->Mark = mark;
+}
