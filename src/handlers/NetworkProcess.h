@@ -280,6 +280,9 @@ public:
     void ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet);
     void ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet);
 
+    void QuickSlotCheck(uint64_t unique, int index); // a slot may wait for that item
+    void SetDogamBadgeInfo(bool bInit);              // what the books can take
+
     // Quests, dungeons, events, shops and trade
     void Ping(double elapsed);
     void ReceiveShopBuy(const SP_ShopBuy& packet);
