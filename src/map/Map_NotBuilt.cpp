@@ -1,12 +1,10 @@
 // Operations of maps that are not written yet; a written one takes the place of its entry here.
-#include "map/EffectEndEvent.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MiniMap.h"
 #include "map/ObstacleObj.h"
 #include "map/ShadowEffect.h"
-#include "map/SimpleShaker.h"
 #include "map/UICon_Minimap.h"
 
 #include "engine/NotBuilt.h"
@@ -18,21 +16,6 @@
 [[gnu::weak]] std::shared_ptr<MapInfo> MapManage::GetMapInfo(int) {
     NotBuilt("MapManage::GetMapInfo");
     return {};
-}
-[[gnu::weak]] void EffectEndEvent::InitEffect(const Ref<Clickable>&, int, const Vector3&) {
-    NotBuilt("EffectEndEvent::InitEffect");
-}
-[[gnu::weak]] void EffectEndEvent::SetDamage(int) {
-    NotBuilt("EffectEndEvent::SetDamage");
-}
-[[gnu::weak]] void EffectEndEvent::PoolMe() {
-    NotBuilt("EffectEndEvent::PoolMe");
-}
-[[gnu::weak]] void EffectEndEvent::CharPoolEffect(const std::string&) {
-    NotBuilt("EffectEndEvent::CharPoolEffect");
-}
-[[gnu::weak]] void SimpleShaker::StopAllAct() {
-    NotBuilt("SimpleShaker::StopAllAct");
 }
 [[gnu::weak]] void MiniMap::RemoveCharacter(const Ref<Character>&) {
     NotBuilt("MiniMap::RemoveCharacter");
