@@ -1,12 +1,10 @@
 // Operations of maps that are not written yet; a written one takes the place of its entry here.
-#include "map/EffectEndEvent.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MiniMap.h"
 #include "map/ObstacleObj.h"
 #include "map/ShadowEffect.h"
-#include "map/SimpleShaker.h"
 #include "map/UICon_Minimap.h"
 
 #include "engine/NotBuilt.h"
@@ -19,7 +17,6 @@
     NotBuilt("MapManage::GetMapInfo");
     return {};
 }
-
 [[gnu::weak]] void EffectEndEvent::StartEffect(std::function<void()> EndEvent, float) {
     NotBuilt("EffectEndEvent::StartEffect");
     if (EndEvent) EndEvent();

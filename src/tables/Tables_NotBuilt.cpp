@@ -15,9 +15,6 @@ static Table& Empty() {
     return table;
 }
 
-[[gnu::weak]] TextData_QuestInfo& TextDataHolder::GetTextData_QuestInfo() {
-    return Empty<TextData_QuestInfo>();
-}
 [[gnu::weak]] TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
     return Empty<TextData_NPCShopInfo>();
 }
@@ -48,5 +45,9 @@ static Table& Empty() {
 
 [[gnu::weak]] std::string TextData_QuestInfo::GetQuestTypeName(int) {
     NotBuilt("TextData_QuestInfo::GetQuestTypeName");
+    return {};
+}
+[[gnu::weak]] bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
+    NotBuilt("_TextData_QuestInfo_New::IsNeedActivityAutoFight");
     return {};
 }

@@ -1,134 +1,246 @@
 #include "world/Character.h"
 
 #include "engine/Audio.h"
-#include "engine/NotBuilt.h"
 #include "engine/world/Collider.h"
-#include "world/ModelSocket.h"
+#include "map/EffectEndEvent.h"
+#include "map/MiniMap.h"
+#include "map/SimpleShaker.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SpeechBubble.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/CharacterTask.h"
+#include "world/Sockets.h"
 
 COMPONENT(Character, Clickable,
-          FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, _AudioSource, _HorseModelSocket,
-                 _FlagModelSocket, _fIdleTime, IsHasFly),
+          FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, _AudioSource, speechBubble, shaker,
+                 _HorseModelSocket, _FlagModelSocket, _fIdleTime, IsHasFly),
           ACTIONS(StanbyDelayProcess, DelayIdle, SetAniControllerAfter))
+
+namespace {
+// Seconds until others stand at ease; the own character does so at once.
+float StandbyDelta(const Character& character) {
+    return character.myType == CharacterType::YOU ? 0 : TextDataHolder::GetTextData_Define()._fStandbyDelta;
+}
+
+void LeaveMiniMap(Character& character) {
+    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (screen && screen->MiniMap_) screen->MiniMap_->RemoveCharacter(&character);
+}
+} // namespace
 
 Character::Character() {
     attack_Timing = List<float>::Sized(10, 0.5f);
 }
 
-[[gnu::weak]] void Character::InitLiveData() {
-    NotBuilt("Character::InitLiveData");
+void Character::InitLiveData() {
+    Clickable::InitLiveData();
+    currentHP = currentShield = currentMP = 0;
+    SetAtkSpeed(0.27f);
+    SetWorldTeam(0);
 }
 
-[[gnu::weak]] void Character::Init(int, int, uint32_t, CharacterType, DeadOrAlive, uint32_t, bool) {
-    NotBuilt("Character::Init");
+// Whatever an earlier life has left ends here: pooled characters are used again.
+void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
+                     bool ClearEffect) {
+    Clickable::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
+    StopSkillMove();
+    _HorseIndex = 0;
+    ClearPlayerTarget();
+    Stop(_DelayStopCoutine);
+    _DelayStopCoutine = nullptr;
+    _ModelSocket->SetColorOpacity(0);
+    _ModelSocket->SetDissolveAmount(0);
+    _ModelSocket->CutOutOnOff(false);
+    _ModelSocket->SetRun(false);
+    _ModelSocket->SetRunType(1);
+    _AudioSource->Stop();
+    if (_HorseModelSocket) {
+        _HorseModelSocket->SetRunType(1);
+        _HorseModelSocket->Release();
+    }
+    bottomPos->SetLocalScale(Vector3::One);
+    if (_FlagModelSocket) {
+        _FlagModelSocket->SetRunType(1);
+        _FlagModelSocket->Release();
+    }
+    bodyTr->SetLocalPosition({});
+    bodyTr2->SetLocalPosition({});
+    SetColliderEnabled(true);
+    StopHit();
+    StopIdling();
+    deadOrAlive = isDead;
+    speechBubble->Hide();
+    curtilexy = finaltilexy;
+    taskQueue.Clear();
+    SetCurMovementStep(MovementStep::StandBy);
+    SetAnimationSpeed(1);
+    StopIdle();
+    StopAttackCoroutine();
+    Stop(DieRoutine);
+    Stop(DisAppearRoutine);
+    DisAppearRoutine = nullptr;
+    Stop(AppearRoutine);
+    if (isDead == DeadOrAlive::DEAD) {
+        SetColliderEnabled(false);
+        AlreadyDead(time);
+    } else {
+        _ModelSocket->SetAlive(true);
+        OnNextTask();
+    }
+    liveSpeed = 1.3f;
+    nFadeIn = 0;
+    shaker->StopAllAct();
+    ResetCount();
 }
 
-[[gnu::weak]] void Character::OnRemove() {
-    NotBuilt("Character::OnRemove");
+void Character::OnRemove() {
+    Clickable::OnRemove();
+    ForSockets(*this, [](ModelSocket& socket) { socket.Release(); });
+    bodyTr->SetLocalPosition({});
+    bodyTr2->SetLocalPosition({});
+    bottomPos->SetLocalScale(Vector3::One);
+    ClearDebuffProcess();
+    LeaveMiniMap(*this);
 }
 
-[[gnu::weak]] void Character::InitTileLocation() {
-    NotBuilt("Character::InitTileLocation");
+void Character::InitTileLocation() {
+    Int3 tile = CalCurrentXY();
+    curtilexy = tile;
+    SetServerPosition(tile);
+    Object().SetPosition(ComputePosition(CelltoWorld(tile)));
 }
 
-[[gnu::weak]] Int3 Character::CalCurrentXY() {
-    NotBuilt("Character::CalCurrentXY");
-    return {};
+Int3 Character::CalCurrentXY() {
+    return WorldToCell(Object().Position());
 }
 
-[[gnu::weak]] void Character::SetPlayer(bool) {
-    NotBuilt("Character::SetPlayer");
+void Character::SetPlayer(bool bPlayer) {
+    _bPlayer = bPlayer;
+    ForSockets(*this, [&](ModelSocket& socket) { socket.SetPlayer(bPlayer); });
 }
 
-[[gnu::weak]] void Character::SetColliderEnabled(bool) {
-    NotBuilt("Character::SetColliderEnabled");
+void Character::SetColliderEnabled(bool enable) {
+    _CapsuleCollider->SetEnabled(enable);
 }
 
-[[gnu::weak]] void Character::SetWorldTeam(int) {
-    NotBuilt("Character::SetWorldTeam");
+void Character::SetWorldTeam(int) {
+    Log::Error("Invalid SetWorldTeam called");
 }
 
-[[gnu::weak]] void Character::ChangeEightStone(int) {
-    NotBuilt("Character::ChangeEightStone");
+void Character::ChangeEightStone(int type) {
+    if (!GameMain::Instance || (type != 0 && type != 1)) return;
+    // The names of the templates have that blank.
+    const char* name = type == 1 ? "ETC_EFF_EightSton_ Activate_W" : "ETC_EFF_EightSton_ Activate_B";
+    if (Ref<EffectEndEvent> effect =
+            Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM))
+        LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
 }
 
-[[gnu::weak]] void Character::SetAniControllerAfter() {
-    NotBuilt("Character::SetAniControllerAfter");
+void Character::SetAniControllerAfter() {
+    static int swaps = 0;
+    if (++swaps <= 30) return;
+    Game().MemoryClear();
+    swaps = 0;
 }
 
-[[gnu::weak]] void Character::AlreadyDead(uint32_t) {
-    NotBuilt("Character::AlreadyDead");
+void Character::AlreadyDead(uint32_t) {
+    _ModelSocket->SetAnimationPlayed("Die", 1);
+    _ModelSocket->SetAlive(false);
 }
 
-[[gnu::weak]] void Character::OnDie() {
-    NotBuilt("Character::OnDie");
+void Character::OnDie() {
+    ClearDebuffProcess();
+    deadOrAlive = DeadOrAlive::DEAD;
+    SetColliderEnabled(false);
 }
 
-[[gnu::weak]] void Character::DieNow(bool) {
-    NotBuilt("Character::DieNow");
+void Character::DieNow(bool) {
+    _ModelSocket->SetAnimation("Die", 0.1f);
+    _ModelSocket->SetAlive(false);
 }
 
-[[gnu::weak]] float Character::GetDieTime() {
-    NotBuilt("Character::GetDieTime");
-    return {};
+float Character::GetDieTime() {
+    return DieProcesTime * DieProcessTimeMultyPliy;
 }
 
-[[gnu::weak]] void Character::OnDieFinished() {
-    NotBuilt("Character::OnDieFinished");
+void Character::OnDieFinished() {
+    LeaveMiniMap(*this);
 }
 
-[[gnu::weak]] void Character::SetCurMovementStep(MovementStep) {
-    NotBuilt("Character::SetCurMovementStep");
+// --- Step, stand and speed
+
+void Character::SetCurMovementStep(MovementStep value) {
+    if (StandbyDelta(*this) > 0) CancelDelayed("StanbyDelayProcess");
+    MovementStep before = std::exchange(myMovementstep, value);
+    if (value != MovementStep::Acting) {
+        if (value == MovementStep::StandBy && before != MovementStep::StandBy) OnStandby();
+        if (before == MovementStep::Acting) OnIsActingRelease();
+    }
+    HandleAniLayers();
 }
 
-[[gnu::weak]] void Character::SetCurMovementType(MovementType) {
-    NotBuilt("Character::SetCurMovementType");
+void Character::SetCurMovementType(MovementType value) {
+    myMovementType = value;
+    HandleAniLayers();
 }
 
-[[gnu::weak]] void Character::SetStandType(PCStandType) {
-    NotBuilt("Character::SetStandType");
+void Character::SetStandType(PCStandType value) {
+    standType = value;
+    HandleAniLayers();
 }
 
-[[gnu::weak]] void Character::SetAtkSpeed(float) {
-    NotBuilt("Character::SetAtkSpeed");
+void Character::SetAtkSpeed(float value) {
+    constexpr float least = 0.27f, most = 10;
+    if (value < least || value > most) Log::Error("attack speed exceeded limits : {}", value);
+    atkSpeed = std::clamp(value, least, most);
 }
 
-[[gnu::weak]] void Character::StanbyDelay() {
-    NotBuilt("Character::StanbyDelay");
+void Character::StanbyDelay() {
+    float delay = StandbyDelta(*this);
+    if (delay > 0) {
+        CancelDelayed("StanbyDelayProcess");
+        After("StanbyDelayProcess", delay);
+    } else
+        SetCurMovementStep(MovementStep::StandBy);
 }
 
-[[gnu::weak]] void Character::StanbyDelayProcess() {
-    NotBuilt("Character::StanbyDelayProcess");
+void Character::StanbyDelayProcess() {
+    SetCurMovementStep(MovementStep::StandBy);
 }
 
-[[gnu::weak]] void Character::ResetCount() {
-    NotBuilt("Character::ResetCount");
-}
+// --- Counters
 
-[[gnu::weak]] void Character::SetCp_MoveCount(int) {
-    NotBuilt("Character::SetCp_MoveCount");
+void Character::ResetCount() {
+    cp_AttackCount = cp_MoveCount = sp_MoveCount = sp_AttackCount = 0;
+    SetMoveQueueCount(0);
+    SetAttackQueueCount(0);
 }
-
-[[gnu::weak]] void Character::SetSp_MoveCount(int) {
-    NotBuilt("Character::SetSp_MoveCount");
+void Character::SetCp_MoveCount(int value) {
+    cp_MoveCount = value;
+    NameEdit();
 }
-
-[[gnu::weak]] void Character::SetCp_AttackCount(int) {
-    NotBuilt("Character::SetCp_AttackCount");
+void Character::SetSp_MoveCount(int value) {
+    sp_MoveCount = value;
+    NameEdit();
 }
-
-[[gnu::weak]] void Character::SetSp_AttackCount(int) {
-    NotBuilt("Character::SetSp_AttackCount");
+void Character::SetCp_AttackCount(int value) {
+    cp_AttackCount = value;
+    NameEdit();
 }
-
-[[gnu::weak]] void Character::SetMoveQueueCount(int) {
-    NotBuilt("Character::SetMoveQueueCount");
+void Character::SetSp_AttackCount(int value) {
+    sp_AttackCount = value;
+    NameEdit();
 }
-
-[[gnu::weak]] void Character::SetAttackQueueCount(int) {
-    NotBuilt("Character::SetAttackQueueCount");
+void Character::SetMoveQueueCount(int value) {
+    QMoveQueueCount = value;
+    NameEdit();
 }
-
-[[gnu::weak]] float Character::SumAttackTimeValue() const {
-    NotBuilt("Character::SumAttackTimeValue");
-    return {};
+void Character::SetAttackQueueCount(int value) {
+    QAttackQueueCount = value;
+    NameEdit();
+}
+float Character::SumAttackTimeValue() const {
+    return SumAttackTimeDiffTimes < 1 ? 0 : SumAttackTimeDiff / static_cast<float>(SumAttackTimeDiffTimes);
 }

@@ -10,6 +10,9 @@ class CharChangeTask_BuffAppear;
 class CharacterTask;
 class SimpleShaker;
 class SpeechBubble;
+class TaskMove;
+class TaskPush;
+class TaskRide;
 class _TextData_AttackInfo;
 class csBuff_ApplyInfo;
 struct BuJeog_ApplyInfo;
@@ -301,4 +304,19 @@ public:
 protected:
     // --- (Character_Move.cpp)
     void Step() override;
+
+private:
+    // --- The starts of tasks (Character_Tasks.cpp)
+    void EnqueueAttack(const std::shared_ptr<CharacterTask>& task);
+    void StartMove(const TaskMove& task);
+    bool StartStiffness();
+    void StartRide(const TaskRide& task);
+
+    // --- The steps of tasks (Character_Move.cpp)
+    void Walk(TaskMove& task);
+    bool EndStep(const TaskMove& task); // false when it is held for one more pass
+    void Slide(TaskPush& task);
+    void EndTimedTask();
+    float GetBaseTiming(int animNum, int dir); // at attack speed 1
+    bool StandSpellbound();                    // (Character_Buffs.cpp)
 };

@@ -1,8 +1,8 @@
 #include "world/CharacterTask.h"
 
-#include "engine/NotBuilt.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "tables/combat/TextData_AttackInfo.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -35,39 +35,38 @@ Int3 TaskAttack::AtkDest() const {
     return target ? Int3(target->finaltilexy.X, target->finaltilexy.Y) : atkDest;
 }
 
-[[gnu::weak]] std::string TaskAttack::AnimNum() const {
-    NotBuilt("TaskAttack::AnimNum");
-    return "Attack1";
+// Attacks with large numbers are second blows.
+bool TaskAttack::IsSecond() const {
+    return _AttackInfo && _AttackInfo->_iAttack_Index > 1'000'000'000;
 }
 
-[[gnu::weak]] MODEL_EFFECT_TYPE TaskAttack::ModelEffect() const {
-    NotBuilt("TaskAttack::ModelEffect");
-    return MODEL_EFFECT_TYPE::ATTACK1;
+std::string TaskAttack::AnimNum() const {
+    return IsSecond() ? "Attack2" : "Attack1";
 }
 
-[[gnu::weak]] std::string TaskAttack::AttackEffect() const {
-    NotBuilt("TaskAttack::AttackEffect");
-    return {};
+MODEL_EFFECT_TYPE TaskAttack::ModelEffect() const {
+    return IsSecond() ? MODEL_EFFECT_TYPE::ATTACK2 : MODEL_EFFECT_TYPE::ATTACK1;
 }
 
-[[gnu::weak]] std::string TaskAttack::ShotEffect() const {
-    NotBuilt("TaskAttack::ShotEffect");
-    return {};
+std::string TaskAttack::AttackEffect() const {
+    return _AttackInfo && !_AttackInfo->_bAttack_Shot ? _AttackInfo->_strAttack_EffectName : "";
 }
 
-[[gnu::weak]] float TaskAttack::AttackTiming() const {
-    NotBuilt("TaskAttack::AttackTiming");
-    return attackTiming;
+std::string TaskAttack::ShotEffect() const {
+    return _AttackInfo ? _AttackInfo->_strAttack_ShotEffect : "";
 }
 
-[[gnu::weak]] std::string TaskAttack::Str_Sound() const {
-    NotBuilt("TaskAttack::Str_Sound");
-    return _str_Sound;
+float TaskAttack::AttackTiming() const {
+    return _AttackInfo ? _AttackInfo->_strAttack_EffectDelay : attackTiming;
 }
 
-[[gnu::weak]] std::string TaskAttack::Str_AttackSuccessSound() const {
-    NotBuilt("TaskAttack::Str_AttackSuccessSound");
-    return {};
+std::string TaskAttack::Str_Sound() const {
+    if (!_AttackInfo) return _str_Sound;
+    return critical ? _AttackInfo->_strAttack_CriSoundName : _AttackInfo->_strAttack_SoundName;
+}
+
+std::string TaskAttack::Str_AttackSuccessSound() const {
+    return _AttackInfo ? _AttackInfo->_strAttack_HitSoundName : "";
 }
 
 std::string TaskSkill::AnimNum() const {

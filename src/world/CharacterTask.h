@@ -77,6 +77,9 @@ public:
     uint32_t _Target; // its id in the field
     std::string _str_AttackSuccessSound, _str_Sound;
     const _TextData_AttackInfo* _AttackInfo; // may be null
+
+private:
+    bool IsSecond() const;
 };
 
 class TaskSkill : public CharacterTask {

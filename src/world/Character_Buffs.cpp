@@ -1,161 +1,414 @@
-#include "world/Character.h"
+#include "engine/ui/Image.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectEndEvent.h"
+#include "map/UICon_Minimap.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/UICon_Inven.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/UICon_Buff.h"
+#include "world/CharacterTask.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
 
-#include "engine/NotBuilt.h"
+namespace {
+constexpr int RemoteStorage = 331; // the real index of its subscription
 
-[[gnu::weak]] void Character::DicAddApplyBuff(int, int, int, float, float) {
-    NotBuilt("Character::DicAddApplyBuff");
+int BitOf(e_StateModifiers state) {
+    return static_cast<int>(1u << (static_cast<uint32_t>(state) & 31));
 }
 
-[[gnu::weak]] void Character::Dic_RemoveOverLapBuff(int) {
-    NotBuilt("Character::Dic_RemoveOverLapBuff");
+Ref<BaseScreenUI> MainScreen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 
-[[gnu::weak]] void Character::DicRemoveApplyBuff(int, int) {
-    NotBuilt("Character::DicRemoveApplyBuff");
+const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
+    const _TextData_BuffInfo* row = nullptr;
+    TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(row, buff._i32BuffIndex, buff._i32BuffLevel);
+    return row;
 }
 
-[[gnu::weak]] bool Character::BuffCheck(int) {
-    NotBuilt("Character::BuffCheck");
-    return {};
+const _TextData_SpecialSkill* SpecialSkillRow(int index) {
+    return TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Get(index);
 }
 
-[[gnu::weak]] void Character::BuffEffectObjAdd(int, const Ref<EffectEndEvent>&) {
-    NotBuilt("Character::BuffEffectObjAdd");
+const _TextData_ItemInfo_New* ItemRow(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
 }
 
-[[gnu::weak]] void Character::ClearApplyBuff() {
-    NotBuilt("Character::ClearApplyBuff");
+// Never longer than the item lasts, in milliseconds.
+uint32_t CutToItem(uint32_t remaining, const _TextData_ItemInfo_New& item) {
+    return std::min(remaining, static_cast<uint32_t>(std::max(item.iItem_DurationTime, 0)));
 }
 
-[[gnu::weak]] void Character::DicAddSpecialSkill(int, float, float) {
-    NotBuilt("Character::DicAddSpecialSkill");
+float EndOf(uint32_t milliseconds) {
+    return static_cast<float>(milliseconds) / 1000 + Clock::RealTime();
 }
 
-[[gnu::weak]] void Character::DicRemoveSpecialSkillBuff(int) {
-    NotBuilt("Character::DicRemoveSpecialSkillBuff");
+// The entry of an index, made when it is missing.
+template <typename T>
+T& EntryOf(Dictionary<int, std::shared_ptr<T>>& entries, int index) {
+    if (const std::shared_ptr<T>* present = entries.Find(index)) return **present;
+    auto made = std::make_shared<T>();
+    entries.Add(index, made);
+    return *made;
+}
+} // namespace
+
+// --- Buffs of skills
+
+void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, float fEndT) {
+    csBuff_ApplyInfo& buff = EntryOf(dicApplyBuff, sid);
+    buff._IsActive = true;
+    buff._fStartTime = fStartT;
+    buff._fEndTime = fEndT;
+    buff._i32BuffLevel = slv;
+    buff._i32BuffIndex = sid;
+    DicApplyRealBuff.insert(Realid);
+    if (Realid != RemoteStorage || !UIManager::instance) return;
+    Ref<UICon_Inven> inventory = UIManager::instance->Find<UICon_Inven>(enum_UICon::UICon_Inven);
+    if (inventory && inventory->Object().ActiveInHierarchy()) inventory->UpdateRemote();
 }
 
-[[gnu::weak]] void Character::SpecialSkillEffectObjAdd(int, const Ref<EffectEndEvent>&) {
-    NotBuilt("Character::SpecialSkillEffectObjAdd");
+void Character::Dic_RemoveOverLapBuff(int sid) {
+    if (dicApplyBuff.Contains(sid)) return;
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    for (int applied : dicApplyBuff.Keys()) {
+        std::optional<List<int>> replaced = skills.GetBuffOverLapIndex(sid, applied);
+        if (!replaced) return;
+        for (int index : *replaced) {
+            DicRemoveApplyBuff(index, 0);
+            if (myType != CharacterType::YOU || !UIManager::instance) continue;
+            Ref<UICon_Buff> window = UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff);
+            if (window && window->Object().ActiveInHierarchy() && window->BuffUITab_ == BuffUITab::Buff)
+                window->RemoveBuffListItem(index);
+        }
+    }
 }
 
-[[gnu::weak]] void Character::DicAddApplyItemBuff(int, uint32_t) {
-    NotBuilt("Character::DicAddApplyItemBuff");
+void Character::DicRemoveApplyBuff(int sid, int Realid) {
+    if (std::shared_ptr<csBuff_ApplyInfo> buff = dicApplyBuff.Get(sid)) {
+        if (buff->objEffect) buff->objEffect->CharPoolEffect("DicRemoveApplyBuff");
+        buff->_IsActive = false;
+        dicApplyBuff.Remove(sid);
+        PC* player = dynamic_cast<PC*>(this);
+        const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+        if (player && skills.IsMoveTypeSkill(sid) != -1) {
+            SetCurMovementType(MovementType::Walking);
+            player->moveSkillIndex = player->moveSkillLevel = 0;
+            Game().networkProcess->moveTypeChange(
+                unique, static_cast<int>(skills.MovementType_From_SkillEffect(player->moveSkillIndex)),
+                myType == CharacterType::YOU, player->moveSkillIndex, buff->_i32BuffLevel);
+        }
+        if (player && sid >= 1201 && sid <= 1208) {
+            if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->_UICon_Minimap)
+                screen->_UICon_Minimap->ResetPartyMemberPos();
+            player->Sinsu_Occupy_Icon(sid, false);
+        }
+    }
+    DicApplyRealBuff.erase(Realid);
 }
 
-[[gnu::weak]] void Character::DicRemoveApplyItemBuff(int) {
-    NotBuilt("Character::DicRemoveApplyItemBuff");
+bool Character::BuffCheck(int sid) {
+    std::shared_ptr<csBuff_ApplyInfo> buff = dicApplyBuff.Get(sid);
+    return buff && buff->objEffect;
 }
 
-[[gnu::weak]] void Character::ClearApplyItemBuff() {
-    NotBuilt("Character::ClearApplyItemBuff");
+// An effect comes later than its buff, and may find it gone.
+void Character::BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect) {
+    if (!effect) {
+        Log::Error("BuffEffectObjAdd obj Null Skill Index : {}", sid);
+        return;
+    }
+    std::shared_ptr<csBuff_ApplyInfo> buff = dicApplyBuff.Get(sid);
+    if (buff && !buff->objEffect && buff->_IsActive)
+        buff->objEffect = effect;
+    else
+        effect->CharPoolEffect("BuffEffectObjAdd");
 }
 
-[[gnu::weak]] void Character::DicAddApplyShort(int, uint32_t) {
-    NotBuilt("Character::DicAddApplyShort");
+void Character::ClearApplyBuff() {
+    for (const auto& [index, buff] : dicApplyBuff) {
+        if (buff->objEffect) buff->objEffect->CharPoolEffect("ClearApplyBuff");
+        buff->_IsActive = false;
+    }
+    dicApplyBuff.Clear();
+    DicApplyRealBuff.clear();
+    Game().networkProcess->moveTypeChange(unique, -1, myType == CharacterType::YOU, 0, 0);
 }
 
-[[gnu::weak]] void Character::DicRemoveApplyShort(int) {
-    NotBuilt("Character::DicRemoveApplyShort");
+// --- Special skills: the states that they bring set bits
+
+void Character::DicAddSpecialSkill(int sid, float fEndT, float) {
+    const _TextData_SpecialSkill* row = SpecialSkillRow(sid);
+    if (!row) return;
+    ApplySpecialSkill& entry = EntryOf(dicApplySpecialSkill, sid);
+    entry._i32SpcialSkillIndex = sid;
+    entry._fEndTime = fEndT;
+    e_StateModifiers state = row->_eSpecialSkill_Effect;
+    if (!_TextData_SpecialSkill::IsUiUpdateType(state)) return;
+    Debuff_Bit |= BitOf(state);
+    DebuffProces(state);
 }
 
-[[gnu::weak]] bool Character::CheckApplyShort() {
-    NotBuilt("Character::CheckApplyShort");
-    return {};
+void Character::DicRemoveSpecialSkillBuff(int sid) {
+    std::shared_ptr<ApplySpecialSkill> entry = dicApplySpecialSkill.Get(sid);
+    if (!entry) return;
+    if (entry->objEffect) entry->objEffect->CharPoolEffect("DicRemoveSpecialSkillBuff");
+    dicApplySpecialSkill.Remove(sid);
+    const _TextData_SpecialSkill* row = SpecialSkillRow(sid);
+    if (!row || !_TextData_SpecialSkill::IsUiUpdateType(row->_eSpecialSkill_Effect)) return;
+    e_StateModifiers state = row->_eSpecialSkill_Effect;
+    // Another one may still bring the same state.
+    bool isKept = false;
+    for (const auto& [index, other] : dicApplySpecialSkill) {
+        const _TextData_SpecialSkill* otherRow = SpecialSkillRow(index);
+        isKept = isKept || (otherRow && otherRow->_eSpecialSkill_Effect == state);
+    }
+    if (!isKept) Debuff_Bit &= ~BitOf(state);
+    DebuffProces(state);
 }
 
-[[gnu::weak]] void Character::ClearApplyShort() {
-    NotBuilt("Character::ClearApplyShort");
+void Character::SpecialSkillEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect) {
+    if (!effect) {
+        Log::Error("SpecialSkillEffectObjAdd obj Null Skill Index : {}", sid);
+        return;
+    }
+    std::shared_ptr<ApplySpecialSkill> entry = dicApplySpecialSkill.Get(sid);
+    if (entry && !entry->objEffect)
+        entry->objEffect = effect;
+    else
+        effect->CharPoolEffect("SpecialSkillEffectObjAdd");
 }
 
-[[gnu::weak]] void Character::DicAddApplyBuJeog(int) {
-    NotBuilt("Character::DicAddApplyBuJeog");
+void Character::ClearDebuffProcess() {
+    Debuff_Bit = 0;
+    for (const auto& state : MembersOf(e_StateModifiers{})) DebuffProces(static_cast<e_StateModifiers>(state.Value));
 }
 
-[[gnu::weak]] void Character::DicAddApplyBuJeog(int, uint32_t) {
-    NotBuilt("Character::DicAddApplyBuJeog");
+// --- What items do
+
+void Character::DicAddApplyItemBuff(int bid, uint32_t remainT) {
+    const _TextData_ItemInfo_New* item = ItemRow(bid);
+    if (!item) return;
+    uint32_t remaining = CutToItem(remainT, *item);
+    Buff_ApplyInfo& buff = EntryOf(dicApplyItemBuff, bid);
+    buff.fEndTime = EndOf(remaining);
+    buff.fRemainTime = static_cast<float>(remaining / 1000);
+    buff.iOverLapNum = item->iOverLabGroupNum;
 }
 
-[[gnu::weak]] void Character::DicRemoveApplyBuJeog(int) {
-    NotBuilt("Character::DicRemoveApplyBuJeog");
+void Character::DicRemoveApplyItemBuff(int bid) {
+    if (!dicApplyItemBuff.Contains(bid)) return;
+    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->BuffInfoManager_)
+        screen->BuffInfoManager_->RemoveItemBuffIcon(bid);
+    dicApplyItemBuff.Remove(bid);
 }
 
-[[gnu::weak]] bool Character::CheckApplyBuJeog() {
-    NotBuilt("Character::CheckApplyBuJeog");
-    return {};
+void Character::ClearApplyItemBuff() {
+    for (const auto& [index, buff] : dicApplyItemBuff)
+        if (buff->objEffect) buff->objEffect->CharPoolEffect("ClearApplyBuff");
+    dicApplyItemBuff.Clear();
 }
 
-[[gnu::weak]] void Character::ClearApplyBujeog() {
-    NotBuilt("Character::ClearApplyBujeog");
+void Character::DicAddApplyShort(int bid, uint32_t remainT) {
+    const _TextData_ItemInfo_New* item = ItemRow(bid);
+    if (!item) return;
+    uint32_t remaining = CutToItem(remainT, *item);
+    Short_ApplyInfo& buff = EntryOf(dicApplyShort, bid);
+    buff.fEndTime = EndOf(remaining);
+    buff.uRemainTime = remaining / 1000;
+    buff.iOverLapNum = item->iOverLabGroupNum;
 }
 
-[[gnu::weak]] void Character::PoolAllEffects() {
-    NotBuilt("Character::PoolAllEffects");
+void Character::DicRemoveApplyShort(int bid) {
+    if (!dicApplyShort.Contains(bid)) return;
+    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->BuffInfoManager_)
+        screen->BuffInfoManager_->RemoveShortIcon(bid);
+    dicApplyShort.Remove(bid);
 }
 
-[[gnu::weak]] bool Character::DebuffCheck(int) {
-    NotBuilt("Character::DebuffCheck");
-    return {};
+bool Character::CheckApplyShort() {
+    return !dicApplyShort.Empty();
 }
 
-[[gnu::weak]] bool Character::BuffCheck() {
-    NotBuilt("Character::BuffCheck");
-    return {};
+void Character::ClearApplyShort() {
+    dicApplyShort.Clear();
 }
 
-[[gnu::weak]] void Character::UpdateStateModifiersList() {
-    NotBuilt("Character::UpdateStateModifiersList");
+void Character::DicAddApplyBuJeog(int bid) {
+    const _TextData_ItemInfo_New* item = ItemRow(bid);
+    if (!item) return;
+    DicAddApplyBuJeog(bid, std::numeric_limits<uint32_t>::max());
+    Game().playerControl->bujeogLock = false;
 }
 
-[[gnu::weak]] List<e_StateModifiers> Character::GetStateModifiersArr() {
-    NotBuilt("Character::GetStateModifiersArr");
-    return {};
+void Character::DicAddApplyBuJeog(int bid, uint32_t remainT) {
+    const _TextData_ItemInfo_New* item = ItemRow(bid);
+    if (!item) return;
+    uint32_t remaining = CutToItem(remainT, *item);
+    BuJeog_ApplyInfo& buff = EntryOf(dicApplyBuJeog, bid);
+    buff.fEndTime = EndOf(remaining);
+    buff.uRemainTime = remaining / 1000;
 }
 
-[[gnu::weak]] void Character::AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>&) {
-    NotBuilt("Character::AddBuffTask");
+void Character::DicRemoveApplyBuJeog(int bid) {
+    dicApplyBuJeog.Remove(bid);
 }
 
-[[gnu::weak]] bool Character::HasDebuff(e_StateModifiers) {
-    NotBuilt("Character::HasDebuff");
-    return {};
+bool Character::CheckApplyBuJeog() {
+    return !dicApplyBuJeog.Empty();
 }
 
-[[gnu::weak]] int Character::IsTargetAble() {
-    NotBuilt("Character::IsTargetAble");
-    return {};
+void Character::ClearApplyBujeog() {
+    dicApplyBuJeog.Clear();
 }
 
-[[gnu::weak]] int Character::IsCanUseSkill() {
-    NotBuilt("Character::IsCanUseSkill");
-    return {};
+void Character::PoolAllEffects() {
+    Clickable::PoolAllEffects();
+    dicApplyBuff.Clear();
+    DicApplyRealBuff.clear();
+    dicApplyBuJeog.Clear();
 }
 
-[[gnu::weak]] int Character::IsCanUsePotion() {
-    NotBuilt("Character::IsCanUsePotion");
-    return {};
+// --- Questions
+
+bool Character::DebuffCheck(int CleansLv) {
+    for (const auto& [index, buff] : dicApplyBuff)
+        if (const _TextData_BuffInfo* row = RowOf(*buff); row && row->iBuff_Buff != 0 && CleansLv >= row->CleansLv)
+            return true;
+    return false;
 }
 
-[[gnu::weak]] void Character::ClearDebuffProcess() {
-    NotBuilt("Character::ClearDebuffProcess");
+bool Character::BuffCheck() {
+    for (const auto& [index, buff] : dicApplyBuff) {
+        const _TextData_BuffInfo* row = RowOf(*buff);
+        if (!row || (row->iBuff_Buff == 0 && row->iBuff_From == 0)) return true;
+    }
+    return false;
 }
 
-[[gnu::weak]] void Character::DebuffAnimProcess() {
-    NotBuilt("Character::DebuffAnimProcess");
+void Character::UpdateStateModifiersList() {
+    HashSet_BuffType.clear();
+    for (e_StateModifiers state : GetStateModifiersArr()) HashSet_BuffType.insert(state);
 }
 
-[[gnu::weak]] void Character::DebuffAnimProcess(e_StateModifiers) {
-    NotBuilt("Character::DebuffAnimProcess");
+List<e_StateModifiers> Character::GetStateModifiersArr() {
+    List<e_StateModifiers> states;
+    for (const auto& [index, buff] : dicApplyBuff) {
+        const _TextData_BuffInfo* row = RowOf(*buff);
+        if (!row)
+            Log::Error("NetworkProcess - Debuff_UI_Update Error : Not Contains TextData - Buff Index  : {} / Buff "
+                       "Level{}",
+                       buff->_i32BuffIndex, buff->_i32BuffLevel);
+        else if (!states.Contains(row->_e_StateModifiers))
+            states.Add(row->_e_StateModifiers);
+    }
+    return states;
 }
 
-[[gnu::weak]] void Character::Debuff_UI_Update(e_StateModifiers) {
-    NotBuilt("Character::Debuff_UI_Update");
+bool Character::HasDebuff(e_StateModifiers code) {
+    return (Debuff_Bit & BitOf(code)) != 0;
 }
 
-[[gnu::weak]] void Character::DebuffProces(e_StateModifiers) {
-    NotBuilt("Character::DebuffProces");
+int Character::IsTargetAble() {
+    return Debuff_Bit & BitOf(e_StateModifiers::Stone);
 }
 
-[[gnu::weak]] void Character::SetAnimation_Speed_Paremetor(float) {
-    NotBuilt("Character::SetAnimation_Speed_Paremetor");
+int Character::IsCanUseSkill() {
+    return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUseSkill(static_cast<uint32_t>(Debuff_Bit)));
+}
+
+int Character::IsCanUsePotion() {
+    return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUsePotion(static_cast<uint32_t>(Debuff_Bit)));
+}
+
+// --- What a change of state does to the body and on the screen
+
+void Character::AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task) {
+    taskQueue.Add(task);
+    if (taskQueue.Count() < 2) OnNextTask();
+}
+
+// True for who stands spellbound.
+bool Character::StandSpellbound() {
+    bool isFrozen = HasDebuff(e_StateModifiers::Freeze);
+    if (!isFrozen && !HasDebuff(e_StateModifiers::Stone) && !HasDebuff(e_StateModifiers::Stun)) return false;
+    OnStandby();
+    if (!isFrozen) SetCurMovementStep(MovementStep::StandBy);
+    return true;
+}
+
+void Character::DebuffAnimProcess() {
+    if (!StandSpellbound() && HasDebuff(e_StateModifiers::Sleep)) myMovementstep = MovementStep::StandBy;
+}
+
+void Character::DebuffAnimProcess(e_StateModifiers) {
+    float slow = _TextData_SpecialSkill::GetSlowSpeed(*this, 1, true);
+    if (StandSpellbound())
+        slow = 0;
+    else if (HasDebuff(e_StateModifiers::Sleep))
+        myMovementstep = MovementStep::StandBy;
+    else {
+        SetAnimation_Speed_Paremetor(slow);
+        return;
+    }
+    if (PC* player = dynamic_cast<PC*>(this)) player->MoveEffectCheck();
+    SetAnimation_Speed_Paremetor(slow);
+}
+
+void Character::Debuff_UI_Update(e_StateModifiers type) {
+    bool has = HasDebuff(type);
+    Ref<BaseScreenUI> screen = MainScreen();
+    Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
+    if (type == e_StateModifiers::Stone && has) {
+        if (control) control->CheckAndRemoveTarget(unique);
+        if (screen && screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
+    }
+    if (myType != CharacterType::YOU) return;
+    Ref<Clickable> target = control ? control->GetClickedTarget() : nullptr;
+    switch (type) {
+    case e_StateModifiers::Freeze:
+        if (has && target) control->CheckAndRemoveTarget(target->unique);
+        break;
+    case e_StateModifiers::Blind:
+        if (screen && screen->Image_Blind) screen->Image_Blind->Object().SetActive(has);
+        break;
+    case e_StateModifiers::Stone:
+    case e_StateModifiers::Stun:
+    case e_StateModifiers::Sleep:
+        if (!has || !control) break;
+        if (target)
+            control->CheckAndRemoveTarget(target->unique);
+        else
+            control->ClearAllAction();
+        break;
+    case e_StateModifiers::Curse:
+        if (!has) break;
+        for (const auto& [key, slot] : Game().quickSlotItem)
+            if (slot->iType == 2 && slot->iAutoUse == 1) Game().networkProcess->QuickSlotAutoResult(0, 0, key);
+        break;
+    default: break;
+    }
+}
+
+void Character::DebuffProces(e_StateModifiers NewDebuff) {
+    DebuffAnimProcess(NewDebuff);
+    Debuff_UI_Update(NewDebuff);
+}
+
+void Character::SetAnimation_Speed_Paremetor(float Value) {
+    Animation_Speed_Parameter = Value;
+    SetAnimationSpeed(Origin_Animation_Speed_Parametor);
 }

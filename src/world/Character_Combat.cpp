@@ -1,92 +1,278 @@
-#include "world/Character.h"
+#include "engine/Random.h"
+#include "game/GameOption.h"
+#include "game/player/PlayData.h"
+#include "game/records/BuffRecords.h"
+#include "map/EffectEndEvent.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_AttackInfo.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/UICon_Boss_Hp.h"
+#include "world/CharacterTask.h"
+#include "world/HudManage.h"
+#include "world/PC.h"
+#include "world/Pet.h"
+#include "world/Sockets.h"
 
-#include "engine/NotBuilt.h"
+namespace {
+constexpr uint32_t CriticalBit = 0x80000000;
 
-[[gnu::weak]] Routine Character::AttackCo(std::string, MODEL_EFFECT_TYPE, std::string, std::string, float, bool,
-                                          std::string) {
-    NotBuilt("Character::AttackCo");
-    co_return;
+bool IsNamed(const std::string& effect) {
+    return !effect.empty() && effect != "NONE";
 }
 
-[[gnu::weak]] Routine Character::CastingEffectPlay(std::string, float) {
-    NotBuilt("Character::CastingEffectPlay");
-    co_return;
+// An effect that goes with the character's body; none when there is none to be had.
+Ref<EffectEndEvent> ShowOnBody(Character& character, const std::string& name) {
+    return Game().OutPoolEffect(&character, name, character.centerPos->Position(), {}, Vector3::One, true,
+                                SKILL_EFFECT_POS::BOTTOM);
 }
 
-[[gnu::weak]] Routine Character::AttackEffectPlay(std::string, float) {
-    NotBuilt("Character::AttackEffectPlay");
-    co_return;
+void TurnTo(const Ref<EffectEndEvent>& effect, const Ref<SceneObject>& attacker) {
+    if (!attacker) return;
+    Vector3 from = attacker->Position();
+    effect->Object().LookAt({from.X, effect->Object().Position().Y, from.Z});
 }
 
-[[gnu::weak]] Routine Character::SoundPlay(std::string, float) {
-    NotBuilt("Character::SoundPlay");
-    co_return;
+void Float(const char* kind, const std::string& text, const Color& color, const Vector3& point) {
+    if (UIManager::instance && UIManager::instance->_HudManage)
+        UIManager::instance->_HudManage->SetDamage(kind, text, color, point);
+}
+} // namespace
+
+// --- Attack
+
+Routine Character::AttackCo(std::string anim, MODEL_EFFECT_TYPE ModelEffect, std::string shotEffect,
+                            std::string effectName, float atkTiming, bool bAttackSound, std::string AtkSound) {
+    float now = Clock::GameTime();
+    if (now - LastAttackCoTime > AttackTimeInvertTime) {
+        SumAttackTimeDiffTimes = 0;
+        AttackTimeDiff = SumAttackTimeDiff = 0;
+    } else {
+        AttackTimeDiff = now - LastAttackCoTime;
+        SumAttackTimeDiff += AttackTimeDiff;
+        ++SumAttackTimeDiffTimes;
+    }
+    LastAttackCoTime = now;
+
+    StopHit();
+    SetAnimationSpeed(atkSpeed);
+    _ModelSocket->EffectOn(ModelEffect);
+    OnAttack(anim);
+    if (IsNamed(shotEffect)) Start(CastingEffectPlay(shotEffect, atkTiming / atkSpeed));
+    if (IsNamed(effectName)) Start(AttackEffectPlay(effectName, atkTiming / atkSpeed));
+
+    LastAttackSpeed = atkSpeed;
+    float ready = normalAttackSpd / atkSpeed;
+    LastAttackReadyTime = ready;
+    float soundDelay = ready * (atkTiming + Game().gameOption->fAttackTimingSoundValue);
+    if (soundDelay > ready) soundDelay = ready - 0.01f;
+    if (bAttackSound && !AtkSound.empty()) Start(SoundPlay(AtkSound, soundDelay));
+    co_await Seconds(ready);
+
+    if (!taskQueue.Empty() &&
+        (taskQueue.First()->taskType == TaskType::Attack || taskQueue.First()->taskType == TaskType::UseSkill)) {
+        taskQueue.RemoveAt(0);
+        SetAttackQueueCount(QAttackQueueCount - 1);
+    }
+    SetAnimationSpeed(1);
+    _AttackRoutine = nullptr;
+    _ModelSocket->EffectAllOff();
+    OnNextTask();
+    OnAttackFinished();
 }
 
-[[gnu::weak]] void Character::Hit(const std::string&, bool, bool, bool, int, const Ref<SceneObject>&,
-                                  const _TextData_AttackInfo*, bool) {
-    NotBuilt("Character::Hit");
+Routine Character::CastingEffectPlay(std::string effectName, float Delay) {
+    co_await Seconds(Delay);
+    Game().OutPoolEffect(nullptr, effectName, attackPos->Position(), _ModelSocket->GetModelAngle(), Vector3::One, true,
+                         SKILL_EFFECT_POS::BOTTOM);
 }
 
-[[gnu::weak]] Routine Character::HitCo() {
-    NotBuilt("Character::HitCo");
-    co_return;
+Routine Character::AttackEffectPlay(std::string effectName, float Delay) {
+    co_await Seconds(Delay);
+    Game().OutPoolEffect(nullptr, effectName, GetObjChildEffect()->Position(), _ModelSocket->GetModelAngle(),
+                         Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
 }
 
-[[gnu::weak]] bool Character::DosimBuffCheck() {
-    NotBuilt("Character::DosimBuffCheck");
-    return {};
+Routine Character::SoundPlay(std::string Sound, float Delay) {
+    co_await Seconds(Delay);
+    Game().SoundEffect(Sound, Object().Position(), false, false, true, true, false);
 }
 
-[[gnu::weak]] void Character::PlayDamagedAnim() {
-    NotBuilt("Character::PlayDamagedAnim");
+void Character::StopAttackCoroutine() {
+    if (!_AttackRoutine) return;
+    Stop(_AttackRoutine);
+    _AttackRoutine = nullptr;
+    _ModelSocket->EffectAllOff();
 }
 
-[[gnu::weak]] void Character::Play_DamagedSound() {
-    NotBuilt("Character::Play_DamagedSound");
+// --- Being hit
+
+void Character::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
+                    const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) {
+    if (!GameMain::Instance) return;
+    if (NeedHitEffect) {
+        Ref<EffectEndEvent> hit;
+        if (AttackInfo)
+            hit = ShowOnBody(*this, bCri ? AttackInfo->_strAttack_CriHitEffect : AttackInfo->_strAttack_HitEffect);
+        if (EffectNum != 0)
+            if (Ref<EffectEndEvent> extra = ShowOnBody(*this, "ETC_EFF_NPC_Hit"))
+                LinkEffect(extra, SKILL_EFFECT_POS::BOTTOM);
+        if (hit) {
+            TurnTo(hit, attacker);
+            LinkEffect(hit, SKILL_EFFECT_POS::BOTTOM);
+        }
+        Stop(_HitRoutine);
+        Start(_HitRoutine, HitCo());
+    }
+    if (!hitSound.empty()) Game().SoundEffect(hitSound, Object().Position(), false, false, false, bHitSound, false);
+    if (DosimBuffCheck() && Game()._PlayData->_IsSkillEffect != 1) {
+        if (Ref<EffectEndEvent> shield = ShowOnBody(*this, "EFF_Skill_Dosim_Defence")) {
+            TurnTo(shield, attacker);
+            LinkEffect(shield, SKILL_EFFECT_POS::BOTTOM);
+        }
+        if (Ref<EffectEndEvent> top = ShowOnBody(*this, "EFF_Skill_Dosim_Defence_Top"))
+            LinkEffect(top, SKILL_EFFECT_POS::CENTER);
+    }
+    if (!NeedDamagedSound ||
+        Clock::GameTime() - _f_LastDamaged_DisplayTime <= Game().gameOption->F_CoolTime_Of_DamagedSound)
+        return;
+    if (!IsStandby() || HasDebuff(e_StateModifiers::Freeze) || HasDebuff(e_StateModifiers::Stone))
+        Play_DamagedSound();
+    else
+        PlayDamagedAnim();
 }
 
-[[gnu::weak]] void Character::DamageReport(uint32_t, CharacterType) {
-    NotBuilt("Character::DamageReport");
+// The red flash, from full strength down.
+Routine Character::HitCo() {
+    constexpr float length = 0.5f;
+    for (float played = 0; played < length; played += Clock::FrameTime()) {
+        ForSockets(*this, [&](ModelSocket& socket) { socket.SetColorOpacity(1 - played / length); });
+        co_await NextFrame();
+    }
+    ForSockets(*this, [](ModelSocket& socket) { socket.SetColorOpacity(0); });
+    _HitRoutine = nullptr;
 }
 
-[[gnu::weak]] void Character::DamageReport(bool, const std::string&, CharacterType, const Vector3&) {
-    NotBuilt("Character::DamageReport");
+bool Character::DosimBuffCheck() {
+    constexpr int defence = 10;
+    const auto& rows = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
+    for (const auto& [index, buff] : dicApplyBuff)
+        if (const _TextData_BuffInfo* row = rows.Get(index); row && row->iBuff_RealIndex == defence) return true;
+    return false;
 }
 
-[[gnu::weak]] void Character::DamageReport(bool, const std::string&, CharacterType, const Vector3&, const Color&) {
-    NotBuilt("Character::DamageReport");
+void Character::PlayDamagedAnim() {
+    _f_LastDamaged_DisplayTime = Clock::GameTime();
+    Play_DamagedSound();
 }
 
-[[gnu::weak]] void Character::Miss() {
-    NotBuilt("Character::Miss");
+void Character::Play_DamagedSound() {
+    Log::Info("Base _ Play_DamagedSound");
 }
 
-[[gnu::weak]] void Character::Registance() {
-    NotBuilt("Character::Registance");
+// --- Texts over the head
+
+void Character::DamageReport(uint32_t damage, CharacterType target) {
+    if (!GameMain::Instance) return;
+    float dy = Random::Range(-0.3f, 0.3f), dx = Random::Range(-0.2f, 0.15f);
+    const char* name = damage & CriticalBit           ? "ETC_EFF_UI_CriticalReport"
+                       : target == CharacterType::YOU ? "ETC_EFF_UI_MyDamageReport"
+                                                      : "ETC_EFF_UI_DamageReport";
+    if (Ref<EffectEndEvent> effect =
+            Game().OutPoolEffect(nullptr, name, topPos->Position() + Vector3(dx, 1 + dy, 0), {0, 45, 0},
+                                 {0.02f, 0.02f, 1}, false, SKILL_EFFECT_POS::BOTTOM))
+        effect->SetDamage(static_cast<int>(damage & ~CriticalBit));
 }
 
-[[gnu::weak]] void Character::StopHit() {
-    NotBuilt("Character::StopHit");
+void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos) {
+    DamageReport(IsCritical, Reprot, target, AddPos, Color::Clear);
 }
 
-[[gnu::weak]] void Character::StopIdle() {
-    NotBuilt("Character::StopIdle");
+void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
+                             const Color& color) {
+    if (target == CharacterType::NULL_ || !GameMain::Instance) return;
+    const char* kind = "ETC_EFF_UI_DamageReport";
+    Color usual = Color::White;
+    if (bIsCritical || IsCritical) {
+        kind = "ETC_EFF_UI_CriticalReport";
+        usual = {1, 0.9215f, 0.0156f, 1};
+    } else if (target == CharacterType::YOU) {
+        kind = "ETC_EFF_UI_MyDamageReport";
+        usual = {1, 0.254902f, 1, 1};
+    }
+    bool isGiven = color.R * color.R + color.G * color.G + color.B * color.B + color.A * color.A >= 1e-10f;
+    float dx = Random::Range(-0.1f, 0.1f), dy = Random::Range(-0.1f, 0.1f);
+    Vector3 top = topPos->Position();
+    Float(kind, Reprot, isGiven ? color : usual, {AddPos.X + top.X + dx, AddPos.Y + top.Y + 1 + dy, top.Z});
 }
 
-[[gnu::weak]] void Character::StopIdling() {
-    NotBuilt("Character::StopIdling");
+void Character::Miss() {
+    Float("ETC_EFF_UI_MissReport", GameMain::GetTranslationFile("UI.Battle.Display.Miss"),
+          {1, 0.2980392f, 0.2980392f, 1}, topPos->Position() + Vector3::Up);
 }
 
-[[gnu::weak]] void Character::StopAttackCoroutine() {
-    NotBuilt("Character::StopAttackCoroutine");
+void Character::Registance() {
+    Float("ETC_EFF_UI_Registance", GameMain::GetTranslationFile("UI.Battle.Display.Registance"), Color{1, 1, 0, 1},
+          topPos->Position() + Vector3::Up);
 }
 
-[[gnu::weak]] void Character::Die(float, bool) {
-    NotBuilt("Character::Die");
+// --- Breaking off poses
+
+void Character::StopHit() {
+    if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Stiffness) return;
+    ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(IsHorse() ? "HorseStand" : "Stand"); });
 }
 
-[[gnu::weak]] Routine Character::DieProcess(float, bool) {
-    NotBuilt("Character::DieProcess");
-    co_return;
+void Character::StopIdle() {
+    if (!IdleRoutine) return;
+    if (IsIdle) {
+        ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(IsHorse() ? "HorseStand" : "Stand"); });
+        IsIdle = false;
+    }
+    _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
+    Stop(IdleRoutine);
+    IdleRoutine = nullptr;
+}
+
+void Character::StopIdling() {
+    if (PC* player = dynamic_cast<PC*>(this))
+        for (const Ref<Pet>& pet : player->list_myPet)
+            if (pet) pet->_TargetID = 0;
+    if (!IdleRoutine) return;
+    StopIdle();
+    OnIdleFinished();
+}
+
+// --- Death
+
+void Character::Die(float fDelay, bool b_DieSound) {
+    StopHit();
+    StopIdling();
+    StopIdle();
+    StopAttackCoroutine();
+    Stop(DieRoutine);
+    Stop(DisAppearRoutine);
+    DisAppearRoutine = nullptr;
+    Stop(AppearRoutine);
+    Start(DieRoutine, DieProcess(fDelay, b_DieSound));
+    if (UIManager::instance) {
+        Ref<UICon_Boss_Hp> bar = UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
+        if (bar && bar->Object().ActiveInHierarchy() && bar->_uFieldUnique == unique) bar->CloseCall();
+    }
+    ClearPlayerTarget();
+}
+
+Routine Character::DieProcess(float fDelay, bool b_DieSound) {
+    OnDie();
+    co_await Seconds(fDelay);
+    _ModelSocket->SetRun(false);
+    if (_HorseModelSocket) _HorseModelSocket->SetRun(false);
+    SetAnimationSpeed(1);
+    ClearTask();
+    SetRide(0, 0);
+    ClearModel();
+    DieNow(b_DieSound);
+    co_await Seconds(GetDieTime());
+    OnDieFinished();
+    ResetCount();
 }

@@ -1,153 +1,380 @@
-#include "world/Character.h"
+#include "engine/Audio.h"
+#include "game/Define.h"
+#include "game/GameOption.h"
+#include "map/EffectEndEvent.h"
+#include "map/UICon_Minimap.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_AttackTime.h"
+#include "tables/combat/TextData_SpecialSkill.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/UICon_BossArea.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/CharacterTask.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/Sockets.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] void Character::Process() {
-    NotBuilt("Character::Process");
+namespace {
+Vector3 OnGround(const Vector3& point) {
+    return {point.X, 0, point.Z};
 }
 
-[[gnu::weak]] void Character::ForceMove(const Vector3&) {
-    NotBuilt("Character::ForceMove");
+// The maps of the interface follow who moves.
+void TellMaps(const Character& character) {
+    if (!UIManager::instance) return;
+    UIManager& windows = *UIManager::instance;
+    if (character.myType == CharacterType::YOU) {
+        Ref<UICon_BossArea> area = windows.Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+        if (area && area->_BossArea_BossMap && area->_BossArea_BossMap->Object().ActiveInHierarchy())
+            area->_BossArea_BossMap->SetPositionMyPCPos();
+    } else if (windows.BaseScreenUI_ && windows.BaseScreenUI_->_UICon_Minimap)
+        windows.BaseScreenUI_->_UICon_Minimap->PartyMemberMove(character.unique);
+}
+} // namespace
+
+void Character::Step() {
+    if (IsHorse()) bodyTr->SetPosition(_ModelSocket->GetModelPosition());
+    Process();
 }
 
-[[gnu::weak]] float Character::GetMovementSpeed() {
-    NotBuilt("Character::GetMovementSpeed");
-    return {};
+// Who is frozen, or must not do what comes first, stands still with all the times that run for him.
+void Character::Process() {
+    if (taskQueue.Empty()) return;
+    std::shared_ptr<CharacterTask> task = taskQueue.First();
+    if (HasDebuff(e_StateModifiers::Freeze) || (task->taskType == TaskType::Move && IsCanMove() != 0) ||
+        (task->taskType == TaskType::Attack && IsCanAttack() != 0))
+        return;
+    float passed = Clock::FrameTime();
+    switch (task->taskType) {
+    case TaskType::AttackDelay:
+        if ((fAttackDelay -= passed) <= 0) EndTimedTask();
+        break;
+    case TaskType::Stiffness:
+        if ((fStiffenTime -= passed) <= 0) EndTimedTask();
+        break;
+    case TaskType::Ride: {
+        const _TextData_MapaeInfo* mount = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(
+            static_cast<const TaskRide&>(*task)._RidedHordeIndex);
+        float busy = mount ? static_cast<float>(mount->iRide_DelayTime) / 1000 : 1;
+        if ((fRideTime -= passed) <= 0)
+            EndTimedTask();
+        else if (fRideTime <= 2 - busy)
+            myMovementstep = MovementStep::StandBy; // free before the animation ends
+        break;
+    }
+    case TaskType::Push: Slide(static_cast<TaskPush&>(*task)); break;
+    case TaskType::Move: Walk(static_cast<TaskMove&>(*task)); break;
+    default: break;
+    }
 }
 
-[[gnu::weak]] int Character::IsCanMove() {
-    NotBuilt("Character::IsCanMove");
-    return {};
+void Character::EndTimedTask() {
+    myMovementstep = MovementStep::StandBy;
+    taskQueue.RemoveAt(0);
+    OnArrived(false);
+    OnNextTask();
 }
 
-[[gnu::weak]] int Character::IsCanAttack() {
-    NotBuilt("Character::IsCanAttack");
-    return {};
+void Character::Slide(TaskPush& task) {
+    Vector3 here = OnGround(Object().Position()), target = task.targetposition;
+    float step = Vector3::Distance(here, target) * 7 * Clock::FrameTime();
+    Vector3 next = Vector3::MoveTowards(here, target, step);
+    float left = Vector3::Distance(next, target);
+    if (left < GetFinDist()) {
+        curtilexy = task.moveDest;
+        taskQueue.RemoveAt(0);
+        StanbyDelay();
+        OnArrived(false);
+        OnNextTask();
+        ForceMove(target);
+        return;
+    }
+    if (left < GetAlmostDist() && task.CheckAlmostArrived()) OnAlmostArrived();
+    ForceMove(next);
 }
 
-[[gnu::weak]] float Character::GetFinDist() {
-    NotBuilt("Character::GetFinDist");
-    return {};
+void Character::Walk(TaskMove& task) {
+    if (fStiffenTime > 0) {
+        fStiffenTime -= Clock::FrameTime();
+        return;
+    }
+    auto checkNear = [&](float left) {
+        if (left < GetAlmostDist() && task.CheckAlmostArrived()) OnAlmostArrived();
+    };
+    Vector3 target = task.targetposition;
+    if (IsHorse()) {
+        // A mount rides an arc that follows its turn.
+        MoveTime += Clock::FrameTime();
+        if (MoveTime < MoveEndTime) {
+            Vector3 look = _ModelSocket->Object().Forward();
+            CenterPosition = StartPosition + look * AngleWeight(look, RightVec3, DirectionVec3);
+            float t = Clamp01(MoveTime / MoveEndTime);
+            Vector3 at = Vector3::Lerp(Vector3::Lerp(StartPosition, CenterPosition, t), EndPosition, t);
+            ForceMove(at);
+            checkNear(Vector3::Distance(at, target));
+        } else {
+            ForceMove(EndPosition);
+            EndStep(task);
+        }
+    } else {
+        const GameOption& option = *Game().gameOption;
+        fMoveDelta = option.TileSize;
+        float passed = option.b_MoveTest_FixedUpdateDelta ? Clock::FixedStep : Clock::FrameTime();
+        Vector3 next =
+            Vector3::MoveTowards(OnGround(Object().Position()), target, GetMovementSpeed() * option.TileSize * passed);
+        float left = Vector3::Distance(next, target);
+        if (left < GetFinDist())
+            ForceMove(EndStep(task) ? target : next);
+        else {
+            checkNear(left);
+            ForceMove(next);
+        }
+    }
+    TellMaps(*this);
 }
 
-[[gnu::weak]] float Character::GetAlmostDist() {
-    NotBuilt("Character::GetAlmostDist");
-    return {};
+bool Character::EndStep(const TaskMove& task) {
+    // The next step of others may be on its way: they end a run one pass late, so that it goes on without a stop.
+    if (_IsMoveDelay && taskQueue.Count() == 1 && myType != CharacterType::YOU) {
+        _IsMoveDelay = false;
+        return false;
+    }
+    curtilexy = task.moveDest;
+    taskQueue.RemoveAt(0);
+    SetMoveQueueCount(QMoveQueueCount - 1);
+    StanbyDelay();
+    if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Move) {
+        PC* player = dynamic_cast<PC*>(this);
+        if (player) player->MoveEffectPool();
+        if (!taskQueue.Empty()) {
+            DelayStop();
+            Log::Warning("Move Sound Stop");
+        } else if (player)
+            Start(_DelayStopCoutine, DelayStopCoutine());
+        else {
+            ForSockets(*this, [](ModelSocket& socket) { socket.SetRunType(0); });
+            DelayStop();
+        }
+    }
+    OnNextTask();
+    OnArrived(false);
+    return true;
 }
 
-[[gnu::weak]] void Character::DelayStop() {
-    NotBuilt("Character::DelayStop");
+void Character::ForceMove(const Vector3& pos) {
+    Object().SetPosition(ComputePosition(pos));
 }
 
-[[gnu::weak]] Routine Character::DelayStopCoutine() {
-    NotBuilt("Character::DelayStopCoutine");
-    co_return;
+float Character::GetMovementSpeed() {
+    return liveSpeed;
 }
 
-[[gnu::weak]] void Character::MoveSound(CharacterType) {
-    NotBuilt("Character::MoveSound");
+int Character::IsCanMove() {
+    return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotMove(static_cast<uint32_t>(Debuff_Bit)));
 }
 
-[[gnu::weak]] float Character::GetVolumeByCharacterType(CharacterType) {
-    NotBuilt("Character::GetVolumeByCharacterType");
-    return {};
+int Character::IsCanAttack() {
+    return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUseAttack(static_cast<uint32_t>(Debuff_Bit)));
 }
 
-[[gnu::weak]] void Character::PlayMovementSound(const std::string&, float) {
-    NotBuilt("Character::PlayMovementSound");
+float Character::GetFinDist() {
+    return GameMain::Instance ? Game().gameOption->finDistance : 0;
 }
 
-[[gnu::weak]] bool Character::IsActionProhibited() {
-    NotBuilt("Character::IsActionProhibited");
-    return {};
+float Character::GetAlmostDist() {
+    return GameMain::Instance ? Game().gameOption->almostArrivedDistance : 0;
 }
 
-[[gnu::weak]] void Character::SetWalkAnimationSpeed() {
-    NotBuilt("Character::SetWalkAnimationSpeed");
+// --- The end of a run, and its sound
+
+void Character::DelayStop() {
+    ForSockets(*this, [](ModelSocket& socket) { socket.SetRun(false); });
+    _AudioSource->Stop();
 }
 
-[[gnu::weak]] void Character::SetMoveAnimationSpeed() {
-    NotBuilt("Character::SetMoveAnimationSpeed");
+Routine Character::DelayStopCoutine() {
+    constexpr float length = 0.07f;
+    for (float elapsed = 0;;) {
+        float type = 1 - Clamp01(elapsed / length);
+        ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetRunType(type); });
+        if (elapsed >= length) break;
+        co_await NextFrame();
+        elapsed += Clock::FrameTime();
+    }
+    ForRidingSockets(*this, [](ModelSocket& socket) { socket.SetRun(false); });
+    _AudioSource->Stop();
+    _DelayStopCoutine = nullptr;
 }
 
-[[gnu::weak]] void Character::SetAnimationSpeed(float) {
-    NotBuilt("Character::SetAnimationSpeed");
+void Character::MoveSound(CharacterType characterType) {
+    float volume = GetVolumeByCharacterType(characterType);
+    if (volume > 0) PlayMovementSound(IsHorse() ? "Sound_Riding_Run" : "Sound_PC_Run", volume);
 }
 
-[[gnu::weak]] int Character::DirectionTo8(const Vector2&, int) {
-    NotBuilt("Character::DirectionTo8");
-    return {};
+float Character::GetVolumeByCharacterType(CharacterType characterType) {
+    return characterType == CharacterType::YOU
+               ? Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, false)
+               : Game().GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, false);
 }
 
-[[gnu::weak]] int Character::GetNdirFromTile(const Int3&) {
-    NotBuilt("Character::GetNdirFromTile");
-    return {};
+void Character::PlayMovementSound(const std::string& soundName, float volume) {
+    std::shared_ptr<AudioClip> clip = Game().Return_AudioClip(soundName);
+    if (!clip) return;
+    _AudioSource->Volume = volume;
+    if (_AudioSource->IsPlaying()) return;
+    _AudioSource->Clip = clip;
+    _AudioSource->Loop = true;
+    if (!IsActionProhibited()) _AudioSource->Play();
 }
 
-[[gnu::weak]] int Character::GetNdirFromTile(const Int3&, const Int3&) {
-    NotBuilt("Character::GetNdirFromTile");
-    return {};
+// Steps stay silent behind the shows of enhancing and drawing.
+bool Character::IsActionProhibited() {
+    if (!UIManager::instance) return false;
+    Ref<UICon_Upgrade> upgrade = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    if (upgrade && upgrade->_itemUpgradeTry && upgrade->_itemUpgradeTry->Object().ActiveInHierarchy()) return true;
+    Ref<UICon> draw = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
+    return draw && draw->Object().ActiveInHierarchy();
 }
 
-[[gnu::weak]] Int3 Character::GetNextTileofDir(const Int3&, int) {
-    NotBuilt("Character::GetNextTileofDir");
-    return {};
+void Character::SetWalkAnimationSpeed() {
+    SetAnimationSpeed(liveSpeed);
 }
 
-[[gnu::weak]] float Character::AngleWeight(const Vector3&, const Vector3&, const Vector3&) {
-    NotBuilt("Character::AngleWeight");
-    return {};
+void Character::SetMoveAnimationSpeed() {
+    SetAnimationSpeed(liveSpeed);
 }
 
-[[gnu::weak]] void Character::ForceDirection(int) {
-    NotBuilt("Character::ForceDirection");
+void Character::SetAnimationSpeed(float fspeed) {
+    Origin_Animation_Speed_Parametor = fspeed;
+    ForSockets(*this, [&](ModelSocket& socket) { socket.SetAnimationSpeed(fspeed * Animation_Speed_Parameter); });
 }
 
-[[gnu::weak]] void Character::LookAt(const Vector3&) {
-    NotBuilt("Character::LookAt");
+// --- Directions: 0 is up, the others follow counterclockwise.
+
+int Character::DirectionTo8(const Vector2& dir, int sliceCount) {
+    if (dir == Vector2()) return -1;
+    Vector2 way = dir.Normalized();
+    float length = way.Length();
+    float angle = length < 1e-7f ? 0 : std::acos(std::clamp(way.Y / length, -1.f, 1.f)) * 57.29578f;
+    if (way.X > 0) angle = -angle;
+    float slice = 360 / static_cast<float>(sliceCount), turned = slice * 0.5f + angle;
+    if (turned < 0) turned += 360;
+    return static_cast<int>(std::floor(turned / slice));
 }
 
-[[gnu::weak]] void Character::SetPlayerTarget() {
-    NotBuilt("Character::SetPlayerTarget");
+int Character::GetNdirFromTile(const Int3& endTile) {
+    return GetNdirFromTile(curtilexy, endTile);
 }
 
-[[gnu::weak]] void Character::ClearPlayerTarget() {
-    NotBuilt("Character::ClearPlayerTarget");
+// Directions are those of the screen, which sees the ground turned by 45 degrees: the tile step (1, 1) goes up.
+int Character::GetNdirFromTile(const Int3& startTile, const Int3& endTile) {
+    Vector2 way = (CelltoWorld(endTile) - CelltoWorld(startTile)).XZ();
+    return DirectionTo8({way.X - way.Y, way.X + way.Y}, 8);
 }
 
-[[gnu::weak]] Routine Character::PlayerTargetCoroutine() {
-    NotBuilt("Character::PlayerTargetCoroutine");
-    co_return;
+Int3 Character::GetNextTileofDir(const Int3& pos, int ndir) {
+    if (ndir < 0 || ndir >= static_cast<int>(std::size(DirAmountX))) {
+        Log::Error("The direction {} is out of range", ndir);
+        ndir = 0;
+    }
+    return {pos.X + DirAmountX[ndir], pos.Y + DirAmountY[ndir]};
 }
 
-[[gnu::weak]] void Character::SkillMove(const Int3&) {
-    NotBuilt("Character::SkillMove");
+float Character::AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction) {
+    return Vector3::Dot(Look, Direction) < 0 ? 1 : std::abs(Vector3::Dot(Look, Right));
 }
 
-[[gnu::weak]] Routine Character::SkillMoveCoroutine(Int3) {
-    NotBuilt("Character::SkillMoveCoroutine");
-    co_return;
+void Character::ForceDirection(int dir) {
+    ForSockets(*this, [&](ModelSocket& socket) { socket.SetDirection(static_cast<uint32_t>(dir)); });
 }
 
-[[gnu::weak]] void Character::StopSkillMove() {
-    NotBuilt("Character::StopSkillMove");
+void Character::LookAt(const Vector3& Position) {
+    ForSockets(*this, [&](ModelSocket& socket) { socket.LookAt(Position); });
 }
 
-[[gnu::weak]] float Character::GetAnimTiming(int) {
-    NotBuilt("Character::GetAnimTiming");
-    return {};
+// --- The arrow over whom the player attacks
+
+void Character::SetPlayerTarget() {
+    Stop(_PlayerTargetCoroutine);
+    _PlayerTargetCoroutine = nullptr;
+    if (!_PlayerTargetEffect) {
+        _PlayerTargetEffect = Game().OutPoolEffect(nullptr, "UI_arrow", _ModelSocket->Object().Position(), {},
+                                                   Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+        if (!_PlayerTargetEffect) return;
+        SceneObject& arrow = _PlayerTargetEffect->Object();
+        arrow.SetParent(&Object());
+        arrow.SetLocalPosition({});
+        arrow.SetActive(true);
+    }
+    Start(_PlayerTargetCoroutine, PlayerTargetCoroutine());
 }
 
-[[gnu::weak]] float Character::GetAnimTiming(int, int, float) {
-    NotBuilt("Character::GetAnimTiming");
-    return {};
+void Character::ClearPlayerTarget() {
+    Stop(_PlayerTargetCoroutine);
+    _PlayerTargetCoroutine = nullptr;
+    if (_PlayerTargetEffect) Game().EffectPoolManager->Pool(&_PlayerTargetEffect->Object());
+    _PlayerTargetEffect = nullptr;
 }
 
-[[gnu::weak]] float Character::GetAnimTiming(int, const Int3&) {
-    NotBuilt("Character::GetAnimTiming");
-    return {};
+Routine Character::PlayerTargetCoroutine() {
+    co_await Seconds(DEFINE::PlayerTargetDelay);
+    _PlayerTargetCoroutine = nullptr;
+    ClearPlayerTarget();
 }
 
-[[gnu::weak]] void Character::Step() {
-    NotBuilt("Character::Step");
+// --- The dash of skills, beside the queue
+
+void Character::SkillMove(const Int3& MovePos) {
+    StopSkillMove();
+    SetServerPosition(MovePos);
+    Start(_SkillMoveCoroutine, SkillMoveCoroutine(MovePos));
+}
+
+Routine Character::SkillMoveCoroutine(Int3 EndPos) {
+    constexpr float length = 0.1f;
+    Vector3 start = OnGround(Object().Position()), end = CelltoWorld(EndPos);
+    co_await Seconds(0.3f);
+    Game()._FieldObjectManage->CreateModelAfterimage(_ModelSocket);
+    for (float elapsed = 0; elapsed < length; elapsed += Clock::FrameTime()) {
+        ForceMove(Vector3::Lerp(start, end, elapsed / length));
+        co_await NextFrame();
+    }
+    curtilexy = EndPos;
+    ForceMove(end);
+    _SkillMoveCoroutine = nullptr;
+}
+
+void Character::StopSkillMove() {
+    Stop(_SkillMoveCoroutine);
+    _SkillMoveCoroutine = nullptr;
+}
+
+// --- When a blow lands
+
+float Character::GetBaseTiming(int animNum, int dir) {
+    int index = -1;
+    if (const NPC* npc = dynamic_cast<const NPC*>(this); npc && npc->npcInfo)
+        index = npc->npcInfo->Index;
+    else if (const PC* player = dynamic_cast<const PC*>(this))
+        index = player->pcIndex;
+    return TextDataHolder::GetTextData_AttackTime().GetAttackTiming(index, myType, std::clamp(animNum, 0, 9), dir);
+}
+
+float Character::GetAnimTiming(int animNum) {
+    return GetBaseTiming(animNum, 0) / atkSpeed;
+}
+
+float Character::GetAnimTiming(int animNum, int dir, float DiffBaseTiming) {
+    return Clamp01(GetBaseTiming(animNum, dir) + DiffBaseTiming) / atkSpeed;
+}
+
+float Character::GetAnimTiming(int animNum, const Int3& DstTile) {
+    return GetBaseTiming(animNum, GetNdirFromTile(DstTile)) / atkSpeed;
 }

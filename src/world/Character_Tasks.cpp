@@ -1,75 +1,394 @@
-#include "world/Character.h"
+#include "engine/Random.h"
+#include "engine/world/Animator.h"
+#include "map/EffectEndEvent.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/UIManager.h"
+#include "world/CharacterTask.h"
+#include "world/HudManage.h"
+#include "world/Model.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/Sockets.h"
+#include "world/control/PlayerControl.h"
 
-#include "engine/NotBuilt.h"
+namespace {
+constexpr float Tick = 0.1f; // of the idle routine
 
-[[gnu::weak]] void Character::Move(const Int3&, const Int3&, bool) {
-    NotBuilt("Character::Move");
+const char* Riding(const Character& character, const char* mounted, const char* onFoot) {
+    return character.IsHorse() ? mounted : onFoot;
 }
 
-[[gnu::weak]] void Character::PushMove(const Int3&) {
-    NotBuilt("Character::PushMove");
+const Animator* BodyAnimator(const Character& character) {
+    const Ref<Model>& model = character._ModelSocket->_Model;
+    return model ? model->_Animator.Get() : nullptr;
 }
 
-[[gnu::weak]] void Character::Stiffness() {
-    NotBuilt("Character::Stiffness");
+Vector3 OnGround(const Vector3& point) {
+    return {point.X, 0, point.Z};
 }
 
-[[gnu::weak]] void Character::Attack(const Int3&, bool, float, uint32_t, uint32_t, bool, const std::string&,
-                                     const std::string&, const _TextData_AttackInfo*) {
-    NotBuilt("Character::Attack");
+// An effect at the feet that goes with the character.
+void ShowAtFeet(Character& character, const std::string& name) {
+    if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(&character, name, character.bottomPos->Position(), {},
+                                                          Vector3::One, true, SKILL_EFFECT_POS::BOTTOM))
+        character.LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
 }
 
-[[gnu::weak]] void Character::Skill(const Int3&, bool, float, bool, const std::string&, SKILL_ANIMATION) {
-    NotBuilt("Character::Skill");
+void PlayAt(const Character& character, const char* sound) {
+    Game().SoundEffect(sound, character.Object().Position(), false, false, true, true, false);
+}
+} // namespace
+
+// --- Putting tasks into the queue
+
+// Who is still on the way to the last tile jumps there: nobody is ever more than one step behind.
+void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer) {
+    StopHit();
+    SetMoveQueueCount(QMoveQueueCount + 1);
+    auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile, 1.f);
+    if (bFromServer) SetServerPosition(DestTile);
+    if (taskQueue.Empty()) {
+        taskQueue.Add(task);
+        OnNextTask();
+        return;
+    }
+    std::shared_ptr<CharacterTask> head = taskQueue.First();
+    taskQueue.Add(task);
+    switch (head->taskType) {
+    case TaskType::Ride:
+        taskQueue.RemoveAt(0);
+        ForSockets(*this, [](ModelSocket& socket) { socket.SetAnimation("HorseRun", 0.2f); });
+        OnNextTask();
+        break;
+    case TaskType::Stiffness:
+        fStiffenTime = 0;
+        taskQueue.RemoveAt(0);
+        OnNextTask();
+        break;
+    case TaskType::Move: {
+        const auto& step = static_cast<const TaskMove&>(*head);
+        taskQueue.RemoveAt(0);
+        SetMoveQueueCount(QMoveQueueCount - 1);
+        curtilexy = step.moveDest;
+        StanbyDelay();
+        ForceMove(step.targetposition);
+        OnAlmostArrived();
+        OnArrived(false);
+        OnNextTask();
+        break;
+    }
+    default: break;
+    }
 }
 
-[[gnu::weak]] void Character::AttackDelay(float) {
-    NotBuilt("Character::AttackDelay");
+void Character::PushMove(const Int3& DestTile) {
+    StopHit();
+    auto task = std::make_shared<TaskPush>(DestTile, DestTile);
+    SetServerPosition(DestTile);
+    if (!taskQueue.Empty()) {
+        ClearTask();
+        SetMoveQueueCount(0);
+        SetAttackQueueCount(0);
+    }
+    taskQueue.Add(task);
+    OnNextTask();
 }
 
-[[gnu::weak]] void Character::SetServerPosition(const Int3&) {
-    NotBuilt("Character::SetServerPosition");
+void Character::Stiffness() {
+    if (deadOrAlive != DeadOrAlive::ALIVE) return;
+    if (taskQueue.Empty()) {
+        taskQueue.Add(std::make_shared<StiffnessTask>());
+        OnNextTask();
+        return;
+    }
+    switch (taskQueue.First()->taskType) {
+    case TaskType::Stiffness:
+    case TaskType::Attack:
+    case TaskType::UseSkill:
+    case TaskType::Ride: return;
+    default: taskQueue.Add(std::make_shared<StiffnessTask>());
+    }
 }
 
-[[gnu::weak]] void Character::ClearTask() {
-    NotBuilt("Character::ClearTask");
+void Character::Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t damageRepo, uint32_t Target,
+                       bool AttackSound, const std::string& Str_AtkSound, const std::string& Str_AtkSuccessSound,
+                       const _TextData_AttackInfo* AttackInfo) {
+    StopHit();
+    EnqueueAttack(std::make_shared<TaskAttack>(DestTile, cri, atkTiming, AttackSound, Str_AtkSound, damageRepo,
+                                               Str_AtkSuccessSound, Target, AttackInfo));
 }
 
-[[gnu::weak]] void Character::StiffnessSkip() {
-    NotBuilt("Character::StiffnessSkip");
+void Character::Skill(const Int3& DestTile, bool cri, float atkTiming, bool AttackSound,
+                      const std::string& Str_AtkSound, SKILL_ANIMATION SkillAnimation) {
+    StopHit();
+    EnqueueAttack(std::make_shared<TaskSkill>(DestTile, cri, atkTiming, AttackSound, Str_AtkSound, SkillAnimation));
 }
 
-[[gnu::weak]] void Character::MoveFail(const Int3&) {
-    NotBuilt("Character::MoveFail");
+void Character::EnqueueAttack(const std::shared_ptr<CharacterTask>& task) {
+    // The counters are only shown; an attack doesn't wait for them.
+    Guarded("NameEdit", [&] { SetAttackQueueCount(QAttackQueueCount + 1); });
+    bool wasEmpty = taskQueue.Empty();
+    taskQueue.Add(task);
+    if (wasEmpty)
+        OnNextTask();
+    else if (taskQueue.First()->taskType == TaskType::Stiffness) {
+        fStiffenTime = 0;
+        taskQueue.RemoveAt(0);
+        OnNextTask();
+    }
 }
 
-[[gnu::weak]] bool Character::OnNextTask() {
-    NotBuilt("Character::OnNextTask");
-    return {};
+void Character::AttackDelay(float Delay) {
+    if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Attack) return;
+    fAttackDelay = 0;
+    taskQueue.Add(std::make_shared<TaskAttackDelay>(Delay));
 }
 
-[[gnu::weak]] Routine Character::Idle() {
-    NotBuilt("Character::Idle");
-    co_return;
+void Character::SetServerPosition(const Int3& DestTile) {
+    finaltilexy = DestTile;
 }
 
-[[gnu::weak]] void Character::SetRandomIdle() {
-    NotBuilt("Character::SetRandomIdle");
+// What changes the character for good happens even when there is no time left to show it.
+void Character::ClearTask() {
+    while (!taskQueue.Empty()) {
+        std::shared_ptr<CharacterTask> head = taskQueue.First();
+        if (head->taskType == TaskType::Transform) {
+            if (PC* player = dynamic_cast<PC*>(this)) player->TransformProcess();
+        } else if (head->taskType == TaskType::Ride) {
+            SetCurMovementStep(MovementStep::StandBy);
+            if (deadOrAlive == DeadOrAlive::ALIVE) {
+                int horse = static_cast<const TaskRide&>(*head)._HorseIndex;
+                ShowAtFeet(*this, horse != 0 ? "EFF_Horse_Ride_02" : "EFF_Horse_Ride_GetOff_02");
+                SetRide(horse, 0);
+            }
+        }
+        if (!taskQueue.Empty()) taskQueue.RemoveAt(0);
+    }
 }
 
-[[gnu::weak]] Routine Character::DelayNextTask() {
-    NotBuilt("Character::DelayNextTask");
-    co_return;
+void Character::StiffnessSkip() {
+    while (!taskQueue.Empty() && taskQueue.First()->taskType == TaskType::Stiffness) taskQueue.RemoveAt(0);
 }
 
-[[gnu::weak]] void Character::DelayIdle() {
-    NotBuilt("Character::DelayIdle");
+void Character::MoveFail(const Int3& DestTile) {
+    if (deadOrAlive != DeadOrAlive::ALIVE) return;
+    StopHit();
+    DelayStop();
+    Log::Warning("Move Sound Stop");
+    ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseStand", "Stand")); });
+    ClearTask();
+    SetServerPosition(DestTile);
+    curtilexy = DestTile;
+    StanbyDelay();
+    ForceMove(CelltoWorld(DestTile));
+    OnAlmostArrived();
+    OnArrived(true);
+    OnNextTask();
 }
 
-[[gnu::weak]] void Character::OnAttackFailed(const std::string&) {
-    NotBuilt("Character::OnAttackFailed");
+void Character::OnAttackFailed(const std::string& Msg) {
+    Log::Info(Msg);
+    Game().playerControl->DelayedContinueAct_Delay(0.5f);
 }
 
-[[gnu::weak]] void Character::OnAttackTryFailed(const std::string&) {
-    NotBuilt("Character::OnAttackTryFailed");
+void Character::OnAttackTryFailed(const std::string& Msg) {
+    OnAttackFailed(Msg);
+}
+
+// --- Starting the first task
+
+bool Character::OnNextTask() {
+    SetAnimationSpeed(1);
+    if (taskQueue.Empty()) {
+        StanbyDelay();
+        const Animator* body = IsHorse() ? BodyAnimator(*this) : nullptr;
+        if (body && !body->IsInOrGoingTo("HorseStand") && !body->IsInOrGoingTo("HorseRun"))
+            _ModelSocket->SetAnimationPlayed("HorseStand", 0);
+        if (!IdleRoutine.IsRunning()) Start(IdleRoutine, Idle());
+        return false;
+    }
+    StopIdling();
+    std::shared_ptr<CharacterTask> task = taskQueue.First();
+    switch (task->taskType) {
+    case TaskType::Move: StartMove(static_cast<const TaskMove&>(*task)); return true;
+    case TaskType::Push:
+        StopSkillMove();
+        SetCurMovementStep(MovementStep::Pushing);
+        fMoveDelta = Vector3::Distance(Object().Position(), static_cast<const TaskPush&>(*task).targetposition);
+        return true;
+    case TaskType::Stiffness: return StartStiffness();
+    case TaskType::Attack: {
+        const auto& attack = static_cast<const TaskAttack&>(*task);
+        StopAttackCoroutine();
+        LookAt(CelltoWorld(attack.AtkDest()));
+        SetCurMovementStep(MovementStep::Acting);
+        Start(_AttackRoutine,
+              AttackCo(attack.AnimNum(), attack.ModelEffect(), attack.ShotEffect(), attack.AttackEffect(),
+                       attack.AttackTiming(), attack._bAttackSound, attack.Str_Sound()));
+        return true;
+    }
+    case TaskType::UseSkill: {
+        const auto& skill = static_cast<const TaskSkill&>(*task);
+        StopAttackCoroutine();
+        if (skill.atkDest != finaltilexy) LookAt(CelltoWorld(skill.atkDest));
+        SetCurMovementStep(MovementStep::Acting);
+        Start(_AttackRoutine, AttackCo(skill.AnimNum(), skill.ModelEffect(), {}, {}, skill.attackTiming,
+                                       skill._bAttackSound, skill._str_Sound));
+        return true;
+    }
+    case TaskType::Ride: StartRide(static_cast<const TaskRide&>(*task)); return true;
+    case TaskType::BuffAppear:
+        static_cast<CharChangeTask_BuffAppear&>(*task).OnTaskStart();
+        taskQueue.Remove(task);
+        OnNextTask();
+        return false;
+    case TaskType::Transform:
+        SetCurMovementStep(MovementStep::StandBy);
+        if (PC* player = dynamic_cast<PC*>(this))
+            player->TransformProcess();
+        else
+            Log::Error("{} can't be transformed", Object().Name());
+        taskQueue.Remove(task);
+        OnNextTask();
+        return true;
+    case TaskType::AttackDelay:
+        SetCurMovementStep(MovementStep::Acting);
+        fAttackDelay = static_cast<const TaskAttackDelay&>(*task)._Delay;
+        return true;
+    default: return false;
+    }
+}
+
+void Character::StartMove(const TaskMove& task) {
+    _IsMoveDelay = true;
+    StopSkillMove();
+    Stop(_DelayStopCoutine);
+    _DelayStopCoutine = nullptr;
+
+    const PC* player = dynamic_cast<const PC*>(this);
+    bool isSlowed = player && player->_fMoveSpeedPer < 100;
+    if (player && IsHorse() && player->_fMoveSpeedPer <= 100)
+        for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket})
+            if (socket) socket->SetRunType(isSlowed ? 0 : 1);
+    const char* run = Riding(*this, "HorseRun", "Run");
+    // Who is just coming to a stand runs on.
+    const Animator* body = BodyAnimator(*this);
+    if (body && body->Current().Is(run) && body->Next().Is(Riding(*this, "HorseStand", "Stand")))
+        ForSockets(*this, [&](ModelSocket& socket) { socket.SetAnimationPlayed(run, 0); });
+    _ModelSocket->SetRunType(1);
+    ForSockets(*this, [](ModelSocket& socket) { socket.SetRun(true); });
+    if (isSlowed) _ModelSocket->SetRunType(0);
+
+    Int3 delta = task.moveDest - curtilexy;
+    float speed = GetMovementSpeed();
+    OnMove(curtilexy, speed);
+    Vector3 here = OnGround(Object().Position());
+    MoveTime = 0;
+    StartPosition = here;
+    EndPosition = task.targetposition;
+    fMoveDelta = Vector3::Distance(here, EndPosition);
+    CenterPosition = here + _ModelSocket->Object().Forward();
+    DirectionVec3 = OnGround(EndPosition - here).Normalized();
+    RightVec3 = {DirectionVec3.Z, 0, -DirectionVec3.X};
+
+    int flags = (delta.X >= 1 ? 1 : delta.X < 0 ? 2 : 0) | (delta.Y >= 1 ? 4 : delta.Y < 0 ? 8 : 0);
+    if (IsHorse()) {
+        MoveEndTime = speed > 0 ? fMoveDelta / (speed * 1.5f) : 0;
+        ForSockets(*this, [&](ModelSocket& socket) { socket.MoveDirection(flags, MoveEndTime); });
+    } else
+        _ModelSocket->MoveDirection(flags, 0.1f);
+
+    float running = 1.8f; // from this speed on legs run
+    if (Equipable()) {
+        MoveSound(myType);
+        SetMoveAnimationSpeed();
+        running = 3.25f;
+    }
+    if (speed < running)
+        SetWalkAnimationSpeed();
+    else
+        SetMoveAnimationSpeed();
+    SetCurMovementStep(MovementStep::Moving);
+}
+
+bool Character::StartStiffness() {
+    SetCurMovementStep(MovementStep::Stiffen);
+    if (taskQueue.Count() >= 2) {
+        StiffnessSkip();
+        return OnNextTask();
+    }
+    fStiffenTime = 0.5f;
+    if (UIManager::instance && UIManager::instance->_HudManage)
+        UIManager::instance->_HudManage->SetStiffness(topPos->Position() + Vector3(0.7f, -0.5f, 0));
+    if (deadOrAlive == DeadOrAlive::ALIVE)
+        ForRidingSockets(*this,
+                         [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseHit", "Hit"), 0.1f); });
+    return true;
+}
+
+void Character::StartRide(const TaskRide& task) {
+    SetCurMovementStep(MovementStep::StandBy);
+    if (deadOrAlive != DeadOrAlive::ALIVE) return;
+    int before = _HorseIndex, wanted = task._HorseIndex;
+    SetRide(wanted, 0);
+    const TextData_MapaeInfo& mounts = TextDataHolder::GetTextData_MapaeInfo();
+    const _TextData_MapaeInfo* mount = mounts.m_dicTextData_MapaeInfo_For_ModelName.Get(horseModelName);
+    if (mount && mounts.m_dicTextData_MapaeInfo_Each.Contains(task._RidedHordeIndex))
+        ShowAtFeet(*this, wanted != 0 ? mount->strRideEffName : mount->strGetOffEffName);
+    if (IsHorse()) {
+        fRideTime = 2;
+        SetCurMovementStep(MovementStep::Acting);
+        auto start = static_cast<float>(Random::Range(0, 2));
+        ForSockets(*this, [&](ModelSocket& socket) {
+            socket.SetStartType(start);
+            socket.SetAnimationPlayed("HorseStart", 0.28f);
+        });
+        PlayAt(*this, "Sound_Riding_Start");
+        return;
+    }
+    if (!taskQueue.Empty()) taskQueue.RemoveAt(0);
+    OnNextTask();
+    if (wanted != before) PlayAt(*this, "Sound_Riding_GetOff");
+}
+
+// --- Standing idly
+
+Routine Character::Idle() {
+    for (int ticks = static_cast<int>(Random::Range(2.5f, 4.f) / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
+    if (deadOrAlive != DeadOrAlive::ALIVE) {
+        IdleRoutine = nullptr;
+        co_return;
+    }
+    OnIdle();
+    IsIdle = true;
+    SetRandomIdle();
+    _ModelSocket->EffectOn(MODEL_EFFECT_TYPE::IDLE);
+    ForRidingSockets(*this,
+                     [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseIdle", "Idle"), 0.1f); });
+    const PC* player = dynamic_cast<const PC*>(this);
+    const NPC* npc = dynamic_cast<const NPC*>(this);
+    float length = (player && player->pcInfo) || (npc && npc->npcInfo) ? _fIdleTime : 1.5f;
+    for (int ticks = static_cast<int>(length / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
+    IsIdle = false;
+    IdleRoutine = nullptr;
+    _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
+    OnNextTask();
+}
+
+void Character::SetRandomIdle() {
+    static constexpr float types[] = {0, 0.5f, 1};
+    float type = types[Random::Range(0, 3)];
+    ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetIdleType(type); });
+}
+
+void Character::DelayIdle() {
+    ForRidingSockets(*this,
+                     [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseIdle", "Idle"), 0.1f); });
+}
+
+Routine Character::DelayNextTask() {
+    co_await NextFrame();
+    SetCurMovementStep(MovementStep::StandBy);
+    OnNextTask();
 }

@@ -20,7 +20,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "world/HudManage.h"
 #include "world/auto/AutoPlay.h"
+#include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -68,17 +70,16 @@ void BuildManagers() {
     if (!game->_FieldObjectManage) game->_FieldObjectManage = std::make_shared<FieldObjectManage>();
     if (!game->gameOption) game->gameOption = std::make_shared<GameOption>();
     if (!game->networkProcess) game->networkProcess = std::make_shared<NetworkProcess>();
-    const std::pair<const char*, Ref<GOPoolManager>*> pools[] = {
-        {"PCPool", &game->PCPoolManager},
-        {"NPCPool", &game->NPCPoolManager},
-        {"EffectPool", &game->EffectPoolManager},
-        {"FieldItemPool", &game->FieldItemPoolManager},
-        {"PetPool", &game->PetPoolManager},
-        {"AfterimagePool", &game->ModelAfterimagePoolManager},
-        {"MapObjectPool", &game->MapObjectPoolManager},
-        {"ModelPool", &game->ModelPoolManager},
-        {"HorseModelPool", &game->HorseModelPoolManager},
-        {"ItemModelPool", &game->ItemModelPoolManager}};
+    const std::pair<const char*, Ref<GOPoolManager>*> pools[] = {{"PCPool", &game->PCPoolManager},
+                                                                 {"NPCPool", &game->NPCPoolManager},
+                                                                 {"EffectPool", &game->EffectPoolManager},
+                                                                 {"FieldItemPool", &game->FieldItemPoolManager},
+                                                                 {"PetPool", &game->PetPoolManager},
+                                                                 {"AfterimagePool", &game->ModelAfterimagePoolManager},
+                                                                 {"MapObjectPool", &game->MapObjectPoolManager},
+                                                                 {"ModelPool", &game->ModelPoolManager},
+                                                                 {"HorseModelPool", &game->HorseModelPoolManager},
+                                                                 {"ItemModelPool", &game->ItemModelPoolManager}};
     for (const auto& [name, field] : pools) *field = Part<GOPoolManager>(manager, name);
 
     Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
@@ -89,8 +90,7 @@ void BuildManagers() {
 void BuildLogin() {
     BuildManagers();
     if (!SceneObject::FindAny("MainCamera_Login")) {
-        Ref<SceneObject> rig = SceneObject::Create("MainCamera_Login");
-        CreateFieldCamera(rig);
+        Game().basicCameraFollow = BasicCameraFollow::Make("MainCamera_Login");
     }
     for (const char* eye : {"Camera_UI", "Camera_UI_Blur"})
         if (!SceneObject::FindAny(eye)) SceneObject::Create(eye)->AddComponent<Camera>()->CullingMask = 0;
@@ -106,6 +106,7 @@ void BuildLogin() {
     windows->UILoadingControler_->Object().SetParent(cover, Keep::Local);
     windows->ReConnectLoading->SetParent(cover, Keep::Local);
     windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
+    windows->_HudManage = Part<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
     play->SetActive(false);

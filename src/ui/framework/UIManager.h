@@ -18,6 +18,7 @@ class Chat_Hrf_Data_MapWarp;
 class Chat_Hrf_Data_PCWarp;
 class Chat_Hrf_Data_item;
 class Data_Chat;
+class HudManage;
 class Image;
 class ItemIcon_New;
 class ItemLiveData_New;
@@ -595,6 +596,7 @@ public:
     List<Ref<UICon>> list_EscapeUICon; // what the back key closes, the last first
     Ref<SceneObject> _UIOpen_Lock, ExitMessage, TransparentScreen;
     Ref<BaseScreenUI> BaseScreenUI_;
+    Ref<HudManage> _HudManage; // shows damage and the like over the field
     Ref<BadgeManager_New> BadgeManager();
     Ref<SimpleNamingCon> SimpleNamingCon_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_;

@@ -1,0 +1,65 @@
+#include "world/DamageUI.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Camera.h"
+#include "ui/framework/UIManager.h"
+#include "world/HudManage.h"
+#include "world/camera/BasicCameraFollow.h"
+
+COMPONENT(DamageUI, Component, FIELDS(WaitTime, _RectTr, Displaytext), ACTIONS())
+
+void DamageUI::Enabled() {
+    timer = 0;
+    if (!_RectTr) _RectTr = GetComponent<RectTransform>();
+    Resize();
+}
+
+void DamageUI::Resize() {
+    if (!UIManager::instance || !UIManager::instance->_MainCanvasTr) return;
+    Object().SetLocalScale(Vector3::One * (UIManager::instance->_MainCanvasTr->Height() / 1080));
+}
+
+void DamageUI::SetDamage(int damage, const Vector3& point) {
+    SetDamage(std::to_string(damage), point);
+}
+
+void DamageUI::SetDamage(const std::string& damage, const Vector3& point) {
+    SetDamage(damage, Color::White, point);
+}
+
+void DamageUI::SetDamage(const std::string& damage, const Color& color, const Vector3& point) {
+    Displaytext->SetText(damage);
+    Displaytext->SetColor(color);
+    SetTarget(point);
+}
+
+void DamageUI::SetTarget(const Vector3& point) {
+    _TargetPos = point;
+    Place();
+}
+
+void DamageUI::Place() {
+    Ref<BasicCameraFollow> rig = GameMain::Instance ? Game().basicCameraFollow : nullptr;
+    if (!rig || !rig->_Camera || !UIManager::instance || !UIManager::instance->_MainCanvasTr) return;
+    Vector3 seen = rig->_Camera->WorldToViewport(_TargetPos);
+    const RectTransform& canvas = *UIManager::instance->_MainCanvasTr;
+    _RectTr->SetAnchoredPosition({seen.X * canvas.Width(), seen.Y * canvas.Height()});
+}
+
+void DamageUI::Step() {
+    if (!GameMain::Instance || !Game().basicCameraFollow || !Game().basicCameraFollow->_Camera) return;
+    Place();
+    if (WaitTime <= 0) return;
+    timer += Clock::FrameTime();
+    if (timer < WaitTime) return;
+    timer = 0;
+    PoolMe();
+}
+
+void DamageUI::PoolMe() {
+    if (UIManager::instance && UIManager::instance->_HudManage)
+        UIManager::instance->_HudManage->PoolDamage(this);
+    else
+        SceneObject::Destroy(&Object());
+}

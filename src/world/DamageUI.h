@@ -1,0 +1,33 @@
+// A text over a point of the field; it stays there for its time while the camera moves.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+class RectTransform;
+class Text;
+
+class DamageUI : public Component {
+public:
+    // --- (DamageUI.cpp)
+    void SetDamage(int damage, const Vector3& point);
+    void SetDamage(const std::string& damage, const Vector3& point);
+    void SetDamage(const std::string& damage, const Color& color, const Vector3& point);
+    void SetTarget(const Vector3& point); // keeps text and colour
+    void Resize();
+    void PoolMe();
+
+    float WaitTime = 1; // seconds; 0 or less: until somebody takes it back
+    Ref<RectTransform> _RectTr;
+    Ref<Text> Displaytext;
+
+protected:
+    void Enabled() override;
+    void Step() override;
+
+private:
+    void Place();
+
+    float timer = 0;
+    Vector3 _TargetPos;
+};

@@ -1,0 +1,53 @@
+#include "world/FieldBody.h"
+
+#include "engine/Audio.h"
+#include "engine/template/Templates.h"
+#include "engine/world/Collider.h"
+#include "map/SimpleShaker.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/Sockets.h"
+
+namespace {
+void Point(Ref<SceneObject>& point, const char* name, SceneObject& parent, const Vector3& place = {}) {
+    if (point) return;
+    point = SceneObject::Create(name, &parent);
+    point->SetLocalPosition(place);
+}
+
+template <typename T>
+void Part(Ref<T>& part, const char* name, SceneObject& parent) {
+    if (part) return;
+    part = SceneObject::Create(name, &parent)->AddComponent<T>();
+}
+} // namespace
+
+void FieldBody::Fill(Character& character) {
+    SceneObject& root = character.Object();
+    Point(character.bodyTr, "Body", root);
+    Point(character.bodyTr2, "Body2", root);
+    Point(character.topPos, "Top", *character.bodyTr, {0, 2, 0});
+    Point(character.centerPos, "Center", *character.bodyTr, {0, 1, 0});
+    Point(character.attackPos, "AttackPoint", *character.bodyTr, {0, 1, 0.8f});
+    Point(character.bottomPos, "Bottom", root);
+    Part(character._ModelSocket, "ModelSocket", root);
+    Part(character._HorseModelSocket, "HorseModelSocket", root);
+    Part(character._FlagModelSocket, "FlagModelSocket", root);
+    Part(character._AudioSource, "Steps", root);
+    Part(character.shaker, "Shaker", root);
+    if (!character._CapsuleCollider) {
+        character._CapsuleCollider = root.AddComponent<CapsuleCollider>();
+        character._CapsuleCollider->Center = {0, 1, 0};
+    }
+    if (PC* player = dynamic_cast<PC*>(&character))
+        Point(player->EffParents, "Effects", root);
+    else if (NPC* npc = dynamic_cast<NPC*>(&character))
+        Point(npc->EffParents, "Effects", root);
+}
+
+static const bool isKnown = [] {
+    Templates::SetMaker(typeid(Character), [](TemplateBuilder&, Component& made, const LayoutEntry&) {
+        FieldBody::Fill(static_cast<Character&>(made));
+    });
+    return true;
+}();

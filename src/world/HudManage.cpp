@@ -1,0 +1,54 @@
+#include "world/HudManage.h"
+
+#include "engine/Assets.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/RectTransform.h"
+#include "tables/DataHolder.h"
+#include "world/DamageUI.h"
+
+COMPONENT(HudManage, Component, FIELDS(_RectTr), ACTIONS())
+
+Ref<DamageUI> HudManage::Take(const std::string& kind) {
+    List<Ref<DamageUI>>* free = _Dic_Damage.Find(kind);
+    while (free && !free->Empty()) {
+        Ref<DamageUI> text = free->First();
+        free->RemoveAt(0);
+        if (!text) continue;
+        text->Object().SetActive(true);
+        return text;
+    }
+    Ref<SceneObject> pattern = FindDamage(kind);
+    if (!pattern) return nullptr;
+    Ref<SceneObject> copy = SceneObject::Copy(pattern, _RectTr ? &_RectTr->Object() : &Object());
+    copy->SetName(kind);
+    copy->SetActive(true);
+    return copy->GetComponent<DamageUI>();
+}
+
+void HudManage::SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
+                          const Vector3& point) {
+    if (Ref<DamageUI> text = Take(DamageType)) text->SetDamage(damage, color, point);
+}
+
+void HudManage::SetStiffness(const Vector3& point) {
+    if (Ref<DamageUI> mark = Take("ETC_EFF_UI_Stiffness")) mark->SetTarget(point);
+}
+
+// The content pack comes before the client's own layouts.
+Ref<SceneObject> HudManage::FindDamage(const std::string& DamageType) {
+    if (const Ref<SceneObject>* known = _Dic_Prefabs.Find(DamageType)) return *known;
+    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect)
+        if (auto found = pack->Load<ObjectTemplate>(DamageType)) Templates::SetLayout(DamageType, found->Layout);
+    Ref<SceneObject> made = Templates::FindLayout(DamageType) ? Templates::Make(DamageType, &Object()) : nullptr;
+    if (!made) return nullptr;
+    made->SetActive(false);
+    _Dic_Prefabs.Add(DamageType, made);
+    return made;
+}
+
+void HudManage::PoolDamage(const Ref<DamageUI>& text) {
+    const std::string& kind = text->Object().Name();
+    if (!_Dic_Damage.Contains(kind)) _Dic_Damage.Add(kind, {});
+    _Dic_Damage[kind].Add(text);
+    text->Object().SetActive(false);
+}

@@ -1,0 +1,28 @@
+// The texts that float over the field: damage, misses, the mark of who is stiff. Each kind has its own template and a
+// list of free texts, which are used again. The kind is also the name of the text's object.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class DamageUI;
+class RectTransform;
+
+class HudManage : public Component {
+public:
+    // --- (HudManage.cpp)
+    void SetDamage(const std::string& DamageType, const std::string& damage, const Color& color, const Vector3& point);
+    void SetStiffness(const Vector3& point);
+    Ref<SceneObject> FindDamage(const std::string& DamageType); // the template; none for an unknown kind
+    void PoolDamage(const Ref<DamageUI>& text);
+
+    Ref<RectTransform> _RectTr;                               // holds all of them
+    Dictionary<std::string, List<Ref<DamageUI>>> _Dic_Damage; // free ones
+    Dictionary<std::string, Ref<SceneObject>> _Dic_Prefabs;
+
+    HudManage() : Component(Steps::None) {}
+
+private:
+    Ref<DamageUI> Take(const std::string& kind);
+};

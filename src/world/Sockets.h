@@ -1,0 +1,21 @@
+// A character's body together with what belongs to it: the mount and the flag, when there are any.
+#pragma once
+
+#include "world/Character.h"
+#include "world/ModelSocket.h"
+
+template <typename F>
+void ForSockets(const Character& character, F call) {
+    for (const Ref<ModelSocket>* socket :
+         {&character._ModelSocket, &character._HorseModelSocket, &character._FlagModelSocket})
+        if (*socket) call(**socket);
+}
+
+// On foot only the body.
+template <typename F>
+void ForRidingSockets(const Character& character, F call) {
+    if (character.IsHorse())
+        ForSockets(character, call);
+    else
+        call(*character._ModelSocket);
+}

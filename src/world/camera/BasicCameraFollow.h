@@ -1,0 +1,37 @@
+// The rig of the field camera: it stands on whom it follows, turned by 45 degrees, and carries the camera above and
+// behind.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+class Camera;
+
+class BasicCameraFollow : public Component {
+public:
+    // --- (BasicCameraFollow.cpp)
+    static Ref<BasicCameraFollow> Make(const std::string& name); // the whole rig
+    void ImmediatelyPos(); // at once on its target, with the camera as the map wants it
+    void CameraShake(float Range);
+    void StopShake();
+    void SetUIPostprocess(bool ui_postprocess);
+    void ChangeSmooth() { bSmooth = !bSmooth; }
+
+    Ref<Camera> _Camera;                // at rest it stands at the origin of _MainCameraTr
+    Ref<Camera> _Camera_NonPostProcess; // draws on top, without effects
+    Ref<SceneObject> _UIPostprocess;
+    Ref<SceneObject> _MainCameraTr; // holds the camera behind and above, tilted
+    Ref<SceneObject> followTarget;
+    Vector3 startingPosition, targetPos;
+    float adjust = 0.6f; // added to the target's height
+    bool bSmooth = true;
+
+protected:
+    void Started() override;
+    void LateStep() override;
+
+private:
+    Routine Shake(float range);
+
+    RunningRoutine _ShakeCoroutine;
+};

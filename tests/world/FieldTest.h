@@ -1,0 +1,74 @@
+// The base of tests of the field: a map of 1.5 units a tile at height 2, and characters that note what happens to them.
+#pragma once
+
+#include "GameTest.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
+#include "engine/world/Collider.h"
+#include "engine/world/TileGrid.h"
+#include "map/MapContainer.h"
+#include "map/MapInfoControl.h"
+#include "map/MapObject.h"
+#include "ui/framework/widgets/SpeechBubble.h"
+#include "world/FieldBody.h"
+#include "world/Model.h"
+#include "world/Sockets.h"
+
+class Walker : public Character {
+public:
+    void SetWorldTeam(int) override {}
+    void OnArrived(bool bFail) override { Notes += bFail ? "failed " : "arrived "; }
+    void OnAlmostArrived() override { Notes += "almost "; }
+    void OnStandby() override { Notes += "standby "; }
+    void OnIsActingRelease() override { Notes += "released "; }
+    void OnAttack(const std::string& strAnim) override { Notes += strAnim + " "; }
+    void OnAttackFinished() override { Notes += "attacked "; }
+    void OnIdle() override { Notes += "idle "; }
+    void SetRide(int Horseindex, int) override { _HorseIndex = Horseindex; }
+    std::string Take() { return std::exchange(Notes, {}); }
+    std::string Notes;
+};
+
+class FieldTest : public GameTest {
+protected:
+    void SetUp() override {
+        GameTest::SetUp();
+        auto container = SceneObject::Create("MapContainer")->AddComponent<MapContainer>();
+        auto control = SceneObject::Create("MapInfoControl")->AddComponent<MapInfoControl>();
+        Ref<SceneObject> map = SceneObject::Create("Map");
+        auto grid = map->AddComponent<TileGrid>();
+        control->_ObjectContainer = map->AddComponent<MapObject>();
+        control->_ObjectContainer->_Grid = grid;
+        container->_MapInfoControl = control;
+        Game()._MapContainer = container;
+        Ref<SceneObject> ground = SceneObject::Create("Ground");
+        ground->Layer = Layers::Index("Terrain");
+        ground->SetPosition({0, 1.5f, 0});
+        ground->AddComponent<BoxCollider>()->Size = {400, 1, 400};
+        App::RunFrame(0);
+    }
+
+    // Stands on its tile with a body, alive.
+    template <typename T = Walker>
+    Ref<T> Make(const Int3& tile, CharacterType type = CharacterType::PC, uint32_t unique = 7) {
+        Ref<T> made = SceneObject::Create("Character")->AddComponent<T>();
+        FieldBody::Fill(*made);
+        made->speechBubble = SceneObject::Create("Bubble")->AddComponent<SpeechBubble>();
+        made->speechBubble->speech = SceneObject::Create("Speech")->AddComponent<Text>();
+        auto model = SceneObject::Create("Model")->AddComponent<Model>();
+        made->_ModelSocket->SetToolModel(model);
+        model->SetFigure(MODEL_TYPE::PC, "Sword_m");
+        made->InitLiveData();
+        made->Init(tile.X, tile.Y, unique, type, DeadOrAlive::ALIVE, 0, true);
+        made->SetAtkSpeed(1);
+        return made;
+    }
+    static void Pass(double seconds) {
+        for (int i = static_cast<int>(std::lround(seconds * 50)); i > 0; --i) App::RunFrame(0.02);
+    }
+    static std::string StateOf(const Character& character) {
+        const Animator& body = *character._ModelSocket->_Model->_Animator;
+        return body.Next() ? body.Next().Name() : body.Current().Name();
+    }
+};
