@@ -1,7 +1,5 @@
 // Operations of maps that are not written yet; a written one takes the place of its entry here.
 #include "map/InnerFloorObj.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "map/MiniMap.h"
 #include "map/ObstacleObj.h"
 #include "map/ShadowEffect.h"
@@ -9,33 +7,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] std::string InnerMapInfo::GetMapName(int, int) const {
-    NotBuilt("InnerMapInfo::GetMapName");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<MapInfo> MapManage::GetMapInfo(int) {
-    NotBuilt("MapManage::GetMapInfo");
-    return {};
-}
-[[gnu::weak]] void EffectEndEvent::StartEffect(std::function<void()> EndEvent, float) {
-    NotBuilt("EffectEndEvent::StartEffect");
-    if (EndEvent) EndEvent();
-}
-[[gnu::weak]] void EffectEndEvent::InitEffect(const Ref<Clickable>&, int, const Vector3&) {
-    NotBuilt("EffectEndEvent::InitEffect");
-}
-[[gnu::weak]] void EffectEndEvent::SetDamage(int) {
-    NotBuilt("EffectEndEvent::SetDamage");
-}
-[[gnu::weak]] void EffectEndEvent::PoolMe() {
-    NotBuilt("EffectEndEvent::PoolMe");
-}
-[[gnu::weak]] void EffectEndEvent::CharPoolEffect(const std::string&) {
-    NotBuilt("EffectEndEvent::CharPoolEffect");
-}
-[[gnu::weak]] void SimpleShaker::StopAllAct() {
-    NotBuilt("SimpleShaker::StopAllAct");
-}
 [[gnu::weak]] void MiniMap::RemoveCharacter(const Ref<Character>&) {
     NotBuilt("MiniMap::RemoveCharacter");
 }
