@@ -1,6 +1,7 @@
 // Operations of maps that are not written yet; a written one takes the place of its entry here.
 #include "map/InnerFloorObj.h"
 #include "map/MiniMap.h"
+#include "map/ObjectManage.h"
 #include "map/ObstacleObj.h"
 #include "map/ShadowEffect.h"
 #include "map/UICon_Minimap.h"
@@ -36,4 +37,13 @@
 }
 [[gnu::weak]] void ShadowEffect::ForceUpdate() {
     NotBuilt("ShadowEffect::ForceUpdate");
+}
+[[gnu::weak]] void MiniMap::RefleshCharacter(const Ref<Character>&) {
+    NotBuilt("MiniMap::RefleshCharacter");
+}
+[[gnu::weak]] void MiniMap::RefleshCharacter_All(bool) {
+    NotBuilt("MiniMap::RefleshCharacter_All");
+}
+[[gnu::weak]] void ObjectManage::CheckUpdate() {
+    NotBuilt("ObjectManage::CheckUpdate");
 }
