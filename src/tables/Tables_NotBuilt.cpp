@@ -4,6 +4,8 @@
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
@@ -50,4 +52,14 @@ static Table& Empty() {
 [[gnu::weak]] bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
     NotBuilt("_TextData_QuestInfo_New::IsNeedActivityAutoFight");
     return {};
+}
+[[gnu::weak]] TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
+    return Empty<TextData_SinSuInfo>();
+}
+[[gnu::weak]] TextData_TransformInfo& TextDataHolder::GetTextData_TransformInfo() {
+    return Empty<TextData_TransformInfo>();
+}
+[[gnu::weak]] int TextData_TransformInfo::GetPcInfoIndex(int, PCSex) const {
+    NotBuilt("TextData_TransformInfo::GetPcInfoIndex");
+    return 0;
 }

@@ -25,6 +25,7 @@
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/FieldTemplates.h"
 #include "world/field/GOPoolManager.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
@@ -81,6 +82,7 @@ void BuildManagers() {
                                                                  {"HorseModelPool", &game->HorseModelPoolManager},
                                                                  {"ItemModelPool", &game->ItemModelPoolManager}};
     for (const auto& [name, field] : pools) *field = Part<GOPoolManager>(manager, name);
+    FieldTemplates::Fill(*game);
 
     Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
     connection->AddComponent<CNetworkManager>();

@@ -110,3 +110,6 @@
 [[gnu::weak]] void SimpleStatInfo::AlarmLossHp() {
     NotBuilt("SimpleStatInfo::AlarmLossHp");
 }
+[[gnu::weak]] void PCExample::AddLisner(uint64_t, const Ref<Clickable>&) {
+    NotBuilt("PCExample::AddLisner");
+}
