@@ -4,6 +4,7 @@
 #include "engine/NotBuilt.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
 #include "world/field/FieldObjectManage.h"
 
 [[gnu::weak]] void NetworkProcess::Login() {
@@ -765,8 +766,9 @@
 [[gnu::weak]] void NetworkProcess::ReceiveNewSync(const SP_New_Sync&) {
     NotBuilt("NetworkProcess::ReceiveNewSync");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo&) {
-    NotBuilt("NetworkProcess::ReceiveMyQuestInfo");
+[[gnu::weak]] void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
+    Game().SetMyQuestInfo(packet);
+    Game().networkMain->bLoadWait = false;
 }
 [[gnu::weak]] void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process&) {
     NotBuilt("NetworkProcess::ReceiveQuestProcess");
