@@ -572,6 +572,7 @@ public:
     // --- Parts of handlers that characters use
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
+    void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
 
     // --- Notes that requests leave for their answers
     void ResetLock();                                  // forgets what waits for an answer: the connection is a new one

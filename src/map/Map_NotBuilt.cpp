@@ -10,6 +10,9 @@
 [[gnu::weak]] void MiniMap::RemoveCharacter(const Ref<Character>&) {
     NotBuilt("MiniMap::RemoveCharacter");
 }
+[[gnu::weak]] void MiniMap::RefleshCharacter(const Ref<Character>&) {
+    NotBuilt("MiniMap::RefleshCharacter");
+}
 [[gnu::weak]] void UICon_Minimap::PartyMemberMove(uint32_t) {
     NotBuilt("UICon_Minimap::PartyMemberMove");
 }

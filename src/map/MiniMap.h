@@ -8,4 +8,5 @@ class Character;
 class MiniMap : public Component {
 public:
     void RemoveCharacter(const Ref<Character>& character);
+    void RefleshCharacter(const Ref<Character>& character); // its mark changes colour
 };

@@ -8,6 +8,7 @@ class BuffInfoManager;
 class Image;
 class Interact_Button_ManageMent;
 class MiniMap;
+class PartyTabUIContainer;
 class QuestTapCon;
 class QuickSlotUIContainer;
 class UICon_Minimap;
@@ -31,12 +32,15 @@ public:
     void StopAutoQuest();
     void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
 
+    void SiegeSignboard_Active(bool bActive);
+
     Siege_State Base_SiegeState{};
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
     Ref<QuestTapCon> questTapCon;
     Ref<MiniMap> MiniMap_;
     Ref<UICon_Minimap> _UICon_Minimap;
     Ref<BuffInfoManager> BuffInfoManager_;
+    Ref<PartyTabUIContainer> PartyTabUIContainer_;
     Ref<Interact_Button_ManageMent> Interact_Button_ManageMent_;
     Ref<Image> Image_Blind;                                                // covers the field of who is blinded
     Ref<SceneObject> UI_SaveMode_TopUI_LeftCon, TopUI_Left_SaveModeParent; // the upper left block and its own place

@@ -1,6 +1,7 @@
 // Operations of the main screen that are not written yet; a written one takes the place of its entry here.
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
+#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 
@@ -56,4 +57,13 @@
 }
 [[gnu::weak]] void UICon_Boss_Hp::CloseCall() {
     NotBuilt("UICon_Boss_Hp::CloseCall");
+}
+[[gnu::weak]] void UICon_Boss_Hp::NoneTargetUpdate(const std::string&, float, uint32_t) {
+    NotBuilt("UICon_Boss_Hp::NoneTargetUpdate");
+}
+[[gnu::weak]] void BaseScreenUI::SiegeSignboard_Active(bool) {
+    NotBuilt("BaseScreenUI::SiegeSignboard_Active");
+}
+[[gnu::weak]] void PartyTabUIContainer::PartyTarget_Delete(uint32_t) {
+    NotBuilt("PartyTabUIContainer::PartyTarget_Delete");
 }
