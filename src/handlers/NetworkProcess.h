@@ -574,6 +574,8 @@ public:
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
     void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
 
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
+
     // --- Notes that requests leave for their answers
     void ResetLock();                                  // forgets what waits for an answer: the connection is a new one
     int i32OfflineSucces = 0;                          // above 0: the server has confirmed the move to offline play

@@ -1,4 +1,5 @@
 // Operations of maps that are not written yet; a written one takes the place of its entry here.
+#include "map/FlagMarkShaderTest.h"
 #include "map/InnerFloorObj.h"
 #include "map/MiniMap.h"
 #include "map/ObstacleObj.h"
@@ -39,4 +40,7 @@
 }
 [[gnu::weak]] void ShadowEffect::ForceUpdate() {
     NotBuilt("ShadowEffect::ForceUpdate");
+}
+[[gnu::weak]] void FlagMarkShaderTest::ChangeMark(const Ref<Image>&, const Ref<Image>&, const Color&, const Color&) {
+    NotBuilt("FlagMarkShaderTest::ChangeMark");
 }

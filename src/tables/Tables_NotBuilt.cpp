@@ -1,9 +1,12 @@
 // Tables that are not written yet stay empty; a written one takes the place of its entry here.
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
+#include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
+#include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
@@ -50,4 +53,17 @@ static Table& Empty() {
 [[gnu::weak]] bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
     NotBuilt("_TextData_QuestInfo_New::IsNeedActivityAutoFight");
     return {};
+}
+[[gnu::weak]] TextData_TransformInfo& TextDataHolder::GetTextData_TransformInfo() {
+    return Empty<TextData_TransformInfo>();
+}
+[[gnu::weak]] int TextData_TransformInfo::GetPcInfoIndex(int, PCSex) const {
+    NotBuilt("TextData_TransformInfo::GetPcInfoIndex");
+    return {};
+}
+[[gnu::weak]] TextData_AwakeTrans& TextDataHolder::GetTextData_AwakeTrans() {
+    return Empty<TextData_AwakeTrans>();
+}
+[[gnu::weak]] TextData_MunpaMarkColorInfo& TextDataHolder::GetTextData_MunpaMarkColorInfo() {
+    return Empty<TextData_MunpaMarkColorInfo>();
 }

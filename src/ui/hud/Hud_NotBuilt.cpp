@@ -4,6 +4,7 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/hud/UICon_Death.h"
 
 #include "engine/NotBuilt.h"
 
@@ -66,4 +67,10 @@
 }
 [[gnu::weak]] void PartyTabUIContainer::PartyTarget_Delete(uint32_t) {
     NotBuilt("PartyTabUIContainer::PartyTarget_Delete");
+}
+[[gnu::weak]] void UICon_Death::Set(uint32_t, const std::string&, int, int, std::span<const RestoreItem>) {
+    NotBuilt("UICon_Death::Set");
+}
+[[gnu::weak]] void UIcon_Death_PartyDungeon::Set(uint32_t) {
+    NotBuilt("UIcon_Death_PartyDungeon::Set");
 }
