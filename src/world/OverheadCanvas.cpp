@@ -1,12 +1,21 @@
 #include "world/OverheadCanvas.h"
 
 #include "engine/ui/Canvas.h"
+#include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/RectTransform.h"
 #include "world/Character.h"
 
 COMPONENT(OverheadCanvas, Component, FIELDS(Height, Scale), ACTIONS())
 
 void OverheadCanvas::Created() {
     GetComponent<Canvas>()->RenderMode = Canvas::Mode::World;
+    RectTransform& area = *Object().GetComponent<RectTransform>();
+    area.SetAnchor({0.5f, 0.5f});
+    area.SetPivot({0.5f, 0});
+    area.SetSize({460, 260});
+    // Names take the room that they need, and what stands beside them follows.
+    for (const Ref<HorizontalLayout>& line : Object().GetComponentsInChildren<HorizontalLayout>(true))
+        line->SetControlsSize(true, true);
     Object().SetLocalScale({Scale, Scale, Scale});
     Object().SetLocalPosition({0, 2 + Height, 0});
 }

@@ -5,7 +5,7 @@
 
 class OverheadCanvas : public Component {
 public:
-    float Height = 0.3f;   // over the top of the head, in world units
+    float Height = 0.1f;   // over the top of the head, in world units
     float Scale = 0.0125f; // world units for one unit of the canvas
 
 protected:
