@@ -4,8 +4,11 @@
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -66,4 +69,13 @@ static Table& Empty() {
 }
 [[gnu::weak]] TextData_MunpaMarkColorInfo& TextDataHolder::GetTextData_MunpaMarkColorInfo() {
     return Empty<TextData_MunpaMarkColorInfo>();
+}
+[[gnu::weak]] TextData_BossRaidInfo& TextDataHolder::GetTextData_BossRaidInfo() {
+    return Empty<TextData_BossRaidInfo>();
+}
+[[gnu::weak]] TextData_MapaeCollectionInfo& TextDataHolder::GetTextData_MapaeCollectionInfo() {
+    return Empty<TextData_MapaeCollectionInfo>();
+}
+[[gnu::weak]] TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
+    return Empty<TextData_SinSuInfo>();
 }
