@@ -572,6 +572,8 @@ public:
     // --- Parts of handlers that characters use
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
+    void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
+    void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
     void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
 
     std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death

@@ -1598,3 +1598,9 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendRequestNPCHP(uint32_t) {
     NotBuilt("NetworkProcess::SendRequestNPCHP");
 }
+[[gnu::weak]] void NetworkProcess::Appear_Summon(uint32_t, const List<int>&) {
+    NotBuilt("NetworkProcess::Appear_Summon");
+}
+[[gnu::weak]] void NetworkProcess::CreatePet(int, uint32_t, bool, CharacterType, int) {
+    NotBuilt("NetworkProcess::CreatePet");
+}

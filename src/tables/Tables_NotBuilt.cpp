@@ -12,6 +12,7 @@
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
 
 #include "engine/NotBuilt.h"
 
@@ -78,4 +79,15 @@ static Table& Empty() {
 }
 [[gnu::weak]] TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
     return Empty<TextData_SinSuInfo>();
+}
+[[gnu::weak]] TextData_Request& TextDataHolder::GetTextData_Request() {
+    return Empty<TextData_Request>();
+}
+[[gnu::weak]] bool TextData_QuestInfo::IsClear(const QuestData_Main&) const {
+    NotBuilt("TextData_QuestInfo::IsClear");
+    return {};
+}
+[[gnu::weak]] bool TextData_QuestInfo::CheckQuestCondition_New(int, bool) const {
+    NotBuilt("TextData_QuestInfo::CheckQuestCondition_New");
+    return {};
 }

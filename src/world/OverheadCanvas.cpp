@@ -29,4 +29,5 @@ void OverheadCanvas::Started() {
         Object().SetLocalPosition({0, Height, 0});
         return;
     }
+    Object().SetLocalPosition({0, 0.7f, 0}); // over an item
 }

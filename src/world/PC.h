@@ -87,6 +87,7 @@ public:
     void ClearSetSummonSinSu();
     void PetRemove();
     void PetMoveMyAround(bool bInit);
+    Routine PlacePets(bool bInit);
     void PetMoveMyAroundNoInit() { PetMoveMyAround(false); }
     void OnMove(const Int3& left, float speed) override;
     void OnStandby() override;

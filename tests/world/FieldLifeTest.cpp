@@ -5,10 +5,16 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/world/AnimationTable.h"
 #include "game/player/PlayData.h"
+#include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/Pet.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -115,4 +121,97 @@ TEST_F(FieldLifeTest, LifeAndShieldShareTheBar) {
     EXPECT_NEAR(player->Fill_Hp->FillAmount(), 80 / 130.f, 0.001f);
     EXPECT_NEAR(player->_Rect_Shield->AnchorMin().X, 80 / 130.f, 0.001f);
     EXPECT_NEAR(player->_Rect_Shield->AnchorMax().X, 1, 0.001f);
+}
+
+TEST_F(FieldLifeTest, PetsWalkInThePlayersSteps) {
+    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "주인", 0);
+    for (int slot : {0, 1}) {
+        Ref<Pet> pet = Templates::Make<Pet>("Tavrin_Pet");
+        pet->_i32DataArr = slot;
+        pet->curTilexy = pet->targetTilexy = {8, 8};
+        pet->ForceMove(pet->CelltoWorld({8, 8}));
+        player->list_myPet.Add(pet);
+    }
+    player->OnMove({10, 10}, 2);
+    player->OnMove({11, 10}, 2);
+    player->OnMove({12, 10}, 2);
+    EXPECT_EQ(player->list_myPet[0]->targetTilexy, Int3(12, 10));
+    EXPECT_EQ(player->list_myPet[1]->targetTilexy, Int3(11, 10));
+    EXPECT_EQ(player->list_myPet[1]->_Obj_Attaintion, player->list_myPet[0]->centerPos);
+    Pass(6);
+    EXPECT_EQ(player->list_myPet[1]->CurObjTilexy(), Int3(11, 10));
+    EXPECT_EQ(player->list_myPet[1]->_e_State, Pet_enum_State::Idle);
+}
+
+TEST_F(FieldLifeTest, AChangeOfLookWaitsForItsTask) {
+    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "변신", 0);
+    player->CharTransform(5, 0, 8, 0, PCGrade_2914K::GRADE_TYPE_5dan, true);
+    EXPECT_EQ(player->grade_2914K, PCGrade_2914K::GRADE_TYPE_5dan);
+    EXPECT_EQ(player->transformInfo->iTransformID, 0) << "it was for somebody else";
+    player->CharTransform(0, 0, 7, 12, PCGrade_2914K::NULL_, false);
+    EXPECT_EQ(player->pcIndex, 4);
+    player->RevertCharTransform(7, 3);
+    EXPECT_EQ(player->pcIndex, 3);
+    EXPECT_FALSE(player->transformReady._b_Ready_Revert);
+}
+
+TEST_F(FieldLifeTest, TheStoryMarksWhomItLeadsTo) {
+    auto npc = MakeNpc({10, 10});
+    _TextData_QuestInfo_New quest;
+    quest.iQuest_Index = 1;
+    quest.iQuest_OfferNpcIdx = 2001;
+    QuestTargetInfo kill;
+    kill.iQuest_Goal_Type = static_cast<int>(GoalType::Kill);
+    kill.iQuest_Goal_Target = {2001};
+    kill.iQuest_Goal_Var = 3;
+    quest.List_QuestTarget = {kill};
+    auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+    quests.Set(1, &quest);
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    Game().mainQuest->iQuestIndex = 1;
+    npc->SetNpcQuestUI_New();
+    EXPECT_TRUE(npc->QuestContainer->ActiveSelf());
+    EXPECT_EQ(npc->Image_QuestIcon->SpriteName(), "Icon_Mark1");
+    Game().mainQuest->bProgress = true;
+    Game().mainQuest->iGoalCnt1 = 2;
+    npc->SetNpcQuestUI_New();
+    EXPECT_FALSE(npc->QuestContainer->ActiveSelf());
+    EXPECT_EQ(npc->Text_Name->GetColor(), Color::Green);
+    Game().mainQuest->iGoalCnt1 = 3;
+    npc->SetNpcQuestUI_New();
+    EXPECT_EQ(npc->Text_Name->GetColor(), Color::White);
+    quests.Remove(1);
+}
+
+TEST_F(FieldLifeTest, AMountCarriesItsRider) {
+    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "기수", 0);
+    _TextData_MapaeInfo mount;
+    mount.strMapae_Model = "Horse_Black";
+    auto& mounts = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each;
+    mounts.Set(4, &mount);
+    player->SetRide(1, 4);
+    EXPECT_EQ(player->horseModelName, "Horse_Black");
+    EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 1);
+    player->SetRide(0, 0);
+    EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 0);
+    mounts.Remove(4);
+}
+
+TEST_F(FieldLifeTest, LootFliesToItsTile) {
+    auto item = Templates::Make<FieldItem>("Tavrin_FieldItem");
+    EXPECT_TRUE(item->_ModelSocket->Object().ActiveInHierarchy());
+    _TextData_ItemInfo_New row;
+    row.strItem_Name = "녹슨 검";
+    auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    items.Set(100, &row);
+    item->Init(12, 10, 30, CharacterType::FIELDITEM, 100, false, DeadOrAlive::ALIVE, 0);
+    item->DoDropEffect(100, false, {10, 10}, 0.1f);
+    Pass(0.14);
+    EXPECT_LT(item->Object().LocalScale().X, 0.9f);
+    Pass(0.5);
+    EXPECT_EQ(item->Object().Position(),
+              item->CelltoWorld({12, 10}) + Vector3(0, 2 - item->CelltoWorld({12, 10}).Y, 0));
+    EXPECT_EQ(item->Object().LocalScale(), Vector3::One);
+    EXPECT_EQ(item->Text_Name->GetText(), "녹슨 검");
+    items.Remove(100);
 }

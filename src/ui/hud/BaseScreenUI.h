@@ -33,6 +33,7 @@ public:
     void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
 
     void SiegeSignboard_Active(bool bActive);
+    bool IsTargetHuntVaild(int npcIndex); // it is hunted now
 
     Siege_State Base_SiegeState{};
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;

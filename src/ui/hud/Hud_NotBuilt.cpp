@@ -74,3 +74,7 @@
 [[gnu::weak]] void UIcon_Death_PartyDungeon::Set(uint32_t) {
     NotBuilt("UIcon_Death_PartyDungeon::Set");
 }
+[[gnu::weak]] bool BaseScreenUI::IsTargetHuntVaild(int) {
+    NotBuilt("BaseScreenUI::IsTargetHuntVaild");
+    return {};
+}
