@@ -35,6 +35,7 @@ const _TextData_NPCInfo_New* NPC::Row() const {
 }
 
 void NPC::Started() {
+    if (!Text_Name) return; // made without a template
     TextEffect outline = Text_Name->Effect();
     outline.Outline = 1.2f;
     Text_Name->SetEffect(outline);

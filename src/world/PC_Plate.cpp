@@ -64,12 +64,14 @@ Ref<BaseScreenUI> Screen() {
 } // namespace
 
 void PC::Started() {
+    if (!Text_Name) return; // made without a template
     TextEffect outline = Text_Name->Effect();
     outline.Outline = 1.2f;
     Text_Name->SetEffect(outline);
 }
 
 void PC::Enabled() {
+    if (!MunpaParent) return; // made without a template
     if (!munpaInfo) {
         Show(MunpaParent, false);
         Show(MunpaAllinace, false);
