@@ -578,6 +578,11 @@ public:
     // --- Parts of handlers that characters use
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
+    void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
+    void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
+    void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
+
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
 
     // --- What handlers of the world share (world/Shared.cpp)
     bool CheckFieldUnique(uint32_t unique); // logs what isn't in the field
@@ -609,8 +614,6 @@ public:
     void NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique);
     void CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType, bool bDropped,
                          int x2, int y2);
-    void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
-    void Appear_Summon(uint32_t ownerFieldunique, const std::array<int, 3>& beasts);
 
     float nextItemUseTime = -5; // see ItemLock
     bool _SuhoLock = false, _TransformLock = false;

@@ -1607,6 +1607,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
                                           bool) {
     NotBuilt("NetworkProcess::OnChat");
 }
-[[gnu::weak]] void NetworkProcess::Appear_Summon(uint32_t, const std::array<int, 3>&) {
-    NotBuilt("NetworkProcess::Appear_Summon");
+[[gnu::weak]] void NetworkProcess::SendRequestNPCHP(uint32_t) {
+    NotBuilt("NetworkProcess::SendRequestNPCHP");
 }

@@ -1,4 +1,5 @@
 // Operations of maps that are not written yet; a written one takes the place of its entry here.
+#include "map/FlagMarkShaderTest.h"
 #include "map/InnerFloorObj.h"
 #include "map/MiniMap.h"
 #include "map/ObjectManage.h"
@@ -10,6 +11,9 @@
 
 [[gnu::weak]] void MiniMap::RemoveCharacter(const Ref<Character>&) {
     NotBuilt("MiniMap::RemoveCharacter");
+}
+[[gnu::weak]] void MiniMap::RefleshCharacter(const Ref<Character>&) {
+    NotBuilt("MiniMap::RefleshCharacter");
 }
 [[gnu::weak]] void UICon_Minimap::PartyMemberMove(uint32_t) {
     NotBuilt("UICon_Minimap::PartyMemberMove");
@@ -38,12 +42,12 @@
 [[gnu::weak]] void ShadowEffect::ForceUpdate() {
     NotBuilt("ShadowEffect::ForceUpdate");
 }
-[[gnu::weak]] void MiniMap::RefleshCharacter(const Ref<Character>&) {
-    NotBuilt("MiniMap::RefleshCharacter");
-}
 [[gnu::weak]] void MiniMap::RefleshCharacter_All(bool) {
     NotBuilt("MiniMap::RefleshCharacter_All");
 }
 [[gnu::weak]] void ObjectManage::CheckUpdate() {
     NotBuilt("ObjectManage::CheckUpdate");
+}
+[[gnu::weak]] void FlagMarkShaderTest::ChangeMark(const Ref<Image>&, const Ref<Image>&, const Color&, const Color&) {
+    NotBuilt("FlagMarkShaderTest::ChangeMark");
 }

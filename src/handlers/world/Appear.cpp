@@ -22,7 +22,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "world/CanvasManager.h"
 #include "world/FieldItem.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
@@ -148,7 +147,6 @@ void NetworkProcess::CreateNPC(uint32_t unique, int x, int y, int index, uint32_
     }
     NPCSetAfter(npc, npc->ownerUnique);
     npc->SetBodySizePos(info->offSet_BodyX, info->offSet_BodyY);
-    if (Game().canvasManager) Game().canvasManager->CanvasIn(unique);
     if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Create(npc);
     if (npc->_ModelSocket) npc->OldRotate = npc->_ModelSocket->Object().Rotation();
 }
@@ -221,7 +219,6 @@ void NetworkProcess::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int 
     Field().liveFieldDic.Set(unique, item);
     if (CheckMyUnique(ownerUnique)) AddButton(item);
     MarkOwner(*this, item->ownerDebugImage, ownerUnique);
-    if (Game().canvasManager) Game().canvasManager->CanvasIn(unique);
 }
 
 void NetworkProcess::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type,
@@ -255,11 +252,11 @@ void NetworkProcess::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect
     effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
 }
 
-void NetworkProcess::Appear_Summon(uint32_t ownerFieldunique, const std::array<int, 3>& beasts) {
+void NetworkProcess::Appear_Summon(uint32_t ownerFieldunique, const List<int>& beasts) {
     const bool isMine = CheckMyUnique(ownerFieldunique);
     const int skin = isMine ? Game()._iSinsu_SkinIndex : 0;
     const _TextData_SinSuInfo* row =
-        beasts[0] == 0 ? nullptr
+        beasts.Empty() || beasts[0] == 0 ? nullptr
                        : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(skin ? skin : beasts[0]);
     const Ref<PC> owner = Field().liveFieldDic.Get(ownerFieldunique).As<PC>();
     const int step = owner ? owner->Arr_SummonSinSu[0]._i32SinsuAwaken : 0;

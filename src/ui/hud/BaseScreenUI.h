@@ -50,6 +50,9 @@ public:
     void StopAutoQuest();
     void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
 
+    void SiegeSignboard_Active(bool bActive);
+    bool IsTargetHuntVaild(int npcIndex); // it is hunted now
+
     Siege_State Base_SiegeState{};
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
     Ref<QuestTapCon> questTapCon;

@@ -5,6 +5,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/hud/UICon_Death.h"
 
 #include "engine/NotBuilt.h"
 
@@ -101,6 +102,12 @@
 [[gnu::weak]] void PartyTabUIContainer::PartyTarget_Create(const Ref<Clickable>&) {
     NotBuilt("PartyTabUIContainer::PartyTarget_Create");
 }
+[[gnu::weak]] void UICon_Boss_Hp::NoneTargetUpdate(const std::string&, float, uint32_t) {
+    NotBuilt("UICon_Boss_Hp::NoneTargetUpdate");
+}
+[[gnu::weak]] void BaseScreenUI::SiegeSignboard_Active(bool) {
+    NotBuilt("BaseScreenUI::SiegeSignboard_Active");
+}
 [[gnu::weak]] void PartyTabUIContainer::PartyTarget_Delete(uint32_t) {
     NotBuilt("PartyTabUIContainer::PartyTarget_Delete");
 }
@@ -112,4 +119,14 @@
 }
 [[gnu::weak]] void PCExample::AddLisner(uint64_t, const Ref<Clickable>&) {
     NotBuilt("PCExample::AddLisner");
+}
+[[gnu::weak]] void UICon_Death::Set(uint32_t, const std::string&, int, int, std::span<const RestoreItem>) {
+    NotBuilt("UICon_Death::Set");
+}
+[[gnu::weak]] void UIcon_Death_PartyDungeon::Set(uint32_t) {
+    NotBuilt("UIcon_Death_PartyDungeon::Set");
+}
+[[gnu::weak]] bool BaseScreenUI::IsTargetHuntVaild(int) {
+    NotBuilt("BaseScreenUI::IsTargetHuntVaild");
+    return {};
 }

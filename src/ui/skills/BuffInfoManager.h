@@ -7,4 +7,5 @@ class BuffInfoManager : public Component {
 public:
     void RemoveShortIcon(int sid);
     void RemoveItemBuffIcon(int sid);
+    void SetPkGrade();
 };

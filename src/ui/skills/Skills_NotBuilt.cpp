@@ -13,3 +13,6 @@
 [[gnu::weak]] void UICon_Buff::RemoveBuffListItem(int) {
     NotBuilt("UICon_Buff::RemoveBuffListItem");
 }
+[[gnu::weak]] void BuffInfoManager::SetPkGrade() {
+    NotBuilt("BuffInfoManager::SetPkGrade");
+}

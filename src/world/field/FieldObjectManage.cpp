@@ -9,7 +9,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
-#include "world/CanvasManager.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -37,7 +36,6 @@ void FieldObjectManage::RemoveFieldObject(uint32_t unique) {
     if (list_Research.Contains(object) && screen && screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
     PoolObject(object->myType, object);
     if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
-    if (Game().canvasManager) Game().canvasManager->CanvasOut(unique);
     liveFieldDic.Remove(unique);
 }
 

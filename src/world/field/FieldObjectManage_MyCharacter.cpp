@@ -22,7 +22,6 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "world/CanvasManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -193,7 +192,6 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
         Log::Error("ReCreateMyCharacter !liveFieldDic.ContainsKey GameMain.instance._FieldObjectManage.GetMyPC().Unique");
         return false;
     }
-    if (Game().canvasManager) Game().canvasManager->CanvasOut(myPC->unique);
     liveFieldDic.Remove(myPC->unique);
     RemoveAllFieldObject();
     myPC->unique = unique;
@@ -317,7 +315,6 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     if (myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
     if (myPC->showSinsu) myPC->ClearSetSummonSinSu();
     ReadMonsterBook(packet);
-    if (game.canvasManager) game.canvasManager->CanvasIn(unique);
     if (screen) {
         if (screen->simpleStatInfo) screen->simpleStatInfo->SetTendency();
         ShowCastleCountdown(*screen);

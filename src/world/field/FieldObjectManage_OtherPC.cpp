@@ -14,7 +14,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "world/CanvasManager.h"
 #include "world/CharacterTask.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -106,9 +105,6 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     Try("RefleshCharacter", [&] {
         if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(player);
         if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
-    });
-    Try("CanvasIn", [&] {
-        if (Game().canvasManager) Game().canvasManager->CanvasIn(unique);
     });
     if (const int lifeAction = static_cast<int>(detail2 & 15); lifeAction != 0)
         Try("iLifeActionType",

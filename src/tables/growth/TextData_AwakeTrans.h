@@ -1,0 +1,14 @@
+// Awakenings of players.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_AwakeTrans {
+public:
+    std::string _str_EffectName_Awake, _str_EffectName_Awakeing_NotEnd, _str_EffectName_Awakeing_End;
+};
+
+class TextData_AwakeTrans {
+public:
+    Dictionary<int, _TextData_AwakeTrans*> m_dicTextData_AwakeTrans;
+};
