@@ -21,9 +21,7 @@ static Ref<GOPoolManager> PoolOf(MODEL_TYPE Type) {
 Ref<Model> ModelManage::GetModel(const Ref<SceneObject>& ParentTr, MODEL_TYPE Type, const std::string& ModelName) {
     const Ref<GOPoolManager> pool = PoolOf(Type);
     const Ref<SceneObject> object = pool ? pool->OutPool(ModelName, ParentTr, true) : nullptr;
-    const Ref<Model> model = object ? object->GetComponent<Model>() : nullptr;
-    if (model) model->SetFigure(Type, ModelName);
-    return model;
+    return object ? object->GetComponent<Model>() : nullptr;
 }
 
 void ModelManage::PoolingModel(MODEL_TYPE Type, const Ref<Model>& model) {
