@@ -579,6 +579,7 @@ public:
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
     void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
+    void Disappearf(uint32_t unique, int detail, bool Byforced); // (world/Disappear.cpp)
     void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
     void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
 
@@ -601,6 +602,7 @@ public:
     void OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
                 uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
     void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram, enum_Key swap = enum_Key(3));
+    void BuffOfff(int sid, uint32_t target);
     void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
 
     // --- Appearances (world/MyAppear.cpp, world/Appear.cpp)

@@ -5,6 +5,7 @@
 #include "map/ObjectManage.h"
 #include "map/ObstacleObj.h"
 #include "map/ShadowEffect.h"
+#include "map/SkillManage.h"
 #include "map/UICon_Minimap.h"
 
 #include "engine/NotBuilt.h"
@@ -50,4 +51,7 @@
 }
 [[gnu::weak]] void FlagMarkShaderTest::ChangeMark(const Ref<Image>&, const Ref<Image>&, const Color&, const Color&) {
     NotBuilt("FlagMarkShaderTest::ChangeMark");
+}
+[[gnu::weak]] void SkillManage::SkillShake(float, float) {
+    NotBuilt("SkillManage::SkillShake");
 }

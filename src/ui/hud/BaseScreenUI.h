@@ -44,6 +44,9 @@ public:
     void SiegeSignboard_Display(const Ref<NPC>& signboard);
     void ClickPKProcess(bool on);
     void ClickAuto(bool on);
+    void OnAwakeSuccess(int job); // of its panel of awakenings, if that is shown; 0: none is in use
+    void SetCurSelectJobEff();
+    void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
 
     void ClickAutoQuest();

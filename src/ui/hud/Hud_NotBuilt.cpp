@@ -130,3 +130,12 @@
     NotBuilt("BaseScreenUI::IsTargetHuntVaild");
     return {};
 }
+[[gnu::weak]] void BaseScreenUI::SetAutoDecompActivation(bool) {
+    NotBuilt("BaseScreenUI::SetAutoDecompActivation");
+}
+[[gnu::weak]] void BaseScreenUI::OnAwakeSuccess(int) {
+    NotBuilt("BaseScreenUI::OnAwakeSuccess");
+}
+[[gnu::weak]] void BaseScreenUI::SetCurSelectJobEff() {
+    NotBuilt("BaseScreenUI::SetCurSelectJobEff");
+}
