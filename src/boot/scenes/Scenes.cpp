@@ -27,6 +27,7 @@
 #include "world/field/FieldObjectManage.h"
 #include "world/field/FieldTemplates.h"
 #include "world/field/GOPoolManager.h"
+#include "world/field/MaterialPoolManager.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
@@ -82,6 +83,7 @@ void BuildManagers() {
                                                                  {"HorseModelPool", &game->HorseModelPoolManager},
                                                                  {"ItemModelPool", &game->ItemModelPoolManager}};
     for (const auto& [name, field] : pools) *field = Part<GOPoolManager>(manager, name);
+    game->MaterialPoolManager_ = Part<MaterialPoolManager>(manager, "MaterialPool");
     FieldTemplates::Fill(*game);
 
     Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
