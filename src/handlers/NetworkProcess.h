@@ -579,7 +579,7 @@ public:
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
     void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
-    void Disappearf(uint32_t unique, int detail, bool Byforced); // (world/Disappear.cpp)
+    void Disappearf(uint32_t unique, int detail, bool Byforced);             // (world/Disappear.cpp)
     void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
     void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
 
@@ -619,9 +619,9 @@ public:
 
     float nextItemUseTime = -5; // see ItemLock
     bool _SuhoLock = false, _TransformLock = false;
-    bool _bFirstAccess = true;                 // the character hasn't been in the field since the start
+    bool _bFirstAccess = true;                  // the character hasn't been in the field since the start
     bool _bLoseTeam = false, _bLoseOut = false; // the own side has lost the castle, and must leave it
-    float fDieTime = 0;                        // real time of the own character's last death
+    float fDieTime = 0;                         // real time of the own character's last death
     float _fAttackAnimDelay = 0;
     uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
 

@@ -34,8 +34,9 @@ protected:
         Templates::ReadFolder("content/layout");
         GameMain& game = Game();
         SceneObject& manager = game.Object();
-        for (Ref<GOPoolManager>* pool : {&game.PCPoolManager, &game.NPCPoolManager, &game.FieldItemPoolManager,
-                                         &game.PetPoolManager, &game.ModelPoolManager, &game.ModelAfterimagePoolManager})
+        for (Ref<GOPoolManager>* pool :
+             {&game.PCPoolManager, &game.NPCPoolManager, &game.FieldItemPoolManager, &game.PetPoolManager,
+              &game.ModelPoolManager, &game.ModelAfterimagePoolManager})
             *pool = SceneObject::Create("Pool", &manager)->AddComponent<GOPoolManager>();
         game.playerControl = manager.AddComponent<PlayerControl>();
         manager.AddComponent<CNetworkManager>();
@@ -131,9 +132,11 @@ TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
 }
 
 TEST_F(FieldManageTest, TheViewIsASquareOnItsCorner) {
-    const std::pair<Int3, bool> tiles[] = {{{116, 100}, true}, {{117, 100}, false}, {{108, 108}, true}, {{109, 108}, false}};
+    const std::pair<Int3, bool> tiles[] = {
+        {{116, 100}, true}, {{117, 100}, false}, {{108, 108}, true}, {{109, 108}, false}};
     for (const auto& [tile, isSeen] : tiles)
-        EXPECT_EQ(FieldObjectManage::CheckIsometricFOV(16, 100, 100, tile.X, tile.Y), isSeen) << tile.X << " " << tile.Y;
+        EXPECT_EQ(FieldObjectManage::CheckIsometricFOV(16, 100, 100, tile.X, tile.Y), isSeen)
+            << tile.X << " " << tile.Y;
 }
 
 TEST_F(FieldManageTest, PoolsReuseForgetAndRefuse) {

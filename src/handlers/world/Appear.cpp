@@ -103,8 +103,7 @@ void NetworkProcess::CreateNPC(uint32_t unique, int x, int y, int index, uint32_
     Ref<NPC> npc;
     if (const Ref<Clickable> present = Field().liveFieldDic.Get(unique)) {
         npc = present.As<NPC>();
-        if (!npc || !npc->IsFading())
-            return Log::Error("NPC Unique is already exist!!!! : {}, {}", index, unique);
+        if (!npc || !npc->IsFading()) return Log::Error("NPC Unique is already exist!!!! : {}, {}", index, unique);
         Log::Warning("Fading NPC re-appeared (not a problem) : {}", unique);
     }
     const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(index);
@@ -128,8 +127,7 @@ void NetworkProcess::CreateNPC(uint32_t unique, int x, int y, int index, uint32_
     npc->SetWorldTeam(Part(detail, detailApart::NPCworldTeam));
     npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
     if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
-    if (state == DeadOrAlive::ALIVE)
-        Field()._OccupiedManage.AddOccupiedBlocks(unique, {x, y}, 0, info->TileSize);
+    if (state == DeadOrAlive::ALIVE) Field()._OccupiedManage.AddOccupiedBlocks(unique, {x, y}, 0, info->TileSize);
     NPCInfoSet_Second(npc, info);
     if (state == DeadOrAlive::DEAD)
         Show(npc->GridLayoutGroup, false);
@@ -221,8 +219,7 @@ void NetworkProcess::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int 
     MarkOwner(*this, item->ownerDebugImage, ownerUnique);
 }
 
-void NetworkProcess::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type,
-                               int i32DataArr) {
+void NetworkProcess::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr) {
     if (!CheckFieldUnique(ownerUnique, CharacterType::PC, CharacterType::YOU)) return;
     const Ref<PC> owner = Field().liveFieldDic[ownerUnique].As<PC>();
     const std::shared_ptr<PetInfo> info = Game().petManage->GetPetInfo(index, type);
@@ -231,7 +228,8 @@ void NetworkProcess::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect
     pet->PetInfo = info;
     pet->SetPos(info->centerPos);
     const List<Int3> around = Game().ComputeAroundTile(3, owner->finaltilexy, true);
-    pet->Init(index, around.Has(i32DataArr) ? around[i32DataArr] : owner->finaltilexy, info->IsFlying, i32DataArr, type);
+    pet->Init(index, around.Has(i32DataArr) ? around[i32DataArr] : owner->finaltilexy, info->IsFlying, i32DataArr,
+              type);
     owner->list_myPet.Add(pet);
     if (owner->deadOrAlive == DeadOrAlive::DEAD) pet->OnDie();
     pet->CreatePet(bJustSelect);
@@ -256,8 +254,9 @@ void NetworkProcess::Appear_Summon(uint32_t ownerFieldunique, const List<int>& b
     const bool isMine = CheckMyUnique(ownerFieldunique);
     const int skin = isMine ? Game()._iSinsu_SkinIndex : 0;
     const _TextData_SinSuInfo* row =
-        beasts.Empty() || beasts[0] == 0 ? nullptr
-                       : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(skin ? skin : beasts[0]);
+        beasts.Empty() || beasts[0] == 0
+            ? nullptr
+            : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(skin ? skin : beasts[0]);
     const Ref<PC> owner = Field().liveFieldDic.Get(ownerFieldunique).As<PC>();
     const int step = owner ? owner->Arr_SummonSinSu[0]._i32SinsuAwaken : 0;
     for (int slot = 0; slot < 3; ++slot)

@@ -18,6 +18,7 @@
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -64,9 +65,11 @@ void ShowPlayWarning(NetworkProcess& process) {
     for (const std::string& line : Split(GameMain::GetTranslationFile("SYSTEM.PLAY_WANNING.MSG"), "\n"))
         process.OnChat(7, 0, line, name, 0, false);
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has("GalaxyEventPopUp") && Game().GetTImestampNowRealTime() < define.Number<uint32_t>("GalaxyEventPopUp"))
+    if (define.Has("GalaxyEventPopUp") &&
+        Game().GetTImestampNowRealTime() < define.Number<uint32_t>("GalaxyEventPopUp"))
         UIManager::instance->ConfirmWin_ImagePopup(GameMain::GetTranslationFile("UI.GALAXY_STORE.EVENT_POPUP_TITLE"),
-                                                   "GalaxyStore_Event_Image", [&process] { process.GoGalaxyStoreEvent(); });
+                                                   "GalaxyStore_Event_Image",
+                                                   [&process] { process.GoGalaxyStoreEvent(); });
 }
 
 // A main quest of the tutorial that isn't done yet explains itself again.
@@ -119,10 +122,11 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& packet) {
     }
     if (screen.UI_SaveMode_TopUI_LeftCon) screen.UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
-    // Whose tablet is too low for this map walks.
-    if (own && inner && packet._i32Detail3 != 0 && !game.listMapae_RegistData.Empty() &&
-        game.listMapae_RegistData[0] != 0)
-        own->SetRide(inner->Rideable == enum_Ride::None ? 0 : 1, 0);
+    if (own && inner && packet._i32Detail3 != 0 && !game.listMapae_RegistData.Empty())
+        // Whose tablet is too low for this map walks.
+        if (const _TextData_MapaeInfo* tablet =
+                TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(game.listMapae_RegistData[0]))
+            own->SetRide(tablet->iMapae_Rank >= static_cast<int>(inner->Rideable), 0);
     if (Ref<UICon_Boss_Hp> boss = windows.Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
         boss && boss->Object().ActiveInHierarchy())
         boss->Close();

@@ -6,8 +6,8 @@
 class _TextData_SinSuInfo {
 public:
     int iSinSu_Index = 0, iSinSu_Class = 0;
-    List<std::string> strSinSu_Model; // by the place with its owner
-    std::string strSinSu_FileName;    // its description
+    List<std::string> strSinSu_Model;    // by the place with its owner
+    std::string strSinSu_FileName;       // its description
     List<std::string> List_AwakenEffect; // by the step of its awakening
 };
 

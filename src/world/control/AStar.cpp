@@ -65,7 +65,6 @@ void AStar::Examine(int neighbour, int current, int cost) {
     node.F = node.G + node.H;
     node.Parent = current;
     if (node.In == Open) return Queue(neighbour);
-    touched.push_back(neighbour);
     AddOpen(neighbour);
 }
 
@@ -100,7 +99,13 @@ std::optional<List<Vector3>> AStar::Algorithm(const Int3& start, const Int3& goa
         for (const auto& [dx, dy] : Around) {
             const Int3 next(tile.X + dx, tile.Y + dy, tile.Z);
             const int neighbour = NumberOf(next);
-            if (neighbour < 0 || neighbour == first || nodes[neighbour].In == Closed || !IsWalkable(next)) continue;
+            if (neighbour < 0 || neighbour == first) continue;
+            // The tiles don't change during a search, and asking for one costs more than the rest.
+            if (State& in = nodes[neighbour].In; in == Unknown) {
+                in = IsWalkable(next) ? Free : Blocked;
+                touched.push_back(neighbour);
+            }
+            if (nodes[neighbour].In == Blocked) continue;
             Examine(neighbour, current, dx != 0 && dy != 0 ? Diagonal : Straight);
         }
         nodes[current].In = Closed;

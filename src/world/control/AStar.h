@@ -30,7 +30,7 @@ public:
 
 private:
     static constexpr int Side = 2 * WindowSize - 1;
-    enum State : uint8_t { Unknown, Open, Closed };
+    enum State : uint8_t { Unknown, Free, Open, Closed, Blocked };
     struct Node {
         int G, H, F;
         int Parent; // its number; -1 for the start
@@ -49,8 +49,8 @@ private:
     Int3 startPos, goalPos;
     std::vector<Node> nodes; // of the window, row by row
     std::vector<int> touched;
-    // The open nodes, best first: by F, then by the place that each took when it was opened. A place that is given up is
-    // the next to be taken. Entries whose node has changed since are left out when they come up.
+    // The open nodes, best first: by F, then by the place that each took when it was opened. A place that is given up
+    // is the next to be taken. Entries whose node has changed since are left out when they come up.
     struct Entry {
         int F, Place, Number;
         bool operator>(const Entry& other) const { return F != other.F ? F > other.F : Place > other.Place; }

@@ -3,10 +3,18 @@
 #include "engine/Json.h"
 
 namespace {
-void Take(const Json& from, int& to) { to = from.Int(to); }
-void Take(const Json& from, float& to) { to = static_cast<float>(from.Real(to)); }
-void Take(const Json& from, bool& to) { to = from.Bool(to); }
-void Take(const Json& from, std::string& to) { to = from.Text(to); }
+void Take(const Json& from, int& to) {
+    to = from.Int(to);
+}
+void Take(const Json& from, float& to) {
+    to = static_cast<float>(from.Real(to));
+}
+void Take(const Json& from, bool& to) {
+    to = from.Bool(to);
+}
+void Take(const Json& from, std::string& to) {
+    to = from.Text(to);
+}
 void Take(const Json& from, Vector2& to) {
     Take(from[0], to.X);
     Take(from[1], to.Y);
@@ -23,7 +31,9 @@ void Take(const Json& from, List<float>& to) {
 }
 template <typename Enum>
 requires std::is_enum_v<Enum>
-void Take(const Json& from, Enum& to) { to = static_cast<Enum>(from.Int(static_cast<int>(to))); }
+void Take(const Json& from, Enum& to) {
+    to = static_cast<Enum>(from.Int(static_cast<int>(to)));
+}
 
 // Members of a record go by the names of the fields; what it doesn't name keeps its usual value.
 #define TAKE(from, to, field) Take(from[#field], (to).field)

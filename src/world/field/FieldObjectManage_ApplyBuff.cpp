@@ -17,8 +17,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int DismantlingBuff = 331;     // lets the player have loot dismantled by itself
-constexpr int DungeonWithoutLooks = 7;   // where others keep their own look
+constexpr int DismantlingBuff = 331;   // lets the player have loot dismantled by itself
+constexpr int DungeonWithoutLooks = 7; // where others keep their own look
 
 const _TextData_BuffInfo* BuffRow(int index) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(index);

@@ -189,7 +189,8 @@ void ResetPools() {
 // not where it should be.
 bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     if (!liveFieldDic.Contains(myPC->unique)) {
-        Log::Error("ReCreateMyCharacter !liveFieldDic.ContainsKey GameMain.instance._FieldObjectManage.GetMyPC().Unique");
+        Log::Error(
+            "ReCreateMyCharacter !liveFieldDic.ContainsKey GameMain.instance._FieldObjectManage.GetMyPC().Unique");
         return false;
     }
     liveFieldDic.Remove(myPC->unique);

@@ -54,7 +54,8 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     }
     const Int3 tile(x, y);
     if (!player) {
-        player = PCPoolManager->OutPool("Tavrin_PC", Game().GetCelltoWorld(tile), {}, true, nullptr)->GetComponent<PC>();
+        player =
+            PCPoolManager->OutPool("Tavrin_PC", Game().GetCelltoWorld(tile), {}, true, nullptr)->GetComponent<PC>();
         liveFieldDic.Set(unique, player);
     }
     const int direction = Part(detail, detailApart::dir), appearType = Part(detail, detailApart::appearType);
@@ -107,8 +108,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
         if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
     });
     if (const int lifeAction = static_cast<int>(detail2 & 15); lifeAction != 0)
-        Try("iLifeActionType",
-            [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, lifeAction, direction); });
+        Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, lifeAction, direction); });
     if (appearType == 1 || appearType == 3 || appearType == 7) Try("DoFadeIn", [&] { player->DoFadeIn(); });
     player->HandleAniLayers();
     if (player->deadOrAlive == DeadOrAlive::DEAD) Try("OnDieFinished", [&] { player->OnDieFinished(); });
@@ -189,9 +189,8 @@ bool FieldObjectManage::PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_i
     const Ref<PC> player = PlayerOf(*this, unique, "PC_NeedTransform_Not Equipable character:");
     if (!player) return false;
     if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
-    pcinfo_index = TransformRow(sid)
-                       ? TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(sid, player->sex)
-                       : player->pcIndex;
+    pcinfo_index = TransformRow(sid) ? TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(sid, player->sex)
+                                     : player->pcIndex;
     if (pcinfo_index == 0) {
         Log::Error("pcInfo null");
         return false;
