@@ -6,6 +6,8 @@
 #include "engine/Math.h"
 
 class BuffInfoManager;
+class Clickable;
+class CoolTimeImage;
 class Image;
 class Interact_Button_ManageMent;
 class MiniMap;
@@ -14,6 +16,7 @@ class PartyTabUIContainer;
 class QuestTapCon;
 class QuickSlotUIContainer;
 class SimpleStatInfo;
+class Text;
 class Toggle;
 class UICon_Minimap;
 enum class Siege_State : int32_t;
@@ -49,6 +52,15 @@ public:
     void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
 
+    // --- What fights, moves and deaths change
+    void ClickPK();                                      // presses the button of player killing
+    void OffLineModeOnOff(const Ref<Clickable>& target); // shows its button when that can be hunted offline
+    void SetUI_PCMoveType();
+    void ReleaseAllToggle();
+    void InitRestoreBtn(); // from what can be restored
+    void SetRestoreBtn();
+    void EquipAndUse(uint64_t unique);
+
     void ClickAutoQuest();
     void StopAutoQuest();
     void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
@@ -62,6 +74,8 @@ public:
     Ref<PartyTabUIContainer> PartyTabUIContainer_;
     Ref<SimpleStatInfo> simpleStatInfo;
     Ref<Toggle> Toggle_Auto;
+    Ref<Text> Text_DestPos; // the own tile
+    Ref<CoolTimeImage> _HorseButtonCool;
     Ref<MiniMap> MiniMap_;
     Ref<UICon_Minimap> _UICon_Minimap;
     Ref<BuffInfoManager> BuffInfoManager_;

@@ -139,3 +139,30 @@
 [[gnu::weak]] void BaseScreenUI::SetCurSelectJobEff() {
     NotBuilt("BaseScreenUI::SetCurSelectJobEff");
 }
+[[gnu::weak]] void BaseScreenUI::ClickPK() {
+    NotBuilt("BaseScreenUI::ClickPK");
+}
+[[gnu::weak]] void BaseScreenUI::OffLineModeOnOff(const Ref<Clickable>&) {
+    NotBuilt("BaseScreenUI::OffLineModeOnOff");
+}
+[[gnu::weak]] void BaseScreenUI::SetUI_PCMoveType() {
+    NotBuilt("BaseScreenUI::SetUI_PCMoveType");
+}
+[[gnu::weak]] void BaseScreenUI::ReleaseAllToggle() {
+    NotBuilt("BaseScreenUI::ReleaseAllToggle");
+}
+[[gnu::weak]] void BaseScreenUI::InitRestoreBtn() {
+    NotBuilt("BaseScreenUI::InitRestoreBtn");
+}
+[[gnu::weak]] void BaseScreenUI::SetRestoreBtn() {
+    NotBuilt("BaseScreenUI::SetRestoreBtn");
+}
+[[gnu::weak]] void BaseScreenUI::EquipAndUse(uint64_t) {
+    NotBuilt("BaseScreenUI::EquipAndUse");
+}
+[[gnu::weak]] void PCExample::Set_DistanceValue() {
+    NotBuilt("PCExample::Set_DistanceValue");
+}
+[[gnu::weak]] void SimpleStatInfo::UpdateInfo() {
+    NotBuilt("SimpleStatInfo::UpdateInfo");
+}
