@@ -586,6 +586,7 @@ public:
     void SendMove(const Int3& dest, const std::string& from, const Int3& goal); // from names the caller
     void SendRide(int type);                                                    // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
+    void SendSystemChat(int isystemType, int index, int up);
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
 
     // --- Parts of handlers that characters use

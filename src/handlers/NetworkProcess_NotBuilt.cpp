@@ -1610,3 +1610,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendRequestNPCHP(uint32_t) {
     NotBuilt("NetworkProcess::SendRequestNPCHP");
 }
+[[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
+    NotBuilt("NetworkProcess::SendSystemChat");
+}
