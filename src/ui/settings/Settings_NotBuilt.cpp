@@ -28,3 +28,6 @@
 [[gnu::weak]] void SaveModeCon::SetDie() {
     NotBuilt("SaveModeCon::SetDie");
 }
+[[gnu::weak]] void BadgeManager_New::Update_PVPRecord(bool, uint32_t) {
+    NotBuilt("BadgeManager_New::Update_PVPRecord");
+}
