@@ -592,6 +592,12 @@ public:
     void SendVillainWarp(uint32_t VillainCharunique);
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
 
+    // --- Skills. Whether the own character can use one now, and its use. (combat/SkillRequest.cpp)
+    bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
+    bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel);         // true when it was sent
+    void SkillUseFaild(int TryedIndex);
+    void SendSelectSkillPreSet(int iPreset, int iType);
+
     // --- Parts of handlers that characters use
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off

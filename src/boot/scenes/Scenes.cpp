@@ -7,6 +7,7 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
@@ -113,6 +114,7 @@ void BuildLogin() {
     windows->_HudManage = Part<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     if (!windows->BaseScreenUI_) windows->BaseScreenUI_ = Part<BaseScreenUI>(windows->UIParent[0], "BaseScreenUI");
+    Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);

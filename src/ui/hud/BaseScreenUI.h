@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
+class AutoManager;
 class BuffInfoManager;
 class Clickable;
 class CoolTimeImage;
@@ -64,6 +65,17 @@ public:
     void SetRestoreBtn();
     void EquipAndUse(uint64_t unique);
 
+    // --- The action buttons follow the player's control, and tell it what is switched on
+    void ReleaseButton(bool bOn); // attack
+    bool AttackButtonStatus();
+    void ReleasePickUpButton(bool bOn);
+    bool PickUpButtonStatus();
+    void ReleaseLifeActionButton(int type, bool bOn); // ItemDetailType of the tool
+    bool LifeActionButtonStatus();
+    void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
+    void AvailableTileCheck(int type);      // the button for the kind of tile beside the character
+    void ClickEffect_On();                  // where the player touches
+
     void ClickAutoQuest();
     void StopAutoQuest();
     void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
@@ -80,6 +92,7 @@ public:
     Ref<Toggle> Toggle_Auto;
     Ref<Text> Text_DestPos; // the own tile
     Ref<CoolTimeImage> _HorseButtonCool;
+    Ref<AutoManager> AutoManager_;
     Ref<MiniMap> MiniMap_;
     Ref<UICon_Minimap> _UICon_Minimap;
     Ref<BuffInfoManager> BuffInfoManager_;

@@ -182,3 +182,33 @@
 [[gnu::weak]] void BaseScreenUI::GetOfflinemodeRemainSecResult(uint32_t) {
     NotBuilt("BaseScreenUI::GetOfflinemodeRemainSecResult");
 }
+[[gnu::weak]] void BaseScreenUI::ReleaseButton(bool) {
+    NotBuilt("BaseScreenUI::ReleaseButton");
+}
+[[gnu::weak]] bool BaseScreenUI::AttackButtonStatus() {
+    NotBuilt("BaseScreenUI::AttackButtonStatus");
+    return {};
+}
+[[gnu::weak]] void BaseScreenUI::ReleasePickUpButton(bool) {
+    NotBuilt("BaseScreenUI::ReleasePickUpButton");
+}
+[[gnu::weak]] bool BaseScreenUI::PickUpButtonStatus() {
+    NotBuilt("BaseScreenUI::PickUpButtonStatus");
+    return {};
+}
+[[gnu::weak]] void BaseScreenUI::ReleaseLifeActionButton(int, bool) {
+    NotBuilt("BaseScreenUI::ReleaseLifeActionButton");
+}
+[[gnu::weak]] bool BaseScreenUI::LifeActionButtonStatus() {
+    NotBuilt("BaseScreenUI::LifeActionButtonStatus");
+    return {};
+}
+[[gnu::weak]] void BaseScreenUI::TogglePosChange(bool) {
+    NotBuilt("BaseScreenUI::TogglePosChange");
+}
+[[gnu::weak]] void BaseScreenUI::AvailableTileCheck(int) {
+    NotBuilt("BaseScreenUI::AvailableTileCheck");
+}
+[[gnu::weak]] void BaseScreenUI::ClickEffect_On() {
+    NotBuilt("BaseScreenUI::ClickEffect_On");
+}

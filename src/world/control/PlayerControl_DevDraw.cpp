@@ -34,3 +34,7 @@
 [[gnu::weak]] void PlayerControl::TestMoveStop() {
     NotBuilt("PlayerControl::TestMoveStop");
 }
+
+[[gnu::weak]] void PlayerControl::ShowMoveTarget(const Int3&) {}
+
+[[gnu::weak]] void PlayerControl::ShowPath() {}

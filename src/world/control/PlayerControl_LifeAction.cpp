@@ -85,3 +85,7 @@
     NotBuilt("PlayerControl::ItemPickUpCheck");
     return {};
 }
+
+[[gnu::weak]] void PlayerControl::RefuseLifeAction() {
+    NotBuilt("PlayerControl::RefuseLifeAction");
+}
