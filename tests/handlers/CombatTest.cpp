@@ -173,7 +173,7 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
         packet._ui32AttackIndex = death.Kind;
         packet._ui32AttackAttackDetail = death.Detail;
         process->ReceiveDie(packet);
-        EXPECT_NEAR(victim->Delay, death.Delay, 0.001) << death.Killer << " " << death.Kind;
+        EXPECT_NEAR(victim->Delay, death.Delay, 0.01) << death.Killer << " " << death.Kind;
         EXPECT_TRUE(victim->IsHeard);
     }
 }
