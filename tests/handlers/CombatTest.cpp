@@ -136,14 +136,15 @@ TEST_F(CombatTest, TheBarGoesDownWithEachHitOfASwing) {
 TEST_F(CombatTest, HitsPushTheBodyAside) {
     SimpleShaker& shaker = *hare->shaker;
     shaker.Reset();
-    const Vector3 rest = shaker.Object().LocalPosition();
+    const auto place = [&] { return hare->_ModelSocket->Object().Position(); };
+    const Vector3 rest = place();
     shaker.ShakeMe(0.1f, "", 1, 291u | 1u << 31, 8, 40, 70, false, {100, 0, 200}, 0.1f);
     Pass(0.06);
-    EXPECT_EQ(shaker.Object().LocalPosition(), rest);
+    EXPECT_EQ(place(), rest);
     Pass(0.1);
-    EXPECT_NE(shaker.Object().LocalPosition().X, rest.X);
+    EXPECT_NE(place().X, rest.X);
     shaker.StopAllAct();
-    EXPECT_EQ(shaker.Object().LocalPosition(), rest);
+    EXPECT_EQ(place(), rest);
 }
 
 TEST_F(CombatTest, DeathWaitsForTheBlow) {
