@@ -114,7 +114,7 @@ void BuildLogin() {
     windows->_HudManage = Part<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     if (!windows->BaseScreenUI_) windows->BaseScreenUI_ = Part<BaseScreenUI>(windows->UIParent[0], "BaseScreenUI");
-    Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
+    Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", windows->UIParent[0]);
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);
