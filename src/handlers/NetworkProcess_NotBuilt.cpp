@@ -1610,3 +1610,9 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendRequestNPCHP(uint32_t) {
     NotBuilt("NetworkProcess::SendRequestNPCHP");
 }
+[[gnu::weak]] void NetworkProcess::SendItemUse_New(int, uint64_t, bool, int, int) {
+    NotBuilt("NetworkProcess::SendItemUse_New");
+}
+[[gnu::weak]] void NetworkProcess::SendLifeAction(int, int, int) {
+    NotBuilt("NetworkProcess::SendLifeAction");
+}

@@ -196,3 +196,10 @@
 [[gnu::weak]] void BaseScreenUI::ClickEffect_On() {
     NotBuilt("BaseScreenUI::ClickEffect_On");
 }
+[[gnu::weak]] void QuickSlotUIContainer::ClickSlot_Skill(const Ref<SceneObject>&, bool) {
+    NotBuilt("QuickSlotUIContainer::ClickSlot_Skill");
+}
+[[gnu::weak]] Ref<SceneObject> QuickSlotUIContainer::SlotButton(int) {
+    NotBuilt("QuickSlotUIContainer::SlotButton");
+    return {};
+}

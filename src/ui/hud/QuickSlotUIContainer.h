@@ -10,4 +10,6 @@ public:
     void RegistResult(const SP_QuickSlot& receive);
     // Ends the automatic use of other items of that group.
     void AutoOffGroup(uint64_t unique, int iGroupNum);
+    void ClickSlot_Skill(const Ref<SceneObject>& slot, bool bUserClick);
+    Ref<SceneObject> SlotButton(int number); // none when the bar shows no such slot
 };
