@@ -196,10 +196,6 @@
 [[gnu::weak]] void BaseScreenUI::ClickEffect_On() {
     NotBuilt("BaseScreenUI::ClickEffect_On");
 }
-[[gnu::weak]] void QuickSlotUIContainer::ClickSlot_Skill(const Ref<SceneObject>&, bool) {
+[[gnu::weak]] void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>&, bool) {
     NotBuilt("QuickSlotUIContainer::ClickSlot_Skill");
-}
-[[gnu::weak]] Ref<SceneObject> QuickSlotUIContainer::SlotButton(int) {
-    NotBuilt("QuickSlotUIContainer::SlotButton");
-    return {};
 }

@@ -2,7 +2,11 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
+
+// One shortcut.
+class QuickSlotBtn : public Component {};
 
 class QuickSlotUIContainer : public Component {
 public:
@@ -10,6 +14,7 @@ public:
     void RegistResult(const SP_QuickSlot& receive);
     // Ends the automatic use of other items of that group.
     void AutoOffGroup(uint64_t unique, int iGroupNum);
-    void ClickSlot_Skill(const Ref<SceneObject>& slot, bool bUserClick);
-    Ref<SceneObject> SlotButton(int number); // none when the bar shows no such slot
+    void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick);
+
+    List<Ref<::QuickSlotBtn>> QuickSlotBtn; // by the slot's number
 };
