@@ -90,9 +90,6 @@
 [[gnu::weak]] void BaseScreenUI::ClickPKProcess(bool) {
     NotBuilt("BaseScreenUI::ClickPKProcess");
 }
-[[gnu::weak]] void BaseScreenUI::ClickAuto(bool) {
-    NotBuilt("BaseScreenUI::ClickAuto");
-}
 [[gnu::weak]] void BaseScreenUI::StartAutoQuestGuage_BaseScreenUI(std::function<void()>) {
     NotBuilt("BaseScreenUI::StartAutoQuestGuage_BaseScreenUI");
 }
@@ -148,9 +145,6 @@
 [[gnu::weak]] void BaseScreenUI::SetUI_PCMoveType() {
     NotBuilt("BaseScreenUI::SetUI_PCMoveType");
 }
-[[gnu::weak]] void BaseScreenUI::ReleaseAllToggle() {
-    NotBuilt("BaseScreenUI::ReleaseAllToggle");
-}
 [[gnu::weak]] void BaseScreenUI::InitRestoreBtn() {
     NotBuilt("BaseScreenUI::InitRestoreBtn");
 }
@@ -165,30 +159,6 @@
 }
 [[gnu::weak]] void SimpleStatInfo::UpdateInfo() {
     NotBuilt("SimpleStatInfo::UpdateInfo");
-}
-[[gnu::weak]] void BaseScreenUI::ReleaseButton(bool) {
-    NotBuilt("BaseScreenUI::ReleaseButton");
-}
-[[gnu::weak]] bool BaseScreenUI::AttackButtonStatus() {
-    NotBuilt("BaseScreenUI::AttackButtonStatus");
-    return {};
-}
-[[gnu::weak]] void BaseScreenUI::ReleasePickUpButton(bool) {
-    NotBuilt("BaseScreenUI::ReleasePickUpButton");
-}
-[[gnu::weak]] bool BaseScreenUI::PickUpButtonStatus() {
-    NotBuilt("BaseScreenUI::PickUpButtonStatus");
-    return {};
-}
-[[gnu::weak]] void BaseScreenUI::ReleaseLifeActionButton(int, bool) {
-    NotBuilt("BaseScreenUI::ReleaseLifeActionButton");
-}
-[[gnu::weak]] bool BaseScreenUI::LifeActionButtonStatus() {
-    NotBuilt("BaseScreenUI::LifeActionButtonStatus");
-    return {};
-}
-[[gnu::weak]] void BaseScreenUI::TogglePosChange(bool) {
-    NotBuilt("BaseScreenUI::TogglePosChange");
 }
 [[gnu::weak]] void BaseScreenUI::AvailableTileCheck(int) {
     NotBuilt("BaseScreenUI::AvailableTileCheck");
