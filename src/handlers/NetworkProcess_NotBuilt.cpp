@@ -1613,3 +1613,9 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
     NotBuilt("NetworkProcess::SendSystemChat");
 }
+[[gnu::weak]] void NetworkProcess::SendItemUse_New(int, uint64_t, bool, int, int) {
+    NotBuilt("NetworkProcess::SendItemUse_New");
+}
+[[gnu::weak]] void NetworkProcess::SendLifeAction(int, int, int) {
+    NotBuilt("NetworkProcess::SendLifeAction");
+}

@@ -22,6 +22,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/HudManage.h"
+#include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
@@ -113,7 +114,7 @@ void BuildLogin() {
     windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
     windows->_HudManage = Part<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
-    if (!windows->BaseScreenUI_) windows->BaseScreenUI_ = Part<BaseScreenUI>(windows->UIParent[0], "BaseScreenUI");
+    windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
     play->SetActive(false);

@@ -66,6 +66,11 @@ public:
     void EquipAndUse(uint64_t unique);
 
     // --- The action buttons follow the player's control, and tell it what is switched on
+    // (BaseScreenUI_ActionButtons.cpp)
+    void ClickAttackButton();
+    void ClickItemPickUp();
+    void ClickLifeActionButton();
+    void AutoChanged();           // the player has switched automatic hunting
     void ReleaseButton(bool bOn); // attack
     bool AttackButtonStatus();
     void ReleasePickUpButton(bool bOn);
@@ -89,7 +94,8 @@ public:
     Ref<QuestTapCon> questTapCon;
     Ref<PartyTabUIContainer> PartyTabUIContainer_;
     Ref<SimpleStatInfo> simpleStatInfo;
-    Ref<Toggle> Toggle_Auto;
+    Ref<Toggle> Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp;
+    Ref<Text> Text_AutoBattle;
     Ref<Text> Text_DestPos; // the own tile
     Ref<CoolTimeImage> _HorseButtonCool;
     Ref<AutoManager> AutoManager_;
@@ -99,4 +105,8 @@ public:
     Ref<Interact_Button_ManageMent> Interact_Button_ManageMent_;
     Ref<Image> Image_Blind;                                                // covers the field of who is blinded
     Ref<SceneObject> UI_SaveMode_TopUI_LeftCon, TopUI_Left_SaveModeParent; // the upper left block and its own place
+
+private:
+    void ShowAutoBattle(bool on);
+    void StopAutoBattle();
 };

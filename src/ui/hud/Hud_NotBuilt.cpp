@@ -91,9 +91,6 @@
 [[gnu::weak]] void BaseScreenUI::ClickPKProcess(bool) {
     NotBuilt("BaseScreenUI::ClickPKProcess");
 }
-[[gnu::weak]] void BaseScreenUI::ClickAuto(bool) {
-    NotBuilt("BaseScreenUI::ClickAuto");
-}
 [[gnu::weak]] void BaseScreenUI::StartAutoQuestGuage_BaseScreenUI(std::function<void()>) {
     NotBuilt("BaseScreenUI::StartAutoQuestGuage_BaseScreenUI");
 }
@@ -149,9 +146,6 @@
 [[gnu::weak]] void BaseScreenUI::SetUI_PCMoveType() {
     NotBuilt("BaseScreenUI::SetUI_PCMoveType");
 }
-[[gnu::weak]] void BaseScreenUI::ReleaseAllToggle() {
-    NotBuilt("BaseScreenUI::ReleaseAllToggle");
-}
 [[gnu::weak]] void BaseScreenUI::InitRestoreBtn() {
     NotBuilt("BaseScreenUI::InitRestoreBtn");
 }
@@ -182,33 +176,12 @@
 [[gnu::weak]] void BaseScreenUI::GetOfflinemodeRemainSecResult(uint32_t) {
     NotBuilt("BaseScreenUI::GetOfflinemodeRemainSecResult");
 }
-[[gnu::weak]] void BaseScreenUI::ReleaseButton(bool) {
-    NotBuilt("BaseScreenUI::ReleaseButton");
-}
-[[gnu::weak]] bool BaseScreenUI::AttackButtonStatus() {
-    NotBuilt("BaseScreenUI::AttackButtonStatus");
-    return {};
-}
-[[gnu::weak]] void BaseScreenUI::ReleasePickUpButton(bool) {
-    NotBuilt("BaseScreenUI::ReleasePickUpButton");
-}
-[[gnu::weak]] bool BaseScreenUI::PickUpButtonStatus() {
-    NotBuilt("BaseScreenUI::PickUpButtonStatus");
-    return {};
-}
-[[gnu::weak]] void BaseScreenUI::ReleaseLifeActionButton(int, bool) {
-    NotBuilt("BaseScreenUI::ReleaseLifeActionButton");
-}
-[[gnu::weak]] bool BaseScreenUI::LifeActionButtonStatus() {
-    NotBuilt("BaseScreenUI::LifeActionButtonStatus");
-    return {};
-}
-[[gnu::weak]] void BaseScreenUI::TogglePosChange(bool) {
-    NotBuilt("BaseScreenUI::TogglePosChange");
-}
 [[gnu::weak]] void BaseScreenUI::AvailableTileCheck(int) {
     NotBuilt("BaseScreenUI::AvailableTileCheck");
 }
 [[gnu::weak]] void BaseScreenUI::ClickEffect_On() {
     NotBuilt("BaseScreenUI::ClickEffect_On");
+}
+[[gnu::weak]] void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>&, bool) {
+    NotBuilt("QuickSlotUIContainer::ClickSlot_Skill");
 }

@@ -2,9 +2,13 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
 
 class _TextData_SKillInfo_New;
+
+// One shortcut.
+class QuickSlotBtn : public Component {};
 
 class QuickSlotUIContainer : public Component {
 public:
@@ -14,4 +18,7 @@ public:
     void RegistResult(const SP_QuickSlot& receive);
     // Ends the automatic use of other items of that group.
     void AutoOffGroup(uint64_t unique, int iGroupNum);
+    void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick);
+
+    List<Ref<::QuickSlotBtn>> QuickSlotBtn; // by the slot's number
 };

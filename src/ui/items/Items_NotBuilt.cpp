@@ -10,3 +10,6 @@
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemForDelete(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemForDelete");
 }
+[[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
+    NotBuilt("UICon_Item_Detail::UpdateItemInfo");
+}
