@@ -6,6 +6,7 @@
 #include "engine/Ref.h"
 #include "protocol/Forward.h"
 
+class Clickable;
 class NPC;
 class NPCInfo;
 class PC;
@@ -588,6 +589,9 @@ public:
     void SendMoveTypeChange(MovementType type);
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
     void SendLifeAction(int material, int direction, int type); // -1: without a material
+    void SendSystemChat(int isystemType, int index, int up);
+    void SendVillainList();
+    void SendVillainWarp(uint32_t VillainCharunique);
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
 
     // --- Skills. Whether the own character can use one now, and its use. (combat/SkillRequest.cpp)
@@ -641,6 +645,9 @@ public:
     void SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage, int Type);
     void SetHPMP(uint32_t unique, int64_t hp, int64_t mp);
     void SetHPMP_Npc(uint32_t unique, int cur);
+    void Skillf(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv, int Proficiency,
+                uint32_t uDamage, const List<uint32_t>& uDamages, int targetType);
+    void SkillCool(CharacterType cType, int sType, int sid, uint32_t target); // the skill was cast: it cools down
     void Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
 
     // --- Appearances (world/MyAppear.cpp, world/Appear.cpp)
@@ -662,6 +669,8 @@ public:
     float fDieTime = 0;                         // real time of the own character's last death
     float _fAttackAnimDelay = 0;                // seconds until the last hit on a main target
     List<SkillDelayCahsing> _List_skillDelayCahsing;
+    Array<uint32_t, 50> functionCnts;                                    // uses of each group of recoveries
+    Ref<Clickable> AttackClickable;                                      // is attacked after a time of offline play
     uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
 
     // --- Notes that requests leave for their answers

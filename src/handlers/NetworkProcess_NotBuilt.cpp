@@ -1616,3 +1616,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendLifeAction(int, int, int) {
     NotBuilt("NetworkProcess::SendLifeAction");
 }
+[[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
+    NotBuilt("NetworkProcess::SendSystemChat");
+}

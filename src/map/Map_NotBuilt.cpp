@@ -62,3 +62,6 @@
     NotBuilt("UICon_Minimap::ClickRideableCheck");
     return false;
 }
+[[gnu::weak]] void SkillManage::SkillEff(int, int, int, int, uint32_t, uint32_t, float, float, float) {
+    NotBuilt("SkillManage::SkillEff");
+}

@@ -16,6 +16,7 @@ class NPC;
 class PartyTabUIContainer;
 class QuestTapCon;
 class QuickSlotUIContainer;
+class QuickSlotUIContainer_Skill;
 class SimpleStatInfo;
 class Text;
 class Toggle;
@@ -56,6 +57,8 @@ public:
     // --- What fights, moves and deaths change
     void ClickPK();                                      // presses the button of player killing
     void OffLineModeOnOff(const Ref<Clickable>& target); // shows its button when that can be hunted offline
+    void PkCool(uint32_t ms, uint32_t originMs);         // of player killing
+    void GetOfflinemodeRemainSecResult(uint32_t seconds);
     void SetUI_PCMoveType();
     void ReleaseAllToggle();
     void InitRestoreBtn(); // from what can be restored
@@ -87,6 +90,7 @@ public:
 
     Siege_State Base_SiegeState{};
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
+    Ref<QuickSlotUIContainer_Skill> QuickSlotUIContainer_Skill_;
     Ref<QuestTapCon> questTapCon;
     Ref<PartyTabUIContainer> PartyTabUIContainer_;
     Ref<SimpleStatInfo> simpleStatInfo;

@@ -3,6 +3,7 @@
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/UICon_Death.h"
@@ -159,6 +160,21 @@
 }
 [[gnu::weak]] void SimpleStatInfo::UpdateInfo() {
     NotBuilt("SimpleStatInfo::UpdateInfo");
+}
+[[gnu::weak]] void QuickSlotUIContainer::SetCool(const _TextData_SKillInfo_New*) {
+    NotBuilt("QuickSlotUIContainer::SetCool");
+}
+[[gnu::weak]] void QuickSlotUIContainer::SetEmptyCool(const _TextData_SKillInfo_New*) {
+    NotBuilt("QuickSlotUIContainer::SetEmptyCool");
+}
+[[gnu::weak]] void QuickSlotUIContainer_Skill::SetCool() {
+    NotBuilt("QuickSlotUIContainer_Skill::SetCool");
+}
+[[gnu::weak]] void BaseScreenUI::PkCool(uint32_t, uint32_t) {
+    NotBuilt("BaseScreenUI::PkCool");
+}
+[[gnu::weak]] void BaseScreenUI::GetOfflinemodeRemainSecResult(uint32_t) {
+    NotBuilt("BaseScreenUI::GetOfflinemodeRemainSecResult");
 }
 [[gnu::weak]] void BaseScreenUI::AvailableTileCheck(int) {
     NotBuilt("BaseScreenUI::AvailableTileCheck");

@@ -1,5 +1,6 @@
 // Badges that are not written yet; a written one takes the place of its entry here.
 #include "ui/settings/BadgeManager_New.h"
+#include "ui/settings/SaveModeCon.h"
 
 #include "engine/NotBuilt.h"
 
@@ -23,4 +24,10 @@
 }
 [[gnu::weak]] void BadgeManager_New::StartServerSet(uint32_t) {
     NotBuilt("BadgeManager_New::StartServerSet");
+}
+[[gnu::weak]] void SaveModeCon::SetDie() {
+    NotBuilt("SaveModeCon::SetDie");
+}
+[[gnu::weak]] void BadgeManager_New::Update_PVPRecord(bool, uint32_t) {
+    NotBuilt("BadgeManager_New::Update_PVPRecord");
 }

@@ -13,4 +13,5 @@ public:
     void RemoveShortIcon(int sid);
     void RemoveItemBuffIcon(int sid);
     void SetPkGrade();
+    void SetVillain(bool on);
 };

@@ -1,6 +1,7 @@
 // Operations of the buff windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
+#include "ui/skills/UICon_Mugong_New.h"
 
 #include "engine/NotBuilt.h"
 
@@ -27,4 +28,13 @@
 }
 [[gnu::weak]] void UICon_Buff::SetBuffListItem(int) {
     NotBuilt("UICon_Buff::SetBuffListItem");
+}
+[[gnu::weak]] void UICon_Mugong_New::UpdateCool() {
+    NotBuilt("UICon_Mugong_New::UpdateCool");
+}
+[[gnu::weak]] void BuffInfoManager::SetVillain(bool) {
+    NotBuilt("BuffInfoManager::SetVillain");
+}
+[[gnu::weak]] void UICon_Buff::ReSet() {
+    NotBuilt("UICon_Buff::ReSet");
 }

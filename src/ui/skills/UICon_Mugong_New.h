@@ -1,0 +1,9 @@
+// The window of the skills.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class UICon_Mugong_New : public UICon {
+public:
+    void UpdateCool();
+};
