@@ -587,11 +587,11 @@ public:
     void SendMove(const Int3& dest, const std::string& from, const Int3& goal); // from names the caller
     void SendRide(int type);                                                    // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
+    void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
+    void SendLifeAction(int material, int direction, int type); // -1: without a material
     void SendSystemChat(int isystemType, int index, int up);
     void SendVillainList();
     void SendVillainWarp(uint32_t VillainCharunique);
-    void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
-    void SendLifeAction(int material, int direction, int type); // -1: without a material
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
 
     // --- Skills. Whether the own character can use one now, and its use. (combat/SkillRequest.cpp)

@@ -5,10 +5,10 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
-class _TextData_SKillInfo_New;
-
 // One shortcut.
 class QuickSlotBtn : public Component {};
+
+class _TextData_SKillInfo_New;
 
 class QuickSlotUIContainer : public Component {
 public:
