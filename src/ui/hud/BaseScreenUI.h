@@ -30,6 +30,7 @@ public:
     void GiveBackGoodsCon();
     void ConditionUIOff();
     void ActivePowerOn(int64_t before, int64_t now);
+    bool isChangeEquipment = false; // the answer to a change of equipment is on its way
     void Click_MainMenu();
     void SetMainPotionCnt();
     void SimpleStatUpdate();

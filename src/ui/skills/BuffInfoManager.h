@@ -13,5 +13,6 @@ public:
     void RemoveShortIcon(int sid);
     void RemoveItemBuffIcon(int sid);
     void SetPkGrade();
+    void SetBuffIcon(); // draws all anew
     void SetVillain(bool on);
 };

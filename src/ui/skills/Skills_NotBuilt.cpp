@@ -38,3 +38,6 @@
 [[gnu::weak]] void UICon_Buff::ReSet() {
     NotBuilt("UICon_Buff::ReSet");
 }
+[[gnu::weak]] void BuffInfoManager::SetBuffIcon() {
+    NotBuilt("BuffInfoManager::SetBuffIcon");
+}
