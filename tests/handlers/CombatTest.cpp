@@ -124,6 +124,15 @@ TEST_F(CombatTest, TheBarGoesDownWithEachHitOfASwing) {
         EXPECT_NEAR(hare->Fill_Hp->FillAmount() * 100, percent, 0.01);
     }
 
+    SP_Attack refused;
+    refused.dwFieldUnique = 70;
+    refused.dwFieldUnique_Target = 8;
+    refused._result = 1;
+    const int tasks = own->taskQueue.Count();
+    process->ReceiveAttack(refused);
+    EXPECT_TRUE(HasLogged("OnAttackFailed"));
+    EXPECT_EQ(own->taskQueue.Count(), tasks) << "it isn't seen";
+
     // Whoever is dead isn't hit again, and who is gone doesn't hit.
     hare->deadOrAlive = DeadOrAlive::DEAD;
     process->ReceiveAttack(swing);

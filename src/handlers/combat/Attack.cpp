@@ -270,7 +270,8 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& packet) {
     for (int i = 0; i < count; ++i) {
         const uint32_t damage = packet._ui32Damage[i], extra = packet.ui32ExtraDamage[i];
         damaging -= damage != 0;
-        const uint32_t word = WordOfHit(result, damage);
+        // What was refused did no damage, and yet didn't miss.
+        const uint32_t word = (result & 15) == Refused ? result : WordOfHit(result, damage);
         const int hp = hpEnd + static_cast<int>(step * static_cast<float>(damaging));
         Attackf(word, who, target, x, y, damage, none, packet.AttackType[i], packet.Critical >> i & 1,
                 interval * static_cast<float>(i), hp, packet.TargetType);
