@@ -112,7 +112,9 @@ void BuildLogin() {
     windows->UILoadingControler_->Object().SetParent(cover, Keep::Local);
     windows->ReConnectLoading->SetParent(cover, Keep::Local);
     windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
-    windows->_HudManage = Part<HudManage>(windows->UIParent[0], "HudManage");
+    Ref<RectTransform> overField = RectTransform::Create("HudManage", windows->UIParent[0]);
+    overField->Stretch();
+    windows->_HudManage = overField->Object().AddComponent<HudManage>();
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
