@@ -173,6 +173,8 @@ Routine SceneProcess::FakeProgress() {
 Routine SceneProcess::EndLoadScene_Login() {
     auto find = [](const char* name) { return SceneObject::FindAny(name); };
     if (LoginUI) LoginUI->SetActive(false);
+    // It would lie over the field.
+    if (Ref<SceneObject> picture = Object().FindChild("FirstPicture")) picture->SetActive(false);
     MainCamera_Login = MainCamera_Login ? MainCamera_Login : find("MainCamera_Login");
     if (Ref<Camera> camera = MainCamera_Login ? MainCamera_Login->GetComponentInChildren<Camera>(true) : nullptr) {
         if (basicCullingMask == 0)

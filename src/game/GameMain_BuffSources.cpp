@@ -83,7 +83,6 @@
     return {};
 }
 
-[[gnu::weak]] float GameMain::GetAdjustedAtkSpeed(int) {
-    NotBuilt("GameMain::GetAdjustedAtkSpeed");
-    return {};
+float GameMain::GetAdjustedAtkSpeed(int atkSpeed) {
+    return static_cast<float>(std::clamp(atkSpeed, 30, 1000)) * 0.01f;
 }

@@ -1,29 +1,50 @@
 #include "game/GameMain.h"
 
 #include "engine/NotBuilt.h"
+#include "protocol/Structures.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_TransformInfo.h"
 
-[[gnu::weak]] int GameMain::FindPcIndex(PCSex, int, int, int) {
-    NotBuilt("GameMain::FindPcIndex");
-    return {};
+// An awakening goes before a transformation, and that before the look of the class.
+int GameMain::FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex) {
+    if (i32AwakeTransIndex != 0)
+        if (const _TextData_AwakeTrans* row =
+                TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(i32AwakeTransIndex))
+            return pCSex == PCSex::Woman ? row->_i32PCIndex_WoMan : row->_i32PCIndex_Man;
+    if (i32TransformIndex != 0)
+        if (const _TextData_TransformInfo* row =
+                TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(i32TransformIndex))
+            return row->strTransform_PcInfoID;
+    return i32OriginPcIndex;
 }
 
-[[gnu::weak]] int GameMain::FindPcIndex(PCSex, int, int, bool, int, bool, bool) {
-    NotBuilt("GameMain::FindPcIndex");
-    return {};
+int GameMain::FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
+                          int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete) {
+    return FindPcIndex(pCSex, i32OriginPcIndex, bHideTransform ? 0 : i32TransformIndex,
+                       bAwakeTransComplete && !bHideAwakeTrans ? i32AwakeTransIndex : 0);
 }
 
-[[gnu::weak]] int GameMain::FindPcIndex(const PC_Info_New&) {
-    NotBuilt("GameMain::FindPcIndex");
-    return {};
+int GameMain::FindPcIndex(const PC_Info_New& pCInfo) {
+    *T_pCInfo = pCInfo;
+    using enum PC_Info_New_Bit_Value;
+    const auto read = [&](PC_Info_New_Bit_Value part) { return static_cast<int>(pCInfo.GetValue_Bit(part)); };
+    return FindPcIndex(static_cast<::PCSex>(read(PC_Info_New_Bit_Value::PCSex)), read(PCIndex), read(TransformIndex),
+                       read(NoShowTransform) != 0, read(AwakeTransIndex), read(HideAwakeTrans) == 1,
+                       read(AwakeTransAble_NodeOpen) != 0);
 }
 
-[[gnu::weak]] void GameMain::FindPcIndexTest() {
-    NotBuilt("GameMain::FindPcIndexTest");
+void GameMain::FindPcIndexTest() {
+    const PC_Info_New last = *T_pCInfo;
+    FindPcIndex(last);
 }
 
-[[gnu::weak]] std::string GameMain::GetControllerName(int) {
-    NotBuilt("GameMain::GetControllerName");
-    return {};
+std::string GameMain::GetControllerName(int pcID) {
+    const auto& bodies = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo;
+    if (const _TextData_PCInfo* body = bodies.Get(pcID)) return body->strPC_InfoFile;
+    if (BasicGetControllerName.empty() && !bodies.Empty()) BasicGetControllerName = bodies.Values()[0]->strPC_InfoFile;
+    return BasicGetControllerName;
 }
 
 [[gnu::weak]] void GameMain::Giin_ChgCharactor_Select(int) {

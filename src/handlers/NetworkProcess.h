@@ -6,6 +6,12 @@
 #include "engine/Ref.h"
 #include "protocol/Forward.h"
 
+class NPC;
+class NPCInfo;
+class PC;
+enum class CharacterType : int32_t;
+enum class enum_Key : int32_t;
+
 class NetworkProcess {
 public:
     // Sign-in, server and character
@@ -572,6 +578,52 @@ public:
     // --- Parts of handlers that characters use
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
+    void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
+    void Disappearf(uint32_t unique, int detail, bool Byforced);             // (world/Disappear.cpp)
+    void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
+    void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
+
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
+
+    // --- What handlers of the world share (world/Shared.cpp)
+    bool CheckFieldUnique(uint32_t unique); // logs what isn't in the field
+    bool CheckFieldUnique(uint32_t unique, CharacterType type, CharacterType type2);
+    bool CheckMyUnique(uint32_t unique);
+    static uint32_t CombineXY(int x, int y) { return static_cast<uint32_t>(x) << 16 | static_cast<uint32_t>(y); }
+    static uint32_t UncombineX(uint32_t tile) { return tile >> 16; }
+    static uint32_t UncombineY(uint32_t tile) { return tile & 0xFFFF; }
+    // An item that raises stats is on its way; it holds for 5 s of game time.
+    bool ItemLock() const;
+    void SetItemLock(bool on);
+    void StatUpdate(const BalanceInfo& balanceInfo);
+    // The kind of line, the player's place and the direction are packed into the detail.
+    void OnChat(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name, uint32_t HrefDataKey,
+                bool IsVillain);
+    void OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
+                uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
+    void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram, enum_Key swap = enum_Key(3));
+    void BuffOfff(int sid, uint32_t target);
+    void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
+
+    // --- Appearances (world/MyAppear.cpp, world/Appear.cpp)
+    void MyAppear_New(int x, int y, int worldTeam);
+    void ShowMyBeasts(PC& own);
+    void GoGalaxyStoreEvent(); // opens the page of the event
+    void CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique, int AttackSpeed,
+                   uint32_t HPPer);
+    void NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
+    void NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
+    void NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique);
+    void CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType, bool bDropped,
+                         int x2, int y2);
+
+    float nextItemUseTime = -5; // see ItemLock
+    bool _SuhoLock = false, _TransformLock = false;
+    bool _bFirstAccess = true;                  // the character hasn't been in the field since the start
+    bool _bLoseTeam = false, _bLoseOut = false; // the own side has lost the castle, and must leave it
+    float fDieTime = 0;                         // real time of the own character's last death
+    float _fAttackAnimDelay = 0;
+    uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
 
     // --- Notes that requests leave for their answers
     void ResetLock();                                  // forgets what waits for an answer: the connection is a new one

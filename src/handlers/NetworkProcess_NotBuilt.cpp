@@ -2,6 +2,10 @@
 #include "handlers/NetworkProcess.h"
 
 #include "engine/NotBuilt.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "world/field/FieldObjectManage.h"
 
 [[gnu::weak]] void NetworkProcess::Login() {
     NotBuilt("NetworkProcess::Login");
@@ -285,8 +289,8 @@
 [[gnu::weak]] void NetworkProcess::ReceiveDequip(const SP_Dequip&) {
     NotBuilt("NetworkProcess::ReceiveDequip");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New&) {
-    NotBuilt("NetworkProcess::ReceiveMyCharacterInfo");
+[[gnu::weak]] void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
+    Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
 [[gnu::weak]] void NetworkProcess::RecieveMyEquip(const SP_myEquip&) {
     NotBuilt("NetworkProcess::RecieveMyEquip");
@@ -762,8 +766,9 @@
 [[gnu::weak]] void NetworkProcess::ReceiveNewSync(const SP_New_Sync&) {
     NotBuilt("NetworkProcess::ReceiveNewSync");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo&) {
-    NotBuilt("NetworkProcess::ReceiveMyQuestInfo");
+[[gnu::weak]] void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
+    Game().SetMyQuestInfo(packet);
+    Game().networkMain->bLoadWait = false;
 }
 [[gnu::weak]] void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process&) {
     NotBuilt("NetworkProcess::ReceiveQuestProcess");
@@ -1594,4 +1599,14 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::SetDogamBadgeInfo(bool) {
     NotBuilt("NetworkProcess::SetDogamBadgeInfo");
+}
+[[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
+    Game()._PlayData->_Stat.SetBalanceInfo(balanceInfo, false);
+}
+[[gnu::weak]] void NetworkProcess::OnChat(int, int, uint32_t, const std::string&, const std::string&, uint32_t, int,
+                                          bool) {
+    NotBuilt("NetworkProcess::OnChat");
+}
+[[gnu::weak]] void NetworkProcess::SendRequestNPCHP(uint32_t) {
+    NotBuilt("NetworkProcess::SendRequestNPCHP");
 }

@@ -1,14 +1,20 @@
 // Operations of maps that are not written yet; a written one takes the place of its entry here.
+#include "map/FlagMarkShaderTest.h"
 #include "map/InnerFloorObj.h"
 #include "map/MiniMap.h"
+#include "map/ObjectManage.h"
 #include "map/ObstacleObj.h"
 #include "map/ShadowEffect.h"
+#include "map/SkillManage.h"
 #include "map/UICon_Minimap.h"
 
 #include "engine/NotBuilt.h"
 
 [[gnu::weak]] void MiniMap::RemoveCharacter(const Ref<Character>&) {
     NotBuilt("MiniMap::RemoveCharacter");
+}
+[[gnu::weak]] void MiniMap::RefleshCharacter(const Ref<Character>&) {
+    NotBuilt("MiniMap::RefleshCharacter");
 }
 [[gnu::weak]] void UICon_Minimap::PartyMemberMove(uint32_t) {
     NotBuilt("UICon_Minimap::PartyMemberMove");
@@ -36,4 +42,16 @@
 }
 [[gnu::weak]] void ShadowEffect::ForceUpdate() {
     NotBuilt("ShadowEffect::ForceUpdate");
+}
+[[gnu::weak]] void MiniMap::RefleshCharacter_All(bool) {
+    NotBuilt("MiniMap::RefleshCharacter_All");
+}
+[[gnu::weak]] void ObjectManage::CheckUpdate() {
+    NotBuilt("ObjectManage::CheckUpdate");
+}
+[[gnu::weak]] void FlagMarkShaderTest::ChangeMark(const Ref<Image>&, const Ref<Image>&, const Color&, const Color&) {
+    NotBuilt("FlagMarkShaderTest::ChangeMark");
+}
+[[gnu::weak]] void SkillManage::SkillShake(float, float) {
+    NotBuilt("SkillManage::SkillShake");
 }

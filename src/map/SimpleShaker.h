@@ -2,8 +2,11 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
 
 class SimpleShaker : public Component {
 public:
     void StopAllAct();
+
+    Vector3 Origincpos; // where the body rests
 };

@@ -1,11 +1,18 @@
 // Tables that are not written yet stay empty; a written one takes the place of its entry here.
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
+#include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
 
 #include "engine/NotBuilt.h"
 
@@ -49,5 +56,38 @@ static Table& Empty() {
 }
 [[gnu::weak]] bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
     NotBuilt("_TextData_QuestInfo_New::IsNeedActivityAutoFight");
+    return {};
+}
+[[gnu::weak]] TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
+    return Empty<TextData_SinSuInfo>();
+}
+[[gnu::weak]] TextData_TransformInfo& TextDataHolder::GetTextData_TransformInfo() {
+    return Empty<TextData_TransformInfo>();
+}
+[[gnu::weak]] int TextData_TransformInfo::GetPcInfoIndex(int, PCSex) const {
+    NotBuilt("TextData_TransformInfo::GetPcInfoIndex");
+    return {};
+}
+[[gnu::weak]] TextData_AwakeTrans& TextDataHolder::GetTextData_AwakeTrans() {
+    return Empty<TextData_AwakeTrans>();
+}
+[[gnu::weak]] TextData_MunpaMarkColorInfo& TextDataHolder::GetTextData_MunpaMarkColorInfo() {
+    return Empty<TextData_MunpaMarkColorInfo>();
+}
+[[gnu::weak]] TextData_BossRaidInfo& TextDataHolder::GetTextData_BossRaidInfo() {
+    return Empty<TextData_BossRaidInfo>();
+}
+[[gnu::weak]] TextData_MapaeCollectionInfo& TextDataHolder::GetTextData_MapaeCollectionInfo() {
+    return Empty<TextData_MapaeCollectionInfo>();
+}
+[[gnu::weak]] TextData_Request& TextDataHolder::GetTextData_Request() {
+    return Empty<TextData_Request>();
+}
+[[gnu::weak]] bool TextData_QuestInfo::IsClear(const QuestData_Main&) const {
+    NotBuilt("TextData_QuestInfo::IsClear");
+    return {};
+}
+[[gnu::weak]] bool TextData_QuestInfo::CheckQuestCondition_New(int, bool) const {
+    NotBuilt("TextData_QuestInfo::CheckQuestCondition_New");
     return {};
 }

@@ -1,55 +1,211 @@
-#include "world/Character.h"
+#include "engine/ui/Image.h"
+#include "game/GameOption.h"
+#include "map/EffectEndEvent.h"
+#include "map/FlagMarkShaderTest.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/UIManager.h"
+#include "world/CharacterTask.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/Sockets.h"
+#include "world/camera/BasicCameraFollow.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] void Character::SetHorse(int, int, int, int) {
-    NotBuilt("Character::SetHorse");
+namespace {
+const _TextData_MapaeInfo* MountOf(int index) {
+    return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
 }
 
-[[gnu::weak]] void Character::GetHorseModel(int) {
-    NotBuilt("Character::GetHorseModel");
+// The first registered tablet is the main one.
+int MainMount() {
+    const List<int>& registered = Game().listMapae_RegistData;
+    return registered.Empty() ? 0 : registered[0];
 }
 
-[[gnu::weak]] std::string Character::GetMyHorseModelName(int) {
-    NotBuilt("Character::GetMyHorseModelName");
-    return {};
+bool IsLivingSelf(const Character& character) {
+    if (character.myType != CharacterType::YOU || !GameMain::Instance || !UIManager::instance) return false;
+    Ref<Clickable> own = Game()._FieldObjectManage->liveFieldDic.Get(character.unique);
+    return own && own->deadOrAlive != DeadOrAlive::DEAD;
 }
 
-[[gnu::weak]] void Character::SetRide(int, int) {
-    NotBuilt("Character::SetRide");
+// Plays a camera action on somebody and waits for its end.
+Routine ShowByCamera(int action, Ref<SceneObject> on) {
+    UIManager& windows = *UIManager::instance;
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
+    co_await Finished(windows._CameraActCo);
+}
+} // namespace
+
+void Character::SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex) {
+    GetHorseModel(pcHorseIdx);
+    bool isFree = taskQueue.Empty();
+    taskQueue.Add(std::make_shared<TaskRide>(Horseindex, ridedHordeIndex, SkinIndex));
+    if (isFree) OnNextTask();
 }
 
-[[gnu::weak]] void Character::FlagAppear() {
-    NotBuilt("Character::FlagAppear");
+void Character::GetHorseModel(int pcHorseIdx) {
+    if (myType == CharacterType::YOU) {
+        horseModelName = GetMyHorseModelName(pcHorseIdx);
+    } else if (myType == CharacterType::PC) {
+        PC* player = dynamic_cast<PC*>(this);
+        int index = pcHorseIdx != 0 || !player ? pcHorseIdx : player->horseSkinIndex;
+        const auto* mount = MountOf(index);
+        horseModelName = mount ? mount->strMapae_Model : "";
+    }
 }
 
-[[gnu::weak]] void Character::FlagModelSet() {
-    NotBuilt("Character::FlagModelSet");
+std::string Character::GetMyHorseModelName(int index) {
+    const auto& looks = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
+    if (index == 0 || !looks.Contains(index)) index = Game().imapae_Skin;
+    if (index == 0 || !looks.Contains(index)) index = MainMount();
+    if (index == 0) Log::Error("말을 탔는데 말 외형 인덱스가 없다...?");
+    const auto* mount = MountOf(index);
+    return Game().horseModelName = mount ? mount->strMapae_Model : "";
 }
 
-[[gnu::weak]] void Character::DoFadeIn() {
-    NotBuilt("Character::DoFadeIn");
+void Character::SetRide(int Horseindex, int horseSkinIdx) {
+    _HorseIndex = Horseindex;
+    if (Horseindex == 0) {
+        _ModelSocket->SetRide(false);
+        if (_HorseModelSocket) _HorseModelSocket->Release();
+        if (_FlagModelSocket) _FlagModelSocket->Release();
+        bottomPos->SetLocalScale(Vector3::One);
+        bodyTr->SetLocalPosition({});
+        bodyTr2->SetLocalPosition({});
+        return;
+    }
+    bodyTr2->SetLocalPosition({0, 1, 0});
+    bottomPos->SetLocalScale({1.7f, 1.7f, 1.7f});
+    if (!_HorseModelSocket) return;
+    _ModelSocket->SetRide(true);
+    if (horseSkinIdx != 0) GetHorseModel(horseSkinIdx);
+    _HorseModelSocket->SetModel(MODEL_TYPE::HORSE, horseModelName, false);
+    _HorseModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
+    _HorseModelSocket->SetRunType(1);
+    if (!_FlagModelSocket) return;
+    PC* player = dynamic_cast<PC*>(this);
+    if (!player || !player->isFlagOn) {
+        _FlagModelSocket->Release();
+        return;
+    }
+    FlagModelSet();
+    _FlagModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
+    _FlagModelSocket->SetRunType(1);
 }
 
-[[gnu::weak]] void Character::DoFadeOut() {
-    NotBuilt("Character::DoFadeOut");
+void Character::FlagAppear() {
+    PC* player = dynamic_cast<PC*>(this);
+    if (!player || !_FlagModelSocket) return;
+    if (!player->isFlagOn)
+        _FlagModelSocket->Release();
+    else if (player->horseSkinIndex != 0)
+        FlagModelSet();
 }
 
-[[gnu::weak]] Routine Character::FadeIn() {
-    NotBuilt("Character::FadeIn");
-    co_return;
+void Character::FlagModelSet() {
+    if (!_FlagModelSocket) return;
+    _FlagModelSocket->Release();
+    _FlagModelSocket->Object().SetActive(true);
+    PC* player = dynamic_cast<PC*>(this);
+    int index = 0;
+    if (player) {
+        index = player->horseSkinIndex;
+        if (myType == CharacterType::YOU) index = Game().imapae_Skin != 0 ? Game().imapae_Skin : MainMount();
+        if (index == 0) return;
+    }
+    const auto* mount = MountOf(index);
+    int rank = mount ? mount->iMapae_Rank : 0;
+    const char* flag = rank == 3 || rank == 4   ? "Ride_HorseFlag_M"
+                       : rank == 5 || rank == 6 ? "Ride_HorseFlag_L"
+                                                : "Ride_HorseFlag_S";
+    _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, flag, false);
+    if (!player) return;
+    if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>())
+        mark->ChangeMark(player->MunpaMark, player->MunpaMarkBg, player->MunpaMark->GetColor(),
+                         player->MunpaMarkBg->GetColor());
 }
 
-[[gnu::weak]] Routine Character::FadeOut() {
-    NotBuilt("Character::FadeOut");
-    co_return;
+// --- Coming and going
+
+void Character::DoFadeIn() {
+    nFadeIn = 1;
+    Stop(DisAppearRoutine);
+    DisAppearRoutine = nullptr;
+    Stop(AppearRoutine);
+    if (GameMain::Instance) {
+        Game().OutPoolEffect(this, "EFF_Warp_In", bottomPos->Position(), {}, Vector3::One, false,
+                             SKILL_EFFECT_POS::BOTTOM);
+        Game().SoundEffect("EFF_Warp_End", Object().Position(), false, false, true, true, false);
+    }
+    Start(AppearRoutine, FadeIn());
 }
 
-[[gnu::weak]] void Character::DoBossRaidEnter(int, int, uint32_t) {
-    NotBuilt("Character::DoBossRaidEnter");
+Routine Character::FadeIn() {
+    if (IsLivingSelf(*this)) {
+        UIManager& windows = *UIManager::instance;
+        windows.AllUIClose(false);
+        windows.StopCameraAction();
+        co_await ShowByCamera(2, &Object());
+        if (windows._bCamera_Action) windows.StopCameraAction();
+    }
+    nFadeIn = 0;
 }
 
-[[gnu::weak]] Routine Character::BossRaidCameraCo(int, int, uint32_t) {
-    NotBuilt("Character::BossRaidCameraCo");
-    co_return;
+void Character::DoFadeOut() {
+    nFadeIn = 2;
+    Stop(DisAppearRoutine);
+    DisAppearRoutine = nullptr;
+    Stop(AppearRoutine);
+    if (GameMain::Instance) {
+        NPC* npc = dynamic_cast<NPC*>(this);
+        if (npc && npc->Index() == 1) {
+            npc->AppearEff();
+            Start(DisAppearRoutine, FadeOut());
+            return;
+        }
+        Ref<PlayerControl> control = Game().playerControl;
+        if (control && control->GetClickedTarget() == Ref<Character>(this)) control->ClearAllAction();
+        Game().OutPoolEffect(this, "EFF_Warp_Out_After", bottomPos->Position(), {}, Vector3::One, false,
+                             SKILL_EFFECT_POS::BOTTOM);
+        Game().SoundEffect("EFF_Warp_Start", Object().Position(), false, true, true, true, false);
+    }
+    Start(DisAppearRoutine, FadeOut());
+}
+
+Routine Character::FadeOut() {
+    if (IsLivingSelf(*this)) {
+        UIManager& windows = *UIManager::instance;
+        windows.AllUIClose(false);
+        windows.Stop(windows._CameraActCo);
+        windows._CameraActCo = nullptr;
+        co_await ShowByCamera(1, &Object());
+    } else {
+        co_await Seconds(GameMain::Instance ? Game().gameOption->DisAppearTime_ReadyEff : 0);
+    }
+    if (!GameMain::Instance) co_return;
+    nFadeIn = 0;
+    Game()._FieldObjectManage->RemoveFieldObject(unique);
+}
+
+void Character::DoBossRaidEnter(int index, int floor, uint32_t bossUnique) {
+    Stop(BossEnterRoutine);
+    BossEnterRoutine = nullptr;
+    Start(BossEnterRoutine, BossRaidCameraCo(index, floor, bossUnique));
+}
+
+Routine Character::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
+    if (!IsLivingSelf(*this)) co_return;
+    UIManager& windows = *UIManager::instance;
+    windows.AllUIClose(false);
+    int action =
+        TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo[index][floor]->iCameraAction;
+    windows.StopCameraAction();
+    co_await ShowByCamera(action, &Game()._FieldObjectManage->liveFieldDic[bossUnique]->Object());
+    if (!windows._bCamera_Action) co_return;
+    windows.StopCameraAction();
+    Game().basicCameraFollow->ImmediatelyPos();
 }

@@ -4,8 +4,10 @@
 #include "engine/template/Templates.h"
 #include "engine/world/Collider.h"
 #include "map/SimpleShaker.h"
+#include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/Pet.h"
 #include "world/Sockets.h"
 
 namespace {
@@ -45,7 +47,29 @@ void FieldBody::Fill(Character& character) {
         Point(npc->EffParents, "Effects", root);
 }
 
+void FieldBody::Fill(FieldItem& item) {
+    Point(item._bodyTr, "Body", item.Object());
+    Part(item._ModelSocket, "ModelSocket", *item._bodyTr);
+    if (item._CapsuleCollider) return;
+    item._CapsuleCollider = item.Object().AddComponent<CapsuleCollider>();
+    item._CapsuleCollider->Center = {0, 0.4f, 0};
+    item._CapsuleCollider->Height = 0.8f;
+}
+
+void FieldBody::Fill(Pet& pet) {
+    Point(pet.BodyGO, "Body", pet.Object());
+    Point(pet._objSoul, "Soul", pet.Object());
+    Point(pet.centerPos, "Center", pet.Object(), {0, 0.5f, 0});
+    Part(pet._ModelSocket, "ModelSocket", *pet.BodyGO);
+}
+
 static const bool isKnown = [] {
+    Templates::SetMaker(typeid(FieldItem), [](TemplateBuilder&, Component& made, const LayoutEntry&) {
+        FieldBody::Fill(static_cast<FieldItem&>(made));
+    });
+    Templates::SetMaker(typeid(Pet), [](TemplateBuilder&, Component& made, const LayoutEntry&) {
+        FieldBody::Fill(static_cast<Pet&>(made));
+    });
     Templates::SetMaker(typeid(Character), [](TemplateBuilder&, Component& made, const LayoutEntry&) {
         FieldBody::Fill(static_cast<Character&>(made));
     });

@@ -1,12 +1,17 @@
-// What the template of a character holds besides its interface: the points of its body, the sockets of its models, its
-// collider and its sound. Templates get it by themselves.
+// What the templates of characters, pets and items hold besides their interface: the points of the body, the sockets
+// of the models, the collider and the sound. Templates get it by themselves.
 #pragma once
 
 #include "engine/Ref.h"
 
 class Character;
+class FieldItem;
+class Pet;
 
 class FieldBody {
 public:
-    static void Fill(Character& character); // only what is missing (FieldBody.cpp)
+    // --- Only what is missing (FieldBody.cpp)
+    static void Fill(Character& character);
+    static void Fill(FieldItem& item);
+    static void Fill(Pet& pet);
 };

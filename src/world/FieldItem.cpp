@@ -1,41 +1,92 @@
 #include "world/FieldItem.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "map/EffectEndEvent.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "world/ModelSocket.h"
+#include "world/field/GOPoolManager.h"
 
 COMPONENT(FieldItem, Clickable, FIELDS(Text_Name, _bodyTr, HudCanvas, ownerDebugImage), ACTIONS())
 
-[[gnu::weak]] void FieldItem::Init(int, int, uint32_t, CharacterType, int, bool, DeadOrAlive, uint32_t) {
-    NotBuilt("FieldItem::Init");
+void FieldItem::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, int index, bool boundType,
+                     DeadOrAlive isDead, uint32_t time) {
+    Clickable::Init(x, y, _fieldUnique, type, isDead, time, false);
+    itemIndex = index;
+    this->boundType = boundType;
+    Object().SetLocalScale(Vector3::One); // an earlier flight may have been cut short
+    Text_Name->SetText("");
+    SetItemEffect();
+    _ModelSocket->SetModel(MODEL_TYPE::ITEM, "Item", false);
+    Stop(dropRoutine);
+    dropRoutine = nullptr;
 }
 
-[[gnu::weak]] std::string FieldItem::GetName() {
-    NotBuilt("FieldItem::GetName");
-    return {};
+std::string FieldItem::GetName() {
+    const auto* old = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(itemIndex);
+    return old ? old->strItem_Name : "";
 }
 
-[[gnu::weak]] void FieldItem::ShowOutLine() {
-    NotBuilt("FieldItem::ShowOutLine");
+void FieldItem::ShowOutLine() {
+    _ModelSocket->ClickObject(true, true);
 }
 
-[[gnu::weak]] void FieldItem::HideOutLine() {
-    NotBuilt("FieldItem::HideOutLine");
+void FieldItem::HideOutLine() {
+    _ModelSocket->ClickObject(false, true);
 }
 
-[[gnu::weak]] void FieldItem::SetItemEffect() {
-    NotBuilt("FieldItem::SetItemEffect");
+void FieldItem::SetItemEffect() {
+    static constexpr const char* effects[] = {"UI_DropItem_Middle", "UI_DropItem_Superior", "UI_DropItem_Rare",
+                                              "UI_DropItem_Hero", "UI_DropItem_Legend"};
+    ReleaseEffect();
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
+    if (!row || row->iItem_ItemRank < 2 || row->iItem_ItemRank > 6) return;
+    _ItemEffect = Game().OutPoolEffect(nullptr, effects[row->iItem_ItemRank - 2], _ModelSocket->Object().Position(), {},
+                                       Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
+    if (!_ItemEffect) return;
+    SceneObject& effect = _ItemEffect->Object();
+    effect.SetParent(_bodyTr);
+    effect.SetLocalPosition({});
+    effect.SetLocalRotation({});
+    effect.SetActive(true);
 }
 
-[[gnu::weak]] void FieldItem::ReleaseEffect() {
-    NotBuilt("FieldItem::ReleaseEffect");
+void FieldItem::ReleaseEffect() {
+    if (_ItemEffect) Game().EffectPoolManager->Pool(&_ItemEffect->Object());
+    _ItemEffect = nullptr;
 }
 
-[[gnu::weak]] void FieldItem::DoDropEffect(int, bool, const Int3&, float) {
-    NotBuilt("FieldItem::DoDropEffect");
+void FieldItem::DoDropEffect(int index, bool boundType, const Int3& startpos, float DelayTime) {
+    Stop(dropRoutine);
+    Start(dropRoutine, DropProcess(index, boundType, startpos, DelayTime));
 }
 
-[[gnu::weak]] Routine FieldItem::DropProcess(int, bool, Int3, float) {
-    NotBuilt("FieldItem::DropProcess");
-    co_return;
+Routine FieldItem::DropProcess(int index, bool boundType, Int3 startpos, float DelayTime) {
+    ReleaseEffect();
+    _ModelSocket->RemoveModel();
+    co_await Seconds(DelayTime);
+    _ModelSocket->SetModel(MODEL_TYPE::ITEM, "Item", false);
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    if (!row) co_return;
+    Text_Name->SetText(row->GetName(boundType));
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    deadOrAlive = DeadOrAlive::ALIVE;
+
+    SceneObject& object = Object();
+    Vector3 size = object.LocalScale();
+    Vector3 from = ComputePosition(CelltoWorld(startpos)), to = ComputePosition(CelltoWorld(finaltilexy));
+    Vector3 over = (from + to) * 0.5f + Vector3(0, 6, 0);
+    constexpr float length = 0.3f;
+    for (float passed = 0; passed < length; passed += Clock::FrameTime()) {
+        float part = passed / length, scale = 0.5f + 0.5f * part;
+        object.SetLocalScale({scale, scale, scale});
+        Vector3 rising = from + (over - from) * part;
+        object.SetPosition(rising + (to - rising) * part);
+        co_await NextFrame();
+    }
+    InitPosition(finaltilexy);
+    object.SetLocalScale(size);
+    SetItemEffect();
 }

@@ -1,8 +1,24 @@
 #include "world/NPC.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Collider.h"
+#include "game/GameOption.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectEndEvent.h"
+#include "map/SimpleShaker.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SpeechBubble.h"
+#include "ui/hud/UICon_Boss_Hp.h"
+#include "world/CharacterTask.h"
+#include "world/HudManage.h"
+#include "world/PC.h"
+#include "world/Sockets.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(NPC, Character,
           FIELDS(Body, Body_Offset, EffParents, HudCanvas, GridLayoutGroup, Text_Name, Text_Order, Text_Role,
@@ -10,156 +26,254 @@ COMPONENT(NPC, Character,
                  TeamIcon, ownerDebugImage, Image_BossMonster, HpMpContainer, Fill_Hp, delayHPBar, TargetDisPlayCon),
           ACTIONS(ClickIcon))
 
-[[gnu::weak]] void NPC::Init(int, int, uint32_t, CharacterType, DeadOrAlive, uint32_t, bool) {
-    NotBuilt("NPC::Init");
+int NPC::Index() const {
+    return npcInfo ? npcInfo->Index : 0;
 }
 
-[[gnu::weak]] void NPC::OnRemove() {
-    NotBuilt("NPC::OnRemove");
+const _TextData_NPCInfo_New* NPC::Row() const {
+    return npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index) : nullptr;
 }
 
-[[gnu::weak]] void NPC::AppearEff() {
-    NotBuilt("NPC::AppearEff");
+void NPC::Started() {
+    if (!Text_Name) return; // made without a template
+    TextEffect outline = Text_Name->Effect();
+    outline.Outline = 1.2f;
+    Text_Name->SetEffect(outline);
 }
 
-[[gnu::weak]] void NPC::CastleSignBoardEff() {
-    NotBuilt("NPC::CastleSignBoardEff");
+void NPC::Disabled() {
+    _HpProcessCoroutine = nullptr;
+    for (int type = 0; type < QuestFXs.Count() / 2; ++type)
+        for (int step = 0; step < 2; ++step)
+            SetOffQuestFX(static_cast<NPC_QuestType>(type), static_cast<QuestEffectType>(step));
 }
 
-[[gnu::weak]] void NPC::SetWorldTeam(int) {
-    NotBuilt("NPC::SetWorldTeam");
+void NPC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
+               bool ClearEffect) {
+    if (npcInfo) {
+        if (const auto* row = Row()) _ModelSocket->SetModel(MODEL_TYPE::NPC, row->strNPC_NPCModelName, false);
+        SetPlayer(false);
+    }
+    Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
+    liveMoveAniSpeed = 1;
+    AttackerMark->SetActive(false);
+    ReserchMarkOnOff(false, -1);
+    HpMpContainer->SetActive(false);
+    if (Image_BossMonster) Image_BossMonster->Object().SetActive(false);
 }
 
-[[gnu::weak]] std::string NPC::GetName() {
-    NotBuilt("NPC::GetName");
-    return {};
+void NPC::OnRemove() {
+    Character::OnRemove();
+    Stop(damageMeasureCoroutine);
+    CleanUpDamageMeasureCoroutine();
+    npcInfo = nullptr;
 }
 
-[[gnu::weak]] std::string NPC::GetAttSound(int, bool) {
-    NotBuilt("NPC::GetAttSound");
-    return {};
+void NPC::AppearEff() {
+    if (!npcInfo) return;
+    float size = npcInfo->respawnEffectSize;
+    Game().OutPoolEffect(nullptr, npcInfo->respawnEffectName, bottomPos->Position(), {}, {size, size, 1}, false,
+                         SKILL_EFFECT_POS::BOTTOM);
 }
 
-[[gnu::weak]] Ref<SceneObject> NPC::GetObjChildEffect(SKILL_EFFECT_POS) {
-    NotBuilt("NPC::GetObjChildEffect");
-    return {};
+void NPC::CastleSignBoardEff() {
+    CastleEffect = Game().OutPoolEffect(nullptr, "EFF_Signboard", bottomPos->Position(), {}, {0.02f, 0.02f, 1}, false,
+                                        SKILL_EFFECT_POS::BOTTOM);
 }
 
-[[gnu::weak]] bool NPC::SiegeNPC_Check() {
-    NotBuilt("NPC::SiegeNPC_Check");
-    return {};
+void NPC::SetWorldTeam(int team) {
+    iworldTeam = team;
+    if (team == 0) TeamIcon->Object().SetActive(false);
 }
 
-[[gnu::weak]] int NPC::SiegeNPC_ArrayCheck() {
-    NotBuilt("NPC::SiegeNPC_ArrayCheck");
-    return {};
+std::string NPC::GetName() {
+    const auto* row = Row();
+    return row ? row->strNPC_Name : "";
 }
 
-[[gnu::weak]] void NPC::ShowOutLine() {
-    NotBuilt("NPC::ShowOutLine");
+std::string NPC::GetAttSound(int, bool) {
+    const auto* row = Row();
+    return row ? row->strNPC_AttSound : "";
 }
 
-[[gnu::weak]] void NPC::HideOutLine() {
-    NotBuilt("NPC::HideOutLine");
+Ref<SceneObject> NPC::GetObjChildEffect(SKILL_EFFECT_POS Pos) {
+    switch (Pos) {
+    case SKILL_EFFECT_POS::BOTTOM: return bottomPos;
+    case SKILL_EFFECT_POS::CENTER: return centerPos;
+    case SKILL_EFFECT_POS::TOP: return topPos;
+    default: return &Object();
+    }
 }
 
-[[gnu::weak]] void NPC::ClickIcon() {
-    NotBuilt("NPC::ClickIcon");
+bool NPC::SiegeNPC_Check() {
+    return Index() >= 990 && Index() <= 997;
 }
 
-[[gnu::weak]] void NPC::LookAtFunction(const Vector3&, int, uint32_t) {
-    NotBuilt("NPC::LookAtFunction");
+int NPC::SiegeNPC_ArrayCheck() {
+    if (!SiegeNPC_Check()) return 1000;
+    return Index() <= 993 ? 7 : 6;
 }
 
-[[gnu::weak]] void NPC::OldLookAt() {
-    NotBuilt("NPC::OldLookAt");
+// --- Selection, talk, marks
+
+void NPC::ShowOutLine() {
+    if (npcInfo && npcInfo->bOutLine) return;
+    Clickable::ShowOutLine();
+    const auto* row = Row();
+    if (!row) return;
+    if (row->iNPC_Function == 0) GridLayoutGroup->SetActive(true);
+    // Who owns it may know exactly how much life it has.
+    Ref<PC> own = Game()._FieldObjectManage->myPC;
+    if (ownerUnique != 0 && ((own && own->unique == ownerUnique) || Game().CheckPartyFieldUnique(ownerUnique)))
+        Game().networkProcess->SendRequestNPCHP(unique);
+    if (row->iNPC_HP_BossUI != 0) {
+        UIManager::instance->Confirm_BossHPUICon(row->strNPC_Name, static_cast<float>(GetHPPer()), unique);
+        GridLayoutGroup->SetActive(false);
+    }
 }
 
-[[gnu::weak]] void NPC::AttackerMarkOnOff(bool) {
-    NotBuilt("NPC::AttackerMarkOnOff");
+void NPC::HideOutLine() {
+    Clickable::HideOutLine();
+    if (deadOrAlive == DeadOrAlive::DEAD) HpMpContainer->SetActive(true);
+    const auto* row = Row();
+    if (!row) return;
+    bool isQuestTarget = Text_Name->GetColor() == Color::Green;
+    if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() &&
+        deadOrAlive == DeadOrAlive::ALIVE)
+        GridLayoutGroup->SetActive(false);
+    if (row->iNPC_HP_BossUI == 0 || !UIManager::instance) return;
+    Ref<UICon_Boss_Hp> window = UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
+    if (window && window->Object().ActiveInHierarchy() && window->_uFieldUnique == unique) window->CloseCall();
 }
 
-[[gnu::weak]] void NPC::ReserchMarkOnOff(bool, int) {
-    NotBuilt("NPC::ReserchMarkOnOff");
+void NPC::ClickIcon() {
+    UIManager& windows = *UIManager::instance;
+    windows.Start(windows.NpcTalkProcess_New(Index(), unique));
 }
 
-[[gnu::weak]] void NPC::OnSpeechBubble(const std::string&) {
-    NotBuilt("NPC::OnSpeechBubble");
+void NPC::LookAtFunction(const Vector3& pos, int, uint32_t) {
+    _ModelSocket->MoveNonTimeDirection(pos, fTalkDelay);
 }
 
-[[gnu::weak]] void NPC::OnNpcSpeechProcess(int) {
-    NotBuilt("NPC::OnNpcSpeechProcess");
+void NPC::OldLookAt() {
+    if (Object().ActiveInHierarchy()) _ModelSocket->MoveOldAtDirection(OldRotate.EulerAngles().Y);
 }
 
-[[gnu::weak]] void NPC::NameEdit() {
-    NotBuilt("NPC::NameEdit");
+// Attackers are marked only among players.
+void NPC::AttackerMarkOnOff(bool) {
+    AttackerMark->SetActive(false);
 }
 
-[[gnu::weak]] void NPC::Stiffness() {
-    NotBuilt("NPC::Stiffness");
+void NPC::ReserchMarkOnOff(bool bOn, int iOrder) {
+    Text_Order->Object().SetActive(bOn);
+    if (bOn) Text_Order->SetText(std::to_string(iOrder));
 }
 
-[[gnu::weak]] void NPC::Hit(const std::string&, bool, bool, bool, int, const Ref<SceneObject>&,
-                            const _TextData_AttackInfo*, bool) {
-    NotBuilt("NPC::Hit");
+void NPC::OnSpeechBubble(const std::string& msg) {
+    speechBubble->Show(msg);
 }
 
-[[gnu::weak]] void NPC::Play_DamagedSound() {
-    NotBuilt("NPC::Play_DamagedSound");
+void NPC::OnNpcSpeechProcess(int type) {
+    if (type != 0 || speechBubble->Object().ActiveSelf() || Random::Range(0, 10) != 0) return;
+    const auto* row = Row();
+    if (!row) return;
+    const std::string& talk = Random::Range(0, 2) == 0 ? row->strNPC_IdleTalk1 : row->strNPC_IdleTalk2;
+    if (talk != "0") OnSpeechBubble(talk);
 }
 
-[[gnu::weak]] void NPC::StopHit() {
-    NotBuilt("NPC::StopHit");
+void NPC::NameEdit() {
+    if (!GameMain::Instance || !Game().gameOption || !Game().gameOption->b_MoveTest_On_Name) return;
+    auto label = [](const char* key, const char* text) {
+        return GameMain::GetAutoTranslate(fmt::format("NPC.NameEdit.{}", key), text);
+    };
+    Text_Name->SetText(fmt::format(
+        "{}/{}/{}/{}/{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}", GetName(), cp_AttackCount, sp_AttackCount, cp_MoveCount,
+        sp_MoveCount, label("850.12", "/\n무브큐"), QMoveQueueCount, label("850.40", "/어택큐:"), QAttackQueueCount,
+        label("850.69", "/태스크큐:"), taskQueue.Count(), label("851.12", "/\n공격평균시간:"), SumAttackTimeValue(),
+        label("851.48", " /공격간격 "), AttackTimeDiff, label("851.77", "/공격LiveSpeed"), LastAttackSpeed,
+        label("851.112", "/공격대기시간"), LastAttackReadyTime, label("852.12", "\n움직임 LiveSpeed"),
+        LastMoveSpeedLiveSpeed, label("852.57", "/실제마지막속도:"), LastMoveMentSpeed));
 }
 
-[[gnu::weak]] void NPC::OnMove(const Int3&, float) {
-    NotBuilt("NPC::OnMove");
+// --- What it does and how fast
+
+void NPC::Stiffness() {
+    if (deadOrAlive == DeadOrAlive::DEAD) return;
+    if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Move) {
+        Character::Stiffness();
+        return;
+    }
+    // A walking one is only held up: its step goes on afterwards.
+    fStiffenTime = 0.5f;
+    if (UIManager::instance && UIManager::instance->_HudManage)
+        UIManager::instance->_HudManage->SetStiffness(topPos->Position() + Vector3(0.7f, -0.5f, 0));
+    ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(IsHorse() ? "HorseHit" : "Hit", 0.1f); });
 }
 
-[[gnu::weak]] void NPC::SetWalkAnimationSpeed() {
-    NotBuilt("NPC::SetWalkAnimationSpeed");
+void NPC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
+              const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) {
+    Character::Hit(hitSound, NeedHitEffect, NeedDamagedSound, bCri, EffectNum, attacker, AttackInfo, bHitSound);
+    if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
 }
 
-[[gnu::weak]] void NPC::SetMoveAnimationSpeed() {
-    NotBuilt("NPC::SetMoveAnimationSpeed");
+void NPC::Play_DamagedSound() {
+    Character::Play_DamagedSound();
+    const auto* row = Row();
+    if (row && deadOrAlive == DeadOrAlive::ALIVE)
+        Game().SoundEffect(row->strNPC_HitSound, Object().Position(), false, false, false, true, false);
 }
 
-[[gnu::weak]] void NPC::OnAttack(const std::string&) {
-    NotBuilt("NPC::OnAttack");
+void NPC::StopHit() {
+    HandleAniLayers();
 }
 
-[[gnu::weak]] void NPC::OnIdle() {
-    NotBuilt("NPC::OnIdle");
+void NPC::OnMove(const Int3&, float _speed) {
+    ForSockets(*this, [&](ModelSocket& socket) { socket.SetRunType(_speed >= 1.5f ? 1 : 0); });
 }
 
-[[gnu::weak]] void NPC::SetCollider(const Vector3&, float, float) {
-    NotBuilt("NPC::SetCollider");
+void NPC::SetWalkAnimationSpeed() {
+    SetAnimationSpeed(liveMoveAniSpeed * (npcInfo ? npcInfo->Walking_Timing : 1));
 }
 
-[[gnu::weak]] void NPC::SetPos(const Vector3&, const Vector3&, const Vector3&) {
-    NotBuilt("NPC::SetPos");
+void NPC::SetMoveAnimationSpeed() {
+    SetAnimationSpeed(liveMoveAniSpeed * (npcInfo ? npcInfo->Move_Timing : 1));
 }
 
-[[gnu::weak]] void NPC::SetBodySelfPos(float, float) {
-    NotBuilt("NPC::SetBodySelfPos");
+void NPC::OnAttack(const std::string& strAnim) {
+    if (deadOrAlive == DeadOrAlive::ALIVE) _ModelSocket->SetAnimation(strAnim, 0.1f);
 }
 
-[[gnu::weak]] void NPC::SetBodySizePos(float, float) {
-    NotBuilt("NPC::SetBodySizePos");
+void NPC::OnIdle() {
+    OnNpcSpeechProcess(0);
 }
 
-[[gnu::weak]] void NPC::SetScale(float) {
-    NotBuilt("NPC::SetScale");
+// --- Its body, from the description
+
+void NPC::SetCollider(const Vector3& center, float radius, float height) {
+    _CapsuleCollider->Center = center;
+    _CapsuleCollider->Radius = radius;
+    _CapsuleCollider->Height = height;
 }
 
-[[gnu::weak]] void NPC::SetAttackTiming(const List<float>&) {
-    NotBuilt("NPC::SetAttackTiming");
+void NPC::SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) {
+    topPos->SetLocalPosition(top);
+    centerPos->SetLocalPosition(center);
+    bottomPos->SetLocalPosition(bot);
 }
 
-[[gnu::weak]] void NPC::Started() {
-    NotBuilt("NPC::Started");
+void NPC::SetBodySelfPos(float x, float y) {
+    Body->SetLocalPosition({x, y, 0});
 }
 
-[[gnu::weak]] void NPC::Disabled() {
-    NotBuilt("NPC::Disabled");
+void NPC::SetBodySizePos(float x, float y) {
+    Body_Offset->SetLocalPosition({x, y, 0});
+}
+
+void NPC::SetScale(float scale) {
+    shaker->Object().SetLocalScale({scale, scale, scale});
+    if (npcInfo) shaker->Origincpos = {npcInfo->offSet_BodyX, npcInfo->offSet_BodyY, 0};
+}
+
+void NPC::SetAttackTiming(const List<float>& timig) {
+    attack_Timing = timig;
 }

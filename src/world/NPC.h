@@ -7,6 +7,7 @@
 class Image;
 class NPCInfo;
 class Text;
+class _TextData_NPCInfo_New;
 
 class NPC : public Character {
 public:
@@ -22,7 +23,9 @@ public:
     Ref<SceneObject> GetObjChildEffect() override { return EffParents; }
     Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos) override;
     bool SiegeNPC_Check();
-    int SiegeNPC_ArrayCheck(); // its priority code in a siege
+    int SiegeNPC_ArrayCheck();                // its priority code in a siege
+    const _TextData_NPCInfo_New* Row() const; // null when the NPC table has none
+    int Index() const;                        // in that table; 0 before it is known
 
     // --- Selection, talk, marks (NPC.cpp)
     void ShowOutLine() override;

@@ -1,64 +1,186 @@
 #include "world/NPC.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "map/EffectEndEvent.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/ModelSocket.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] void NPC::SetNPCHp(int, float) {
-    NotBuilt("NPC::SetNPCHp");
+namespace {
+constexpr int SignBoard = 998;
+
+bool IsCastleGate(int index) {
+    return index >= 990 && index <= 993;
 }
 
-[[gnu::weak]] Routine NPC::DelayHp(int, float) {
-    NotBuilt("NPC::DelayHp");
-    co_return;
+bool HasOwnBar(int index) {
+    return !IsCastleGate(index) && index != SignBoard;
+}
+} // namespace
+
+void NPC::SetNPCHp(int HP, float Delay) {
+    if (Delay > 0) {
+        Start(DelayHp(HP, Delay));
+        return;
+    }
+    Fill_Hp->SetFillAmount(static_cast<float>(HP) * 0.01f);
+    delayHPBar->Object().SetActive(true);
+    const auto* row = Row();
+    if (!row || !Game().playerControl) return;
+    Ref<Clickable> target = Game().playerControl->GetClickedTarget();
+    if (target == Ref<NPC>(this)) {
+        HpMpContainer->SetActive(HasOwnBar(Index()));
+        if (row->iNPC_HP_BossUI != 1) return;
+        HpMpContainer->SetActive(false);
+        UIManager::instance->Confirm_BossHPUICon(row->strNPC_Name, static_cast<float>(HP), unique);
+    } else if (!target && row->iNPC_HP_BossUI == 1 && UIManager::instance->IsUIConActive(enum_UICon::UICon_Boss_Hp)) {
+        HpMpContainer->SetActive(false);
+        UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)
+            ->NoneTargetUpdate(row->strNPC_Name, static_cast<float>(HP), unique);
+    }
 }
 
-[[gnu::weak]] int NPC::GetHPPer() {
-    NotBuilt("NPC::GetHPPer");
-    return {};
+Routine NPC::DelayHp(int HP, float Delay) {
+    co_await Seconds(Delay);
+    SetNPCHp(HP, 0);
 }
 
-[[gnu::weak]] void NPC::SetHPMP(int) {
-    NotBuilt("NPC::SetHPMP");
+int NPC::GetHPPer() {
+    return TruncateToInt<int>(Fill_Hp->FillAmount() * 100);
 }
 
-[[gnu::weak]] void NPC::SetHPMP_Percent(int) {
-    NotBuilt("NPC::SetHPMP_Percent");
+void NPC::SetHPMP(int cur) {
+    const auto* row = Row();
+    if (!row) return;
+    HpMpContainer->SetActive(HasOwnBar(Index()));
+    float part = static_cast<float>(cur) / static_cast<float>(std::max(row->iNPC_HP, 1));
+    Fill_Hp->SetFillAmount(part);
+    if (row->iNPC_HP_BossUI != 1) return;
+    HpMpContainer->SetActive(false);
+    UIManager::instance->Confirm_BossHPUICon(row->strNPC_Name, std::floor(part * 100), unique);
 }
 
-[[gnu::weak]] Routine NPC::HpProcessCoroutine() {
-    NotBuilt("NPC::HpProcessCoroutine");
-    co_return;
+void NPC::SetHPMP_Percent(int) {
+    Stop(_HpProcessCoroutine);
+    _HpProcessCoroutine = nullptr;
+    if (Object().ActiveInHierarchy()) Start(_HpProcessCoroutine, HpProcessCoroutine());
 }
 
-[[gnu::weak]] void NPC::ResetHPProcess() {
-    NotBuilt("NPC::ResetHPProcess");
+// The trailing bar comes down to the real one.
+Routine NPC::HpProcessCoroutine() {
+    for (;;) {
+        float target = Fill_Hp->FillAmount(), shown = delayHPBar->FillAmount(), way = target - shown;
+        if (std::abs(way) <= 0.01f) break;
+        float step = Clock::FixedStep * 1.25f;
+        delayHPBar->SetFillAmount(std::abs(way) <= step ? target : shown + std::copysign(step, way));
+        co_await NextFrame();
+    }
+    ResetHPProcess();
+    if (Fill_Hp->FillAmount() == 0) HpMpContainer->SetActive(false);
+    _HpProcessCoroutine = nullptr;
 }
 
-[[gnu::weak]] void NPC::AddDamageMeasure(int) {
-    NotBuilt("NPC::AddDamageMeasure");
+void NPC::ResetHPProcess() {
+    delayHPBar->SetFillAmount(Fill_Hp->FillAmount());
+    delayHPBar->Object().SetActive(false);
 }
 
-[[gnu::weak]] Routine NPC::DamageMeasureCo() {
-    NotBuilt("NPC::DamageMeasureCo");
-    co_return;
+// --- The measuring of damage
+
+void NPC::AddDamageMeasure(int damage) {
+    lastHitTime = Clock::GameTime();
+    totalDamage += damage;
+    if (damageMeasureCoroutine) return;
+    startHitTime = lastHitTime;
+    totalDamage = damage;
+    Start(damageMeasureCoroutine, DamageMeasureCo());
 }
 
-[[gnu::weak]] void NPC::CleanUpDamageMeasureCoroutine() {
-    NotBuilt("NPC::CleanUpDamageMeasureCoroutine");
+Routine NPC::DamageMeasureCo() {
+    Text_DamageMeasure->Object().SetActive(true);
+    while (Clock::GameTime() < lastHitTime + 6) {
+        float duration = std::max(Clock::GameTime() - startHitTime, 1.f);
+        Text_DamageMeasure->SetText(fmt::format("Total: {}\nDPS: {}\nDuration: {}", FormatNumber(totalDamage, "#,##0"),
+                                                FormatNumber(static_cast<float>(totalDamage) / duration, "#,##0"),
+                                                TruncateToInt<int>(duration)));
+        co_await Seconds(0.5f);
+    }
+    CleanUpDamageMeasureCoroutine();
 }
 
-[[gnu::weak]] void NPC::DieNow(bool) {
-    NotBuilt("NPC::DieNow");
+void NPC::CleanUpDamageMeasureCoroutine() {
+    Text_DamageMeasure->Object().SetActive(false);
+    damageMeasureCoroutine = nullptr;
 }
 
-[[gnu::weak]] void NPC::OnDieFinished() {
-    NotBuilt("NPC::OnDieFinished");
+// --- The end
+
+void NPC::DieNow(bool b_DieSound) {
+    Character::DieNow(b_DieSound);
+    SetHPMP_Percent(0);
+    if (const auto* row = Row())
+        Game().SoundEffect(row->strNPC_DieSound, Object().Position(), false, false, b_DieSound, b_DieSound, false);
+    if (IsCastleGate(Index())) {
+        float turn = Index() == 992 ? 120.f : Index() == 991 ? 310.f : 0.f;
+        Game().OutPoolEffect(this, "npc_0801_castlegate_Open_EFF", bottomPos->Position(), {0, 0, turn}, {0.4f, 0.4f, 0},
+                             true, SKILL_EFFECT_POS::BOTTOM);
+    }
+    if (CastleEffect) CastleEffect->PoolMe();
+    CastleEffect = nullptr;
+    deadOrAlive = DeadOrAlive::DEAD;
+    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (!screen) return;
+    if (screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
+    if (screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
+    if (Index() == SignBoard) screen->SiegeSignboard_Active(false);
 }
 
-[[gnu::weak]] void NPC::AlreadyDead(uint32_t) {
-    NotBuilt("NPC::AlreadyDead");
+void NPC::OnDieFinished() {
+    Character::OnDieFinished();
+    Stop(DisAppearRoutine);
+    Start(DisAppearRoutine, DisAppear(3000));
 }
 
-[[gnu::weak]] Routine NPC::DisAppear(uint32_t) {
-    NotBuilt("NPC::DisAppear");
-    co_return;
+void NPC::AlreadyDead(uint32_t time) {
+    Character::AlreadyDead(time);
+    Stop(DisAppearRoutine);
+    DisAppearRoutine = nullptr;
+    if (IsCastleGate(Index()))
+        Game()._FieldObjectManage->RemoveFieldObject(unique);
+    else
+        Start(DisAppearRoutine, DisAppear(time));
+}
+
+Routine NPC::DisAppear(uint32_t time) {
+    if (time > 1000) {
+        time -= 1000;
+        co_await Seconds(1);
+    }
+    GridLayoutGroup->SetActive(false);
+    co_await Seconds(static_cast<float>(time) / 1000);
+    if (npcInfo) {
+        float size = npcInfo->dieEffectSize;
+        Game().OutPoolEffect(nullptr, npcInfo->dieEffectName, bottomPos->Position(), {}, {size, size, 1}, false,
+                             SKILL_EFFECT_POS::BOTTOM);
+    }
+    _ModelSocket->CutOutOnOff(true);
+    _ModelSocket->SetDissolveColor(Color::Black);
+    constexpr float length = 2.5f;
+    for (float passed = 0; passed < length; passed += Clock::FrameTime()) {
+        _ModelSocket->SetDissolveAmount(passed / length);
+        co_await NextFrame();
+    }
+    _ModelSocket->SetDissolveAmount(1);
+    DisAppearRoutine = nullptr;
+    Game()._FieldObjectManage->RemoveFieldObject(unique);
 }

@@ -1,34 +1,247 @@
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/records/Quests.h"
+#include "map/MiniMap.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
 
-#include "engine/NotBuilt.h"
+namespace {
+using Quest = _TextData_QuestInfo_New;
 
-[[gnu::weak]] void NPC::SetNpcQuestUI_New() {
-    NotBuilt("NPC::SetNpcQuestUI_New");
+struct Mark {
+    const char *Name, *Icon; // the icon's sprite; null keeps it
+    Color Shade;
+    NPC_QuestType Lasting, Flashing;
+    const char* Sound;
+};
+
+const Mark* MarkNamed(const std::string& name) {
+    static const Color yellow{1, 0.933f, 0.6f, 1}, blue{0.5f, 1, 1, 1};
+    static const Color special = [] {
+        Color color;
+        return Color::TryParse(UIManager::Get_enum_TextColor(enum_TextColor::SpecialQuest), color) ? color
+                                                                                                   : Color::White;
+    }();
+    using enum NPC_QuestType;
+    constexpr const char *first = "EFF_Sound_Quest_Icon_1", *second = "EFF_Sound_Quest_Icon_2";
+    static const Mark marks[] = {
+        {"Icon_QuestProcessMark", "Icon_Mark1", yellow, YellowQuest, YellowQuest, first},
+        {"Icon_QuestProcessMark01", "Icon_Mark2", yellow, YellowQuest, YellowQuest, second},
+        {"Icon_QuestProcessMark_Blue", "Icon_Mark1", blue, BlueQuest, BlueQuest, first},
+        {"Icon_QuestProcessMark01_Blue", "Icon_Mark2", blue, BlueQuest, BlueQuest, second},
+        {"Icon_QuestProcessMark_Special", "Icon_Mark1", special, BlueQuest, BlueQuest, first},
+        {"Icon_QuestProcessMark01_Special", "Icon_Mark2", special, BlueQuest, BlueQuest, second},
+        {"Icon_QuestProcessMark_Question_Yellow", nullptr, {}, YellowQuest, YellowQuest, second},
+        {"Icon_QuestProcessMark_Question_Blue", nullptr, {}, BlueQuest, BlueQuestion, second},
+    };
+    for (const Mark& mark : marks)
+        if (name == mark.Name) return &mark;
+    return nullptr;
 }
 
-[[gnu::weak]] void NPC::SetNameColor(bool, const std::string&, bool) {
-    NotBuilt("NPC::SetNameColor");
+// Targets can differ by class.
+int TargetOf(const QuestTargetInfo& target) {
+    Ref<PC> own = Game()._FieldObjectManage->myPC;
+    int place = own ? static_cast<int>(own->job) - 1 : 0;
+    return target.iQuest_Goal_Target.Has(place) ? target.iQuest_Goal_Target[place] : 0;
 }
 
-[[gnu::weak]] bool NPC::CheckMainQuestTarget_New() {
-    NotBuilt("NPC::CheckMainQuestTarget_New");
+bool SendsToTalkWith(const Quest& quest, int npc) {
+    for (const QuestTargetInfo& target : quest.List_QuestTarget)
+        if (target.iQuest_Goal_Type == static_cast<int>(GoalType::Talk) && TargetOf(target) == npc) return true;
+    return false;
+}
+
+// These steps of the story lead to somebody whom their goals don't name.
+bool IsUnnamedTarget(int quest, int npc) {
+    return (quest == 1006 && npc == 60) || ((quest == 1007 || quest == 1008) && npc == 2);
+}
+
+const TextData_QuestInfo& QuestTable() {
+    return TextDataHolder::GetTextData_QuestInfo();
+}
+
+// Its mark for the main quest; empty without one.
+std::string MainQuestMark(const QuestData_Main& data, const _TextData_NPCInfo_New& row) {
+    const Quest* quest = QuestTable().Find(data.iQuestIndex);
+    if (data.iQuestIndex == 0 || !quest) return {};
+    int npc = row.iNPC_Index;
+    if (!data.bProgress) return quest->iQuest_OfferNpcIdx == npc ? "Icon_QuestProcessMark" : "";
+    bool speaks = row.Dic_OnQuest_TalkIndexList.Contains(quest->iQuest_Index);
+    if (!speaks && !SendsToTalkWith(*quest, npc) && !IsUnnamedTarget(quest->iQuest_Index, npc)) return {};
+    if (quest->iEFFOnOff == 1) return "Icon_QuestProcessMark_Question_Yellow";
+    return speaks ? "Icon_QuestProcessMark" : "Icon_QuestProcessMark01";
+}
+
+std::string SubQuestMark(int npc) {
+    for (const auto& [index, data] : Game().dic_RegistSubQuestData) {
+        const Quest* quest = QuestTable().Find(index);
+        if (!quest) continue;
+        if (QuestTable().IsClear(*data)) {
+            if (quest->iQuest_RewardNpcIdx == npc) return "Icon_QuestProcessMark_Question_Blue";
+        } else if (SendsToTalkWith(*quest, npc))
+            return "Icon_QuestProcessMark01_Blue";
+    }
     return {};
 }
 
-[[gnu::weak]] Routine NPC::QuestEffCor(NPC_QuestType, QuestEffectType, std::string) {
-    NotBuilt("NPC::QuestEffCor");
-    co_return;
+bool IsGroupTaken(int group) {
+    if (group == 0) return false;
+    for (const auto& [index, data] : Game().dic_RegistSubQuestData)
+        if (const Quest* quest = QuestTable().Find(index); quest && quest->iQuest_Group == group) return true;
+    return false;
 }
 
-[[gnu::weak]] void NPC::SetOnQuestFX(NPC_QuestType, QuestEffectType) {
-    NotBuilt("NPC::SetOnQuestFX");
+// Its mark for quests that the player could take; none when it has nothing to say, an empty one when the player has no
+// room for more.
+std::optional<std::string> OfferMark(int npc) {
+    GameMain& game = Game();
+    const auto& taken = game.dic_RegistSubQuestData;
+    for (const auto& [index, quest] : QuestTable().m_dicTextData_QuestInfo_New) {
+        bool isSpecial = quest->iQuest_Type == static_cast<int>(QuestType_New::Special);
+        if (!isSpecial && quest->iQuest_Type != static_cast<int>(QuestType_New::Sub)) continue;
+        if (game.listCompleteSubQIDX.Contains(index) || taken.Contains(index) ||
+            game.listCompleteSpecialQIDX.Contains(index) ||
+            (game.specialQuest && game.specialQuest->iQuestIndex == index))
+            continue;
+        if (isSpecial ? game.specialQuest && game.specialQuest->bProgress : IsGroupTaken(quest->iQuest_Group)) {
+            if (SendsToTalkWith(*quest, npc))
+                return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
+        } else if (quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(index, false)) {
+            if (isSpecial) return "Icon_QuestProcessMark_Special";
+            return taken.Count() <= 2 ? "Icon_QuestProcessMark_Blue" : "";
+        }
+    }
+    return std::nullopt;
 }
 
-[[gnu::weak]] void NPC::SetOffQuestFX(NPC_QuestType, QuestEffectType) {
-    NotBuilt("NPC::SetOffQuestFX");
+// A running quest still wants it dead, or something that it carries.
+bool IsWantedBy(const QuestData_Main& data, int npc) {
+    const Quest* quest = QuestTable().Find(data.iQuestIndex);
+    if (data.iQuestIndex == 0 || !data.bProgress || !quest) return false;
+    for (const auto& [key, talk] : quest->Dic_Exception_TalkList)
+        if (talk._i32_NpcIndex == npc) return true;
+    const int counts[] = {data.iGoalCnt1, data.iGoalCnt2, data.iGoalCnt3, data.iGoalCnt4, data.iGoalCnt5};
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
+        const QuestTargetInfo& target = quest->List_QuestTarget[i];
+        bool isKill = target.iQuest_Goal_Type == static_cast<int>(GoalType::Kill) && TargetOf(target) == npc;
+        bool isGet =
+            target.iQuest_Goal_Type == static_cast<int>(GoalType::Get) && target.iQuest_InnerGoal_Target == npc;
+        if ((isKill || isGet) && (i > 4 || counts[i] < target.iQuest_Goal_Var)) return true;
+    }
+    return false;
+}
+} // namespace
+
+void NPC::SetNpcQuestUI_New() {
+    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
+    QuestContainer->SetActive(false);
+    const auto* row = Row();
+    if (!row) return;
+    std::string mark = Game().mainQuest ? MainQuestMark(*Game().mainQuest, *row) : "";
+    if (!mark.empty()) {
+        SetNameColor(true, mark, true);
+        return;
+    }
+    mark = SubQuestMark(row->iNPC_Index);
+    if (mark.empty()) {
+        std::optional<std::string> offer = OfferMark(row->iNPC_Index);
+        if (offer && offer->empty()) return;
+        mark = offer.value_or("");
+    }
+    SetNameColor(!mark.empty(), mark, false);
 }
 
-[[gnu::weak]] std::string NPC::GetQuestString(NPC_QuestType, QuestEffectType) {
-    NotBuilt("NPC::GetQuestString");
-    return {};
+void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
+    const auto* row = Row();
+    if (!row) return;
+    Stop(effCoroutine);
+    effCoroutine = nullptr;
+    for (int type = 0; type < 4; ++type)
+        for (QuestEffectType step : {QuestEffectType::One, QuestEffectType::Two})
+            SetOffQuestFX(static_cast<NPC_QuestType>(type), step);
+    QuestContainer->SetActive(bQuestOn);
+    if (const Mark* mark = bQuestOn ? MarkNamed(strIcon) : nullptr) {
+        if (mark->Icon) {
+            Image_QuestIcon->SetSpriteName(mark->Icon);
+            Image_QuestIcon->SetColor(mark->Shade);
+        }
+        SetOnQuestFX(mark->Lasting, QuestEffectType::One);
+        if (Object().ActiveInHierarchy())
+            Start(effCoroutine, QuestEffCor(mark->Flashing, QuestEffectType::Two, mark->Sound));
+    }
+    Button_Icon->SetActive(row->strNPC_Icon != "0" && !bQuestOn);
+    if (DisAppearRoutine) return;
+
+    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (CheckMainQuestTarget_New()) {
+        Text_Name->SetColor(Color::Green);
+        GridLayoutGroup->SetActive(true);
+    } else if (screen && screen->IsTargetHuntVaild(row->iNPC_Index)) {
+        Text_Name->SetColor({1, 0.537f, 0, 1});
+        GridLayoutGroup->SetActive(true);
+    } else {
+        Text_Name->SetColor(Color::White);
+        Ref<PlayerControl> control = Game().playerControl;
+        if (row->CheckType_ShowNPCNameAnyWay())
+            GridLayoutGroup->SetActive(true);
+        else if (row->iNPC_Function == 0 && !(control && control->GetClickedTarget() == Ref<NPC>(this)))
+            GridLayoutGroup->SetActive(false);
+    }
+}
+
+bool NPC::CheckMainQuestTarget_New() {
+    int npc = Index();
+    GameMain& game = Game();
+    for (const auto& [index, request] : game.dic_RegistRequestData) {
+        if (!request->_bProgress || request->_bClear) continue;
+        const auto* row = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(request->_i32Index);
+        if (row && row->_i32Targetindex == npc && request->_i32ProcessValue < row->_i32TargetValue) return true;
+    }
+    if (game.specialQuest && IsWantedBy(*game.specialQuest, npc)) return true;
+    if (game.mainQuest && IsWantedBy(*game.mainQuest, npc)) return true;
+    for (const auto& [index, quest] : game.dic_RegistSubQuestData)
+        if (IsWantedBy(*quest, npc)) return true;
+    return false;
+}
+
+Routine NPC::QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName) {
+    for (;;) {
+        co_await Seconds(OnEffInterval);
+        SetOnQuestFX(questType, effectType);
+        if (!Game()._bUIOpened)
+            Game().SoundEffect(soundEffName, Object().Position(), false, false, false, false, false);
+        co_await Seconds(OffEffInterval);
+        SetOffQuestFX(questType, effectType);
+    }
+}
+
+void NPC::SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
+    Ref<SceneObject>& effect = CurQuestFX(questType, effectType);
+    if (!effect && Game().EffectPoolManager)
+        effect = Game().EffectPoolManager->OutPool(GetQuestString(questType, effectType), Button_QuestIcon, true);
+    if (effect) effect->SetActive(true);
+}
+
+void NPC::SetOffQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
+    Ref<SceneObject>& effect = CurQuestFX(questType, effectType);
+    if (effect && GameMain::Instance && Game().EffectPoolManager) Game().EffectPoolManager->Pool(effect);
+    effect = nullptr;
+}
+
+std::string NPC::GetQuestString(NPC_QuestType questType, QuestEffectType effectType) {
+    static constexpr const char* names[] = {"01", "02", "03", "04", "Q01", "Q02", "Q03", "Q04"};
+    int type = static_cast<int>(questType), step = static_cast<int>(effectType);
+    if (type < 0 || type > 3 || step < 0 || step > 1) return {};
+    return fmt::format("EFF_Quest_icon_{}", names[type * 2 + step]);
 }

@@ -1,9 +1,34 @@
 #include "world/PC.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Audio.h"
+#include "engine/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/GameOption.h"
+#include "game/TextManage.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectEndEvent.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Combat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SpeechBubble.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/UICon_Death.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/Model.h"
+#include "world/Pet.h"
+#include "world/Sockets.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/GOPoolManager.h"
 
 COMPONENT(PC, Character,
           FIELDS(Body, EffParents, HudCanvas, Text_Name, Text_MyungHo, Text_Order, Text_Party, Image_Sinsu,
@@ -12,199 +37,404 @@ COMPONENT(PC, Character,
                  _Rect_Shield, Slider_Hp, Slider_Mp, Fill_Hp, Fill_Shield, Fill_Mp),
           ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke))
 
+namespace {
+constexpr int EventDungeon = 7;
+constexpr int FirstTransformedLook = 100; // below are the looks of jobs
+constexpr int PlainSkin = 1001;           // a skin that looks like the job
+
+int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
+    return 2 * static_cast<int>(job) - (gender == GENDER_TYPE::MALE ? 1 : 0);
+}
+
+uint32_t Bits(uint32_t word, int first, int count) {
+    return word >> first & ((1u << count) - 1);
+}
+
+const _TextData_PCInfo* SoundsOf(const PC& player) {
+    return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(player.pcIndex);
+}
+
+void PlayAt(const PC& player, const std::string& sound) {
+    Game().SoundEffect(sound, player.Object().Position(), false, false, true, true, false);
+}
+} // namespace
+
 PC::PC() {
     transformInfo = std::make_shared<TransformInfo>();
     for (SinSu_SummonInfo& slot : Arr_SummonSinSu_NoneShow) slot._sinsuType = SinsuType::NoneShowType;
 }
 
-[[gnu::weak]] void PC::InitLiveData() {
-    NotBuilt("PC::InitLiveData");
+void PC::InitLiveData() {
+    Character::InitLiveData();
+    userName = helloCmt = "undefined";
+    job = PCJob::SwordsMan;
+    sex = PCSex::Man;
+    level = 0;
 }
 
-[[gnu::weak]] void PC::Init(int, int, uint32_t, CharacterType, DeadOrAlive, uint32_t, bool) {
-    NotBuilt("PC::Init");
+void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
+              bool ClearEffect) {
+    AttackerMark->SetActive(false);
+    ReserchMarkOnOff(false, -1);
+    SetSelfDefenseICon();
+    MunpaParent->Object().SetActive(false);
+    PartyMark->SetActive(false);
+    _HorseIndex = 0;
+    SetModel();
+    Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
+    moveSkillIndex = moveSkillLevel = 0;
+    Slider_Hp_Mp_Set_OnOff();
+    speechBubble->Object().SetActive(false);
+    if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
 }
 
-[[gnu::weak]] void PC::OnRemove() {
-    NotBuilt("PC::OnRemove");
+void PC::OnRemove() {
+    Character::OnRemove();
+    PetRemove();
+    pcInfo = nullptr;
+    transformReady.ReSet();
 }
 
-[[gnu::weak]] void PC::SetPCInfo(const PC_Info_New&, uint32_t) {
-    NotBuilt("PC::SetPCInfo");
+void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
+    pc_info_new = _PC_Info;
+    userName = pc_info_new.name;
+    currentHP = pc_info_new._Character_Info.currentHP;
+    currentMP = pc_info_new._Character_Info.currentMP;
+    this->unique = unique;
+    if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
+
+    uint32_t detail = pc_info_new.dwDetail;
+    sex = static_cast<PCSex>(Bits(detail, 0, 1));
+    SetPartisan_2914K(static_cast<PCPartisan_2914K>(Bits(detail, 1, 2)));
+    groupJob_2914K = static_cast<PCGroupJob_2914K>(Bits(detail, 3, 2));
+    _Job = static_cast<JOB_TYPE>(Bits(detail, 5, 4));
+    job = static_cast<PCJob>(_Job);
+    grade_2914K = static_cast<PCGrade_2914K>(Bits(detail, 9, 8));
+    myunghoindex = static_cast<int>(Bits(detail, 17, 8));
+    SetTendecy(static_cast<int>(Bits(detail, 25, 3)));
+    showTrans = Bits(detail, 28, 1) != 0;
+    showSinsu = Bits(detail, 29, 1) != 0;
+    castleteam = static_cast<int>(Bits(detail, 30, 2));
+    Arr_SummonSinSu[0].iSinSuID = static_cast<int>(Bits(pc_info_new._iDetail6, 0, 16));
+    Arr_SummonSinSu[0]._i32SinsuAwaken = static_cast<int>(Bits(pc_info_new._iDetail6, 16, 8));
+    transformInfo->iTransformID = static_cast<int>(Bits(pc_info_new.dwDetail3, 16, 16));
+    pcorignIndex = static_cast<int>(Bits(pc_info_new.dwDetail2, 0, 16));
+    transformInfo->i32AwakeTransIndex = static_cast<int>(Bits(pc_info_new.dwDetail4, 2, 8));
+    transformInfo->i32AwakeTransPageEnd = Bits(pc_info_new.dwDetail4, 10, 1) != 0;
+    pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
+    SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd, false);
+    SetKWANGSALIcon();
+    SetNameColor();
+
+    const Munpa_Info& clan = pc_info_new._Munpa_Info;
+    if (!munpaInfo) munpaInfo = std::make_shared<MunpaInfo>();
+    munpaInfo->MunpaUnique = clan.munpaUnique;
+    if (clan.munpaUnique != 0) munpaInfo->MunpaCamp = partisan_2914K;
+    munpaInfo->MunpaSymbolInfo = clan._stMunpaSYMBOLInfo;
+    munpaInfo->MunpaName = clan.munpaName;
+    munpaInfo->iClass = clan.iclass;
+    SetName();
 }
 
-[[gnu::weak]] void PC::SetCharacteInfo(JOB_TYPE, GENDER_TYPE) {
-    NotBuilt("PC::SetCharacteInfo");
+void PC::SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender) {
+    _Job = Job;
+    _Gender = Gender;
+    pcIndex = LookOfJob(Job, Gender);
+    SetAttackPos();
 }
 
-[[gnu::weak]] void PC::SetAttackPos() {
-    NotBuilt("PC::SetAttackPos");
+void PC::SetAttackPos() {
+    Vector3 place{0.1f, 1.35f, 1.4f};
+    if (_Job == JOB_TYPE::MAGICIAN || _Job == JOB_TYPE::MONK)
+        place = {0, 1.3f, 0.7f};
+    else if (_Job == JOB_TYPE::DOCTOR && _Gender == GENDER_TYPE::FEMALE)
+        place.Y = 1.05f;
+    attackPos->SetLocalPosition(place);
 }
 
-[[gnu::weak]] void PC::SetModel() {
-    NotBuilt("PC::SetModel");
+void PC::SetModel() {
+    if (IsHorse()) return;
+    if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
+    TransformInfo& look = *transformInfo;
+    if (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon) look.iTransformID = 0;
+    if (pcIndex < FirstTransformedLook || look.iSkinID == PlainSkin || Game()._PlayData->_IsTransformModel != 0) {
+        _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender), false);
+    } else if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
+                   look.iSkinID != 0 ? look.iSkinID : look.iTransformID)) {
+        _ModelSocket->SetModel(MODEL_TYPE::PC, row->strTransform_Model, false);
+        if (TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("AwakenStepEffect")) {
+            if (look.Effect_Awaking) look.Effect_Awaking->PoolMe();
+            look.Effect_Awaking = nullptr;
+            if (look.iAwakenStep >= 0 && look.iAwakenStep < row->List_AwakenEffect.Count())
+                look.Effect_Awaking =
+                    Game().OutPoolEffect(this, row->List_AwakenEffect[look.iAwakenStep], bottomPos->Position(), {},
+                                         Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
+            if (look.Effect_Awaking && _ModelSocket->_Model) {
+                SceneObject& effect = look.Effect_Awaking->Object();
+                effect.SetParent(&_ModelSocket->_Model->Object());
+                effect.SetLocalPosition({0, 0.1f, 0});
+                effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
+            }
+        }
+    }
+    _ModelSocket->SetRunType(1);
+    _ModelSocket->SetPlayer(_bPlayer);
+    _ModelSocket->ClickObject(_bOutLine, true);
+    _ModelSocket->SetColorOpacity(0);
+    _ModelSocket->SetDissolveAmount(0);
+    _ModelSocket->CutOutOnOff(false);
+    _ModelSocket->SetRun(false);
+    _AudioSource->Stop();
 }
 
-[[gnu::weak]] void PC::ClearModel() {
-    NotBuilt("PC::ClearModel");
+// The dead lie there as themselves; who comes back to life gets the own look first.
+void PC::ClearModel() {
+    TransformReady waiting = transformReady;
+    transformReady.Ready_Transform(waiting._ReadyedUique, 0, waiting.SkinIndex, waiting.PCGrade, waiting.Pcindex);
+    pcIndex = LookOfJob(_Job, _Gender);
+    _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender), false);
 }
 
-[[gnu::weak]] void PC::SetPlayerLight(const Ref<SceneObject>&) {
-    NotBuilt("PC::SetPlayerLight");
+void PC::SetPlayerLight(const Ref<SceneObject>& Light) {
+    if (!Light) return;
+    Light->SetParent(&_ModelSocket->Object());
+    Light->SetLocalPosition({0.24f, 1.01f, 0.32f});
 }
 
-[[gnu::weak]] void PC::SetWorldTeam(int) {
-    NotBuilt("PC::SetWorldTeam");
+void PC::SetWorldTeam(int team) {
+    iworldTeam = team;
+    if (team == 0) TeamIcon->Object().SetActive(false);
 }
 
-[[gnu::weak]] void PC::DieNow(bool) {
-    NotBuilt("PC::DieNow");
+void PC::StopAutoQuest() {
+    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (Game().bautoQuest && screen) screen->ClickAutoQuest();
 }
 
-[[gnu::weak]] void PC::OnDieFinished() {
-    NotBuilt("PC::OnDieFinished");
+void PC::DieNow(bool b_DieSound) {
+    PlayAt(*this, fmt::format("{}{}", sex == PCSex::Woman ? "woman_die" : "man_die", Random::Range(1, 3)));
+    Character::DieNow(b_DieSound);
+    for (const Ref<Pet>& pet : list_myPet) pet->OnDie();
+    if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr) {
+        if (screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
+        if (screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
+    }
+    if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strDieSound);
+    deadOrAlive = DeadOrAlive::DEAD;
+    StopAutoQuest();
 }
 
-[[gnu::weak]] void PC::ComputeCurrentHeight() {
-    NotBuilt("PC::ComputeCurrentHeight");
+void PC::OnDieFinished() {
+    Character::OnDieFinished();
+    if (myType != CharacterType::YOU || !UIManager::instance) return;
+    auto map = Game().MyMapIndex != 0 && Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
+    bool isParty = map && map->MapType == enum_MapType::PartyDungeon;
+    UIManager::instance->UIOpen(isParty ? enum_UICon::UICon_Death_PartyDungeon : enum_UICon::UICon_Death,
+                                [](enum_UICon kind) {
+                                    const auto& death = Game().networkProcess->Temp_DeadInfo;
+                                    if (!death) return;
+                                    UIManager& windows = *UIManager::instance;
+                                    if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind))
+                                        window->Set(death->uKillUnique, death->strKillMsg, death->iLossExp,
+                                                    death->iLossExpType, death->restoreItem);
+                                    else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
+                                        party->Set(death->uKillUnique);
+                                });
 }
 
-[[gnu::weak]] std::string PC::GetAttSound(int, bool) {
-    NotBuilt("PC::GetAttSound");
-    return {};
+void PC::ComputeCurrentHeight() {
+    Clickable::ComputeCurrentHeight();
+    for (const Ref<Pet>& pet : list_myPet) pet->ComputeCurrentHeight();
 }
 
-[[gnu::weak]] Ref<SceneObject> PC::GetObjChildEffect(SKILL_EFFECT_POS) {
-    NotBuilt("PC::GetObjChildEffect");
-    return {};
+std::string PC::GetAttSound(int anim, bool cri) {
+    const auto* sounds = SoundsOf(*this);
+    if (!sounds) return {};
+    return cri ? sounds->strCriticalAttackSound : sounds->dic_AttackSound.Get(anim);
 }
 
-[[gnu::weak]] Vector3 PC::getAttackPos() {
-    NotBuilt("PC::getAttackPos");
-    return {};
+Ref<SceneObject> PC::GetObjChildEffect(SKILL_EFFECT_POS Pos) {
+    switch (Pos) {
+    case SKILL_EFFECT_POS::BOTTOM: return bottomPos;
+    case SKILL_EFFECT_POS::CENTER: return centerPos;
+    case SKILL_EFFECT_POS::TOP: return topPos;
+    default: return &Object();
+    }
 }
 
-[[gnu::weak]] JOB_BIT_TYPE PC::_JobBit() const {
-    NotBuilt("PC::_JobBit");
-    return {};
+Vector3 PC::getAttackPos() {
+    return centerPos->Position();
 }
 
-[[gnu::weak]] float PC::GetMovementSpeed() {
-    NotBuilt("PC::GetMovementSpeed");
-    return {};
+JOB_BIT_TYPE PC::_JobBit() const {
+    int number = static_cast<int>(_Job);
+    return number >= 1 && number <= 7 ? static_cast<JOB_BIT_TYPE>(1 << (number - 1)) : JOB_BIT_TYPE::COMMON;
 }
 
-[[gnu::weak]] void PC::SetWalkAnimationSpeed() {
-    NotBuilt("PC::SetWalkAnimationSpeed");
+// --- What it does and how fast
+
+float PC::GetMovementSpeed() {
+    const GameOption& option = *Game().gameOption;
+    return (IsHorse() ? option.fHorseMoveSpeed : option.fMoveSpeed) * liveSpeed * _fMoveSpeedPer * 0.01f;
 }
 
-[[gnu::weak]] void PC::SetMoveAnimationSpeed() {
-    NotBuilt("PC::SetMoveAnimationSpeed");
+void PC::SetWalkAnimationSpeed() {
+    Character::SetAnimationSpeed(liveSpeed * (pcInfo ? pcInfo->Walking_Timing : 1));
 }
 
-[[gnu::weak]] void PC::SetAnimationSpeed(float) {
-    NotBuilt("PC::SetAnimationSpeed");
+void PC::SetMoveAnimationSpeed() {
+    SetAnimationSpeed(liveSpeed);
 }
 
-[[gnu::weak]] int PC::GetMovementSkillType() {
-    NotBuilt("PC::GetMovementSkillType");
-    return {};
+void PC::SetAnimationSpeed(float fspeed) {
+    Character::SetAnimationSpeed(fspeed * (pcInfo ? pcInfo->move_Timing : 1));
 }
 
-[[gnu::weak]] int PC::GetAttackRange() {
-    NotBuilt("PC::GetAttackRange");
-    return {};
+int PC::GetMovementSkillType() {
+    for (const auto& [skill, buff] : dicApplyBuff)
+        if (TextDataHolder::GetTextData_SKillInfo().IsMoveTypeSkill(skill) != -1) return skill;
+    return -1;
 }
 
-[[gnu::weak]] void PC::Hit(const std::string&, bool, bool, bool, int, const Ref<SceneObject>&,
-                           const _TextData_AttackInfo*, bool) {
-    NotBuilt("PC::Hit");
+int PC::GetAttackRange() {
+    int range = 2;
+    if (_Job == JOB_TYPE::ARCHER || _Job == JOB_TYPE::GUNNER) range = 4;
+    if (_Job == JOB_TYPE::MAGICIAN || _Job == JOB_TYPE::MONK || _Job == JOB_TYPE::DOCTOR) range = 3;
+    return range + Game()._PlayData->_Stat.NormalAttackRangeOffset();
 }
 
-[[gnu::weak]] void PC::Play_DamagedSound() {
-    NotBuilt("PC::Play_DamagedSound");
+void PC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
+             const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) {
+    Character::Hit(hitSound, NeedHitEffect, NeedDamagedSound, bCri, EffectNum, attacker, AttackInfo, bHitSound);
+    if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
+    Ref<PC> player = attacker ? attacker->GetComponent<PC>() : nullptr;
+    if (player && player->myType == CharacterType::PC) StopAutoQuest();
 }
 
-[[gnu::weak]] void PC::StopHit() {
-    NotBuilt("PC::StopHit");
+void PC::Play_DamagedSound() {
+    Character::Play_DamagedSound();
+    if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strHitSound);
 }
 
-[[gnu::weak]] void PC::OnAttack(const std::string&) {
-    NotBuilt("PC::OnAttack");
+void PC::StopHit() {
+    Character::StopHit();
+    HandleAniLayers();
 }
 
-[[gnu::weak]] void PC::OnSpeechBubble(const std::string&) {
-    NotBuilt("PC::OnSpeechBubble");
+void PC::OnAttack(const std::string& strAnim) {
+    if (deadOrAlive == DeadOrAlive::ALIVE) _ModelSocket->SetAnimationPlayed(strAnim, 0);
 }
 
-[[gnu::weak]] void PC::OnHorse() {
-    NotBuilt("PC::OnHorse");
+void PC::OnSpeechBubble(const std::string& msg) {
+    speechBubble->Show(msg);
 }
 
-[[gnu::weak]] void PC::OffHorse() {
-    NotBuilt("PC::OffHorse");
+// --- Mount and weapon
+
+static void Raise(SceneObject& object, float by) {
+    object.SetLocalPosition(object.LocalPosition() + Vector3(0, by, 0));
 }
 
-[[gnu::weak]] PCStandType PC::SwitchHorse() {
-    NotBuilt("PC::SwitchHorse");
-    return {};
+void PC::OnHorse() {
+    if (standType == PCStandType::Horse) return;
+    Raise(speechBubble->Object(), 0.3f);
+    Raise(*HudCanvas, 0.3f);
+    SetStandType(PCStandType::Horse);
 }
 
-[[gnu::weak]] void PC::SetRide(int, int) {
-    NotBuilt("PC::SetRide");
+void PC::OffHorse() {
+    if (standType != PCStandType::Horse) return;
+    Raise(speechBubble->Object(), -0.3f);
+    Raise(*HudCanvas, -0.3f);
+    SetStandType(PCStandType::Normal);
 }
 
-[[gnu::weak]] void PC::EquipWeapon(PCPartType) {
-    NotBuilt("PC::EquipWeapon");
+PCStandType PC::SwitchHorse() {
+    if (standType == PCStandType::Horse)
+        OffHorse();
+    else
+        OnHorse();
+    return standType;
 }
 
-[[gnu::weak]] std::string PC::GetWeaponSound() {
-    NotBuilt("PC::GetWeaponSound");
-    return {};
+void PC::SetRide(int Horseindex, int horseSkinIdx) {
+    Character::SetRide(Horseindex, horseSkinIdx);
+    if (!IsHorse()) return;
+    for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket}) {
+        if (!socket) continue;
+        socket->SetPlayer(_bPlayer);
+        socket->ClickObject(_bOutLine, true);
+    }
 }
 
-[[gnu::weak]] std::string PC::GetAttackAniParameter() {
-    NotBuilt("PC::GetAttackAniParameter");
-    return {};
+void PC::EquipWeapon(PCPartType weaponPart) {
+    if (weaponPart == PCPartType::weapon)
+        equipWeapon = EquipedWeapon::SWORD;
+    else if (weaponPart == PCPartType::bow)
+        equipWeapon = EquipedWeapon::BOW;
+    else
+        Log::Error("Equip none weapon : {}  part : {}", unique, static_cast<int>(weaponPart));
 }
 
-[[gnu::weak]] void PC::AddEquipTask(const EquipTask&) {
-    NotBuilt("PC::AddEquipTask");
+std::string PC::GetWeaponSound() {
+    if (equipWeapon == EquipedWeapon::SWORD) return "sword";
+    return equipWeapon == EquipedWeapon::BOW ? "archery" : "normal";
 }
 
-[[gnu::weak]] void PC::EquipQueueProcess() {
-    NotBuilt("PC::EquipQueueProcess");
+std::string PC::GetAttackAniParameter() {
+    return equipWeapon == EquipedWeapon::BOW ? "arAtkAction" : "atkAction";
 }
 
-[[gnu::weak]] void PC::SetPos(const Vector3&, const Vector3&, const Vector3&) {
-    NotBuilt("PC::SetPos");
+void PC::AddEquipTask(const EquipTask& task) {
+    equipTaskQueue.Add(task);
 }
 
-[[gnu::weak]] void PC::SetBodySelfPos(float, float) {
-    NotBuilt("PC::SetBodySelfPos");
+// Models show no single parts any more; only the animation follows.
+void PC::EquipQueueProcess() {
+    if (equipTaskQueue.Empty()) return;
+    equipTaskQueue.Clear();
+    HandleAniLayers();
 }
 
-[[gnu::weak]] void PC::SetBodySize(float) {
-    NotBuilt("PC::SetBodySize");
+// --- Its body, from the description
+
+void PC::SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) {
+    topPos->SetLocalPosition(top);
+    centerPos->SetLocalPosition(center);
+    bottomPos->SetLocalPosition(bot);
 }
 
-[[gnu::weak]] void PC::SetAttackTiming(const List<float>&) {
-    NotBuilt("PC::SetAttackTiming");
+void PC::SetBodySelfPos(float x, float y) {
+    Body->SetLocalPosition({x, y, 0});
 }
 
-[[gnu::weak]] void PC::InitReceiver(std::function<void()>, std::function<void(bool)>, std::function<void()>,
-                                    std::function<void()>) {
-    NotBuilt("PC::InitReceiver");
+void PC::SetBodySize(float scale) {
+    Character::SetBodySize(scale);
+    Body->SetLocalScale({scale, scale, scale});
 }
 
-[[gnu::weak]] void PC::OnAlmostArrived() {
-    NotBuilt("PC::OnAlmostArrived");
+void PC::SetAttackTiming(const List<float>& timing) {
+    attack_Timing = timing;
 }
 
-[[gnu::weak]] void PC::OnArrived(bool) {
-    NotBuilt("PC::OnArrived");
+// --- Who hears of the own character's steps
+
+void PC::InitReceiver(std::function<void()> CallOnAlmostArrived, std::function<void(bool)> CallOnArrived,
+                      std::function<void()> CallOnAttackFinished, std::function<void()> CallOnStandby) {
+    callOnAlmostArrived = std::move(CallOnAlmostArrived);
+    callOnArrived = std::move(CallOnArrived);
+    callOnAttackFinished = std::move(CallOnAttackFinished);
+    callOnStandby = std::move(CallOnStandby);
 }
 
-[[gnu::weak]] void PC::OnAttackFinished() {
-    NotBuilt("PC::OnAttackFinished");
+void PC::OnAlmostArrived() {
+    if (callOnAlmostArrived) callOnAlmostArrived();
+}
+
+void PC::OnArrived(bool bFail) {
+    if (callOnArrived) callOnArrived(bFail);
+}
+
+void PC::OnAttackFinished() {
+    if (callOnAttackFinished) callOnAttackFinished();
 }

@@ -87,6 +87,7 @@ public:
     void ClearSetSummonSinSu();
     void PetRemove();
     void PetMoveMyAround(bool bInit);
+    Routine PlacePets(bool bInit);
     void PetMoveMyAroundNoInit() { PetMoveMyAround(false); }
     void OnMove(const Int3& left, float speed) override;
     void OnStandby() override;
@@ -104,6 +105,7 @@ public:
     void SetKWANGSALIcon();
     void SetPartisan_2914K(PCPartisan_2914K value);
     void SetMunpaMark();
+    Routine MunpaMarkDownload(std::string mark);
     void SetPartyMark();
     void Castle_TeamCheck();
     void IconRectCheck(bool bChange);
@@ -189,4 +191,10 @@ protected:
     // --- (PC_Plate.cpp)
     void Started() override;
     void Enabled() override;
+
+private:
+    void ShowRelation(); // the flag of a friend's or an enemy's clan
+    void DrawMunpaMark();
+    void DrawMunpaFlag(); // the same mark on the mount's flag
+    void StopAutoQuest(); // (PC.cpp)
 };

@@ -1,51 +1,199 @@
+#include "engine/Audio.h"
+#include "engine/Random.h"
+#include "engine/world/Animator.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/GameOption.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectEndEvent.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "world/ModelSocket.h"
 #include "world/PC.h"
+#include "world/Pet.h"
+#include "world/field/FieldObjectManage.h"
 
-#include "engine/NotBuilt.h"
+namespace {
+constexpr int EventDungeon = 7;
 
-[[gnu::weak]] void PC::ShowSinsuAppear() {
-    NotBuilt("PC::ShowSinsuAppear");
+// Others see no effect end early: it stops, and goes when the last dust has settled.
+Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, int key, std::string name) {
+    if (auto dust = effect->Object().GetComponentInChildren<ParticleSystem>()) dust->Stop();
+    co_await Seconds(wait);
+    if (effect && player->liveEffectDic.Contains(key)) player->PoolEffect(key, name, "MoveEffect");
+}
+} // namespace
+
+// --- Divine beasts
+
+void PC::ShowSinsuAppear() {
+    if (showSinsu) return;
+    List<int> ids;
+    for (const SinSu_SummonInfo& slot : Arr_SummonSinSu) ids.Add(slot.iSinSuID);
+    Game().networkProcess->Appear_Summon(unique, ids);
 }
 
-[[gnu::weak]] void PC::SetSummonSinSu_New(int, int, int, SinsuType) {
-    NotBuilt("PC::SetSummonSinSu_New");
+void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
+    SetSummonSinSu_New_Two(sid, skinindex, i32DataArr, sinsuType);
 }
 
-[[gnu::weak]] void PC::SetSummonSinSu_New_Two(int, int, int, SinsuType) {
-    NotBuilt("PC::SetSummonSinSu_New_Two");
+void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
+    auto dismiss = [&] {
+        for (int i = 0; i < list_myPet.Count(); ++i) {
+            Ref<Pet> pet = list_myPet[i];
+            if (pet && pet->_i32DataArr != i32DataArr) continue;
+            list_myPet.RemoveAt(i--);
+            if (pet) pet->DestroyPet(true);
+        }
+    };
+    if (sid == 0) {
+        dismiss();
+    } else {
+        bool isShown = sinsuType == SinsuType::ShowType;
+        int slots = isShown ? Arr_SummonSinSu.Count() : Arr_SummonSinSu_NoneShow.Count();
+        if (i32DataArr < 0 || i32DataArr >= slots) {
+            Log::Error("A divine beast has no place {}", i32DataArr);
+            return;
+        }
+        if (!TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(sid)) return;
+        if (isShown) {
+            Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
+            dismiss();
+            if (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon) return;
+            Game().networkProcess->CreatePet(skinindex < 1 ? sid : skinindex, unique, true, myType, i32DataArr);
+        } else {
+            Arr_SummonSinSu_NoneShow[i32DataArr].iSinSuID = sid;
+        }
+    }
+    std::stable_sort(list_myPet.begin(), list_myPet.end(),
+                     [](const Ref<Pet>& a, const Ref<Pet>& b) { return a->_i32DataArr < b->_i32DataArr; });
 }
 
-[[gnu::weak]] void PC::ClearSetSummonSinSu() {
-    NotBuilt("PC::ClearSetSummonSinSu");
+void PC::ClearSetSummonSinSu() {
+    for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) SetSummonSinSu_New_Two(0, 0, slot, SinsuType::ShowType);
 }
 
-[[gnu::weak]] void PC::PetRemove() {
-    NotBuilt("PC::PetRemove");
+void PC::PetRemove() {
+    for (const Ref<Pet>& pet : list_myPet) {
+        if (!pet) continue;
+        pet->OnRemove();
+        Game().PoolPetObject(&pet->Object());
+    }
+    for (SinSu_SummonInfo& slot : Arr_SummonSinSu) slot.Init();
+    for (SinSu_SummonInfo& slot : Arr_SummonSinSu_NoneShow) slot.Init();
+    list_myPet.Clear();
 }
 
-[[gnu::weak]] void PC::PetMoveMyAround(bool) {
-    NotBuilt("PC::PetMoveMyAround");
+// --- Pets walk where the player has walked, one behind the other, and spread out when it stands.
+
+void PC::OnMove(const Int3& left, float speed) {
+    Character::OnMove(left, speed);
+    if (LinkList_MoveHistory.Empty() || LinkList_MoveHistory[0] != left) {
+        LinkList_MoveHistory.Insert(0, left);
+        if (LinkList_MoveHistory.Count() > list_myPet.Count())
+            LinkList_MoveHistory.RemoveAt(LinkList_MoveHistory.Count() - 1);
+    }
+    Ref<SceneObject> ahead = centerPos;
+    for (int i = 0; i < LinkList_MoveHistory.Count() && i < list_myPet.Count(); ++i) {
+        Pet& pet = *list_myPet[i];
+        pet.Set_Attantion(ahead);
+        pet.Move(LinkList_MoveHistory[i], speed * 1.5f);
+        ahead = pet.centerPos;
+    }
 }
 
-[[gnu::weak]] void PC::OnMove(const Int3&, float) {
-    NotBuilt("PC::OnMove");
+void PC::OnStandby() {
+    if (callOnStandby) callOnStandby();
+    CancelDelayed("PetMoveMyAroundNoInit");
+    if (taskQueue.Empty() && GameMain::Instance && Game().gameOption)
+        After("PetMoveMyAroundNoInit", Game().gameOption->finTime_PetAround);
 }
 
-[[gnu::weak]] void PC::OnStandby() {
-    NotBuilt("PC::OnStandby");
+void PC::PetMoveMyAround(bool bInit) {
+    CancelDelayed("PetMoveMyAroundNoInit");
+    if (!IsStandby()) return;
+    Stop(_IE_PetMoveMyAround);
+    if (!list_myPet.Empty() && Object().ActiveInHierarchy()) Start(_IE_PetMoveMyAround, PlacePets(bInit));
 }
 
-[[gnu::weak]] void PC::HandleAniLayers() {
-    NotBuilt("PC::HandleAniLayers");
+Routine PC::PlacePets(bool bInit) {
+    co_await NextFrame();
+    const Int3 origin = finaltilexy;
+    List<Ref<Pet>> toPlace;
+    List<Int3> free = Game().GetAroundTile(1, origin, true, true);
+    for (const Ref<Pet>& pet : list_myPet) {
+        pet->Set_Attantion(nullptr);
+        Int3 at = pet->targetTilexy;
+        int distance = std::abs(at.X - origin.X) + std::abs(at.Y - origin.Y);
+        if (!bInit && distance > 0 && distance <= 2)
+            free.Remove(at);
+        else
+            toPlace.Add(pet);
+    }
+    for (const Ref<Pet>& pet : toPlace) {
+        Int3 to = origin;
+        if (!free.Empty()) {
+            int chosen = Random::Range(0, free.Count());
+            to = free[chosen];
+            free.RemoveAt(chosen);
+        }
+        if (!bInit) pet->Move(to, GetMovementSpeed());
+        if (deadOrAlive == DeadOrAlive::DEAD) pet->OnDie();
+    }
+    LinkList_MoveHistory.Clear();
 }
 
-[[gnu::weak]] void PC::MoveEffectCheck() {
-    NotBuilt("PC::MoveEffectCheck");
+// --- The dust under its feet
+
+void PC::HandleAniLayers() {
+    if (IsMoving()) {
+        CancelDelayed("ActivateLayer_Invoke");
+        MoveEffectCheck();
+    } else if (GameMain::Instance && Game().gameOption) {
+        After("ActivateLayer_Invoke", Game().gameOption->fAnimationLatency);
+    }
 }
 
-[[gnu::weak]] void PC::MoveEffectPool() {
-    NotBuilt("PC::MoveEffectPool");
+void PC::ActivateLayer_Invoke() {
+    MoveEffectPool();
+    _AudioSource->Stop();
 }
 
-[[gnu::weak]] void PC::ActivateLayer_Invoke() {
-    NotBuilt("PC::ActivateLayer_Invoke");
+void PC::MoveEffectCheck() {
+    if (MoveEffect) {
+        if (!IsMoving()) MoveEffectPool();
+        return;
+    }
+    std::string tile = Game().GetTileName(finaltilexy.X, finaltilexy.Y);
+    bool isWater = tile.find("Water") != tile.npos;
+    if (IsHorse())
+        MoveEffect_Key = isWater ? "EFF_PC_Move_Water2" : "EFF_Horse_Move_Dust";
+    else
+        MoveEffect_Key = isWater                         ? "EFF_PC_Move_Water"
+                         : tile.find("PVP") != tile.npos ? "EFF_PC_Move_PvP"
+                                                         : "EFF_PC_Move_Dust";
+    SceneObject& socket = _ModelSocket->Object();
+    MoveEffect = Game().OutPoolEffect(nullptr, MoveEffect_Key, socket.Position(), {}, Vector3::One, false,
+                                      SKILL_EFFECT_POS::BOTTOM);
+    if (!MoveEffect) return;
+    SceneObject& effect = MoveEffect->Object();
+    effect.SetParent(&socket);
+    effect.SetLocalPosition({});
+    effect.SetLocalRotation({});
+    effect.SetActive(true);
+    MoveEffect_DIc_Key = LinkEffect(MoveEffect, SKILL_EFFECT_POS::BOTTOM);
+}
+
+void PC::MoveEffectPool() {
+    if (!MoveEffect) return;
+    float wait = 1;
+    if (MoveEffect->MyAnimator) {
+        MoveEffect->MyAnimator->Play("Fly_End");
+        wait = 2;
+    }
+    if (Object().ActiveInHierarchy())
+        Start(EndMoveEffect(this, MoveEffect, wait, MoveEffect_DIc_Key, MoveEffect_Key));
+    else if (liveEffectDic.Contains(MoveEffect_DIc_Key))
+        PoolEffect(MoveEffect_DIc_Key, MoveEffect_Key, Object().Name());
+    MoveEffect = nullptr;
+    MoveEffect_DIc_Key = 0;
 }

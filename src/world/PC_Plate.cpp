@@ -1,108 +1,358 @@
 #include "world/PC.h"
 
-#include "engine/NotBuilt.h"
+#include "boot/DEFINE_URL.h"
+#include "engine/Assets.h"
+#include "engine/Http.h"
+#include "engine/draw/SpriteArt.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameOption.h"
+#include "game/player/PlayData.h"
+#include "game/records/Social.h"
+#include "map/EffectEndEvent.h"
+#include "map/FlagMarkShaderTest.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "map/MiniMap.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaMarkColorInfo.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "world/Sockets.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] void PC::SetName() {
-    NotBuilt("PC::SetName");
+namespace {
+// None before a map is known.
+std::optional<enum_MapType> CurrentMapType() {
+    GameMain& game = Game();
+    auto map = game.MyMapIndex != 0 && game.mapManage ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
+    return map ? std::optional(map->MapType) : std::nullopt;
 }
 
-[[gnu::weak]] void PC::SetNameColor() {
-    NotBuilt("PC::SetNameColor");
+bool IsOnCastleMap() {
+    return CurrentMapType() == enum_MapType::CastleMap;
 }
 
-[[gnu::weak]] void PC::SetTendecy(int) {
-    NotBuilt("PC::SetTendecy");
+template <typename T>
+void Show(const Ref<T>& part, bool on) {
+    part->Object().SetActive(on);
 }
 
-[[gnu::weak]] void PC::SetTendencyIcon() {
-    NotBuilt("PC::SetTendencyIcon");
+Color MarkColor(int index) {
+    const auto* row = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.Get(index);
+    Color color = Color::White;
+    return row && Color::TryParse(row->strHexaColorcode, color) ? color : Color::White;
 }
 
-[[gnu::weak]] void PC::SetKWANGSALIcon(bool) {
-    NotBuilt("PC::SetKWANGSALIcon");
+// Marks come from other players' records, and their names become a part of an address.
+bool IsMarkName(const std::string& name) {
+    return std::all_of(name.begin(), name.end(), [](unsigned char c) {
+        return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || c == '_' || c == '-';
+    });
 }
 
-[[gnu::weak]] void PC::SetKWANGSALIcon() {
-    NotBuilt("PC::SetKWANGSALIcon");
+uint32_t ClanOf(const Ref<PC>& player) {
+    return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
 }
 
-[[gnu::weak]] void PC::SetPartisan_2914K(PCPartisan_2914K) {
-    NotBuilt("PC::SetPartisan_2914K");
+Ref<BaseScreenUI> Screen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+}
+} // namespace
+
+void PC::Started() {
+    if (!Text_Name) return; // made without a template
+    TextEffect outline = Text_Name->Effect();
+    outline.Outline = 1.2f;
+    Text_Name->SetEffect(outline);
 }
 
-[[gnu::weak]] void PC::SetMunpaMark() {
-    NotBuilt("PC::SetMunpaMark");
+void PC::Enabled() {
+    if (!MunpaParent) return; // made without a template
+    if (!munpaInfo) {
+        Show(MunpaParent, false);
+        Show(MunpaAllinace, false);
+        return;
+    }
+    if (isMarkSetting || munpaInfo->MunpaUnique == 0) return;
+    ShowRelation();
+    DrawMunpaMark();
+    isMarkSetting = true;
 }
 
-[[gnu::weak]] void PC::SetPartyMark() {
-    NotBuilt("PC::SetPartyMark");
+// --- Name
+
+void PC::SetName() {
+    if (UIManager::instance)
+        Text_MyungHo->SetText(
+            UIManager::RichTextColor(enum_TextColor::Myoungho, UIManager::instance->GetMyungho(myunghoindex)));
+    Text_Name->SetText(pc_info_new.GetNameWithServer());
+    SetNameColor();
 }
 
-[[gnu::weak]] void PC::Castle_TeamCheck() {
-    NotBuilt("PC::Castle_TeamCheck");
+void PC::SetNameColor() {
+    static constexpr const char* colors[] = {"#00A2FF", "#00FF40", "#FFFFFF", "#FFFF00", "#FF8700", "#B85AFF"};
+    bool isOwn = myType == CharacterType::YOU;
+    const char* code = tendecy >= 0 && tendecy < 6 ? colors[tendecy] : "#FFFFFF";
+    if (IsPkOn) code = "#FF0021";
+    std::optional<enum_MapType> map = CurrentMapType();
+    if (map == enum_MapType::CastleMap)
+        code = isOwn || isOurSide ? "#61CB77" : "#DB564D";
+    else if (map == enum_MapType::ForsakenLandDungeon)
+        code = isOwn ? "#00FF35" : isOurSide ? "#00A2FF" : "#FF0F00";
+    Color color;
+    Color::TryParse(code, color);
+    Text_Name->SetColor(color);
+    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
+    if (Game().bInvisibleMode && own) own->Text_Name->SetAlpha(0.5f);
 }
 
-[[gnu::weak]] void PC::IconRectCheck(bool) {
-    NotBuilt("PC::IconRectCheck");
+void PC::SetPartisan_2914K(PCPartisan_2914K value) {
+    partisan_2914K = value;
+    SetNameColor();
+    SetMunpaMark();
 }
 
-[[gnu::weak]] void PC::Sinsu_Occupy_Icon(int, bool) {
-    NotBuilt("PC::Sinsu_Occupy_Icon");
+void PC::SetTendecy(int value) {
+    tendecy = value;
+    SetKWANGSALIcon();
+    SetTendencyIcon();
+    SetNameColor();
+    Ref<BaseScreenUI> screen = Screen();
+    if (!screen) return;
+    if (myType == CharacterType::YOU && screen->BuffInfoManager_) screen->BuffInfoManager_->SetPkGrade();
+    if (screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
 }
 
-[[gnu::weak]] bool PC::CastleBuff_Check() {
-    NotBuilt("PC::CastleBuff_Check");
-    return {};
+void PC::SetTendencyIcon() {
+    static constexpr int beads[] = {6, 5, 4, 7, 3, 2, 1};
+    if (!Image_Tendency) return;
+    bool hasBead = tendecy >= 0 && tendecy < 7;
+    Show(Image_Tendency, hasBead);
+    if (hasBead) Image_Tendency->SetSpriteName(fmt::format("Icon_Kaotic_Bead_{:02}", beads[tendecy]));
 }
 
-[[gnu::weak]] void PC::SetWorldBangPa_RankTitle() {
-    NotBuilt("PC::SetWorldBangPa_RankTitle");
+void PC::SetKWANGSALIcon(bool IsOn) {
+    SetKWANGSALIcon();
+    if (Image_BerSerker) Image_BerSerker->SetActive(IsOn);
 }
 
-[[gnu::weak]] void PC::AttackerMarkOnOff(bool) {
-    NotBuilt("PC::AttackerMarkOnOff");
+void PC::SetKWANGSALIcon() {
+    if (Image_BerSerker) return;
+    Image_BerSerker = Object().Find("HudCanvas/Text_Name/Image_BerSerker");
+    if (!Image_BerSerker) Log::Error("Image_BerSerker Null?");
 }
 
-[[gnu::weak]] void PC::ReserchMarkOnOff(bool, int) {
-    NotBuilt("PC::ReserchMarkOnOff");
+// --- The clan's mark
+
+void PC::ShowRelation() {
+    uint32_t clan = munpaInfo->MunpaUnique;
+    const char* flag = nullptr;
+    if (Game().dicEnemyMunpaData.Contains(clan))
+        flag = "Munpa_Oppositionflag";
+    else if (Game().dicAllianceMunpaData.Contains(clan))
+        flag = "Munpa_Allianceflag";
+    else if (clan != 0 && clan == ClanOf(Game()._FieldObjectManage->myPC))
+        flag = "Munpa_Friendlyflag";
+    if (flag) MunpaAllinace->SetSpriteName(flag);
+    Show(MunpaAllinace, flag && myType != CharacterType::YOU);
 }
 
-[[gnu::weak]] void PC::SetSelfDefenseICon() {
-    NotBuilt("PC::SetSelfDefenseICon");
+void PC::SetMunpaMark() {
+    Show(MunpaAllinace, false);
+    if (!munpaInfo) {
+        Show(MunpaParent, false);
+        Log::Warning("MunpaInfo Is Null");
+        return;
+    }
+    ShowRelation();
+    const stMunpaSymbolInfo& symbol = munpaInfo->MunpaSymbolInfo;
+    Show(MunpaParent, symbol._i32SymbolIndex != 0);
+    if (symbol._i32SymbolIndex == 0) return;
+    if (const auto* known = Game().dic_CustomMark.Find(symbol._wMunpaCustum)) {
+        MunpaMark->SetSprite(*known);
+        MunpaMark->SetColor(Color::White);
+        MunpaMarkBg->SetSpriteName("BIN_ICON");
+        return;
+    }
+    isMarkSetting = Object().ActiveInHierarchy();
+    if (!isMarkSetting) return;
+    DrawMunpaMark();
+    if (std::string(symbol._wMunpaCustum).empty()) DrawMunpaFlag();
 }
 
-[[gnu::weak]] void PC::Slider_Hp_Mp_Set_OnOff() {
-    NotBuilt("PC::Slider_Hp_Mp_Set_OnOff");
+static void DrawFromAtlas(const PC& player) {
+    const stMunpaSymbolInfo& symbol = player.munpaInfo->MunpaSymbolInfo;
+    player.MunpaMark->SetSpriteName(fmt::format("MunpaMark_In_{:03}", symbol._i32SymbolIndex));
+    player.MunpaMark->SetColor(MarkColor(symbol._i32Color));
+    player.MunpaMarkBg->SetSpriteName(fmt::format("MunpaMark_Out_{:03}", symbol._i32borderIndex));
+    player.MunpaMarkBg->SetColor(MarkColor(symbol._i32borderColor));
 }
 
-[[gnu::weak]] void PC::SetHp() {
-    NotBuilt("PC::SetHp");
+void PC::DrawMunpaMark() {
+    std::string custom = munpaInfo->MunpaSymbolInfo._wMunpaCustum;
+    if (!custom.empty() && IsMarkName(custom))
+        Start(MunpaMarkDownload(custom));
+    else
+        DrawFromAtlas(*this);
 }
 
-[[gnu::weak]] void PC::SetShield() {
-    NotBuilt("PC::SetShield");
+void PC::DrawMunpaFlag() {
+    if (!IsHorse() || !isFlagOn || !_FlagModelSocket) return;
+    if (auto flag = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>(true))
+        flag->ChangeMark(MunpaMark, MunpaMarkBg, MunpaMark->GetColor(), MunpaMarkBg->GetColor());
 }
 
-[[gnu::weak]] void PC::SetMp() {
-    NotBuilt("PC::SetMp");
+Routine PC::MunpaMarkDownload(std::string mark) {
+    constexpr size_t most = 1'000'000; // bytes; marks are small pictures
+    auto request =
+        Http::Send({.Address = fmt::format("{}/{}.png", DEFINE_URL::munpa_download_url, mark), .MostBytes = most});
+    co_await Until([request] { return request->IsDone(); });
+    std::string name = "MunpaCustom_" + mark;
+    if (request->HasFailed() || !SpriteArt::Add(name, request->Body())) {
+        Log::Error(request->HasFailed() ? request->Error() : "A clan mark is no picture: " + mark);
+        DrawFromAtlas(*this);
+    } else {
+        MunpaMark->SetSpriteName(name);
+        MunpaMark->SetColor(Color::White);
+        MunpaMarkBg->SetSpriteName("BIN_ICON");
+        if (!Game().dic_CustomMark.Contains(mark)) Game().dic_CustomMark.Add(mark, MunpaMark->GetSprite());
+    }
+    DrawMunpaFlag();
 }
 
-[[gnu::weak]] void PC::ShowOutLine() {
-    NotBuilt("PC::ShowOutLine");
+// --- Marks
+
+void PC::SetPartyMark() {
+    const auto* member = Game().dicPartyMember.Find(Game().GetPartyCharUnique(unique));
+    PartyMark->SetActive(member != nullptr);
+    if (member) Text_Party->SetText(std::to_string((*member)->MemberNum));
 }
 
-[[gnu::weak]] void PC::HideOutLine() {
-    NotBuilt("PC::HideOutLine");
+void PC::Castle_TeamCheck() {
+    if (castleteam == 0 || !IsOnCastleMap()) {
+        Show(Image_Attacker, false);
+        Show(Image_Defence, false);
+        IconRectCheck(true);
+    } else if (castleteam <= 2) {
+        Show(Image_Attacker, castleteam == 1);
+        Show(Image_Defence, castleteam == 2);
+        IconRectCheck(false);
+    }
 }
 
-[[gnu::weak]] void PC::NameEdit() {
-    NotBuilt("PC::NameEdit");
+void PC::IconRectCheck(bool bChange) {
+    TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, bChange ? 5.f : 35.f});
 }
 
-[[gnu::weak]] void PC::Started() {
-    NotBuilt("PC::Started");
+void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
+    static constexpr const char* icons[] = {"SiegeBuff_yellowdragonIcon", "SiegeBuff_JuJagIcon", "SiegeBuff_BackHoe",
+                                            "SiegeBuff_HyunMoo"};
+    auto& effects = Game().dic_CastleEffect;
+    Show(Image_Sinsu, false);
+    if (!IsOnCastleMap()) {
+        for (const auto& [slot, effect] : effects)
+            if (effect) effect->PoolMe();
+        effects.Clear();
+        return;
+    }
+    SetKWANGSALIcon(false);
+    if (iSkillIndex < 1201 || iSkillIndex > 1208) return;
+    int slot = (iSkillIndex - 1201) % 4;
+    Image_Sinsu->SetSpriteName(icons[slot]);
+    Show(Image_Sinsu, bActive);
+    if (bActive && !effects.Contains(slot)) {
+        effects.Add(slot, Game().OutPoolEffect_UI_SinmulBuff(slot, &Image_Sinsu->Object(), {}, {}, Vector3::One, true));
+    } else if (!bActive && effects.Contains(slot)) {
+        if (Ref<EffectEndEvent> effect = effects[slot]) effect->PoolMe();
+        effects.Remove(slot);
+    }
 }
 
-[[gnu::weak]] void PC::Enabled() {
-    NotBuilt("PC::Enabled");
+bool PC::CastleBuff_Check() {
+    for (int buff = 1201; buff <= 1208; ++buff)
+        if (Character::BuffCheck(buff)) return true;
+    return false;
+}
+
+void PC::SetWorldBangPa_RankTitle() {
+    bool isFirst = Game()._i32WorldBangPa_Rank == 1;
+    if (isFirst) Image_Title->SetSpriteName("Icon_WorldBangpa1st");
+    Show(Image_Title, isFirst && !IsOnCastleMap() && tendecy != 7);
+}
+
+void PC::AttackerMarkOnOff(bool bOn) {
+    AttackerMark->SetActive(bOn);
+}
+
+void PC::ReserchMarkOnOff(bool bOn, int iOrder) {
+    Show(Text_Order, bOn);
+    if (bOn) Text_Order->SetText(std::to_string(iOrder));
+}
+
+void PC::SetSelfDefenseICon() {
+    SelfDefensemark->SetActive(Game()._FieldObjectManage->dic_SelfDefense.Contains(unique));
+}
+
+// --- Bars
+
+void PC::Slider_Hp_Mp_Set_OnOff() {
+    const List<uint32_t>& settings = Game().uSettings;
+    bool on = myType == CharacterType::YOU && !settings.Empty() && (settings[0] >> 27 & 1) != 0;
+    Slider_Hp->SetActive(on);
+    Slider_Mp->SetActive(on);
+}
+
+void PC::SetHp() {
+    SetShield();
+}
+
+// Life and shield share the bar; together they are never longer than it.
+void PC::SetShield() {
+    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
+    auto most = static_cast<float>(Game()._PlayData->_Stat.TotalMaxHp());
+    if (!own || most <= 0) return;
+    float shield = static_cast<float>(own->currentShield) / most, life = static_cast<float>(own->currentHP) / most;
+    float whole = std::max(life + shield, 1.f);
+    Show(Fill_Shield, shield > 0);
+    Fill_Hp->SetFillAmount(life / whole);
+    float from = Fill_Hp->FillAmount();
+    _Rect_Shield->SetAnchors({from, 0}, {from + shield / whole, 1});
+    _Rect_Shield->SetAnchoredPosition({});
+    Fill_Shield->SetFillAmount(1);
+}
+
+void PC::SetMp() {
+    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
+    auto most = static_cast<float>(Game()._PlayData->_Stat.TotalMaxMp());
+    if (own && most > 0) Fill_Mp->SetFillAmount(static_cast<float>(own->currentMP) / most);
+}
+
+// --- Selection
+
+void PC::ShowOutLine() {
+    ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(true, isOurSide); });
+    _bOutLine = true;
+    if (Game().MapType_ActionLimit() && !Game().bPkMode()) UIManager::instance->UIOpen_CharSelect(unique);
+}
+
+void PC::HideOutLine() {
+    ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(false, isOurSide); });
+    _bOutLine = false;
+    if (UIManager::instance && UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
+        UIManager::instance->UIClose(enum_UICon::UICon_Confirm_CharSelect);
+}
+
+void PC::NameEdit() {
+    if (!GameMain::Instance || !Game().gameOption || !Game().gameOption->b_MoveTest_On_Name) return;
+    Show(Text_MyungHo, false);
+    Text_Name->SetText(fmt::format("{}/{}/{}/{}/{}/\n무브큐{}/어택큐:{}/태스크큐:{}/\n공격평균시간:{} /공격간격 {}"
+                                   "/공격LiveSpeed{}/공격대기시간{}\n움직임 LiveSpeed{}/실제마지막속도:{}",
+                                   userName, cp_AttackCount, sp_AttackCount, cp_MoveCount, sp_MoveCount,
+                                   QMoveQueueCount, QAttackQueueCount, taskQueue.Count(), SumAttackTimeValue(),
+                                   AttackTimeDiff, LastAttackSpeed, LastAttackReadyTime, LastMoveSpeedLiveSpeed,
+                                   LastMoveMentSpeed));
 }

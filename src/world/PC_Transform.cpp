@@ -1,23 +1,89 @@
+#include "game/player/PlayData.h"
+#include "map/EffectEndEvent.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "world/CharacterTask.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] void PC::CharTransform(int, int, uint32_t, int, PCGrade_2914K, bool) {
-    NotBuilt("PC::CharTransform");
+namespace {
+// Bit 24 of the first settings word: the own character keeps its plain look.
+bool HidesOwnTransformation(const PC& player) {
+    const List<uint32_t>& settings = Game().uSettings;
+    return player.myType == CharacterType::YOU && !settings.Empty() && (settings[0] >> 24 & 1) != 0;
 }
 
-[[gnu::weak]] void PC::RevertCharTransform(uint32_t, int) {
-    NotBuilt("PC::RevertCharTransform");
+void Queue(PC& player) {
+    player.taskQueue.Add(std::make_shared<TaskTrans>(player.transformInfo));
+    player.OnNextTask();
+}
+} // namespace
+
+void PC::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
+                       bool bImediatlyChange) {
+    if (newPCGrade != PCGrade_2914K::NULL_) grade_2914K = newPCGrade;
+    transformReady.Ready_Transform(target, sid, SkinId, newPCGrade, newPcIndex);
+    if (target != unique)
+        transformReady.ReSet();
+    else if (bImediatlyChange)
+        Queue(*this);
 }
 
-[[gnu::weak]] void PC::CharTransform_Awake(bool, int, bool, uint32_t, int) {
-    NotBuilt("PC::CharTransform_Awake");
+void PC::RevertCharTransform(uint32_t target, int RevertPcindex) {
+    transformReady.Ready_Revert(target, RevertPcindex);
+    if (target == unique)
+        Queue(*this);
+    else
+        transformReady.ReSet();
 }
 
-[[gnu::weak]] void PC::TransformProcess() {
-    NotBuilt("PC::TransformProcess");
+void PC::CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex) {
+    if (transformReady._ReadyedUique != unique) transformReady.ReSet();
+    transformReady._bAwakeEnd = bIsEnd;
+    transformReady._AwakeIndex = i32AwakeIndex;
+    transformReady._ReadyedUique = target;
+    transformReady._i32AwakePcIndex = newPcIndex;
+    transformReady._b_Ready_Awake = bAwake;
+    transformReady._b_Ready_AwakeRevert = !bAwake;
 }
 
-[[gnu::weak]] void PC::SetAwakeEffect(int, bool, bool) {
-    NotBuilt("PC::SetAwakeEffect");
+void PC::TransformProcess() {
+    if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
+    const TransformReady ready = transformReady;
+    transformReady.ReSet();
+    if (ready._ReadyedUique != unique) return;
+
+    int look = 0;
+    if (ready._b_Ready_Transform && ready.TransformIndex != 0) {
+        if (!HidesOwnTransformation(*this))
+            look = TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex, sex);
+    } else if (ready._b_Ready_Transform || ready._b_Ready_Revert) {
+        look = ready.Pcindex;
+    }
+    if (ready._b_Ready_Awake || ready._b_Ready_AwakeRevert) look = ready._i32AwakePcIndex;
+
+    if (ready._b_Ready_Awake)
+        SetAwakeEffect(ready._AwakeIndex, ready._bAwakeEnd, true);
+    else
+        SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd, false);
+    pcIndex = look;
+    if (ready._b_Ready_Transform) {
+        transformInfo->iTransformID = ready.TransformIndex;
+        transformInfo->iSkinID = ready.SkinIndex;
+        if (ready.PCGrade != PCGrade_2914K::NULL_) grade_2914K = ready.PCGrade;
+    }
+    if (ready._b_Ready_Transform || ready._b_Ready_Revert || ready._b_Ready_Awake || ready._b_Ready_AwakeRevert)
+        Game()._FieldObjectManage->SetPlayerController(unique, false);
+}
+
+void PC::SetAwakeEffect(int i32AwakeTransIndex, bool, bool) {
+    Ref<EffectEndEvent>& running = transformInfo->Effect_Awaking;
+    if (running) running->PoolMe();
+    running = nullptr;
+    const auto* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(i32AwakeTransIndex);
+    if (i32AwakeTransIndex == 0 || !row || row->_str_EffectName_Awakeing_NotEnd.empty()) return;
+    running = Game().OutPoolEffect(this, row->_str_EffectName_Awakeing_NotEnd, bottomPos->Position(), {}, Vector3::One,
+                                   true, SKILL_EFFECT_POS::BOTTOM);
+    if (running) running->WaitTime = 0;
 }

@@ -1,85 +1,200 @@
 #include "world/Pet.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Clock.h"
+#include "engine/Random.h"
+#include "game/player/PlayData.h"
+#include "map/EffectEndEvent.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_SinSuInfo.h"
 #include "world/ModelSocket.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/GOPoolManager.h"
 
 COMPONENT(Pet, Component, FIELDS(_ModelSocket, BodyGO, centerPos, _objSoul), ACTIONS())
 
-[[gnu::weak]] void Pet::Init(int, const Int3&, bool, int, CharacterType) {
-    NotBuilt("Pet::Init");
+static const _TextData_SinSuInfo* BeastOf(const Pet& pet) {
+    return TextDataHolder::GetTextData_SinSuInfo().GetTextdata(pet.Index, 0);
 }
 
-[[gnu::weak]] void Pet::SetPos(const Vector3&) {
-    NotBuilt("Pet::SetPos");
+void Pet::Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, CharacterType characterType) {
+    _i32DataArr = DataArr;
+    ParentCharacterType = characterType;
+    Index = _index;
+    _MoveSpeed = 0;
+    bisFlying = _isFlying;
+    float cell = Game().GridCellSize().Y;
+    Vector3 body = BodyGO->LocalPosition();
+    body.Y = bisFlying ? cell : cell / 2;
+    BodyGO->SetLocalPosition(body);
+    _objSoul->SetLocalPosition({body.X, cell / 3, body.Z});
+    PoolAllEffects();
+    SetPetAnimAsSetting();
+    const auto* beast = BeastOf(*this);
+    if (beast && DataArr >= 0 && DataArr < beast->strSinSu_Model.Count())
+        _ModelSocket->SetModel(MODEL_TYPE::PET, beast->strSinSu_Model[DataArr], false);
+    else
+        Log::Error("The divine beast {} has no model {}", _index, DataArr);
+    _ModelSocket->SetRunType(1);
+    curTilexy = targetTilexy = CurrentPos;
+    ForceMove(CelltoWorld(CurrentPos));
+    _ModelSocket->SetRun(false);
+    SetAnimationSpeedIdle();
+    Stop(FadeRoutine);
+    FadeRoutine = nullptr;
 }
 
-[[gnu::weak]] void Pet::CreatePet(bool) {
-    NotBuilt("Pet::CreatePet");
+void Pet::SetPos(const Vector3& center) {
+    centerPos->SetLocalPosition(center);
 }
 
-[[gnu::weak]] void Pet::DestroyPet(bool) {
-    NotBuilt("Pet::DestroyPet");
+void Pet::CreatePet(bool bFade) {
+    if (bFade) DoFadeIn();
 }
 
-[[gnu::weak]] void Pet::OnRemove() {
-    NotBuilt("Pet::OnRemove");
+void Pet::DestroyPet(bool bFade) {
+    if (bFade) {
+        DoFadeOut();
+        return;
+    }
+    OnRemove();
+    PoolAllEffects();
+    Game().PoolPetObject(&Object());
 }
 
-[[gnu::weak]] void Pet::OnDie() {
-    NotBuilt("Pet::OnDie");
+void Pet::OnRemove() {
+    _i32DataArr = -1;
+    _ModelSocket->Release();
+    PetInfo = nullptr;
+    ParentCharacterType = CharacterType::NULL_;
 }
 
-[[gnu::weak]] void Pet::SetPetAnimAsSetting() {
-    NotBuilt("Pet::SetPetAnimAsSetting");
+void Pet::OnDie() {
+    _TargetID = 0;
+    StopIdling();
+    SetDeadAnimCache();
+    if (_deadAnimCache == 1) _e_State = Pet_enum_State::Die;
 }
 
-[[gnu::weak]] void Pet::DoFadeIn() {
-    NotBuilt("Pet::DoFadeIn");
+void Pet::SetPetAnimAsSetting() {
+    _objSoul->SetActive(false);
 }
 
-[[gnu::weak]] void Pet::DoFadeOut() {
-    NotBuilt("Pet::DoFadeOut");
+void Pet::SetDeadAnimCache() {
+    if (_deadAnimCache != -1) return;
+    _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1" ? 1 : 0;
 }
 
-[[gnu::weak]] Routine Pet::Fade(bool) {
-    NotBuilt("Pet::Fade");
-    co_return;
+// --- Fading
+
+void Pet::DoFadeIn() {
+    nFadeIn = 1;
+    if (GameMain::Instance && Game()._PlayData->IsSinsuModel()) {
+        Game().SoundEffect("EFF_Sound_Summon", Object().Position(), false, false, false, false, false);
+        const auto* beast = BeastOf(*this);
+        const char* effect = "EFF_summon";
+        switch (beast ? beast->iSinSu_Class : 0) {
+        case 3: effect = "EFF_Pet_Superior_Summon"; break;
+        case 4: effect = "EFF_Pet_Rare_Summon"; break;
+        case 5: effect = "EFF_Pet_Hero_Summon"; break;
+        case 6: effect = "EFF_Pet_Legend_Summon"; break;
+        default: break;
+        }
+        if (auto summon = Game().OutPoolEffect4Pet(this, effect, Object().Position(), {}, Vector3::One))
+            LinkEffect(summon);
+    }
+    if (FadeRoutine) Log::Warning("DoFadeIn FadeRoutine != null");
+    Stop(FadeRoutine);
+    Start(FadeRoutine, Fade(false));
 }
 
-[[gnu::weak]] void Pet::SetAnimationSpeed(float) {
-    NotBuilt("Pet::SetAnimationSpeed");
+void Pet::DoFadeOut() {
+    nFadeIn = 2;
+    if (GameMain::Instance && Game()._PlayData->IsSinsuModel()) {
+        if (auto cancel = Game().OutPoolEffect4Pet(this, "EFF_Summon_Cancle", Object().Position(), {}, Vector3::One))
+            LinkEffect(cancel);
+        if (Effect_Awaking && TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("AwakenStepEffect")) {
+            Effect_Awaking->PoolMe();
+            Effect_Awaking = nullptr;
+        }
+    }
+    if (FadeRoutine) Log::Warning("DoFadeOut FadeRoutine != null");
+    Stop(FadeRoutine);
+    Start(FadeRoutine, Fade(true));
 }
 
-[[gnu::weak]] void Pet::SetAnimationSpeedIdle() {
-    NotBuilt("Pet::SetAnimationSpeedIdle");
+Routine Pet::Fade(bool bIsClear) {
+    if (bIsClear) {
+        for (float left = 0.4f; left > 0; left -= Clock::FrameTime()) co_await NextFrame();
+        PoolAllEffects();
+    }
+    FadeRoutine = nullptr;
+    nFadeIn = 0;
+    if (!bIsClear) co_return;
+    OnRemove();
+    Game().PoolPetObject(&Object()); // the last step: hiding it ends this routine
 }
 
-[[gnu::weak]] void Pet::Start_Idle() {
-    NotBuilt("Pet::Start_Idle");
+// --- Animation
+
+void Pet::SetAnimationSpeed(float fspeed) {
+    _ModelSocket->SetAnimationSpeed(fspeed * (PetInfo ? PetInfo->move_Timing : 1));
 }
 
-[[gnu::weak]] void Pet::StopIdling() {
-    NotBuilt("Pet::StopIdling");
+void Pet::SetAnimationSpeedIdle() {
+    _ModelSocket->SetAnimationSpeed(1);
+    Start_Idle();
 }
 
-[[gnu::weak]] Routine Pet::Idle() {
-    NotBuilt("Pet::Idle");
-    co_return;
+void Pet::Start_Idle() {
+    _e_State = Pet_enum_State::Idle;
+    if (IdleRoutine.IsRunning() || !Object().ActiveInHierarchy()) return;
+    SetAnimationSpeed(1);
+    Start(IdleRoutine, Idle());
 }
 
-[[gnu::weak]] void Pet::SetDeadAnimCache() {
-    NotBuilt("Pet::SetDeadAnimCache");
+Routine Pet::Idle() {
+    for (;;) {
+        co_await Seconds(Random::Range(1.f, 8.f));
+        _ModelSocket->SetIdleType(static_cast<float>(Random::Range(0, 3)) * 0.5f);
+        _ModelSocket->SetAnimation("Idle", 0.1f);
+        _ModelSocket->EffectOn(MODEL_EFFECT_TYPE::IDLE);
+        co_await Seconds(PetInfo ? PetInfo->IdleingTime : 1.5f);
+        _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
+    }
 }
 
-[[gnu::weak]] int Pet::LinkEffect(const Ref<EffectEndEvent>&) {
-    NotBuilt("Pet::LinkEffect");
-    return {};
+void Pet::StopIdling() {
+    if (!IdleRoutine) return;
+    _ModelSocket->SetAnimation("Stand");
+    Stop(IdleRoutine);
+    IdleRoutine = nullptr;
+    _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
 }
 
-[[gnu::weak]] void Pet::PoolEffect(int, const std::string&, const std::string&) {
-    NotBuilt("Pet::PoolEffect");
+// --- Effects
+
+int Pet::LinkEffect(const Ref<EffectEndEvent>& effectEvent) {
+    int key = ++effectKey;
+    liveEffectDic.Set(key, effectEvent);
+    effectEvent->Object().SetParent(&_ModelSocket->Object());
+    effectEvent->PetInitEffect(this, key, CelltoWorld_Center());
+    return key;
 }
 
-[[gnu::weak]] void Pet::PoolAllEffects() {
-    NotBuilt("Pet::PoolAllEffects");
+void Pet::PoolEffect(int key, const std::string& name, const std::string& from) {
+    const Ref<EffectEndEvent>* kept = liveEffectDic.Find(key);
+    if (!kept) {
+        Log::Error("unknown effects : {}({}) {}", name, key, from);
+        return;
+    }
+    if (*kept) Game().EffectPoolManager->Pool(&(*kept)->Object());
+    liveEffectDic.Remove(key);
+}
+
+void Pet::PoolAllEffects() {
+    for (const auto& [key, effect] : liveEffectDic)
+        if (effect) Game().EffectPoolManager->Pool(&effect->Object());
+    liveEffectDic.Clear();
+    effectKey = 0;
 }

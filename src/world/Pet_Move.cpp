@@ -1,77 +1,151 @@
+#include "engine/Clock.h"
+#include "engine/Random.h"
+#include "engine/world/TileGrid.h"
+#include "game/GameOption.h"
+#include "map/MapObject.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "world/ModelSocket.h"
+#include "world/NPC.h"
 #include "world/Pet.h"
+#include "world/field/FieldObjectManage.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] void Pet::Move(const Int3&, float) {
-    NotBuilt("Pet::Move");
+void Pet::Move(const Int3& DestTile, float _speed) {
+    _TargetID = 0;
+    if (curTilexy == DestTile && targetTilexy != DestTile) curTilexy = targetTilexy;
+    targetTilexy = DestTile;
+    targetPos = CelltoWorld(DestTile);
+    _ModelSocket->LookAt(targetPos);
+    fSpeed = _speed;
+    Vector3 next;
+    if (NeedMove() && CanMove_Attention(next)) StopIdling();
 }
 
-[[gnu::weak]] void Pet::Set_Attantion(const Ref<SceneObject>&) {
-    NotBuilt("Pet::Set_Attantion");
+void Pet::Set_Attantion(const Ref<SceneObject>& Obj) {
+    _Obj_Attaintion = bUseAttantion ? Obj : nullptr;
 }
 
-[[gnu::weak]] Ref<Clickable> Pet::GetTarget() {
-    NotBuilt("Pet::GetTarget");
-    return {};
+Ref<Clickable> Pet::GetTarget() {
+    if (_TargetID == 0) return nullptr;
+    Ref<Clickable> target = Game()._FieldObjectManage->liveFieldDic.Get(_TargetID);
+    if (target && target->deadOrAlive != DeadOrAlive::DEAD) {
+        if (target->Equipable()) return target;
+        Ref<NPC> npc = target.As<NPC>();
+        if (npc && npc->Row() && npc->Row()->IsFightAbleTarget(false)) return target;
+    }
+    _TargetID = 0;
+    return nullptr;
 }
 
-[[gnu::weak]] void Pet::Process_Copy() {
-    NotBuilt("Pet::Process_Copy");
+void Pet::Step() {
+    Process_Copy();
 }
 
-[[gnu::weak]] bool Pet::NeedMove() {
-    NotBuilt("Pet::NeedMove");
-    return {};
+void Pet::Process_Copy() {
+    SetDeadAnimCache();
+    if (_deadAnimCache == 1 && _e_State == Pet_enum_State::Die) return;
+    if (curTilexy == targetTilexy) {
+        _ModelSocket->SetRun(false);
+        if (GetTarget()) {
+            _e_State = Pet_enum_State::Attack;
+            return;
+        }
+        SetAnimationSpeedIdle();
+        BoredSince += Clock::FrameTime();
+        if (BoredSince <= NextBoredSince) return;
+        NextBoredSince = Random::Range(5.f, 13.f);
+        BoredSince = 0;
+        return;
+    }
+    BoredSince = 0;
+    Vector3 next, unused;
+    bool isFar = NeedMove(next), mayMove = CanMove_Attention(unused);
+    auto rest = [this] {
+        if (GetTarget()) {
+            SetAnimationSpeed(1);
+            _e_State = Pet_enum_State::Attack;
+        } else
+            SetAnimationSpeedIdle();
+    };
+    if (isFar) {
+        _e_State = Pet_enum_State::Move;
+    } else {
+        next = targetPos;
+        curTilexy = targetTilexy;
+        rest();
+    }
+    _ModelSocket->SetRun(isFar);
+    if (!bProcess_Copy_CheckAttantion) {
+        ForceMove(next);
+        _e_State = Pet_enum_State::Move;
+    } else if (mayMove) {
+        ForceMove(next);
+    } else { // too close to whom it follows
+        if (!GetTarget()) _ModelSocket->SetRun(false);
+        rest();
+    }
 }
 
-[[gnu::weak]] bool Pet::NeedMove(Vector3&) {
-    NotBuilt("Pet::NeedMove");
-    return {};
+static Vector3 AtHeightOf(Vector3 place, const Vector3& other) {
+    place.Y = other.Y;
+    return place;
 }
 
-[[gnu::weak]] bool Pet::CanMove_Attention(Vector3&) {
-    NotBuilt("Pet::CanMove_Attention");
-    return {};
+bool Pet::NeedMove() {
+    return (targetPos - AtHeightOf(Object().Position(), targetPos)).Length() > GetFinDist();
 }
 
-[[gnu::weak]] float Pet::GetFinDist() {
-    NotBuilt("Pet::GetFinDist");
-    return {};
+// It speeds up by and by, and slows down over the last unit.
+bool Pet::NeedMove(Vector3& newPos) {
+    Vector3 from = AtHeightOf(Object().Position(), targetPos), way = targetPos - from;
+    float distance = way.Length();
+    _MoveSpeed = distance > 1 ? std::min(_MoveSpeed + 1.5f * Clock::FrameTime(), 1.f) : std::max(distance, 0.1f);
+    SetAnimationSpeed(std::max(_MoveSpeed * fSpeed * 0.25f, 0.7f));
+    float step = _MoveSpeed * fSpeed * Clock::FrameTime();
+    newPos = step >= distance ? targetPos : from + way * (step / distance);
+    return (targetPos - newPos).Length() > GetFinDist();
 }
 
-[[gnu::weak]] void Pet::ForceMove(const Vector3&) {
-    NotBuilt("Pet::ForceMove");
+bool Pet::CanMove_Attention(Vector3& newPos) {
+    newPos = Object().Position();
+    if (!_Obj_Attaintion) return true;
+    Vector3 way = _Obj_Attaintion->Position() - newPos;
+    float distance = way.Length(), step = std::max(distance, 1.f) * fSpeed * Clock::FrameTime();
+    newPos = step >= distance ? _Obj_Attaintion->Position() : newPos + way * (step / distance);
+    const GameOption& option = *Game().gameOption;
+    float times = option.finDistance_Pet_WithTarget;
+    if (_e_State != Pet_enum_State::Move) times += option.finDistance_Pet_WithTarget_Moving;
+    return distance > GetFinDist() * times;
 }
 
-[[gnu::weak]] void Pet::ComputeCurrentHeight() {
-    NotBuilt("Pet::ComputeCurrentHeight");
+float Pet::GetFinDist() {
+    return GameMain::Instance ? Game().gameOption->finDistance_Pet : 0;
 }
 
-[[gnu::weak]] Vector3 Pet::ComputePosition(const Vector3&) {
-    NotBuilt("Pet::ComputePosition");
-    return {};
+void Pet::ForceMove(const Vector3& pos) {
+    Object().SetPosition(ComputePosition(pos));
 }
 
-[[gnu::weak]] Vector3 Pet::CelltoWorld(const Int3&) {
-    NotBuilt("Pet::CelltoWorld");
-    return {};
+void Pet::ComputeCurrentHeight() {
+    ForceMove(Object().Position());
 }
 
-[[gnu::weak]] Int3 Pet::WorldToCell(const Vector3&) {
-    NotBuilt("Pet::WorldToCell");
-    return {};
+Vector3 Pet::ComputePosition(const Vector3& Pos) {
+    return Game().ComputePosition(Pos);
 }
 
-[[gnu::weak]] Vector3 Pet::CelltoWorld_Center() {
-    NotBuilt("Pet::CelltoWorld_Center");
-    return {};
+Vector3 Pet::CelltoWorld(const Int3& tile) {
+    return GameMain::Instance ? Game().CelltoWorld(tile) : Vector3();
 }
 
-[[gnu::weak]] Int3 Pet::CurObjTilexy() {
-    NotBuilt("Pet::CurObjTilexy");
-    return {};
+Int3 Pet::WorldToCell(const Vector3& pos) {
+    Ref<MapObject> map = MapObject::Loaded();
+    return map && map->_Grid ? map->_Grid->WorldToCell(pos) : Int3();
 }
 
-[[gnu::weak]] void Pet::Step() {
-    NotBuilt("Pet::Step");
+Vector3 Pet::CelltoWorld_Center() {
+    return CelltoWorld(CurObjTilexy());
+}
+
+Int3 Pet::CurObjTilexy() {
+    return WorldToCell(Object().Position());
 }

@@ -25,7 +25,9 @@
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/FieldTemplates.h"
 #include "world/field/GOPoolManager.h"
+#include "world/field/MaterialPoolManager.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
@@ -81,6 +83,8 @@ void BuildManagers() {
                                                                  {"HorseModelPool", &game->HorseModelPoolManager},
                                                                  {"ItemModelPool", &game->ItemModelPoolManager}};
     for (const auto& [name, field] : pools) *field = Part<GOPoolManager>(manager, name);
+    game->MaterialPoolManager_ = Part<MaterialPoolManager>(manager, "MaterialPool");
+    FieldTemplates::Fill(*game);
 
     Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
     connection->AddComponent<CNetworkManager>();
@@ -108,6 +112,7 @@ void BuildLogin() {
     windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
     windows->_HudManage = Part<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
+    if (!windows->BaseScreenUI_) windows->BaseScreenUI_ = Part<BaseScreenUI>(windows->UIParent[0], "BaseScreenUI");
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);

@@ -5,6 +5,8 @@
 
 class _TextData_MapaeInfo {
 public:
+    std::string strMapae_Model; // also of the mount
+    int iMapae_Rank = 0;
     int iRide_DelayTime = 0; // milliseconds until who gets on can act
     std::string strRideEffName, strGetOffEffName;
 };

@@ -9,6 +9,7 @@ class _TextData_NPCShopInfo_New {
 public:
     float GetNpcShop_PriceWithTax() const;
     int iNPCShop_ItemIndex = 0, iNPCShop_PriceType = 0;
+    int iCashShop_LimitCnt = 0; // how many one player may buy; 0 any number
 };
 
 class TextData_NPCShopInfo {

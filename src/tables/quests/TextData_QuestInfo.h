@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 
+struct QuestData_Main;
 enum class JOB_TYPE : int32_t;
 enum class enum_SpecificQuest : int32_t;
 
@@ -79,6 +80,8 @@ public:
     void LinkQuestSet();
     const Row* Find(int index) const { return m_dicTextData_QuestInfo_New.Get(index); } // null without a row
     std::string GetQuestTypeName(int iQuest_Type);
+    bool IsClear(const QuestData_Main& questData_Main) const; // its counters meet the goals
+    bool CheckQuestCondition_New(int qid, bool ararm) const;  // the player may take it; says why not when asked to
 
     Dictionary<int, List<std::string>> TapInfo;
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;

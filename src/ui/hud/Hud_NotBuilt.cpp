@@ -1,8 +1,11 @@
 // Operations of the main screen that are not written yet; a written one takes the place of its entry here.
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
+#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/hud/UICon_Death.h"
 
 #include "engine/NotBuilt.h"
 
@@ -56,4 +59,83 @@
 }
 [[gnu::weak]] void UICon_Boss_Hp::CloseCall() {
     NotBuilt("UICon_Boss_Hp::CloseCall");
+}
+[[gnu::weak]] void BaseScreenUI::Init(const Vector2&) {
+    NotBuilt("BaseScreenUI::Init");
+}
+[[gnu::weak]] void BaseScreenUI::SetLevel(int) {
+    NotBuilt("BaseScreenUI::SetLevel");
+}
+[[gnu::weak]] void BaseScreenUI::SoulFireOnOff(bool) {
+    NotBuilt("BaseScreenUI::SoulFireOnOff");
+}
+[[gnu::weak]] void BaseScreenUI::CastleDday(bool) {
+    NotBuilt("BaseScreenUI::CastleDday");
+}
+[[gnu::weak]] void BaseScreenUI::WorldCastleDday(bool) {
+    NotBuilt("BaseScreenUI::WorldCastleDday");
+}
+[[gnu::weak]] void BaseScreenUI::SetOfflinemodeBtn(bool) {
+    NotBuilt("BaseScreenUI::SetOfflinemodeBtn");
+}
+[[gnu::weak]] void BaseScreenUI::ActiveControlMiniMap(bool) {
+    NotBuilt("BaseScreenUI::ActiveControlMiniMap");
+}
+[[gnu::weak]] void BaseScreenUI::ShowMapName(const std::string&) {
+    NotBuilt("BaseScreenUI::ShowMapName");
+}
+[[gnu::weak]] void BaseScreenUI::SiegeSignboard_Display(const Ref<NPC>&) {
+    NotBuilt("BaseScreenUI::SiegeSignboard_Display");
+}
+[[gnu::weak]] void BaseScreenUI::ClickPKProcess(bool) {
+    NotBuilt("BaseScreenUI::ClickPKProcess");
+}
+[[gnu::weak]] void BaseScreenUI::ClickAuto(bool) {
+    NotBuilt("BaseScreenUI::ClickAuto");
+}
+[[gnu::weak]] void BaseScreenUI::StartAutoQuestGuage_BaseScreenUI(std::function<void()>) {
+    NotBuilt("BaseScreenUI::StartAutoQuestGuage_BaseScreenUI");
+}
+[[gnu::weak]] void PartyTabUIContainer::PartyNone() {
+    NotBuilt("PartyTabUIContainer::PartyNone");
+}
+[[gnu::weak]] void PartyTabUIContainer::PartyTarget_Create(const Ref<Clickable>&) {
+    NotBuilt("PartyTabUIContainer::PartyTarget_Create");
+}
+[[gnu::weak]] void UICon_Boss_Hp::NoneTargetUpdate(const std::string&, float, uint32_t) {
+    NotBuilt("UICon_Boss_Hp::NoneTargetUpdate");
+}
+[[gnu::weak]] void BaseScreenUI::SiegeSignboard_Active(bool) {
+    NotBuilt("BaseScreenUI::SiegeSignboard_Active");
+}
+[[gnu::weak]] void PartyTabUIContainer::PartyTarget_Delete(uint32_t) {
+    NotBuilt("PartyTabUIContainer::PartyTarget_Delete");
+}
+[[gnu::weak]] void SimpleStatInfo::SetTendency() {
+    NotBuilt("SimpleStatInfo::SetTendency");
+}
+[[gnu::weak]] void SimpleStatInfo::AlarmLossHp() {
+    NotBuilt("SimpleStatInfo::AlarmLossHp");
+}
+[[gnu::weak]] void PCExample::AddLisner(uint64_t, const Ref<Clickable>&) {
+    NotBuilt("PCExample::AddLisner");
+}
+[[gnu::weak]] void UICon_Death::Set(uint32_t, const std::string&, int, int, std::span<const RestoreItem>) {
+    NotBuilt("UICon_Death::Set");
+}
+[[gnu::weak]] void UIcon_Death_PartyDungeon::Set(uint32_t) {
+    NotBuilt("UIcon_Death_PartyDungeon::Set");
+}
+[[gnu::weak]] bool BaseScreenUI::IsTargetHuntVaild(int) {
+    NotBuilt("BaseScreenUI::IsTargetHuntVaild");
+    return {};
+}
+[[gnu::weak]] void BaseScreenUI::SetAutoDecompActivation(bool) {
+    NotBuilt("BaseScreenUI::SetAutoDecompActivation");
+}
+[[gnu::weak]] void BaseScreenUI::OnAwakeSuccess(int) {
+    NotBuilt("BaseScreenUI::OnAwakeSuccess");
+}
+[[gnu::weak]] void BaseScreenUI::SetCurSelectJobEff() {
+    NotBuilt("BaseScreenUI::SetCurSelectJobEff");
 }

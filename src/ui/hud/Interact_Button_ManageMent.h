@@ -3,9 +3,12 @@
 
 #include "engine/Component.h"
 
+class Clickable;
+
 // Everything that can have a button, by its id in the field.
 class PCExample {
 public:
+    void AddLisner(uint64_t Key, const Ref<Clickable>& object); // one button for each
     void RemoveLisner(uint64_t Key); // nothing when it isn't there
 };
 

@@ -6,6 +6,8 @@
 class UICon_Boss_Hp : public UICon {
 public:
     void CloseCall(); // closes a little later
+    // Only when it shows that boss already.
+    void NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 
     uint32_t _uFieldUnique = 0; // whose bar it is
 };

@@ -13,4 +13,8 @@ public:
     void MainQuestAutoStart();               // offers the current main quest by itself
     void MainQuestCompleteNextAct();         // goes on after the talk that completes one
     void Delete_ReserchCon(uint32_t unique); // takes a target out of the search list
+    void Update_Reserch_Distance();
+    void Reserch_AttackerCheck();
+
+    bool _bbMapLoadWait = false; // the next entering of a map goes on with the quest
 };

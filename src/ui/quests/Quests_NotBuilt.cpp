@@ -43,3 +43,9 @@
                                                    std::span<const int>, bool) {
     NotBuilt("UICon_Mission::RewardAll_Result");
 }
+[[gnu::weak]] void QuestTapCon::Update_Reserch_Distance() {
+    NotBuilt("QuestTapCon::Update_Reserch_Distance");
+}
+[[gnu::weak]] void QuestTapCon::Reserch_AttackerCheck() {
+    NotBuilt("QuestTapCon::Reserch_AttackerCheck");
+}

@@ -11,5 +11,6 @@ public:
     void On_Mission_Reward(const List<int>& missions, bool IsAdd);
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);
+    void StartServerSet(uint32_t uBadge); // what is new since the last time
     void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
 };

@@ -21,3 +21,6 @@
 [[gnu::weak]] void BadgeManager_New::SetMenuBadge(int, bool) {
     NotBuilt("BadgeManager_New::SetMenuBadge");
 }
+[[gnu::weak]] void BadgeManager_New::StartServerSet(uint32_t) {
+    NotBuilt("BadgeManager_New::StartServerSet");
+}

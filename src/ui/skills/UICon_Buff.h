@@ -7,6 +7,7 @@ enum class BuffUITab : int32_t;
 
 class UICon_Buff : public UICon {
 public:
+    void SetBuffListItem(int sid); // adds its row, or draws it anew
     void RemoveBuffListItem(int sid);
 
     BuffUITab BuffUITab_{};

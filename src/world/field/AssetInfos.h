@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/ContentPack.h"
 #include "engine/Math.h"
 #include "game/enums/Maps.h"
 #include "game/enums/World.h"
@@ -24,6 +25,9 @@ struct TargetEffectData : EffectData {
 
 class BuffInfo {
 public:
+    static constexpr std::string_view PackType = "buffinfo";
+    static std::shared_ptr<BuffInfo> FromPack(const PackEntry& entry);
+
     // One strength of the buff; there are three.
     struct Look {
         EffectData _effectData;
@@ -36,6 +40,9 @@ public:
 
 class PCInfo {
 public:
+    static constexpr std::string_view PackType = "pcinfo";
+    static std::shared_ptr<PCInfo> FromPack(const PackEntry& entry);
+
     int Index = 0;
     Vector3 topPos, centerPos, botPos;
     List<float> Attack_Timing = List<float>::Sized(10, 0.5f);
@@ -51,6 +58,9 @@ public:
 
 class NPCInfo {
 public:
+    static constexpr std::string_view PackType = "npcinfo";
+    static std::shared_ptr<NPCInfo> FromPack(const PackEntry& entry);
+
     int Index = 0; // the key of its row in the NPC table
     Vector3 topPos, centerPos, botPos;
     float dieEffectSize = 1, respawnEffectSize = 1;
@@ -69,6 +79,9 @@ public:
 
 class PetInfo {
 public:
+    static constexpr std::string_view PackType = "petinfo";
+    static std::shared_ptr<PetInfo> FromPack(const PackEntry& entry);
+
     int Index = 0;
     float move_Timing = 1, Walking_Timing = 1;
     bool IsFlying = false, IsIdleing = true;

@@ -1,8 +1,15 @@
 #include "world/field/DataInfoManage.h"
 
-#include "engine/NotBuilt.h"
+#include "boot/SceneProcess.h"
+#include "game/GameMain.h"
+#include "tables/DataHolder.h"
+#include "world/field/AssetInfos.h"
 
-[[gnu::weak]] std::shared_ptr<BuffInfo> DataInfoManage::GetBuffInfo(const std::string&) {
-    NotBuilt("DataInfoManage::GetBuffInfo");
-    return {};
+std::shared_ptr<BuffInfo> DataInfoManage::GetBuffInfo(const std::string& Name) {
+    if (const std::shared_ptr<BuffInfo>* known = BuffInfoDic.Find(Name)) return *known;
+    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_BuffInfo;
+    std::shared_ptr<BuffInfo> loaded = pack ? pack->Load<BuffInfo>(Name) : nullptr;
+    if (loaded) return BuffInfoDic.Add(Name, loaded);
+    SceneProcess::SetLog(Name + GameMain::GetAutoTranslate("DataInfoManage.GetBuffInfo.22.62", "파일이 없습니다."));
+    return nullptr;
 }

@@ -1,39 +1,84 @@
 #include "world/field/FieldObjectManage.h"
 
+#include "engine/Audio.h"
 #include "engine/Log.h"
-#include "engine/NotBuilt.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "map/SimpleShaker.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/ModelSocket.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/GOPoolManager.h"
 
 Ref<PC> FieldObjectManage::GetMyPC() {
     if (!myPC) Log::Info("calling not initialized myPC");
     return myPC;
 }
 
-[[gnu::weak]] void FieldObjectManage::RemoveFieldObject(uint32_t) {
-    NotBuilt("FieldObjectManage::RemoveFieldObject");
+void FieldObjectManage::RemoveFieldObject(uint32_t unique) {
+    const Ref<Clickable>* found = liveFieldDic.Find(unique);
+    if (!found) return Log::Error("DISAPPEAR - unkown field Object : {}", unique);
+    const Ref<Clickable> object = *found;
+    if (!object) { // its scene is gone, and it with it
+        liveFieldDic.Remove(unique);
+        return;
+    }
+    if (object->myType == CharacterType::YOU) return Log::Error("try to remove MyCharacter");
+    if (dic_Attacker.Contains(unique)) AttackerSet(false, unique);
+    if (Game().playerControl) Game().playerControl->CheckAndRemoveTarget(unique);
+    object->OnRemove();
+    object->PoolAllEffects();
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (list_Research.Contains(object) && screen && screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
+    PoolObject(object->myType, object);
+    if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
+    liveFieldDic.Remove(unique);
 }
 
-[[gnu::weak]] void FieldObjectManage::RemoveAllFieldObject() {
-    NotBuilt("FieldObjectManage::RemoveAllFieldObject");
+void FieldObjectManage::RemoveAllFieldObject() {
+    for (uint32_t unique : liveFieldDic.Keys()) {
+        Ref<Clickable> object = liveFieldDic.Get(unique);
+        if (object && object->myType == CharacterType::YOU) {
+            if (Ref<Character> own = object.As<Character>(); own && own->shaker) own->shaker->StopAllAct();
+        } else if (liveFieldDic.Contains(unique))
+            RemoveFieldObject(unique);
+    }
 }
 
-[[gnu::weak]] void FieldObjectManage::PoolObject(CharacterType, const Ref<Clickable>&) {
-    NotBuilt("FieldObjectManage::PoolObject");
+void FieldObjectManage::PoolObject(CharacterType type, const Ref<Clickable>& object) {
+    Ref<GOPoolManager> pool = type == CharacterType::NPC         ? NPCPoolManager
+                              : type == CharacterType::PC        ? PCPoolManager
+                              : type == CharacterType::FIELDITEM ? FieldItemPoolManager
+                                                                 : nullptr;
+    if (pool) pool->Pool(&object->Object());
 }
 
-[[gnu::weak]] void FieldObjectManage::ComputeHeightAllFieldObject() {
-    NotBuilt("FieldObjectManage::ComputeHeightAllFieldObject");
+void FieldObjectManage::ComputeHeightAllFieldObject() {
+    for (const auto& [unique, object] : liveFieldDic) object->ComputeCurrentHeight();
 }
 
-[[gnu::weak]] void FieldObjectManage::CreateModelAfterimage(const Ref<ModelSocket>&) {
-    NotBuilt("FieldObjectManage::CreateModelAfterimage");
+void FieldObjectManage::CreateModelAfterimage(const Ref<ModelSocket>& modelSocket) {
+    if (!modelSocket) return;
+    ModelAfterimagePoolManager->OutPool("ModelAfterimage", modelSocket->Object().Position(), {}, true, nullptr);
 }
 
-[[gnu::weak]] void FieldObjectManage::SetVolume() {
-    NotBuilt("FieldObjectManage::SetVolume");
+float FieldObjectManage::GetVolumeByCharacterType(CharacterType characterType) {
+    if (characterType == CharacterType::NPC || characterType == CharacterType::YOU)
+        return Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
+    return Game().GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, false);
 }
 
-[[gnu::weak]] float FieldObjectManage::GetVolumeByCharacterType(CharacterType) {
-    NotBuilt("FieldObjectManage::GetVolumeByCharacterType");
-    return {};
+void FieldObjectManage::SetVolume() {
+    for (const auto& [unique, object] : liveFieldDic) {
+        Ref<Character> character = object.As<Character>();
+        if (!character || character->myType > CharacterType::YOU || !character->_AudioSource) continue;
+        if (float volume = GetVolumeByCharacterType(character->myType); volume > 0)
+            character->_AudioSource->Volume = volume;
+        else
+            character->_AudioSource->Stop();
+    }
 }

@@ -6,6 +6,7 @@
 #include "engine/Ref.h"
 #include "world/field/OccupiedManage.h"
 
+class BaseScreenUI;
 class Clickable;
 class GOPoolManager;
 class ModelSocket;
@@ -34,6 +35,7 @@ public:
     // --- The own character (FieldObjectManage_MyCharacter.cpp)
     void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
     void SetMyAppear();
+    static void ShowCastleCountdown(BaseScreenUI& screen); // to the next siege, if there is one
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)
     void CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo, uint32_t detail,
@@ -81,4 +83,8 @@ public:
     bool isFirstCallCreateMyCharacter = true;
 
     Ref<GOPoolManager> PCPoolManager, NPCPoolManager, FieldItemPoolManager, PetPoolManager, ModelAfterimagePoolManager;
+
+private:
+    bool TakeOverMyCharacter(uint32_t unique);
+    void MakeMyCharacter(const SP_MyCharacterInfo_New& packet);
 };

@@ -1,35 +1,125 @@
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/TimeConvert.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Hunting.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/UICon_Buff.h"
+#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-#include "engine/NotBuilt.h"
+namespace {
+constexpr int DismantlingBuff = 331;   // lets the player have loot dismantled by itself
+constexpr int DungeonWithoutLooks = 7; // where others keep their own look
 
-[[gnu::weak]] void FieldObjectManage::AddApplyBuff(int, uint32_t, uint32_t) {
-    NotBuilt("FieldObjectManage::AddApplyBuff");
+const _TextData_BuffInfo* BuffRow(int index) {
+    return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(index);
 }
 
-[[gnu::weak]] void FieldObjectManage::RemeveApplyBuff(int, uint32_t) {
-    NotBuilt("FieldObjectManage::RemeveApplyBuff");
+Ref<BuffInfoManager> BuffBar() {
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    return screen ? screen->BuffInfoManager_ : nullptr;
 }
 
-[[gnu::weak]] void FieldObjectManage::CheckRemeveApplyBuff() {
-    NotBuilt("FieldObjectManage::CheckRemeveApplyBuff");
+// None unless it is open.
+Ref<UICon_Buff> BuffWindow() {
+    const Ref<UICon_Buff> window =
+        UIManager::instance ? UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff) : nullptr;
+    return window && window->Object().ActiveSelf() ? window : nullptr;
 }
 
-[[gnu::weak]] void FieldObjectManage::RemeveSpecialSkillBuff(int, uint32_t) {
-    NotBuilt("FieldObjectManage::RemeveSpecialSkillBuff");
+void LeaveInterface(int buff) {
+    if (Ref<BuffInfoManager> bar = BuffBar()) bar->RemoveBuffIcon(buff);
+    if (Ref<UICon_Buff> window = BuffWindow()) window->RemoveBuffListItem(buff);
+}
+} // namespace
+
+void FieldObjectManage::AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, uint32_t remainTime) {
+    const Ref<Character> character = liveFieldDic.Get(target).As<Character>();
+    if (!character) return;
+    const _TextData_BuffInfo* row = BuffRow(i32BuffTextDataIndex);
+    if (!row) return Log::Error("GameMain AddApplyBuff Error : NoneHasData {}", i32BuffTextDataIndex);
+    const float seconds = (remainTime == 0 ? row->iBuff_Time : static_cast<float>(remainTime)) / row->S_F_Tick;
+    const float start = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+    character->DicAddApplyBuff(row->iBuff_Index, row->iBuff_RealIndex, 1, start, start + seconds);
+    if (character->myType != CharacterType::YOU) return;
+    if (Ref<BuffInfoManager> bar = BuffBar())
+        bar->AddBuffIcon(character->dicApplyBuff[row->iBuff_Index], row->iBuff_Type);
+    if (Ref<UICon_Buff> window = BuffWindow()) window->SetBuffListItem(row->iBuff_Index);
 }
 
-[[gnu::weak]] void FieldObjectManage::ApplyBuffReleaseCheck(int, uint32_t) {
-    NotBuilt("FieldObjectManage::ApplyBuffReleaseCheck");
+void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
+    const Ref<Character> character = liveFieldDic.Get(target).As<Character>();
+    if (!character) return Log::Error("GameMain RemeveApplyBuff Error : Not Include liveFieldDic : {}", target);
+    const _TextData_BuffInfo* row = BuffRow(sid);
+    if (!row) return Log::Error("GameMain RemeveApplyBuff Error : Not Include TextDataIndex : {}", sid);
+    if (character->myType == CharacterType::YOU) {
+        LeaveInterface(row->iBuff_Index); // the bar looks for what the character still has
+        if (row->iBuff_RealIndex == DismantlingBuff && Game().autoDecompData) {
+            Game().autoDecompData->Init();
+            Game().autoDecompData->Save();
+            if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr)
+                screen->SetAutoDecompActivation(false);
+        }
+    }
+    character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
+    Game().networkProcess->PlayerUpdate_Bybuff(target, ToInt(row->_e_StateModifiers));
 }
 
-[[gnu::weak]] void FieldObjectManage::CharTransform(int, int, uint32_t, int, PCGrade_2914K, bool, int) {
-    NotBuilt("FieldObjectManage::CharTransform");
+// Buffs end by the server's word; only the states of special skills end by themselves.
+void FieldObjectManage::CheckRemeveApplyBuff() {
+    for (uint32_t unique : liveFieldDic.Keys()) {
+        const Ref<Character> character = liveFieldDic.Get(unique).As<Character>();
+        if (!character) continue;
+        for (int skill : character->dicApplySpecialSkill.Keys())
+            if (character->dicApplySpecialSkill[skill]->_fEndTime < Clock::RealTime())
+                RemeveSpecialSkillBuff(skill, unique);
+    }
 }
 
-[[gnu::weak]] void FieldObjectManage::RevertCharTransform(uint32_t, int) {
-    NotBuilt("FieldObjectManage::RevertCharTransform");
+void FieldObjectManage::RemeveSpecialSkillBuff(int sid, uint32_t target) {
+    const Ref<Character> character = liveFieldDic.Get(target).As<Character>();
+    if (!character) return;
+    if (character->myType == CharacterType::YOU) LeaveInterface(sid);
+    character->DicRemoveSpecialSkillBuff(sid);
 }
 
-[[gnu::weak]] void FieldObjectManage::AddApply_SinSu(int, int, uint32_t, int, SinsuType, int) {
-    NotBuilt("FieldObjectManage::AddApply_SinSu");
+// Skills end no buffs of their own accord.
+void FieldObjectManage::ApplyBuffReleaseCheck(int, uint32_t) {}
+
+void FieldObjectManage::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
+                                      bool bImediatlyChange, int iAwaken) {
+    if (newPCGrade == PCGrade_2914K::NULL_ &&
+        !TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(sid))
+        return;
+    const Ref<PC> player = liveFieldDic.Get(target).As<PC>();
+    if (!player) return;
+    player->showTrans = player->myType != CharacterType::YOU && Game().dungeonCurID == DungeonWithoutLooks;
+    if (player->showTrans) return;
+    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
+    player->transformInfo->iAwakenStep = iAwaken;
+    player->CharTransform(sid, SkinId, target, newPcIndex, newPCGrade, bImediatlyChange);
+}
+
+void FieldObjectManage::RevertCharTransform(uint32_t target, int RevertPcindex) {
+    const Ref<PC> player = liveFieldDic.Get(target).As<PC>();
+    if (!player) return;
+    player->showTrans = true;
+    player->RevertCharTransform(target, RevertPcindex);
+}
+
+void FieldObjectManage::AddApply_SinSu(int sid, int skinindex, uint32_t target, int DataArr, SinsuType sinsuType,
+                                       int iAwaken) {
+    const Ref<PC> player = liveFieldDic.Get(target).As<PC>();
+    if (!player) return;
+    player->Arr_SummonSinSu[0]._i32SinsuAwaken = iAwaken;
+    player->SetSummonSinSu_New(sid, skinindex, DataArr, sinsuType);
 }

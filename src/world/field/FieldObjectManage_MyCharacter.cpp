@@ -1,11 +1,354 @@
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/MyCharacterEffect.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/Growth.h"
+#include "game/records/Hunting.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Login.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
 
-#include "engine/NotBuilt.h"
+namespace {
+using Items = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
 
-[[gnu::weak]] void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New&) {
-    NotBuilt("FieldObjectManage::CreateMyCharacter_New");
+// An item that is owned twice already, or that the client doesn't know, is left out.
+template <typename Records>
+void ReadItems(Items& items, const Records& records, const Items* others, const char* place, const char* unknown) {
+    const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
+    items.Clear();
+    for (const ItemInfo_New& record : records) {
+        const uint64_t unique = record.i64unique;
+        const int index = record.iIndex;
+        if (unique == 0) continue;
+        if (items.Contains(unique) || (others && others->Contains(unique))) {
+            Game().networkMain->ServerLog("Item Unique duplicates",
+                                          fmt::format("Item Unique - {}, Packet - 35, Position - {}", unique, place),
+                                          LogKind::Error);
+        } else if (!table.Find(index)) {
+            Log::Error("아이템 문서에 없는 아이템 인덱스를 서버에서 {}에 받음 : {}", unknown, index);
+        } else
+            items.Add(unique, std::make_shared<ItemLiveData_New>(record));
+    }
 }
 
-[[gnu::weak]] void FieldObjectManage::SetMyAppear() {
-    NotBuilt("FieldObjectManage::SetMyAppear");
+void ReadShopLimits(const SP_MyCharacterInfo_New& info) {
+    Dictionary<int, int>& limits = Game().dic_NpcShopInfo_Limit;
+    limits.Clear();
+    for (const auto& [row, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+        if (goods->iCashShop_LimitCnt >= 1) limits.Add(row, 0);
+    for (const NpcShopInfo_Limit& bought : info.NpcShopInfo_LimitData)
+        if (int* count = bought.NSIDX != 0 ? limits.Find(bought.NSIDX) : nullptr) *count = bought.iBuyCount;
+}
+
+// Awakening skills of one kind share their cool-down, which goes on when the character is made again.
+float AwakeningCoolDown(const TextData_SKillInfo& table, int coolType) {
+    for (const auto& [skill, end] : Game().Dic_AwakenSkillCoolTime) {
+        const _TextData_SKillInfo_New* other = table.GetBasicSkillData(skill, -1);
+        if (other && other->Skill_CoolType == coolType) return end;
+    }
+    return 0;
+}
+
+void ReadSkills(const SP_MyCharacterInfo_New& info) {
+    const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
+    GameMain& game = Game();
+    game.holdSkill.Clear();
+    for (const SkillServerInfo_New& learned : info.Skills) {
+        const int index = static_cast<int>(learned.iSkillDetail & 0xFFFF);
+        if (!table.m_dicTextData_SKillInfo_New.Contains(index) || game.holdSkill.Contains(index)) continue;
+        auto skill = std::make_shared<SkillData>();
+        skill->iSkillIndex = index;
+        skill->iSkillLevel = static_cast<int>(learned.iSkillDetail >> 16);
+        skill->iSkillProficiencyLevel = learned.i32Proficiency;
+        skill->iSkillExp = learned.iSkillExp;
+        const _TextData_SKillInfo_New* first = table.GetBasicSkillData(index, -1);
+        if (first && first->Skill_AwakeningSkill == 1) {
+            skill->fEndTime_OwnCool = AwakeningCoolDown(table, first->Skill_CoolType);
+            game.Dic_AwakenSkillCoolTime.Set(index, skill->fEndTime_OwnCool);
+        }
+        game.holdSkill.Add(index, skill);
+    }
+}
+
+void ReadZodiacStones(const SP_MyCharacterInfo_New& info) {
+    GameMain& game = Game();
+    game._dic_Zodiac_HoldData.Clear();
+    for (const ZodiacStone_Info& stone : info.ZodiacStone) {
+        const int index = stone.iZodiacIndex;
+        if (index == 0) continue;
+        if (game._dic_Zodiac_HoldData.Contains(index)) {
+            Log::Error("십이지패 중복 데이터. 인덱스: {}", index);
+            continue;
+        }
+        auto held = std::make_shared<Zodiac_HoldInfo>();
+        held->iZodiacIndex = index;
+        held->iZodiacCount = stone.iZodiacCount;
+        game._dic_Zodiac_HoldData.Add(index, held);
+    }
+    game._list_Zodiac_RegistData.Clear();
+    for (int stone : info.EquipZodiacStone) game._list_Zodiac_RegistData.Add(stone);
+    game._list_Zodiac_RegistData.Add(info.BonusZodiacStone);
+    game._zodiac_SlotData.Clear();
+    for (int slot : info._i32ZodiacStoneSlotInfo) game._zodiac_SlotData.Add(slot);
+}
+
+void ReadEquipment(const SP_MyCharacterInfo_New& info) {
+    GameMain& game = Game();
+    constexpr int Positions = static_cast<int>(ItemEquipPos_New::ITEM_POS_MAX);
+    game.equipedSet_New.Clear();
+    for (int set = 0; set < 3; ++set) {
+        Dictionary<uint64_t, ItemEquipPos_New>& worn = game.equipedSet_New.Add(set, {});
+        for (int position = 0; position < Positions; ++position) {
+            const uint64_t unique = info.u64ItemUnique[set * Positions + position];
+            if (unique != 0 && !worn.Contains(unique)) worn.Add(unique, static_cast<ItemEquipPos_New>(position));
+        }
+    }
+    game.applyingItemSet = info.applyingItemSet;
+    game.equipedItem = game.equipedSet_New.Get(info.applyingItemSet); // a set that doesn't exist is an empty one
+}
+
+void ReadQuickSlots(const SP_MyCharacterInfo_New& info) {
+    GameMain& game = Game();
+    game.quickSlotItem.Clear();
+    for (const QuickSlotServerInfo& slot : info.myQuickSlot) {
+        auto quick = std::make_shared<QuickSlot_Info>();
+        quick->dwItem_Unique = slot.u64ItemUnique;
+        quick->iAutoUse = slot.iAutoUse;
+        quick->iType = slot.iType;
+        quick->iIndex = slot.iSkill_Index;
+        game.quickSlotItem.Add(game.quickSlotItem.Count(), quick);
+    }
+    game.quickSlotSkill.Clear();
+    game.quickSlotPassiveSkill.Clear();
+    for (int slot = 0; slot < 6; ++slot) game.quickSlotPassiveSkill.Add(slot, 0);
+}
+
+void ReadClock(const SP_MyCharacterInfo_New& info) {
+    GameMain& game = Game();
+    // Against the device's own clock: the corrected one would hide the difference.
+    game.differTimeStamp = static_cast<int>(info.dwServerTimeStamp - GameMain::GetTimestampNow());
+    game.realTimeSinceGameStart = game.GetTimestampNow_ByServer() - static_cast<uint32_t>(Clock::RealTime());
+    game.realtimeSinceStartup_when_connected = Clock::RealTime();
+    game.uServerTime = info.dwServerTimeStamp;
+}
+
+// Whether the bag holds something to wear for a place that is empty.
+bool HasSomethingToWear() {
+    bool has = false;
+    const Dictionary<uint64_t, ItemEquipPos_New> worn = Game().equipedSet_New.Get(Game().applyingItemSet);
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+        if (!row || row->iItem_EquipType != 0 || !Game().CheckJobBit_New(row->iItem_Job)) continue;
+        has = true;
+        for (const auto& [other, position] : worn)
+            if (static_cast<int>(position) == row->iItem_EquipLoc) has = false;
+    }
+    return has;
+}
+
+void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
+    for (int group : info._i32MonsterCollectionGroupReward)
+        if (!Game().monsterDogamGroupInfo.Contains(group >> 16))
+            Game().monsterDogamGroupInfo.Add(group >> 16, (group & 0xFFFF) != 0);
+}
+
+void ResetPools() {
+    GameMain& game = Game();
+    DataHolder& data = DataHolder::Instance();
+    const auto serve = [](const Ref<GOPoolManager>& pool, List<std::shared_ptr<ContentPack>> packs) {
+        if (pool) pool->_AssetBundles = std::move(packs);
+    };
+    serve(game.EffectPoolManager, {data.AssetBundle_Prefab_Effect});
+    serve(game.ModelPoolManager, {data.AssetBundle_NPCModel, data.AssetBundle_PCModel, data.AssetBundle_PetModel});
+    serve(game.HorseModelPoolManager, {data.AssetBundle_HorseModel});
+    serve(game.ItemModelPoolManager, {data.AssetBundle_ItemModel});
+    serve(game.MapObjectPoolManager, {data.AssetBundle_PoolingObject});
+}
+} // namespace
+
+// The character of another server or world takes the place of the last one; its object stays. False when that one is
+// not where it should be.
+bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
+    if (!liveFieldDic.Contains(myPC->unique)) {
+        Log::Error(
+            "ReCreateMyCharacter !liveFieldDic.ContainsKey GameMain.instance._FieldObjectManage.GetMyPC().Unique");
+        return false;
+    }
+    liveFieldDic.Remove(myPC->unique);
+    RemoveAllFieldObject();
+    myPC->unique = unique;
+    liveFieldDic.Set(unique, myPC);
+    Game().dicChat.Clear();
+    myPC->ClearApplyBuff();
+    myPC->ClearApplyBujeog();
+    myPC->ClearApplyShort();
+    myPC->ClearSetSummonSinSu();
+    if (!Game().dicPartyMember.Empty()) {
+        const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+        if (screen && screen->PartyTabUIContainer_) {
+            screen->PartyTabUIContainer_->PartyNone();
+            screen->PartyTabUIContainer_->PartyDungeonIndex = 0;
+        }
+        PCPartyIconUpdate();
+    }
+    return true;
+}
+
+void FieldObjectManage::MakeMyCharacter(const SP_MyCharacterInfo_New& packet) {
+    const Ref<SceneObject> body = PCPoolManager->OutPool("Tavrin_PC", {}, {}, true, nullptr);
+    if (Game().MyCharacterEff) {
+        SceneObject& effects = Game().MyCharacterEff->Object();
+        effects.SetParent(body, Keep::Local);
+        effects.SetLocalPosition({});
+    }
+    myPC = body->GetComponent<PC>();
+    myPC->InitLiveData();
+    myPC->isFlagOn = packet._bHorseFlag;
+    const int speed = Game()._PlayData->_Stat.AtkSpeed();
+    Log::Info(" myPC.AtkSpeed Before /  {} / {}", myPC->atkSpeed, speed);
+    myPC->SetAtkSpeed(Game().GetAdjustedAtkSpeed(speed));
+    Log::Info(" myPC.AtkSpeed After /  {}", myPC->atkSpeed);
+    body->SetActive(false);
+    liveFieldDic.Set(packet.dwFieldUnique, myPC);
+}
+
+void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet) {
+    GameMain& game = Game();
+    PlayData& play = *game._PlayData;
+    const uint32_t unique = packet.dwFieldUnique;
+    if (liveFieldDic.Contains(unique))
+        Log::Warning("ReCreateMyCharacter liveFieldDic.ContainsKey _Info.dwFieldUnique : Ignore when getting into "
+                     "World Castle ");
+    game.bInit = false;
+    play._iPresetCount = packet.i32PresetCount;
+    if (!myPC)
+        MakeMyCharacter(packet);
+    else if (!TakeOverMyCharacter(unique))
+        return;
+    game.playerControl->AllStateClear();
+    ResetPools();
+
+    game.accessTime = packet.dwEventAccessSumTime;
+    game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
+    play._CharUnique = packet.dwCharacterUnique;
+    play._Stat._expPoint = static_cast<float>(packet.expPoint);
+    game.money = packet.money;
+    const PC_Info_New& info = packet._PC_Info;
+    myPC->SetPCInfo(info, unique);
+    myPC->SetCharacteInfo(static_cast<JOB_TYPE>(info.dwDetail >> 5 & 15), static_cast<GENDER_TYPE>(info.dwDetail & 1));
+
+    ReadItems(game.inventoryItems_New, packet.ItemLiveData, nullptr, "Inventory", "인벤토리");
+    game.inventoryCnt = packet.InvenCnt;
+    game.wherehouseCnt = packet.WherehoureCnt;
+    ReadShopLimits(packet);
+    ReadItems(game.warehouseItems_New, packet.ItemWarehouseData, &game.inventoryItems_New, "Warehouse", "창고");
+    ReadSkills(packet);
+    ReadZodiacStones(packet);
+    ReadEquipment(packet);
+
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    myPC->level = packet.level;
+    if (screen) screen->SetLevel(packet.level);
+    myPC->SetKWANGSALIcon(info._bVillain);
+    // Milliseconds, of which a started first second counts as a whole one.
+    const uint32_t delay = info._uCastleWarpDelayTime;
+    game.networkProcess->_uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
+    game.networkProcess->_uCastleWarpDelayTime =
+        game.GetTImestampNowRealTime() + game.networkProcess->_uOriginCastleWarpDelayTime;
+    game.networkProcess->StatUpdate_New(packet.balanceInfo, false);
+
+    game.igroupServerID = packet.iGroupServerID;
+    game.iworldCastleBuff = packet.iWorldCastleBuff;
+    game.mileage = packet.mileage;
+    game.dangun = packet.dangun;
+    play.killCnt = packet.killCnt;
+    play.tendency = packet.tendency;
+    play.exConvictCnt = packet.exConvictCnt;
+    game.restore = packet.dwBitOnOff & 1;
+    game.review = packet.dwBitOnOff >> 2 & 1;
+    game.bujeogAuto = 1;
+    game.tutorial = true;
+    game.mainHpIndex = packet.iPosionQuick[0];
+    game.mainMpIndex = packet.iPosionQuick[1];
+    game.inventoryLimitWeight = play._Stat.IncreaseWeight() + packet.InvenCnt * 200;
+    ReadQuickSlots(packet);
+    myPC->currentHP = std::min<int64_t>(play._Stat.MaxHp(), info._Character_Info.currentHP);
+    myPC->currentMP = std::min<int64_t>(play._Stat.MaxMp() + game.AddmaxMp, info._Character_Info.currentMP);
+
+    myPC->unique = unique;
+    myPC->myType = CharacterType::YOU;
+    myPC->userName = info.name;
+    myPC->equipedDisplay.Clear();
+    game.SetMyOriginPcIndex(info.GetOriginPCIndex());
+    Log::Info("Create my character");
+    game.playerControl->CreateFOVDebug();
+    SetPlayerController(unique, false);
+    myPC->SetHp();
+    myPC->SetMp();
+    const Ref<BadgeManager_New> badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+    if (badges) badges->StartServerSet(packet.dwBadgeInfo);
+    if (screen) screen->SoulFireOnOff(false);
+    ReadClock(packet);
+    game.autoDecompData = AutoDecompData::Load();
+    if (badges) badges->SetMenuBadge(static_cast<int>(enum_MenuIcon_New::Inventory), HasSomethingToWear());
+    game.monsterKillBook_prev.Clear();
+    game.dic_GyeongMaek.Clear();
+    game.UpdateGyeongMaekAttain();
+    if (myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
+    if (myPC->showSinsu) myPC->ClearSetSummonSinSu();
+    ReadMonsterBook(packet);
+    if (screen) {
+        if (screen->simpleStatInfo) screen->simpleStatInfo->SetTendency();
+        ShowCastleCountdown(*screen);
+    }
+    game.Dic_WorldHuntGoods.Set(8, packet.iWorldHuntCost);
+    game.Dic_WorldHuntGoods.Set(9, packet._i32UnionCost);
+    game.zodiac_StoneCost = packet._i32Pading;
+    game._iAwakenPoint = packet._i32AwakeningPoint;
+    game._iMeditationPoint = packet._i32MeditationPoint;
+    Log::Info("CreateMyCharacter_New 정상종료");
+    isFirstCallCreateMyCharacter = false;
+}
+
+void FieldObjectManage::SetMyAppear() {
+    const double start = Clock::ExactRealTime();
+    if (!myPC || !Game().basicCameraFollow) return Log::Error("Error SetMyAppear");
+    if (UIManager::instance && UIManager::instance->BaseScreenUI_)
+        UIManager::instance->BaseScreenUI_->Object().SetActive(true);
+    PlayerControl& control = *Game().playerControl;
+    control.SetLock(false);
+    control.bujeogLock = control.sinsuLock = false;
+    myPC->Object().SetActive(true);
+    control.SetMyPC();
+    Log::Warning("SetMyAppear : {}ms", static_cast<int>((Clock::ExactRealTime() - start) * 1000));
+}
+
+void FieldObjectManage::ShowCastleCountdown(BaseScreenUI& screen) {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const auto isAhead = [&](const char* key) {
+        return define.Has(key) && define.Number<uint32_t>(key) >= Game().GetTImestampNowRealTime();
+    };
+    if (isAhead("CastleDday"))
+        screen.CastleDday(true);
+    else if (isAhead("WorldCastleDday"))
+        screen.WorldCastleDday(true);
 }

@@ -1,11 +1,45 @@
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "map/ObjectManage.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] void FieldObjectManage::RefreshOccupiedBlocks() {
-    NotBuilt("FieldObjectManage::RefreshOccupiedBlocks");
+void FieldObjectManage::RefreshOccupiedBlocks() {
+    Log::Info("************************ RefreshOccupiedBlocks **********************************");
+    std::unordered_set<Int3>& occupied = _OccupiedManage._OccupiedTile;
+    occupied.clear();
+    for (const auto& [unique, object] : liveFieldDic) {
+        if (!object || (object->myType != CharacterType::NPC && object->myType != CharacterType::PC) ||
+            object->deadOrAlive != DeadOrAlive::ALIVE)
+            continue;
+        const int size = std::max(object->tileSize, 0);
+        for (int i = -size; i <= size; ++i)
+            for (int j = -size; j <= size; ++j) {
+                const Int3 tile(object->finaltilexy.X + i, object->finaltilexy.Y + j);
+                if (size > 0 && (tile.X <= 0 || tile.Y <= 0)) continue;
+                if (Game().IsTileAvailable(tile))
+                    occupied.insert(tile);
+                else
+                    Log::Error("unique : [ {} ] overlapped tile occupied {} {}", unique, tile.X, tile.Y);
+            }
+    }
 }
 
-[[gnu::weak]] void FieldObjectManage::MoveFailPC(uint32_t, int, int, int) {
-    NotBuilt("FieldObjectManage::MoveFailPC");
+void FieldObjectManage::MoveFailPC(uint32_t unique, int x, int y, int result) {
+    const Ref<Character> character = liveFieldDic.Get(unique).As<Character>();
+    if (!character) return Log::Error("unkown PC Movefail: {} : {}", unique, result);
+    Log::Info("Unique : {}x : {}result : {}", unique, x, result);
+    character->MoveFail({x, y});
+    if (character->myType != CharacterType::YOU) return Log::Error("Movefail : {}", result);
+    Game().playerControl->networkLock = false;
+    Game().playerControl->requestedTile = {x, y};
+    if (Game()._ObjectManage) Game()._ObjectManage->CheckUpdate();
+    switch (result) {
+    case 11: return Log::Warning("My Movefail Another character : {} {} {}", result, x, y);
+    case 12: return Log::Error("My Movefail [Blocked Tile] : {} {} {}", result, x, y);
+    case 15: return Log::Warning("My Movefail because  : {} {} {}", result, x, y);
+    case 16: return Log::Warning("My Movefail because of an Invisiable : {} {} {}", result, x, y);
+    default: return;
+    }
 }

@@ -1,33 +1,220 @@
+#include "engine/Guard.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Social.h"
+#include "map/MiniMap.h"
+#include "map/UICon_Minimap.h"
+#include "net/NetworkMain.h"
+#include "protocol/Structures.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "world/CharacterTask.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
+#include "world/field/PCManage.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] void FieldObjectManage::CreatePC_New(uint32_t, DeadOrAlive, int, int, const PC_Info_New&, uint32_t,
-                                                   uint32_t, uint32_t, int) {
-    NotBuilt("FieldObjectManage::CreatePC_New");
+namespace {
+int Part(uint32_t detail, detailApart part) {
+    return static_cast<int>(NetworkMain::ApartDetail(detail, part));
 }
 
-[[gnu::weak]] void FieldObjectManage::MunpaAppear(uint32_t, const Munpa_Info&) {
-    NotBuilt("FieldObjectManage::MunpaAppear");
+// One step of an appearance: when it fails, the rest goes on.
+void Try(const char* step, Call call) {
+    if (!Guarded("SetPCInfo", call)) Log::Error("SetPCInfo - {} - Error ", step);
 }
 
-[[gnu::weak]] void FieldObjectManage::SetPlayerController(uint32_t, bool) {
-    NotBuilt("FieldObjectManage::SetPlayerController");
+// A player character of the field; none, with a log line, for everything else.
+Ref<PC> PlayerOf(const FieldObjectManage& field, uint32_t unique, const char* complaint = "Not Equipable character:") {
+    Ref<PC> player = field.liveFieldDic.Get(unique).As<PC>();
+    if (!player) Log::Error("{}{}", complaint, unique);
+    return player;
 }
 
-[[gnu::weak]] void FieldObjectManage::ChgCharactor(int, int, int, uint32_t, int) {
-    NotBuilt("FieldObjectManage::ChgCharactor");
+const _TextData_TransformInfo* TransformRow(int id) {
+    return id == 0 ? nullptr : TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(id);
+}
+} // namespace
+
+void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo,
+                                     uint32_t detail, uint32_t detail2, uint32_t detail3, int AttackSpeed) {
+    Ref<PC> player;
+    if (const Ref<Clickable> present = liveFieldDic.Get(unique)) {
+        player = present.As<PC>();
+        if (!player || !player->IsFading()) return Log::Error("Exist PC Unique :{}", unique);
+        Log::Warning("Fading PC re-appeared (not a problem) : {}", unique);
+    }
+    const Int3 tile(x, y);
+    if (!player) {
+        player =
+            PCPoolManager->OutPool("Tavrin_PC", Game().GetCelltoWorld(tile), {}, true, nullptr)->GetComponent<PC>();
+        liveFieldDic.Set(unique, player);
+    }
+    const int direction = Part(detail, detailApart::dir), appearType = Part(detail, detailApart::appearType);
+    player->InitLiveData();
+    player->DequipWeapon();
+    std::string name = pcInfo.GetNameWithServer();
+    if (Game()._List_CloneUnique.Contains(unique))
+        for (const auto& [index, clone] : Game()._Dic_CloneInfo)
+            if (clone->ui64FieldUnique == unique) {
+                name = clone->strCloneName;
+                break;
+            }
+    if (player->Text_Name) player->Text_Name->SetText(name);
+    player->SetKWANGSALIcon(pcInfo._bVillain);
+    Try("SetPCInfoFrom_", [&] { player->SetPCInfo(pcInfo, unique); });
+    player->SetCharacteInfo(static_cast<JOB_TYPE>(pcInfo.dwDetail >> 5 & 15),
+                            static_cast<GENDER_TYPE>(pcInfo.dwDetail & 1));
+    player->Init(x, y, unique, CharacterType::PC, isAlive, 0, false);
+    player->ForceDirection(direction);
+    player->SetPlayer(false);
+    player->ShowSinsuAppear();
+    Try("Sinsu_Occupy_Icon", [&] { player->Sinsu_Occupy_Icon(0, false); });
+    Try("SetWorldBangPa_RankTitle", [&] { player->SetWorldBangPa_RankTitle(); });
+    player->isOurSide = Part(detail, detailApart::ourside) == 1;
+    player->isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
+    player->SetWorldTeam(Part(detail, detailApart::PCworldTeam));
+    if (isAlive == DeadOrAlive::ALIVE)
+        Try("AddOccupiedBlocks",
+            [&] { _OccupiedManage.AddOccupiedBlocks(unique, tile, appearType, player->tileSize); });
+    player->bLifeAction = false;
+    player->SetMunpaMark();
+    player->SetPartyMark();
+    player->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
+
+    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
+    TransformInfo& transform = *player->transformInfo;
+    transform.iTransformID = static_cast<int>(pcInfo.dwDetail3 >> 16);
+    transform.iSkinID = 0;
+    transform.iAwakenStep = static_cast<int>(pcInfo._iDetail6 >> 24);
+    if (const _TextData_TransformInfo* row = TransformRow(transform.iTransformID))
+        player->pcIndex = row->strTransform_PcInfoID;
+    player->horseSkinIndex = static_cast<int>(pcInfo.dwDetail3 & 0xFFFF);
+    player->SetCurMovementType(static_cast<MovementType>(pcInfo.dwDetail2 >> 16 & 3));
+    if (transform.iTransformID != 0) Try("SetPlayerController", [&] { SetPlayerController(unique, false); });
+    if (player->deadOrAlive == DeadOrAlive::DEAD) player->OnDieFinished();
+
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    Try("RefleshCharacter", [&] {
+        if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(player);
+        if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
+    });
+    if (const int lifeAction = static_cast<int>(detail2 & 15); lifeAction != 0)
+        Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, lifeAction, direction); });
+    if (appearType == 1 || appearType == 3 || appearType == 7) Try("DoFadeIn", [&] { player->DoFadeIn(); });
+    player->HandleAniLayers();
+    if (player->deadOrAlive == DeadOrAlive::DEAD) Try("OnDieFinished", [&] { player->OnDieFinished(); });
+    player->_fMoveSpeedPer = static_cast<float>(detail3 & 0xFFFF);
+    if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);
+    player->isFlagOn = pcInfo.dwDetail4 != 0;
+    if (player->isFlagOn) player->FlagModelSet();
+    player->Castle_TeamCheck();
+    if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Create(player);
 }
 
-[[gnu::weak]] void FieldObjectManage::Test_ChgCharactor(uint32_t, int, int, int, int, int) {
-    NotBuilt("FieldObjectManage::Test_ChgCharactor");
+void FieldObjectManage::SetPlayerController(uint32_t unique, bool) {
+    const Ref<PC> player = PlayerOf(*this, unique);
+    if (!player || player->IsActing()) return;
+    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
+    if (player->pcInfo && player->pcIndex == 0) return;
+    const std::shared_ptr<PCInfo> body =
+        Game().pcManage->GetPcInfo(Game().GetControllerName(player->pcIndex), player->sex, player->myType);
+    if (!body) return Log::Error("pcInfo null");
+    player->pcInfo = body;
+    if (Game()._PlayData->_IsTransformModel == 0 && !Game().LoginUIMnanger_) {
+        constexpr int FirstTransform = 100; // below it are the looks that a character has by itself
+        const Vector3 place = player->Object().Position();
+        const bool isTransform = player->pcIndex >= FirstTransform;
+        if (isTransform) Game().SoundEffect("EFF_Sound_Summon", place, false, false, false, false, false);
+        Game().OutPoolEffect(player, isTransform ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", place, {},
+                             Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    }
+    player->SetModel();
+    player->SetPos(body->topPos, body->centerPos, body->botPos);
+    player->SetBodySelfPos(body->offSet_BodyX, body->offSet_BodyY);
+    player->SetBodySize(body->UpScale);
+    player->SetAttackTiming(body->Attack_Timing);
+    player->SetCurMovementType(player->myMovementType);
 }
 
-[[gnu::weak]] bool FieldObjectManage::PC_NeedTransform(int, uint32_t, int&) {
-    NotBuilt("FieldObjectManage::PC_NeedTransform");
-    return {};
+void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex) {
+    const Ref<PC> player = PlayerOf(*this, unique);
+    if (!player) return;
+    const bool isMine = player->myType == CharacterType::YOU;
+    if (isMine)
+        Game().SetMyOriginPcIndex(OriginPCIndex);
+    else
+        player->pcorignIndex = OriginPCIndex;
+    int transform = 0;
+    if (const TransformInfo* shown = player->transformInfo.get()) {
+        const bool isAwake = shown->i32AwakeTransIndex != 0;
+        if (isAwake) Iindex = shown->i32AwakeTransPCIndex;
+        if (isMine) {
+            // The player may have chosen to see the own look.
+            const bool hides = Game().uSettings.Has(0) && (Game().uSettings[0] >> 24 & 1);
+            if (!isAwake && hides)
+                Iindex = OriginPCIndex;
+            else if (!isAwake)
+                transform = shown->iTransformID;
+        } else if (player->showTrans)
+            Iindex = player->pcorignIndex;
+        else
+            transform = shown->iTransformID;
+    }
+    CharTransform(transform, SkinId, unique, Iindex, static_cast<PCGrade_2914K>(iGrade), false, 0);
 }
 
-[[gnu::weak]] void FieldObjectManage::DequipPC(uint32_t, PCPartType) {
-    NotBuilt("FieldObjectManage::DequipPC");
+void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex) {
+    const Ref<PC> player = PlayerOf(*this, unique);
+    if (!player) return;
+    player->groupJob_2914K = static_cast<PCGroupJob_2914K>(iGroupJob);
+    player->job = static_cast<PCJob>(iJob);
+    player->grade_2914K = static_cast<PCGrade_2914K>(iGrade);
+    player->sex = static_cast<PCSex>(sex);
+    player->pcIndex = pcIndex;
+    SetPlayerController(unique, false);
+    player->HandleAniLayers();
+}
+
+bool FieldObjectManage::PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index) {
+    pcinfo_index = 0;
+    const Ref<PC> player = PlayerOf(*this, unique, "PC_NeedTransform_Not Equipable character:");
+    if (!player) return false;
+    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
+    pcinfo_index = TransformRow(sid) ? TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(sid, player->sex)
+                                     : player->pcIndex;
+    if (pcinfo_index == 0) {
+        Log::Error("pcInfo null");
+        return false;
+    }
+    return !player->pcInfo || pcinfo_index != player->pcIndex;
+}
+
+void FieldObjectManage::MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo) {
+    const Ref<PC> player = PlayerOf(*this, unique, "Error PC Unique :");
+    if (!player) return;
+    player->munpaInfo = std::make_shared<MunpaInfo>();
+    player->munpaInfo->MunpaUnique = munpaInfo.munpaUnique;
+    player->munpaInfo->MunpaSymbolInfo = munpaInfo._stMunpaSYMBOLInfo;
+    player->munpaInfo->MunpaName = munpaInfo.munpaName;
+    player->munpaInfo->iClass = munpaInfo.iclass;
+    player->SetMunpaMark();
+}
+
+void FieldObjectManage::DequipPC(uint32_t unique, PCPartType part) {
+    if (part > PCPartType::horse) return;
+    const Ref<PC> player = PlayerOf(*this, unique);
+    if (!player) return;
+    if (player->IsActing())
+        player->AddEquipTask({false, part, unique, 0});
+    else if (part == PCPartType::horse)
+        player->OffHorse();
 }

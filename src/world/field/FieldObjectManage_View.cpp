@@ -1,40 +1,102 @@
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "map/MiniMap.h"
+#include "map/UICon_Minimap.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/NPC.h"
+#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-#include "engine/NotBuilt.h"
+namespace {
+constexpr float AttackerSeconds = 10; // how long a hit counts
 
-[[gnu::weak]] bool FieldObjectManage::CheckIsometricFOV(int, int, int, int, int) {
-    NotBuilt("FieldObjectManage::CheckIsometricFOV");
-    return {};
+Ref<BaseScreenUI> Screen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 
-[[gnu::weak]] void FieldObjectManage::FOVProcess() {
-    NotBuilt("FieldObjectManage::FOVProcess");
+template <typename Kind, typename Act>
+void ForEach(const Dictionary<uint32_t, Ref<Clickable>>& objects, Act act) {
+    for (const auto& [unique, object] : objects)
+        if (Ref<Kind> found = object.template As<Kind>()) act(*found);
+}
+} // namespace
+
+// The view is a square that stands on its corner, and so upright on the screen.
+bool FieldObjectManage::CheckIsometricFOV(int FOVSize, int centerX, int centerY, int targetX, int targetY) {
+    const int along = targetX + targetY - (centerX + centerY), across = targetX - targetY - (centerX - centerY);
+    return -FOVSize <= along && along <= FOVSize && -FOVSize <= across && across <= FOVSize;
 }
 
-[[gnu::weak]] void FieldObjectManage::Reserch_DistanceCheck() {
-    NotBuilt("FieldObjectManage::Reserch_DistanceCheck");
+void FieldObjectManage::FOVProcess() {
+    const int size = Game().gameOption->fieldOfViewX;
+    const Int3 center = GetMyPC()->finaltilexy;
+    for (uint32_t unique : liveFieldDic.Keys()) {
+        const Ref<Clickable> object = liveFieldDic.Get(unique);
+        if (!object) continue;
+        const Int3 tile = object->finaltilexy;
+        if (CheckIsometricFOV(size, center.X, center.Y, tile.X, tile.Y)) continue;
+        const Ref<Character> character = object.As<Character>();
+        if (character && !character->IsFading() && character->deadOrAlive == DeadOrAlive::ALIVE)
+            _OccupiedManage.RemoveOccupiedBlocks(unique, tile, character->tileSize);
+        RemoveFieldObject(unique);
+    }
 }
 
-[[gnu::weak]] void FieldObjectManage::AttackerSet(bool, uint32_t) {
-    NotBuilt("FieldObjectManage::AttackerSet");
+void FieldObjectManage::Reserch_DistanceCheck() {
+    if (list_Research.Empty() || list_ReserchDistance.Empty()) return;
+    const Int3 own = GetMyPC()->finaltilexy;
+    for (int i = 0; i < list_Research.Count(); ++i) {
+        const Int3 way = list_Research[i]->finaltilexy - own;
+        const double distance = std::sqrt(double(way.X) * way.X + double(way.Y) * way.Y + double(way.Z) * way.Z);
+        list_ReserchDistance[i] = static_cast<float>(std::floor(distance * 10) * 0.1);
+    }
+    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->questTapCon)
+        screen->questTapCon->Update_Reserch_Distance();
 }
 
-[[gnu::weak]] void FieldObjectManage::SetAttackerList(uint32_t) {
-    NotBuilt("FieldObjectManage::SetAttackerList");
+void FieldObjectManage::AttackerSet(bool bAdd, uint32_t aUnique) {
+    if (bAdd)
+        dic_Attacker.Set(aUnique, Clock::GameTime() + AttackerSeconds);
+    else
+        dic_Attacker.Remove(aUnique);
+    const Ref<BaseScreenUI> screen = Screen();
+    if (screen && screen->questTapCon) screen->questTapCon->Reserch_AttackerCheck();
+    const Ref<Clickable> object = liveFieldDic.Get(aUnique);
+    if (!object)
+        Log::Error("AttackerSet : delete attacker, can't find unique :{}", aUnique);
+    else if (Ref<NPC> npc = object.As<NPC>())
+        npc->AttackerMarkOnOff(bAdd);
+    else if (Ref<PC> player = object.As<PC>(); player && player->myType == CharacterType::PC)
+        player->AttackerMarkOnOff(bAdd);
+    if (screen && screen->simpleStatInfo) screen->simpleStatInfo->AlarmLossHp();
 }
 
-[[gnu::weak]] void FieldObjectManage::SetNpcQuestIcon() {
-    NotBuilt("FieldObjectManage::SetNpcQuestIcon");
+void FieldObjectManage::SetAttackerList(uint32_t aUnique) {
+    if (liveFieldDic.Contains(aUnique)) AttackerSet(true, aUnique);
 }
 
-[[gnu::weak]] void FieldObjectManage::PCMunpaIconUpdate() {
-    NotBuilt("FieldObjectManage::PCMunpaIconUpdate");
+void FieldObjectManage::SetNpcQuestIcon() {
+    ForEach<NPC>(liveFieldDic, [](NPC& npc) { npc.SetNpcQuestUI_New(); });
 }
 
-[[gnu::weak]] void FieldObjectManage::PCPartyIconUpdate() {
-    NotBuilt("FieldObjectManage::PCPartyIconUpdate");
+void FieldObjectManage::PCMunpaIconUpdate() {
+    ForEach<PC>(liveFieldDic, [](PC& player) { player.SetMunpaMark(); });
+    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->_UICon_Minimap)
+        screen->_UICon_Minimap->ResetPartyMemberPos();
 }
 
-[[gnu::weak]] void FieldObjectManage::SetVillain(uint32_t, bool) {
-    NotBuilt("FieldObjectManage::SetVillain");
+void FieldObjectManage::PCPartyIconUpdate() {
+    ForEach<PC>(liveFieldDic, [](PC& player) { player.SetPartyMark(); });
+    const Ref<BaseScreenUI> screen = Screen();
+    if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter_All(true);
+    if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
+}
+
+void FieldObjectManage::SetVillain(uint32_t FieldUnique, bool IsVillain) {
+    if (Ref<PC> player = liveFieldDic.Get(FieldUnique).As<PC>()) player->SetKWANGSALIcon(IsVillain);
 }

@@ -1,32 +1,95 @@
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
 #include "world/field/GOPoolManager.h"
 
-#include "engine/NotBuilt.h"
-
-[[gnu::weak]] GOPoolDicElem::GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& prefab,
-                                           bool isImportal, int)
+GOPoolDicElem::GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& prefab, bool isImportal,
+                             int initCount)
     : _owner(owner), _objName(std::move(objName)), Prefab(prefab), isImmortal(isImportal) {
-    NotBuilt("GOPoolDicElem::GOPoolDicElem");
+    if (initCount <= 0 || !GetPrefab()) return;
+    for (int i = 0; i < initCount; ++i) {
+        Ref<SceneObject> made = SceneObject::Copy(Prefab, PoolParent());
+        made->SetName(_objName);
+        made->SetActive(false);
+        AddIdle(made, 600);
+    }
 }
 
-[[gnu::weak]] Ref<SceneObject> GOPoolDicElem::OutPool(const Vector3&, const Quaternion&, const Ref<SceneObject>&) {
-    NotBuilt("GOPoolDicElem::OutPool");
-    return {};
+Ref<SceneObject> GOPoolDicElem::PoolParent() {
+    if (!_poolParent) {
+        _poolParent = SceneObject::Create(_objName);
+        _poolParent->SetParent(_owner.goPoolParent ? _owner.goPoolParent : Ref<SceneObject>(&_owner.Object()),
+                               Keep::Local);
+    }
+    return _poolParent;
 }
 
-[[gnu::weak]] void GOPoolDicElem::Pool(const Ref<SceneObject>&) {
-    NotBuilt("GOPoolDicElem::Pool");
+Ref<SceneObject> GOPoolDicElem::GetPrefab() {
+    if (!Prefab) Prefab = _owner.GetPrefab(_objName);
+    return Prefab;
 }
 
-[[gnu::weak]] void GOPoolDicElem::Refresh() {
-    NotBuilt("GOPoolDicElem::Refresh");
+void GOPoolDicElem::AddIdle(const Ref<SceneObject>& obj, float lifetime) {
+    _poolList.Add({obj, Clock::GameTime() + lifetime});
 }
 
-[[gnu::weak]] Ref<SceneObject> GOPoolDicElem::PoolParent() {
-    NotBuilt("GOPoolDicElem::PoolParent");
-    return {};
+bool GOPoolDicElem::IsIdle(const Ref<SceneObject>& obj) const {
+    if (obj->ActiveSelf()) return false;
+    for (const GOPoolItem& item : _poolList)
+        if (item.pooledObject == obj) return true;
+    return false;
 }
 
-[[gnu::weak]] Ref<SceneObject> GOPoolDicElem::GetPrefab() {
-    NotBuilt("GOPoolDicElem::GetPrefab");
-    return {};
+Ref<SceneObject> GOPoolDicElem::OutPool(const Vector3& position, const Quaternion& rot,
+                                        const Ref<SceneObject>& parent) {
+    while (!_poolList.Empty()) {
+        Ref<SceneObject> reused = _poolList[_poolList.Count() - 1].pooledObject;
+        _poolList.RemoveAt(_poolList.Count() - 1);
+        if (!reused) {
+            Log::Error("풀에서 꺼냈더니 Null이다.");
+            continue;
+        }
+        // Without a parent it would stay below the container, whose removal would take it along.
+        if (parent) reused->SetParent(parent, Keep::Local);
+        reused->SetPosition(position);
+        reused->SetRotation(rot);
+        reused->SetLocalScale(Vector3::One);
+        reused->SetActive(true);
+        ++_liveCount;
+        return reused;
+    }
+    if (!GetPrefab()) return nullptr;
+    Ref<SceneObject> made = SceneObject::Copy(Prefab, parent ? parent : PoolParent());
+    made->SetPosition(position);
+    made->SetRotation(rot);
+    made->SetLocalScale(Vector3::One);
+    made->SetName(_objName);
+    made->SetActive(true);
+    ++_liveCount;
+    return made;
+}
+
+void GOPoolDicElem::Pool(const Ref<SceneObject>& obj) {
+    --_liveCount;
+    obj->SetActive(false);
+    obj->SetParent(PoolParent(), Keep::Local);
+    AddIdle(obj, _owner._destroyTime);
+    Refresh();
+}
+
+void GOPoolDicElem::Refresh() {
+    int gone = 0;
+    while (gone < _poolList.Count() && _poolList[gone].destroyTime < Clock::GameTime()) {
+        if (_poolList[gone].pooledObject) SceneObject::Destroy(_poolList[gone].pooledObject);
+        ++gone;
+    }
+    if (gone) {
+        _poolList.RemoveRange(0, gone);
+        _owner.SubPooledCount(gone);
+    }
+    if (_liveCount > 0 || isImmortal || !_poolList.Empty()) return;
+    if (Prefab) SceneObject::Destroy(Prefab);
+    Prefab = nullptr;
+    if (_poolParent) SceneObject::Destroy(_poolParent);
+    _poolParent = nullptr;
 }

@@ -1,51 +1,101 @@
 #include "world/field/GOPoolManager.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Assets.h"
+#include "engine/ContentPack.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 
 COMPONENT(GOPoolManager, Component, FIELDS(goPoolParent, defaultTemplates), ACTIONS())
 
-[[gnu::weak]] Ref<SceneObject> GOPoolManager::OutPool(const std::string&, const Vector3&, const Vector3&, bool,
-                                                      const Ref<SceneObject>&) {
-    NotBuilt("GOPoolManager::OutPool");
-    return {};
+void GOPoolManager::Init() {
+    totalCount = pooledCount = LiveCount = 0;
+    initted = true;
+    MaxLive = TextDataHolder::GetTextData_Define().Number("Particle_Limit", 500);
+    for (const Ref<SceneObject>& builtIn : defaultTemplates) {
+        const std::string& name = builtIn->Name();
+        poolDic.Set(name, std::make_shared<GOPoolDicElem>(*this, name, builtIn, true, 1));
+        ++pooledCount;
+    }
+    CountTotal();
 }
 
-[[gnu::weak]] Ref<SceneObject> GOPoolManager::OutPool(const std::string&, const Ref<SceneObject>&, bool) {
-    NotBuilt("GOPoolManager::OutPool");
-    return {};
+Ref<SceneObject> GOPoolManager::OutPool(const std::string& name, const Vector3& position, const Vector3& eulerAngles,
+                                        bool bCreate, const Ref<SceneObject>& parentGO) {
+    if (!initted) Init();
+    if (name.empty()) return nullptr;
+    std::shared_ptr<GOPoolDicElem> pool = poolDic.Get(name);
+    if (!pool) pool = poolDic.Add(name, std::make_shared<GOPoolDicElem>(*this, name, nullptr, false, 0));
+    if (!bCreate && pool->PoolCount() == 0) return nullptr;
+    int idle = pool->PoolCount();
+    Ref<SceneObject> out = pool->OutPool(position, Quaternion::Euler(eulerAngles), parentGO);
+    pooledCount -= idle - pool->PoolCount();
+    if (out) ++LiveCount;
+    CountTotal();
+    return out;
 }
 
-[[gnu::weak]] void GOPoolManager::Pool(const Ref<SceneObject>&) {
-    NotBuilt("GOPoolManager::Pool");
+Ref<SceneObject> GOPoolManager::OutPool(const std::string& name, const Ref<SceneObject>& tran, bool bCreate) {
+    return OutPool(name, tran->Position(), tran->Rotation().EulerAngles(), bCreate, tran);
 }
 
-[[gnu::weak]] void GOPoolManager::Init() {
-    NotBuilt("GOPoolManager::Init");
+void GOPoolManager::Pool(const Ref<SceneObject>& go) {
+    if (!initted) Init();
+    std::shared_ptr<GOPoolDicElem> pool = poolDic.Get(go->Name());
+    if (!pool) return SceneObject::Destroy(go);
+    if (pool->IsIdle(go)) return Log::Error("{} was given back to its pool already", go->Name());
+    ++pooledCount;
+    --LiveCount;
+    CountTotal();
+    pool->Pool(go);
 }
 
-[[gnu::weak]] bool GOPoolManager::CheckLive() {
-    NotBuilt("GOPoolManager::CheckLive");
-    return {};
+bool GOPoolManager::CheckLive() {
+    return LiveCount < MaxLive;
 }
 
-[[gnu::weak]] bool GOPoolManager::HasData(const std::string&) {
-    NotBuilt("GOPoolManager::HasData");
-    return {};
+bool GOPoolManager::HasData(const std::string& strName) {
+    return poolDic.Contains(strName);
 }
 
-[[gnu::weak]] Ref<SceneObject> GOPoolManager::GetPrefab(const std::string&) {
-    NotBuilt("GOPoolManager::GetPrefab");
-    return {};
+Ref<SceneObject> GOPoolManager::GetPrefab(const std::string& name) {
+    if (name.empty()) return nullptr;
+    for (const std::shared_ptr<ContentPack>& pack : _AssetBundles) {
+        std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(name) : nullptr;
+        if (!found) continue;
+        Templates::SetLayout(name, found->Layout);
+        // Below a hidden parent its parts don't start to live.
+        Ref<SceneObject> shelf = Object().FindChild("Templates");
+        if (!shelf) {
+            shelf = SceneObject::Create("Templates", &Object());
+            shelf->SetActive(false);
+        }
+        return Templates::Make(name, shelf);
+    }
+    return nullptr;
 }
 
-[[gnu::weak]] void GOPoolManager::Refresh() {
-    NotBuilt("GOPoolManager::Refresh");
+void GOPoolManager::Refresh() {
+    for (const std::shared_ptr<GOPoolDicElem>& pool : poolDic.Values()) pool->Refresh();
 }
 
-[[gnu::weak]] void GOPoolManager::SubPooledCount(int) {
-    NotBuilt("GOPoolManager::SubPooledCount");
+void GOPoolManager::SubPooledCount(int count) {
+    pooledCount -= count;
+    CountTotal();
 }
 
-[[gnu::weak]] void GOPoolManager::Enabled() {
-    NotBuilt("GOPoolManager::Enabled");
+void GOPoolManager::Enabled() {
+    Start(RefreshAgain());
+}
+
+// Each manager at its own pace, so that they don't clean up in the same frame.
+Routine GOPoolManager::RefreshAgain() {
+    const float period = _refreshTime + Random::Range(-5.f, 5.f);
+    while (true) {
+        co_await Seconds(period);
+        Refresh();
+    }
 }

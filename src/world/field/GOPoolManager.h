@@ -26,11 +26,14 @@ public:
     Ref<SceneObject> PoolParent();
     Ref<SceneObject> GetPrefab();
     int PoolCount() const { return _poolList.Count(); }
+    bool IsIdle(const Ref<SceneObject>& obj) const; // was given back already
 
 private:
     GOPoolManager& _owner;
     std::string _objName;
     List<GOPoolItem> _poolList; // idle ones, the oldest first
+    void AddIdle(const Ref<SceneObject>& obj, float lifetime);
+
     Ref<SceneObject> _poolParent, Prefab;
     bool isImmortal; // never forgets its template
     int _liveCount = 0;
@@ -61,4 +64,8 @@ public:
 
 protected:
     void Enabled() override;
+
+private:
+    Routine RefreshAgain();
+    void CountTotal() { totalCount = pooledCount + LiveCount; }
 };

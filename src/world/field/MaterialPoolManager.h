@@ -28,4 +28,7 @@ public:
 
 protected:
     void Enabled() override;
+
+private:
+    Routine RefreshAgain();
 };

@@ -1,11 +1,24 @@
 #include "world/field/OccupiedManage.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Log.h"
 
-[[gnu::weak]] void OccupiedManage::AddOccupiedBlocks(uint32_t, const Int3&, int, int) {
-    NotBuilt("OccupiedManage::AddOccupiedBlocks");
+void OccupiedManage::AddOccupiedBlocks(uint32_t unique, const Int3& tile, int appeartype, int size) {
+    // These come where others stand, and the server knows it.
+    const bool isSilent = appeartype == 7;
+    if (size < 1) {
+        if (!_OccupiedTile.insert(tile).second && !isSilent)
+            Log::Error("tile is occupied already! : {} {} {}", unique, tile.X, tile.Y);
+        return;
+    }
+    for (int i = -size; i <= size; ++i)
+        for (int j = -size; j <= size; ++j)
+            if (!_OccupiedTile.insert({tile.X + i, tile.Y + j}).second && !isSilent)
+                Log::Error("tile is occupied already!{} {}", tile.X + i, tile.Y + j);
 }
 
-[[gnu::weak]] void OccupiedManage::RemoveOccupiedBlocks(uint32_t, const Int3&, int) {
-    NotBuilt("OccupiedManage::RemoveOccupiedBlocks");
+void OccupiedManage::RemoveOccupiedBlocks(uint32_t unique, const Int3& tile, int size) {
+    for (int i = -size; i <= size; ++i)
+        for (int j = -size; j <= size; ++j)
+            if (!_OccupiedTile.erase({tile.X + i, tile.Y + j}))
+                Log::Error("not occupied tile removing ! : {} {} {}", unique, tile.X + i, tile.Y + j);
 }

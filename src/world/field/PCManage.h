@@ -26,5 +26,6 @@ protected:
     void Started() override;
 
 private:
+    void ChooseUsualBodies();
     void RemovePcInforDic(const std::string& served);
 };

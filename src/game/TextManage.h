@@ -1,0 +1,12 @@
+// Small texts that several windows and characters put together.
+#pragma once
+
+#include "engine/Standard.h"
+
+enum class GENDER_TYPE : int32_t;
+enum class JOB_TYPE : int32_t;
+
+class TextManage {
+public:
+    static std::string GetModelName(JOB_TYPE Job, GENDER_TYPE Gender); // of a player without a transformation
+};

@@ -1,0 +1,267 @@
+// Others come into view: players, NPCs, items on the ground, and the beasts that walk with players.
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectEndEvent.h"
+#include "map/MiniMap.h"
+#include "net/NetworkMain.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/Interact_Button_ManageMent.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "world/FieldItem.h"
+#include "world/ModelSocket.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/Pet.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
+#include "world/field/NPCManage.h"
+#include "world/field/PetManage.h"
+
+namespace {
+constexpr int SignboardNpc = 998; // shows how a siege stands
+
+FieldObjectManage& Field() {
+    return *Game()._FieldObjectManage;
+}
+
+int Part(uint32_t detail, detailApart part) {
+    return static_cast<int>(NetworkMain::ApartDetail(detail, part));
+}
+
+Ref<BaseScreenUI> Screen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+}
+
+void Show(const Ref<SceneObject>& object, bool on) {
+    if (object) object->SetActive(on);
+}
+template <typename Part>
+void Show(const Ref<Part>& part, bool on) {
+    if (part) part->Object().SetActive(on);
+}
+
+void AddButton(const Ref<Clickable>& object) {
+    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->Interact_Button_ManageMent_)
+        screen->Interact_Button_ManageMent_->PCEvent.AddLisner(object->unique, object);
+}
+
+// For developers: whether the own character may take or hit it.
+void MarkOwner(NetworkProcess& process, const Ref<Image>& mark, uint32_t owner) {
+    if (!Game().gameOption->OnAstarDebug || !mark) return;
+    Show(mark, true);
+    mark->SetColor(owner == 0 || process.CheckMyUnique(owner) ? Color::Blue : Color::Red);
+}
+} // namespace
+
+void NetworkProcess::ReceiveAppear(const SP_Appear& packet) {
+    const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
+    const auto state = static_cast<DeadOrAlive>(Part(packet._detail, detailApart::deadOrAlive));
+    Log::Info("SM_APPEAR (type:{}) : {} ( {},{} , {}) direction : {}[team:{}",
+              Part(packet._detail, detailApart::appearType), packet.dwFieldUnique, EnumName(state), x, y,
+              Part(packet._detail, detailApart::dir), packet._detail & 0xF0000);
+    Field().CreatePC_New(packet.dwFieldUnique, state, x, y, packet._PC_Info, packet._detail, packet._detail2,
+                         packet._detail3, packet._AttakSpeed);
+}
+
+void NetworkProcess::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet) {
+    const uint32_t unique = packet._uin32FieldUnique, seconds = packet._uin32ResetSecond / 1000;
+    const Ref<PC> player = Field().liveFieldDic.Get(unique).As<PC>();
+    if (player) {
+        Field().dic_SelfDefense.Set(unique, Clock::RealTime() + static_cast<float>(seconds));
+        player->SetSelfDefenseICon();
+    } else if (Field().liveFieldDic.Contains(unique))
+        Log::Info("PC IS Null");
+    Log::Info("SP_Self_Defence_Appear : NickName : {} / _uin32FieldUnique : {} / _uin32ResetSecond : {} /  "
+              "remainSecond : {}",
+              player ? player->GetName() : "", unique, packet._uin32ResetSecond, seconds);
+}
+
+void NetworkProcess::ReceiveNPCAppear(const SP_NPCAppear& packet) {
+    CreateNPC(packet.dwFieldUnique, static_cast<int>(UncombineX(packet._position)),
+              static_cast<int>(UncombineY(packet._position)), packet._NpcIndex, packet._detail, packet._uOwner,
+              packet._AttackSpeed, packet._uHPPer);
+}
+
+void NetworkProcess::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique,
+                               int AttackSpeed, uint32_t HPPer) {
+    Ref<NPC> npc;
+    if (const Ref<Clickable> present = Field().liveFieldDic.Get(unique)) {
+        npc = present.As<NPC>();
+        if (!npc || !npc->IsFading()) return Log::Error("NPC Unique is already exist!!!! : {}, {}", index, unique);
+        Log::Warning("Fading NPC re-appeared (not a problem) : {}", unique);
+    }
+    const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(index);
+    const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(index);
+    if (!info || !row) return Log::Error("Unknown NPC index : {}", index);
+    if (!npc) {
+        const Ref<SceneObject> body =
+            Field().NPCPoolManager->OutPool("Tavrin_NPC", Game().GetCelltoWorld({x, y}), {}, true, nullptr);
+        npc = body->GetComponent<NPC>();
+        Field().liveFieldDic.Set(unique, npc);
+    }
+    NPCInfoSet(npc, info);
+    const auto state = static_cast<DeadOrAlive>(Part(detail, detailApart::deadOrAlive));
+    npc->Init(x, y, unique, CharacterType::NPC, state, static_cast<uint32_t>(Part(detail, detailApart::disappearTime)),
+              false);
+    npc->ForceDirection(Part(detail, detailApart::dir));
+    npc->ownerUnique = ownerUnique;
+    npc->atkFirst = static_cast<uint32_t>(Part(detail, detailApart::atkFirst));
+    npc->isOurSide = Part(detail, detailApart::ourside) == 1;
+    npc->isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
+    npc->SetWorldTeam(Part(detail, detailApart::NPCworldTeam));
+    npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
+    if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
+    if (state == DeadOrAlive::ALIVE) Field()._OccupiedManage.AddOccupiedBlocks(unique, {x, y}, 0, info->TileSize);
+    NPCInfoSet_Second(npc, info);
+    if (state == DeadOrAlive::DEAD)
+        Show(npc->GridLayoutGroup, false);
+    else if (row->IsBossType())
+        Show(npc->HpMpContainer, true);
+    npc->SetNPCHp(static_cast<int>(HPPer), 0);
+    npc->ResetHPProcess();
+    npc->SetHPMP_Percent(static_cast<int>(HPPer));
+    if (Part(detail, detailApart::appearType) == 4 || info->Index == 1) npc->AppearEff();
+    if (row->iNPC_Function == 2 || row->iNPC_Function == 10 || row->iNPC_Function == 100) AddButton(npc);
+    const Ref<BaseScreenUI> screen = Screen();
+    if (index == SignboardNpc) {
+        npc->CastleSignBoardEff();
+        if (screen) screen->SiegeSignboard_Display(npc);
+    }
+    NPCSetAfter(npc, npc->ownerUnique);
+    npc->SetBodySizePos(info->offSet_BodyX, info->offSet_BodyY);
+    if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Create(npc);
+    if (npc->_ModelSocket) npc->OldRotate = npc->_ModelSocket->Object().Rotation();
+}
+
+void NetworkProcess::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
+    npc->npcInfo = npcInfo;
+    npc->SetCollider(npcInfo->center, npcInfo->radius, npcInfo->height);
+    npc->SetPos(npcInfo->topPos, npcInfo->centerPos, npcInfo->botPos);
+    npc->SetBodySelfPos(npcInfo->offSet_BodyX, npcInfo->offSet_BodyY);
+    npc->SetAttackTiming(npcInfo->Attack_Timing);
+    if (const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index))
+        npc->SetScale(row->fNPC_Scale);
+    npc->tileSize = npcInfo->TileSize;
+    npc->bodySize = npcInfo->BodySize;
+}
+
+// Its name plate: bosses always have one, servants of the town also tell their trade.
+void NetworkProcess::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
+    const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index);
+    if (!row) return;
+    const bool isBoss = row->IsBossType(), isPlain = row->iNPC_Function == 0 || isBoss;
+    const bool hasRole = !isPlain && row->strNPC_Role != "0", hasIcon = !isPlain && row->strNPC_Icon != "0";
+    Show(npc->Text_Role, hasRole);
+    if (hasRole && npc->Text_Role) npc->Text_Role->SetText(row->strNPC_Role);
+    Show(npc->Button_Icon, hasIcon);
+    if (Ref<Image> icon = hasIcon && npc->Button_Icon ? npc->Button_Icon->GetComponent<Image>() : nullptr)
+        icon->SetSprite(UIManager::instance->GetSprite(row->strNPC_Icon, AtlasType::BundleIconAtlas));
+    if (npc->Text_Name) npc->Text_Name->SetText(row->strNPC_Name);
+    Show(npc->Text_Name, true);
+    if (isBoss) Show(npc->Image_BossMonster, true);
+    Show(npc->GridLayoutGroup, isPlain ? isBoss : row->iNPC_NameView == 0);
+}
+
+void NetworkProcess::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
+    npc->SetNpcQuestUI_New();
+    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(npc);
+    MarkOwner(*this, npc->ownerDebugImage, ownerUnique);
+    if (npc->deadOrAlive == DeadOrAlive::DEAD) npc->OnDieFinished();
+}
+
+void NetworkProcess::ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet) {
+    CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, static_cast<int>(UncombineX(packet._position)),
+                    static_cast<int>(UncombineY(packet._position)), packet.itemIndex, false, false, 0, 0);
+}
+
+void NetworkProcess::ReceiveFieldItemCreate(const SP_FieldItem_Create& packet) {
+    CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, static_cast<int>(UncombineX(packet._position)),
+                    static_cast<int>(UncombineY(packet._position)), packet.itemIndex, false, true,
+                    static_cast<int>(UncombineX(packet._position2)), static_cast<int>(UncombineY(packet._position2)));
+}
+
+void NetworkProcess::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType,
+                                     bool bDropped, int x2, int y2) {
+    if (Field().liveFieldDic.Contains(unique))
+        return Log::Error("Field item appear & already exist unique :{}", unique);
+    // An item that nobody knows would stay in the field for good.
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    if (!row) return Log::Error("Field item of an unknown kind : {}", index);
+    const Ref<SceneObject> body =
+        Field().FieldItemPoolManager->OutPool("Tavrin_FieldItem", Game().CelltoWorld({x, y}), {}, true, nullptr);
+    const Ref<FieldItem> item = body->GetComponent<FieldItem>();
+    item->Init(x, y, unique, CharacterType::FIELDITEM, index, boundType, DeadOrAlive::ALIVE, 0);
+    if (bDropped)
+        item->DoDropEffect(index, boundType, {x2, y2}, 0.6f);
+    else if (item->Text_Name) {
+        item->Text_Name->SetText(row->GetName(boundType));
+        item->Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    }
+    item->ownerUnique = ownerUnique;
+    Field().liveFieldDic.Set(unique, item);
+    if (CheckMyUnique(ownerUnique)) AddButton(item);
+    MarkOwner(*this, item->ownerDebugImage, ownerUnique);
+}
+
+void NetworkProcess::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr) {
+    if (!CheckFieldUnique(ownerUnique, CharacterType::PC, CharacterType::YOU)) return;
+    const Ref<PC> owner = Field().liveFieldDic[ownerUnique].As<PC>();
+    const std::shared_ptr<PetInfo> info = Game().petManage->GetPetInfo(index, type);
+    if (!info) return Log::Error("Unknown Pet index : {}", index);
+    const Ref<Pet> pet = Field().PetPoolManager->OutPool("Tavrin_Pet", {}, {}, true, nullptr)->GetComponent<Pet>();
+    pet->PetInfo = info;
+    pet->SetPos(info->centerPos);
+    const List<Int3> around = Game().ComputeAroundTile(3, owner->finaltilexy, true);
+    pet->Init(index, around.Has(i32DataArr) ? around[i32DataArr] : owner->finaltilexy, info->IsFlying, i32DataArr,
+              type);
+    owner->list_myPet.Add(pet);
+    if (owner->deadOrAlive == DeadOrAlive::DEAD) pet->OnDie();
+    pet->CreatePet(bJustSelect);
+
+    if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
+    if (pet->Effect_Awaking) pet->Effect_Awaking->PoolMe();
+    pet->Effect_Awaking = nullptr;
+    const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
+    const int step = owner->Arr_SummonSinSu[0]._i32SinsuAwaken;
+    if (!row || !row->List_AwakenEffect.Has(step)) return;
+    pet->Effect_Awaking =
+        Game().OutPoolEffect4Pet(pet, row->List_AwakenEffect[step], info->centerPos, {}, Vector3::One);
+    const Ref<SceneObject> place = pet->_ModelSocket ? pet->_ModelSocket->Object().FindBelow("EffectCon") : nullptr;
+    if (!pet->Effect_Awaking || !place) return;
+    SceneObject& effect = pet->Effect_Awaking->Object();
+    effect.SetParent(place, Keep::Local);
+    effect.SetLocalPosition({0, 0.1f, 0});
+    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
+}
+
+void NetworkProcess::Appear_Summon(uint32_t ownerFieldunique, const List<int>& beasts) {
+    const bool isMine = CheckMyUnique(ownerFieldunique);
+    const int skin = isMine ? Game()._iSinsu_SkinIndex : 0;
+    const _TextData_SinSuInfo* row =
+        beasts.Empty() || beasts[0] == 0
+            ? nullptr
+            : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(skin ? skin : beasts[0]);
+    const Ref<PC> owner = Field().liveFieldDic.Get(ownerFieldunique).As<PC>();
+    const int step = owner ? owner->Arr_SummonSinSu[0]._i32SinsuAwaken : 0;
+    for (int slot = 0; slot < 3; ++slot)
+        if (row && slot < row->strSinSu_Model.Count())
+            Field().AddApply_SinSu(beasts[0], skin, ownerFieldunique, slot, SinsuType::ShowType, step);
+        else
+            Field().AddApply_SinSu(0, 0, ownerFieldunique, slot, SinsuType::ShowType, 0);
+}

@@ -1,0 +1,218 @@
+// Buffs and awakenings come and go.
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Growth.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectCreater.h"
+#include "map/EffectEndEvent.h"
+#include "map/SkillManage.h"
+#include "protocol/Combat.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "world/CharacterTask.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/DataInfoManage.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int SoundingBuff = 201;
+
+Ref<BaseScreenUI> Screen() {
+    return UIManager::instance->BaseScreenUI_;
+}
+
+// How long a buff still lasts, in milliseconds. One whose end has passed lasts the shortest time: 0 would stand for the
+// usual duration, and a negative rest for weeks.
+uint32_t RemainingTime(const _TextData_BuffInfo& row, uint32_t sent) {
+    if (row.iDurationType != 1) return sent;
+    const int64_t rest = (int64_t{sent} - Game().GetTImestampNowRealTime()) * 1000;
+    return static_cast<uint32_t>(std::clamp<int64_t>(rest, 1, std::numeric_limits<uint32_t>::max()));
+}
+
+void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, uint32_t caster) {
+    const std::shared_ptr<csBuff_ApplyInfo> applied = character->dicApplyBuff.Get(row.iBuff_Index);
+    if (!applied) return;
+    if (applied->objEffect) applied->objEffect->CharPoolEffect("DicAddApplyBuff");
+    applied->objEffect = nullptr;
+    const std::shared_ptr<BuffInfo> info = Game()._DataInfoManage->GetBuffInfo(row.strBuff_Datainfo);
+    if (!info) return Log::Error("버프 인포 에셋 오류 : {}", row.strBuff_Datainfo);
+    const BuffInfo::Look& look = info->Levels[row.iBuff_Level <= 9 ? 0 : 1];
+    const uint32_t unique = character->unique;
+    const Ref<EffectCreater> effects = Game()._EffectCreater;
+    if (caster != 0) {
+        if (look._IsShake && Game().networkProcess->CheckMyUnique(caster) && Game().SkillManage_)
+            Game().SkillManage_->SkillShake(look._ShakeDelay, look._ShakeRange);
+        if (effects) effects->MakeEffect({}, look._effectData, 0, unique, unique, 0, 0);
+    }
+    if (effects)
+        effects->MakeEffect(
+            [applied](const Ref<SceneObject>& made) {
+                const Ref<EffectEndEvent> effect = made ? made->GetComponent<EffectEndEvent>() : nullptr;
+                if (!effect) return;
+                if (applied->_IsActive)
+                    applied->objEffect = effect;
+                else // it came too late
+                    effect->CharPoolEffect("BuffEffectObjAdd");
+            },
+            look._TargeteffectData, 0, unique, unique, 0, 0);
+    if (row.iBuff_RealIndex == SoundingBuff)
+        Game().SoundEffect("EFF_Sound_Buff", character->Object().Position(), false, false, true, true, false);
+}
+} // namespace
+
+void NetworkProcess::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
+    const _TextData_BuffInfo* row =
+        TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(packet.iBuffIndex);
+    if (!row) return Log::Error("GameMain AddApplyBuff Error : NoneHasData {}", packet.iBuffIndex);
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    field.AddApplyBuff(packet.iBuffIndex, packet.uFieldUnique, RemainingTime(*row, packet.uRemainTime));
+    const Ref<Character> character = field.liveFieldDic.Get(packet.uFieldUnique).As<Character>();
+    if (!character) return;
+    character->UpdateStateModifiersList();
+    ShowBuff(*row, character, packet.dwCasterFieldUnique);
+    if (row->_e_StateModifiers == e_StateModifiers::Stun)
+        character->AddBuffTask(std::make_shared<CharChangeTask_BuffAppear>(character->unique, row->iBuff_Index));
+    PlayerUpdate_Bybuff(character->unique, ToInt(row->_e_StateModifiers));
+}
+
+void NetworkProcess::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
+    BuffOfff(packet.iBuffIndex, packet.uFieldUnique);
+}
+
+void NetworkProcess::BuffOfff(int sid, uint32_t target) {
+    Game()._FieldObjectManage->RemeveApplyBuff(sid, target);
+}
+
+void NetworkProcess::ReceiveBujeogBuff(const SP_Bujeog_Buff&) {}
+
+// What a state that came or went means for the player.
+void NetworkProcess::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
+    GameMain& game = Game();
+    const Ref<Clickable> object = game._FieldObjectManage->liveFieldDic.Get(unique);
+    if (!object) return;
+    const Ref<Character> character = object.As<Character>();
+    if (!character)
+        return Log::Error("NetworkProcess - Debuff_UI_Update Error : Unique Clickable Is Not Character : {}", unique);
+    const auto state = static_cast<e_StateModifiers>(debuff);
+    if (state == e_StateModifiers::None || state == e_StateModifiers::End) return;
+    const bool has = character->HasDebuff(state);
+    PlayerControl& control = *game.playerControl;
+    if (character->myType != CharacterType::YOU) {
+        if (state != e_StateModifiers::Stone || !has) return;
+        control.CheckAndRemoveTarget(unique);
+        if (Screen() && Screen()->questTapCon) Screen()->questTapCon->Delete_ReserchCon(unique);
+        return;
+    }
+    const Ref<Clickable> target = control.GetClickedTarget();
+    switch (state) {
+    case e_StateModifiers::Stun:
+    case e_StateModifiers::Stone:
+    case e_StateModifiers::Sleep:
+        if (has && !target) control.ClearAllAction();
+        [[fallthrough]];
+    case e_StateModifiers::Freeze:
+        if (has && target) control.CheckAndRemoveTarget(target->unique);
+        break;
+    case e_StateModifiers::Blind:
+        if (Screen() && Screen()->Image_Blind) Screen()->Image_Blind->Object().SetActive(has);
+        break;
+    case e_StateModifiers::Curse:
+        for (int slot : game.quickSlotItem.Keys())
+            if (const QuickSlot_Info& quick = *game.quickSlotItem[slot]; has && quick.iType == 2 && quick.iAutoUse == 1)
+                QuickSlotAutoResult(0, 0, slot);
+        break;
+    default: break;
+    }
+}
+
+void NetworkProcess::ReceiveNpcBuff(const SP_Npc_Buff& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet.iResult != 0) return;
+    const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(packet.iNpcID);
+    const _TextData_ItemInfo_New* item =
+        npc ? TextDataHolder::GetTextData_ItemInfo().Find(npc->iNPC_FunctionVar) : nullptr;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!item || !own) return;
+    if (item->strItem_Prefab != "0")
+        if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(own, item->strItem_Prefab, own->Object().Position(), {},
+                                                              Vector3::One, true, SKILL_EFFECT_POS::BOTTOM))
+            own->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+    Game().AddApplyItemBuff(item->iItem_Index, static_cast<uint32_t>(item->iItem_DurationTime));
+}
+
+// --- Awakening
+
+void NetworkProcess::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
+    UIManager::instance->UILock_Off();
+    const _TextData_AwakeTrans* row =
+        TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(packet._i32Awake);
+    if (packet._i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+    } else if (!row) {
+        if (packet._i32Awake != 0) return;
+    } else {
+        str_AwakeRemainTime& time = Game()._dic_Awakening_RemainTime.Ensure(row->_i32HighGroup);
+        if (packet._i32type == 1) {
+            const uint32_t now = Game().GetTImestampNowRealTime();
+            for (auto& [job, other] : Game()._dic_Awakening_RemainTime) other._fStartRemainUse = 0;
+            time._fStartRemainUse = now;
+            str_AwakeRemainTime::fRealTimeStamp_AwakeCool =
+                now + TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime;
+        } else if (packet._i32type == 0)
+            time._fStartRemainUse = 0;
+        time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
+        time._i32RemainSecond = packet._RemainTime;
+        if (Screen() && Screen()->BuffInfoManager_) Screen()->BuffInfoManager_->SetTextAwakeEffect_OnAwake();
+        if (Screen()) Screen()->OnAwakeSuccess(packet._i32type == 1 ? row->_i32HighGroup : 0);
+    }
+    if (Screen()) Screen()->SetCurSelectJobEff();
+}
+
+void NetworkProcess::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet) {
+    str_AwakeRemainTime& time = Game()._dic_Awakening_RemainTime.Ensure(packet._i32Job);
+    time._i32RemainSecond = packet._i32RemainTime;
+    time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
+    UIManager::instance->UILock_Off();
+    const uint32_t unique = packet._dwOwnerFieldunique;
+    const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (!object) return Log::Info("SP_AWAKE_APPEAR 없는 유니크  : {}", unique);
+    PC_Info_New look;
+    look.dwDetail = packet._dwDetail1;
+    look.dwDetail2 = packet._dwDetail2;
+    look.dwDetail3 = packet._dwDetail3;
+    look.dwDetail4 = packet._dwDetail4;
+    const int index = static_cast<int>(look.GetValue_Bit(PC_Info_New_Bit_Value::AwakeTransIndex));
+    if (index != 0 && !TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Contains(index))
+        return Log::Error("SP_AWAKE_APPEAR_Process 클라이언트 문서에 없는 AwakeTransIndex 받음 : {}", index);
+    const Ref<PC> player = object.As<PC>();
+    if (!player) return Log::Info("SP_AWAKE_APPEAR PC아닌 유니크  : {}", unique);
+    const int model = Game().FindPcIndex(look);
+    const bool isWhole = look.GetValue_Bit(PC_Info_New_Bit_Value::AwakeTransPageAll_Open) != 0;
+    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
+    player->transformInfo->i32AwakeTransIndex = index;
+    player->transformInfo->i32AwakeTransPCIndex = model;
+    player->transformInfo->i32AwakeTransPageEnd = isWhole;
+    player->pcorignIndex = look.GetOriginPCIndex();
+    player->CharTransform_Awake(index != 0, index, isWhole, unique, model);
+}

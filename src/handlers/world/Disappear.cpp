@@ -1,0 +1,47 @@
+// Others go out of view, and items off the ground.
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Items.h"
+#include "protocol/World.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+void NetworkProcess::ReceiveDisappear(const SP_DisAppear& packet) {
+    Disappearf(packet.dwFieldUnique, packet._detail, false);
+}
+
+void NetworkProcess::Disappearf(uint32_t unique, int detail, bool Byforced) {
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    const Ref<Character> character = field.liveFieldDic.Get(unique).As<Character>();
+    if (!character) return Log::Error("Unknown disappear character:{}", unique);
+    const bool isAlive = character->deadOrAlive == DeadOrAlive::ALIVE;
+    if (Byforced || (isAlive && character->myType != CharacterType::YOU))
+        field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
+    const Ref<NPC> npc = character.As<NPC>();
+    if (npc && npc->npcInfo && npc->npcInfo->Index == 1) {
+        npc->DoFadeOut();
+        return field.RemoveFieldObject(unique);
+    }
+    const int kind = detail & 0xF0;
+    if (character->deadOrAlive != DeadOrAlive::DEAD) {
+        if (kind == 0x10 || kind == 0x30) return character->DoFadeOut(); // which removes it at its end
+        if (kind == 0x50 && npc)
+            Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false,
+                                 SKILL_EFFECT_POS::BOTTOM);
+        else
+            Log::Error("Disappear 인데 뭐지  :{}  detail :{}", unique, detail);
+    }
+    field.RemoveFieldObject(unique);
+}
+
+void NetworkProcess::ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packet) {
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    const uint32_t unique = packet.uFieldUnique;
+    const Ref<Clickable> object = field.liveFieldDic.Get(unique);
+    // A character that such a message names would leave its tiles taken.
+    if (!object || object->myType != CharacterType::FIELDITEM) return Log::Error("Unkown field item:{}", unique);
+    field.RemoveFieldObject(unique);
+}

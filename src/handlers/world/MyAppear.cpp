@@ -1,0 +1,216 @@
+// The own character enters a map: the field starts anew around it, and everything that depends on the place follows.
+#include "engine/Device.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapContainer.h"
+#include "map/MapInfo.h"
+#include "map/MapInfoControl.h"
+#include "map/MapManage.h"
+#include "map/ObjectManage.h"
+#include "map/PostProcessManage.h"
+#include "net/NetworkMain.h"
+#include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/camera/BasicCameraFollow.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int TutorialMap = 102; // nobody hunts there by itself
+
+bool IsAutoOn(const BaseScreenUI& screen) {
+    return screen.Toggle_Auto && screen.Toggle_Auto->IsOn();
+}
+
+const InnerMapInfo* InnerMap(const std::shared_ptr<MapInfo>& map, int number) {
+    return map && number >= 0 && number < map->InnerMapInfo_.Count() ? &map->InnerMapInfo_[number] : nullptr;
+}
+
+// What the own run of quests does after a change of map.
+void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inner) {
+    GameMain& game = Game();
+    const bool isVillage = inner && inner->bVillage;
+    if (screen.questTapCon && screen.questTapCon->_bbMapLoadWait) {
+        screen.questTapCon->_bbMapLoadWait = false;
+        if (game.bautoQuest) {
+            if (IsAutoOn(screen)) screen.ClickAuto(false);
+            screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
+        } else if (!IsAutoOn(screen) && !UIManager::instance->bTutorialAutoCheck) {
+            const _TextData_QuestInfo_New* quest =
+                TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
+            if (quest && quest->iQuest_Tutorial != 1 && game.MyMapIndex != TutorialMap && !own.IsHorse())
+                screen.ClickAuto(true);
+        }
+    }
+    if (isVillage && IsAutoOn(screen)) screen.ClickAuto(false);
+}
+
+void ShowPlayWarning(NetworkProcess& process) {
+    const std::string name = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
+    for (const std::string& line : Split(GameMain::GetTranslationFile("SYSTEM.PLAY_WANNING.MSG"), "\n"))
+        process.OnChat(7, 0, line, name, 0, false);
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (define.Has("GalaxyEventPopUp") &&
+        Game().GetTImestampNowRealTime() < define.Number<uint32_t>("GalaxyEventPopUp"))
+        UIManager::instance->ConfirmWin_ImagePopup(GameMain::GetTranslationFile("UI.GALAXY_STORE.EVENT_POPUP_TITLE"),
+                                                   "GalaxyStore_Event_Image",
+                                                   [&process] { process.GoGalaxyStoreEvent(); });
+}
+
+// A main quest of the tutorial that isn't done yet explains itself again.
+void GuideThroughQuest() {
+    const QuestData_Main& main = *Game().mainQuest;
+    const _TextData_QuestInfo_New* quest =
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(main.iQuestIndex);
+    if (!quest || quest->iQuest_Tutorial != 1 || !main.bProgress) return;
+    const int counts[] = {main.iGoalCnt1, main.iGoalCnt2, main.iGoalCnt3, main.iGoalCnt4, main.iGoalCnt5};
+    bool isDone = true;
+    for (int i = 0; i < std::min(5, quest->List_QuestTarget.Count()); ++i)
+        if (counts[i] < quest->List_QuestTarget[i].iQuest_Goal_Var) isDone = false;
+    if (isDone) return;
+    UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
+    if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
+}
+} // namespace
+
+void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& packet) {
+    GameMain& game = Game();
+    UIManager& windows = *UIManager::instance;
+    const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
+    if (windows._bCamera_Action) windows.StopCameraAction();
+    game._FieldObjectManage->SetMyAppear();
+    game._PlayData->exConvictCnt = packet.exConvictCnt;
+    MyAppear_New(x, y, packet._worldTeam);
+
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    BaseScreenUI& screen = *windows.BaseScreenUI_;
+    screen.SetOfflinemodeBtn(false);
+    game.networkMain->bQuestWarp = false;
+    if (own) screen.Init(Vector2(static_cast<float>(x), static_cast<float>(y)));
+    const std::shared_ptr<MapInfo> map = game.mapManage->GetMapInfo(game.MyMapIndex);
+    const InnerMapInfo* inner = InnerMap(map, game.MyMapNum);
+    if (inner) {
+        if (game._PlayerLight) game._PlayerLight->SetActive(inner->CharLight == enum_CharLight::ON);
+        screen.ActiveControlMiniMap(inner->MiniMapUse != enum_MiniMapUse::Close &&
+                                    inner->MiniMapUse != enum_MiniMapUse::NonClickable);
+        screen.ShowMapName(inner->GetMapName(map->Index, game.MyMapNum));
+    }
+    if (own) own->Castle_TeamCheck();
+    if (game.autoPlay && game.autoPlay->_bAutoPlay) {
+        if (own) game.vecSavePos = own->finaltilexy;
+        game.autoPlay->StopAutoPlay();
+        game.autoPlay->StartAutoPlay();
+    }
+    if (game.networkMain->_bQuestWarpAuto) {
+        game.networkMain->_bQuestWarpAuto = false;
+        screen.ClickAuto(false);
+    }
+    if (screen.UI_SaveMode_TopUI_LeftCon) screen.UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
+    if (game._ObjectManage) game._ObjectManage->CheckUpdate();
+    if (own && inner && packet._i32Detail3 != 0 && !game.listMapae_RegistData.Empty())
+        // Whose tablet is too low for this map walks.
+        if (const _TextData_MapaeInfo* tablet =
+                TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(game.listMapae_RegistData[0]))
+            own->SetRide(tablet->iMapae_Rank >= static_cast<int>(inner->Rideable), 0);
+    if (Ref<UICon_Boss_Hp> boss = windows.Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
+        boss && boss->Object().ActiveInHierarchy())
+        boss->Close();
+    FieldObjectManage::ShowCastleCountdown(screen);
+    if (_bLoseTeam && _bLoseOut) {
+        _bLoseTeam = _bLoseOut = false;
+        windows.ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", 0, {},
+                                     GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"), 0);
+    }
+    GuideThroughQuest();
+}
+
+void NetworkProcess::MyAppear_New(int x, int y, int worldTeam) {
+    GameMain& game = Game();
+    FieldObjectManage& field = *game._FieldObjectManage;
+    PlayerControl& control = *game.playerControl;
+    BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
+    const Ref<PC> own = field.GetMyPC();
+    const Int3 tile(x, y);
+
+    std::shared_ptr<MapInfo> map;
+    int number = -1;
+    if (game._MapContainer && game._MapContainer->_MapInfoControl &&
+        game._MapContainer->_MapInfoControl->_ObjectContainer) {
+        game._MapContainer->_MapInfoControl->MapObjectAllOff();
+        map = game.mapManage->GetMapInfo(game.MyMapIndex);
+        if (map) number = GameMain::GetMapNumber(x, y, static_cast<int>(map->MapSize));
+        game._Quadrant = -1;
+        if (map) game.NeighborMapControl(x, y, number);
+    }
+    const InnerMapInfo* inner = InnerMap(map, number);
+    game.SetWorldTeam(worldTeam);
+    if (own) own->SetWorldTeam(worldTeam);
+    field.RemoveAllFieldObject();
+    control.ResetFOVDebugPos(tile);
+    control.UpdateFOVDebug(tile);
+    control.debugLockreal = "Lock from MyAppear";
+    control.Init();
+    control.ClearAllAction();
+    if (game._PostProcessManage) game._PostProcessManage->SetDie(false);
+    if (!own) return;
+
+    own->Init(x, y, own->unique, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    own->SetPlayer(true);
+    own->SetPlayerLight(game._PlayerLight);
+    own->DoFadeIn();
+    if (game.basicCameraFollow) {
+        game.basicCameraFollow->followTarget = &own->Object();
+        game.basicCameraFollow->ImmediatelyPos();
+    }
+    if (!own->list_myPet.Empty()) own->PetMoveMyAround(true);
+    if (game.MyMapIndex != TutorialMap && game.autoPlay && game.autoPlay->autoPlaytoggle) screen.ClickAuto(true);
+    GoOnWithQuests(screen, *own, inner);
+    own->ForceDirection(4);
+    control.requestedTile = own->finaltilexy;
+    UIManager::instance->AllUIClose(true);
+    own->SetMunpaMark();
+    own->SetPartyMark();
+    screen.ClickPKProcess(own->IsPkOn);
+    if (!own->showSinsu) ShowMyBeasts(*own);
+    if (inner) game.Set_WeatherEff("EFF_Map_Weather_Fog", inner->Weather, own);
+    field.RefreshOccupiedBlocks();
+    own->HandleAniLayers();
+    control.LifeActionCheckTileItem(game.GetGridMapName(x, y), false);
+    screen.ClickPKProcess(game.bPkMode());
+    own->SetNameColor();
+    if (game._bCastlePKOff) {
+        // The request asks for the opposite of what holds here.
+        game.SetPkMode(true);
+        game.networkMain->SavePkSetting();
+        game._bCastlePKOff = false;
+    }
+    if (_bFirstAccess) {
+        _bFirstAccess = false;
+        ShowPlayWarning(*this);
+    }
+}
+
+void NetworkProcess::ShowMyBeasts(PC& own) {
+    const SinSu_SummonInfo& first = own.Arr_SummonSinSu[0];
+    Appear_Summon(own.unique, {first.iSinSuID, 0, 0});
+}
+
+void NetworkProcess::GoGalaxyStoreEvent() {
+    const std::string& address = TextDataHolder::GetTextData_Define().Value("GalaxyEventURL");
+    if (address.starts_with("https://") || address.starts_with("http://")) Device().OpenAddress(address);
+}

@@ -1,0 +1,13 @@
+// Paints the clan's mark on the flag of a mount.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+class Image;
+
+class FlagMarkShaderTest : public Component {
+public:
+    void ChangeMark(const Ref<Image>& texture_In, const Ref<Image>& texture_Out, const Color& inColor,
+                    const Color& outColor);
+};

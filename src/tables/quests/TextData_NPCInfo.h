@@ -1,0 +1,44 @@
+// Every kind of character that the server runs, from merchants to bosses.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_NPCInfo_New {
+public:
+    const std::string& GetNPCName() const { return strNPC_Name; }
+    // Whether the own character may attack it. Kinds that side with a faction count only when that is asked for.
+    bool IsFightAbleTarget(bool bCheckMyPartisan) const;
+    bool bIsLifeNPCType() const { return iNPC_Type == 3 || iNPC_Type == 4; }
+    bool IsBossType() const;
+    bool CheckType_ShowNPCNameAnyWay() const { return IsBossType(); }
+    bool CheckType_ShowNPC_HPAnyWay() const { return IsBossType(); }
+
+    // A text of "0" is none.
+    int iNPC_Index = 0;
+    std::string strNPC_Name, strNPC_NPCInfoName, strNPC_NPCModelName, strNPC_Role, strNPC_Icon, strIdle_Image;
+    std::string strNPC_AttSound, strNPC_DieSound, strNPC_HitSound;
+    float strNPC_AttSound_Percent = 0, fNPC_AttackSoundDelay = 0;
+    std::string strNPC_IdleTalk1, strNPC_IdleTalk2, strNPC_WalkTalk1, strNPC_WalkTalk2, strNPC_AtkTalk1,
+        strNPC_AtkTalk2, strNPC_HitTalk1, strNPC_HitTalk2, strNPC_DyingTalk1, strNPC_DyingTalk2;
+    int iNPC_Type = 0;
+    int iNPC_Function = 0, iNPC_FunctionVar = 0; // enum_NpcFuntion and its parameter
+    int iNPC_TalkIndex = 0, iNPCTalkSelect_NpcIndex = 0;
+    Dictionary<int, List<int>> Dic_OnQuest_TalkIndexList; // what it says during a quest
+    float fNPC_Scale = 0;
+    int iNPC_TileSize = 0, iNPC_Level = 0, iNPC_AtkType = 0, iNPC_HP = 0, iNPC_MoveSpeed = 0, iNPC_FastMoveSpeed = 0;
+    int iNPC_DropIndex = 0, iNPC_BattleIndex = 0, iNPC_AttackIndex = 0;
+    int iNPC_Rotate = 0;   // not 0: doesn't turn to who talks to it
+    int iNPC_NameView = 0; // 0: its name always shows
+    int iNPC_HitSize = 0;
+    int iNPC_HP_BossUI = 0; // 1: its life shows in the window of bosses
+    int iWorldHunt_Goods = 0;
+};
+
+class TextData_NPCInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    static std::string GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion); // the button of its talk
+    const _TextData_NPCInfo_New* Find(int index) const { return m_dicTextData_NPCInfo_New.Get(index); }
+
+    Dictionary<int, _TextData_NPCInfo_New*> m_dicTextData_NPCInfo_New;
+};

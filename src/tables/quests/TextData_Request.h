@@ -1,0 +1,16 @@
+// The requests of local boards.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_Request {
+public:
+    int _i32Index = 0;
+    int _i32Targetindex = 0; // an NPC; 0 none
+    int _i32TargetValue = 0; // how many
+};
+
+class TextData_Request {
+public:
+    Dictionary<int, _TextData_Request*> m_dicTextData_Request;
+};

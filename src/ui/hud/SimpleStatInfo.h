@@ -1,0 +1,10 @@
+// Life, energy and standing of the own character on the main screen.
+#pragma once
+
+#include "engine/Component.h"
+
+class SimpleStatInfo : public Component {
+public:
+    void SetTendency();
+    void AlarmLossHp();
+};

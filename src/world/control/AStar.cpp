@@ -1,0 +1,126 @@
+#include "world/control/AStar.h"
+
+#include "game/GameMain.h"
+
+namespace {
+constexpr int Straight = 10, Diagonal = 14;
+// The order decides between ways of one length.
+constexpr int Around[8][2] = {{1, 1}, {1, 0}, {1, -1}, {0, 1}, {0, -1}, {-1, 1}, {-1, 0}, {-1, -1}};
+} // namespace
+
+AStar::AStar() {
+    IsWalkable = [](const Int3& tile) { return Game().IsTileAvailable(tile); };
+    CenterOf = [](const Int3& tile) { return Game().GetCelltoWorld(tile); };
+}
+
+bool AStar::CheckDIstance(const Int3& origin, const Int3& target, int ndistance) {
+    return std::abs(origin.X - target.X) <= ndistance && std::abs(origin.Y - target.Y) <= ndistance;
+}
+
+Int3 AStar::TileOf(int number) const {
+    return {startPos.X + number % Side - (WindowSize - 1), startPos.Y + number / Side - (WindowSize - 1), startPos.Z};
+}
+
+int AStar::NumberOf(const Int3& tile) const {
+    const int x = tile.X - startPos.X + WindowSize - 1, y = tile.Y - startPos.Y + WindowSize - 1;
+    return x < 0 || y < 0 || x >= Side || y >= Side ? -1 : y * Side + x;
+}
+
+void AStar::Queue(int number) {
+    queue.push_back({nodes[number].F, nodes[number].Place, number});
+    std::push_heap(queue.begin(), queue.end(), std::greater<>());
+}
+
+void AStar::AddOpen(int number) {
+    Node& node = nodes[number];
+    node.In = Open;
+    if (freePlaces.empty())
+        node.Place = places++;
+    else {
+        node.Place = freePlaces.back();
+        freePlaces.pop_back();
+    }
+    ++openCount;
+    Queue(number);
+}
+
+int AStar::TakeBest() {
+    while (true) {
+        const Entry& best = queue.front();
+        const Node& node = nodes[best.Number];
+        // A node that was found cheaper is queued once more.
+        if (node.In == Open && node.F == best.F && node.Place == best.Place) return best.Number;
+        std::pop_heap(queue.begin(), queue.end(), std::greater<>());
+        queue.pop_back();
+    }
+}
+
+void AStar::Examine(int neighbour, int current, int cost) {
+    Node& node = nodes[neighbour];
+    const int g = nodes[current].G + cost;
+    if (node.In == Closed || (node.In == Open && g >= node.G)) return;
+    const Int3 tile = TileOf(neighbour);
+    node.G = g;
+    node.H = 10 * (std::abs(tile.X - goalPos.X) + std::abs(tile.Y - goalPos.Y));
+    node.F = node.G + node.H;
+    node.Parent = current;
+    if (node.In == Open) return Queue(neighbour);
+    AddOpen(neighbour);
+}
+
+List<Vector3> AStar::CreatePath(int last) const {
+    List<Vector3> way;
+    for (int at = last; at >= 0; at = nodes[at].Parent) way.Add(CenterOf(TileOf(at)));
+    return way;
+}
+
+std::optional<List<Vector3>> AStar::Algorithm(const Int3& start, const Int3& goal, int& idebugCoung, bool bNear,
+                                              int iDistance, int _goalSize) {
+    idebugCoung = 0;
+    startPos = start;
+    goalPos = goal;
+    if (start == goal || (IsNeighborhood(start, goal) && !IsWalkable(goal))) return std::nullopt;
+    if (iDistance > 0 && CheckDIstance(start, goal, iDistance + _goalSize)) return std::nullopt;
+
+    if (nodes.empty()) nodes.assign(Side * Side, Node{});
+    for (int number : touched) nodes[number] = {};
+    touched.clear();
+    queue.clear();
+    freePlaces.clear();
+    places = openCount = 0;
+    const int first = NumberOf(start);
+    nodes[first].Parent = -1;
+    touched.push_back(first);
+    AddOpen(first);
+
+    int current = first, nearest = first;
+    while (openCount > 0 && idebugCoung < MostRounds) {
+        const Int3 tile = TileOf(current);
+        for (const auto& [dx, dy] : Around) {
+            const Int3 next(tile.X + dx, tile.Y + dy, tile.Z);
+            const int neighbour = NumberOf(next);
+            if (neighbour < 0 || neighbour == first) continue;
+            // The tiles don't change during a search, and asking for one costs more than the rest.
+            if (State& in = nodes[neighbour].In; in == Unknown) {
+                in = IsWalkable(next) ? Free : Blocked;
+                touched.push_back(neighbour);
+            }
+            if (nodes[neighbour].In == Blocked) continue;
+            Examine(neighbour, current, dx != 0 && dy != 0 ? Diagonal : Straight);
+        }
+        nodes[current].In = Closed;
+        freePlaces.push_back(nodes[current].Place);
+        if (--openCount == 0) {
+            freePlaces.clear();
+            places = 0;
+        }
+        if (nearest == first || nodes[current].H < nodes[nearest].H) nearest = current;
+        if (openCount > 0) current = TakeBest();
+        ++idebugCoung;
+        const Int3 reached = TileOf(current);
+        if (reached == goal || (iDistance > 0 && CheckDIstance(reached, goal, iDistance + _goalSize)))
+            return CreatePath(current);
+    }
+    if (!bNear || nearest == first) return std::nullopt;
+    return CreatePath(nearest);
+}

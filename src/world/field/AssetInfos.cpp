@@ -1,0 +1,142 @@
+#include "world/field/AssetInfos.h"
+
+#include "engine/Json.h"
+
+namespace {
+void Take(const Json& from, int& to) {
+    to = from.Int(to);
+}
+void Take(const Json& from, float& to) {
+    to = static_cast<float>(from.Real(to));
+}
+void Take(const Json& from, bool& to) {
+    to = from.Bool(to);
+}
+void Take(const Json& from, std::string& to) {
+    to = from.Text(to);
+}
+void Take(const Json& from, Vector2& to) {
+    Take(from[0], to.X);
+    Take(from[1], to.Y);
+}
+void Take(const Json& from, Vector3& to) {
+    Take(from[0], to.X);
+    Take(from[1], to.Y);
+    Take(from[2], to.Z);
+}
+void Take(const Json& from, List<float>& to) {
+    if (!from.IsArray()) return;
+    to.Clear();
+    for (int i = 0; i < from.Count(); ++i) to.Add(static_cast<float>(from[i].Real()));
+}
+template <typename Enum>
+requires std::is_enum_v<Enum>
+void Take(const Json& from, Enum& to) {
+    to = static_cast<Enum>(from.Int(static_cast<int>(to)));
+}
+
+// Members of a record go by the names of the fields; what it doesn't name keeps its usual value.
+#define TAKE(from, to, field) Take(from[#field], (to).field)
+
+void Take(const Json& from, EffectData& to) {
+    TAKE(from, to, ShotEff_Obj);
+    TAKE(from, to, bShotEff_Attach);
+    TAKE(from, to, bShotEff_Rotation);
+    TAKE(from, to, ShotEff_Pos);
+    TAKE(from, to, ShotEfff_DelayTime);
+    TAKE(from, to, ShotEff_LifeTime);
+    TAKE(from, to, ShotSound_Clip);
+    TAKE(from, to, ShotSound_Delay);
+    TAKE(from, to, Skill_Target);
+}
+void Take(const Json& from, TargetEffectData& to) {
+    Take(from, static_cast<EffectData&>(to));
+    TAKE(from, to, TargetEfff_DelayTime_After_EffectOn);
+}
+} // namespace
+
+std::shared_ptr<BuffInfo> BuffInfo::FromPack(const PackEntry& entry) {
+    const Json from = Json::Parse(entry.Bytes);
+    if (!from.IsObject()) return nullptr;
+    auto buff = std::make_shared<BuffInfo>();
+    for (int i = 0; i < 3; ++i) {
+        const Json level = from["Levels"][i];
+        Look& look = buff->Levels[i];
+        TAKE(level, look, _effectData);
+        TAKE(level, look, _TargeteffectData);
+        TAKE(level, look, _IsShake);
+        TAKE(level, look, _ShakeDelay);
+        TAKE(level, look, _ShakeRange);
+    }
+    return buff;
+}
+
+std::shared_ptr<PCInfo> PCInfo::FromPack(const PackEntry& entry) {
+    const Json from = Json::Parse(entry.Bytes);
+    if (!from.IsObject()) return nullptr;
+    auto body = std::make_shared<PCInfo>();
+    TAKE(from, *body, Index);
+    TAKE(from, *body, topPos);
+    TAKE(from, *body, centerPos);
+    TAKE(from, *body, botPos);
+    TAKE(from, *body, Attack_Timing);
+    TAKE(from, *body, move_Timing);
+    TAKE(from, *body, Walking_Timing);
+    TAKE(from, *body, IsIdleing);
+    TAKE(from, *body, IdleingTime);
+    TAKE(from, *body, offSet);
+    TAKE(from, *body, size);
+    TAKE(from, *body, Collider_offSet_fly);
+    TAKE(from, *body, Collider_size_fly);
+    TAKE(from, *body, offSet_BodyX);
+    TAKE(from, *body, offSet_BodyY);
+    TAKE(from, *body, TileSize);
+    TAKE(from, *body, BodySize);
+    TAKE(from, *body, UpScale);
+    return body;
+}
+
+std::shared_ptr<NPCInfo> NPCInfo::FromPack(const PackEntry& entry) {
+    const Json from = Json::Parse(entry.Bytes);
+    if (!from.IsObject()) return nullptr;
+    auto body = std::make_shared<NPCInfo>();
+    TAKE(from, *body, Index);
+    TAKE(from, *body, topPos);
+    TAKE(from, *body, centerPos);
+    TAKE(from, *body, botPos);
+    TAKE(from, *body, dieEffectSize);
+    TAKE(from, *body, respawnEffectSize);
+    TAKE(from, *body, dieEffectName);
+    TAKE(from, *body, respawnEffectName);
+    TAKE(from, *body, Attack_Timing);
+    TAKE(from, *body, Move_Timing);
+    TAKE(from, *body, Walking_Timing);
+    TAKE(from, *body, IsIdleing);
+    TAKE(from, *body, IdleingTime);
+    TAKE(from, *body, _MoveAniSpeed);
+    TAKE(from, *body, offSet);
+    TAKE(from, *body, size);
+    TAKE(from, *body, center);
+    TAKE(from, *body, radius);
+    TAKE(from, *body, height);
+    TAKE(from, *body, offSet_BodyX);
+    TAKE(from, *body, offSet_BodyY);
+    TAKE(from, *body, TileSize);
+    TAKE(from, *body, BodySize);
+    TAKE(from, *body, bOutLine);
+    return body;
+}
+
+std::shared_ptr<PetInfo> PetInfo::FromPack(const PackEntry& entry) {
+    const Json from = Json::Parse(entry.Bytes);
+    if (!from.IsObject()) return nullptr;
+    auto body = std::make_shared<PetInfo>();
+    TAKE(from, *body, Index);
+    TAKE(from, *body, move_Timing);
+    TAKE(from, *body, Walking_Timing);
+    TAKE(from, *body, IsFlying);
+    TAKE(from, *body, IsIdleing);
+    TAKE(from, *body, IdleingTime);
+    TAKE(from, *body, centerPos);
+    return body;
+}

@@ -1,0 +1,16 @@
+// Makes room among descriptions that carry the time of their last use.
+#pragma once
+
+#include "engine/Containers.h"
+
+// When there are `most` or more, drops the ones not used for longest, but never the one being served.
+template <typename Entry>
+void DropLeastUsed(Dictionary<std::string, Entry>& entries, const std::string& served, int most) {
+    if (entries.Count() < most) return;
+    List<std::string> names = entries.Keys();
+    names.Sort([&](const std::string& a, const std::string& b) { return entries[a].useTime < entries[b].useTime; });
+    for (const std::string& name : names) {
+        if (name != served) entries.Remove(name);
+        if (entries.Count() <= most) return;
+    }
+}

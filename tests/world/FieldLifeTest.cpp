@@ -1,0 +1,217 @@
+#include "FieldTest.h"
+
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/AnimationTable.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "world/FieldItem.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/Pet.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+// Players and NPCs as the field makes them: from their templates.
+class FieldLifeTest : public FieldTest {
+protected:
+    void SetUp() override {
+        FieldTest::SetUp();
+        AnimationTable::ReadFolder();
+        Templates::ReadFolder("content/layout");
+        row.iNPC_Index = 2001;
+        row.strNPC_Name = "산토끼";
+        row.strNPC_NPCModelName = "Hare";
+        row.iNPC_HP = 30;
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(2001, &row);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
+        AnimationTable::Clear();
+        FieldTest::TearDown();
+    }
+
+    Ref<NPC> MakeNpc(const Int3& tile, uint32_t unique = 9) {
+        Ref<NPC> npc = Templates::Make<NPC>("Tavrin_NPC");
+        npc->npcInfo = std::make_shared<NPCInfo>();
+        npc->npcInfo->Index = 2001;
+        npc->InitLiveData();
+        npc->Init(tile.X, tile.Y, unique, CharacterType::NPC, DeadOrAlive::ALIVE, 0, false);
+        npc->Text_Name->SetText(npc->GetName());
+        return npc;
+    }
+    Ref<PC> MakePlayer(const Int3& tile, CharacterType type, uint32_t unique, const char* name, uint32_t detail) {
+        Ref<PC> player = Templates::Make<PC>("Tavrin_PC");
+        player->InitLiveData();
+        PC_Info_New info;
+        info.name = name;
+        info.dwDetail = detail;
+        player->SetPCInfo(info, unique);
+        player->SetCharacteInfo(JOB_TYPE::ARCHER, GENDER_TYPE::FEMALE);
+        player->Init(tile.X, tile.Y, unique, type, DeadOrAlive::ALIVE, 0, false);
+        return player;
+    }
+    _TextData_NPCInfo_New row;
+};
+
+TEST_F(FieldLifeTest, TheBarOfAnNpcShowsItsLife) {
+    auto npc = MakeNpc({10, 10});
+    EXPECT_FALSE(npc->HpMpContainer->ActiveSelf());
+    npc->ResetHPProcess();
+    npc->SetNPCHp(37, 0.5f);
+    EXPECT_EQ(npc->GetHPPer(), 100) << "it waits for the hit";
+    Pass(0.6);
+    EXPECT_EQ(npc->GetHPPer(), 37);
+    EXPECT_TRUE(npc->delayHPBar->Object().ActiveSelf());
+    npc->SetHPMP(0);
+    EXPECT_TRUE(npc->HpMpContainer->ActiveSelf());
+    npc->SetHPMP_Percent(0);
+    Pass(0.2);
+    EXPECT_NEAR(npc->delayHPBar->FillAmount(), 0.75f, 0.05f) << "the second bar follows";
+    Pass(1);
+    EXPECT_FALSE(npc->delayHPBar->Object().ActiveSelf());
+    EXPECT_FALSE(npc->HpMpContainer->ActiveSelf());
+}
+
+TEST_F(FieldLifeTest, ADeadNpcLosesItsPlateAndDissolves) {
+    auto npc = MakeNpc({10, 10});
+    npc->Die(0, true);
+    Pass(1.5);
+    EXPECT_EQ(npc->deadOrAlive, DeadOrAlive::DEAD);
+    EXPECT_TRUE(npc->GridLayoutGroup->ActiveSelf());
+    Pass(0.5);
+    EXPECT_FALSE(npc->GridLayoutGroup->ActiveSelf());
+    EXPECT_TRUE(npc->DisAppearRoutine);
+    Pass(4.6);
+    EXPECT_FALSE(npc->DisAppearRoutine);
+}
+
+TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
+    // A man of the righteous faction, an archer of grade 3 with tendency 3.
+    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "홍길동", 0u | 1 << 1 | 2 << 5 | 3 << 9 | 3 << 25);
+    EXPECT_EQ(player->job, PCJob::Archer);
+    EXPECT_EQ(player->partisan_2914K, PCPartisan_2914K::Jeongpa);
+    EXPECT_EQ(player->grade_2914K, PCGrade_2914K::GRADE_TYPE_3dan);
+    EXPECT_EQ(player->pcIndex, 4);
+    EXPECT_EQ(player->Text_Name->GetText(), "홍길동");
+    EXPECT_EQ(player->Text_Name->GetColor(), Color::Bytes(255, 255, 0));
+    EXPECT_EQ(player->Image_Tendency->SpriteName(), "Icon_Kaotic_Bead_07");
+    player->IsPkOn = true;
+    player->SetTendecy(7);
+    EXPECT_EQ(player->Text_Name->GetColor(), Color::Bytes(255, 0, 0x21));
+    EXPECT_FALSE(player->Image_Tendency->Object().ActiveSelf());
+    player->IsPkOn = false;
+    player->SetTendecy(0);
+    EXPECT_TRUE(player->Image_Tendency->Object().ActiveSelf());
+}
+
+TEST_F(FieldLifeTest, LifeAndShieldShareTheBar) {
+    auto player = MakePlayer({10, 10}, CharacterType::YOU, 7, "나", 0);
+    Game()._FieldObjectManage->myPC = player;
+    Game()._PlayData->_Stat._i64Hp = 100;
+    player->currentHP = 80;
+    player->currentShield = 50;
+    player->SetHp();
+    EXPECT_NEAR(player->Fill_Hp->FillAmount(), 80 / 130.f, 0.001f);
+    EXPECT_NEAR(player->_Rect_Shield->AnchorMin().X, 80 / 130.f, 0.001f);
+    EXPECT_NEAR(player->_Rect_Shield->AnchorMax().X, 1, 0.001f);
+}
+
+TEST_F(FieldLifeTest, PetsWalkInThePlayersSteps) {
+    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "주인", 0);
+    for (int slot : {0, 1}) {
+        Ref<Pet> pet = Templates::Make<Pet>("Tavrin_Pet");
+        pet->_i32DataArr = slot;
+        pet->curTilexy = pet->targetTilexy = {8, 8};
+        pet->ForceMove(pet->CelltoWorld({8, 8}));
+        player->list_myPet.Add(pet);
+    }
+    player->OnMove({10, 10}, 2);
+    player->OnMove({11, 10}, 2);
+    player->OnMove({12, 10}, 2);
+    EXPECT_EQ(player->list_myPet[0]->targetTilexy, Int3(12, 10));
+    EXPECT_EQ(player->list_myPet[1]->targetTilexy, Int3(11, 10));
+    EXPECT_EQ(player->list_myPet[1]->_Obj_Attaintion, player->list_myPet[0]->centerPos);
+    Pass(6);
+    EXPECT_EQ(player->list_myPet[1]->CurObjTilexy(), Int3(11, 10));
+    EXPECT_EQ(player->list_myPet[1]->_e_State, Pet_enum_State::Idle);
+}
+
+TEST_F(FieldLifeTest, AChangeOfLookWaitsForItsTask) {
+    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "변신", 0);
+    player->CharTransform(5, 0, 8, 0, PCGrade_2914K::GRADE_TYPE_5dan, true);
+    EXPECT_EQ(player->grade_2914K, PCGrade_2914K::GRADE_TYPE_5dan);
+    EXPECT_EQ(player->transformInfo->iTransformID, 0) << "it was for somebody else";
+    player->CharTransform(0, 0, 7, 12, PCGrade_2914K::NULL_, false);
+    EXPECT_EQ(player->pcIndex, 4);
+    player->RevertCharTransform(7, 3);
+    EXPECT_EQ(player->pcIndex, 3);
+    EXPECT_FALSE(player->transformReady._b_Ready_Revert);
+}
+
+TEST_F(FieldLifeTest, TheStoryMarksWhomItLeadsTo) {
+    auto npc = MakeNpc({10, 10});
+    _TextData_QuestInfo_New quest;
+    quest.iQuest_Index = 1;
+    quest.iQuest_OfferNpcIdx = 2001;
+    QuestTargetInfo kill;
+    kill.iQuest_Goal_Type = static_cast<int>(GoalType::Kill);
+    kill.iQuest_Goal_Target = {2001};
+    kill.iQuest_Goal_Var = 3;
+    quest.List_QuestTarget = {kill};
+    auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+    quests.Set(1, &quest);
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    Game().mainQuest->iQuestIndex = 1;
+    npc->SetNpcQuestUI_New();
+    EXPECT_TRUE(npc->QuestContainer->ActiveSelf());
+    EXPECT_EQ(npc->Image_QuestIcon->SpriteName(), "Icon_Mark1");
+    Game().mainQuest->bProgress = true;
+    Game().mainQuest->iGoalCnt1 = 2;
+    npc->SetNpcQuestUI_New();
+    EXPECT_FALSE(npc->QuestContainer->ActiveSelf());
+    EXPECT_EQ(npc->Text_Name->GetColor(), Color::Green);
+    Game().mainQuest->iGoalCnt1 = 3;
+    npc->SetNpcQuestUI_New();
+    EXPECT_EQ(npc->Text_Name->GetColor(), Color::White);
+    quests.Remove(1);
+}
+
+TEST_F(FieldLifeTest, AMountCarriesItsRider) {
+    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "기수", 0);
+    _TextData_MapaeInfo mount;
+    mount.strMapae_Model = "Horse_Black";
+    auto& mounts = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each;
+    mounts.Set(4, &mount);
+    player->SetRide(1, 4);
+    EXPECT_EQ(player->horseModelName, "Horse_Black");
+    EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 1);
+    player->SetRide(0, 0);
+    EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 0);
+    mounts.Remove(4);
+}
+
+TEST_F(FieldLifeTest, LootFliesToItsTile) {
+    auto item = Templates::Make<FieldItem>("Tavrin_FieldItem");
+    EXPECT_TRUE(item->_ModelSocket->Object().ActiveInHierarchy());
+    _TextData_ItemInfo_New row;
+    row.strItem_Name = "녹슨 검";
+    auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    items.Set(100, &row);
+    item->Init(12, 10, 30, CharacterType::FIELDITEM, 100, false, DeadOrAlive::ALIVE, 0);
+    item->DoDropEffect(100, false, {10, 10}, 0.1f);
+    Pass(0.14);
+    EXPECT_LT(item->Object().LocalScale().X, 0.9f);
+    Pass(0.5);
+    EXPECT_EQ(item->Object().Position(),
+              item->CelltoWorld({12, 10}) + Vector3(0, 2 - item->CelltoWorld({12, 10}).Y, 0));
+    EXPECT_EQ(item->Object().LocalScale(), Vector3::One);
+    EXPECT_EQ(item->Text_Name->GetText(), "녹슨 검");
+    items.Remove(100);
+}

@@ -1,0 +1,205 @@
+#include "FieldTest.h"
+
+#include "engine/ContentPack.h"
+#include "engine/template/Templates.h"
+#include "engine/world/AnimationTable.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "net/CNetworkManager.h"
+#include "net/NetworkMain.h"
+#include "protocol/Login.h"
+#include "protocol/World.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/AStar.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/FieldTemplates.h"
+#include "world/field/GOPoolManager.h"
+#include "world/field/NPCManage.h"
+#include "world/field/PCManage.h"
+
+// The field with its pools and templates, without a server or an interface.
+class FieldManageTest : public FieldTest {
+protected:
+    void SetUp() override {
+        FieldTest::SetUp();
+        AnimationTable::ReadFolder();
+        Templates::ReadFolder("content/layout");
+        GameMain& game = Game();
+        SceneObject& manager = game.Object();
+        for (Ref<GOPoolManager>* pool :
+             {&game.PCPoolManager, &game.NPCPoolManager, &game.FieldItemPoolManager, &game.PetPoolManager,
+              &game.ModelPoolManager, &game.ModelAfterimagePoolManager})
+            *pool = SceneObject::Create("Pool", &manager)->AddComponent<GOPoolManager>();
+        game.playerControl = manager.AddComponent<PlayerControl>();
+        manager.AddComponent<CNetworkManager>();
+        game.networkMain = manager.AddComponent<NetworkMain>();
+        game.npcManage = manager.AddComponent<NPCManage>();
+        game.pcManage = manager.AddComponent<PCManage>();
+        FieldTemplates::Fill(game);
+
+        PackWriter writer;
+        writer.Add("*", NPCInfo::PackType, R"({"TileSize": 1})");
+        writer.Add("*", PCInfo::PackType, "{}");
+        pack = ContentPack::OpenBytes(writer.Bytes());
+        DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = pack;
+        row.iNPC_Index = 2001;
+        row.strNPC_NPCInfoName = row.strNPC_NPCModelName = "Hare";
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(2001, &row);
+        item.iItem_Index = 5;
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(5, &item);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
+        DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = nullptr;
+        AnimationTable::Clear();
+        FieldTest::TearDown();
+    }
+    static FieldObjectManage& Field() { return *Game()._FieldObjectManage; }
+    static std::unique_ptr<SP_MyCharacterInfo_New> Record(uint32_t unique) {
+        auto record = std::make_unique<SP_MyCharacterInfo_New>();
+        record->dwFieldUnique = unique;
+        record->_PC_Info.name = "홍길동";
+        return record;
+    }
+
+    std::shared_ptr<ContentPack> pack;
+    _TextData_NPCInfo_New row;
+    _TextData_ItemInfo_New item;
+};
+
+TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
+    auto record = Record(70);
+    record->ItemLiveData[0].i64unique = 11;
+    record->ItemLiveData[0].iIndex = 5;
+    record->ItemLiveData[1] = record->ItemLiveData[0];
+    record->ItemLiveData[2].i64unique = 12;
+    record->ItemLiveData[2].iIndex = 999; // unknown
+    record->ItemWarehouseData[0] = record->ItemLiveData[0];
+    record->ItemWarehouseData[1].i64unique = 13;
+    record->ItemWarehouseData[1].iIndex = 5;
+    record->u64ItemUnique[70] = 11;
+    record->applyingItemSet = 2;
+    record->dwBitOnOff = 2;
+    record->_PC_Info._uCastleWarpDelayTime = 2999;
+    Field().CreateMyCharacter_New(*record);
+
+    GameMain& game = Game();
+    EXPECT_EQ(game.inventoryItems_New.Keys(), List<uint64_t>({11}));
+    EXPECT_EQ(game.warehouseItems_New.Keys(), List<uint64_t>({13})) << "what lies in the bag can't be stored, too";
+    EXPECT_EQ(game.equipedItem[11], static_cast<ItemEquipPos_New>(2));
+    EXPECT_FALSE(game.restore || game.review);
+    EXPECT_EQ(game.networkProcess->_uOriginCastleWarpDelayTime, 2u);
+    const Ref<PC> own = Field().GetMyPC();
+    EXPECT_EQ(own->userName, "홍길동");
+    EXPECT_FALSE(own->Object().ActiveSelf()) << "until it appears";
+
+    // Another world gives it another id, and takes everybody else away.
+    game.networkProcess->CreateNPC(8, 20, 20, 2001, 0, 0, 100, 100);
+    ASSERT_EQ(Field().liveFieldDic.Count(), 2);
+    Field().CreateMyCharacter_New(*Record(71));
+    EXPECT_EQ(Field().liveFieldDic.Keys(), List<uint32_t>({71}));
+    EXPECT_EQ(Field().GetMyPC(), own);
+}
+
+TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
+    NetworkProcess& process = *Game().networkProcess;
+    const auto& tiles = Field()._OccupiedManage._OccupiedTile;
+    process.CreateNPC(8, 20, 20, 2001, 0, 0, 100, 100);
+    EXPECT_EQ(tiles.size(), 9u);
+    const Ref<NPC> npc = Field().liveFieldDic[8].As<NPC>();
+    process.CreateNPC(8, 30, 30, 2001, 0, 0, 100, 100);
+    EXPECT_EQ(npc->finaltilexy, Int3(20, 20)) << "it is there already";
+    process.Disappearf(8, 0x20, false);
+    EXPECT_TRUE(tiles.empty());
+    EXPECT_FALSE(Field().liveFieldDic.Contains(8));
+    EXPECT_FALSE(npc->Object().ActiveSelf());
+
+    constexpr uint32_t Dead = 1 << 17;
+    process.CreateNPC(9, 20, 20, 2001, Dead, 0, 100, 0);
+    EXPECT_TRUE(tiles.empty());
+    EXPECT_EQ(Field().liveFieldDic[9], Ref<Clickable>(npc)) << "from the pool";
+    process.CreateNPC(10, 20, 20, 77, 0, 0, 100, 100);
+    EXPECT_TRUE(HasLogged("Unknown NPC index : 77"));
+}
+
+TEST_F(FieldManageTest, TheViewIsASquareOnItsCorner) {
+    const std::pair<Int3, bool> tiles[] = {
+        {{116, 100}, true}, {{117, 100}, false}, {{108, 108}, true}, {{109, 108}, false}};
+    for (const auto& [tile, isSeen] : tiles)
+        EXPECT_EQ(FieldObjectManage::CheckIsometricFOV(16, 100, 100, tile.X, tile.Y), isSeen)
+            << tile.X << " " << tile.Y;
+}
+
+TEST_F(FieldManageTest, PoolsReuseForgetAndRefuse) {
+    GOPoolManager& pool = *Game().NPCPoolManager;
+    EXPECT_FALSE(pool.OutPool("", {}, {}, true, nullptr));
+    EXPECT_FALSE(pool.OutPool("Nothing", {}, {}, true, nullptr));
+    const Ref<SceneObject> first = pool.OutPool("Tavrin_NPC", {1, 2, 3}, {}, true, nullptr);
+    EXPECT_TRUE(first->ActiveInHierarchy());
+    first->SetLocalScale({3, 3, 3});
+    pool.Pool(first);
+    pool.Pool(first);
+    EXPECT_TRUE(HasLogged("given back to its pool already"));
+    EXPECT_EQ(pool.OutPool("Tavrin_NPC", {}, {}, true, nullptr), first);
+    EXPECT_EQ(first->LocalScale(), Vector3::One);
+    EXPECT_NE(pool.OutPool("Tavrin_NPC", {}, {}, true, nullptr), first);
+    EXPECT_EQ(pool.LiveCount, 2);
+    pool._destroyTime = 0.1f;
+    pool.Pool(first);
+    Pass(0.2);
+    pool.Refresh();
+    App::RunFrame(0.02);
+    EXPECT_FALSE(first);
+    EXPECT_EQ(pool.totalCount, 1);
+}
+
+TEST(AStarTest, WaysGoAroundWallsAndEndNearby) {
+    std::set<std::pair<int, int>> walls;
+    AStar search;
+    search.IsWalkable = [&](const Int3& tile) { return !walls.contains({tile.X, tile.Y}); };
+    search.CenterOf = [](const Int3& tile) { return Vector3(float(tile.X), 0, float(tile.Y)); };
+    int rounds = 0;
+    const auto find = [&](const Int3& goal, bool near, int distance) {
+        return search.Algorithm({0, 0}, goal, rounds, near, distance, 0);
+    };
+    // From the start, which is last, to the goal.
+    auto way = find({3, 1}, false, 0);
+    ASSERT_TRUE(way);
+    EXPECT_EQ(way->Count(), 4);
+    EXPECT_EQ((*way)[3], Vector3(0, 0, 0));
+    EXPECT_EQ((*way)[0], Vector3(3, 0, 1));
+    EXPECT_FALSE(find({2, 2}, true, 2)) << "near enough";
+
+    walls = {{1, 0}};
+    EXPECT_FALSE(find({1, 0}, true, 0)) << "a neighbour that is taken";
+    walls = {{5, 0}};
+    EXPECT_FALSE(find({5, 0}, false, 0));
+    way = find({5, 0}, true, 0);
+    ASSERT_TRUE(way);
+    EXPECT_EQ((*way)[0], Vector3(4, 0, 0));
+    way = find({60, 0}, true, 0);
+    ASSERT_TRUE(way);
+    EXPECT_EQ((*way)[0], Vector3(49, 0, 0)) << "at the edge of what is searched";
+
+    walls.clear();
+    for (int x = -1; x <= 1; ++x)
+        for (int y = -1; y <= 1; ++y)
+            if (x || y) walls.insert({x, y});
+    EXPECT_FALSE(find({8, 8}, true, 0));
+    EXPECT_EQ(rounds, 1);
+    walls.erase({1, 1});
+    walls.insert({2, 1});
+    walls.insert({1, 2});
+    way = find({3, 3}, false, 0);
+    ASSERT_TRUE(way);
+    EXPECT_EQ(way->Count(), 4) << "between two corners";
+}
