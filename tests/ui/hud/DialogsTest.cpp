@@ -1,0 +1,82 @@
+#include "net/ConnectedTest.h"
+
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+
+namespace {
+using enum enum_UICon;
+
+class DialogsTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        Templates::ReadFolder("content/layout");
+        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
+        App::RunFrame(0);
+        UIManager::instance = nullptr;
+        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
+    }
+    // Presses what the player sees; false when something else lies over it.
+    static bool Tap(const Ref<SceneObject>& object) {
+        auto corners = object->Rectangle()->WorldCorners();
+        Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+        Ref<SceneObject> top = Pointer::TopUnder(middle);
+        if (!top || !top->IsChildOf(*object)) return false;
+        Input::Tap(middle);
+        App::RunFrames(3);
+        return true;
+    }
+    template <typename Window>
+    Ref<Window> Shown(enum_UICon kind) {
+        App::RunFrames(5);
+        EXPECT_TRUE(manager->IsUIConActive(kind));
+        return manager->Find<Window>(kind);
+    }
+    Ref<UIManager> manager;
+};
+} // namespace
+
+TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
+    std::string answers;
+    auto ask = [&] {
+        manager->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn,
+            [&](bool yes, auto&&...) {
+                answers += yes ? "y" : "n";
+                manager->AllUIClose(false);
+            },
+            "첫째|둘째", "", "");
+        return Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
+    };
+    auto dialog = ask();
+    EXPECT_EQ(dialog->Text_Title->GetText(), "알림");
+    EXPECT_EQ(dialog->Text_Content1->GetText(), "첫째\n둘째");
+    EXPECT_FALSE(dialog->Text_Content2->Object().ActiveSelf() || dialog->VarCon->ActiveSelf());
+    EXPECT_EQ(dialog->Text_RightBtn->GetText(), "확인"); // the one that says yes
+    EXPECT_TRUE(Tap(dialog->RightBtn));
+    EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
+    ask();
+    EXPECT_TRUE(Tap(dialog->LeftBtn));
+    ask();
+    Input::Key(Input::KeyNamed("Escape"));
+    App::RunFrames(3);
+    EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
+    EXPECT_EQ(answers, "ynn");
+}
+
+TEST_F(DialogsTest, ConnectionNoticesAreSeenWhileTheWindowsAreHidden) {
+    manager->Object().SetActive(false);
+    int answers = 0;
+    manager->ConfirmWin_ConnectType(enum_BtnType::OneBtn, [&](bool yes, auto&&...) { answers += yes ? 1 : 10; }, "끊김",
+                                    "", "");
+    auto dialog = Shown<UICon_ConfirmWin_ConnectType>(UICon_Confirm_ConnectType);
+    EXPECT_FALSE(dialog->LeftBtn->ActiveSelf());
+    EXPECT_TRUE(Tap(dialog->RightBtn));
+    EXPECT_EQ(answers, 1);
+}
