@@ -22,8 +22,8 @@ COMPONENT(UICon_ConfirmWin_Cost, UICon,
           ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, CloseAutoQuest_Cost))
 COMPONENT(UICon_ConfirmWin_Cost_Ex, UICon_ConfirmWin_Cost, FIELDS(_Text_Content, _Text_Alert), ACTIONS())
 COMPONENT(UICon_ConfirmWin_CostInput, UICon,
-          FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Placeholder, Text_Explain,
-                 Image_HoldingAmount_CostType, InputField_Input, Obj_Explain),
+          FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain, Image_HoldingAmount_CostType,
+                 InputField_Input, Obj_Explain),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
 namespace {
@@ -276,7 +276,7 @@ void UICon_ConfirmWin_CostInput::Ask(const std::string& title, const std::string
     Image_HoldingAmount_CostType->SetSprite(
         manager.GetSprite(manager.GetCostIconStr(type), AtlasType::BundleIconAtlas));
     Text_HoldingAmount->SetText(Amount(hold));
-    Text_Placeholder->SetText(placeholder);
+    InputField_Input->Placeholder->SetText(placeholder);
     InputField_Input->SetText(amount == 0 ? "" : ToText(amount));
     Obj_Explain->SetActive(!explain.empty());
     Text_Explain->SetText(explain);

@@ -98,7 +98,7 @@ public:
     void Click_LeftBtn() { Close(); }
     void Click_RightBtn();
 
-    Ref<Text> Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Placeholder, Text_Explain;
+    Ref<Text> Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain;
     Ref<Image> Image_HoldingAmount_CostType;
     Ref<InputField> InputField_Input;
     Ref<SceneObject> Obj_Explain;

@@ -8,15 +8,13 @@
 #include "engine/ui/Text.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(UICon_ConfirmWin_Input, UICon, FIELDS(Text_Title, Text_Placeholder, InputField_Input),
-          ACTIONS(Click_RightBtn, Click_LeftBtn))
+COMPONENT(UICon_ConfirmWin_Input, UICon, FIELDS(Text_Title, InputField_Input), ACTIONS(Click_RightBtn, Click_LeftBtn))
 COMPONENT(UICon_Confirm_Check, UICon,
           FIELDS(Text_Title, Text_Content, Text_CheckBox_Title, Text_AcceptBtn, obj_CheckBox, _Rect_Text,
                  _Rect_CheckBoxText),
           ACTIONS(Click_CheckBox, Click_RightBtn, Click_LeftBtn))
 COMPONENT(UICon_ConfirmWin_CheckTyping, UICon,
-          FIELDS(_Text_Title, _Text_Content, _Text_Placeholder, _Text_Confirm, _Text_Cancle, inputField, _Image_Confirm,
-                 Button_Confirm),
+          FIELDS(_Text_Title, _Text_Content, _Text_Confirm, _Text_Cancle, inputField, _Image_Confirm, Button_Confirm),
           ACTIONS(OnEditText, ClickComfirm, ClickCancle, Click_Close))
 
 namespace {
@@ -29,7 +27,7 @@ void UICon_ConfirmWin_Input::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 del
                                               const std::string& strPlaceholder) {
     Open();
     Text_Title->SetText(strTitle);
-    Text_Placeholder->SetText(strPlaceholder);
+    InputField_Input->Placeholder->SetText(strPlaceholder);
     InputField_Input->SetText("");
     Receive = std::move(dele);
 }
@@ -87,7 +85,7 @@ void UICon_ConfirmWin_CheckTyping::Set(const std::string& Str_Key, Dele_UICon_Co
     _Text_Cancle->SetText(Cancle);
     _Text_Confirm->SetText(Confirm);
     inputField->SetText("");
-    _Text_Placeholder->SetText(StrPlaceHolder == "None" ? Str_Key : StrPlaceHolder);
+    inputField->Placeholder->SetText(StrPlaceHolder == "None" ? Str_Key : StrPlaceHolder);
     OnOffConfirm(false);
 }
 void UICon_ConfirmWin_CheckTyping::OnOffConfirm(bool bOnOff) {

@@ -19,7 +19,7 @@ public:
     void Click_LeftBtn() { Close(); }
     void OpenSound() override;
 
-    Ref<Text> Text_Title, Text_Placeholder;
+    Ref<Text> Text_Title;
     Ref<InputField> InputField_Input;
 
 private:
@@ -61,7 +61,7 @@ public:
     void Click_Process(bool bConfirm);
     void OpenSound() override;
 
-    Ref<Text> _Text_Title, _Text_Content, _Text_Placeholder, _Text_Confirm, _Text_Cancle;
+    Ref<Text> _Text_Title, _Text_Content, _Text_Confirm, _Text_Cancle;
     Ref<InputField> inputField;
     Ref<Image> _Image_Confirm;
     Ref<Button> Button_Confirm;

@@ -1,0 +1,65 @@
+#include "net/ConnectedTest.h"
+
+#include "engine/Assets.h"
+#include "engine/ui/RectTransform.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/DataHolder.h"
+
+namespace {
+class ServicesTest : public ConnectedTest {
+protected:
+    UIManager& Windows() { return *UIManager::instance; }
+};
+} // namespace
+
+TEST_F(ServicesTest, TextsAreMarkedUp) {
+    const std::tuple<const char*, int, const char*> cases[] = {
+        {"가|나^", 0, "가\n나</color>"},
+        {"가|나^", 2, "가|나^"},
+        {"/힘/a^", 0, "<color=#FF3C37>a</color>"},
+        {"/힘", 0, "<color=#ffffff>힘"}, // half of a mark, while the text is being typed out
+        {"@명@a^/", 1, "<color=#FFF019>a</color>/"}};
+    for (const auto& [text, type, expected] : cases) EXPECT_EQ(Windows().StringFormat(text, type), expected) << text;
+}
+
+TEST_F(ServicesTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
+    Ref<Text> label = RectTransform::Create("label")->Object().AddComponent<Text>();
+    auto broken = [&](const std::string& text, float part) {
+        label->SetText(text);
+        label->Rectangle().SetSize({label->PreferredWidth() * part, 40});
+        UIManager::SetTwoLineText(text, label);
+        return label->GetText();
+    };
+    EXPECT_EQ(broken("가나 다라 마바", 0.7f), "가나 다라\n마바");
+    EXPECT_EQ(broken("가나다 라 마바", 0.7f), "가나다\n라 마바"); // of two equally near spaces the first
+    EXPECT_EQ(broken("가나다라마바사", 0.7f), "가나다라마바사");
+    EXPECT_EQ(broken("가나 다라 마바", 0.4f), "가나 다라 마바");
+}
+
+TEST_F(ServicesTest, SpansOfTime) {
+    UIManager& windows = Windows();
+    EXPECT_EQ(windows.GetTimeStr_Remain_SiegeTab(3725), "1 : 2");
+    EXPECT_EQ(windows.GetTimeStr_Remain_SiegeTab(7), "7");
+    EXPECT_EQ(windows.GetTimeStr_Remain_RaidRemain(125), "02:05");
+    EXPECT_EQ(windows.GetTimeStr_Remain_BossRaidRemain(25 * 3600 + 61), "25:01:01");
+    EXPECT_EQ(windows.GetTimeStr_RemainTime_DoubleUnit(3725, ""), "62:05");
+    uint32_t now = Game().GetTImestampNowRealTime();
+    EXPECT_EQ(windows.GetTimeStr(now - 3600), "(1시간전)");
+    EXPECT_EQ(windows.GetTimeStr(now - 14 * 86400), "(오래됨)");
+}
+
+TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
+    for (int i = 1; i <= 3; ++i) {
+        auto item = std::make_shared<ItemLiveData_New>();
+        item->index = i == 3 ? 1 : 5003;
+        item->qtx = 2'000'000'000;
+        Game().inventoryItems_New.Set(i, item);
+    }
+    Game().money = 3'000'000'000;
+    EXPECT_EQ(Windows().GetValueOfPriceType(enum_CostType::Heughyeolgong), 4'000'000'000);
+    EXPECT_TRUE(Windows().CheckCost(enum_CostType::Coin, 2'147'483'647));
+    EXPECT_FALSE(Windows().CheckCost(enum_CostType::PetEXP, 0));
+    EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_3), 0); // the list has none
+    EXPECT_EQ(Windows().GetName_Goods(enum_CostType::TotalDia), "TotalDia");
+    EXPECT_EQ(Windows().GetCostIconStr(enum_CoinType::Item, 77), "ITEM00077");
+}
