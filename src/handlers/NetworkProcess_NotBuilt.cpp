@@ -1595,3 +1595,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SetDogamBadgeInfo(bool) {
     NotBuilt("NetworkProcess::SetDogamBadgeInfo");
 }
+[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
+    NotBuilt("NetworkProcess::ChatDataAdd");
+}

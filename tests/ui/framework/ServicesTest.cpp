@@ -1,9 +1,12 @@
 #include "net/ConnectedTest.h"
 
-#include "engine/Assets.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
 #include "game/items/ItemLiveData_New.h"
-#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/hud/FadeInOutManager.h"
 
 namespace {
 class ServicesTest : public ConnectedTest {
@@ -59,7 +62,46 @@ TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
     EXPECT_EQ(Windows().GetValueOfPriceType(enum_CostType::Heughyeolgong), 4'000'000'000);
     EXPECT_TRUE(Windows().CheckCost(enum_CostType::Coin, 2'147'483'647));
     EXPECT_FALSE(Windows().CheckCost(enum_CostType::PetEXP, 0));
-    EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_3), 0); // the list has none
+    List<int>& eventCoins = TextDataHolder::GetTextData_Define().List_EventCost_Value;
+    List<int> kept = std::exchange(eventCoins, {7, 8});
+    EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_2), 8);
+    EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_3), 0); // none runs
+    eventCoins = kept;
     EXPECT_EQ(Windows().GetName_Goods(enum_CostType::TotalDia), "TotalDia");
     EXPECT_EQ(Windows().GetCostIconStr(enum_CoinType::Item, 77), "ITEM00077");
+}
+
+TEST_F(ServicesTest, TheNewerGaugeTakesThePlaceOfTheOlder) {
+    std::string ran;
+    auto gauge = RectTransform::Create("gauge")->Object().AddComponent<Slider>();
+    Windows().StartAutoQuestGuage(1, gauge, [&] { ran += "a"; });
+    App::RunFrame(0.5);
+    Windows().StartAutoQuestGuage(1, gauge, [&] { ran += "b"; });
+    Windows().Start(Windows().AutuQuestCoroutineCheck([&] { ran += "c"; }));
+    App::RunFrames(90);
+    EXPECT_EQ(ran, "bc");
+    EXPECT_FALSE(gauge->Object().ActiveSelf());
+    Windows().StartAutoQuestGuage(1, gauge, [&] { ran += "d"; });
+    Windows().CloseAutoQuestGuage(&gauge->Object());
+    App::RunFrames(90);
+    EXPECT_EQ(ran, "bc");
+}
+
+TEST_F(ServicesTest, TheScreenStaysCoveredUntilTheMapIsThere) {
+    auto fade = SceneObject::Create("fade")->AddComponent<FadeInOutManager>();
+    fade->Canvas_UICover_Screen = SceneObject::Create("cover", &fade->Object());
+    fade->FadeInOutImage = RectTransform::Create("image", fade->Canvas_UICover_Screen)->Object().AddComponent<Image>();
+    App::RunFrame(0.1);
+    std::string calls;
+    net->currentOrder = ProcessOrder::mapLoad;
+    fade->StartFadeOutAndIn(
+        1, Color::Black, [&] { calls += "covered "; }, [&] { calls += "begins "; }, [&] { calls += "done"; });
+    fade->StartFadeIn(1, Color::White, nullptr, [&] { calls += "never"; });
+    App::RunFrames(200);
+    EXPECT_EQ(calls, "covered ");
+    EXPECT_EQ(fade->FadeInOutImage->Alpha(), 1);
+    net->currentOrder = ProcessOrder::regen;
+    App::RunFrames(200);
+    EXPECT_EQ(calls, "covered begins done");
+    EXPECT_FALSE(fade->Canvas_UICover_Screen->ActiveSelf());
 }
