@@ -1610,3 +1610,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendRequestNPCHP(uint32_t) {
     NotBuilt("NetworkProcess::SendRequestNPCHP");
 }
+[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
+    NotBuilt("NetworkProcess::ChatDataAdd");
+}
