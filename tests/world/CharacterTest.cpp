@@ -157,7 +157,7 @@ TEST_F(CharacterTest, AttacksLastAsLongAsTheirSpeedSays) {
 TEST_F(CharacterTest, StandsAtEaseAfterTheDelay) {
     TextDataHolder::GetTextData_Define()._fStandbyDelta = 0.3f;
     auto npc = Make({0, 0}, CharacterType::NPC), own = Make({0, 0}, CharacterType::YOU);
-    for (const Ref<Walker>& each : {npc, own}) {
+    for (const Ref<Walker>& each : {own, npc}) {
         Pass(0.4);
         each->SetCurMovementStep(MovementStep::Moving);
         each->StanbyDelay();

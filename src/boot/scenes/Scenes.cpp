@@ -19,12 +19,14 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "world/CanvasManager.h"
 #include "world/HudManage.h"
 #include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
+#include "world/field/ItemManage.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
@@ -39,6 +41,14 @@ Ref<SceneObject> MakeCanvas(const std::string& name, int order) {
 template <typename T>
 Ref<T> Part(const Ref<SceneObject>& parent, const std::string& name) {
     return SceneObject::Create(name, parent)->AddComponent<T>();
+}
+
+// A layer over the whole screen.
+template <typename T>
+Ref<T> Layer(const Ref<SceneObject>& parent, const std::string& name) {
+    Ref<RectTransform> rectangle = RectTransform::Create(name, parent);
+    rectangle->Stretch();
+    return rectangle->Object().AddComponent<T>();
 }
 
 // The first scene: the flow itself and the loading screen, which both stay.
@@ -63,6 +73,7 @@ void BuildManagers() {
     game->npcManage = manager->AddComponent<NPCManage>();
     game->pcManage = manager->AddComponent<PCManage>();
     game->petManage = manager->AddComponent<PetManage>();
+    game->itemManage = manager->AddComponent<ItemManage>();
     game->mapManage = manager->AddComponent<MapManage>();
     game->audioSource = Part<AudioSource>(manager, "Music");
     game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
@@ -88,9 +99,10 @@ void BuildManagers() {
 
 void BuildLogin() {
     BuildManagers();
-    if (!SceneObject::FindAny("MainCamera_Login")) {
+    if (Ref<SceneObject> rig = SceneObject::FindAny("MainCamera_Login"))
+        Game().basicCameraFollow = rig->GetComponent<BasicCameraFollow>();
+    else
         Game().basicCameraFollow = BasicCameraFollow::Make("MainCamera_Login");
-    }
     for (const char* eye : {"Camera_UI", "Camera_UI_Blur"})
         if (!SceneObject::FindAny(eye)) SceneObject::Create(eye)->AddComponent<Camera>()->CullingMask = 0;
     Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", 200);
@@ -102,7 +114,12 @@ void BuildLogin() {
     windows->Object().AddComponent<CanvasGroup>();
     windows->_MainCanvasTr = canvas->GetComponent<RectTransform>();
     windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
-    windows->_HudManage = Part<HudManage>(windows->UIParent[0], "HudManage");
+    // Name plates lie below everything else of the interface.
+    Ref<CanvasManager> plates = Layer<CanvasManager>(windows->UIParent[0], "NamePlates");
+    plates->tr_Parent = &plates->Object();
+    plates->Object().SetAsFirstSibling();
+    Game().canvasManager = plates;
+    windows->_HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
     play->SetActive(false);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/ContentPack.h"
 #include "engine/Math.h"
 #include "game/enums/Maps.h"
 #include "game/enums/World.h"
@@ -36,6 +37,9 @@ public:
 
 class PCInfo {
 public:
+    static constexpr std::string_view PackType = "pc";
+    static std::shared_ptr<PCInfo> FromPack(const PackEntry& entry); // (AssetInfos.cpp)
+
     int Index = 0;
     Vector3 topPos, centerPos, botPos;
     List<float> Attack_Timing = List<float>::Sized(10, 0.5f);
@@ -51,6 +55,9 @@ public:
 
 class NPCInfo {
 public:
+    static constexpr std::string_view PackType = "npc";
+    static std::shared_ptr<NPCInfo> FromPack(const PackEntry& entry); // (AssetInfos.cpp)
+
     int Index = 0; // the key of its row in the NPC table
     Vector3 topPos, centerPos, botPos;
     float dieEffectSize = 1, respawnEffectSize = 1;
@@ -69,6 +76,9 @@ public:
 
 class PetInfo {
 public:
+    static constexpr std::string_view PackType = "pet";
+    static std::shared_ptr<PetInfo> FromPack(const PackEntry& entry); // (AssetInfos.cpp)
+
     int Index = 0;
     float move_Timing = 1, Walking_Timing = 1;
     bool IsFlying = false, IsIdleing = true;
