@@ -110,7 +110,9 @@ void GameServer::SendServerList(Session& session) {
         info.ChannelInfo.WorldName = channel.World;
         info.ChannelInfo.ServerName = channel.Name;
         const int heroes = accounts.HeroesOn(account, channel.Index).Count();
-        info.ChannelInfo.uState = static_cast<uint32_t>(channel.State | channel.IsNew << 6 | std::min(heroes, 15) << 8);
+        const int isRecommended = channel.Index == channels[0].Index;
+        info.ChannelInfo.uState = static_cast<uint32_t>(channel.State | isRecommended << 4 | channel.IsNew << 6 |
+                                                        std::min(heroes, 15) << 8);
         session.Send(info);
     }
 }

@@ -227,6 +227,10 @@ Routine SceneProcess::EndLoadScene_Login() {
         while (videoCoroutine && !_bVideoSkip) co_await NextFrame();
         OpeningVideo_End();
     }
+    if (returns)
+        login->SetLoginBGEffects(false, true);
+    else
+        login->CreateLoginBGEffects();
     login->LoginStart();
     game.networkMain->bLoadWait = true;
 }

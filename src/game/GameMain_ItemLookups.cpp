@@ -1,98 +1,158 @@
+// What the inventory holds of an item. All walk it in its order.
 #include "game/GameMain.h"
 
-#include "engine/NotBuilt.h"
+#include "game/items/ItemLiveData.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 
-[[gnu::weak]] uint64_t GameMain::GetItemUnique(int) {
-    NotBuilt("GameMain::GetItemUnique");
-    return {};
+namespace {
+using Items = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
+
+const _TextData_ItemInfo_New* RowOf(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+template <typename Test>
+std::shared_ptr<ItemLiveData_New> First(const Items& items, Test test) {
+    for (const auto& [unique, item] : items)
+        if (test(*item)) return item;
+    return nullptr;
+}
+std::shared_ptr<ItemLiveData_New> First(const Items& items, int index) {
+    return First(items, [=](const ItemLiveData_New& item) { return item.index == index; });
+}
+template <typename Test>
+int Sum(const Items& items, Test test) {
+    int sum = 0;
+    for (const auto& [unique, item] : items)
+        if (test(*item)) sum += item->qtx;
+    return sum;
+}
+} // namespace
+
+uint64_t GameMain::GetItemUnique(int idx) {
+    auto item = First(inventoryItems_New, idx);
+    return item ? item->unique : 0;
+}
+int GameMain::GetItemInvenRein(int iIndex) {
+    auto item = RowOf(iIndex) ? First(inventoryItems_New, iIndex) : nullptr;
+    return item ? item->reinforcement : 0;
+}
+int GameMain::GetItemInvenFinbRein(int index, int level) {
+    auto matches = [=](const ItemLiveData_New& item) { return item.index == index && item.reinforcement == level; };
+    return RowOf(index) && First(inventoryItems_New, matches) ? level : -1;
+}
+int GameMain::GetMainItemInvenCnt_AmountItem(int iIndex) {
+    auto item = RowOf(iIndex) ? First(inventoryItems_New, iIndex) : nullptr;
+    return item ? item->qtx : 0;
 }
 
-[[gnu::weak]] int GameMain::GetItemInvenRein(int) {
-    NotBuilt("GameMain::GetItemInvenRein");
-    return {};
+int GameMain::GetInvenItemCount(int index) {
+    return Sum(inventoryItems_New, [=](const ItemLiveData_New& item) { return item.index == index; });
+}
+int GameMain::GetItemInvenCnt(int iIndex, bool bCheckLock) {
+    if (!RowOf(iIndex) || IsEquip(iIndex)) return 0;
+    return Sum(inventoryItems_New, [=](const ItemLiveData_New& item) {
+        return item.index == iIndex && !(bCheckLock && item.itemLock == ItemLock::Lock);
+    });
+}
+int GameMain::GetItemInvenCnt(ItemDetailType itemDetailType) {
+    return Sum(inventoryItems_New, [=](const ItemLiveData_New& item) {
+        const auto* row = RowOf(item.index);
+        return row && row->iItem_DetailType == ToInt(itemDetailType);
+    });
+}
+int GameMain::GetInvenItemCountLock(int index) {
+    return Sum(inventoryItems_New, [=, this](const ItemLiveData_New& item) {
+        return item.index == index && item.itemLock != ItemLock::Lock && !CheckEquipItem(item.unique);
+    });
 }
 
-[[gnu::weak]] int GameMain::GetItemInvenFinbRein(int, int) {
-    NotBuilt("GameMain::GetItemInvenFinbRein");
-    return {};
+bool GameMain::CheckInvenItem(int index) {
+    return First(inventoryItems_New, index) != nullptr;
+}
+int GameMain::CheckInvenItemCnt(int index) {
+    int count = 0;
+    for (const auto& [unique, item] : inventoryItems_New)
+        count += item->index == index && !CheckEquipItem(item->unique);
+    return count;
+}
+std::shared_ptr<ItemLiveData_New> GameMain::FindInvenItemIndex(int index) {
+    return First(inventoryItems_New, [=, this](const ItemLiveData_New& item) {
+        return item.index == index && !equipedItem.Contains(item.unique);
+    });
+}
+uint64_t GameMain::CheckInvenItemUniuqe(int index) {
+    auto item = FindInvenItemIndex(index);
+    return item ? item->unique : 0;
+}
+List<uint64_t> GameMain::CheckAllInvenItemUniuqe(int index) {
+    List<uint64_t> uniques;
+    for (const auto& [unique, item] : inventoryItems_New)
+        if (item->index == index && !equipedItem.Contains(item->unique)) uniques.Add(item->unique);
+    return uniques;
 }
 
-[[gnu::weak]] int GameMain::GetMainItemInvenCnt_AmountItem(int) {
-    NotBuilt("GameMain::GetMainItemInvenCnt_AmountItem");
-    return {};
+int64_t GameMain::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData) {
+    anyLiveData = nullptr;
+    if (!RowOf(itemIndex)) {
+        Log::Error("존재하지 않는 아이템 인덱스입니다:{}", itemIndex);
+        return 0;
+    }
+    if (IsEquip(itemIndex)) {
+        Log::Error("장비아이템은 총 개수를 세지 않습니다{}", itemIndex);
+        return 0;
+    }
+    int64_t sum = 0;
+    for (const auto& [unique, item] : inventoryItems_New) {
+        if (item->index != itemIndex) continue;
+        sum += item->qtx;
+        anyLiveData = item;
+    }
+    return sum;
 }
 
-[[gnu::weak]] int GameMain::GetInvenItemCount(int) {
-    NotBuilt("GameMain::GetInvenItemCount");
-    return {};
+// The smallest stack, so that stacks are used up one after the other.
+bool GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe) {
+    std::shared_ptr<ItemLiveData_New> least;
+    for (const auto& [unique, item] : inventoryItems_New)
+        if (item->index == i32FindItemIndex && (!least || item->qtx < least->qtx)) least = item;
+    ItemUniqe = least ? least->unique : 0;
+    return least != nullptr;
 }
 
-[[gnu::weak]] int GameMain::GetItemInvenCnt(int, bool) {
-    NotBuilt("GameMain::GetItemInvenCnt");
-    return {};
+bool GameMain::Check_inventoty_Storage_UniqueOverLap(const std::string& From) {
+    bool overlaps = false;
+    for (const auto& [unique, item] : inventoryItems_New) {
+        if (!warehouseItems_New.Contains(unique)) continue;
+        overlaps = true;
+        networkMain->ServerLog("Item Unique duplicates", fmt::format("Item Unique - {}, From - {}", unique, From),
+                               LogKind::Error);
+    }
+    return overlaps;
 }
 
-[[gnu::weak]] int GameMain::GetItemInvenCnt(ItemDetailType) {
-    NotBuilt("GameMain::GetItemInvenCnt");
-    return {};
-}
+// --- The older records
 
-[[gnu::weak]] int GameMain::GetInvenItemCountLock(int) {
-    NotBuilt("GameMain::GetInvenItemCountLock");
-    return {};
+int GameMain::GetMainItemInvenCnt(MainItemIndex ID) {
+    for (const auto& [unique, item] : inventoryItems)
+        if (item->index == ToInt(ID)) return item->qtx;
+    return 0;
 }
-
-[[gnu::weak]] bool GameMain::CheckInvenItem(int) {
-    NotBuilt("GameMain::CheckInvenItem");
-    return {};
+uint64_t GameMain::GetMakePossibleAmountItemUnique(int idx) {
+    for (const auto& [unique, item] : inventoryItems)
+        if (item->index == idx && item->itemLock == ItemLock::UnLock) return item->unique;
+    return 0;
 }
-
-[[gnu::weak]] int GameMain::CheckInvenItemCnt(int) {
-    NotBuilt("GameMain::CheckInvenItemCnt");
-    return {};
-}
-
-[[gnu::weak]] uint64_t GameMain::CheckInvenItemUniuqe(int) {
-    NotBuilt("GameMain::CheckInvenItemUniuqe");
-    return {};
-}
-
-[[gnu::weak]] List<uint64_t> GameMain::CheckAllInvenItemUniuqe(int) {
-    NotBuilt("GameMain::CheckAllInvenItemUniuqe");
-    return {};
-}
-
-[[gnu::weak]] std::shared_ptr<ItemLiveData_New> GameMain::FindInvenItemIndex(int) {
-    NotBuilt("GameMain::FindInvenItemIndex");
-    return {};
-}
-
-[[gnu::weak]] int64_t GameMain::FindTotalInvenCount(int, std::shared_ptr<ItemLiveData_New>&) {
-    NotBuilt("GameMain::FindTotalInvenCount");
-    return {};
-}
-
-[[gnu::weak]] int GameMain::GetMainItemInvenCnt(MainItemIndex) {
-    NotBuilt("GameMain::GetMainItemInvenCnt");
-    return {};
-}
-
-[[gnu::weak]] uint64_t GameMain::GetMakePossibleAmountItemUnique(int) {
-    NotBuilt("GameMain::GetMakePossibleAmountItemUnique");
-    return {};
-}
-
-[[gnu::weak]] int GameMain::GetMakePossibleEquipItemCnt(int, int) {
-    NotBuilt("GameMain::GetMakePossibleEquipItemCnt");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int, uint64_t&) {
-    NotBuilt("GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::Check_inventoty_Storage_UniqueOverLap(const std::string&) {
-    NotBuilt("GameMain::Check_inventoty_Storage_UniqueOverLap");
-    return {};
+int GameMain::GetMakePossibleEquipItemCnt(int idx, int up) {
+    auto isInSet = [this](int set, uint64_t unique) {
+        const auto* worn = equipedSet.Find(set);
+        return worn && worn->Contains(unique);
+    };
+    int count = 0;
+    for (const auto& [unique, item] : inventoryItems)
+        count += item->index == idx && item->reinforcement == up && item->itemLock == ItemLock::UnLock &&
+                 !isInSet(1, unique) && !isInSet(2, unique);
+    return count;
 }

@@ -1,114 +1,181 @@
+// From the sign-in into the field, and back out of it.
 #include "game/GameMain.h"
 
+#include "boot/LoadingUIManager.h"
+#include "boot/SceneProcess.h"
+#include "boot/login/LoginUIMnanger.h"
+#include "boot/login/SocialLoginControler.h"
+#include "engine/App.h"
+#include "engine/Http.h"
+#include "engine/Json.h"
 #include "engine/NotBuilt.h"
+#include "engine/Preferences.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] Routine GameMain::MainProcess() {
-    NotBuilt("GameMain::MainProcess");
-    co_return;
+// --- Connecting
+
+Routine GameMain::MainProcess() {
+    co_await NextFrame();
+    co_await Finished(Start(ConnectZone()));
+    co_await NextFrame();
 }
 
-[[gnu::weak]] Routine GameMain::ConnectZone() {
-    NotBuilt("GameMain::ConnectZone");
-    co_return;
+Routine GameMain::ConnectZone() {
+    SceneProcess::SetLog("GameMain/ConnectZone Start");
+    networkMain->Connect();
+    while (networkMain->currentOrder != ProcessOrder::regen) co_await EndOfFrame();
 }
+
+// --- In a map
+
+Routine GameMain::MapLoadEnd() {
+    SceneProcess::SetLog("SceneProcess/MapLoadEnd");
+    co_await Finished(Start(MapEnter()));
+    Stop(_ZonPlayCo);
+    Start(_ZonPlayCo, ZonePlay());
+    _bDungeonOutAutoPlay = false;
+    co_await NextFrame();
+}
+Routine GameMain::MapEnter() {
+    MapStart();
+    co_await NextFrame();
+}
+void GameMain::MapStart() {
+    bInit = true;
+    if (playerControl) playerControl->SetEnabled(true);
+}
+
+Routine GameMain::ZonePlay() {
+    Log::Warning("In ZonePlay {}", ++ZonePlayTime);
+    while (bGameLoop) {
+        co_await Seconds(0.5f);
+        GameMainLoop();
+        co_await NextFrame();
+    }
+    co_await NextFrame();
+    Log::Warning("out ZonePlay");
+    --ZonePlayTime;
+}
+void GameMain::GameMainLoop() {
+    if (_FieldObjectManage) _FieldObjectManage->CheckRemeveApplyBuff();
+}
+
+void GameMain::DungeonClear() {
+    bCurDungeon = false;
+    dungeonCurID = dungeonCurFloor = 0;
+}
+
+// --- Leaving
+
+// The next account must not come in with the token of this one.
+void GameMain::Logout() {
+    SecureStore().SetText("Token_JWT", "");
+    CharJWT.clear();
+    Preferences().SetText("DeviceUID", " ");
+    Preferences().Delete("SocialLoginType");
+    LogOutCall();
+    Start(FadeLogout());
+}
+void GameMain::GoCharSelect() {
+    Preferences().SetInt("GoCharSelect", 1);
+    Start(FadeLogout());
+}
+void GameMain::GoServerSelect() {
+    Preferences().SetInt("GoServerSelect", 1);
+    Start(FadeLogout());
+}
+
+Routine GameMain::FadeLogout() {
+    if (!sceneProcess->loadingUI) {
+        sceneProcess->GetLoadingUI();
+        co_await Seconds(0.5f);
+    }
+    networkMain->bForceDisconnect = true;
+    networkMain->bLogout = true;
+    networkMain->disconnected();
+    if (playerControl) playerControl->SetLock(true);
+    if (UIManager_) UIManager_->Object().SetActive(false);
+    Ref<SceneObject> screen = sceneProcess->loadingUI;
+    Ref<LoadingUIManager> fades = screen ? screen->GetComponent<LoadingUIManager>() : nullptr;
+    if (!fades) {
+        sceneProcess->GoScene_Tavrin_Login();
+        co_return;
+    }
+    screen->SetActive(true);
+    if (fades->ProgressBg) fades->ProgressBg->SetActive(false);
+    fades->StartFadeOut_Logout();
+}
+
+void GameMain::DisConnect_ConfirmRecive(bool bConfirm) {
+    Log::Info("SelectChar_ConfirmRecive : {}", bConfirm ? "True" : "False");
+    After("QuitApplication", 3, [this] { QuitApplication(); });
+}
+void GameMain::QuitApplication() {
+    App::Quit();
+}
+void GameMain::FB_Google_Error() {
+    if (!TextDataHolder::GetTextData_Define().Has("AppRestart"))
+        App::Quit();
+    else
+        LoginUIMnanger_->Notice(0, GetTranslationFile("SYSTEM.ERROR.Null"),
+                                [this](bool yes) { AppRestart_ConfirmReceive(yes); });
+}
+// Starting anew is up to the player; the client ends.
+void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {
+    if (bConfirm) App::Quit();
+}
+
+// --- Sign-in services that the device calls
+
+void GameMain::LogOutCall() {
+    Log::Info("ZuvoLogin GameMain Logout");
+    if (const auto& ask = PublisherBridge::Current().Logout) ask();
+}
+
+void GameMain::SetAppleLogin(const std::string& authorizationCode) {
+    Start(AppleLogin(authorizationCode));
+}
+Routine GameMain::AppleLogin(std::string authorizationCode) {
+    co_await NextFrame();
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (!define.Has("SecretKey") || !define.Has("AppleAuthUrl")) co_return;
+    std::vector<HttpField> fields{{"client_id", define.Value("AppleClientId")},
+                                  {"client_secret", define.Value("SecretKey")},
+                                  {"grant_type", "authorization_code"},
+                                  {"code", authorizationCode}};
+    auto request = Http::Post(define.Value("AppleAuthUrl") + "/auth/token", std::move(fields));
+    co_await Done(request);
+    Json answer = Json::Parse(request->Body());
+    if (!request->HasFailed() && answer.Has("refresh_token"))
+        SecureStore().SetText("AccessKey", answer["refresh_token"].Text());
+}
+
+// --- Not written yet
 
 [[gnu::weak]] void GameMain::MapLoadProcess() {
     NotBuilt("GameMain::MapLoadProcess");
 }
-
 [[gnu::weak]] void GameMain::Recive_FadeOutEnd() {
     NotBuilt("GameMain::Recive_FadeOutEnd");
 }
-
 [[gnu::weak]] void GameMain::Recive_FadeInStart() {
     NotBuilt("GameMain::Recive_FadeInStart");
 }
-
-[[gnu::weak]] Routine GameMain::MapLoadEnd() {
-    NotBuilt("GameMain::MapLoadEnd");
-    co_return;
-}
-
-[[gnu::weak]] Routine GameMain::MapEnter() {
-    NotBuilt("GameMain::MapEnter");
-    co_return;
-}
-
-[[gnu::weak]] void GameMain::MapStart() {
-    NotBuilt("GameMain::MapStart");
-}
-
-[[gnu::weak]] Routine GameMain::ZonePlay() {
-    NotBuilt("GameMain::ZonePlay");
-    co_return;
-}
-
-[[gnu::weak]] void GameMain::GameMainLoop() {
-    NotBuilt("GameMain::GameMainLoop");
-}
-
-[[gnu::weak]] void GameMain::DungeonClear() {
-    NotBuilt("GameMain::DungeonClear");
-}
-
-[[gnu::weak]] void GameMain::Logout() {
-    NotBuilt("GameMain::Logout");
-}
-
-[[gnu::weak]] void GameMain::GoCharSelect() {
-    NotBuilt("GameMain::GoCharSelect");
-}
-
-[[gnu::weak]] void GameMain::GoServerSelect() {
-    NotBuilt("GameMain::GoServerSelect");
-}
-
-[[gnu::weak]] Routine GameMain::FadeLogout() {
-    NotBuilt("GameMain::FadeLogout");
-    co_return;
-}
-
 [[gnu::weak]] void GameMain::ConfirmRecive_LogOut(bool) {
     NotBuilt("GameMain::ConfirmRecive_LogOut");
 }
-
-[[gnu::weak]] void GameMain::DisConnect_ConfirmRecive(bool) {
-    NotBuilt("GameMain::DisConnect_ConfirmRecive");
-}
-
-[[gnu::weak]] void GameMain::QuitApplication() {
-    NotBuilt("GameMain::QuitApplication");
-}
-
-[[gnu::weak]] void GameMain::FB_Google_Error() {
-    NotBuilt("GameMain::FB_Google_Error");
-}
-
-[[gnu::weak]] void GameMain::AppRestart_ConfirmReceive(bool) {
-    NotBuilt("GameMain::AppRestart_ConfirmReceive");
-}
-
-[[gnu::weak]] void GameMain::SetAppleLogin(const std::string&) {
-    NotBuilt("GameMain::SetAppleLogin");
-}
-
-[[gnu::weak]] Routine GameMain::AppleLogin(std::string) {
-    NotBuilt("GameMain::AppleLogin");
-    co_return;
-}
-
-[[gnu::weak]] void GameMain::LogOutCall() {
-    NotBuilt("GameMain::LogOutCall");
-}
-
 [[gnu::weak]] void GameMain::OpenAppSetting() {
     NotBuilt("GameMain::OpenAppSetting");
 }
-
 [[gnu::weak]] void GameMain::PayResultCall(const std::string&) {
     NotBuilt("GameMain::PayResultCall");
 }
-
 [[gnu::weak]] void GameMain::PayResultCancel(const std::string&) {
     NotBuilt("GameMain::PayResultCancel");
 }

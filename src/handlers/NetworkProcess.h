@@ -29,6 +29,23 @@ public:
     void ReceiveAccountSMS(int iResult);
     void ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet);
 
+    // --- What goes out on the way into the game
+    void SendSelectServer();
+    void SendSelectChar(uint32_t unique);
+    // Type 0 makes a character, 1 has one deleted, 2 keeps it after all.
+    void SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan, const std::string& name);
+    void SendCharacterCreateCheck(); // whether a character may be made
+    void SendLoginReadyQueueCancel();
+    void SendDuplicateKill(); // ends the account's other connection
+    void SendTimeStampRequest();
+    void MoveCharacterCreate();          // from the servers to the creation of a character
+    void OpeningEnd(bool bDelay);        // the scenery has made room for the characters
+    void OpeningEnd_Create(bool bDelay); // or for a new one
+    void BackServerSelect_ConfirmRecive(bool bConfirm);
+    void Disconnect(int itype); // the server has ended the connection: 1 for another device, 2 for offline play
+    void ServerErrorMsg(int i32ErrorNum);
+    static int Get_OS_Type() { return 1; }
+
     // Window manager
     void ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet);
 
@@ -262,6 +279,9 @@ public:
     void ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet);
     void ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet);
     void ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet);
+
+    void QuickSlotCheck(uint64_t unique, int index); // a slot may wait for that item
+    void SetDogamBadgeInfo(bool bInit);              // what the books can take
 
     // Quests, dungeons, events, shops and trade
     void Ping(double elapsed);
@@ -560,6 +580,10 @@ public:
     int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tariff that is being set
     bool _bArmyChangeCall = false;                     // the army's settings are being changed
 
+    int slotCnt = 0; // places for characters on the chosen server
+
     void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
     void SendMapLoadReady();      // the map is loaded; the server may fill it
+private:
+    uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one
 };

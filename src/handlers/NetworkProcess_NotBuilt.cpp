@@ -1589,3 +1589,9 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::QuickSlotAutoResult(int, int, int) {
     NotBuilt("NetworkProcess::QuickSlotAutoResult");
 }
+[[gnu::weak]] void NetworkProcess::QuickSlotCheck(uint64_t, int) {
+    NotBuilt("NetworkProcess::QuickSlotCheck");
+}
+[[gnu::weak]] void NetworkProcess::SetDogamBadgeInfo(bool) {
+    NotBuilt("NetworkProcess::SetDogamBadgeInfo");
+}

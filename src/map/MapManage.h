@@ -2,10 +2,21 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
 
 class MapInfo;
 
 class MapManage : public Component {
 public:
     std::shared_ptr<MapInfo> GetMapInfo(int mapID); // none when it is missing, which is logged
+    // The group of the inner map that holds a tile.
+    int GetMapGroupNumber(int x, int y, int MapIndex);
+    int GetMapGroupNumber(const Int3& tile, int MapIndex) { return GetMapGroupNumber(tile.X, tile.Y, MapIndex); }
+    // For each tile, whether it lies in the group of the base.
+    List<bool> IsSameMapGroup(int Mapindex, const Int3& Base, const List<Int3>& tiles);
+
+    Dictionary<int, std::shared_ptr<MapInfo>> mapInfoDic;
+
+    MapManage() : Component(Steps::None) {}
 };

@@ -1,7 +1,5 @@
 // Operations of maps that are not written yet; a written one takes the place of its entry here.
 #include "map/InnerFloorObj.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "map/MiniMap.h"
 #include "map/ObstacleObj.h"
 #include "map/ShadowEffect.h"
@@ -9,14 +7,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] std::string InnerMapInfo::GetMapName(int, int) const {
-    NotBuilt("InnerMapInfo::GetMapName");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<MapInfo> MapManage::GetMapInfo(int) {
-    NotBuilt("MapManage::GetMapInfo");
-    return {};
-}
 [[gnu::weak]] void MiniMap::RemoveCharacter(const Ref<Character>&) {
     NotBuilt("MiniMap::RemoveCharacter");
 }

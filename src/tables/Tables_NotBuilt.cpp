@@ -4,7 +4,6 @@
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
@@ -16,12 +15,6 @@ static Table& Empty() {
     return table;
 }
 
-[[gnu::weak]] TextData_ItemInfo& TextDataHolder::GetTextData_ItemInfo() {
-    return Empty<TextData_ItemInfo>();
-}
-[[gnu::weak]] TextData_QuestInfo& TextDataHolder::GetTextData_QuestInfo() {
-    return Empty<TextData_QuestInfo>();
-}
 [[gnu::weak]] TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
     return Empty<TextData_NPCShopInfo>();
 }
@@ -52,5 +45,9 @@ static Table& Empty() {
 
 [[gnu::weak]] std::string TextData_QuestInfo::GetQuestTypeName(int) {
     NotBuilt("TextData_QuestInfo::GetQuestTypeName");
+    return {};
+}
+[[gnu::weak]] bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
+    NotBuilt("_TextData_QuestInfo_New::IsNeedActivityAutoFight");
     return {};
 }

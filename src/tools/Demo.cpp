@@ -14,6 +14,7 @@
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Figure.h"
+#include "engine/world/Terrain.h"
 #include "ui/framework/InfinitScroll.h"
 
 COMPONENT(DemoRow, ListItem, FIELDS(Text_Name, Text_Price, Image_Icon), ACTIONS())
@@ -113,6 +114,9 @@ void DemoWindow::Close() {
 
 void DemoCrowd::Created() {
     static const char* const beasts[] = {"Wolf", "Tiger", "Boar", "산적", "Goblin", "Ghost"};
+    Ref<Terrain> ground = SceneObject::Create("Ground", &Object())->AddComponent<Terrain>();
+    ground->Size = {60, 60};
+    ground->Object().SetPosition({-30, 0, -30});
     for (int i = 0; i < 200; ++i) {
         Ref<SceneObject> object = SceneObject::Create("Walker", &Object());
         auto figure = object->AddComponent<Figure>();

@@ -144,7 +144,7 @@ TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
     EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Error");
 
     TextDataHolder::GetTextData_AllowedErrorList().ReadTextData("harmless  \n  \n");
-    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Add("SameErrorLog_OneTime", "");
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SameErrorLog_OneTime", "");
     Log::Assert("a harmless one");
     EXPECT_TRUE(Sent().Empty());
     for (int i = 0; i < 2; i++) Log::Assert("the same");
@@ -170,6 +170,7 @@ TEST(LogHandler, WritesOneRunBehindTheOther) {
 TEST_F(ErrorLogTest, ShowsDevelopersTheNewestLines) {
     auto panel = SceneObject::Create("Debug")->AddComponent<DebugToScreen>();
     panel->Text_Log = SceneObject::Create("Text_Log")->AddComponent<Text>();
+    App::RunFrame(0.1); // what starts now has said its word
     for (int i = 0; i < 1000; i++) Log::Info("line {}", i);
     Log::Write(LogKind::Exception, "broken", "in Step");
     App::RunFrame(0.1);

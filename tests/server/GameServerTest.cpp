@@ -138,15 +138,23 @@ public:
         }
         return false;
     }
-    bool Fight(uint32_t id) {
-        for (int blows = 0; blows < 60 && id != 0; blows++) {
-            if (!WalkNear(id)) return false;
-            CP_Attack request;
-            request.dwFieldUnique = id;
-            Send(request);
-            server.Pass(600);
-            Settle();
-            if (IsDead(id)) return true;
+    void Strike(uint32_t id) {
+        CP_Attack request;
+        request.dwFieldUnique = id;
+        Send(request);
+    }
+    // Kills one of these. They wander behind trees and out of sight; then the search begins anew.
+    bool Hunt(int kind) {
+        for (int tries = 0; tries < 20; tries++) {
+            const uint32_t id = Nearest(kind);
+            for (int blows = 0; blows < 60 && id != 0 && WalkNear(id); blows++) {
+                Strike(id);
+                server.Pass(600);
+                Settle();
+                if (IsDead(id)) return true;
+            }
+            server.Pass(3000);
+            if (!WarpTo(FieldWarp)) return false;
         }
         return false;
     }
@@ -194,7 +202,7 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     ASSERT_TRUE(player.Await<SP_NPCAppear>());
 
     ASSERT_TRUE(player.WarpTo(FieldWarp));
-    ASSERT_TRUE(player.Fight(player.Nearest(2001)));
+    ASSERT_TRUE(player.Hunt(2001));
     EXPECT_EQ(player.All<SP_Die>().Last().dwFieldUnique_kill, player.Own.dwFieldUnique);
     EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
     EXPECT_GT(player.All<SP_Money>().Last().i64Money, player.Own.money);
@@ -202,7 +210,7 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     // On until something lies there and a level is won.
     while (player.All<SP_FieldItem_Create>().Empty() || player.All<SP_LevelUp>().Empty()) {
         server.Pass(3000);
-        ASSERT_TRUE(player.Fight(player.Nearest(2001)));
+        ASSERT_TRUE(player.Hunt(2001));
     }
     EXPECT_EQ(player.All<SP_LevelUp>().Last().iLevel, 2);
     EXPECT_GT(player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[0], player.Own.balanceInfo._i64PartsArray[0]);
@@ -234,7 +242,7 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
 
     ASSERT_TRUE(player.WarpTo(FieldWarp));
     while (player.All<SP_FieldItem_Create>().Empty()) {
-        ASSERT_TRUE(player.Fight(player.Nearest(2002)));
+        ASSERT_TRUE(player.Hunt(2002));
         server.Pass(3000);
     }
     const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
@@ -250,8 +258,15 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 
     // A potion heals once, then it needs its time.
+    const auto full = player.Own.balanceInfo._i64PartsArray[0];
+    for (int i = 0; i < 50 && player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == full; i++) {
+        const uint32_t boar = player.Nearest(2002);
+        if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
+        server.Pass(2000);
+        player.Settle();
+    }
     const int hurt = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
-    ASSERT_LT(hurt, player.Own.balanceInfo._i64PartsArray[0]);
+    ASSERT_LT(hurt, full);
     CP_ItemUse drink;
     drink.ItemIndex = 2001;
     drink.u64ItemUnique = itemOf(2001);
@@ -272,7 +287,7 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     player.Send(points); // before they are earned
     EXPECT_EQ(player.Await<SP_CharStatUp>()->iResult, ENUM_ALL_ERROR_CHAR_STAT_UP_SET);
     while (player.All<SP_LevelUp>().Empty()) {
-        ASSERT_TRUE(player.Fight(player.Nearest(2002)));
+        ASSERT_TRUE(player.Hunt(2002));
         server.Pass(5000);
     }
     player.Send(points);

@@ -1,16 +1,149 @@
-// The windows of the login scene.
+// Leads through the login scene: from the title over sign-in, connection and server list to the choice of a character.
+// It lives as long as that scene and is reached as Game().LoginUIMnanger_.
+//
+//     LoginStart -> intro -> title or publisher -> GetToken -> LoginOKGameStart -> login result -> server list
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+#include "ui/framework/Delegates.h"
 
+class ConfirmManager_Login;
+class ConfirmManager_Request;
+class ConfirmManager_Special;
+class ConfirmManager_TestServer;
+class ConfirmManager_WinLogin;
 class CreateCharManager;
+class DateTime;
+class Image;
+class LoginCharView;
+class LoginPanel;
+class LoginReadyQueue;
+class Panel_ServerSelect_New;
 class SelectCharManager;
+class SelectServerManager;
+class Skeleton;
+class SpriteAtlas;
+class Tavrin_login_title_Controler;
+class Text;
+class UICon_Confirm_Security;
+class UICon_Confirm_Security_CharacterCreate;
+struct SP_ChannelInfo;
+struct Sprite;
+enum class LoginAtlasType : int32_t;
+enum class SocialLoginType : int32_t;
 
 class LoginUIMnanger : public Component {
 public:
+    // --- The way in (LoginUIMnanger.cpp)
     void LoginStart(); // the login scene is ready
+    void LoginProcessStart();
+    void LoginProcessStart_New(); // after the intro
+    void CreateLoginBGEffects();
+    // With both it also runs the intro and goes on with the sign-in.
+    void SetLoginBGEffects(bool bOn, bool bLogin);
+    void LoginOKGameStart(); // signed in: on to the game server
+    void ConnectServer();
+    void AutoSocialLogin();
+    void QelLogin(SocialLoginType type);
+    void RedundantConnectWait(float fTime); // another device was cut off for this one
 
+    // --- Tokens (LoginUIMnanger_Token.cpp)
+    bool JWTExpCheck(); // true while the kept game token holds
+    static int GetTimestamp();
+    static int GetTimestamp(const DateTime& time);
+    // Turns what a sign-in provider gave into a game token.
+    void GetToken(SocialLoginType socialLoginType, const std::string& idToken, const std::string& UserId);
+    static std::string GetDeviceUID();
+    void DeviceSecurity(bool bConfirm);
+    void SecurityCharacterCreate();
+
+    // --- What the server says (LoginUIMnanger_Server.cpp)
+    void IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType);
+    void ChannelStart(const SP_ChannelInfo& receive);
+    void SetLoginReady(int Count); // the place in the queue
+    void SelectCharUIView(int iSlotCnt);
+
+    // --- Services
+    // Every notice and question of this scene; button type 0 has only the confirm button.
+    void Notice(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+                const std::string& title = "baseValue", const std::string& confirmBtn = "baseValue",
+                const std::string& failBtn = "baseValue");
+    // An answer that is only logged.
+    static Delegate_ConfirmReceive LogAnswer(const char* name);
+    static void SetLog(const std::string& text);
+    std::shared_ptr<Sprite> GetSprite(const std::string& strKey, LoginAtlasType atlasType);
+    void UnconnectedScreen(bool bActive, uint32_t ui32Unique, const Ref<SceneObject>& gameObject, int iType);
+    void UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1, int int_2, int int_3, int int_4,
+                           const std::string& str_1, const Ref<SceneObject>& gameObject, int iType);
+    void ServerDisConnect();
+    void SetMarketing(bool bmark);
+    void JoinEffectActive(bool) {}
+    // The full-screen cover fades from one alpha to the other and then does what comes next.
+    void Cover(float from, float to, float seconds, std::function<void()> then);
+    void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
+
+    void LoginProcessStart_ConfirmRecive(bool bConfirm);
+    void Connect_ConfirmRecive(bool bConfirm);
+    void New_DisConnect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+    void ComingSoon_ConfirmRecive(bool bConfirm);
+
+    // --- State
+    bool bLogoCheck = false; // the login result is handled; the server list waits for it
+    std::string strDeviceGToken, strPhoneNum;
+    SocialLoginType enum_SocialLoginType{}, RetrySocialLoginType{};
+    bool isFirst = false;       // the background's first intro is still to come
+    bool _IsFirstLogin = false; // the title has led to the sign-in
+    int LoginTryCnt = 0;
+    int CreatedCharCnt = 0;     // characters on the chosen server
+    bool bSetNickEvent = false; // the chosen server lets names be reserved before it opens
+
+    // --- Panels
+    Ref<SceneObject> LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_CharSelect, Panel_Loading;
+    Ref<Panel_ServerSelect_New> Panel_ServerSelect;
+    Ref<SelectServerManager> SelectServerManager_;
     Ref<SelectCharManager> SelectCharManager_;
     Ref<CreateCharManager> CreateCharManager_;
-    Ref<SceneObject> Panel_Confirm_DisConnect, LoginReadyQueue;
+    Ref<LoginCharView> LoginCharView_; // the chosen character in large
+    Ref<LoginPanel> LoginPanel_;       // the full-screen cover
+    Ref<LoginReadyQueue> _LoginReadyQueue;
+    Ref<Tavrin_login_title_Controler> Tavrin_login_title;
+    Ref<SceneObject> LoginBGEffects, CreateQel, JoinEffect, QelLogo, skel_Obj1, skel_Obj2;
+    Ref<Skeleton> skelAnim_Logo, skelAnim_LogoText;
+    Ref<SceneObject> RedundantConnectUI;
+    Ref<Image> ProgressBar_RedundantConnect, ProgressBar_UnderSlider;
+    Ref<SceneObject> Panel_Confirm_DisConnect, Button_Type_Notice, _Obj_GroupWar_Hide;
+    Ref<Text> Text_ClientVersion;
+
+    // --- Dialogs
+    Ref<ConfirmManager_Login> ConfirmManager;
+    Ref<::ConfirmManager_Request> ConfirmManager_Request;
+    Ref<ConfirmManager_TestServer> _ConfirmManager_TestServer;
+    Ref<ConfirmManager_WinLogin> _ConfirmManager_WinLogin;
+    Ref<ConfirmManager_Special> _ConfirmManager_Special;
+    Ref<UICon_Confirm_Security> _Confirm_Security;
+    Ref<UICon_Confirm_Security_CharacterCreate> _Confirm_Security_CharacterCreate;
+
+    std::shared_ptr<SpriteAtlas> CommonAtlas, PictureUIAtlas, CharBGAtlas, LoginAtlas;
+
+    LoginUIMnanger() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    void LoginStart_new();
+    Routine EndOfLoading(float seconds);
+    Ref<SceneObject> MakeLoginBGEffects();
+    void ShowPublisherSignIn();
+    Routine WaitBeforeSocialLogin();
+    Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
+    void KeepToken(const std::string& token, SocialLoginType type);
+    Routine LogoCheck(int result, std::string reason, uint32_t until, int kind);
+    void LoginProcess(int result, const std::string& reason, uint32_t until, int kind);
+    static std::string SuspensionText(const std::string& reason, uint32_t until, int kind);
+    Routine TakeServer(SP_ChannelInfo receive);
+    Routine ShowCharacters(int slots);
+    Routine FillRedundantBars(float seconds);
+    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite;
 };

@@ -18,6 +18,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/CanvasManager.h"
 #include "world/HudManage.h"
@@ -106,13 +107,16 @@ void BuildLogin() {
     for (const char* eye : {"Camera_UI", "Camera_UI_Blur"})
         if (!SceneObject::FindAny(eye)) SceneObject::Create(eye)->AddComponent<Camera>()->CullingMask = 0;
     Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", 200);
-    MakeCanvas("Canvas_UICover", 600);
+    Ref<SceneObject> cover = MakeCanvas("Canvas_UICover", 600);
     MakeCanvas("Canvas_UI_Blur", 500);
 
     Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
     auto windows = Templates::Make<UIManager>("UIManager", canvas);
     windows->Object().AddComponent<CanvasGroup>();
     windows->_MainCanvasTr = canvas->GetComponent<RectTransform>();
+    // What waits for the server is shown also while the windows are hidden, as they are until the field.
+    windows->UILoadingControler_->Object().SetParent(cover, Keep::Local);
+    windows->ReConnectLoading->SetParent(cover, Keep::Local);
     windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
     // Name plates lie below everything else of the interface.
     Ref<CanvasManager> plates = Layer<CanvasManager>(windows->UIParent[0], "NamePlates");

@@ -427,3 +427,21 @@ void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         pen.Stroke(gold, 2.5f);
     });
 }
+
+// A hero of one of the seven jobs from head to foot, by the words of the name.
+void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    static constexpr const char* jobs[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
+    int job = 1;
+    for (int i = 0; i < 7; ++i)
+        if (name.Has(jobs[i])) job = i + 1;
+    constexpr float height = 112;
+    float scale = size.Y / (height + 14);
+    pen.Save();
+    pen.Translate(size.X / 2, size.Y - 12 * scale);
+    pen.Scale(scale, scale);
+    pen.SoftShadow(0, 0, 34, 9, 0.5f);
+    Puppet puppet(24);
+    BuildPerson(puppet, FigureLook::OfPlayer(job, name.Has("woman")), {FigurePose::Stand, 0});
+    puppet.Draw(pen);
+    pen.Restore();
+}

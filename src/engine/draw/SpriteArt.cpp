@@ -72,6 +72,7 @@ SpriteKind KindOf(const SpriteName& name) {
     if (first("bg") || first("loading") || (first("castle") && name.Has("bg")) || name.Has("background") ||
         name.Has("landscape"))
         return {"", {1280, 720}, DrawLandscapeSprite};
+    if (first("hero")) return {"", {160, 200}, DrawHeroSprite};
     if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
     if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || name.Has("npc") ||
         name.Has("gwi") || name.Has("cheon"))

@@ -29,6 +29,7 @@ extern const std::vector<SpriteKind> surfaceKinds, markKinds, itemKinds;
 
 void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawLandscapeSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawEmblemSprite(ArtPen& pen, Vector2 size, const SpriteName& name);

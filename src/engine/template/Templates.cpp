@@ -34,10 +34,10 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
     static const std::set<std::string> own{
-        "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font", "color",
-        "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",  "title",
-        "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with", "touch",
-        "bold",  "best",   "scale", "pivot",   "hint",    "order",  "bar",    "bare"};
+        "width",  "height",  "flex",   "at",      "size",   "anchor", "fill",      "text",  "font",  "color", "align",
+        "sprite", "alpha",   "hidden", "heading", "wrap",   "click",  "change",    "end",   "title", "frame", "gap",
+        "pad",    "columns", "cell",   "row",     "layout", "name",   "with",      "touch", "bold",  "best",  "scale",
+        "pivot",  "hint",    "order",  "bar",     "along",  "inset",  "multiline", "bare"};
     return own.count(name) != 0;
 }
 } // namespace
@@ -183,15 +183,44 @@ Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, con
     return inside;
 }
 
+namespace {
+enum class Setting { Done, Unreadable, Unknown };
+
+// A described field, or what the class has a Set… operation for.
+Setting SetByName(Component& part, const std::string& name, const std::string& value) {
+    const ClassInfo& type = ClassInfo::Of(part);
+    if (const FieldInfo* field = type.FindField(name))
+        return field->Type->Parse && field->Type->Parse(field->In(part), value) ? Setting::Done : Setting::Unreadable;
+    const ActionInfo* set = type.FindAction("Set" + name);
+    if (!set) return Setting::Unknown;
+    set->Run(part, ActionArgument(value));
+    return Setting::Done;
+}
+} // namespace
+
 void TemplateBuilder::Apply(Component& made, const LayoutEntry& entry) {
-    const ClassInfo& type = ClassInfo::Of(made);
+    const char* type = ClassInfo::Of(made).Name;
     for (const auto& [name, value] : entry.Attributes) {
         if (IsOwnAttribute(name)) continue;
-        const FieldInfo* field = type.FindField(name);
-        if (!field)
-            Log::Warning("{} has no field {} (line {} of its layout)", type.Name, name, entry.Line);
-        else if (!field->Type->Parse || !field->Type->Parse(field->In(made), value))
-            Log::Warning("{}.{} can't be {} (line {} of its layout)", type.Name, name, value, entry.Line);
+        Setting setting = SetByName(made, name, value);
+        if (setting == Setting::Unknown)
+            Log::Warning("{} has no field {} (line {} of its layout)", type, name, entry.Line);
+        else if (setting == Setting::Unreadable)
+            Log::Warning("{}.{} can't be {} (line {} of its layout)", type, name, value, entry.Line);
+    }
+}
+
+// A widget is several components; each takes what it knows: Limit=10 of an input, FillMethod=Clockwise of an image.
+void TemplateBuilder::ApplyToWidget(SceneObject& object, const LayoutEntry& entry) {
+    for (const auto& [name, value] : entry.Attributes) {
+        if (IsOwnAttribute(name)) continue;
+        List<Ref<Component>> parts = object.Components();
+        if (Ref<Text> label = object.GetComponentInChildren<Text>(true)) parts.Add(label);
+        Setting setting = Setting::Unknown;
+        for (int i = 0; i < parts.Count() && setting == Setting::Unknown; ++i)
+            setting = SetByName(*parts[i], name, value);
+        if (setting != Setting::Done)
+            Log::Warning("{} can't have {}={} (line {} of its layout)", object.Name(), name, value, entry.Line);
     }
 }
 
@@ -266,8 +295,8 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
     if (object) Bind(object, entry, index);
 }
 
-Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const std::string& name,
-                                             const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
+Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const std::string& name,
+                                              const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
     int place = std::max(index, 0);
     if (type == typeid(Text)) return MakeLabel(*this, name, parent, entry, place);
     if (type == typeid(Image)) {
@@ -295,6 +324,15 @@ Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const s
     if (type == typeid(RectTransform)) {
         Ref<SceneObject> object = MakeObject(name, parent, entry);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        return object;
+    }
+    return nullptr;
+}
+
+Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const std::string& name,
+                                             const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
+    if (Ref<SceneObject> object = MakeBuiltIn(type, name, parent, entry, index)) {
+        ApplyToWidget(*object, entry);
         return object;
     }
     const ClassInfo* info = ClassInfo::Find(type);

@@ -21,7 +21,8 @@
 // How it looks: text= font= color= align= sprite= alpha= hidden heading wrap; a part "a|b|c" of an array is for each.
 // bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is a gauge that only shows its value.
 // What it does: click= change= end= name an operation, click=Open(3) with an argument; of an array each passes its
-// place. Anything else sets the field of that name: WinType=Full.
+// place. Anything else sets the field or the setting of that name: WinType=Full, Limit=12 of an input, Max=9 of a
+// slider.
 #pragma once
 
 #include "engine/Containers.h"
@@ -89,11 +90,14 @@ private:
                    const LayoutEntry& entry, const Ref<SceneObject>& parent, int index);
     bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);
     void MakeRest(Open& open, const Ref<SceneObject>& object);
+    Ref<SceneObject> MakeBuiltIn(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
+                                 const LayoutEntry& entry, int index);
     Ref<SceneObject> MakeWidget(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
                                 const LayoutEntry& entry, int index);
     void Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index);
     void BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& call, int index);
     void Apply(Component& made, const LayoutEntry& entry);
+    void ApplyToWidget(SceneObject& object, const LayoutEntry& entry);
     Component* Enclosing(const std::type_info& type) const;
 
     std::deque<Open> open; // references to its entries stay good while parts open inside

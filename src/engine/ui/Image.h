@@ -22,7 +22,7 @@ public:
     // Pixels that the client makes itself: a map, a figure, a mark from the web. The name is what is read back.
     void SetPicture(const std::string& name, std::shared_ptr<const Picture> picture);
 
-    // How much of it shows, 0..1. It counts as state whatever the fill method.
+    // How much of it shows, 0..1. With the method None it is only kept.
     float FillAmount() const { return fill; }
     void SetFillAmount(float amount);
     enum class Fill { None, FromLeft, FromRight, FromBottom, FromTop, Clockwise, Counterclockwise };
@@ -55,7 +55,7 @@ private:
     std::shared_ptr<Sprite> sprite;
     mutable std::shared_ptr<const Picture> art; // found when it is first needed
     float fill = 1;
-    Fill method = Fill::None;
+    Fill method = Fill::FromLeft;
     bool preservesAspect = false;
 };
 

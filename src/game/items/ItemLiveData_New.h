@@ -1,11 +1,69 @@
-// An item that the player owns.
+// An item that the player owns: in the inventory, in the storage, worn, or on its way there. The inventory holds the
+// record by its unique id, and every window shares it.
 #pragma once
 
-#include <cstdint>
+#include "engine/Containers.h"
+#include "protocol/Structures.h"
+
+class Text;
+enum class DictionaryType : int32_t;
+enum class ItemLock : int32_t;
 
 class ItemLiveData_New {
 public:
+    ItemLiveData_New() = default;
+    explicit ItemLiveData_New(const ItemInfo_New& itemlivedata);
+    // An attachment of a mail. The index must have a row in the item table.
+    ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t MailData1, uint32_t MailData2, uint32_t MailData3,
+                     uint32_t MailData4, uint32_t emblemData1, uint32_t emblemData2);
+    void Copy(const ItemLiveData_New& itemlivedata) { *this = itemlivedata; }
+    ItemInfo_New GetItemInfo_New() const;
+
+    int GetCustumItemRank() const; // the rank that is shown
+    static std::string GetTextBackGround_SpriteString_(const ItemLiveData_New& LData);
+    static std::string GetQulityStr(int iQuelity);
+    // Writes one effect of a reforge step into two labels, or hides them.
+    void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
+                        const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) const;
+
+    // --- Whether a window may offer an action on an item. With UseMsg the reason of a refusal is shown.
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    static bool CheckCanSellAll(const Item& item);
+    static bool CheckCanSell(const Item& item);
+    static bool CheckCanStorage(const Item& item, bool UseMsg);
+    static bool CheckCanTrade(const Item& item, bool UseMsg);
+    static bool CheckCanWorldTrade(const Item& item, bool UseMsg);
+    static bool CheckCanUpgrade(const Item& item, bool UseMsg);
+    static bool CheckCanElementUpgrade(const Item& item, bool UseMsg);
+    static bool CheckCanOptionTradeDetailType(int iItemDetailType);
+    static bool CheckCanOptionTrade(const Item& item, bool UseMsg);
+    static bool CheckCanDelete(const Item& item, bool UseMsg);
+    static bool CheckCanScrap(const Item& item, bool UseMsg);
+    static bool CheckCanGuildArmory(const Item& item, bool UseMsg);
+    static bool CheckCanRingEnchant(const Item& item, bool UseMsg);
+    static bool CheckCanItemForge(const Item& item);
+
     int index = 0; // its row in the item table
     uint64_t unique = 0;
-    int reinforcement = 0; // its enchant level
+    int qtx = 0; // how many
+    uint32_t durability = 0;
+    bool boundType = false;
+    int reinforcement = 0;
+    uint32_t delTimeStemp = 0; // server time; 0 never
+    ItemLock itemLock{};
+    int HitRate = 0;
+    List<uint32_t> GemElement; // stones of five elements by socket, or what a ring was worked to
+    List<int> GemElement_Force, GemElement_Force_Rank;
+    Array<int, 3> _Array_UniqueEffect; // keys of the effects; 0 none
+    int _iSoketValue = 0;
+    int _iQuelity = 0; // 1 the best
+    int _ForgeValue = 0;
+    bool bDamage = false;
+    ItemInfo_New _ItemInfo_New;
+    Array<uint32_t, 3> UniqueEFfBit;
+    uint32_t _ui32DetailThree = 0;
+
+private:
+    void ReadUniqueEffects(uint32_t packed);
+    void ReadRingWork(uint32_t packed);
 };

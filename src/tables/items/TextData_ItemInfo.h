@@ -1,18 +1,167 @@
-// All items of the game.
+// All items of the game: what they are called, what kind they are, what they give and what may be done with them.
+// Windows may ask with any index; one that no row has gets an empty text, false, 0 or -1.
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
+
+class ItemLiveData_New;
+class Item_GetStr_Diff;
+class Text;
+enum class ItemDetailType : int32_t;
+enum class enum_Item_ETC_Option : int32_t;
 
 class _TextData_ItemInfo_New {
 public:
+    std::string GetName(bool bBoundType) const;
+    std::string GetExplain() const;                                        // as a label shows it
+    int Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const; // the bit's own value
     bool CheckCanPotionRegist() const { return iItem_DetailType == 31 || iItem_DetailType == 32; } // life, energy
-    int iItem_DetailType = 0, iItem_ItemRank = 0, iItem_Weight = 0;
-    int iSpecialIndex = 0;      // of a skill book: its skill
-    int iItem_DurationTime = 0; // of its buff, in milliseconds
-    int iOverLabGroupNum = 0;   // buffs of one group replace each other
+    bool CheckUseAddInfo(bool Check_Enchant_TextData = false) const; // grows by the table of enchantment bonuses
+    int CheckUniqueIndexUseSpecialTextData() const;                  // 1: its unique effects are special ones
+    int GetBaseCusumGrade() const;                                   // the rank that is shown
+
+    int iItem_Index = 0;
+    std::string strItem_Name, strItem_Explain;
+    int iItem_EquipType = 0; // enum_Item_EquipType
+    int iItem_EquipLoc = 0, iItem_BaseType = 0;
+    int iItem_DetailType = 0; // ItemDetailType
+    int iItem_ItemRank = 0;   // enum_ItemRank_Harvolen
+    std::string strItem_Sprite, strItem_Prefab;
+    int iItem_Job = 0; // bits of ItemJob
+    int iItem_UseLimitLevel = 0, iItem_RegistLimitLevel = 0;
+    int iSpecialIndex = 0;                    // its key in other tables; 0 none
+    Dictionary<int, List<int>> dicItem_Stats; // by Item_Option: the value at each enhancement
+    int iFirstStat = -1;
+    int iItem_OverlapMaxCnt = 0, iItem_Weight = 0;
+    int iItem_ReuseTime = 0, iItem_ShareReuseTime = 0; // milliseconds; the group that cools down together
+    int iItem_DurationTime = 0;                        // milliseconds
+    int iItem_UsageType = 0, iItem_UsageTime = 0, iItem_SellingType = 0, iItem_SellingPrice = 0;
+    uint32_t iItem_DealType = 0; // 1 sell, 2 trade, 4 store, 8 delete, 16 world trade
+    int iItem_SetInfoID = 0, iItem_AutoQuickSlot = 0, iItem_GetType = 0, iItem_Broadcast = 0, iItem_UseLog = 0,
+        iItem_UseSuJib = 0;
+    int iItem_SafeUpgrade = 0; // below 0 it can't be enhanced
+    int iOverLabGroupNum = 0;  // buff items of one group replace each other; 0 none
+    int _i32Durability = 0, _i32Client_ETCOption = 0;
+    Dictionary<int, int> dicItem_Point;
+    int _iMakeMainTab = 0, _iMakeSubTab = 0, _iCanScraps = 0;
+};
+
+// The earlier form of an item's row. No table has them any more.
+class _TextData_ItemInfo {
+public:
+    int iItem_Index = 0;
+    std::string strItem_Name, strItem_Explain;
+    int iItem_EquipType = 0, iItem_EquipLoc = 0, iItem_DetailType = 0, iItem_ItemRank = 0;
+    std::string strItem_Sprite, strItem_EquipSprite, strItem_Prefab;
+    int iItem_Job = 0, iItem_UseLimitLevel = 0, iItem_OverlapMaxCnt = 0, iItem_ReuseTime = 0, iItem_ShareReuseTime = 0,
+        iItem_DurationTime = 0, iItem_SellingPrice = 0;
+    Dictionary<int, Dictionary<int, int>> dicItem_Stats;
+    int iItem_Range = 0, iItem_UsageType = 0, iItem_UsageTime = 0, iItem_SetInfoID = 0, iItem_DealType = 0,
+        iItem_GetType = 0, iItem_EquipCondition = 0, iItem_Weight = 0, iItem_AutoQuickSlot = 0;
+    Dictionary<int, int> dicItem_RideStats;
+    int iItem_Durability = 0, iItem_DogamID = 0, iItem_Broadcast = 0, iItem_UseLog = 0, iItem_UseSuJib = 0,
+        iItem_UseCost = 0, iItems_Use = 0;
+    uint8_t _byBelongingType = 0;
 };
 
 class TextData_ItemInfo {
 public:
-    Dictionary<int, _TextData_ItemInfo_New*> m_dicTextData_ItemInfo_New;
+    using Row = _TextData_ItemInfo_New;
+    using StatLines = Dictionary<int, Item_GetStr_Diff>; // by stat
+
+    bool ReadTextData(std::string_view text);
+    const Row* Find(int index) const { return m_dicTextData_ItemInfo_New.Get(index); } // null without a row
+
+    // --- Names, ranks, classes (TextData_ItemInfo_Names.cpp)
+    std::string GetItemName(int _index, bool boundType, int reinforce, bool NeedColor = false) const;
+    std::string GetItemRank(int _index, bool IsColored = false) const;
+    std::string GetItemExplian(int index) const;
+    std::string GetColorBaseOnItemRank(int _index) const; // a colour tag
+    int GetItemClassType(int _iIndex) const; // 0 armour, 3 weapon, 4 accessory, 5 tool, 99 other, -1 no row
+    int GetItemClassType_OptionChange(int _iIndex) const;
+    std::string GetItem_GetType(int _index) const;
+    std::string GetItem_Job(int _index) const;
+    std::string GetTextBackGround_SpriteString_(int iItemindex) const;
+    int GetLiveItemRank(uint64_t uUnique) const;
+    int GetItemIndex(const std::string& strName) const;
+    static Color GetItemColor(int itemRank, bool bNormalWhite = false);
+    static std::string GetItemHexColorCodes(int itemRank);
+    static Color GetColorWithRank(int _Rank);
+    static std::string GetClassBgName(int setClass);
+    static std::string GetBackGround_SpriteString_Rank(int Rank);
+    static std::string GetTextBackGround_SpriteString_Rank(int Rank) { return GetBackGround_SpriteString_Rank(Rank); }
+    static std::string GetRankText(int Rank);
+    static std::string GetItemJob(int iJob);
+    static std::string GetString_DetailType(int itemDetailtype);
+    static std::string GetString_DetailType(ItemDetailType itemDetailType) {
+        return GetString_DetailType(static_cast<int>(itemDetailType));
+    }
+    static std::string GetDetailType(int iDetailType);
+    static std::string GetItemExchangel(int iDeal);
+    static std::string GetItemSell(int iDeal, int price);
+    static std::string GetItemWarehouse(int iDeal);
+
+    // --- What may be done with it, and what serves an enhancement (TextData_ItemInfo_Rights.cpp)
+    bool IsCanSellItem(int iItemIndex, bool IsBound) const;
+    bool IsCanTradeItem(int iItemIndex, bool IsBound) const;
+    bool IsCanWorldTradeItem(int iItemIndex, bool IsBound) const;
+    bool IsCanStorageItem(int iItemIndex, bool IsBound) const;
+    bool IsCanDeleteItem(int iItemIndex) const;
+    bool IsCanUpgradeItem(int iItemIndex) const;
+    bool SellTypeCheck(int iItemIndex, int iPriceType, int iShopType) const;
+    bool IsCanCastlePotion(int iItemIndex) const;
+    bool IsCanCastleBuffItem(int iItemIndex) const;
+    int GetSpecialExchangeItemIndex() const;
+    int GetEnchantMatterIndex(int iType, bool bOverUpgrade) const;
+    int GetOptionTradeMatterIndex(int iRank) const;
+
+    // --- Buffs of one group, and the order of stats (TextData_ItemInfo_Rights.cpp)
+    bool OverLapIndexCheckBuff(int index) const;
+    bool OverLapBuffGroupNumCheck(int index) const;
+    int OverLapBuffGroupNumber(int index) const;
+    int OverLapBuffIndexReceive(int index) const;
+    void OverLapBuffIndexChange(int index) const;
+    bool BuffRankCheck(int index) const;
+    bool OverLapGroupNumCheck(int index) const;
+    void FindUseQuickSlot(uint64_t unique, int iGroupNum) const;
+    static List<int> GetSortCritical(const List<int>& list_Target);
+    static Dictionary<int, int> GetSortCritical(const Dictionary<int, int>& dic_Target);
+
+    // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
+    static std::string GetStatName(int iStat, int var, int index);
+    static std::string GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange,
+                                    bool bTextCt);
+    static std::string GetItem_Stat(const std::string& statIndex, const std::string& Value, bool NeedPer,
+                                    bool NeedPerChange, bool bTextCnt);
+    static std::string GetStatData(int iStatIndex);
+    static std::string GetStatData(int iStatIndex, int iStatValue);
+    static void GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat);
+    static void GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat, const Ref<Text>& Text_Value);
+    static std::string GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
+                                      const std::string& Value2);
+    std::pair<int, int> GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
+    std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality,
+                                          int i32TypeWhen_NoEffect) const;
+    StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
+    StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
+
+    // --- Questions to the earlier rows, which are none
+    bool ItemJobCheck(int) const { return false; }
+    std::string GetItemMainExplain(int, int, uint64_t) const { return {}; }
+    std::string GetItemStatInfo(int, int) const { return {}; }
+    std::string GetItemEtcInfo(int, int) const { return {}; }
+    std::string GetItemSetEffInfo(int) const { return {}; }
+    int GetQuestIndexByQuestItem(int) const { return -1; }
+    int CheckRestoreItem(int) const { return -1; }
+
+    Dictionary<int, _TextData_ItemInfo*> m_dicTextData_ItemInfo; // always empty
+    Dictionary<int, Row*> m_dicTextData_ItemInfo_New;
+    Dictionary<int, Row*> m_dicTextData_ItemInfoEnchant, m_dicTextData_ItemInfoCreation; // stones for both
+    int HpPotion = -1, _iEnchantLuckyItemIndex = 0;
+    List<int> List_EnchantCashIndex;
+
+private:
+    void Sort(Row* row);
+    bool MayDo(int index, uint32_t right, bool isBound) const;
 };

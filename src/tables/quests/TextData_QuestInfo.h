@@ -1,24 +1,89 @@
-// All quests of the game.
+// All quests of the game: goals, conditions, talks and rewards. The server runs them; the table lets the client show
+// them and refuse what can't be.
 #pragma once
 
 #include "engine/Containers.h"
 
+enum class JOB_TYPE : int32_t;
+enum class enum_SpecificQuest : int32_t;
+
 struct QuestTargetInfo {
-    int iQuest_Goal_Type = 0;
+    int iQuest_Goal_Type = 0;     // GoalType, or a number beyond it
+    List<int> iQuest_Goal_Target; // by class, from the first
+    List<bool> iQuest_Goal_TargetBoundType;
+    int iQuest_InnerGoal_Target = 0; // an inner map, or who drops the item
+    int iQuest_Goal_Var = 0;         // how many, or how much
+};
+struct QuestOffer {
+    int iQuest_Offer_Type = 0; // QuestOfferConditionType
+    int iQuest_Offer_Value = 0;
+    bool bQuest_Offer_BoundType = false;
+};
+struct QuestReward {
+    int ItemIndex = 0, ItemValue = 0;
+    bool BoundType = false;
+};
+// A scripted talk that the server can start during the quest.
+struct struct_Exception_Action {
+    int _i32_NpcIndex = 0;
+    List<int> List_i32_TalkIndex;
 };
 
 class _TextData_QuestInfo_New {
 public:
-    int iQuest_Index = 0, iQuest_Type = 0;
+    bool IsNeedActivityAutoFight() const;
+    bool HasType(int goalType, bool CheckOnlyFist) const;
+    bool IsCanCancleAbleType() const { return iQuest_Type == 1; } // side quests
+    bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
+
+    int iQuest_Index = 0, iQuest_NextIndex = 0;
+    std::string strQuestOfferNpc_Name, strQuestEndNpc_Name, strQuest_Name;
+    int iQuest_Step = 0, iQuest_Group = 0, iQuest_Tab = 0;
+    List<QuestTargetInfo> List_QuestTarget; // five, the empty ones of type 0
+    int iQuest_Type = 0;                    // QuestType_New
+    int iQuest_DropItem1 = 0, iQuest_DropItemRate1 = 0;
+    std::string strQuest_Title, strQuest_Explain;
+    int iQuest_GoalLocationMapIDX = 0;
+    List<int> iQuest_GoalLocation1, iQuest_GoalLocation2, iQuest_GoalLocation3; // x and y
+    int iQuest_OfferNpcIdx = 0, iQuest_OfferLevel = 0;
+    List<int> List_Quest_OfferNpcTalkIdx, List_Quest_DuringQuest_NpcTalkIdx;
+    List<QuestOffer> List_QuestOffer;
+    int iQuest_RewardNpcIdx = 0;
+    List<int> iQuest_RewardNpcPos, List_Quest_RewardNpcTalkIdx;
+    int iQuest_RewardExp = 0, iQuest_RewardCoin = 0;
+    Dictionary<JOB_TYPE, List<QuestReward>> dicQuest_RewardItem;
+    int iQuest_MoveCost = 0, iQuest_MoveWindowOpen = 0, iQuest_ProperLv = 0, iQuest_ProperAtk = 0;
+    std::string strQuest_Local;
+    int iQuest_SaveArr = 0, iQuest_SaveShift = 0; // the word and bit that tell it is done
+    int iQuest_SelectRewardItem = 0;
     int iQuest_Tutorial = 0; // 1: belongs to the tutorial
-    std::string strQuest_Name;
-    List<QuestTargetInfo> List_QuestTarget;
+    int iQuest_TimeLimit = 0;
+    int iQuest_WarpIndex = 0; // where it leads; 0 nowhere
+    Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList;
+    int iQuest_Link = 0, _i32ReAcceptAble = 0;
+    int iQuest_Link_StartIndex = 0; // of its chain; -1 in none
+    int iCameraAction_Index = 0, iEpisodeIndex = 0, iEFFOnOff = 0;
+};
+
+// Quests that follow each other as one.
+struct LinkedQuest_Data {
+    List<int> List_QuestIndex;
+    int Int32_StartQuestIndex = 0, Int32_EndQuestIndex = 0;
 };
 
 class TextData_QuestInfo {
 public:
-    Dictionary<int, _TextData_QuestInfo_New*> m_dicTextData_QuestInfo_New;
+    using Row = _TextData_QuestInfo_New;
+
+    bool ReadTextData_New(std::string_view text);
+    void LinkQuestSet();
+    const Row* Find(int index) const { return m_dicTextData_QuestInfo_New.Get(index); } // null without a row
     std::string GetQuestTypeName(int iQuest_Type);
-    int iMaxQuestIndex = 0;
-    int iTutorialClear = 0; // the main quest at which the tutorial is over
+
+    Dictionary<int, List<std::string>> TapInfo;
+    Dictionary<int, Row*> m_dicTextData_QuestInfo_New;
+    Dictionary<int, LinkedQuest_Data> m_dicTextData_LinkedQuestInfo; // by their first quest
+    int iTutorialClear = -1;                                         // the main quest at which the tutorial is over
+    int iMaxQuestIndex = -1;
+    Dictionary<enum_SpecificQuest, Row*> m_dicTextData_SpecificQuestInfo;
 };

@@ -1,6 +1,7 @@
 // The input lock while a request is pending, what the tutorial and the server keep locked, and the reconnect overlay.
 #include "ui/framework/UIManager.h"
 
+#include "boot/login/LoginDialogs.h"
 #include "boot/login/LoginUIMnanger.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -182,7 +183,7 @@ Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
     if (UILoadingControler_) UILoadingControler_->Object().SetActive(false);
     if (Ref<LoginUIMnanger> login = Game().LoginUIMnanger_; login && login->Object().ActiveInHierarchy()) {
         if (login->Panel_Confirm_DisConnect) login->Panel_Confirm_DisConnect->SetActive(true);
-        if (login->LoginReadyQueue) login->LoginReadyQueue->SetActive(false);
+        if (login->_LoginReadyQueue) login->_LoginReadyQueue->Object().SetActive(false);
     }
     auto show = [this](bool on) {
         if (!ReConnectLoading) return;
@@ -193,8 +194,14 @@ Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
     show(true);
     co_await Seconds(6);
     show(false);
-    if (Game().bReConnect)
-        ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"),
-                               "", "");
+    if (Game().bReConnect) {
+        std::string text = GameMain::GetTranslationFile("UI.Notification.Explain.2");
+        // The login scene has a dialog of its own; those of the windows can't be seen there.
+        Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+        if (login && login->Object().ActiveInHierarchy())
+            login->Notice(0, text, [dele](bool yes) { dele(yes, false, 0, 0, 0, ""); });
+        else
+            ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, text, "", "");
+    }
     isReconnectUIPlaying = false;
 }

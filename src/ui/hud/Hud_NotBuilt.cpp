@@ -45,6 +45,9 @@
 [[gnu::weak]] void QuickSlotUIContainer::RegistResult(const SP_QuickSlot&) {
     NotBuilt("QuickSlotUIContainer::RegistResult");
 }
+[[gnu::weak]] void QuickSlotUIContainer::AutoOffGroup(uint64_t, int) {
+    NotBuilt("QuickSlotUIContainer::AutoOffGroup");
+}
 [[gnu::weak]] void BaseScreenUI::SetPotionEffectLayer(const Ref<SceneObject>&) {
     NotBuilt("BaseScreenUI::SetPotionEffectLayer");
 }

@@ -8,4 +8,6 @@ class QuickSlotUIContainer : public Component {
 public:
     void SetSlot();
     void RegistResult(const SP_QuickSlot& receive);
+    // Ends the automatic use of other items of that group.
+    void AutoOffGroup(uint64_t unique, int iGroupNum);
 };

@@ -5,6 +5,11 @@
 
 class QuestTapCon : public Component {
 public:
+    void CheckSpecialQuest();
+    void Update_QuestCon(); // draws itself anew
+    void MainQuestComplete();
+    void QuestComplete(int QuestIndex);
+    void ClickMainQuest(bool byPlayer);
     void MainQuestAutoStart();               // offers the current main quest by itself
     void MainQuestCompleteNextAct();         // goes on after the talk that completes one
     void Delete_ReserchCon(uint32_t unique); // takes a target out of the search list

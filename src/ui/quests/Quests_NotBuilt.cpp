@@ -1,5 +1,7 @@
 // Operations of the quest windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Mission.h"
+#include "ui/quests/UICon_Quest.h"
 
 #include "engine/NotBuilt.h"
 
@@ -11,4 +13,33 @@
 }
 [[gnu::weak]] void QuestTapCon::Delete_ReserchCon(uint32_t) {
     NotBuilt("QuestTapCon::Delete_ReserchCon");
+}
+[[gnu::weak]] void QuestTapCon::CheckSpecialQuest() {
+    NotBuilt("QuestTapCon::CheckSpecialQuest");
+}
+[[gnu::weak]] void QuestTapCon::Update_QuestCon() {
+    NotBuilt("QuestTapCon::Update_QuestCon");
+}
+[[gnu::weak]] void QuestTapCon::MainQuestComplete() {
+    NotBuilt("QuestTapCon::MainQuestComplete");
+}
+[[gnu::weak]] void QuestTapCon::QuestComplete(int) {
+    NotBuilt("QuestTapCon::QuestComplete");
+}
+[[gnu::weak]] void QuestTapCon::ClickMainQuest(bool) {
+    NotBuilt("QuestTapCon::ClickMainQuest");
+}
+[[gnu::weak]] void UICon_Quest::UpdateArchiveUI() {
+    NotBuilt("UICon_Quest::UpdateArchiveUI");
+}
+[[gnu::weak]] void UICon_Quest::AllReceiveResult(std::span<const uint32_t>, int,
+                                                 const Dictionary<enum_CostType, uint32_t>&, int64_t) {
+    NotBuilt("UICon_Quest::AllReceiveResult");
+}
+[[gnu::weak]] void UICon_Mission::UpdateUI(bool, bool) {
+    NotBuilt("UICon_Mission::UpdateUI");
+}
+[[gnu::weak]] void UICon_Mission::RewardAll_Result(int, std::span<const int>, std::span<const int>,
+                                                   std::span<const int>, bool) {
+    NotBuilt("UICon_Mission::RewardAll_Result");
 }

@@ -1,5 +1,6 @@
 #include "InterfaceTest.h"
 
+#include "engine/template/Templates.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Joystick.h"
@@ -305,4 +306,20 @@ TEST_F(WidgetsTest, PicturesKeepWhatTheyWereTold) {
     // Settings are also reached by name, as texts.
     EXPECT_TRUE(image->RunAction("SetColor", std::string("#FF000080")));
     EXPECT_NEAR(image->Alpha(), 0.5, 0.01);
+}
+
+TEST_F(WidgetsTest, LayoutsSetWhatWidgetsKnow) {
+    Templates::SetLayout("Settings", "box\n"
+                                     "  input name=Field Limit=3 ContentKind=WholeNumber\n"
+                                     "  slider name=Amount Max=9 WholeNumbers=true\n"
+                                     "  text name=Title text=\"a\" Alignment=LowerRight\n"
+                                     "  image name=Gauge FillMethod=Clockwise Wrong=1\n");
+    Ref<SceneObject> made = Templates::Make("Settings", &Screen->Object());
+    auto field = made->GetComponentInChildren<InputField>();
+    EXPECT_EQ(field->Limit, 3);
+    EXPECT_EQ(field->ContentKind, InputField::Kind::WholeNumber);
+    EXPECT_EQ(made->GetComponentInChildren<Slider>()->Max(), 9);
+    EXPECT_EQ(made->FindBelow("Title")->GetComponent<Text>()->Alignment(), TextAnchor::LowerRight);
+    EXPECT_EQ(made->FindBelow("Gauge")->GetComponent<Image>()->FillMethod(), Image::Fill::Clockwise);
+    EXPECT_TRUE(HasLogged("Gauge can't have Wrong=1"));
 }

@@ -1,0 +1,42 @@
+// Shows one character in large over the scenery of its job. Models and sceneries are made once and then kept.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class Skeleton;
+
+class LoginCharView : public Component {
+public:
+    static constexpr int NewCharacter = -1; // in place of a character's number: it is being made
+
+    void SetCharacter(int pcIndex, int CharNum, const std::string& AniStr, bool bLoop, bool bFade);
+    void SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade);
+    void OnSpineEvent(int track, const std::string& text);
+    void SetEffObj(const std::string& fileName);
+    void ShowBackground(const std::string& name); // an empty name shows none
+    void Close() { Object().SetActive(false); }
+
+    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar, dic_Eff, dic_CharBgEff; // by their templates' names
+    Ref<Skeleton> CurSkeletonGraphic;                                                // none without a model
+    int iCurPcIndex = 0, iCur_CharNum = NewCharacter;
+    bool _bOpen = false; // just shown: the character takes its time to appear
+    Ref<SceneObject> CharCon, SizeChanCon, EffCon, _CharBgEffectCon;
+    Ref<Image> Image_Inside, SpriteRen_ColorEff_BG;
+    List<Ref<SceneObject>> UI_EFF_Category_select_eff;
+
+    LoginCharView() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+
+private:
+    Routine LoadModel(std::string fileName, std::string AniStr, bool bLoop, bool bFade);
+    void ShowModel(const Ref<SceneObject>& model);
+    void Play(const std::string& animation, bool loop);
+    void Appear(float waitWhenOpened, bool bFade);
+    void RestartScenery();
+    RunningRoutine bundleCoroutine;
+};

@@ -1,0 +1,70 @@
+// The list in which the player picks a server: recommended ones, all, those with characters.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Image;
+class RectTransform;
+class SelectServerManager;
+class Text;
+struct ServerInfo;
+
+class ListItem_ServerSelect : public Component {
+public:
+    void ClickSelect();
+    void Show(const ServerInfo& server);
+
+    Ref<RectTransform> RectTr;
+    Ref<Text> Text_ServerName, Text_CharCnt;
+    Ref<Image> Image_ServerState;
+    Ref<SceneObject> CannotCreateCharCon, NewServerCon, WorldCastle, OfflineCon, EventCon;
+    int ServerIndex = 0;
+
+    ListItem_ServerSelect() : Component(Steps::None) {}
+};
+
+class Panel_ServerSelect_New : public Component {
+public:
+    // Text and colour of a server's state: 1 busy, 2 full, 3 closed, everything else free.
+    static std::string GetServerState(uint8_t state);
+    static Color GetServerState_Color(uint8_t state);
+
+    void Open_New(const std::string& strLastConnect, int selectServer);
+    void ClickServerType(int index);
+    void ServerSelect(const Ref<::ListItem_ServerSelect>& listItem);
+    void SetImage_Selected(int selected, const Ref<::ListItem_ServerSelect>& listItem);
+    void ChangeButton(bool bOnOff);
+    void ClickConnect();
+    // Warns of another server on which a character plays offline. The first form then connects, the other closes.
+    void OfflineCheck(bool bChange);
+    void OfflineCheck();
+    void Close() { OfflineCheck(); }
+    void SeverReset();
+    void ReceiveClickConnect(bool bConfirm);
+    void ConfirmRecive(bool bConfirm);
+
+    List<Ref<Text>> Text_ServerType;
+    List<Ref<SceneObject>> Obj_ServerSelected;
+    List<Ref<::ListItem_ServerSelect>> ListItem_ServerSelect;
+    Ref<Image> Image_Selected, Button_Type1_Connect;
+    Ref<Text> Text_LastConnect;
+    Ref<::ListItem_ServerSelect> SelectedSever_ListItem;
+    List<Ref<::ListItem_ServerSelect>> listitem_SaveOffline; // every row ever filled
+    ServerType serverType{};
+    static constexpr int NoServer = 11;
+    int SelectedServerID = NoServer, iSaveIndex = NoServer;
+    bool bOneTime = false;  // opened before
+    bool bOneClick = false; // this opening has picked a row
+
+protected:
+    void Created() override;
+    void Step() override;
+
+private:
+    void AddListItem();
+    void SetServerListItem(int row, const ServerInfo& server);
+    bool WarnOffline();
+    SelectServerManager& Screen() const;
+};

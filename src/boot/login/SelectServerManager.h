@@ -1,0 +1,82 @@
+// The screen with the chosen server: its state, the way to the list of servers, and the touch that starts the game. It
+// keeps the list, which the server sends anew every 10 seconds while the screen is shown.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Button;
+class Image;
+class InputField;
+class Panel_ServerSelect_New;
+class RectTransform;
+class Skeleton;
+class Text;
+struct SP_ChannelInfo;
+
+struct ServerInfo {
+    explicit ServerInfo(const SP_ChannelInfo& packet);
+
+    int Index;
+    std::string WorldName, ServerName;
+    uint8_t byState; // see Panel_ServerSelect_New::GetServerState
+    bool bReferral;  // recommended
+    bool bCannotCreateChar, bNew, bSetNickEvent;
+    int CharCnt; // the account's characters there
+    int WorldCastle;
+    bool bOffline;
+    int totalCnt, curChannel;
+};
+
+class SelectServerManager : public Component {
+public:
+    static constexpr uint8_t Crowded = 2, Closed = 3; // of ServerInfo::byState
+
+    void SetServerSelectBtn(bool bUpdate); // shows the chosen server
+    void ScreenTouch();
+    void ServerSelectFail(int result);
+    void Panel_ServerSelect_Open();
+    void UpdateServerState();
+    void AccChangeClick();
+    void CharListClick();
+    void LinkAccount() {}
+    void OpenWebView_lounge() {}
+    void WebViewClose();
+
+    // --- Deleting the account: two questions, then a sentence to type
+    void ClickAccountDel();
+    void InputEditEndAccountDel();
+    void ClickAccountDelConfirm();
+    Routine AppleAccountDelete(std::string AccessKey, bool bSendServer);
+    Routine ClearAccountData(bool bSendServer);
+
+    Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order of their arrival
+    int SelectedServer = 0;
+    std::shared_ptr<ServerInfo> SInfo; // the chosen one as last shown
+    std::string strSelectedServer, strSelectedWorld;
+    bool bFirstCheck = false; // chosen; the server's suggestions no longer count
+    bool bOneTime = false;    // shown for the first time
+    bool bDelete = false;
+
+    Ref<Panel_ServerSelect_New> Panel_ServerSelect;
+    Ref<Text> Text_LastConnect, Text_ServerCondition, Text_LastServerState, Text_ClientVersion;
+    Ref<Image> Image_ServerState, Image_Title;
+    Ref<Skeleton> Spine_Title;
+    Ref<SceneObject> MenuCon, Button_Type1_AccountDel;
+    List<Ref<RectTransform>> _Button_RectTr; // what the menu holds; number 1 deletes the account
+    List<float> _fPosX_Array{60, 180, 300, 420, 540};
+    Ref<SceneObject> Panel_AccountDelConfirm;
+    Ref<InputField> InputContainer;
+    Ref<Image> Button_Type1_Confirm;
+
+protected:
+    void Created() override;
+    void Enabled() override;
+    void Disabled() override;
+    void Step() override;
+
+private:
+    Routine AskAgain();
+    Routine PlayTitle();
+    void SetDeleteButton(bool on);
+};

@@ -1,0 +1,84 @@
+// Turns the player into an identity that the web service can exchange for a game token: by the publisher's sign-in, by
+// those of other providers, or by the typed id of a test account.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class SocialLoginControler;
+
+// The publisher's sign-in as the device offers it. Its answers come back to the operations of SocialLoginControler and
+// GameMain that are named after them. Without one the player signs in with the identity of this device.
+struct PublisherBridge {
+    std::function<void()> Login, Logout;
+    std::function<void(const std::array<std::string, 6>& role)> RoleInfo;
+    static PublisherBridge& Current();
+};
+
+class GoogleLoginManager : public Component {
+public:
+    void OnClickGoogleLogin() {}
+    void Login(const std::string& /*ID*/, const std::string& /*Passward*/) {}
+    // A page that shows a notice over a picture; the paddings are those of the notice.
+    static std::string GetWebUrl(const std::string& imageUrl, const std::string& titleStr,
+                                 const std::string& contentStr, int left, int right, int top, int bottom);
+
+    GoogleLoginManager() : Component(Steps::None) {}
+};
+
+class AppleLoginManager : public Component {
+public:
+    void OnClickSignInWithApple();
+    void Login(const std::string& /*ID*/, const std::string& /*Passward*/) {}
+    static std::string GenerateRandomString(int length);
+    static std::string GenerateSHA256NonceFromRawNonce(const std::string& rawNonce);
+
+    // Asks the device for a sign-in with the digested nonce; none where it doesn't offer one.
+    static inline std::function<void(const std::string& nonce)> SignIn;
+
+    AppleLoginManager() : Component(Steps::None) {}
+};
+
+class FaceBookLoginManager : public Component {
+public:
+    void OnClickFacebookLogin(); // signs in as the test account that was set up
+
+    FaceBookLoginManager() : Component(Steps::None) {}
+};
+
+class SocialLoginControler : public Component {
+public:
+    void On();
+    void Login();
+    void Logout();
+    void UpdateRoleInfo(const std::array<std::string, 6>& role); // id, name, level, zone id, zone name, strength
+
+    // --- What the publisher answers
+    void LoginSuccess(const std::string& userinfo); // "user id/token"
+    void LoginFail(const std::string& errorInfo);
+    void LogoutSucess(const std::string& strMessage);
+    void LogoutFail(const std::string& errorMessage);
+
+    // --- Test accounts
+    void OnClickGuestLogin();
+    void ConfirmRecive(bool bConfirm, int type, const std::string& name);
+    void Error_ConfirmRecive(bool bConfirm);
+
+    void DelayOpen();
+    void LogOut_Receive(bool bConfirm);
+
+    Ref<::GoogleLoginManager> GoogleLoginManager_;
+    Ref<::FaceBookLoginManager> FaceBookLoginManager_;
+    Ref<::AppleLoginManager> AppleLoginManager_;
+    Ref<SceneObject> ButtonContainer;
+    List<Ref<SceneObject>> Button_Social;
+    bool _bLogOut = false; // the publisher has signed out, and the game follows
+
+    SocialLoginControler() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    void AskTestId(const std::string& title, const std::string& hint);
+};

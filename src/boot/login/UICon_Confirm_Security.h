@@ -1,0 +1,98 @@
+// Proves a mobile phone: consent, number, then the code that the phone has received. One form is for signing in on a
+// new device, the other for the first character; they ask other addresses and answer in other dialogs.
+#pragma once
+
+#include "engine/Math.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InputField;
+class SecurityWindow;
+class Text;
+struct HttpField;
+enum class SecurityConfirm_Type : int32_t;
+enum class SecurityType : int32_t;
+enum class SocialLoginType : int32_t;
+
+// One step of a form.
+class SecurityPanel : public Component {
+public:
+    void CheckBox();
+    void CheckBoxActive(bool bActive);
+    void Next();
+    void ClickRequest();
+    void InputFieldCheck();
+    void CodeConActive(bool bActive);
+    void Cancel();
+    void Return();
+
+    Ref<SecurityWindow> _UICon_Confirm_Security;
+    SecurityConfirm_Type _Type{};
+    Ref<Image> Button_Next, Image_CheckBox, Button_Request;
+    Ref<Text> Text_CheckBox, Text_LimitTime;
+    Color Color_Active{1, 0.9f, 0.35f, 1}, Color_UnActive{0.8f, 0.8f, 0.8f, 1};
+    bool bCheckBox = false;
+    Ref<InputField> Input_PhoneNumber, Input_MessageCode;
+    Ref<SceneObject> MessageCon, LimitCon;
+    Ref<SceneObject> ConsentCon, PhoneCon; // what belongs to the second and to the third step
+    float fLimitTime = 180;                // seconds left for the code
+    int iArr = 0;                          // its place among the steps
+
+protected:
+    SecurityPanel() : Component(Steps::None) {}
+    void Enabled() override;
+
+    virtual Routine AskForCode() = 0;
+    virtual Routine Certify() = 0;
+    void CodeSent(); // the phone has it; the time runs
+    std::vector<HttpField> CodeFields(const std::string& token) const;
+    std::vector<HttpField> CertifyFields(const std::string& token) const;
+    static void SetButton(const Ref<Image>& button, bool on);
+    virtual void Tell(const std::string& key) = 0;
+
+private:
+    void StartAgain();
+    Routine CountDown();
+};
+
+// Both forms.
+class SecurityWindow : public UICon {
+public:
+    void Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
+              ::SecurityType _SecurityType);
+    using UICon::Open;
+    void Close(bool bTokenCheck);
+    void Close() override { Close(true); }
+    void Return() { Close(true); }
+    virtual Ref<SecurityPanel> Panel(int index) const = 0; // none past the last
+
+    void Created() override;
+
+    std::string Phone_Number, Device_ID, FirebaseToken;
+    ::SocialLoginType SocialLoginType{};
+    ::SecurityType SecurityType{};
+};
+
+class Securitys : public SecurityPanel {
+protected:
+    Routine AskForCode() override;
+    Routine Certify() override;
+    void Tell(const std::string& key) override;
+};
+class UICon_Confirm_Security : public SecurityWindow {
+public:
+    List<Ref<Securitys>> Confirm;
+    Ref<SecurityPanel> Panel(int index) const override;
+};
+
+class Securitys_CharacterCreate : public SecurityPanel {
+protected:
+    Routine AskForCode() override;
+    Routine Certify() override;
+    void Tell(const std::string& key) override;
+};
+class UICon_Confirm_Security_CharacterCreate : public SecurityWindow {
+public:
+    List<Ref<Securitys_CharacterCreate>> Confirm;
+    Ref<SecurityPanel> Panel(int index) const override;
+};

@@ -1,0 +1,126 @@
+#include "game/items/ItemLiveData_New.h"
+
+#include "engine/Log.h"
+#include "game/items/ItemLiveData.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_RingWork.h"
+#include "tables/items/TextData_SpecialItemCreationInfo.h"
+
+namespace {
+uint32_t Bits(uint32_t word, int from, int count) {
+    return word >> from & ((1u << count) - 1);
+}
+const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+bool IsWorn(int itemClass) {
+    return itemClass >= 0 && itemClass <= 4 && itemClass != 2;
+}
+bool IsRing(const _TextData_ItemInfo_New* row) {
+    return row && row->iItem_DetailType == ToInt(ItemDetailType::TOSHI);
+}
+} // namespace
+
+ItemLiveData::ItemLiveData(const ItemInfo& itemlivedata)
+    : index(itemlivedata.index), unique(itemlivedata.u64ItemUnique), qtx(itemlivedata.qtx),
+      durability(itemlivedata.durability), reinforcement(itemlivedata.reinforcement),
+      delTimeStemp(itemlivedata.delTimeStemp), itemLock(static_cast<ItemLock>(itemlivedata.itemLock)) {}
+
+ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wire) {
+    index = wire.iIndex;
+    unique = wire.i64unique;
+    qtx = wire._ui32Count;
+    boundType = wire._i32BoundType != 0;
+    itemLock = static_cast<ItemLock>(Bits(wire.dwDetailTwo, 0, 1));
+    bDamage = Bits(wire.dwDetailTwo, 1, 1) == 1;
+    reinforcement = static_cast<int>(Bits(wire.dwDetailTwo, 13, 4));
+    _ForgeValue = static_cast<int>(Bits(wire.dwDetailTwo, 17, 4));
+    delTimeStemp = wire.endTimeStamp;
+    int itemClass = Items().GetItemClassType(index);
+    if (IsWorn(itemClass)) ReadUniqueEffects(wire._ui32Identity);
+    _iSoketValue = static_cast<int>(Bits(wire._ui32Identity, 24, 2));
+    _iQuelity = static_cast<int>(Bits(wire._ui32Identity, 26, 3));
+    _ui32DetailThree = wire._ui32DetailThree;
+    if (itemClass == 0 || itemClass == 1 || itemClass == 3) {
+        int stones = 0;
+        for (int socket = 0; socket < 3; ++socket) {
+            GemElement.Add(Bits(_ui32DetailThree, 10 * socket, 5));
+            GemElement_Force_Rank.Add(static_cast<int>(Bits(_ui32DetailThree, 10 * socket + 5, 5)) - 1);
+            GemElement_Force.Add(0);
+            stones += GemElement[socket] != 0;
+        }
+        if (_iSoketValue < stones) Log::Warning("소켓보다 오행구가 많다");
+    } else if (IsRing(Items().Find(index)))
+        ReadRingWork(_ui32DetailThree);
+}
+
+ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t MailData1, uint32_t MailData2, uint32_t,
+                                   uint32_t MailData4, uint32_t emblemData1, uint32_t emblemData2) {
+    const _TextData_ItemInfo_New* row = Items().Find(Newindex);
+    index = Newindex;
+    boundType = MailData4 != 0;
+    bool isEquipment = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    qtx = isEquipment ? 1 : static_cast<int>(UporCount);
+    reinforcement = isEquipment ? static_cast<int>(UporCount) : 1;
+    if (IsWorn(Items().GetItemClassType(index))) ReadUniqueEffects(MailData1 >> 1);
+    _iQuelity = static_cast<int>(Bits(MailData1, 25, 3));
+    _ForgeValue = static_cast<int>(Bits(MailData1, 28, 4));
+    if (IsRing(row)) ReadRingWork(MailData2 >> 13);
+    _ItemInfo_New.dwDetail = emblemData1;
+    _ItemInfo_New._ui32DetailThree = emblemData2;
+}
+
+// Three small indexes, which the tables turn into the keys of effects.
+void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
+    const _TextData_ItemInfo_New* row = Items().Find(index);
+    bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData();
+    for (int slot = 0; slot < 3; ++slot) {
+        uint32_t type = UniqueEFfBit[slot] = Bits(packed, 8 * slot, 8);
+        if (isSpecial) {
+            const auto* effect =
+                TextDataHolder::GetTextData_SpecialItemCreationInfo().GetData_WithFromServerUnique(index, type);
+            _Array_UniqueEffect[slot] = effect ? effect->_i32TransKey : 0;
+        } else {
+            const auto* effect = TextDataHolder::GetTextData_ItemCreationInfo().GetData(index, slot + 1, type);
+            _Array_UniqueEffect[slot] = effect ? effect->iTransIndex : 0;
+        }
+    }
+}
+
+// What a ring was worked to, and how far.
+void ItemLiveData_New::ReadRingWork(uint32_t packed) {
+    _iSoketValue = 0;
+    uint32_t id = Bits(packed, 0, 8);
+    int step = static_cast<int>(Bits(packed, 8, 4));
+    const auto* work = TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(id);
+    bool gives = work && id != 0 && step != 0 && work->_Lst_Value.Has(step - 1);
+    GemElement = {id};
+    GemElement_Force_Rank = {step};
+    GemElement_Force = {gives ? work->_Lst_Value[step - 1] : 0};
+}
+
+ItemInfo_New ItemLiveData_New::GetItemInfo_New() const {
+    ItemInfo_New wire;
+    wire.iIndex = index;
+    wire.i64unique = unique;
+    return wire;
+}
+
+int ItemLiveData_New::GetCustumItemRank() const {
+    const _TextData_ItemInfo_New* row = Items().Find(index);
+    if (!row) return 1;
+    if (!row->CheckUniqueIndexUseSpecialTextData()) return row->iItem_ItemRank;
+    return reinforcement <= 1 ? 1 : reinforcement <= 3 ? 2 : reinforcement <= 6 ? 3 : reinforcement <= 9 ? 4 : 5;
+}
+std::string ItemLiveData_New::GetTextBackGround_SpriteString_(const ItemLiveData_New& LData) {
+    return Items().Find(LData.index) ? TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(LData.GetCustumItemRank())
+                                     : "UI_Grade_01";
+}
+std::string ItemLiveData_New::GetQulityStr(int iQuelity) {
+    static const char* const names[] = {"Highest", "Upper", "Medium", "Lower", "Lower"};
+    return iQuelity >= 1 && iQuelity <= 5
+               ? GameMain::GetTranslationFile(std::string("UI.Exchange.Item.Quality.") + names[iQuelity - 1])
+               : std::to_string(iQuelity) + GameMain::GetTranslationFile("UI.BASIC.GRADE");
+}

@@ -1,0 +1,141 @@
+// What the player may do with an owned item.
+#include "game/items/ItemLiveData_New.h"
+
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemReforge.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/StatFuntion.h"
+
+namespace {
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+bool IsOwned(const Item& item) {
+    return item && Game().inventoryItems_New.Contains(item->unique);
+}
+bool IsLocked(const Item& item) {
+    return Game().inventoryItems_New[item->unique]->itemLock == ItemLock::Lock;
+}
+bool IsFree(const Item& item) {
+    return IsOwned(item) && !IsLocked(item) && !Game().CheckEquipItem(item->unique);
+}
+bool Refuse(bool tells, int message) {
+    if (tells) SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("UI.PC.ERROR.MSG.{}", message)));
+    return false;
+}
+// The message of the first reason against it; 0 for none.
+int WhyNotFree(const Item& item) {
+    if (!IsOwned(item)) return 1;
+    if (IsLocked(item)) return 8;
+    return Game().CheckEquipItem(item->unique) ? 9 : 0;
+}
+constexpr int NoScrapKind = 117;
+} // namespace
+
+bool ItemLiveData_New::CheckCanSell(const Item& item) {
+    return IsFree(item) && Items().IsCanSellItem(item->index, item->boundType);
+}
+bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
+    const auto* row = item ? Items().Find(item->index) : nullptr;
+    if (!row) return false;
+    int rank = row->iItem_ItemRank;
+    return rank != 0 && rank != 4 && rank != 5 && CheckCanSell(item);
+}
+bool ItemLiveData_New::CheckCanStorage(const Item& item, bool) {
+    return item && !Game().CheckEquipItem(item->unique) && item->itemLock != ItemLock::Lock &&
+           Items().IsCanStorageItem(item->index, item->boundType);
+}
+bool ItemLiveData_New::CheckCanTrade(const Item& item, bool) {
+    return IsFree(item) && Items().IsCanTradeItem(item->index, item->boundType);
+}
+bool ItemLiveData_New::CheckCanWorldTrade(const Item& item, bool) {
+    return IsFree(item) && Items().IsCanWorldTradeItem(item->index, item->boundType);
+}
+
+bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
+    if (!IsOwned(item)) return Refuse(UseMsg, 1);
+    if (IsLocked(item)) return Refuse(UseMsg, 8);
+    const auto* row = Items().Find(item->index);
+    if (!row) return Refuse(UseMsg, 1);
+    if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, 3);
+    if (row->CheckUseAddInfo(false)) return true;
+    return !item->bDamage && item->reinforcement < (row->iItem_ItemRank == 0 ? 10 : Game().MAX_REINFORCEMENT());
+}
+// Elements are no longer put on items.
+bool ItemLiveData_New::CheckCanElementUpgrade(const Item& item, bool UseMsg) {
+    if (!IsOwned(item)) return Refuse(UseMsg, 1);
+    if (IsLocked(item)) return Refuse(UseMsg, 6);
+    return Refuse(UseMsg, Items().Find(item->index) ? 7 : 1);
+}
+bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
+    return (iItemDetailType >= 0 && iItemDetailType <= 20 && iItemDetailType != ToInt(ItemDetailType::GLOVES) &&
+            iItemDetailType != ToInt(ItemDetailType::TOSHI)) ||
+           iItemDetailType == ToInt(ItemDetailType::StatChange);
+}
+bool ItemLiveData_New::CheckCanOptionTrade(const Item& item, bool UseMsg) {
+    if (!IsOwned(item)) return Refuse(UseMsg, 1);
+    if (IsLocked(item)) return Refuse(UseMsg, 6);
+    return Items().Find(item->index) || Refuse(UseMsg, 1);
+}
+
+bool ItemLiveData_New::CheckCanDelete(const Item& item, bool UseMsg) {
+    if (!item) return false;
+    if (int reason = WhyNotFree(item)) return Refuse(UseMsg, reason);
+    if (!Items().Find(item->index)) return Refuse(UseMsg, 1);
+    return Items().IsCanDeleteItem(item->index) || Refuse(UseMsg, 10);
+}
+bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
+    if (!item) return false;
+    if (int reason = WhyNotFree(item)) return Refuse(UseMsg, reason);
+    const auto* row = Items().Find(item->index);
+    bool can = row && row->_iCanScraps == 1 && !item->boundType &&
+               (row->iItem_EquipType != 0 ? row->iItem_DetailType != NoScrapKind : row->iItem_ItemRank != 0);
+    return can || Refuse(UseMsg, 11);
+}
+bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
+    if (!item) return false;
+    if (int reason = WhyNotFree(item)) return Refuse(UseMsg, reason);
+    const auto* row = Items().Find(item->index);
+    bool can = row && row->_iCanScraps == 1 &&
+               ((row->iItem_EquipType != 0 && row->iItem_DetailType != NoScrapKind) || row->iItem_ItemRank != 0);
+    if (!can) return Refuse(UseMsg, 11);
+    return row->iItem_EquipType != ToInt(enum_Item_EquipType::Consumable) &&
+           row->iItem_EquipType != ToInt(enum_Item_EquipType::ETC);
+}
+bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
+    if (!item) return false;
+    const auto* row = Items().Find(item->index);
+    if (!IsOwned(item) || !row) return Refuse(UseMsg, 1);
+    if (IsLocked(item)) return Refuse(UseMsg, 8);
+    return row->iItem_DetailType == ToInt(ItemDetailType::TOSHI) || Refuse(UseMsg, 12);
+}
+
+// --- Reforging
+
+bool ItemLiveData_New::CheckCanItemForge(const Item& item) {
+    const auto* row = item ? Items().Find(item->index) : nullptr;
+    const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
+    return row && forge.ItemTypeCheck(row->iItem_DetailType) && forge.ItemIndexCheck(row->iItem_Index) &&
+           forge.ItemMaxForgeCheck(*item) && forge.ItemCurForgeCheck(*item);
+}
+
+void ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
+                                      const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) const {
+    const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
+    const auto* row = Items().Find(itemLiveData_New.index);
+    const ReforgeData* data =
+        row ? forge.GetReforgeData(row->iItem_Index, row->iItem_ItemRank, itemLiveData_New._iQuelity) : nullptr;
+    int stat = data ? forge.GetReforgeData_Stat(*data, _Type) : -1;
+    int value = data ? forge.GetReforgeData_Value(*data, iCurVal, _Type) : 0;
+    bool shows = stat >= 0 && (value > 0 || _Type == DictionaryType::First);
+    Name->Object().SetActive(shows);
+    Value->Object().SetActive(shows);
+    if (!shows) return;
+    Item_GetStr_Diff line(stat, value, 0);
+    Name->SetText(line.GetKey_Str(true, true) + " ");
+    Value->SetText(std::to_string(value) + (line.IsNeedPerkey() ? "%" : ""));
+}

@@ -1,0 +1,207 @@
+// Servers and characters: the lists, the choice, making and deleting.
+#include "handlers/NetworkProcess.h"
+
+#include "boot/SceneProcess.h"
+#include "boot/login/CreateCharManager.h"
+#include "boot/login/LoginBgEffects.h"
+#include "boot/login/LoginDialogs.h"
+#include "boot/login/LoginUIMnanger.h"
+#include "boot/login/SelectCharManager.h"
+#include "boot/login/SelectServerManager.h"
+#include "boot/login/UICon_Confirm_Security.h"
+#include "engine/Preferences.h"
+#include "net/NetworkMain.h"
+#include "protocol/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+void Unlock() {
+    if (UIManager::instance) UIManager::instance->UILock_Off();
+}
+void Lock(UILock reason) {
+    if (UIManager::instance) UIManager::instance->UILock_On(reason);
+}
+LoginUIMnanger& TheLogin() {
+    return *Game().LoginUIMnanger_;
+}
+void Tell(const std::string& text) {
+    TheLogin().Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+}
+// The scenery behind the servers while it is shown.
+LoginBgEffects* ShownScenery() {
+    Ref<SceneObject> scenery = TheLogin().LoginBGEffects;
+    return scenery && scenery->ActiveSelf() ? scenery->GetComponent<LoginBgEffects>().Get() : nullptr;
+}
+void Hide(const Ref<SceneObject>& object) {
+    if (object) object->SetActive(false);
+}
+} // namespace
+
+// --- Servers
+
+void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
+    TheLogin().ChannelStart(packet);
+    if (UIManager::instance) UIManager::instance->UILock_Off(UILock::GetServerList);
+}
+
+void NetworkProcess::SendSelectServer() {
+    LoginUIMnanger& login = TheLogin();
+    login.SelectCharManager_->m_dicCharInfo.Clear();
+    int chosen = login.SelectServerManager_->SelectedServer;
+    SceneProcess::SetLog(fmt::format("SelectServer : {}", chosen));
+    CP_ChannelSelect packet;
+    packet.channelSelect = chosen;
+    Game().myChannel = chosen;
+    Game().networkMain->SendPacket(packet);
+}
+
+void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
+    if (packet.iResult == 0) return;
+    Unlock();
+    LoginUIMnanger& login = TheLogin();
+    login.Panel_Loading->SetActive(false);
+    login.SelectServerManager_->ServerSelectFail(packet.iResult);
+    const char* key = packet.iResult == 1     ? "SYSTEM.SERVER.ERROR.MSG.3"
+                      : packet.iResult == 5   ? "SYSTEM.SERVER.ERROR.MSG.2"
+                      : packet.iResult == 10  ? "SYSTEM.SERVER.ERROR.MSG.1"
+                      : packet.iResult == 100 ? "SYSTEM.SERVER.ERROR.MSG.5"
+                                              : nullptr;
+    Tell(key ? GameMain::GetTranslationFile(key) : TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.iResult));
+}
+
+// --- The account's characters, a packet for each
+
+void NetworkProcess::ReceiveCharINFO(const SP_CharINFO& packet) {
+    LoginUIMnanger& login = TheLogin();
+    auto who = std::make_shared<SelectCharInfo>(packet);
+    Game()._iCahrCnt = packet.CharCnt;
+    auto& characters = login.SelectCharManager_->m_dicCharInfo;
+    if (!characters.Contains(packet.CurCharNum)) characters.Add(packet.CurCharNum, who);
+    if (packet.CharCnt == packet.CurCharNum) {
+        login._LoginReadyQueue->Object().SetActive(false);
+        login.Panel_Loading->SetActive(false);
+        if (packet.CharCnt > 0) {
+            slotCnt = packet.CharSlotCnt;
+            login.LoginUI_SelectServer->SetActive(false);
+            Hide(login.CreateQel);
+            if (LoginBgEffects* scenery = ShownScenery())
+                scenery->ServerSelect([this](bool late) { OpeningEnd(late); });
+            else
+                login.Cover(0, 1, 0.5f, [this, &login] {
+                    login.LoginPanel_->Object().SetActive(false);
+                    login.LoginUI_CreateChar->SetActive(false);
+                    OpeningEnd(false);
+                });
+        } else
+            SendCharacterCreateCheck();
+        Hide(login.QelLogo);
+    }
+    if (Preferences().GetInt("GoCharSelect") == 1) Preferences().SetInt("GoCharSelect", 0);
+}
+
+void NetworkProcess::OpeningEnd(bool bDelay) {
+    LoginUIMnanger& login = TheLogin();
+    login.SetLoginBGEffects(false, true);
+    if (bDelay)
+        login.SelectCharUIView(slotCnt);
+    else {
+        login.CoverOff();
+        login.LoginUI_SelectChar->SetActive(true);
+        login.SelectCharManager_->SetListItem(slotCnt);
+    }
+    Game().BGMProcess("BundleDown_BGM", false);
+}
+
+void NetworkProcess::SendSelectChar(uint32_t unique) {
+    SceneProcess::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
+    CP_CharSelect packet;
+    packet.dwSelectUnique = unique;
+    packet.ClientVer = Game().sceneProcess->iVersion_Client;
+    packet.BundleVer = Game().sceneProcess->iVersion_SVN;
+    Lock(UILock::Connect);
+    Game().networkMain->SendPacket(packet);
+}
+
+void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
+                                    const std::string& name) {
+    Lock(UILock::Connect);
+    CP_CharCreate packet;
+    packet.iType = type;
+    packet.iDelUnique = unique;
+    packet.Job = job;
+    packet.Gender = gender;
+    packet.Partisan = partisan;
+    packet.Name = name;
+    Game().networkMain->SendPacket(packet);
+}
+
+void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& packet) {
+    constexpr int Made = 0, Deleted = 1, Restored = 2;
+    Unlock();
+    auto tell = [](const char* key) { Tell(GameMain::GetTranslationFile(key)); };
+    if (packet.iType == Made) {
+        TheLogin().CreateCharManager_->CreateResult(packet.iResult, packet.iCharUnique);
+        return;
+    }
+    if (packet.iType == Deleted && packet.iResult == 1) return tell("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
+    if (packet.iType == Deleted && packet.iResult == 2) return tell("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
+    if (packet.iType == Restored && packet.iResult == 1) tell("SYSTEM.CHAR.DELETE.FAIL_OLD");
+    SelectCharManager::Reload();
+}
+
+// The server ends the stage when the player takes too long.
+void NetworkProcess::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
+    LoginUIMnanger& login = TheLogin();
+    if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
+        login._Confirm_Security_CharacterCreate->Close(true);
+    login.Notice(0, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
+                 [this](bool yes) { BackServerSelect_ConfirmRecive(yes); });
+}
+void NetworkProcess::BackServerSelect_ConfirmRecive(bool) {
+    LoginUIMnanger& login = TheLogin();
+    bool isCreating = login.LoginUI_CreateChar->ActiveSelf();
+    if (!isCreating && !login.LoginUI_SelectChar->ActiveSelf()) return;
+    if (isCreating) login.LoginUI_CreateChar->SetActive(false);
+    login.SelectCharManager_->GoBackServerSelect();
+}
+
+// --- To the creation of a character
+
+void NetworkProcess::SendCharacterCreateCheck() {
+    Game().networkMain->SendPacket(CP_CHARACTER_MAKEABLE());
+    Log::Info("CM_CHARACTER_MAKEABLE : ");
+    Lock(UILock::CharacterCreateCheck);
+}
+void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet) {
+    Unlock();
+    LoginUIMnanger& login = TheLogin();
+    if (packet.i32Result != 0)
+        login.SecurityCharacterCreate();
+    else if (login.LoginUI_SelectChar->ActiveInHierarchy())
+        login.SelectCharManager_->MoveCharacterCreate();
+    else
+        MoveCharacterCreate();
+}
+void NetworkProcess::MoveCharacterCreate() {
+    LoginUIMnanger& login = TheLogin();
+    login.LoginUI_SelectServer->SetActive(false);
+    Hide(login.CreateQel);
+    if (LoginBgEffects* scenery = ShownScenery()) {
+        scenery->ServerSelect([this](bool late) { OpeningEnd_Create(late); });
+        return;
+    }
+    login.LoginUI_SelectChar->SetActive(false);
+    login.LoginUI_CreateChar->SetActive(true);
+    login.CreateCharManager_->Open();
+}
+void NetworkProcess::OpeningEnd_Create(bool) {
+    LoginUIMnanger& login = TheLogin();
+    login.SetLoginBGEffects(false, true);
+    login.CoverOff();
+    login.LoginUI_SelectChar->SetActive(false);
+    login.LoginUI_CreateChar->SetActive(true);
+    login.CreateCharManager_->Open();
+    Game().BGMProcess("BundleDown_BGM", false);
+}

@@ -1,0 +1,101 @@
+// Into a map: the server's order, the client's report, and the clock of both.
+#include "handlers/NetworkProcess.h"
+
+#include "boot/LoadingUIManager.h"
+#include "boot/SceneProcess.h"
+#include "engine/Numbers.h"
+#include "game/records/Quests.h"
+#include "map/MapContainer.h"
+#include "map/MapInfo.h"
+#include "map/MapInfoControl.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "protocol/Login.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Quest_TimeLimit.h"
+#include "ui/framework/widgets/SimpleTimeLimit.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+static constexpr int TutorialMap = 1001;
+
+void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& packet) {
+    GameMain& game = Game();
+    bool isOther = packet.mapIndex != game.MyMapIndex;
+    game.StropVoice();
+    Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
+    if (map) map->bCheck = false;
+    if (isOther) {
+        DataHolder::Instance().AssetBundle_Prefab_MapObj = nullptr;
+        if (map) map->isFirstLoad = true;
+    }
+    if (game.playerControl) game.playerControl->SetLock(true);
+    if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr) {
+        if (auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true)) limit->Clear_On_MapLoad();
+        if (auto limit = screen->Object().GetComponentInChildren<SimpleTimeLimit>(true)) limit->Clear_On_MapLoad();
+    }
+    if (game.MyMapIndex != 0 && game._FieldObjectManage)
+        if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();
+    game.MyPosition = packet.position;
+
+    if (!isOther) {
+        Ref<LoadingUIManager> screen = game._LoadingUI;
+        screen->Object().SetActive(true);
+        screen->SetRandomPrefab(false);
+        screen->StartFadeOut_On_Warp(enum_FadeOut::DropDown);
+        game.networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 0);
+    } else {
+        auto isCastle = [&](int index) {
+            std::shared_ptr<MapInfo> info = index != 0 ? game.mapManage->GetMapInfo(index) : nullptr;
+            return info && info->MapType == enum_MapType::CastleMap;
+        };
+        bool castle = isCastle(game.MyMapIndex) || isCastle(packet.mapIndex);
+        game.MyMapIndex = packet.mapIndex;
+        game.StopBGM();
+        game.sceneProcess->ChangeScene("Map_Scene_Game",
+                                       castle ? "Loading_Castle" : game.sceneProcess->GetRandomString(),
+                                       fmt::format("{:04}", packet.mapIndex));
+    }
+
+    const auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+    auto* const* quest = game.mainQuest ? quests.Find(game.mainQuest->iQuestIndex) : nullptr;
+    if (!quest) return;
+    if ((*quest)->iQuest_WarpIndex != 0 && UIManager::instance) UIManager::instance->DirectionArrowCheck();
+    if ((*quest)->iQuest_Tutorial == 1 && packet.mapIndex == TutorialMap) game._bTutorialClear = true;
+}
+
+void NetworkProcess::SendMapLoadReady() {
+    SendTimeStampRequest();
+    Game().networkMain->SendPacket(CP_MapLoad_End());
+}
+
+// --- The clock. Server time is the device's clock and a difference, which each answer sets anew.
+
+static void KeepServerTime(int difference) {
+    Game().differTimeStamp = difference;
+    Game().realTimeSinceGameStart =
+        Game().GetTimestampNow_ByServer() - static_cast<uint32_t>(TruncateToInt<int>(Clock::RealTime()));
+}
+
+void NetworkProcess::SendTimeStampRequest() {
+    CP_TIMESTAMP_REQUEST packet;
+    packet.dwTimestamp_client = Game().GetTImestampNowRealTime();
+    clockAskedAt = GameMain::GetTimestampNow();
+    Game().networkMain->SendPacket(packet);
+}
+void NetworkProcess::ReceiveTimestamp(const SP_Timestamp& packet) {
+    KeepServerTime(static_cast<int>(packet.uVarTime - GameMain::GetTimestampNow()));
+}
+// The answer was on its way for half of the time that has passed. That time is the device's; what the server returns
+// may be in its own.
+void NetworkProcess::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
+    uint32_t asked = clockAskedAt != 0 ? std::exchange(clockAskedAt, 0) : packet.dwTimestamp_client;
+    int64_t passed = int64_t(GameMain::GetTimestampNow()) - asked;
+    int half = TruncateToInt<int>(static_cast<float>(passed) * 0.5f);
+    KeepServerTime(static_cast<int>(packet.dwTimestamp_server - asked - static_cast<uint32_t>(half)));
+}

@@ -1,0 +1,233 @@
+// From the connection to the list of servers: tokens, results, the queue, and the end of a connection.
+#include "handlers/NetworkProcess.h"
+
+#include "boot/DEFINE_URL.h"
+#include "boot/SceneProcess.h"
+#include "boot/login/LoginUIMnanger.h"
+#include "boot/login/SelectServerManager.h"
+#include "boot/login/UICon_Confirm_Security.h"
+#include "engine/App.h"
+#include "engine/Device.h"
+#include "engine/Preferences.h"
+#include "game/player/PlayData.h"
+#include "net/CNetworkManager.h"
+#include "net/NetworkMain.h"
+#include "protocol/Login.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+std::string Translate(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+// The login screen while it is shown.
+LoginUIMnanger* ShownLogin() {
+    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+    return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
+}
+void Unlock() {
+    if (UIManager::instance) UIManager::instance->UILock_Off();
+}
+void Lock(UILock reason) {
+    if (UIManager::instance) UIManager::instance->UILock_On(reason);
+}
+
+// A notice in the dialog that can be seen now: the window manager's are hidden on the login screen.
+void Notice(int buttons, const std::string& text, Delegate_ConfirmReceive answer) {
+    if (LoginUIMnanger* login = ShownLogin())
+        login->Notice(buttons, text, std::move(answer));
+    else if (UIManager::instance)
+        UIManager::instance->ConfirmWin_ConnectType(
+            buttons == 0 ? enum_BtnType::OneBtn : enum_BtnType::TwoBtn,
+            [answer = std::move(answer)](bool yes, bool, int, int, int, const std::string&) { answer(yes); }, text, "",
+            "");
+}
+void Quit(bool) {
+    App::Quit();
+}
+
+template <typename Record>
+void FillToken(Record& packet, const std::string& token) {
+    packet._os = NetworkProcess::Get_OS_Type();
+    packet.token = token;
+    const auto& digests = Game().sceneProcess->TextHashs();
+    std::copy(digests.begin(), digests.end(), packet.m_byIntegrityData.begin());
+}
+void SendCharToken(int type) {
+    CP_CharToken packet;
+    packet.iType = type;
+    FillToken(packet, Game().CharJWT);
+    packet._OsVersion = Device().System;
+    Game().networkMain->SendPacket(packet);
+}
+void EndConnection() {
+    NetworkMain& connection = *Game().networkMain;
+    connection.bForceDisconnect = true;
+    connection.bLogout = true;
+    connection.disconnected();
+}
+} // namespace
+
+void NetworkProcess::Login() {
+    DataHolder::Instance().bCheck = false;
+    if (Game().LoginUIMnanger_) Game().LoginUIMnanger_->Panel_Confirm_DisConnect->SetActive(false);
+    if (Game().CharJWT.empty()) {
+        CP_Login packet;
+        FillToken(packet, SecureStore().GetText("Token_JWT"));
+        if (Game().LoginUIMnanger_) Game().LoginUIMnanger_->bLogoCheck = false;
+        Game().networkMain->SendPacket(packet);
+    } else {
+        Game().DungeonClear();
+        SendCharToken(1);
+    }
+    if (UIManager::instance) UIManager::instance->UILock_AllOff();
+}
+
+void NetworkProcess::ReceiveLogin(const SP_Login& packet) {
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    login.Panel_Loading->SetActive(false);
+    if (Game()._PlayData) Game()._PlayData->_IsManagerAcc = packet._ui32AccType == 1;
+    Game()._iAccCahrCnt = packet.i16AccCharCount;
+    DEFINE_URL::service_center_userID = packet.dwAccountUID;
+    DEFINE_URL::user_pay_money_amount = packet._i32AccSumPurchase;
+    login.IE_LoginStart(packet.byResult, packet.wcLockComment, packet._ui32AccountLockTime, packet.i32AccLockType);
+}
+
+void NetworkProcess::ReceiveJWT(const SP_JWT& packet) {
+    Game().CharJWT = packet.szJWT;
+    SendCharToken(0);
+}
+
+void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
+    Game().bReConnect = true;
+    SceneProcess* flow = Game().sceneProcess.Get();
+    switch (packet.iResult) {
+    case 0: Notice(0, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
+    case 1: break;
+    case 2:
+        Notice(1, Translate("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) {
+            if (yes)
+                SendDuplicateKill();
+            else
+                Game().Logout();
+        });
+        break;
+    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [flow](bool yes) { flow->TaiwanCSConfirm(yes); }); break;
+    case 4:
+        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
+        break;
+    case 5: Notice(0, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); }); break;
+    case 6:
+        Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [flow](bool yes) { flow->Store_ConfirmRecive(yes); });
+        break;
+    case 7: Notice(0, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
+    case 100:
+        Notice(0, Translate("SYSTEM.PLAYERNAME.EVENT.MSG"), LoginUIMnanger::LogAnswer("Normal_ConfirmRecive"));
+        break;
+    default:
+        Notice(0, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
+               [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
+    }
+    Unlock();
+}
+
+// --- The queue of a full server
+
+void NetworkProcess::SendLoginReadyQueueCancel() {
+    CP_LOGIN_READY_QUEUE packet;
+    packet.i32Type = 1;
+    Game().networkMain->SendPacket(packet);
+    Lock(UILock::Connect);
+}
+
+void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
+    constexpr int Cancelled = 1, Waiting = 2;
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    if (packet.i32Result != 0)
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
+    else {
+        if (packet.i32Type == Waiting) {
+            if (Preferences().GetInt("GoCharSelect") == 1) {
+                Preferences().SetInt("GoCharSelect", 0);
+                login.SetLoginBGEffects(true, false);
+            }
+            login.SetLoginReady(packet.i32QueueNumber);
+        } else if (packet.i32Type == Cancelled) {
+            Game().networkMain->UpdateServerState();
+            login.SelectServerManager_->SetServerSelectBtn(true);
+        }
+        login.Panel_Loading->SetActive(false);
+    }
+    Unlock();
+}
+
+// --- Leaving
+
+void NetworkProcess::SendLogout(int Type) {
+    CP_RETURN_CHARSELECT packet;
+    packet._i32Type = Type;
+    Game().networkMain->SendPacket(packet);
+    Lock(UILock::Disconnect);
+}
+void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
+    if (packet._i32Result != 0)
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+    else if (packet._i32Type == 2)
+        Game().GoServerSelect();
+    else if (packet._i32Type == 1)
+        Game().Logout();
+    else if (packet._i32Type == 0)
+        Game().GoCharSelect();
+    Unlock();
+}
+
+// --- A second connection of the account, and the server's word to close
+
+void NetworkProcess::SendDuplicateKill() {
+    CP_DuplicateKill packet;
+    packet.token = SecureStore().GetText("Token_JWT");
+    Game().networkMain->SendPacket(packet);
+}
+void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
+    if (packet.iResult != 0) {
+        App::Quit();
+        return;
+    }
+    EndConnection();
+    if (Game().LoginUIMnanger_) Game().LoginUIMnanger_->RedundantConnectWait(3);
+}
+
+void NetworkProcess::ReceiveClose(const SP_Close& packet) {
+    Disconnect(packet.iType);
+}
+void NetworkProcess::Disconnect(int itype) {
+    constexpr int OtherDevice = 1, OfflinePlay = 2;
+    EndConnection();
+    Game().networkMain->network_manager->bReConnect = false;
+    Game().bReConnect = false;
+    if (itype == OfflinePlay) {
+        i32OfflineSucces = 1;
+        Game().InvokeOpenOfflineSuccesMessage();
+        return;
+    }
+    Notice(0, Translate(itype == OtherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED"), Quit);
+}
+
+// --- Small answers
+
+void NetworkProcess::ReceiveAccountSMS(int iResult) {
+    Game()._bAccountSMS = iResult == 1;
+    UIManager* windows = UIManager::instance.Get();
+    if (windows && windows->IsUIConActive(enum_UICon::UICon_Confirm_Security))
+        windows->Find<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security)->Close(true);
+    Unlock();
+}
+void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
+    ServerErrorMsg(packet._i32ErrorNum);
+}
+void NetworkProcess::ServerErrorMsg(int i32ErrorNum) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32ErrorNum);
+    Unlock();
+}

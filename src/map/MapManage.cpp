@@ -1,0 +1,37 @@
+#include "map/MapManage.h"
+
+#include "map/MapInfo.h"
+#include "tables/DataHolder.h"
+
+COMPONENT(MapManage, Component, FIELDS(), ACTIONS())
+
+std::shared_ptr<MapInfo> MapManage::GetMapInfo(int mapID) {
+    if (auto held = mapInfoDic.Get(mapID)) return held;
+    std::string name = fmt::format("MapInfo_{:04}", mapID);
+    const auto& pack = DataHolder::Instance().AssetBundle_MapInfo;
+    std::shared_ptr<MapInfo> map = pack ? pack->Load<MapInfo>(name) : nullptr;
+    if (map)
+        mapInfoDic.Add(mapID, map);
+    else
+        Log::Error("{} 파일이 없습니다.", name);
+    return map;
+}
+
+int MapManage::GetMapGroupNumber(int x, int y, int MapIndex) {
+    std::shared_ptr<MapInfo> map = GetMapInfo(MapIndex);
+    if (!map) return -1;
+    int number = GameMain::GetMapNumber(x, y, ToInt(map->MapSize));
+    if (!map->InnerMapInfo_.Has(number)) {
+        Log::Error("GetMapGroupNumber - 어떻게 맵번호가 16을 넘어가지?");
+        number = 0;
+    }
+    return map->InnerMapInfo_[number].i_Group;
+}
+List<bool> MapManage::IsSameMapGroup(int Mapindex, const Int3& Base, const List<Int3>& tiles) {
+    List<bool> same;
+    std::shared_ptr<MapInfo> map = GetMapInfo(Mapindex);
+    if (!map) return List<bool>::Sized(static_cast<size_t>(tiles.Count()));
+    int group = Mapindex == Game().MyMapIndex ? GetMapGroupNumber(Base, Mapindex) : map->MainGroupNum;
+    for (const Int3& tile : tiles) same.Add(GetMapGroupNumber(tile, Mapindex) == group);
+    return same;
+}

@@ -1,0 +1,75 @@
+#include "tables/combat/TextData_PCInfo.h"
+
+#include "engine/Random.h"
+#include "tables/TableReader.h"
+
+TextData_PCInfo& TextDataHolder::GetTextData_PCInfo() {
+    return Held<TextData_PCInfo>();
+}
+static const TableResource resource("Harvolen_PCInfo", TextDataHolder::GetTextData_PCInfo,
+                                    &TextData_PCInfo::ReadTextData);
+
+namespace {
+enum_TransGrade_Sub SubGradeOf(int index) {
+    using enum enum_TransGrade_Sub;
+    if (index >= 61 && index <= 68) {
+        constexpr enum_TransGrade_Sub strange[] = {기인_호, 기인_패, 기인_강, 기인_환};
+        return strange[(index - 61) / 2];
+    }
+    if (index >= 79 && index <= 106) return (index - 79) / 2 % 2 == 0 ? 천신장 : 귀신장;
+    return 무기;
+}
+} // namespace
+
+enum_TransGrade_Sub TextData_PCInfo::GetTransGrade_From_PcGrade(int PcIndex) {
+    if (m_dicTextData_PCInfo.Contains(PcIndex)) return SubGradeOf(PcIndex);
+    Log::Error("TextData_PCInfo - GetTransGrade_From_PcGrade - Pc인포에 없는 인덱스 요청{}", PcIndex);
+    return enum_TransGrade_Sub::Null;
+}
+
+bool TextData_PCInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_PCInfo.Clear();
+    m_dicTextData_Specipic_PCInfo.Clear();
+    bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* model = NewRow<_TextData_PCInfo>();
+        row.Read(0, model->iPC_Index, model->PC_Grade);
+        model->PC_Sex = row[2].Int() == 1 ? PCSex::Man : PCSex::Woman;
+        row.Read(3, model->PC_Job, model->strPC_InfoFile, model->strPC_Spine, model->strPC_BgImage,
+                 model->strPC_BgColorCode, model->strPC_BgEffPrefab);
+        int animation = 0;
+        for (Cell sound : row[9].Split()) model->dic_AttackSound.Add(animation++, std::string(sound.Text()));
+        row.Read(10, model->strCriticalAttackSound, model->strSkillSound, model->strHitSound, model->strDieSound,
+                 model->strFlySound, model->strRunSound, model->strWalkSound);
+        if (model->strHitSound == "0") model->strHitSound.clear();
+
+        CellParts skills = row[20].Split();
+        auto& effects = model->Arr_int_SkillIndex_For_Eff;
+        int count = static_cast<int>(effects.size());
+        if (skills.Count() > count) throw std::out_of_range("More attack effects than attack animations");
+        if (skills.Count() < count) Log::Error("평타 이펙트 개수 부족  iIndex{}", model->iPC_Index);
+        for (int i = 0; i < skills.Count(); ++i) effects[i] = skills[i].Int();
+        int sum = 0;
+        std::vector<std::pair<int, int>> weights;
+        for (int skill : effects) {
+            weights.emplace_back(Random::Range(0, 100), skill);
+            sum += weights.back().first;
+        }
+        std::stable_sort(weights.begin(), weights.end(), [](auto& a, auto& b) { return a.first > b.first; });
+        for (auto [weight, skill] : weights)
+            model->List_AttackEffectData.Add(
+                {skill, static_cast<float>(weight) / static_cast<float>(std::max(sum, 1))});
+
+        m_dicTextData_PCInfo.Add(model->iPC_Index, model);
+        if (model->PC_Grade != PCGrade_2914K::GRADE_TYPE_seonin_3st_low) return;
+        enum_TransGrade_Sub sub = GetTransGrade_From_PcGrade(model->iPC_Index);
+        bool isMan = model->PC_Sex == PCSex::Man;
+        using enum enum_Specipic_PC;
+        if (sub == enum_TransGrade_Sub::천신장)
+            m_dicTextData_Specipic_PCInfo.Add(isMan ? _3st_Low_Chenshin_Man : _3st_Low_Chenshin_WoMan, model);
+        if (sub == enum_TransGrade_Sub::귀신장)
+            m_dicTextData_Specipic_PCInfo.Add(isMan ? _3st_Low_Ghishin_Man : _3st_Low_Ghishin_WoMan, model);
+    });
+    if (isWhole)
+        for (const auto& [index, model] : m_dicTextData_PCInfo) model->e_SubGrade = GetTransGrade_From_PcGrade(index);
+    return isWhole;
+}

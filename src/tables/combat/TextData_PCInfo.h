@@ -1,0 +1,39 @@
+// The models of player characters: job, grade and sex, with their art, sounds and attack effects.
+#pragma once
+
+#include "engine/Containers.h"
+
+enum class PCGrade_2914K : int32_t;
+enum class PCJob : int32_t;
+enum class PCSex : int32_t;
+enum class enum_Specipic_PC : int32_t;
+enum class enum_TransGrade_Sub : int32_t;
+
+class _TextData_PCInfo {
+public:
+    struct Value_Float {
+        int _Value;
+        float _float;
+    };
+
+    int iPC_Index = 0;
+    PCGrade_2914K PC_Grade{};
+    enum_TransGrade_Sub e_SubGrade{};
+    PCSex PC_Sex{};
+    PCJob PC_Job{};
+    std::string strPC_InfoFile, strPC_Spine, strPC_BgImage, strPC_BgColorCode, strPC_BgEffPrefab;
+    Dictionary<int, std::string> dic_AttackSound; // by attack animation
+    std::string strCriticalAttackSound, strSkillSound, strHitSound, strDieSound, strWalkSound, strRunSound, strFlySound;
+    std::array<int, 10> Arr_int_SkillIndex_For_Eff{}; // whose effect plays with the attack animation; 0 for none
+    List<Value_Float> List_AttackEffectData;          // the same in random weights, the heaviest first
+    float _DataSumValue = -1;
+};
+
+class TextData_PCInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    enum_TransGrade_Sub GetTransGrade_From_PcGrade(int PcIndex);
+
+    Dictionary<int, _TextData_PCInfo*> m_dicTextData_PCInfo;
+    Dictionary<enum_Specipic_PC, _TextData_PCInfo*> m_dicTextData_Specipic_PCInfo;
+};

@@ -1,0 +1,93 @@
+#include "tables/items/TextData_Gem.h"
+
+#include "game/Localization.h"
+#include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
+
+TextData_Gem& TextDataHolder::GetTextData_GemInfo() {
+    return Held<TextData_Gem>();
+}
+static const TableResource gems("Harvolen_Gem", TextDataHolder::GetTextData_GemInfo, &TextData_Gem::ReadTextData);
+static const TableResource mainOptions("Harvolen_GemMainOptionpool", TextDataHolder::GetTextData_GemInfo,
+                                       &TextData_Gem::ReadTextData_MainOption);
+static const TableResource subOptions("Harvolen_GemSubOptionpool", TextDataHolder::GetTextData_GemInfo,
+                                      &TextData_Gem::ReadTextData_SubOption);
+TextData_GemSet& TextDataHolder::GetTextData_GemSetInfo() {
+    return Held<TextData_GemSet>();
+}
+static const TableResource sets("Harvolen_GemSet", TextDataHolder::GetTextData_GemSetInfo,
+                                &TextData_GemSet::ReadTextData);
+TextData_FiveElement& TextDataHolder::GetTextData_FiveElement() {
+    return Held<TextData_FiveElement>();
+}
+static const TableResource elements("Harvolen_FiveElement", TextDataHolder::GetTextData_FiveElement,
+                                    &TextData_FiveElement::ReadTextData);
+
+bool TextData_Gem::ReadTextData(std::string_view text) {
+    m_dict_Gem.Clear();
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        auto* gem = NewRow<_TextData_Gem>();
+        row.Read(0, gem->iIndex, gem->iType);
+        row.Read(3, gem->strIcon, gem->iRank, gem->iMainOption);
+        for (int i = 0; i < 4; ++i) gem->iSubOptions[i] = row[6 + i].Int();
+        gem->strName = Localization::Translate(fmt::format("TextData.Gem.Name.{}", gem->iIndex));
+        m_dict_Gem.Add(gem->iIndex, gem);
+    });
+}
+
+static bool ReadOptions(std::string_view text, TextData_Gem::Options& options, TextData_Gem::Pools& pools) {
+    options.Clear();
+    pools.Clear();
+    return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        auto* option = NewRow<_TextData_GemOption>();
+        row.Read(0, option->iIndex, option->strName, option->iRank, option->iPoolGroupIndex, option->iMainOption,
+                 option->iValueMin, option->iValueMax, option->iPercent);
+        options.Add(option->iIndex, option);
+        pools.Ensure(option->iPoolGroupIndex).Add(option);
+    });
+}
+bool TextData_Gem::ReadTextData_MainOption(std::string_view text) {
+    return ReadOptions(text, m_dict_GemMainOption, m_List_MainPoolGroups);
+}
+bool TextData_Gem::ReadTextData_SubOption(std::string_view text) {
+    return ReadOptions(text, m_dict_GemSubOption, m_List_SubPoolGroups);
+}
+
+bool TextData_Gem::CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCount) const {
+    constexpr int GemDraw = 5, MostGems = 600;
+    maxGemBoxUseCount = 0;
+    const auto* box = TextDataHolder::GetTextData_ItemInfo().Find(gemBoxItemIndex);
+    if (!box || box->iSpecialIndex == 0 || box->dicItem_Stats.Empty()) return false;
+    const auto* rates = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(box->iSpecialIndex);
+    if (!rates || rates->Empty() || (*rates)[0]->iGacha_Type != GemDraw) return false;
+    const List<int>& values = box->dicItem_Stats.begin()->Value;
+    if (values.Empty() || values[0] <= 0) return false;
+    maxGemBoxUseCount = (MostGems - Game().dic_gemData.Count()) / values[0];
+    return true;
+}
+
+bool TextData_GemSet::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        auto* set = NewRow<_TextData_GemSet>();
+        row.Read(0, set->iIndex, set->strSetName, set->iGroupIndex, set->iMinRank);
+        for (int i = 0; i < 3; ++i) row.Read(4 + 2 * i, set->SetOptions[i].iStat, set->SetOptions[i].iValue);
+        m_dict_GemSet.Add(set->iIndex, set);
+        pageRankCache[set->iGroupIndex][set->iMinRank] = set;
+    });
+}
+const _TextData_GemSet* TextData_GemSet::TryGetSetInfo(int pageIdx, int minRank) const {
+    return pageRankCache.Has(pageIdx) && minRank >= 1 && pageRankCache[pageIdx].Has(minRank)
+               ? pageRankCache[pageIdx][minRank]
+               : nullptr;
+}
+
+bool TextData_FiveElement::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        auto* stone = NewRow<_TextData_FiveElement>();
+        row.Read(0, stone->_iEngravingIndex, stone->_iItemIndex, stone->_iOption, stone->_LstValue, stone->_iPayment);
+        m_dicTextData_FiveElement.Add(stone->_iEngravingIndex, stone);
+    });
+}

@@ -1,0 +1,73 @@
+// Gems, the pools that their options are drawn from, what pages of them give, and the stones of the five elements.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_Gem {
+public:
+    int iIndex = 0, iType = 0;
+    std::string strName, strIcon;
+    int iRank = 0;
+    int iMainOption = 0;       // a pool of main options
+    Array<int, 4> iSubOptions; // pools of the others
+};
+
+class _TextData_GemOption {
+public:
+    int iIndex = 0;
+    std::string strName;
+    int iRank = 0, iPoolGroupIndex = 0;
+    int iMainOption = 0; // the stat it gives; 0 nothing
+    int iValueMin = 0, iValueMax = 0, iPercent = 0;
+};
+
+class TextData_Gem {
+public:
+    using Options = Dictionary<int, _TextData_GemOption*>;
+    using Pools = Dictionary<int, List<_TextData_GemOption*>>;
+
+    bool ReadTextData(std::string_view text);
+    bool ReadTextData_MainOption(std::string_view text);
+    bool ReadTextData_SubOption(std::string_view text);
+    // Whether the item is a box of gems, and how many of them still fit.
+    bool CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCount) const;
+
+    Dictionary<int, _TextData_Gem*> m_dict_Gem;
+    Options m_dict_GemMainOption, m_dict_GemSubOption;
+    Pools m_List_MainPoolGroups, m_List_SubPoolGroups;
+};
+
+class _TextData_GemSet {
+public:
+    struct SetOption {
+        int iStat = 0, iValue = 0;
+    };
+    int iIndex = 0;
+    std::string strSetName;
+    int iGroupIndex = 0; // the page
+    int iMinRank = 0;
+    Array<SetOption, 3> SetOptions;
+};
+
+class TextData_GemSet {
+public:
+    bool ReadTextData(std::string_view text);
+    const _TextData_GemSet* TryGetSetInfo(int pageIdx, int minRank) const; // null without one
+
+    Dictionary<int, _TextData_GemSet*> m_dict_GemSet;
+    Array<Array<_TextData_GemSet*, 7>, 3> pageRankCache; // by page and rank
+};
+
+class _TextData_FiveElement {
+public:
+    uint32_t _iEngravingIndex = 0;
+    int _iItemIndex = 0, _iOption = 0;
+    List<int> _LstValue;
+    int _iPayment = 0;
+};
+
+class TextData_FiveElement {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<uint32_t, _TextData_FiveElement*> m_dicTextData_FiveElement;
+};

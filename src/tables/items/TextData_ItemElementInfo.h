@@ -1,0 +1,34 @@
+// What an element gives equipment, and what each step of putting it on costs.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_ItemElementEnchantInfo {
+public:
+    int _iIndex = 0, _iItem_ItemRank = 0;
+    uint32_t _iEnchant_Upgrade = 0;
+    int _iNeedMaterial = 0, _iCost = 0, _iBroadcast = 0;
+    bool IsDownAble = false, IsStayAble = false;
+    std::string StrUpgradeMsg;
+};
+
+class TextData_ItemElementEnchantInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, Dictionary<uint32_t, _TextData_ItemElementEnchantInfo*>> m_dicTextData_ItemElementEnchantInfo;
+};
+
+class _TextData_ItemElementOption {
+public:
+    int _iIndex = 0, _iTransIndex = 0, _iDetailType = 0, _iItem_ItemRank = 0, _iElementType = 0, _iOption = 0;
+    List<int> _Lst_iValue; // by step
+};
+
+class TextData_ItemElementOption {
+public:
+    bool ReadTextData(std::string_view text);
+    static int Makekey(int _iDetailType, int _iItem_ItemRank, int _iElementType) {
+        return _iDetailType * 10'000 + _iItem_ItemRank * 100 + _iElementType;
+    }
+    Dictionary<int, _TextData_ItemElementOption*> dicTextData_ItemElementOption; // by that key
+};

@@ -1,0 +1,89 @@
+#include "tables/items/TextData_ItemInfo.h"
+
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "game/Localization.h"
+#include "tables/TableReader.h"
+#include "tables/items/TextData_EnchantAddInfo.h"
+#include "tables/items/TextData_SpecialItemCreationInfo.h"
+
+TextData_ItemInfo& TextDataHolder::GetTextData_ItemInfo() {
+    return Held<TextData_ItemInfo>();
+}
+static const TableResource resource("Harvolen_ItemInfo", TextDataHolder::GetTextData_ItemInfo,
+                                    &TextData_ItemInfo::ReadTextData);
+
+bool TextData_ItemInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* item = NewRow<Row>();
+        item->iItem_Index = row.Id();
+        item->strItem_Name = Localization::Translate(fmt::format("TextData.ItemInfo.ItemName.{}", row.Id()));
+        if (row[2].Text() != "0")
+            item->strItem_Explain = Localization::Translate(fmt::format("TextData.ItemInfo.Explain.{}", row.Id()));
+        row.Read(3, item->iItem_EquipType, item->iItem_EquipLoc, item->iItem_BaseType, item->iItem_DetailType,
+                 item->iItem_ItemRank, item->strItem_Sprite, item->strItem_Prefab, item->iItem_Job,
+                 item->iItem_UseLimitLevel, item->iItem_RegistLimitLevel, item->iSpecialIndex);
+        for (int column = 14; column < 30; column += 2) {
+            int stat = row[column].Int();
+            if (stat == 0) continue;
+            if (column == 14) item->iFirstStat = stat;
+            if (item->dicItem_Stats.Contains(stat))
+                throw std::invalid_argument(
+                    fmt::format("_TextData_ItemInfo 옵션 중복{} / {}", item->iItem_Index, stat));
+            item->dicItem_Stats.Add(stat, row[column + 1].To<List<int>>());
+        }
+        row.Read(30, item->iItem_OverlapMaxCnt, item->iItem_Weight, item->iItem_ReuseTime, item->iItem_ShareReuseTime,
+                 item->iItem_DurationTime, item->iItem_UsageType, item->iItem_UsageTime, item->iItem_SellingType,
+                 item->iItem_SellingPrice, item->iItem_DealType, item->iItem_SetInfoID, item->iItem_AutoQuickSlot,
+                 item->iItem_GetType, item->iItem_Broadcast, item->iItem_UseLog, item->iItem_UseSuJib,
+                 item->iItem_SafeUpgrade, item->iOverLabGroupNum);
+        item->_i32Client_ETCOption = ParseNumberOr(row[48].Text(), 0);
+        int place = 0;
+        for (Cell point : row[50].Split()) item->dicItem_Point.Add(place++, point.Int());
+        item->_iMakeMainTab = row[51].Split()[0].Int();
+        item->_iMakeSubTab = row[51].Split()[1].Int();
+        row.Read(53, item->_iCanScraps);
+        if (m_dicTextData_ItemInfo_New.Contains(item->iItem_Index)) {
+            Log::Error("m_dicTextData_ItemInfo_New Error {}", item->iItem_Index);
+            return;
+        }
+        m_dicTextData_ItemInfo_New.Add(item->iItem_Index, item);
+        Sort(item);
+    });
+}
+
+void TextData_ItemInfo::Sort(Row* row) {
+    switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
+    case ItemDetailType::HEALTHPOTION:
+        if (HpPotion == -1) HpPotion = row->iItem_Index;
+        break;
+    case ItemDetailType::EnchantStorn_Whepone:
+    case ItemDetailType::EquipDegrade: m_dicTextData_ItemInfoEnchant.Add(row->iItem_Index, row); break;
+    case ItemDetailType::EnchantStorn_Lucky: _iEnchantLuckyItemIndex = row->iItem_Index; break;
+    case ItemDetailType::EnchantStorn_Ring: List_EnchantCashIndex.Add(row->iItem_Index); break;
+    case ItemDetailType::StatChange: m_dicTextData_ItemInfoCreation.Add(row->iItem_Index, row); break;
+    default: break;
+    }
+}
+
+std::string _TextData_ItemInfo_New::GetName(bool bBoundType) const {
+    return bBoundType ? strItem_Name + Localization::Translate("UI.ITEMNAME.TAG.BOUND") : strItem_Name;
+}
+std::string _TextData_ItemInfo_New::GetExplain() const {
+    return ReplaceAll(ReplaceAll(strItem_Explain, "|", "\n"), " ", "\u00A0");
+}
+int _TextData_ItemInfo_New::Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const {
+    return _i32Client_ETCOption & ShiftLeft(1, ToInt(e_Item_ETC_Option));
+}
+bool _TextData_ItemInfo_New::CheckUseAddInfo(bool) const {
+    bool exact = false;
+    return iItem_ItemRank == 0 && iSpecialIndex != 0 &&
+           TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(exact, iSpecialIndex, 0);
+}
+int _TextData_ItemInfo_New::CheckUniqueIndexUseSpecialTextData() const {
+    return TextDataHolder::GetTextData_SpecialItemCreationInfo().bHasData_WithItemIndex(iItem_Index);
+}
+int _TextData_ItemInfo_New::GetBaseCusumGrade() const {
+    return CheckUniqueIndexUseSpecialTextData() ? 1 : iItem_ItemRank;
+}

@@ -1,0 +1,243 @@
+// What an item is called, and how its rank, kind and source are shown.
+#include "tables/items/TextData_ItemInfo.h"
+
+#include "engine/TextTools.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+
+namespace {
+std::string Term(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+struct Grade {
+    Color Text;
+    const char *Tag, *TextColor, *Class, *Background, *Name;
+};
+const Grade& GradeOf(int rank) {
+    static const Grade grades[] = {
+        {{1, 0.7529412f, 0, 1}, "#FFC000", "#FFC000", "UI_Grade_07", "UI_Grade_07", "UI.BASIC.GRADE.ITEM_TYPE1"},
+        {{1, 1, 1, 1}, "#FFFFFF", "#FFFFFF", "UI_Grade_01", "UI_Grade_01", "UI.BASIC.GRADE.ITEM_TYPE2"},
+        {{0, 0.6901961f, 0.3137255f, 1},
+         "#00B050",
+         "#00B050",
+         "UI_Grade_02",
+         "UI_Grade_02",
+         "UI.BASIC.GRADE.ITEM_TYPE3"},
+        {{0, 0.4392157f, 0.7529412f, 1},
+         "#0070C0",
+         "#0070C0",
+         "UI_Grade_03",
+         "UI_Grade_03",
+         "UI.BASIC.GRADE.ITEM_TYPE4"},
+        {{0.6745f, 0.4588f, 0.8275f, 1},
+         "#AC75D3",
+         "#AC75D3",
+         "UI_Grade_04",
+         "UI_Grade_04",
+         "UI.BASIC.GRADE.ITEM_TYPE5"},
+        {{1, 0.2314f, 0.2314f, 1}, "#FF3B3B", "#FF3B3B", "UI_Grade_05", "UI_Grade_05", "UI.BASIC.GRADE.ITEM_TYPE6"},
+        {{0.8156f, 0.5568f, 0.0588f, 1},
+         "#D08E0F",
+         "#D08E0F",
+         "UI_Grade_06",
+         "UI_Grade_06",
+         "UI.BASIC.GRADE.ITEM_TYPE7"},
+        {{1, 0.8667f, 1, 1}, "#FFDDFF", "#FFFFFF", "UI_Grade_08", "UI_Grade_01", "UI.BASIC.GRADE.ITEM_TYPE8"}};
+    static const Grade other{{1, 1, 1, 1}, "#3E3E3E", "#FFFFFF", "UI_Grade_01", "UI_Grade_01", "UI.BASIC.ITEM"};
+    return rank >= 0 && rank < 8 ? grades[rank] : other;
+}
+
+const char* const JobNames[] = {"SYSTEM.BASIC.JOB.SWORD", "SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.MAGICIAN",
+                                "SYSTEM.BASIC.JOB.MONK",  "SYSTEM.BASIC.JOB.DOCTOR", "SYSTEM.BASIC.JOB.FIGHTER",
+                                "SYSTEM.BASIC.JOB.GUNNER"};
+} // namespace
+
+std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinforce, bool) const {
+    const Row* row = Find(_index);
+    if (!row) return {};
+    if (row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)) return row->strItem_Name;
+    return reinforce == 0 ? row->GetName(boundType) : fmt::format("+{} {}", reinforce, row->GetName(boundType));
+}
+std::string TextData_ItemInfo::GetItemRank(int _index, bool) const {
+    const Row* row = Find(_index);
+    if (!row) return {};
+    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable)) return Term("UI.BASIC.EXPEND.ITEM");
+    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::ETC)) return Term("UI.BASIC.ETC.ITEM");
+    return GetRankText(row->iItem_ItemRank);
+}
+std::string TextData_ItemInfo::GetItemExplian(int index) const {
+    const Row* row = Find(index);
+    return row ? row->GetExplain() : "";
+}
+std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
+    const Row* row = Find(_index);
+    return row ? fmt::format("<color={}>", GradeOf(row->iItem_ItemRank).TextColor) : "";
+}
+
+int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
+    const Row* row = Find(_iIndex);
+    if (!row) return -1;
+    int kind = row->iItem_DetailType;
+    if ((kind >= 0 && kind <= 3) || kind == 10 || kind == 15 || kind == 16) return 0;
+    if ((kind >= 4 && kind <= 9) || kind == 19) return 3;
+    if ((kind >= 11 && kind <= 14) || kind == 17 || kind == 18) return 4;
+    return kind >= 21 && kind <= 26 ? 5 : 99;
+}
+int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
+    const Row* row = Find(_iIndex);
+    if (!row) return -1;
+    int kind = row->iItem_DetailType;
+    if (kind >= 0 && kind <= 6) return 0;
+    if (kind == 8 || kind == 9) return 1;
+    if (kind == 10) return 2;
+    if ((kind >= 11 && kind <= 15) || kind == 20) return 3;
+    return kind >= 21 && kind <= 26 ? 5 : 99;
+}
+
+// Two sources to a line.
+std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
+    static const std::pair<int, std::pair<const char*, const char*>> sources[] = {
+        {1, {"2047", "몬스터 처치"}}, {2, {"2051", "제작"}},  {4, {"2055", "거래소"}},
+        {8, {"2059", "아이템 상자"}}, {16, {"2063", "생활"}}, {64, {"2067", "상점"}}};
+    const Row* row = Find(_index);
+    std::string text;
+    int count = 0;
+    for (const auto& [bit, name] : sources) {
+        if (!row || !(row->iItem_GetType & bit)) continue;
+        if (count > 0) text += count % 2 ? ", " : "\n";
+        text +=
+            GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItem_GetType.{}.25", name.first), name.second);
+        ++count;
+    }
+    return text;
+}
+std::string TextData_ItemInfo::GetItem_Job(int _index) const {
+    const Row* row = Find(_index);
+    if (!row) return {};
+    if ((row->iItem_Job & 127) == 127) return Term("UI.Sujib.List.CheckBox.All");
+    List<std::string> names;
+    for (int bit = 0; bit < 7; ++bit)
+        if (row->iItem_Job & 1 << bit) names.Add(Term(JobNames[bit]));
+    return Join(names, " / ");
+}
+std::string TextData_ItemInfo::GetItemJob(int iJob) {
+    if (iJob == 15) return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26", "전체");
+    static const std::pair<const char*, const char*> first[] = {
+        {"1143", "검객"}, {"1148", "궁수"}, {"1153", "도사"}, {"1158", "승려"}};
+    List<std::string> names;
+    for (int bit = 0; bit < 7; ++bit) {
+        if (!(iJob & 1 << bit)) continue;
+        names.Add(bit < 4 ? GameMain::GetAutoTranslate(
+                                fmt::format("TextData_ItemInfo.GetItemJob.{}.30", first[bit].first), first[bit].second)
+                          : Term(JobNames[bit]));
+    }
+    return Join(names, "/");
+}
+
+std::string TextData_ItemInfo::GetTextBackGround_SpriteString_(int iItemindex) const {
+    const Row* row = Find(iItemindex);
+    return row ? GetTextBackGround_SpriteString_Rank(row->GetBaseCusumGrade()) : "UI_Grade_01";
+}
+int TextData_ItemInfo::GetLiveItemRank(uint64_t uUnique) const {
+    std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(uUnique);
+    const Row* row = Find(item ? item->index : 0);
+    return row ? row->iItem_ItemRank : 0;
+}
+int TextData_ItemInfo::GetItemIndex(const std::string& strName) const {
+    std::string name = ReplaceAll(strName, "_", " ");
+    for (const auto& [index, row] : m_dicTextData_ItemInfo_New)
+        if (row->strItem_Name == name) return index;
+    return -1;
+}
+
+Color TextData_ItemInfo::GetItemColor(int itemRank, bool) {
+    return GradeOf(itemRank).Text;
+}
+std::string TextData_ItemInfo::GetItemHexColorCodes(int itemRank) {
+    return fmt::format("<color={}>", GradeOf(itemRank).Tag);
+}
+Color TextData_ItemInfo::GetColorWithRank(int _Rank) {
+    Color color;
+    Color::TryParse(GradeOf(_Rank).TextColor, color);
+    return color;
+}
+std::string TextData_ItemInfo::GetClassBgName(int setClass) {
+    return GradeOf(setClass).Class;
+}
+std::string TextData_ItemInfo::GetBackGround_SpriteString_Rank(int Rank) {
+    return GradeOf(Rank).Background;
+}
+std::string TextData_ItemInfo::GetRankText(int Rank) {
+    return Term(GradeOf(Rank).Name);
+}
+std::string TextData_ItemInfo::GetString_DetailType(int itemDetailtype) {
+    return GameMain::GetTranslationFile("Data.Item.DetailType." +
+                                        EnumName(static_cast<ItemDetailType>(itemDetailtype)));
+}
+
+std::string TextData_ItemInfo::GetDetailType(int iDetailType) {
+    static const std::pair<int, const char*> names[] = {{0, "투구"},
+                                                        {1, "상의"},
+                                                        {2, "하의"},
+                                                        {3, "신발"},
+                                                        {4, "한손검"},
+                                                        {5, "양손검"},
+                                                        {6, "활"},
+                                                        {7, "부채"},
+                                                        {8, "창"},
+                                                        {9, "방패"},
+                                                        {11, "목걸이"},
+                                                        {12, "팔찌"},
+                                                        {13, "반지"},
+                                                        {14, "부적"},
+                                                        {15, "마패"},
+                                                        {20, "회복 아이템"},
+                                                        {21, "회복 아이템"},
+                                                        {22, "버프 아이템"},
+                                                        {23, "비급서 아이템"},
+                                                        {24, "퀘스트 아이템"},
+                                                        {25, "시간 충전권"},
+                                                        {26, "신성 부여 아이템"},
+                                                        {27, "신수 소환 아이템"},
+                                                        {28, "이벤트 아이템"},
+                                                        {31, "강화 아이템"},
+                                                        {32, "제작 아이템"},
+                                                        {33, "팔괘석 상자"},
+                                                        {34, "패키지 아이템"},
+                                                        {35, "아이템 상자"},
+                                                        {36, "신수 알"},
+                                                        {40, "엽전 교환 아이템"},
+                                                        {41, "기능성 아이템"},
+                                                        {42, "기타 아이템"},
+                                                        {51, "다이아"},
+                                                        {52, "팔괘석 상자"},
+                                                        {53, "아이템 상자"},
+                                                        {54, "신수 알"},
+                                                        {56, "정제수"},
+                                                        {60, "허리띠"},
+                                                        {61, "어깨 보호구"},
+                                                        {62, "장갑"},
+                                                        {63, "노리개"},
+                                                        {64, "팔토시"}};
+    for (size_t i = 0; i < std::size(names); ++i)
+        if (names[i].first == iDetailType)
+            return GameMain::GetAutoTranslate(
+                fmt::format("TextData_ItemInfo.GetDetailType.{}.{}", 1170 + i, iDetailType < 10 ? 37 : 38),
+                names[i].second);
+    return {};
+}
+
+std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {
+    return iDeal & 2 ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1220.23", "거래 가능")
+                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23", "거래 불가능");
+}
+std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) {
+    return iDeal & 1 ? FormatNumber(price, "#,##0") +
+                           GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49", " 엽전")
+                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23", "판매 불가능");
+}
+std::string TextData_ItemInfo::GetItemWarehouse(int iDeal) {
+    return iDeal & 4 ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1240.23", "창고 보관 가능")
+                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1242.23", "창고 보관 불가능");
+}

@@ -1,0 +1,171 @@
+// What may be done with an item, which item serves which enhancement, and how buff items replace each other.
+#include "tables/items/TextData_ItemInfo.h"
+
+#include "game/records/AppliedStates.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+bool TextData_ItemInfo::MayDo(int index, uint32_t right, bool isBound) const {
+    const Row* row = Find(index);
+    return row && row->iItem_DealType & right && !isBound;
+}
+bool TextData_ItemInfo::IsCanSellItem(int iItemIndex, bool IsBound) const {
+    return MayDo(iItemIndex, 1, IsBound);
+}
+bool TextData_ItemInfo::IsCanTradeItem(int iItemIndex, bool IsBound) const {
+    return MayDo(iItemIndex, 2, IsBound);
+}
+bool TextData_ItemInfo::IsCanWorldTradeItem(int iItemIndex, bool IsBound) const {
+    return MayDo(iItemIndex, 16, IsBound);
+}
+bool TextData_ItemInfo::IsCanStorageItem(int iItemIndex, bool) const {
+    return MayDo(iItemIndex, 4, false);
+}
+bool TextData_ItemInfo::IsCanDeleteItem(int iItemIndex) const {
+    return MayDo(iItemIndex, 8, false);
+}
+bool TextData_ItemInfo::IsCanUpgradeItem(int iItemIndex) const {
+    const Row* row = Find(iItemIndex);
+    return row && row->iItem_SafeUpgrade >= 0;
+}
+bool TextData_ItemInfo::SellTypeCheck(int iItemIndex, int, int iShopType) const {
+    const Row* row = Find(iItemIndex);
+    return row && row->iItem_SellingType == iShopType;
+}
+
+// Some potions and charms are for the castle alone.
+static bool IsOnCastleMap() {
+    if (Game().MyMapIndex == 0 || !Game().mapManage) return false;
+    std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+    return map && map->MapType == enum_MapType::CastleMap;
+}
+bool TextData_ItemInfo::IsCanCastlePotion(int iItemIndex) const {
+    const Row* row = Find(iItemIndex);
+    return row && (row->iSpecialIndex != 1 || IsOnCastleMap());
+}
+bool TextData_ItemInfo::IsCanCastleBuffItem(int iItemIndex) const {
+    const Row* row = Find(iItemIndex);
+    if (!row) return false;
+    auto kind = static_cast<enum_CastleItemBuff>(row->iSpecialIndex);
+    return (kind != enum_CastleItemBuff::Attack && kind != enum_CastleItemBuff::Defense) || IsOnCastleMap();
+}
+
+int TextData_ItemInfo::GetSpecialExchangeItemIndex() const {
+    for (const auto& [index, row] : m_dicTextData_ItemInfo_New)
+        if (row->iItem_DetailType == ToInt(ItemDetailType::SpecialExchange)) return index;
+    return 0;
+}
+int TextData_ItemInfo::GetEnchantMatterIndex(int iType, bool bOverUpgrade) const {
+    if (iType == 1) return List_EnchantCashIndex.Empty() ? 0 : List_EnchantCashIndex[0];
+    if (iType != 0) return 0;
+    bool beyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+    for (const auto& [index, row] : m_dicTextData_ItemInfoEnchant)
+        if ((row->iSpecialIndex == 3) == beyond) return index;
+    return 0;
+}
+int TextData_ItemInfo::GetOptionTradeMatterIndex(int iRank) const {
+    for (const auto& [index, row] : m_dicTextData_ItemInfoCreation)
+        if (row->iSpecialIndex == (iRank < 5 ? 1 : 3)) return index;
+    return 0;
+}
+
+// --- Buffs of one group
+
+namespace {
+Ref<PC> Me() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+// The first applied buff that passes; null for none.
+template <typename Test>
+const int* FindBuff(const Ref<PC>& me, Test test) {
+    if (!me) return nullptr;
+    for (const auto& [index, buff] : me->dicApplyItemBuff)
+        if (test(index, *buff)) return &index;
+    return nullptr;
+}
+const int* FindBuffOfGroup(const TextData_ItemInfo::Row* row) {
+    return row ? FindBuff(Me(),
+                          [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; })
+               : nullptr;
+}
+} // namespace
+
+bool TextData_ItemInfo::OverLapIndexCheckBuff(int index) const {
+    return Find(index) && FindBuff(Me(), [&](int applied, const Buff_ApplyInfo&) { return applied == index; });
+}
+bool TextData_ItemInfo::OverLapBuffGroupNumCheck(int index) const {
+    const Row* row = Find(index);
+    return row && row->iOverLabGroupNum != 0 && FindBuffOfGroup(row);
+}
+int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
+    const int* found = FindBuffOfGroup(Find(index));
+    return found ? *found : -1;
+}
+int TextData_ItemInfo::OverLapBuffIndexReceive(int index) const {
+    return std::max(OverLapBuffGroupNumber(index), 0);
+}
+void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
+    int replaced = OverLapBuffGroupNumber(index);
+    if (replaced >= 0) Me()->dicApplyItemBuff.Remove(replaced);
+}
+// A weaker buff of the same kind would take the place of a stronger one.
+bool TextData_ItemInfo::BuffRankCheck(int index) const {
+    const Row* row = Find(index);
+    return row && FindBuff(Me(), [&](int applied, const Buff_ApplyInfo&) {
+               const Row* other = Find(applied);
+               return other && other->iItem_DetailType == row->iItem_DetailType &&
+                      other->iItem_ItemRank > row->iItem_ItemRank;
+           });
+}
+bool TextData_ItemInfo::OverLapGroupNumCheck(int index) const {
+    const Row* row = Find(index);
+    Ref<PC> me = Me();
+    if (!row || row->iOverLabGroupNum == 0 || !me) return false;
+    for (const auto& [key, applied] : me->dicApplyShort)
+        if (applied->iOverLapNum == row->iOverLabGroupNum) return true;
+    return false;
+}
+void TextData_ItemInfo::FindUseQuickSlot(uint64_t unique, int iGroupNum) const {
+    Ref<UIManager> windows = Game().UIManager_;
+    if (windows && windows->BaseScreenUI_ && windows->BaseScreenUI_->QuickSlotUIContainer_)
+        windows->BaseScreenUI_->QuickSlotUIContainer_->AutoOffGroup(unique, iGroupNum);
+}
+
+// --- The order in which stats are shown: the critical ones stand before those above 60.
+
+static List<int> InDisplayOrder(const std::vector<int>& sorted) {
+    List<int> order, critical;
+    for (int stat : sorted)
+        if (stat == 6 || stat == 7 || stat == 12) critical.Add(stat);
+    for (int stat : sorted) {
+        if (stat > 60) {
+            order.AddRange(critical);
+            critical.Clear();
+        }
+        if (stat != 6 && stat != 7 && stat != 12) order.Add(stat);
+    }
+    order.AddRange(critical);
+    return order;
+}
+List<int> TextData_ItemInfo::GetSortCritical(const List<int>& list_Target) {
+    std::set<int> stats(list_Target.begin(), list_Target.end());
+    bool hasNone = stats.erase(-1) > 0;
+    std::vector<int> sorted(stats.begin(), stats.end());
+    if (hasNone) sorted.push_back(-1);
+    return InDisplayOrder(sorted);
+}
+Dictionary<int, int> TextData_ItemInfo::GetSortCritical(const Dictionary<int, int>& dic_Target) {
+    std::vector<int> keys;
+    for (const auto& [stat, value] : dic_Target) keys.push_back(stat);
+    std::sort(keys.begin(), keys.end());
+    Dictionary<int, int> sorted;
+    for (int stat : InDisplayOrder(keys)) sorted.Add(stat, dic_Target[stat]);
+    return sorted;
+}

@@ -1,0 +1,267 @@
+// What an item gives, as texts and as lines that can be compared.
+#include "tables/items/TextData_ItemInfo.h"
+
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_EnchantAddInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/StatFuntion.h"
+
+// Names of the item stats in the numbering of the older item windows: the number, the line and column of the text's
+// key, and the text.
+struct StatNameRow {
+    int Stat, Line, Column;
+    const char* Text;
+};
+static const StatNameRow statNames[] = {
+    {1, 935, 31, "힘 "},
+    {2, 936, 31, "민 "},
+    {3, 937, 31, "기 "},
+    {4, 938, 31, "지 "},
+    {5, 939, 31, "근거리공격력 "},
+    {6, 940, 31, "원거리공격력 "},
+    {7, 941, 31, "도술공격력 "},
+    {8, 942, 31, "근거리방어력  "},
+    {9, 943, 31, "도술방어력 "},
+    {10, 944, 32, "체력 "},
+    {11, 945, 32, "도력 "},
+    {12, 948, 31, "체력회복 "},
+    {13, 954, 31, "도력회복 "},
+    {14, 958, 32, "지혜 "},
+    {15, 959, 32, "대미지감소 "},
+    {16, 960, 32, "대미지증가 "},
+    {17, 961, 32, "가방 무게 증가 "},
+    {18, 963, 32, "소모 도력 감소 "},
+    {19, 964, 32, "스킬대미지 증가 "},
+    {20, 965, 32, "근거리방어력 무시 "},
+    {21, 966, 32, "도술방어력 무시 "},
+    {22, 967, 32, "용맹 "},
+    {23, 968, 32, "신속 "},
+    {24, 969, 32, "심력 "},
+    {25, 970, 32, "총명 "},
+    {26, 971, 32, "매력 "},
+    {27, 972, 32, "원거리방어력 "},
+    {28, 973, 32, "원거리방어력 무시 "},
+    {29, 974, 32, "경험치 획득 "},
+    {51, 976, 32, "근거리공격력 "},
+    {52, 977, 32, "원거리공격력 "},
+    {53, 978, 32, "도술공격력 "},
+    {54, 979, 32, "근거리방어력 "},
+    {55, 980, 32, "도술방어력 "},
+    {56, 981, 32, "체력 "},
+    {57, 982, 32, "도력 "},
+    {58, 985, 31, "체력회복 "},
+    {59, 991, 31, "도력회복 "},
+    {60, 995, 32, "대미지증가 "},
+    {61, 996, 32, "대미지감소 "},
+    {62, 997, 32, "공격속도 "},
+    {63, 998, 32, "회피율 "},
+    {64, 999, 32, "경험치획득량 "},
+    {65, 1000, 32, "지혜 "},
+    {66, 1001, 32, "엽전획득량 증가 "},
+    {67, 1002, 32, "소모도력 감소 "},
+    {68, 1003, 32, "태조의 가호 소모 감소 "},
+    {69, 1004, 32, "워프비용 감소 "},
+    {70, 1005, 32, "일격필살 확률증가 "},
+    {71, 1007, 32, "힘 "},
+    {72, 1008, 32, "민 "},
+    {73, 1009, 32, "지 "},
+    {74, 1010, 32, "기 "},
+    {75, 1011, 32, "스킬대미지 증가 "},
+    {76, 1012, 32, "근거리방어력 무시 "},
+    {77, 1013, 32, "도술방어력 무시 "},
+    {78, 1014, 32, "이동속도 "},
+    {79, 1016, 32, "용맹 "},
+    {80, 1017, 32, "신속 "},
+    {81, 1018, 32, "심력 "},
+    {82, 1019, 32, "총명 "},
+    {83, 1020, 32, "매력 "},
+    {84, 1021, 32, "원거리방어력 "},
+    {85, 1022, 32, "원거리방어력 무시 "},
+    {86, 1023, 32, "경험치 획득 "},
+    {101, 1025, 33, "강화 수치 +1 "},
+    {102, 1026, 33, "강화 수치 +1~+2 "},
+    {103, 1028, 33, "공격 스킬레벨 증가 "},
+    {104, 1029, 33, "버프 스킬레벨 증가 "},
+    {105, 1030, 33, "스킬 딜레이 감소 "},
+    {106, 1031, 33, "디버프 스킬레벨 증가 "},
+    {107, 1032, 33, "패시브 스킬레벨 증가 "},
+    {108, 1033, 33, "엑티브 스킬레벨 증가 "},
+    {151, 1035, 33, "태조의 가호 획득 "},
+    {201, 1036, 33, "팔괘석 획득 "},
+    {202, 1037, 33, "패키지아이템 획득 "},
+    {203, 1038, 33, "캐릭터 슬롯 확장 "},
+    {204, 1039, 33, "스탯 초기화 "},
+    {205, 1040, 33, "스킬 초기화 "},
+    {206, 1041, 33, "엽전 교환권 "},
+    {207, 1042, 33, "다이아 교환권 "},
+    {208, 1043, 33, "전과 감소 "},
+    {209, 1044, 33, "지명도 회복 "},
+    {210, 1049, 31, "퀘스트 제공 "},
+};
+
+std::string TextData_ItemInfo::GetStatName(int iStat, int var, int index) {
+    constexpr int QuestGiven = 210;
+    if (iStat == QuestGiven)
+        if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(var))
+            return quest->strQuest_Name +
+                   GameMain::GetAutoTranslate("TextData_ItemInfo.GetStatName.1047.115", " 퀘스트 제공");
+    const StatNameRow* found = std::find_if(std::begin(statNames), std::end(statNames),
+                                            [=](const StatNameRow& row) { return row.Stat == iStat; });
+    int line = 0, column = 31;
+    std::string text;
+    if (found != std::end(statNames)) {
+        line = found->Line;
+        column = found->Column;
+        text = found->Text;
+    }
+    // Potions name what they restore; on other items the same stats make potions work better.
+    bool life = iStat == 12 || iStat == 58, energy = iStat == 13 || iStat == 59;
+    int firstPotion = life ? 10001 : 11001;
+    if ((life || energy) && (index < firstPotion || index > firstPotion + 4)) {
+        line += 2;
+        text = life ? "체력 회복제 효율 증가 " : "도력 회복제 효율 증가 ";
+    }
+    if (line) text = GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetStatName.{}.{}", line, column), text);
+    return var < 0 || iStat == 101 || iStat == 102 || iStat == QuestGiven ? text : fmt::format("{}: {}", text, var);
+}
+
+// --- Patterns: "#" stands for the value, a percent sign for a rate.
+
+std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange,
+                                            bool bTextCt) {
+    if (statIndex == 0) return {};
+    std::string name = EnumName(static_cast<Item_Option>(statIndex));
+    name = name.starts_with("ITO_") ? name.substr(4) : name;
+    bool known = false;
+    std::string pattern = GameMain::GetTranslationFile("Data.Item.ItemOption." + name, known);
+    return GetItem_Stat(known ? pattern : "", Value, NeedPer, NeedPerChange, bTextCt);
+}
+std::string TextData_ItemInfo::GetItem_Stat(const std::string& statIndex, const std::string& Value, bool NeedPer,
+                                            bool NeedPerChange, bool bTextCnt) {
+    std::string text = statIndex, mark = "(%)", shown = Value;
+    if (text.empty()) {
+        text = "UnKnownStr_# %";
+        mark = "%";
+        if (bTextCnt) shown = ":" + Value;
+    } else if (bTextCnt)
+        shown = ":" + Value;
+    else if (!Value.empty())
+        shown = " + " + Value;
+    text = ReplaceAll(text, "#", shown);
+    if (!NeedPer) text = ReplaceAll(text, mark, "");
+    return NeedPerChange ? ReplaceAll(text, Value + mark, Value + "%") : text;
+}
+
+static std::string StatPattern(int stat) {
+    return GameMain::GetTranslationFile(
+        ReplaceAll(EnumName(static_cast<Item_Option>(stat)), "ITO_", "Data.Item.ItemOption."));
+}
+static std::string WithoutMarks(const std::string& pattern) {
+    return ReplaceAll(ReplaceAll(pattern, "%", ""), "#", "");
+}
+std::string TextData_ItemInfo::GetStatData(int iStatIndex) {
+    return WithoutMarks(StatPattern(iStatIndex));
+}
+std::string TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue) {
+    std::string pattern = StatPattern(iStatIndex);
+    return fmt::format("{}+ {}{}", WithoutMarks(pattern), iStatValue, Contains(pattern, "%") ? "%" : "");
+}
+void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat) {
+    Text_Stat->SetText(GetStatData(iStatIndex, iStatValue));
+}
+void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat,
+                                    const Ref<Text>& Text_Value) {
+    std::string pattern = StatPattern(iStatIndex);
+    Text_Stat->SetText(WithoutMarks(pattern));
+    Text_Value->SetText(fmt::format("+ {}{}", iStatValue, Contains(pattern, "%") ? "%" : ""));
+}
+std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
+                                              const std::string& Value2) {
+    std::string text = GameMain::GetTranslationFile(FindValue);
+    if (!Value1.empty()) text = ReplaceAll(text, "$", Value1);
+    if (!Value2.empty()) text = ReplaceAll(text, "@", Value2);
+    return ReplaceAll(text, "\\n", "\n");
+}
+
+// --- Values
+
+static float QualityFactor(int quality) {
+    static constexpr float factors[] = {1, 1, 0.95f, 0.9f, 0.85f};
+    return quality >= 0 && quality < 5 ? factors[quality] : 0.8f;
+}
+
+// The base value, scaled by quality, and what the enhancement adds to it.
+std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce,
+                                                                 int Quality) const {
+    const Row* row = Find(itemindex);
+    const List<int>* values = row ? row->dicItem_Stats.Find(EffectIndex) : nullptr;
+    if (!values || values->Empty()) return {0, 0};
+    int base = RoundToInt(QualityFactor(Quality) * static_cast<float>((*values)[0]));
+    bool grows = _Reinforce >= 1 && EffectIndex == row->iFirstStat && values->Has(_Reinforce);
+    return {base, grows ? (*values)[_Reinforce] - base : 0};
+}
+
+std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality,
+                                                         int i32TypeWhen_NoEffect) const {
+    const Row* row = Find(i32ItemIndex);
+    if (!row) return {};
+    switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
+    case ItemDetailType::Transform_Confirmation:
+    case ItemDetailType::Suho_Confirmation:
+    case ItemDetailType::Eightstone_Confirmation:
+    case ItemDetailType::SummonBox: return {};
+    default: break;
+    }
+    if (row->iFirstStat >= 1 && row->iFirstStat != ToInt(Item_Option::ITO_OptionTrade)) {
+        auto [base, added] = GetItem_EffectValue_int32(i32ItemIndex, row->iFirstStat, i32Reinforce, i32Quality);
+        Item_GetStr_Diff line(row->iFirstStat, base + added, 0);
+        return fmt::format("{} {}{}", line.GetKey_Str(), line.GetValue_Str(), line.IsNeedPerkey() ? "%" : "");
+    }
+    if (i32TypeWhen_NoEffect != 1) return GetString_DetailType(row->iItem_DetailType);
+    return row->strItem_Explain == "0" ? "" : row->GetExplain();
+}
+
+TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemindex, int Quality,
+                                                                     int UpgradeValue) const {
+    StatLines lines;
+    if (Quality < 0 || Quality > 5)
+        Log::Error("아이템 효과 구하기 에러 - TextData_ItemInfo_ GetItem_StatDiff_New : Quility Not ValidValue : "
+                   "아이템의 품질값은 1~5까지만이 설정값입니다 {}",
+                   Quality);
+    const Row* row = Find(itemindex);
+    if (!row) return lines;
+    bool isSpecial = row->CheckUniqueIndexUseSpecialTextData();
+    for (const auto& [stat, values] : row->dicItem_Stats) {
+        // An enhancement beyond the table gives what its last step gives.
+        int base = values[0], now = values[std::clamp(UpgradeValue, 0, values.Count() - 1)];
+        int scaled = static_cast<int>(std::ceil(QualityFactor(Quality) * static_cast<float>(base)));
+        lines.Add(stat, isSpecial ? Item_GetStr_Diff(stat, now - base + scaled, 0)
+                                  : Item_GetStr_Diff(stat, scaled, now - base));
+    }
+    bool exact = false;
+    const _TextData_EnchantAddInfo* bonus = nullptr;
+    if (UpgradeValue > 0 && row->CheckUseAddInfo())
+        bonus = TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(exact, row->iSpecialIndex, UpgradeValue);
+    if (!bonus) return lines;
+    for (const auto& [stat, value] : bonus->Dic_Enchant_Effect) {
+        if (Item_GetStr_Diff* line = lines.Find(stat))
+            line->AddStat(value);
+        else
+            lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
+    }
+    return lines;
+}
+TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemLiveData_New& livedata,
+                                                                     bool AddHitrate) const {
+    constexpr int Necklace = 6;
+    StatLines lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata.reinforcement);
+    const Row* row = Find(livedata.index);
+    int avoid = ToInt(Item_Option::ITO_Avoid);
+    if (AddHitrate && row && row->iItem_EquipLoc == Necklace)
+        lines.Set(avoid, Item_GetStr_Diff(avoid, livedata.HitRate, 0));
+    return lines;
+}

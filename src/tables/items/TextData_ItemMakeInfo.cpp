@@ -1,0 +1,49 @@
+#include "tables/items/TextData_ItemMakeInfo.h"
+
+#include "game/Localization.h"
+#include "tables/TableReader.h"
+
+TextData_ItemMakeInfo& TextDataHolder::GetTextData_ItemMakeInfo() {
+    return Held<TextData_ItemMakeInfo>();
+}
+TextData_ItemMakeInfo_New& TextDataHolder::GetTextData_ItemMakeInfo_New() {
+    return Held<TextData_ItemMakeInfo_New>();
+}
+static const TableResource resource("Harvolen_ItemMakeInfo", TextDataHolder::GetTextData_ItemMakeInfo_New,
+                                    &TextData_ItemMakeInfo_New::ReadTextData);
+
+bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        constexpr int TabNeverOpen = 5;
+        auto* recipe = NewRow<_TextData_ItemMakeInfo_New>();
+        row.Read(0, recipe->iMakeItem_Index, recipe->iMakeItem_Type, recipe->iMakeItem_SubType, recipe->iMakeItem_Job,
+                 recipe->iMakeItem_GreatSuccessIndex, recipe->iMakeItem_GreatSuccessLevel,
+                 recipe->iMakeItem_SuccessIndex, recipe->iMakeItem_SuccessLevel);
+        recipe->strMakeItem_Name =
+            Localization::Translate(fmt::format("TextData.ItemMakeInfo.ItemName.{}", recipe->iMakeItem_Index));
+        for (int column = 9; column < 21; column += 2) {
+            CellParts items = row[column].Split(), counts = row[column + 1].Split();
+            if (items[0].Int() == 0) continue;
+            Dictionary<int, int> slot;
+            for (int i = 0; i < items.Count(); ++i)
+                if (int item = items[i].Int()) slot.Add(item, counts[i].Int());
+            recipe->dic_MakeItemList.Add(std::move(slot));
+        }
+        row.Read(21, recipe->iMakeItem_Goods, recipe->iMakeItem_GreatSuccessRate, recipe->iMakeItem_SuccessRate,
+                 recipe->iMakeItem_Notice, recipe->iMakeItem_LimitUnit, recipe->iMakeItem_LimitInitType,
+                 recipe->iMakeItem_LimitCount, recipe->iMakeItem_StartData, recipe->iMakeItem_EndData,
+                 recipe->iLimitLevel);
+        if (recipe->iMakeItem_Type != TabNeverOpen) dic_OpenTab.Set(recipe->iMakeItem_Type, 1);
+        if (!m_dicTextData_ItemMakeInfo_New.Contains(recipe->iMakeItem_Index))
+            m_dicTextData_ItemMakeInfo_New.Add(recipe->iMakeItem_Index, recipe);
+        if (!m_dicTextData_ItemMakeInfo_To_ItemIndex.Contains(recipe->iMakeItem_SuccessIndex))
+            m_dicTextData_ItemMakeInfo_To_ItemIndex.Add(recipe->iMakeItem_SuccessIndex, recipe);
+        successIndex.insert({recipe->iMakeItem_SuccessIndex, recipe->iMakeItem_GreatSuccessIndex});
+    });
+}
+
+std::string TextData_ItemMakeInfo_New::GetSuccessRate(int fRate) {
+    iRate = fRate / 10'000;
+    return std::to_string(iRate);
+}

@@ -1,0 +1,46 @@
+// What the player can make, of what, and how likely it is. Chances are parts of 1,000,000.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_ItemMakeInfo_New {
+public:
+    int iMakeItem_Index = 0, iMakeItem_Type = 0, iMakeItem_SubType = 0, iMakeItem_Job = 0;
+    int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0, iMakeItem_SuccessIndex = 0;
+    bool iMakeItem_SuccessBoundType = false;
+    int iMakeItem_SuccessLevel = 0;
+    bool bMakeItem_SuccessRoundType = false;
+    std::string strMakeItem_Name;
+    List<Dictionary<int, int>> dic_MakeItemList; // a slot each: any one of its items, with its number
+    int iMakeItem_Goods = 0, iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0, iMakeItem_Notice = 0;
+    int iMakeItem_LimitUnit = 0, iMakeItem_LimitInitType = 0, iMakeItem_LimitCount = 0;
+    uint32_t iMakeItem_StartData = 0, iMakeItem_EndData = 0;
+    int iLimitLevel = 0;
+};
+
+class TextData_ItemMakeInfo_New {
+public:
+    bool ReadTextData(std::string_view text);
+    std::string GetSuccessRate(int fRate); // in percent, without the sign
+
+    Dictionary<int, _TextData_ItemMakeInfo_New*> m_dicTextData_ItemMakeInfo_New,
+        m_dicTextData_ItemMakeInfo_To_ItemIndex;
+    Dictionary<int, int> dic_OpenTab;
+    std::set<int> successIndex; // everything that can come out
+    int iRate = 0;
+};
+
+// The recipes of the older window. There are none any more.
+struct ItemMakeMaterial {
+    int iCnt = 0, iUp = 0;
+};
+class _TextData_ItemMakeInfo {
+public:
+    int iItemMake_Index = 0, iItemMake_Tab = 0, iItemMake_Upgrade = 0, iItemMake_DetailType = 0;
+    Dictionary<int, ItemMakeMaterial> dicItem_Material;
+    int NeedCoin = 0, SucPer = 0, BroadCast = 0, iItemMake_DetailTab = 0;
+};
+class TextData_ItemMakeInfo {
+public:
+    Dictionary<int, _TextData_ItemMakeInfo*> m_dicTextData_ItemMakeInfo;
+};

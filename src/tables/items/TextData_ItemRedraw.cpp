@@ -1,0 +1,29 @@
+#include "tables/items/TextData_ItemRedraw.h"
+
+#include "game/Localization.h"
+#include "tables/TableReader.h"
+
+TextData_ItemRedraw& TextDataHolder::GetTextData_ItemRedraw() {
+    return Held<TextData_ItemRedraw>();
+}
+static const TableResource resource("Harvolen_ItemRedraw", TextDataHolder::GetTextData_ItemRedraw,
+                                    &TextData_ItemRedraw::ReadTextData);
+
+bool TextData_ItemRedraw::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        auto* draw = NewRow<_TextData_ItemRedraw>();
+        row.Read(0, draw->iRedraw_Index);
+        row.Read(2, draw->iRedraw_Type, draw->iRedraw_Group, draw->iRedraw_ItemIndex, draw->iRedraw_DrawPer);
+        for (int column = 6; column < 12; ++column) draw->iRedraw_ChangeCost.Add(row[column].Int());
+        draw->strRedraw_Name = Localization::Translate(fmt::format("TextData.ItemRedraw.Name.{}", draw->iRedraw_Index));
+        m_dicTextData_Redraw.Ensure(draw->iRedraw_Type).Set(draw->iRedraw_Index, draw);
+    });
+}
+const _TextData_ItemRedraw& TextData_ItemRedraw::GetTextDataItemRedraw(int iType, int iItemIndex) const {
+    static const _TextData_ItemRedraw none;
+    if (const auto* draws = m_dicTextData_Redraw.Find(iType))
+        for (const auto& [index, draw] : *draws)
+            if (draw->iRedraw_ItemIndex == iItemIndex) return *draw;
+    return none;
+}

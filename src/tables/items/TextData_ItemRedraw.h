@@ -1,0 +1,22 @@
+// What drawing something anew costs, more each time.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_ItemRedraw {
+public:
+    int iRedraw_Index = 0;
+    std::string strRedraw_Name;
+    int iRedraw_Type = 0; // ConfirmType
+    int iRedraw_Group = 0, iRedraw_ItemIndex = 0, iRedraw_DrawPer = 0;
+    List<int> iRedraw_ChangeCost; // by the number of draws so far
+};
+
+class TextData_ItemRedraw {
+public:
+    bool ReadTextData(std::string_view text);
+    // An empty row when the type has no such item.
+    const _TextData_ItemRedraw& GetTextDataItemRedraw(int iType, int iItemIndex) const;
+
+    Dictionary<int, Dictionary<int, _TextData_ItemRedraw*>> m_dicTextData_Redraw; // by type and index
+};

@@ -1,0 +1,121 @@
+#include "tables/items/TextData_ItemReforge.h"
+
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/StatFuntion.h"
+
+TextData_ItemReforge& TextDataHolder::GetTextData_ItemReforge() {
+    return Held<TextData_ItemReforge>();
+}
+TextData_ItemReforgeRate& TextDataHolder::GetTextData_ItemReforgeRate() {
+    return Held<TextData_ItemReforgeRate>();
+}
+static const TableResource reforge("Harvolen_Itemreforge", TextDataHolder::GetTextData_ItemReforge,
+                                   &TextData_ItemReforge::ReadTextData);
+static const TableResource rates("Harvolen_ItemreforgeRate", TextDataHolder::GetTextData_ItemReforgeRate,
+                                 &TextData_ItemReforgeRate::ReadTextData);
+static constexpr DictionaryType allStats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
+
+const ReforgeData::Steps* ReforgeData::GetDictionary(DictionaryType _Type) const {
+    switch (_Type) {
+    case DictionaryType::First: return &dic_Stat_First;
+    case DictionaryType::Second: return &dic_Stat_Second;
+    case DictionaryType::Third: return &dic_Stat_Third;
+    }
+    return nullptr;
+}
+void ReforgeData::AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue) {
+    if (const Steps* steps = GetDictionary(_Type))
+        const_cast<Steps*>(steps)->Ensure(_i32AblityKey).Set(_i32AddKey, _i32AddValue);
+}
+
+bool TextData_ItemReforge::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        constexpr int Steps = 10;
+        int type = row[1].Int(), item = row[3].Int(), rank = row[4].Int(), quality = row[5].Int();
+        ReforgeData data;
+        int column = 6;
+        for (DictionaryType stat : allStats) {
+            int key = row[column++].Int();
+            for (int step = 0; step <= Steps; ++step) data.AddValue(stat, key, step, row[column++].Int());
+        }
+        if (!list_ItemType.Contains(type)) list_ItemType.Add(type);
+        iMaxForgeCount = Steps;
+        dic_ItemreforgeData.Ensure(item).Ensure(rank).Set(quality, std::move(data));
+    });
+}
+
+bool TextData_ItemReforge::ItemMaxForgeCheck(const ItemLiveData_New& item) const {
+    return iMaxForgeCount >= item._ForgeValue;
+}
+bool TextData_ItemReforge::ItemCurForgeCheck(const ItemLiveData_New& item) const {
+    return item.reinforcement >= item._ForgeValue;
+}
+// The table counts qualities the other way round.
+const ReforgeData* TextData_ItemReforge::GetReforgeData(int _i32ItemIndex, int _i32ItemGrade,
+                                                        int _i32ItemQuality) const {
+    const auto* ranks = dic_ItemreforgeData.Find(_i32ItemIndex);
+    const auto* qualities = ranks ? ranks->Find(_i32ItemGrade) : nullptr;
+    int key = _i32ItemQuality >= 1 && _i32ItemQuality <= 5 ? 6 - _i32ItemQuality : 0;
+    return qualities ? qualities->Find(key) : nullptr;
+}
+int TextData_ItemReforge::GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type) {
+    const ReforgeData::Steps* steps = _Data.GetDictionary(_Type);
+    return steps && !steps->Empty() ? steps->begin()->Value.Get(_i32CurVal, -1) : -1;
+}
+int TextData_ItemReforge::GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type) {
+    const ReforgeData::Steps* steps = _Data.GetDictionary(_Type);
+    return steps && !steps->Empty() ? steps->begin()->Key : -1;
+}
+
+Dictionary<int, Item_GetStr_Diff> TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int Quality,
+                                                                             int _i32BasicValue) const {
+    Dictionary<int, Item_GetStr_Diff> lines;
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemindex);
+    const ReforgeData* data =
+        item && _i32BasicValue > 0 ? GetReforgeData(itemindex, item->iItem_ItemRank, Quality) : nullptr;
+    if (!data) return lines;
+    for (DictionaryType type : allStats) {
+        int stat = GetReforgeData_Stat(*data, type), value = GetReforgeData_Value(*data, _i32BasicValue, type);
+        if (value == 0 || value == -1) continue;
+        if (Item_GetStr_Diff* line = lines.Find(stat))
+            line->AddStat(value);
+        else
+            lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
+    }
+    return lines;
+}
+Dictionary<int, Item_GetStr_Diff> TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData_New& livedata,
+                                                                             bool AddHitrate) const {
+    constexpr int Weapon = 4, Necklace = 6;
+    auto lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata._ForgeValue);
+    const auto* item = AddHitrate ? TextDataHolder::GetTextData_ItemInfo().Find(livedata.index) : nullptr;
+    if (!item) return lines;
+    int kind = item->iItem_DetailType;
+    bool isTool = (kind >= ToInt(ItemDetailType::AXE) && kind <= ToInt(ItemDetailType::HOMI)) ||
+                  kind == ToInt(ItemDetailType::BAIT);
+    int stat = item->iItem_EquipLoc == Weapon && !isTool ? ToInt(Item_Option::ITO_HitRate)
+               : item->iItem_EquipLoc == Necklace        ? ToInt(Item_Option::ITO_Avoid)
+                                                         : 0;
+    if (stat) lines.Set(stat, Item_GetStr_Diff(stat, livedata.HitRate, 0));
+    return lines;
+}
+
+bool TextData_ItemReforgeRate::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        ReforgeRateData rate;
+        row.Read(3, rate._i32ConsumeItem, rate._i32ConsumeItemCount, rate._ui32ConsumeCost);
+        dic_ReforgeRateData.Ensure(row[1].Int()).Set(row[2].Int(), rate);
+    });
+}
+const ReforgeRateData* TextData_ItemReforgeRate::GetReforgeRateData(int _i32ItemGrade, int _i32ItemQuality) const {
+    const auto* steps = dic_ReforgeRateData.Find(_i32ItemGrade);
+    return steps ? steps->Find(_i32ItemQuality) : nullptr;
+}
+int TextData_ItemReforgeRate::GetReforgeConsumeItem(int _i32ItemGrade, int _i32ItemQuality) const {
+    const ReforgeRateData* rate = GetReforgeRateData(_i32ItemGrade, _i32ItemQuality);
+    return rate ? rate->_i32ConsumeItem : -1;
+}

@@ -1,0 +1,53 @@
+// Which items can be reforged, and what each step adds to up to three of their stats.
+#pragma once
+
+#include "engine/Containers.h"
+
+class ItemLiveData_New;
+class Item_GetStr_Diff;
+enum class DictionaryType : int32_t;
+
+// Of one item, rank and quality.
+class ReforgeData {
+public:
+    using Steps = Dictionary<int, Dictionary<int, int>>; // by stat and step
+
+    void AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue);
+    const Steps* GetDictionary(DictionaryType _Type) const; // null for another type
+
+    Steps dic_Stat_First, dic_Stat_Second, dic_Stat_Third;
+};
+
+class TextData_ItemReforge {
+public:
+    bool ReadTextData(std::string_view text);
+    bool ItemTypeCheck(int _i32ItemType) const { return list_ItemType.Contains(_i32ItemType); }
+    bool ItemIndexCheck(int _i32ItemIndex) const { return dic_ItemreforgeData.Contains(_i32ItemIndex); }
+    bool ItemMaxForgeCheck(const ItemLiveData_New& item) const;
+    bool ItemCurForgeCheck(const ItemLiveData_New& item) const; // no further than it is enhanced
+    const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
+    static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type); // -1 without one
+    static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type);
+    Dictionary<int, Item_GetStr_Diff> GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
+    Dictionary<int, Item_GetStr_Diff> GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
+
+    List<int> list_ItemType;
+    int iMaxForgeCount = 0;
+    Dictionary<int, Dictionary<int, Dictionary<int, ReforgeData>>> dic_ItemreforgeData; // by item, rank and quality
+};
+
+// What one step costs.
+struct ReforgeRateData {
+    int _i32ConsumeItem = 0, _i32ConsumeItemCount = 0;
+    uint32_t _ui32ConsumeCost = 0;
+};
+
+class TextData_ItemReforgeRate {
+public:
+    bool ReadTextData(std::string_view text);
+    // The second number is the step to reach.
+    const ReforgeRateData* GetReforgeRateData(int _i32ItemGrade, int _i32ItemQuality) const;
+    int GetReforgeConsumeItem(int _i32ItemGrade, int _i32ItemQuality) const; // -1 without one
+
+    Dictionary<int, Dictionary<int, ReforgeRateData>> dic_ReforgeRateData;
+};

@@ -1,0 +1,72 @@
+#include "tables/items/TextData_ItemSources.h"
+
+#include "game/Localization.h"
+#include "tables/TableReader.h"
+
+TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
+    return Held<TextData_ItemAcquireInfo>();
+}
+TextData_ItemDisassembleInfo& TextDataHolder::GetTextData_ItemDisassembleInfo() {
+    return Held<TextData_ItemDisassembleInfo>();
+}
+static const TableResource scraps("Harvolen_ItemDisassemble", TextDataHolder::GetTextData_ItemDisassembleInfo,
+                                  &TextData_ItemDisassembleInfo::ReadTextData);
+TextData_DropListInfo& TextDataHolder::GetTextData_DropListInfo() {
+    return Held<TextData_DropListInfo>();
+}
+static const TableResource drops("Harvolen_DropItemInfo", TextDataHolder::GetTextData_DropListInfo,
+                                 &TextData_DropListInfo::ReadTextData);
+TextData_DropItemGroupInfo& TextDataHolder::GetTextData_DropItemGroupInfo() {
+    return Held<TextData_DropItemGroupInfo>();
+}
+static const TableResource groups("Harvolen_DropItemGroup", TextDataHolder::GetTextData_DropItemGroupInfo,
+                                  &TextData_DropItemGroupInfo::ReadTextData);
+
+bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* scrap = NewRow<_TextData_ItemDisassembleInfo>();
+        row.Read(0, scrap->_i32Index, scrap->_i32EquipType, scrap->_i32Rank, scrap->_i32ItemIndex);
+        for (int column = 4; column + 2 < std::min(row.Count(), 22); column += 3) {
+            int item = row[column].Int(), count = row[column + 1].Int(), chance = row[column + 2].Int();
+            if (count > 0 && chance > 0) scrap->ResultDic.Ensure(item).Add({count, chance});
+        }
+        if (scrap->_i32EquipType == 1)
+            dic_DogamDisAssembleInfo_SkillBook.Add(scrap->_i32Rank, scrap);
+        else if (scrap->_i32EquipType == 0)
+            dic_DogamDisAssembleInfo_Equip.Add(scrap->_i32Rank, scrap);
+        else
+            dic_DogamDisAssembleInfo_Others.Add(scrap->_i32ItemIndex, scrap);
+    });
+}
+
+bool TextData_DropListInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* drop = NewRow<_TextData_DropListInfo>();
+        row.Read(1, drop->Type);
+        row.Read(3, drop->iItemIndex);
+        // One list shows this item under the name of its place.
+        bool isNamedByList = row.Id() == 5003 && drop->iItemIndex == 32018;
+        std::string name = "TextData.DropItemInfo.GroupName.";
+        if (isNamedByList)
+            name += "5003";
+        else if (row[2].Text() == "0")
+            name = "0";
+        else
+            name += row[3].Text();
+        drop->GroupName = Localization::Translate(name);
+        m_dicTextData_DropListInfo.Ensure(row.Id()).Add(drop);
+    });
+}
+
+bool TextData_DropItemGroupInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* member = NewRow<_TextData_DropItemGroupInfo>();
+        row.Read(1, member->strGroupName, member->strItemName, member->iItemIndex);
+        m_dicTextData_DropListGroupInfo.Ensure(row.Id()).Add(member);
+        if (!m_dicTextData_DropListGroupInfo_To_ItemIdx.Contains(member->iItemIndex))
+            m_dicTextData_DropListGroupInfo_To_ItemIdx.Add(member->iItemIndex, member);
+    });
+}

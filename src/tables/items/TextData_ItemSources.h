@@ -1,0 +1,53 @@
+// Where items come from and what they turn into: scrapping, drops, and the ways to get one.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_ItemDisassembleInfo {
+public:
+    int _i32Index = 0;
+    int _i32EquipType = 0; // 0 equipment, 1 skill books, else other items
+    int _i32Rank = 0, _i32ItemIndex = 0;
+    // By what it yields, 0 for skill experience: how many, and the chance in parts of 1,000,000.
+    Dictionary<int, List<std::pair<int, int>>> ResultDic;
+};
+class TextData_ItemDisassembleInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, _TextData_ItemDisassembleInfo*> dic_DogamDisAssembleInfo_SkillBook, // by rank
+        dic_DogamDisAssembleInfo_Equip,                                                 // by rank
+        dic_DogamDisAssembleInfo_Others;                                                // by item
+};
+
+class _TextData_ItemAcquireInfo {
+public:
+    List<std::string> list_Item_Acquire;
+};
+class TextData_ItemAcquireInfo { // always empty
+public:
+    Dictionary<int, _TextData_ItemAcquireInfo*> m_dicTextData_ItemAcquireInfo;
+};
+
+class _TextData_DropListInfo {
+public:
+    int Type = 0; // 0 an item, 1 a group, 2 an item under its group's name
+    std::string GroupName;
+    int iItemIndex = 0;
+};
+class TextData_DropListInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, List<_TextData_DropListInfo*>> m_dicTextData_DropListInfo;
+};
+
+class _TextData_DropItemGroupInfo {
+public:
+    std::string strGroupName, strItemName;
+    int iItemIndex = 0;
+};
+class TextData_DropItemGroupInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, List<_TextData_DropItemGroupInfo*>> m_dicTextData_DropListGroupInfo;
+    Dictionary<int, _TextData_DropItemGroupInfo*> m_dicTextData_DropListGroupInfo_To_ItemIdx; // the first group of each
+};

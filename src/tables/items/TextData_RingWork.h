@@ -1,0 +1,24 @@
+// The options that work on a ring can give.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_RingWork {
+public:
+    uint32_t _iIndex = 0;
+    int _iOptionGroup = 0; // named by the material's special index
+    int _iOption = 0;
+    List<int> _Lst_Value; // by step
+    int _iCost = 0, _iItem_Index = 0;
+};
+
+class TextData_RingWork {
+public:
+    bool ReadTextData(std::string_view text);
+    List<uint32_t> GetTextData_Index_by_OptionGrop(int OptionGroupIndex) const {
+        return m_dicTextData_OptionGroup_DataIndex.Get(OptionGroupIndex);
+    }
+
+    Dictionary<uint32_t, _TextData_RingWork*> m_dicTextData_RingWork;
+    Dictionary<int, List<uint32_t>> m_dicTextData_OptionGroup_DataIndex;
+};

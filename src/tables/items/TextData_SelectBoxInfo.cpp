@@ -1,0 +1,87 @@
+#include "tables/items/TextData_SelectBoxInfo.h"
+
+#include "tables/TableReader.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+TextData_SelectBoxInfo& TextDataHolder::GetTextData_SelectBoxInfo() {
+    return Held<TextData_SelectBoxInfo>();
+}
+static const TableResource boxes("Harvolen_SelectBoxInfo", TextDataHolder::GetTextData_SelectBoxInfo,
+                                 &TextData_SelectBoxInfo::ReadTextData);
+TextData_Alchemy& TextDataHolder::GetTextData_Alchemy() {
+    return Held<TextData_Alchemy>();
+}
+static const TableResource draws("Harvolen_AlchemyDraw", TextDataHolder::GetTextData_Alchemy,
+                                 &TextData_Alchemy::ReadTextData);
+TextData_CookRecipe& TextDataHolder::GetTextData_CookRecipeInfo() {
+    return Held<TextData_CookRecipe>();
+}
+static const TableResource recipes("Harvolen_CookRecipe", TextDataHolder::GetTextData_CookRecipeInfo,
+                                   &TextData_CookRecipe::ReadTextData);
+TextData_StatWeight& TextDataHolder::GetTextData_StatWeight() {
+    return Held<TextData_StatWeight>();
+}
+static const TableResource weights("Harvolen_StatWeight", TextDataHolder::GetTextData_StatWeight,
+                                   &TextData_StatWeight::ReadTextData);
+
+bool TextData_SelectBoxInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        int index, item, count, bound;
+        row.Read(0, index, item, count, bound);
+        if (!m_dicTextData_SelectBoxInfo.Contains(index))
+            m_dicTextData_SelectBoxInfo.Add(index, NewRow<_TextData_SelectBoxInfo>())->_i32Index = index;
+        _TextData_SelectBoxInfo& box = *m_dicTextData_SelectBoxInfo[index];
+        box._List_i32_ItemIndex.Add(item);
+        box._List_i32_ItemCount.Add(count);
+        box._List_i32_ItemBounType.Add(bound != 0);
+    });
+}
+
+bool TextData_Alchemy::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* draw = NewRow<_TextData_Alchemy>();
+        row.Read(0, draw->iIndex, draw->iBelonging, draw->iPointMin, draw->iPointMax, draw->iResetCost);
+        for (int rank = 2; rank <= 6; ++rank) {
+            int materials = row[rank + 3].Int(), chance = row[rank + 13].Int();
+            draw->dic_EssentialRank.Add(rank, materials);
+            for (int i = 0; i < materials; ++i) draw->List_EssentialRank.Add(rank);
+            draw->dic_OutltemRank.Add(rank, row[rank + 8].Int());
+            draw->dic_ProbRank.Add(rank, chance);
+            draw->iProbMax += chance;
+            if (chance != 0) draw->List_GachaRate.Add(row[rank + 18].Int());
+        }
+        m_dicTextData_AlchemyDraw.Add(draw->iIndex, draw);
+        if (draw->iBelonging == 0) iLastNoneBoundTypeIndex = draw->iIndex;
+    });
+}
+
+bool TextData_CookRecipe::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        constexpr int NoRecipe = 1001;
+        if (row.Id() == NoRecipe) return;
+        auto* recipe = NewRow<_TextData_CookRecipe>();
+        row.Read(0, recipe->iRecipe_Index, recipe->iCook_Index);
+        m_dicTextData_CookRecipeInfo.Add(recipe->iRecipe_Index, recipe);
+    });
+}
+
+bool TextData_StatWeight::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        Dictionary<CHARACTER_STAT, float> weights;
+        int column = 3;
+        for (CHARACTER_STAT stat : {CHARACTER_STAT::STR, CHARACTER_STAT::DEX, CHARACTER_STAT::WIS, CHARACTER_STAT::INT,
+                                    CHARACTER_STAT::CON, CHARACTER_STAT::CHA})
+            weights.Add(stat, static_cast<float>(row[column++].Int()) / 1000);
+        m_dicTextData_StatWeight.Add(row[2].Int(), std::move(weights));
+    });
+}
+float TextData_StatWeight::GetStatWeight(int Stat) const {
+    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const auto* weights = me ? m_dicTextData_StatWeight.Find(ToInt(me->_Job)) : nullptr;
+    return weights ? weights->Get(static_cast<CHARACTER_STAT>(Stat)) : 0;
+}

@@ -1,0 +1,50 @@
+// Boxes from which the player chooses one thing, draws of the alchemy, recipes of the kitchen, and how much each base
+// stat is worth to a class.
+#pragma once
+
+#include "engine/Containers.h"
+
+enum class CHARACTER_STAT : int32_t;
+
+class _TextData_SelectBoxInfo {
+public:
+    int _i32Index = 0;
+    List<int> _List_i32_ItemIndex, _List_i32_ItemCount; // the choices, in parallel
+    List<bool> _List_i32_ItemBounType;
+};
+class TextData_SelectBoxInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, _TextData_SelectBoxInfo*> m_dicTextData_SelectBoxInfo;
+};
+
+class _TextData_Alchemy {
+public:
+    int iIndex = 0, iBelonging = 0, iPointMin = 0, iPointMax = 0, iResetCost = 0, iProbMax = 0;
+    List<int> List_EssentialRank;                                          // the rank of each slot for materials
+    Dictionary<int, int> dic_EssentialRank, dic_OutltemRank, dic_ProbRank; // by rank, 2 to 6
+    List<int> List_GachaRate;
+};
+class TextData_Alchemy {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, _TextData_Alchemy*> m_dicTextData_AlchemyDraw;
+    int iLastNoneBoundTypeIndex = 0;
+};
+
+class _TextData_CookRecipe {
+public:
+    int iRecipe_Index = 0, iCook_Index = 0;
+};
+class TextData_CookRecipe {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, _TextData_CookRecipe*> m_dicTextData_CookRecipeInfo;
+};
+
+class TextData_StatWeight {
+public:
+    bool ReadTextData(std::string_view text);
+    float GetStatWeight(int Stat) const; // of the own character's class; 0 without one
+    Dictionary<int, Dictionary<CHARACTER_STAT, float>> m_dicTextData_StatWeight; // by JOB_TYPE
+};

@@ -1,0 +1,68 @@
+#include "tables/items/TextData_SetItemInfo.h"
+
+#include "engine/Log.h"
+#include "game/Localization.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+TextData_SetItemInfo& TextDataHolder::GetTextData_SetItemInfo() {
+    return Held<TextData_SetItemInfo>();
+}
+TextData_SetItemInfo_New& TextDataHolder::GetTextData_SetItemInfo_New() {
+    return Held<TextData_SetItemInfo_New>();
+}
+static const TableResource resource("Harvolen_SetItemInfo", TextDataHolder::GetTextData_SetItemInfo_New,
+                                    &TextData_SetItemInfo_New::ReadTextData);
+
+bool TextData_SetItemInfo_New::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* set = NewRow<_TextData_SetItemInfo_New_New>();
+        row.Read(0, set->iSetItem_Index);
+        row.Read(2, set->strSetItem_Type);
+        set->strSetItem_Name = Localization::Translate(fmt::format("TextData.SetItemInfo.SetName.{}", row.Id()));
+        for (Cell member : row[3].Split())
+            if (int item = member.Int()) set->List_SetItem.Add(item);
+        for (int n = 0; n < 10; ++n) {
+            int stat = row[4 + 2 * n].Int(), value = row[5 + 2 * n].Int();
+            if (stat != 0) set->dicSetItem_Stats.Add(n, {stat, value});
+        }
+        m_dicTextData_SetItemInfo_New_New.Add(set->iSetItem_Index, set);
+    });
+}
+
+Dictionary<int, int> TextData_SetItemInfo_New::GetCurEquipItemSetNum() const {
+    Dictionary<int, int> counts;
+    const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet);
+    if (!worn) return counts;
+    for (const auto& [unique, place] : *worn) {
+        std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
+        const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+        if (!row || row->iItem_SetInfoID == 0) continue;
+        if (m_dicTextData_SetItemInfo_New_New.Contains(row->iItem_SetInfoID))
+            ++counts.Ensure(row->iItem_SetInfoID);
+        else
+            Log::Error(
+                "아이템 인포에는 세트아이디가 있는데 문서에는 없는 인덱스 ...  ItemInfoData.iItem_SetInfoID : {}",
+                row->iItem_SetInfoID);
+    }
+    return counts;
+}
+Dictionary<int, Dictionary<int, int>> TextData_SetItemInfo_New::GetSetStat(const Dictionary<int, int>& counts) const {
+    Dictionary<int, Dictionary<int, int>> sets;
+    for (const auto& [index, count] : counts) {
+        const auto* set = m_dicTextData_SetItemInfo_New_New.Get(index);
+        if (!set) continue;
+        Dictionary<int, int>& stats = sets.Ensure(index);
+        for (const auto& [n, stat] : set->dicSetItem_Stats)
+            if (n < count) stats.Ensure(stat.Key) += stat.Value;
+    }
+    return sets;
+}
+Dictionary<int, int> TextData_SetItemInfo_New::GetSetStat_OnlyStat(const Dictionary<int, int>& counts) const {
+    Dictionary<int, int> sums;
+    for (const auto& [index, stats] : GetSetStat(counts))
+        for (const auto& [stat, value] : stats) sums.Ensure(stat) += value;
+    return sums;
+}

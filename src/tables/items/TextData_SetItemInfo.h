@@ -1,0 +1,41 @@
+// Sets of equipment: who wears more of one gains more.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_SetItemInfo_New_New {
+public:
+    struct StatSet {
+        int Key = 0, Value = 0;
+    };
+    int iSetItem_Index = 0;
+    std::string strSetItem_Name;
+    int strSetItem_Type = 0;
+    List<int> List_SetItem;
+    Dictionary<int, StatSet> dicSetItem_Stats; // n is gained with n + 1 pieces, and the sums add up
+};
+
+class TextData_SetItemInfo_New {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, int> GetCurEquipItemSetNum() const; // pieces worn, by set
+    // What so many pieces of each set give: by set, and over all of them.
+    Dictionary<int, Dictionary<int, int>> GetSetStat(const Dictionary<int, int>& counts) const;
+    Dictionary<int, int> GetSetStat_OnlyStat(const Dictionary<int, int>& counts) const;
+
+    Dictionary<int, _TextData_SetItemInfo_New_New*> m_dicTextData_SetItemInfo_New_New;
+};
+
+// The sets of the older windows. There are none any more.
+struct SetEffData {
+    int iEffType = 0, iEffVar = 0;
+};
+class _TextData_SetItemInfo {
+public:
+    List<int> List_SetItem;
+    Dictionary<int, SetEffData> dicSetItem_Stats;
+};
+class TextData_SetItemInfo {
+public:
+    Dictionary<int, _TextData_SetItemInfo*> m_dicTextData_SetItemInfo;
+};

@@ -1,0 +1,56 @@
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+
+#include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+TextData_TranscendenceItemInfo& TextDataHolder::GetTextData_TranscendenceItemInfo() {
+    return Held<TextData_TranscendenceItemInfo>();
+}
+static const TableResource steps("Harvolen_TranscendenceItemInfo", TextDataHolder::GetTextData_TranscendenceItemInfo,
+                                 &TextData_TranscendenceItemInfo::ReadTextData);
+TextData_Restoration& TextDataHolder::GetTextData_Restoration() {
+    return Held<TextData_Restoration>();
+}
+static const TableResource repairs("Harvolen_Restoration", TextDataHolder::GetTextData_Restoration,
+                                   &TextData_Restoration::ReadTextData);
+
+bool TextData_TranscendenceItemInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* step = NewRow<Row>();
+        row.Read(0, step->iIndex, step->iType, step->iDetailTab, step->iJob, step->iMainItemIndex);
+        row.Read(6, step->iSuccessIndex);
+        step->MaterialIndex = row[8].Split()[0].Int();
+        step->MaterialCount = row[9].Split()[0].Int();
+        row.Read(10, step->iMoney, step->iSuccessPercent, step->SubItemValue, step->FailDecrease);
+        step->Broadcast = row[14].Int() != 0;
+        if (!m_dicTemp.Contains(step->iIndex)) m_dicTemp.Add(step->iIndex, step);
+    });
+}
+
+void TextData_TranscendenceItemInfo::SetMapping() {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    m_dicTabMapping.Clear();
+    if (m_dicTranscendenceItemInfo.Empty())
+        for (int rank : {1, 2, 3, 4, 5, 6, 0})
+            for (const auto& [index, step] : m_dicTemp)
+                if (const auto* result = items.Find(step->iSuccessIndex); result && result->iItem_ItemRank == rank)
+                    m_dicTranscendenceItemInfo.Add(index, step);
+    for (const auto& [index, step] : m_dicTranscendenceItemInfo)
+        if (const auto* result = items.Find(step->iSuccessIndex))
+            m_dicTabMapping.Ensure(result->iItem_DetailType).Add(step);
+}
+bool TextData_TranscendenceItemInfo::CheckParts(int MainItem, int MaterialItem) {
+    auto isWeapon = [](int kind) { return (kind >= 4 && kind <= 9) || kind == 19; };
+    return isWeapon(MainItem) ? isWeapon(MaterialItem) : MainItem == MaterialItem;
+}
+
+bool TextData_Restoration::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* repair = NewRow<_TextData_Restoration>();
+        row.Read(0, repair->iIndex, repair->iRank, repair->iItemIndex, repair->iValue, repair->iSuccess);
+        m_dicTextData_Restoration.Add(repair->iIndex, repair);
+        m_dicTextData_RankData.Ensure(repair->iRank).Add(repair->iIndex, repair);
+    });
+}

@@ -1,0 +1,52 @@
+// Missions of the day, week and month, and the achievements of the character. The player's progress stands in
+// Game().dicQuest_Achieve.
+#pragma once
+
+#include "engine/Containers.h"
+
+enum class JOB_TYPE : int32_t;
+enum class enum_Achievement_Goal : int32_t;
+enum class enum_Achievement_Type : int32_t;
+enum class enum_CostType : int32_t;
+enum class enum_InnerType : int32_t;
+
+class _TextData_Mission {
+public:
+    int _iIndex = 0;
+    enum_Achievement_Type _e_Type{};
+    int _iGroup = 0; // of one chain
+    int _iLevel = 0; // its step in the chain
+    std::string _Str_Name;
+    enum_Achievement_Goal _e_Goal{};
+    int _iTargetIndex = 0;
+    bool _bTargetBoundType = false;
+    int _iTargetValue = 0;
+    List<int> _List_Reward_Index, _List_Reward_Up_Or_Qtx;
+    Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item; // the item and how many
+    Dictionary<JOB_TYPE, bool> Dic_Reward_ItemBoundType;
+    Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin; // gold, silver, coin
+    enum_InnerType _e_InnerType{};
+};
+
+class TextData_Mission {
+public:
+    using Row = _TextData_Mission;
+    using Groups = Dictionary<int, List<Row*>>;
+
+    bool ReadTextData(std::string_view text);
+    const Row* Find(int index) const { return m_dicTextData_Mission.Get(index); } // null without a row
+    const List<Row*>* GetTextData(enum_Achievement_Type Type, enum_InnerType innerType, int Group) const;
+    const Row* GetTextData_NextQuest(int QuestIndex) const; // the next step of its chain, or null
+    List<int> Get_Ready_RewardMission() const;
+    Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>
+    Get_BadgeData(const List<int>& MissionList) const;
+    std::pair<int, int> GetCurProcess(int iMissionindex, int CurValue) const; // how many of how many
+    static std::string Get_GoalString(enum_Achievement_Goal WantType, bool RemoveEtc = false);
+    static std::string GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id);
+    std::string GetProcessString(int iMissionindex) const;
+
+    Dictionary<int, Row*> m_dicTextData_Mission;
+    Dictionary<enum_Achievement_Type, Groups> m_dicTextData_Mission_Type_Group_List;
+    Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, Groups>>
+        m_dicTextData_Mission_Type_InnerType_Group_List;
+};

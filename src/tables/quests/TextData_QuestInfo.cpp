@@ -1,0 +1,181 @@
+#include "tables/quests/TextData_QuestInfo.h"
+
+#include "engine/Log.h"
+#include "game/Localization.h"
+#include "tables/TableReader.h"
+
+TextData_QuestInfo& TextDataHolder::GetTextData_QuestInfo() {
+    return Held<TextData_QuestInfo>();
+}
+static const TableResource resource("Harvolen_QuestInfo", TextDataHolder::GetTextData_QuestInfo,
+                                    &TextData_QuestInfo::ReadTextData_New);
+
+namespace {
+using Row = _TextData_QuestInfo_New;
+
+std::string Term(const char* kind, int index) {
+    return Localization::Translate(fmt::format("TextData.QuestInfo.{}.{}", kind, index));
+}
+// The talks of a cell without its zeros. A bad number ends them.
+List<int> ReadTalks(Cell cell, const char* complaint, int index) {
+    List<int> talks;
+    for (Cell part : cell.Split()) {
+        std::optional<int> talk = ParseNumber<int>(part.Text());
+        if (!talk) {
+            Log::Error("{}{}", complaint, index);
+            break;
+        }
+        if (*talk != 0) talks.Add(*talk);
+    }
+    return talks;
+}
+
+void ReadGoals(const TableRow& row, Row& quest) {
+    constexpr int Talk = 2;
+    for (int column = 9; column < 29; column += 4) {
+        QuestTargetInfo goal;
+        row.Read(column, goal.iQuest_Goal_Type, goal.iQuest_Goal_Target, goal.iQuest_InnerGoal_Target,
+                 goal.iQuest_Goal_Var);
+        goal.iQuest_Goal_TargetBoundType = List<bool>::Sized(static_cast<size_t>(goal.iQuest_Goal_Target.Count()));
+        if (column == 9 && goal.iQuest_Goal_Var == 0)
+            Log::Error("1번 퀘스트 목적값이 0 일 수 있나요?? 퀘스트 인덱스 : {}", quest.iQuest_Index);
+        if (goal.iQuest_Goal_Type == Talk && goal.iQuest_Goal_Var != 1)
+            Log::Error("대화목적 퀘스트 인데 여러번 대화해야하나요? 퀘스트 인덱스 :{}", quest.iQuest_Index);
+        quest.List_QuestTarget.Add(std::move(goal));
+    }
+}
+
+// Four things, each in a form for every class.
+void ReadRewards(const TableRow& row, Row& quest) {
+    constexpr int Classes = 7;
+    for (int slot = 0; slot < 4; ++slot) {
+        CellParts items = row[49 + 2 * slot].Split();
+        std::optional<int> count = ParseNumber<int>(row[50 + 2 * slot].Text());
+        if (!count) Log::Info("퀘스트 보상 숫자 오류 {} / {} / {}", row[50 + 2 * slot].Text(), row.Place(), slot);
+        if (items.Count() != Classes)
+            Log::Error("퀘스트문서 보상 인덱스를 확인해주세요 인덱스 : {} / {}", quest.iQuest_Index, slot);
+        for (int j = 0; j < std::min(items.Count(), Classes); ++j) {
+            List<QuestReward>& rewards = quest.dicQuest_RewardItem.Ensure(static_cast<JOB_TYPE>(j + 1));
+            if (int item = items[j].Int()) rewards.Add({item, count.value_or(0), false});
+        }
+    }
+}
+
+void ReadActions(const TableRow& row, Row& quest) {
+    for (int action = 1; action <= 6; ++action) {
+        CellParts parts = row[66 + action].Split();
+        if (parts[0].Text() == "0") continue;
+        bool hasNpc = action < 6; // then a number that isn't used
+        if (hasNpc && parts.Count() < 3) {
+            Log::Error("특수행동 데이터를 확인해주세요 : {}", quest.iQuest_Index);
+            continue;
+        }
+        struct_Exception_Action talk;
+        if (hasNpc) talk._i32_NpcIndex = parts[0].Int();
+        for (int i = hasNpc ? 2 : 0; i < parts.Count(); ++i) talk.List_i32_TalkIndex.Add(parts[i].Int());
+        quest.Dic_Exception_TalkList.Add(action, std::move(talk));
+    }
+}
+
+// Chains are paid at their end.
+void CheckRewards(const Row& quest) {
+    bool hasItems = false;
+    for (const auto& [job, rewards] : quest.dicQuest_RewardItem) hasItems |= !rewards.Empty();
+    bool hasCoin = quest.iQuest_RewardCoin != 0, hasExp = quest.iQuest_RewardExp != 0;
+    int index = quest.iQuest_Index;
+    if (quest.iQuest_Link == 1) {
+        if (hasCoin) Log::Error("연계 퀘스트에 보상 재화 있음{}", index);
+        if (hasExp) Log::Error("연계 퀘스트에 보상 경험치 있음{}", index);
+        if (hasItems) Log::Error("연계 퀘스트에 보상 아이템 있음{}", index);
+    } else if (quest.iQuest_Link == 0 && !hasCoin && !hasExp && !hasItems)
+        Log::Error("퀘스트에 보상 없음{}", index);
+}
+} // namespace
+
+bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
+    constexpr int TabRows = 4;
+    *this = {};
+    int line = -1;
+    bool isWhole = ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        if (++line < TabRows) {
+            List<std::string> names;
+            for (Cell name : row[0].Split()) names.Add(Localization::Translate(name.Text()));
+            TapInfo.Set(line, std::move(names));
+            return true;
+        }
+        auto* quest = NewRow<Row>();
+        row.Read(0, quest->iQuest_Index);
+        int index = quest->iQuest_Index;
+        if (index < 0) return false;
+        quest->iQuest_NextIndex = ParseNumberOr(row[1].Text(), 0);
+        quest->strQuestOfferNpc_Name = Term("OfferNPC", index);
+        quest->strQuestEndNpc_Name = Term("CompleteNPC", index);
+        quest->strQuest_Name = Term("Name", index);
+        quest->strQuest_Explain = Term("Desc", index);
+        row.Read(5, quest->iQuest_Type, quest->iQuest_Tab, quest->iQuest_Group, quest->iQuest_Step);
+        ReadGoals(row, *quest);
+        row.Read(29, quest->iQuest_DropItem1, quest->iQuest_DropItemRate1);
+        quest->strQuest_Title = Localization::Translate(row[31].Text());
+        row.Read(33, quest->iQuest_GoalLocationMapIDX, quest->iQuest_GoalLocation1, quest->iQuest_GoalLocation2,
+                 quest->iQuest_GoalLocation3);
+        quest->iQuest_MoveCost = ParseNumberOr(row[37].Text(), 0);
+        row.Read(38, quest->iQuest_OfferNpcIdx);
+        for (int column : {39, 41}) {
+            QuestOffer offer;
+            row.Read(column, offer.iQuest_Offer_Type, offer.iQuest_Offer_Value);
+            if (offer.iQuest_Offer_Type >= 1) quest->List_QuestOffer.Add(offer);
+        }
+        quest->List_Quest_OfferNpcTalkIdx = ReadTalks(row[43], "_textData_QuestInfo_ OfferTalkIndex Error", index);
+        row.Read(44, quest->iQuest_RewardNpcIdx, quest->iQuest_RewardNpcPos);
+        quest->List_Quest_RewardNpcTalkIdx =
+            ReadTalks(row[46], "_textData_QuestInfo_ List_Quest_RewardNpcTalkIdx Error", index);
+        row.Read(47, quest->iQuest_RewardExp, quest->iQuest_RewardCoin);
+        ReadRewards(row, *quest);
+        row.Read(57, quest->iQuest_ProperAtk);
+        row.Read(60, quest->strQuest_Local, quest->iQuest_SaveArr, quest->iQuest_SaveShift,
+                 quest->iQuest_SelectRewardItem, quest->iQuest_Tutorial);
+        row.Read(66, quest->iQuest_WarpIndex);
+        ReadActions(row, *quest);
+        row.Read(73, quest->iQuest_Link);
+        quest->_i32ReAcceptAble = ParseNumberOr(row[74].Text(), 0);
+        row.Read(75, quest->iCameraAction_Index, quest->iEpisodeIndex, quest->iEFFOnOff);
+        m_dicTextData_QuestInfo_New.Add(index, quest);
+        if (quest->iQuest_Tutorial == 1) iTutorialClear = index;
+        CheckRewards(*quest);
+        return true;
+    });
+    if (isWhole) LinkQuestSet();
+    return isWhole;
+}
+
+// A chain: rows marked 1 after one marked 0, and the next one marked 0, which ends it.
+void TextData_QuestInfo::LinkQuestSet() {
+    m_dicTextData_LinkedQuestInfo.Clear();
+    std::optional<LinkedQuest_Data> chain;
+    const Row* before = nullptr;
+    for (const auto& [index, quest] : m_dicTextData_QuestInfo_New) {
+        quest->iQuest_Link_StartIndex = -1;
+        int last = before ? before->iQuest_Link : -1, now = quest->iQuest_Link;
+        before = quest;
+        if (last == 0 && !chain && now == 1)
+            chain = LinkedQuest_Data{{index}, index, 0};
+        else if (last == 1 && chain && (now == 0 || now == 1)) {
+            chain->List_QuestIndex.Add(index);
+            if (now == 1) continue;
+            chain->Int32_EndQuestIndex = index;
+            if (!m_dicTextData_LinkedQuestInfo.Contains(chain->Int32_StartQuestIndex))
+                m_dicTextData_LinkedQuestInfo.Add(chain->Int32_StartQuestIndex, *chain);
+            chain.reset();
+        }
+    }
+    for (const auto& [start, linked] : m_dicTextData_LinkedQuestInfo)
+        for (int member : linked.List_QuestIndex) m_dicTextData_QuestInfo_New[member]->iQuest_Link_StartIndex = start;
+}
+
+bool _TextData_QuestInfo_New::HasType(int goalType, bool CheckOnlyFist) const {
+    for (const QuestTargetInfo& goal : List_QuestTarget) {
+        if (goal.iQuest_Goal_Type == goalType) return true;
+        if (CheckOnlyFist) break;
+    }
+    return false;
+}

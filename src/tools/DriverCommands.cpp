@@ -1,0 +1,27 @@
+// What driver scripts can say beside the engine's own commands:
+//
+//     open UICon_Inven        opens the window of that kind; a number behind it is passed on
+//     close UICon_Inven
+#include "engine/Driver.h"
+#include "engine/Numbers.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+std::string WithWindow(const List<std::string>& words, void (*act)(UIManager&, enum_UICon, int)) {
+    std::optional<enum_UICon> kind = words.Empty() ? std::nullopt : EnumOfName<enum_UICon>(words[0]);
+    if (!kind) return "there is no such window";
+    if (!UIManager::instance) return "there is no window manager yet";
+    act(*UIManager::instance, *kind, words.Count() > 1 ? ParseNumberOr(words[1], 0) : 0);
+    return "";
+}
+
+const bool added = [] {
+    Driver::AddCommand("open", [](const List<std::string>& words) {
+        return WithWindow(words, [](UIManager& windows, enum_UICon kind, int index) { windows.UIOpen(kind, index); });
+    });
+    Driver::AddCommand("close", [](const List<std::string>& words) {
+        return WithWindow(words, [](UIManager& windows, enum_UICon kind, int) { windows.UIClose(kind); });
+    });
+    return true;
+}();
+} // namespace

@@ -1,0 +1,52 @@
+#include "ui/framework/ExitMessage.h"
+
+#include "engine/App.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Toggle.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+
+COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode),
+          ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))
+
+// It is added to the prompt of the window manager, whose layout has the button.
+void ExitMessage::Created() {
+    Ref<SceneObject> button = Object().FindBelow("_Btn_OfflineMode");
+    if (_Btn_OfflineMode || !button) return;
+    _Btn_OfflineMode = button->GetComponent<Image>();
+    button->GetComponent<Button>()->OnClick.Add(this, &ExitMessage::ClickOfflineMode);
+}
+
+void ExitMessage::OkButton() {
+    App::Quit();
+}
+void ExitMessage::CancelButton() {
+    Object().SetActive(false);
+}
+
+void ExitMessage::SetOfflineObj() {
+    if (!_Btn_OfflineMode) return;
+    bool isOffered = TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE");
+    _Btn_OfflineMode->Object().SetActive(isOffered);
+    if (!isOffered) return;
+    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    Ref<SceneObject> automatic = screen ? screen->Object().FindBelow("Toggle_Auto") : nullptr;
+    Ref<Toggle> toggle = automatic ? automatic->GetComponent<Toggle>() : nullptr;
+    bool isPossible = toggle && toggle->IsOn() && Game().uint23_OfflinemodeRemainSec > 0;
+    _Btn_OfflineMode->SetSpriteName(isPossible ? "UI_Btn2" : "UI_Btn1");
+    _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible);
+}
+
+void ExitMessage::ClickOfflineMode() {
+    UIManager::instance->Confirm_Offline([this](bool yes) { OfflineMove_ConfirmRecive(yes); });
+}
+// The server's order to close then begins it.
+void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
+    if (!confirm) return;
+    Game().networkMain->bLogout = true;
+    Game().networkMain->AutoClient(0);
+}

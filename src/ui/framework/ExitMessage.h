@@ -1,0 +1,23 @@
+// The question that the back key opens in the field: quit, stay, or go on hunting without the player.
+#pragma once
+
+#include "engine/Component.h"
+
+class Image;
+
+class ExitMessage : public Component {
+public:
+    void OkButton();
+    void CancelButton();
+    void SetOfflineObj(); // offers hunting offline while it is possible
+    void ClickOfflineMode();
+    void OfflineMove_ConfirmRecive(bool confirm);
+
+    Ref<Image> _Btn_OfflineMode;
+
+    ExitMessage() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void Enabled() override { SetOfflineObj(); }
+};

@@ -1,0 +1,9 @@
+// The details of an item.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class UICon_Item_Detail : public UICon {
+public:
+    void UpdateItemForDelete(uint64_t unique);
+};

@@ -1,0 +1,15 @@
+// The red dots of the newer interface: what is new, or can be taken or done.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class BadgeManager_New : public Component {
+public:
+    void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
+    void Change_InventoryItem_All();
+    void On_Mission_Reward(const List<int>& missions, bool IsAdd);
+    void Update_Munpa(int type, bool on);
+    void Update_Book_Monster(int book);
+    void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
+};

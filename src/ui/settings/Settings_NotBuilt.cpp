@@ -1,0 +1,23 @@
+// Badges that are not written yet; a written one takes the place of its entry here.
+#include "ui/settings/BadgeManager_New.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void BadgeManager_New::Change_InventoryItem(uint64_t, bool, bool) {
+    NotBuilt("BadgeManager_New::Change_InventoryItem");
+}
+[[gnu::weak]] void BadgeManager_New::Change_InventoryItem_All() {
+    NotBuilt("BadgeManager_New::Change_InventoryItem_All");
+}
+[[gnu::weak]] void BadgeManager_New::On_Mission_Reward(const List<int>&, bool) {
+    NotBuilt("BadgeManager_New::On_Mission_Reward");
+}
+[[gnu::weak]] void BadgeManager_New::Update_Munpa(int, bool) {
+    NotBuilt("BadgeManager_New::Update_Munpa");
+}
+[[gnu::weak]] void BadgeManager_New::Update_Book_Monster(int) {
+    NotBuilt("BadgeManager_New::Update_Book_Monster");
+}
+[[gnu::weak]] void BadgeManager_New::SetMenuBadge(int, bool) {
+    NotBuilt("BadgeManager_New::SetMenuBadge");
+}

@@ -1,0 +1,356 @@
+// The login scene without a server: what its panels show and send, and what they make of each answer.
+#include "protocol/Login.h"
+#include "boot/DEFINE_URL.h"
+#include "boot/SceneProcess.h"
+#include "boot/login/CreateCharManager.h"
+#include "boot/login/LoginCharView.h"
+#include "boot/login/LoginDialogs.h"
+#include "boot/login/LoginUIMnanger.h"
+#include "boot/login/Panel_ServerSelect_New.h"
+#include "boot/login/SelectCharManager.h"
+#include "boot/login/SelectServerManager.h"
+#include "boot/login/SocialLoginControler.h"
+#include "boot/login/Tavrin_login_title_Controler.h"
+#include "boot/login/UICon_Confirm_Security.h"
+#include "engine/Ciphers.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Json.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "engine/world/AnimationTable.h"
+#include "engine/world/Skeleton.h"
+#include "map/MapManage.h"
+#include "net/ConnectedTest.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "ui/hud/dialogs/StartDialogs.h"
+
+class LoginTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        Templates::ReadFolder("content/layout");
+        for (const char* pack : {"spine_prefab/any", "login_bg_effects/LoginBGEffects"}) {
+            std::string path = pack, name = path.substr(path.find('/') + 1);
+            Templates::SetLayout(name, *Files::Read("content/packs/" + path + ".template"));
+        }
+        AnimationTable::ReadFolder();
+        TextDataHolder::GetTextData_PCInfo().ReadTextData(*Files::Read("content/tables/Harvolen_PCInfo.txt"));
+        TextDataHolder::GetTextData_Define().ReadTextData(*Files::Read("content/tables/Harvolen_Define.txt"));
+        Templates::SetLayout("Hero_Sword_Woman", *Files::Read("content/packs/spine_prefab/any.template"));
+
+        Ref<SceneObject> flow = SceneObject::Create("Flow");
+        flow->SetActive(false); // it would begin with the version check
+        Game().sceneProcess = flow->AddComponent<SceneProcess>();
+        Game().networkProcess = std::make_shared<NetworkProcess>();
+        Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+        net->network_manager = network;
+        DEFINE_URL::select_server = 0;
+        DEFINE_URL::strVerifyTokenURL = "http://web/token";
+        DEFINE_URL::device_security_url = "http://web/sms";
+        DEFINE_URL::device_security_message_url = "http://web/certify";
+        screen = SceneObject::Create("Canvas")->AddComponent<Canvas>();
+        login = Game().LoginUIMnanger_ = Templates::Make<LoginUIMnanger>("LoginUI", &screen->Object());
+        App::RunFrames(2);
+    }
+
+    NetworkProcess& Handlers() { return *Game().networkProcess; }
+    // What the dialog says; empty while none is shown.
+    std::string Said() const {
+        return login->ConfirmManager->Object().ActiveSelf() ? login->ConfirmManager->Text_Content->GetText() : "";
+    }
+    static std::string Translated(const char* key) { return GameMain::GetTranslationFile(key); }
+    static std::string TokenThatEnds(int inSeconds) {
+        std::string claims = Json::Object({{"exp", LoginUIMnanger::GetTimestamp() + inSeconds}}).Write();
+        return "e30." + Ciphers::ToBase64(claims) + ".sign";
+    }
+
+    void ReceiveServer(int place, int count, int index, uint32_t state) {
+        SP_ChannelInfo packet;
+        packet.SelectedServer = 2;
+        packet.curChannel = place;
+        packet.totalCnt = count;
+        packet.ChannelInfo.Index = index;
+        packet.ChannelInfo.ServerName = fmt::format("백두{}", index);
+        packet.ChannelInfo.uState = state;
+        Handlers().ReceiveChannelInfo(packet);
+    }
+    void ReceiveCharacter(int number, int count, uint32_t deletedAt = 0) {
+        SP_CharINFO packet;
+        packet.CurCharNum = number;
+        packet.CharCnt = count;
+        packet.CharSlotCnt = 3;
+        packet.charInfo.charunique = 100 + static_cast<uint32_t>(number);
+        packet.charInfo.charJob = number;
+        packet.charInfo.pcIndex = 2;
+        packet.charInfo.charLv = 10 * number;
+        packet.charInfo.name = fmt::format("협객{}", number);
+        packet.charInfo.uDeleteTime = deletedAt;
+        Handlers().ReceiveCharINFO(packet);
+    }
+    // The list of two characters, the second waiting for its deletion.
+    void ShowCharacters() {
+        ReceiveCharacter(1, 2);
+        ReceiveCharacter(2, 2, Game().GetTImestampNowRealTime() + 3600);
+        App::RunFrames(150);
+        Sent().Clear();
+    }
+
+    Ref<Canvas> screen;
+    Ref<LoginUIMnanger> login;
+};
+
+TEST_F(LoginTest, TokenAnswersLeadOnOrSayWhy) {
+    struct Case {
+        int Result;
+        std::string Says; // nothing: on to the game server
+        bool IsKept;
+    };
+    const Case cases[] = {{0, "", true},
+                          {2, Translated("LoginUIMnanger._GetToken.793.54"), false},
+                          {3, Translated("LoginUIMnanger._GetToken.801.54"), false},
+                          {4, Translated("LoginUIMnanger._GetToken.809.54"), false},
+                          {7, Translated("LoginUIMnanger._GetToken.850.54") + " : 7", false},
+                          {10, Translated("LoginUIMnanger._GetToken.841.58"), true}};
+    const std::string token = TokenThatEnds(60);
+    for (const Case& one : cases) {
+        SCOPED_TRACE(one.Result);
+        std::string asked;
+        Http::StandIn = [&](const HttpCall& call) {
+            for (const HttpField& field : call.Fields) asked += field.Name + "=" + field.Value + " ";
+            return HttpAnswer{200, Json::Object({{"result", one.Result}, {"acc_jwt", token}}).Write(), ""};
+        };
+        SecureStore().Delete("Token_JWT");
+        Preferences().Delete("SocialLoginType");
+        login->ConfirmManager->Object().SetActive(false);
+        login->Tavrin_login_title->SocialLoginControler_->LoginSuccess("user7/secret/rest");
+        App::RunFrames(3);
+        EXPECT_NE(asked.find("token=secret user_id=user7"), asked.npos) << asked;
+        EXPECT_NE(asked.find("loginType=Google os=ANDROID"), asked.npos) << asked;
+        EXPECT_EQ(Said(), one.Says);
+        EXPECT_EQ(SecureStore().GetText("Token_JWT"), one.IsKept ? token : "");
+        EXPECT_EQ(Preferences().Has("SocialLoginType"), one.IsKept);
+    }
+    for (const LogEntry& entry : Logged) EXPECT_EQ(entry.Text.find("secret"), std::string::npos) << entry.Text;
+}
+
+TEST_F(LoginTest, TokensHoldUntilTheirEnd) {
+    const std::pair<std::string, bool> cases[] = {
+        {TokenThatEnds(5), true}, {TokenThatEnds(0), false}, {"", false}, {"a.b.c", false}, {"e30.e30.x", false}};
+    for (const auto& [token, holds] : cases) {
+        SecureStore().SetText("Token_JWT", token);
+        EXPECT_EQ(login->JWTExpCheck(), holds) << token;
+    }
+}
+
+TEST_F(LoginTest, TestAccountsSignInByTheirNumber) {
+    for (const char* id : {"test0", "test01", "Test1", "test109", "test", "guest"}) {
+        login->ConfirmManager->Object().SetActive(false);
+        login->Tavrin_login_title->SocialLoginControler_->ConfirmRecive(true, 0, id);
+        EXPECT_EQ(Said(), Translated("SocialLoginControler.ConfirmRecive.234.75")) << id;
+    }
+    std::string nonce = AppleLoginManager::GenerateRandomString(32);
+    EXPECT_EQ(nonce.size(), 32u);
+    EXPECT_EQ(nonce.find('W'), nonce.npos);
+    EXPECT_EQ(AppleLoginManager::GenerateSHA256NonceFromRawNonce("abc"),
+              "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
+}
+
+TEST_F(LoginTest, LoginResultsThatEndHereAreExplained) {
+    const std::pair<int, const char*> cases[] = {{100, "SYSTEM.ACCOUNT.ERROR.MSG.2"},
+                                                 {102, "SYSTEM.SERVER.MAINTAINANCE"},
+                                                 {103, "SYSTEM.ACCESS.BAN.IP"},
+                                                 {77, "SYSTEM.SERVER.CONNECT.FAIL"}};
+    for (auto [result, key] : cases) {
+        SP_Login packet;
+        packet.byResult = result;
+        Handlers().ReceiveLogin(packet);
+        App::RunFrames(2);
+        EXPECT_TRUE(Contains(Said(), Translated(key))) << result << ": " << Said();
+    }
+    SP_Login suspended;
+    suspended.byResult = 101;
+    suspended.i32AccLockType = 3;
+    Handlers().ReceiveLogin(suspended);
+    App::RunFrames(2);
+    EXPECT_TRUE(Contains(Said(), "기타")) << "without a reason: " << Said();
+}
+
+TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
+    login->bLogoCheck = true;
+    constexpr uint32_t Recommended = 1 << 4, ClosedForNew = 1 << 5, OneCharacter = 1 << 8;
+    ReceiveServer(1, 3, 1, Recommended | OneCharacter);
+    ReceiveServer(2, 3, 2, OneCharacter);
+    EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
+    ReceiveServer(3, 3, 3, SelectServerManager::Closed | ClosedForNew);
+    ASSERT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+    SelectServerManager& servers = *login->SelectServerManager_;
+    EXPECT_EQ(servers.Text_LastConnect->GetText(), "백두2"); // the server's suggestion
+    EXPECT_EQ(servers.strSelectedWorld, "백두");
+
+    servers.Panel_ServerSelect_Open();
+    Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
+    auto shown = [&] {
+        std::string names;
+        for (const auto& row : list.ListItem_ServerSelect)
+            if (row->Object().ActiveSelf()) names += std::to_string(row->ServerIndex) + " ";
+        return names;
+    };
+    EXPECT_EQ(shown(), "1 ");
+    list.ClickServerType(ToInt(ServerType::All_Server));
+    EXPECT_EQ(shown(), "1 2 3 ");
+    list.ServerSelect(list.ListItem_ServerSelect[2]);
+    list.ClickConnect();
+    EXPECT_EQ(Said(), Translated("UI.CREATE.CHAR.ERROR.MSG.7"));
+    EXPECT_TRUE(Sent().Empty());
+
+    list.ServerSelect(list.ListItem_ServerSelect[0]);
+    list.ClickConnect();
+    EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, 1);
+    SP_ChannelSelect refused;
+    refused.iResult = 10;
+    Handlers().ReceiveChannelSelect(refused);
+    EXPECT_TRUE(servers.m_dicServerInfo[1]->bCannotCreateChar);
+    EXPECT_FALSE(login->Panel_Loading->ActiveSelf());
+}
+
+TEST_F(LoginTest, CharactersFillTheirSlotsAndCanBeDeletedAndKept) {
+    ShowCharacters();
+    SelectCharManager& list = *login->SelectCharManager_;
+    ASSERT_TRUE(list.Object().ActiveInHierarchy());
+    std::string numbers;
+    for (const auto& row : list.ListItem_Char) numbers += std::to_string(row->CharNum) + " ";
+    EXPECT_TRUE(numbers.starts_with("1 2 0 -1 ")) << numbers;
+    EXPECT_EQ(list.Text_Name->GetText(), "협객1");
+    EXPECT_EQ(list.Text_LastAccess->GetText().find("TIME"), std::string::npos);
+
+    list.CharDelete();
+    EXPECT_TRUE(Contains(Said(), "협객1"));
+    login->ConfirmManager->ClickConfirm();
+    CP_CharCreate asked = Sent<CP_CharCreate>();
+    EXPECT_EQ(std::pair(asked.iType, asked.iDelUnique), std::pair(1, 101u));
+
+    list.ListItem_Char[1]->SelectChar();
+    list.GameStart();
+    EXPECT_EQ(Said(), Translated("UI.CHAR.SELECT.ERROR.MSG.3"));
+    list.CharDelete();
+    login->ConfirmManager->ClickConfirm();
+    EXPECT_EQ(Sent<CP_CharCreate>().iType, 2);
+
+    list.ListItem_Char[3]->SelectChar();
+    EXPECT_EQ(Said(), Translated("UI.CHAR.SELECT.ERROR.MSG.1"));
+    list.ListItem_Char[0]->SelectChar();
+    list.GameStart();
+    EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 101u);
+}
+
+TEST_F(LoginTest, NamesAreCheckedBeforeACharacterIsMade) {
+    login->LoginUI_CreateChar->SetActive(true);
+    CreateCharManager& creation = *login->CreateCharManager_;
+    creation.Open();
+    App::RunFrames(60);
+    EXPECT_EQ(creation._iSelectPcID, 2);
+    creation.SelectJob(3);
+    App::RunFrames(60);
+    creation.SelectGender(0);
+    EXPECT_EQ(creation._iSelectPcID, 5);
+    for (const char* name : {"홍 길동", "a-b", "똠방", "😀"}) {
+        creation.InputBg->SetText(name);
+        creation.CreateChar();
+        EXPECT_EQ(Said(), Translated("UI.Mail.System.ForbiddenWord")) << name;
+        login->ConfirmManager->Object().SetActive(false);
+    }
+    EXPECT_TRUE(Sent().Empty());
+    creation.InputBg->SetText("홍길동7");
+    creation.CreateChar();
+    CP_CharCreate asked = Sent<CP_CharCreate>();
+    EXPECT_EQ(asked.Name, "홍길동7");
+    EXPECT_EQ(std::pair(asked.Job, asked.Gender), std::pair(3, 0));
+    SP_CharCreate made;
+    made.iCharUnique = 55;
+    Handlers().ReceiveCharCreate(made);
+    EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 55u);
+}
+
+// The map's load waits for the character to leave. Without a figure nothing would ever end the wait.
+TEST_F(LoginTest, WorldIsEnteredOnceTheCharacterHasLeft) {
+    ShowCharacters();
+    ASSERT_TRUE(login->LoginCharView_->CurSkeletonGraphic);
+    SP_MapLoad packet;
+    packet.mapIndex = 101;
+    login->SelectCharManager_->MapLoadAnimDelay(packet);
+    login->SelectCharManager_->GoBackServerSelect();
+    EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
+    EXPECT_EQ(Game().MyMapIndex, 0);
+    App::RunFrames(120);
+    EXPECT_EQ(Game().MyMapIndex, 101);
+    EXPECT_FALSE(Game().LoginUIMnanger_);
+}
+TEST_F(LoginTest, WorldIsEnteredWithoutAFigure) {
+    TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Clear();
+    ShowCharacters();
+    SP_MapLoad packet;
+    packet.mapIndex = 101;
+    login->SelectCharManager_->MapLoadAnimDelay(packet);
+    EXPECT_EQ(Game().MyMapIndex, 101);
+}
+
+TEST_F(LoginTest, NewDeviceIsProvenByAPhoneBeforeTheConnection) {
+    SecureStore().SetText("Token_JWT", "kept");
+    std::vector<std::string> asked;
+    Http::StandIn = [&](const HttpCall& call) {
+        asked.push_back(fmt::format("{} {}", call.Address, call.Field("gtoken")));
+        return HttpAnswer{200, "{\"result\":0}", ""};
+    };
+    login->enum_SocialLoginType = SocialLoginType::Google;
+    login->DeviceSecurity(true);
+    UICon_Confirm_Security& window = *login->_Confirm_Security;
+    EXPECT_FALSE(window.Confirm[1]->Button_Next->TakesTouches);
+    window.Confirm[1]->CheckBox();
+    EXPECT_TRUE(window.Confirm[1]->Button_Next->TakesTouches);
+    window.Confirm[1]->Next();
+    Securitys& phone = *window.Confirm[2];
+    ASSERT_TRUE(phone.Object().ActiveInHierarchy());
+    for (const char* refused : {"01", "07012345678", "05012345678"}) {
+        phone.Input_PhoneNumber->SetText(refused);
+        phone.ClickRequest();
+    }
+    App::RunFrames(2);
+    EXPECT_TRUE(asked.empty());
+    phone.Input_PhoneNumber->SetText("01012345678");
+    phone.ClickRequest();
+    App::RunFrames(2);
+    EXPECT_TRUE(Contains(phone.Text_LimitTime->GetText(), " : 03"));
+    phone.Input_MessageCode->SetText("1234");
+    phone.Next();
+    phone.Input_MessageCode->SetText("12345");
+    phone.Next();
+    App::RunFrames(3);
+    EXPECT_EQ(asked, (std::vector<std::string>{"http://web/sms kept", "http://web/certify kept"}));
+    EXPECT_FALSE(window.Object().ActiveSelf());
+}
+
+// The device's clock may be anything: what counts is how long the answer took.
+TEST_F(LoginTest, ServerTimeIsLearntWhateverTheDeviceShows) {
+    Game().differTimeStamp = 0;
+    Handlers().SendTimeStampRequest();
+    App::RunFrames(240, 1.0 / 60);
+    SP_TIMESTAMP_REQUEST answer;
+    answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
+    answer.dwTimestamp_server = 1'900'000'000;
+    Handlers().ReceiveTimestampRequest(answer);
+    EXPECT_NEAR(Game().GetTimestampNow_ByServer(), 1'900'000'002, 1);
+    EXPECT_NEAR(Game().GetTImestampNowRealTime(), 1'900'000'002, 1);
+    // A second question, now asked in server time, changes nothing.
+    Handlers().SendTimeStampRequest();
+    answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
+    answer.dwTimestamp_server = 1'900'000'002;
+    Handlers().ReceiveTimestampRequest(answer);
+    EXPECT_NEAR(Game().GetTImestampNowRealTime(), 1'900'000'002, 1);
+}

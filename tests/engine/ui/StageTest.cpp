@@ -1,0 +1,98 @@
+#include "InterfaceTest.h"
+
+#include "engine/draw/Painter.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/Stage.h"
+#include "engine/ui/Text.h"
+
+class StageTest : public InterfaceTest {
+protected:
+    void SetUp() override {
+        InterfaceTest::SetUp();
+        Window = std::make_unique<Stage>(::Screen::Options{.Width = 960, .Height = 540, .Title = "", .Window = false});
+        App::RunFrame(0.01);
+    }
+    void TearDown() override {
+        Window.reset();
+        InterfaceTest::TearDown();
+    }
+    // The colour at a point in units, y upward.
+    Color At(float x, float y) {
+        return Window->TheScreen.Canvas().PixelAt(static_cast<int>(x / 2), static_cast<int>(540 - y / 2));
+    }
+    static Ref<Image> Colored(const Ref<SceneObject>& box, const Color& color) {
+        Ref<Image> image = box->GetComponent<Image>();
+        image->SetColor(color);
+        return image;
+    }
+    std::unique_ptr<Stage> Window;
+};
+
+TEST_F(StageTest, DrawsWhereThingsAreTouched) {
+    Ref<SceneObject> red = Box("red", {100, 100, 200, 100}), green = Box("green", {250, 150, 200, 100});
+    Colored(red, Color::Red);
+    Colored(green, {0, 1, 0, 1});
+    App::RunFrame(0.01);
+    EXPECT_EQ(At(110, 110), Color::Red);
+    EXPECT_EQ(At(260, 160), (Color{0, 1, 0, 1}));
+    EXPECT_EQ(At(110, 210), Color::Black);
+    // What is turned, scaled, clipped or faded shows just where it can be touched.
+    red->SetLocalRotation(Quaternion::Euler(0, 0, 90));
+    EXPECT_EQ(Pointer::TopUnder({45, 140}), red); // in pixels
+    App::RunFrame(0.01);
+    EXPECT_EQ(At(90, 280), Color::Red);
+    EXPECT_EQ(At(110, 110), Color::Black);
+    red->SetLocalRotation({});
+    Ref<Image> inner = Colored(Box("inner", {0, 0, 1000, 20}, red), Color::Blue);
+    red->AddComponent<Mask>();
+    red->AddComponent<CanvasGroup>()->SetAlpha(0.5f);
+    App::RunFrame(0.01);
+    EXPECT_NEAR(At(110, 110).B, 0.5, 0.02);
+    EXPECT_EQ(At(500, 110), Color::Black);
+
+    // A picture that holds still isn't drawn again; any change is.
+    Window->TheScreen.Canvas().Clear(Color::White);
+    App::RunFrame(0.01);
+    EXPECT_EQ(At(800, 800), Color::White);
+    inner->SetAlpha(0);
+    App::RunFrame(0.01);
+    EXPECT_EQ(At(800, 800), Color::Black);
+}
+
+TEST_F(StageTest, HandsOnWhatThePlayerDoes) {
+    auto button = Make<Button>("button", {1000, 100, 200, 100});
+    auto field = Make<InputField>("field", {100, 100, 400, 60});
+    field->Label = RectTransform::Create("text", &field->Object())->Object().AddComponent<Text>();
+    field->Label->Rectangle().Stretch();
+    int clicks = 0;
+    button->OnClick.Add([&] { ++clicks; });
+    ::Screen& screen = Window->TheScreen;
+    screen.Put({.Kind = InputKind::PointerDown, .Position = {550, 465}}); // y down
+    screen.Put({.Kind = InputKind::PointerUp, .Position = {550, 465}});
+    App::RunFrames(2);
+    EXPECT_EQ(clicks, 1);
+    screen.Put({.Kind = InputKind::PointerDown, .Position = {150, 475}, .Pointer = 10});
+    screen.Put({.Kind = InputKind::PointerUp, .Position = {150, 475}, .Pointer = 10});
+    screen.Put({.Kind = InputKind::Text, .Text = "안녕"});
+    App::RunFrames(3);
+    EXPECT_EQ(field->GetText(), "안녕");
+    // The clipboard goes both ways.
+    field->SelectAll();
+    screen.Put({.Kind = InputKind::KeyDown, .Key = KeyCode::X, .Control = true});
+    App::RunFrame(0.01);
+    EXPECT_EQ(screen.Clipboard(), "안녕");
+    EXPECT_EQ(field->GetText(), "");
+    screen.Put({.Kind = InputKind::KeyDown, .Key = KeyCode::V, .Control = true});
+    App::RunFrame(0.01);
+    EXPECT_EQ(field->GetText(), "안녕");
+
+    screen.SetSize(1920, 1080);
+    App::RunFrame(0.01);
+    EXPECT_FLOAT_EQ(Screen->ScaleFactor(), 1);
+    screen.Put({.Kind = InputKind::Quit});
+    App::RunFrame(0.01);
+    EXPECT_TRUE(App::IsQuitting());
+}
