@@ -1,5 +1,6 @@
 #include "FieldTest.h"
 
+#include "engine/ContentPack.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
@@ -10,6 +11,7 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "map/MapManage.h"
+#include "tables/DataHolder.h"
 #include "ui/framework/UIManager.h"
 #include "world/DamageUI.h"
 #include "world/HudManage.h"
@@ -179,4 +181,42 @@ TEST_F(FieldOverlayTest, TheCameraFollowsAndComesToRestAfterAShake) {
     rig->CameraShake(0.5f);
     Pass(0.06);
     EXPECT_EQ(eye.LocalPosition(), Vector3());
+}
+
+TEST_F(FieldOverlayTest, TheCameraGoesToSomebodyAndComesBack) {
+    PackWriter pack;
+    pack.Add("CameraActionInfo_3", "cameraaction",
+             R"({"fCamera_Speed": 0.4, "fCamera_Move": 4, "fCamera_Height": 2, "iCamera_LookAt": 1,
+                 "fZoom_Speed": 0.2, "fZoom_Move": 12, "Camera_Curve": [[0, 0], [0.5, 0.9], [1, 1]]})");
+    DataHolder::Instance().AssetBundle_CameraActionInfo = ContentPack::OpenBytes(pack.Bytes());
+    Camera::SetMain(rig->_Camera);
+    windows->_CameraActionLock = SceneObject::Create("Lock", &windows->Object());
+    windows->_CameraActionLock->SetActive(false);
+    Ref<SceneObject> hero = SceneObject::Create("Hero");
+    rig->followTarget = hero;
+    rig->ImmediatelyPos();
+    App::RunFrame(0);
+    auto elder = Make({4, 4}, CharacterType::NPC);
+    const SceneObject& eye = rig->_Camera->Object();
+    Vector3 before = eye.Position();
+
+    windows->Start(windows->CameraActCo(3, &elder->Object(), false, false, 0, 0));
+    EXPECT_TRUE(windows->_CameraActionLock->ActiveSelf());
+    Pass(0.22);
+    EXPECT_GT(Vector3::Distance(eye.Position(), before), 0.8f * Vector3::Distance(elder->Object().Position(), before));
+    Pass(0.3);
+    EXPECT_FALSE(windows->_CameraActionLock->ActiveSelf());
+    EXPECT_EQ(rig->_Camera->FieldOfView, 12);
+    EXPECT_LT((eye.Position() - elder->Object().Position() - Vector3(0, 2, 4)).Length(), 0.01f);
+
+    windows->Start(windows->OldCameraActCo(true));
+    Pass(1.1);
+    EXPECT_FALSE(windows->_bCamera_Action);
+    EXPECT_FALSE(windows->_CameraActionLock->ActiveSelf());
+    EXPECT_EQ(rig->_Camera->FieldOfView, 20);
+    EXPECT_LT((eye.Position() - before).Length(), 0.01f);
+
+    windows->Start(windows->CameraActCo(4, &elder->Object(), false, false, 0, 0)); // there is no such action
+    EXPECT_FALSE(windows->_bCamera_Action);
+    DataHolder::Instance().AssetBundle_CameraActionInfo = nullptr;
 }
