@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/Guard.h"
 #include "engine/Log.h"
+#include "engine/ui/InterfaceTree.h"
 
 namespace {
 // Components that get steps. Removed ones leave a gap, so that a walk goes on; gaps close between frames.
@@ -130,6 +131,9 @@ void SceneWorld::Delete(SceneObject* object) {
         at->MarkDestroyed();
         for (Component* component : at->components) component->MarkDestroyed();
     }
+    // Also what lies deep in an object of the world, such as its name plate, must leave the list of the interface.
+    const bool heldInterface =
+        std::any_of(tree.begin(), tree.end(), [](const SceneObject* at) { return at->rectangle != nullptr; });
     for (auto at = tree.rbegin(); at != tree.rend(); ++at) {
         for (Component* component : (*at)->components) {
             RemoveStepping(component);
@@ -137,6 +141,7 @@ void SceneWorld::Delete(SceneObject* object) {
         }
         delete *at;
     }
+    if (heldInterface) InterfaceTree::Changed();
 }
 
 void SceneWorld::DestroyAll(bool alsoKept) {

@@ -1,70 +1,132 @@
+// What auto-hunting may do: how far it goes from where the player last steered by hand, and what it picks up. The
+// player sets it; see the settings words.
 #include "game/GameMain.h"
 
 #include "engine/NotBuilt.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] int GameMain::AutoMoveControl() {
-    NotBuilt("GameMain::AutoMoveControl");
-    return {};
+namespace {
+constexpr int UsualDistance = 7, WideMargin = 10; // tiles
+
+enum PickUpBits {
+    ItemsFirst = 5,
+    RankFilter = 6,
+    Potions = 8,
+    Materials = 9,
+    Enhancement = 10,
+    Consumables = 11,
+    Others = 12,
+    Range = 23
+};
+
+int PickUp(PickUpBits first, int count = 1) {
+    return static_cast<int>(AutoPlay::SettingBits(3, first, count));
 }
 
-[[gnu::weak]] bool GameMain::AutoMoveControl(int&) {
-    NotBuilt("GameMain::AutoMoveControl");
-    return {};
+bool IsPotion(const _TextData_ItemInfo_New& item) {
+    const int type = static_cast<int>(item.iItem_DetailType);
+    return type == 31 || type == 32;
+}
+bool IsMaterial(const _TextData_ItemInfo_New& item) {
+    const int type = static_cast<int>(item.iItem_DetailType);
+    return type == 42 || type == 43;
+}
+bool IsForEnhancement(const _TextData_ItemInfo_New& item) {
+    const int type = static_cast<int>(item.iItem_DetailType);
+    return type >= 45 && type <= 50;
 }
 
-[[gnu::weak]] bool GameMain::AutoMoveDistanceControl(const Int3&, CharacterType, int) {
-    NotBuilt("GameMain::AutoMoveDistanceControl");
-    return {};
+bool IsNearAnchor(const Int3& tile, int distance) {
+    const Int3& anchor = Game().vecSavePos;
+    return std::abs(tile.X - anchor.X) <= distance && std::abs(tile.Y - anchor.Y) <= distance;
+}
+} // namespace
+
+// --- How far
+
+int GameMain::AutoMoveControl() {
+    int distance = 0;
+    return AutoMoveControl(distance) ? distance : 0;
 }
 
-[[gnu::weak]] bool GameMain::AutoGetItemDistanceControl(const Int3&, CharacterType, int) {
-    NotBuilt("GameMain::AutoGetItemDistanceControl");
-    return {};
+bool GameMain::AutoMoveControl(int& Distance) {
+    const int choice = static_cast<int>(AutoPlay::SettingBits(0, 1, 2));
+    Distance = choice == 0 ? UsualDistance : TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue[choice - 1];
+    return choice != 0;
 }
 
-[[gnu::weak]] bool GameMain::CheckAutoGetItem_RangeLimitValue(int&) {
-    NotBuilt("GameMain::CheckAutoGetItem_RangeLimitValue");
-    return {};
+bool GameMain::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize) {
+    int distance = 0;
+    if (!AutoMoveControl(distance)) return true;
+    if (TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM) distance = WideMargin;
+    return IsNearAnchor(vecCheck, TargetSize + distance + _FieldObjectManage->GetMyPC()->GetAttackRange());
 }
 
-[[gnu::weak]] bool GameMain::ItemRange_GetCheck(const Ref<Clickable>&) {
-    NotBuilt("GameMain::ItemRange_GetCheck");
-    return {};
+bool GameMain::AutoGetItemDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize) {
+    int distance = 0;
+    if (!AutoMoveControl(distance)) return true;
+    if (TargetType == CharacterType::FIELDITEM) distance = WideMargin;
+    return IsNearAnchor(vecCheck, TargetSize + distance + _FieldObjectManage->GetMyPC()->GetAttackRange());
 }
 
-[[gnu::weak]] bool GameMain::ItemGetRankCheck(int, int) {
-    NotBuilt("GameMain::ItemGetRankCheck");
-    return {};
+bool GameMain::CheckAutoGetItem_RangeLimitValue(int& iDistance) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    const int choice = PickUp(Range, 2);
+    if (AutoPlay::SettingBits(0, 1, 2) == 1)
+        iDistance = defines.iAutoPlay0m_AutoGetItem_AreaValue;
+    else
+        iDistance = choice == 0 ? UsualDistance : defines.List_AutoGetItem_AreaValue[choice];
+    return true;
 }
 
-[[gnu::weak]] bool GameMain::ItemConsum_GetCheck(const _TextData_ItemInfo_New*) {
-    NotBuilt("GameMain::ItemConsum_GetCheck");
-    return {};
+bool GameMain::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
+    if (!Clikable) return false;
+    int distance = 0;
+    CheckAutoGetItem_RangeLimitValue(distance);
+    const Int3 way = Clikable->finaltilexy - _FieldObjectManage->GetMyPC()->finaltilexy;
+    return std::max(std::abs(way.X), std::abs(way.Y)) <= distance;
 }
 
-[[gnu::weak]] bool GameMain::ItemETC_GetCheck(const _TextData_ItemInfo_New*) {
-    NotBuilt("GameMain::ItemETC_GetCheck");
-    return {};
+// --- What is picked up
+
+bool GameMain::ItemGetRankCheck(int rank, int baseType) {
+    const int above = PickUp(RankFilter, 2);
+    return baseType < 0 || baseType > 2 || above == 0 || rank > above;
 }
 
-[[gnu::weak]] bool GameMain::ItemHeal_GetCheck(const _TextData_ItemInfo_New*) {
-    NotBuilt("GameMain::ItemHeal_GetCheck");
-    return {};
+bool GameMain::ItemConsum_GetCheck(const _TextData_ItemInfo_New* info) {
+    constexpr int Consumable = 3;
+    return static_cast<int>(info->iItem_BaseType) != Consumable || PickUp(IsPotion(*info) ? Potions : Consumables) != 0;
 }
 
-[[gnu::weak]] bool GameMain::ItemCraftingMaterial_GetCherck(const _TextData_ItemInfo_New*) {
-    NotBuilt("GameMain::ItemCraftingMaterial_GetCherck");
-    return {};
+bool GameMain::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
+    constexpr int Miscellaneous = 4;
+    if (static_cast<int>(info->iItem_BaseType) != Miscellaneous) return true;
+    return PickUp(IsForEnhancement(*info) ? Enhancement : IsMaterial(*info) ? Materials : Others) != 0;
 }
 
-[[gnu::weak]] bool GameMain::ItemEnchant_GetCheck(const _TextData_ItemInfo_New*) {
-    NotBuilt("GameMain::ItemEnchant_GetCheck");
-    return {};
+bool GameMain::ItemHeal_GetCheck(const _TextData_ItemInfo_New* info) {
+    return !IsPotion(*info) || PickUp(Potions) != 0;
 }
 
-[[gnu::weak]] bool GameMain::ItemFirst_GetCheck() {
-    NotBuilt("GameMain::ItemFirst_GetCheck");
-    return {};
+bool GameMain::ItemCraftingMaterial_GetCherck(const _TextData_ItemInfo_New* info) {
+    return !IsMaterial(*info) || PickUp(Materials) != 0;
+}
+
+bool GameMain::ItemEnchant_GetCheck(const _TextData_ItemInfo_New* info) {
+    return !IsForEnhancement(*info) || PickUp(Enhancement) != 0;
+}
+
+bool GameMain::ItemFirst_GetCheck() {
+    return PickUp(ItemsFirst) != 0;
 }
 
 [[gnu::weak]] bool GameMain::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>&,
@@ -74,10 +136,12 @@
     return {};
 }
 
-[[gnu::weak]] void GameMain::InvokeClickAttackButton() {
-    NotBuilt("GameMain::InvokeClickAttackButton");
+// --- The attack that follows a report of offline play
+
+void GameMain::InvokeClickAttackButton() {
+    After("ClickAttackButton", 0.5f, [this] { ClickAttackButton(); });
 }
 
-[[gnu::weak]] void GameMain::ClickAttackButton() {
-    NotBuilt("GameMain::ClickAttackButton");
+void GameMain::ClickAttackButton() {
+    UIManager::instance->BaseScreenUI_->ClickAttackButton();
 }

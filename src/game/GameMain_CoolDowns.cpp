@@ -1,48 +1,103 @@
+// Cool-downs of skills run in real time, those of items in game time.
 #include "game/GameMain.h"
 
+#include "engine/Clock.h"
 #include "engine/NotBuilt.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] bool GameMain::SkillCoolCheck(int) {
-    NotBuilt("GameMain::SkillCoolCheck");
-    return {};
+static const _TextData_ItemInfo_New* ItemRow(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
 }
 
-[[gnu::weak]] bool GameMain::SkillCoolCheck(int, float&) {
-    NotBuilt("GameMain::SkillCoolCheck");
-    return {};
+bool GameMain::SkillCoolCheck(int sid) {
+    const std::shared_ptr<SkillData> held = holdSkill.Get(sid);
+    if (!held) return false;
+    // What items add to the level shortens the skill's own time.
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const _TextData_SKillInfo_New* learned = skills.GetBasicSkillData(sid, held->iSkillLevel);
+    const _TextData_SKillInfo_New* raised = skills.GetBasicSkillData(sid, held->iSkillLevel + held->iSkillAddLevel);
+    const float saved =
+        learned && raised ? static_cast<float>(learned->Skill_Own_CoolTime - raised->Skill_Own_CoolTime) / 1000 : 0;
+    const float now = Clock::RealTime();
+    return now >= held->fEndTime_OwnCool - saved && now >= held->fEndTime_TypeCool && now >= held->fEndTime_WholeCool;
 }
 
-[[gnu::weak]] bool GameMain::ItemCoolCheck(int) {
-    NotBuilt("GameMain::ItemCoolCheck");
-    return {};
+bool GameMain::SkillCoolCheck(int sid, float& RemainTime) {
+    RemainTime = 0;
+    const std::shared_ptr<SkillData> held = holdSkill.Get(sid);
+    if (!held) return false;
+    const float left =
+        std::max({held->fEndTime_OwnCool, held->fEndTime_TypeCool, held->fEndTime_WholeCool}) - Clock::RealTime();
+    if (left <= 0) return true;
+    RemainTime = left;
+    return false;
 }
 
-[[gnu::weak]] bool GameMain::ItemCoolCheck(int, float&, float&) {
-    NotBuilt("GameMain::ItemCoolCheck");
-    return {};
+bool GameMain::ItemCoolCheck(int idx) {
+    float own = 0, shared = 0;
+    return ItemCoolCheck(idx, own, shared);
 }
 
-[[gnu::weak]] void GameMain::ItemCoolRegist(int) {
-    NotBuilt("GameMain::ItemCoolRegist");
+bool GameMain::ItemCoolCheck(int idx, float& RemainTime_Own, float& RemainTime_Share) {
+    RemainTime_Own = RemainTime_Share = 0;
+    const _TextData_ItemInfo_New* row = ItemRow(idx);
+    if (!row) return true;
+    const float now = Clock::GameTime();
+    if (row->iItem_ShareReuseTime != 0)
+        RemainTime_Share = std::max(ItemTypeCoolTimeDic.Get(row->iItem_ShareReuseTime) - now, 0.f);
+    if (row->iItem_ReuseTime != 0) RemainTime_Own = std::max(SingleItemTypeCoolTimeDic.Get(idx) - now, 0.f);
+    return RemainTime_Share == 0 && RemainTime_Own == 0;
+}
+
+void GameMain::ItemCoolRegist(int idx) {
+    const _TextData_ItemInfo_New* row = ItemRow(idx);
+    if (!row) return;
+    const float end = Clock::GameTime() + static_cast<float>(row->iItem_ReuseTime) / 1000;
+    if (row->iItem_ShareReuseTime != 0)
+        ItemTypeCoolTimeDic.Set(row->iItem_ShareReuseTime, end);
+    else
+        SingleItemTypeCoolTimeDic.Set(idx, end);
+}
+
+bool GameMain::ItemAutoUse_VillageCheck(int idx) {
+    static const std::set<int> restricted = {52, 34, 54, 55, 39, 47};
+    constexpr int StatGainer = 34;
+    const _TextData_ItemInfo_New* row = ItemRow(idx);
+    const int type = row ? static_cast<int>(row->iItem_DetailType) : 0;
+    if (!restricted.contains(type)) return true;
+    if (type == StatGainer && !TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(idx)) return false;
+    const std::shared_ptr<MapInfo> map = mapManage ? mapManage->GetMapInfo(MyMapIndex) : nullptr;
+    const bool isVillage = map && map->InnerMapInfo_.Has(MyMapNum) && map->InnerMapInfo_[MyMapNum].bVillage;
+    return !isVillage || bvillagebuff;
+}
+
+// --- How near an attack has to come, in tiles
+
+int GameMain::GetToBeUsedAtkSkillRange() {
+    constexpr int OnSelf = 2, Anywhere = 100000;
+    const int sid = i32_ToBeUsedAtkSID;
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    if (sid == 0 || !skills.GetBasicSkillData(sid, -1)) return _FieldObjectManage->GetMyPC()->GetAttackRange();
+    const std::shared_ptr<SkillData> held = holdSkill.Get(sid);
+    const _TextData_SKillInfo_New* row = held ? skills.GetBasicSkillData(sid, held->iSkillLevel) : nullptr;
+    if (!row) return 0;
+    return row->iSkill_Target == OnSelf ? Anywhere : row->Skill_RangeTile + _PlayData->_Stat.SkillAttackRangeOffset();
+}
+
+int GameMain::GetEquipWeaponRange() {
+    return 1;
 }
 
 [[gnu::weak]] int GameMain::ItemBuffCheck(int) {
     NotBuilt("GameMain::ItemBuffCheck");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::ItemAutoUse_VillageCheck(int) {
-    NotBuilt("GameMain::ItemAutoUse_VillageCheck");
-    return {};
-}
-
-[[gnu::weak]] int GameMain::GetToBeUsedAtkSkillRange() {
-    NotBuilt("GameMain::GetToBeUsedAtkSkillRange");
-    return {};
-}
-
-[[gnu::weak]] int GameMain::GetEquipWeaponRange() {
-    NotBuilt("GameMain::GetEquipWeaponRange");
     return {};
 }
 

@@ -6,11 +6,21 @@
 #include "engine/Ref.h"
 #include "protocol/Forward.h"
 
+class Clickable;
 class NPC;
 class NPCInfo;
 class PC;
 enum class CharacterType : int32_t;
+enum class MovementType : int32_t;
 enum class enum_Key : int32_t;
+struct Int3;
+
+// The show of a skill that waits for the extra hits of its attack.
+struct SkillDelayCahsing {
+    int cashingSid = 0, cashingSlv = 0, cashingProficiency = 0, cashingType = 0;
+    uint32_t cashingWho = 0, cashingTarget = 0;
+    float cashingMoveT = 0, cashingFlyDistance = 0;
+};
 
 class NetworkProcess {
 public:
@@ -575,6 +585,21 @@ public:
     void SendLogout(int Type); // 0 to the characters, 1 out of the game, 2 to the servers
     void SendFieldItemPickup(uint32_t unique);
     void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
+    void SendMove(const Int3& dest, const std::string& from, const Int3& goal); // from names the caller
+    void SendRide(int type);                                                    // 1 gets on the mount, 0 off
+    void SendMoveTypeChange(MovementType type);
+    void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
+    void SendLifeAction(int material, int direction, int type); // -1: without a material
+    void SendSystemChat(int isystemType, int index, int up);
+    void SendVillainList();
+    void SendVillainWarp(uint32_t VillainCharunique);
+    void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
+
+    // --- Skills. Whether the own character can use one now, and its use. (combat/SkillRequest.cpp)
+    bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
+    bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel);         // true when it was sent
+    void SkillUseFaild(int TryedIndex);
+    void SendSelectSkillPreSet(int iPreset, int iType);
 
     // --- Parts of handlers that characters use
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
@@ -606,6 +631,26 @@ public:
     void BuffOfff(int sid, uint32_t target);
     void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
 
+    // --- Moves, speed and riding (world/Move.cpp, combat/Speed.cpp)
+    void MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state);
+    void Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
+    void SetAtkSpeed(uint32_t unique, int detail);  // hundredths of an attack a second
+    void SetMoveSpeed(uint32_t unique, int detail); // per cent
+
+    // --- Hits, life and death (combat/Attack.cpp, combat/Hp.cpp, world/Death.cpp)
+    void Attackf(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
+                 const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay, int Hp,
+                 float isMainTarget); // 0 for the main target
+    void AttackfExtra(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
+                      const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay);
+    void SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage, int Type);
+    void SetHPMP(uint32_t unique, int64_t hp, int64_t mp);
+    void SetHPMP_Npc(uint32_t unique, int cur);
+    void Skillf(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv, int Proficiency,
+                uint32_t uDamage, const List<uint32_t>& uDamages, int targetType);
+    void SkillCool(CharacterType cType, int sType, int sid, uint32_t target); // the skill was cast: it cools down
+    void Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
+
     // --- Appearances (world/MyAppear.cpp, world/Appear.cpp)
     void MyAppear_New(int x, int y, int worldTeam);
     void ShowMyBeasts(PC& own);
@@ -623,7 +668,10 @@ public:
     bool _bFirstAccess = true;                  // the character hasn't been in the field since the start
     bool _bLoseTeam = false, _bLoseOut = false; // the own side has lost the castle, and must leave it
     float fDieTime = 0;                         // real time of the own character's last death
-    float _fAttackAnimDelay = 0;
+    float _fAttackAnimDelay = 0;                // seconds until the last hit on a main target
+    List<SkillDelayCahsing> _List_skillDelayCahsing;
+    Array<uint32_t, 50> functionCnts;                                    // uses of each group of recoveries
+    Ref<Clickable> AttackClickable;                                      // is attacked after a time of offline play
     uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
 
     // --- Notes that requests leave for their answers

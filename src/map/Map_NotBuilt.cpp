@@ -55,3 +55,13 @@
 [[gnu::weak]] void SkillManage::SkillShake(float, float) {
     NotBuilt("SkillManage::SkillShake");
 }
+[[gnu::weak]] void UICon_Minimap::MiniMapUpdate(int, int, bool) {
+    NotBuilt("UICon_Minimap::MiniMapUpdate");
+}
+[[gnu::weak]] bool UICon_Minimap::ClickRideableCheck() {
+    NotBuilt("UICon_Minimap::ClickRideableCheck");
+    return false;
+}
+[[gnu::weak]] void SkillManage::SkillEff(int, int, int, int, uint32_t, uint32_t, float, float, float) {
+    NotBuilt("SkillManage::SkillEff");
+}

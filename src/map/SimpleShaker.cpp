@@ -1,9 +1,147 @@
 #include "map/SimpleShaker.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "ui/framework/UIManager.h"
+#include "world/NPC.h"
+#include "world/camera/BasicCameraFollow.h"
+#include "world/field/FieldObjectManage.h"
 
-COMPONENT(SimpleShaker, Component, FIELDS(), ACTIONS())
+COMPONENT(SimpleShaker, Component,
+          FIELDS(myChar, fAmount, fDuration, ffreq, _AddDamageWaitTime, UseNomalizedWaitTime, AddDamageDistance),
+          ACTIONS())
 
-[[gnu::weak]] void SimpleShaker::StopAllAct() {
-    NotBuilt("SimpleShaker::StopAllAct");
+namespace {
+constexpr uint32_t Shown = 0x7FFFFFFF; // the highest bit of a damage is a flag
+constexpr int MeasuringNPC = 9999;     // tells how much damage it takes
+constexpr int ReportNumber = 1, ReportMiss = 2;
+} // namespace
+
+struct SimpleShaker::Blow {
+    float Wait;
+    std::string Sound;
+    int Report;
+    uint32_t Damage;
+    CharacterType Kind;
+    int HP;
+    Ref<Clickable> Attacker;
+    bool IsCritical;
+    List<uint32_t> More;
+    float MoreWait;
+    int EffNum;
+    const _TextData_AttackInfo* AttackInfo;
+    std::optional<ShakerData> Style;
+};
+
+void SimpleShaker::Started() {
+    Origincpos = Object().LocalPosition();
+}
+
+void SimpleShaker::Reset() {
+    Object().SetLocalPosition(Origincpos);
+    fShakeLeft = fDuration;
+}
+
+void SimpleShaker::StopAllAct() {
+    Reset();
+}
+
+void SimpleShaker::ShakeMe(float fWaitTime, const std::string& hitSound, int DamageReport, uint32_t uDamage,
+                           uint32_t type, int nHP, uint32_t attackerType, bool Critical,
+                           const List<uint32_t>& AddDamage, float AddDamageWaitTime, int EffNum,
+                           const ShakerData* shakerData, const _TextData_AttackInfo* AttackInfo) {
+    Stop(ShakeRoutine);
+    Reset();
+    if (const Ref<NPC> npc = myChar.As<NPC>(); npc && DamageReport != ReportMiss && npc->Index() == MeasuringNPC) {
+        uint32_t sum = uDamage;
+        for (uint32_t more : AddDamage) sum += more;
+        npc->AddDamageMeasure(static_cast<int>(sum));
+    }
+    if (!Object().ActiveInHierarchy()) return;
+    const auto& field = Game()._FieldObjectManage->liveFieldDic;
+    const Ref<Clickable> hit = field.Get(type), attacker = field.Get(attackerType);
+    const Blow blow{fWaitTime,
+                    hitSound,
+                    DamageReport,
+                    uDamage,
+                    hit ? hit->myType : CharacterType::NULL_,
+                    nHP,
+                    attacker,
+                    Critical,
+                    AddDamage,
+                    AddDamageWaitTime,
+                    EffNum,
+                    AttackInfo,
+                    shakerData ? std::optional(*shakerData) : std::nullopt};
+    Start(ShakeRoutine, Shake(fWaitTime, attacker.Get() != nullptr));
+    Start(Hit(blow));
+    if (DamageReport == ReportNumber || DamageReport == ReportMiss) Start(ShowDamage(blow));
+}
+
+void SimpleShaker::ShakeMe_On_Miss_NotPlayer(float fWaitTime, const std::string& hitSound, int DamageReport,
+                                             uint32_t uDamage, uint32_t type, int nHP, uint32_t attackerType,
+                                             const List<uint32_t>& AddDamage, float AddDamageWaitTime, int EffNum) {
+    if (!Object().ActiveInHierarchy()) return;
+    const auto& field = Game()._FieldObjectManage->liveFieldDic;
+    const Ref<Clickable> hit = field.Get(type);
+    Start(Hit({fWaitTime, hitSound, DamageReport, uDamage, hit ? hit->myType : CharacterType::NULL_, nHP,
+               field.Get(attackerType), false, AddDamage, AddDamageWaitTime, EffNum, nullptr, std::nullopt}));
+}
+
+// Without an attacker in the field nothing pushes. Afterwards the body stays aside until the next reset.
+Routine SimpleShaker::Shake(float wait, bool hasAttacker) {
+    isPlaying = true;
+    co_await Seconds(wait);
+    if (!hasAttacker) co_return;
+    Vector3 aside = Object().LocalPosition();
+    aside.X = Origincpos.X > 0 ? Origincpos.X - fAmount : -fAmount;
+    for (; fShakeLeft > 0; fShakeLeft -= Clock::FrameTime()) {
+        Object().SetLocalPosition(aside);
+        co_await Seconds(ffreq);
+    }
+    Object().SetLocalPosition(aside);
+    isPlaying = false;
+}
+
+Routine SimpleShaker::Hit(Blow blow) {
+    co_await Seconds(blow.Wait);
+    const bool isOwn = blow.Attacker && blow.Attacker->myType == CharacterType::YOU;
+    if (blow.IsCritical && isOwn && Game().basicCameraFollow) Game().basicCameraFollow->CameraShake(0.15f);
+    myChar->Hit(blow.Sound, true, blow.Report != ReportMiss, blow.IsCritical, blow.EffNum,
+                blow.Attacker ? &blow.Attacker->Object() : nullptr, blow.AttackInfo, isOwn);
+    const Ref<NPC> npc = myChar.As<NPC>();
+    if (npc && (blow.HP != -1 || blow.Damage == 0)) npc->SetHPMP_Percent(std::max(blow.HP, 0));
+}
+
+Routine SimpleShaker::ShowDamage(Blow blow) {
+    co_await Seconds(blow.Wait);
+    if (blow.Report == ReportMiss) {
+        myChar->Miss();
+        co_return;
+    }
+    if (blow.Sound == "0") Game().SoundEffect(blow.Sound, myChar->Object().Position(), 0.f, false, true, true);
+    const Vector3 place = blow.Style ? blow.Style->_AddPos : Vector3::Zero;
+    const Color colour = blow.Style ? UIManager::GetColorByHexadecimal(blow.Style->_TextColor) : Color::Clear;
+    myChar->DamageReport(blow.IsCritical, fmt::to_string(blow.Damage & Shown), blow.Kind, place, colour);
+    const Vector3 step = UseNomalizedWaitTime ? AddDamageDistance : Vector3(0, 0.35f, 0);
+    int shown = 0;
+    for (uint32_t more : blow.More) {
+        if (more == 0) continue;
+        co_await Seconds(UseNomalizedWaitTime ? _AddDamageWaitTime : blow.MoreWait);
+        myChar->DamageReport(blow.IsCritical, fmt::to_string(more & Shown), blow.Kind,
+                             place + step * static_cast<float>(++shown), colour);
+    }
+}
+
+void SimpleShaker::WriteMessage(const List<std::string>& Messages, float EachTime) {
+    if (!Messages.Empty()) Start(Write(Messages, EachTime));
+}
+
+Routine SimpleShaker::Write(List<std::string> messages, float each) {
+    for (const std::string& message : messages) {
+        if (message.empty()) continue;
+        co_await Seconds(each);
+        myChar->DamageReport(false, message, CharacterType::YOU, Vector3::Zero);
+    }
 }

@@ -5,6 +5,8 @@
 
 class UICon_Minimap : public UICon {
 public:
-    void PartyMemberMove(uint32_t unique); // nothing unless that one is in the party
+    void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
+    bool ClickRideableCheck();                               // the player may ride here
+    void PartyMemberMove(uint32_t unique);                   // nothing unless that one is in the party
     void ResetPartyMemberPos();
 };

@@ -26,24 +26,31 @@ void Part(Ref<T>& part, const char* name, SceneObject& parent) {
 
 void FieldBody::Fill(Character& character) {
     SceneObject& root = character.Object();
+    PC* player = dynamic_cast<PC*>(&character);
+    NPC* npc = dynamic_cast<NPC*>(&character);
+    // The model stands on the body, which hits push aside and sizes change.
+    Ref<SceneObject> own;
+    Ref<SceneObject>& body = player ? player->Body : npc ? npc->Body : own;
+    Point(body, "BodyObject", root);
+    if (!character.shaker) character.shaker = body->AddComponent<SimpleShaker>();
+    character.shaker->myChar = &character;
     Point(character.bodyTr, "Body", root);
     Point(character.bodyTr2, "Body2", root);
     Point(character.topPos, "Top", *character.bodyTr, {0, 2, 0});
     Point(character.centerPos, "Center", *character.bodyTr, {0, 1, 0});
     Point(character.attackPos, "AttackPoint", *character.bodyTr, {0, 1, 0.8f});
     Point(character.bottomPos, "Bottom", root);
-    Part(character._ModelSocket, "ModelSocket", root);
+    Part(character._ModelSocket, "ModelSocket", *body);
     Part(character._HorseModelSocket, "HorseModelSocket", root);
     Part(character._FlagModelSocket, "FlagModelSocket", root);
     Part(character._AudioSource, "Steps", root);
-    Part(character.shaker, "Shaker", root);
     if (!character._CapsuleCollider) {
         character._CapsuleCollider = root.AddComponent<CapsuleCollider>();
         character._CapsuleCollider->Center = {0, 1, 0};
     }
-    if (PC* player = dynamic_cast<PC*>(&character))
+    if (player)
         Point(player->EffParents, "Effects", root);
-    else if (NPC* npc = dynamic_cast<NPC*>(&character))
+    else if (npc)
         Point(npc->EffParents, "Effects", root);
 }
 

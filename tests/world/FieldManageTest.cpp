@@ -1,80 +1,9 @@
-#include "FieldTest.h"
+#include "FieldManageTest.h"
 
-#include "engine/ContentPack.h"
-#include "engine/template/Templates.h"
-#include "engine/world/AnimationTable.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
-#include "net/CNetworkManager.h"
-#include "net/NetworkMain.h"
-#include "protocol/Login.h"
 #include "protocol/World.h"
-#include "tables/DataHolder.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TextData_NPCInfo.h"
-#include "world/NPC.h"
-#include "world/PC.h"
 #include "world/control/AStar.h"
-#include "world/control/PlayerControl.h"
-#include "world/field/AssetInfos.h"
-#include "world/field/FieldObjectManage.h"
-#include "world/field/FieldTemplates.h"
-#include "world/field/GOPoolManager.h"
-#include "world/field/NPCManage.h"
-#include "world/field/PCManage.h"
-
-// The field with its pools and templates, without a server or an interface.
-class FieldManageTest : public FieldTest {
-protected:
-    void SetUp() override {
-        FieldTest::SetUp();
-        AnimationTable::ReadFolder();
-        Templates::ReadFolder("content/layout");
-        GameMain& game = Game();
-        SceneObject& manager = game.Object();
-        for (Ref<GOPoolManager>* pool :
-             {&game.PCPoolManager, &game.NPCPoolManager, &game.FieldItemPoolManager, &game.PetPoolManager,
-              &game.ModelPoolManager, &game.ModelAfterimagePoolManager})
-            *pool = SceneObject::Create("Pool", &manager)->AddComponent<GOPoolManager>();
-        game.playerControl = manager.AddComponent<PlayerControl>();
-        manager.AddComponent<CNetworkManager>();
-        game.networkMain = manager.AddComponent<NetworkMain>();
-        game.npcManage = manager.AddComponent<NPCManage>();
-        game.pcManage = manager.AddComponent<PCManage>();
-        FieldTemplates::Fill(game);
-
-        PackWriter writer;
-        writer.Add("*", NPCInfo::PackType, R"({"TileSize": 1})");
-        writer.Add("*", PCInfo::PackType, "{}");
-        pack = ContentPack::OpenBytes(writer.Bytes());
-        DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = pack;
-        row.iNPC_Index = 2001;
-        row.strNPC_NPCInfoName = row.strNPC_NPCModelName = "Hare";
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(2001, &row);
-        item.iItem_Index = 5;
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(5, &item);
-    }
-    void TearDown() override {
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
-        DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = nullptr;
-        AnimationTable::Clear();
-        FieldTest::TearDown();
-    }
-    static FieldObjectManage& Field() { return *Game()._FieldObjectManage; }
-    static std::unique_ptr<SP_MyCharacterInfo_New> Record(uint32_t unique) {
-        auto record = std::make_unique<SP_MyCharacterInfo_New>();
-        record->dwFieldUnique = unique;
-        record->_PC_Info.name = "홍길동";
-        return record;
-    }
-
-    std::shared_ptr<ContentPack> pack;
-    _TextData_NPCInfo_New row;
-    _TextData_ItemInfo_New item;
-};
 
 TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     auto record = Record(70);

@@ -7,6 +7,7 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
@@ -23,6 +24,7 @@
 #include "ui/hud/FadeInOutManager.h"
 #include "world/CanvasManager.h"
 #include "world/HudManage.h"
+#include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
@@ -131,7 +133,8 @@ void BuildLogin() {
     Game().canvasManager = plates;
     windows->_HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
-    if (!windows->BaseScreenUI_) windows->BaseScreenUI_ = Part<BaseScreenUI>(windows->UIParent[0], "BaseScreenUI");
+    windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
+    Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);

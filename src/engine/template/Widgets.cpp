@@ -141,6 +141,11 @@ Parent MakeToggle(TemplateBuilder& builder, const std::string& name, const Paren
     Parent object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
     Toggle& toggle = Add<Toggle>(object);
+    if (!entry.Inside.empty()) { // a look of its own, in which "Mark" shows while it is on
+        for (const LayoutEntry& inner : entry.Inside) builder.MakeEntry(inner, object);
+        if (Parent own = object->FindChild("Mark")) toggle.Mark = own->GetComponent<Image>();
+        return object;
+    }
     LayoutEntry box;
     box.Attributes.Set("anchor", "left");
     box.Attributes.Set("size", "44,44");

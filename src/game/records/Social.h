@@ -84,3 +84,14 @@ struct CloneSetting {
     void DataCopy(const CloneSetting& other) { *this = other; }
     void DataCopy(const stCloneSetting& other);
 };
+
+// One of the wanted.
+struct VillainData {
+    int _Rank = 0; // from 1
+    uint32_t _dwCharunique = 0, _ui32MunpaUnique = 0;
+    int _i32JobCode = 0;
+    stMunpaSymbolInfo _stMunpaSimbolinfo;
+    std::string _wUserNickName, _wMunpaName;
+    uint32_t _dwLastLoginTimeStamp = 0;
+    bool _bIsPlay = false;
+};

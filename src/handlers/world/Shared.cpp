@@ -1,11 +1,28 @@
 // What several handlers of the world need.
+#include "handlers/world/Shared.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
+
+Ref<BaseScreenUI> Screen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+}
+
+Ref<Character> FindCharacter(uint32_t unique) {
+    return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
+}
+
+std::shared_ptr<MapInfo> CurrentMap() {
+    return Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
+}
 
 bool NetworkProcess::CheckFieldUnique(uint32_t unique) {
     if (Game()._FieldObjectManage->liveFieldDic.Contains(unique)) return true;

@@ -8,6 +8,7 @@ public:
     std::string strMapae_Model; // also of the mount
     int iMapae_Rank = 0;
     int iRide_DelayTime = 0; // milliseconds until who gets on can act
+    int iRide_CoolTime = 0;  // milliseconds until the ride button answers again
     std::string strRideEffName, strGetOffEffName;
 };
 

@@ -5,7 +5,10 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
+class AutoManager;
 class BuffInfoManager;
+class Clickable;
+class CoolTimeImage;
 class Image;
 class Interact_Button_ManageMent;
 class MiniMap;
@@ -13,7 +16,9 @@ class NPC;
 class PartyTabUIContainer;
 class QuestTapCon;
 class QuickSlotUIContainer;
+class QuickSlotUIContainer_Skill;
 class SimpleStatInfo;
+class Text;
 class Toggle;
 class UICon_Minimap;
 enum class Siege_State : int32_t;
@@ -49,6 +54,35 @@ public:
     void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
 
+    // --- What fights, moves and deaths change
+    void ClickPK();                                      // presses the button of player killing
+    void OffLineModeOnOff(const Ref<Clickable>& target); // shows its button when that can be hunted offline
+    void PkCool(uint32_t ms, uint32_t originMs);         // of player killing
+    void GetOfflinemodeRemainSecResult(uint32_t seconds);
+    void SetUI_PCMoveType();
+    void ReleaseAllToggle();
+    void InitRestoreBtn(); // from what can be restored
+    void SetRestoreBtn();
+    void EquipAndUse(uint64_t unique);
+    void OnSkillRemove(int skill, int awakening);              // takes a lost skill out of the shortcuts, too
+    void SetShowCoin(enum_CostType right, enum_CostType left); // what the two places for money show
+
+    // --- The action buttons follow the player's control, and tell it what is switched on
+    // (BaseScreenUI_ActionButtons.cpp)
+    void ClickAttackButton();
+    void ClickItemPickUp();
+    void ClickLifeActionButton();
+    void AutoChanged();           // the player has switched automatic hunting
+    void ReleaseButton(bool bOn); // attack
+    bool AttackButtonStatus();
+    void ReleasePickUpButton(bool bOn);
+    bool PickUpButtonStatus();
+    void ReleaseLifeActionButton(int type, bool bOn); // ItemDetailType of the tool
+    bool LifeActionButtonStatus();
+    void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
+    void AvailableTileCheck(int type);      // the button for the kind of tile beside the character
+    void ClickEffect_On();                  // where the player touches
+
     void ClickAutoQuest();
     void StopAutoQuest();
     void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
@@ -58,14 +92,23 @@ public:
 
     Siege_State Base_SiegeState{};
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
+    Ref<QuickSlotUIContainer_Skill> QuickSlotUIContainer_Skill_;
     Ref<QuestTapCon> questTapCon;
     Ref<PartyTabUIContainer> PartyTabUIContainer_;
     Ref<SimpleStatInfo> simpleStatInfo;
-    Ref<Toggle> Toggle_Auto;
+    Ref<Toggle> Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp;
+    Ref<Text> Text_AutoBattle;
+    Ref<Text> Text_DestPos; // the own tile
+    Ref<CoolTimeImage> _HorseButtonCool;
+    Ref<AutoManager> AutoManager_;
     Ref<MiniMap> MiniMap_;
     Ref<UICon_Minimap> _UICon_Minimap;
     Ref<BuffInfoManager> BuffInfoManager_;
     Ref<Interact_Button_ManageMent> Interact_Button_ManageMent_;
     Ref<Image> Image_Blind;                                                // covers the field of who is blinded
     Ref<SceneObject> UI_SaveMode_TopUI_LeftCon, TopUI_Left_SaveModeParent; // the upper left block and its own place
+
+private:
+    void ShowAutoBattle(bool on);
+    void StopAutoBattle();
 };

@@ -3,6 +3,7 @@
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/UICon_Death.h"
@@ -90,9 +91,6 @@
 [[gnu::weak]] void BaseScreenUI::ClickPKProcess(bool) {
     NotBuilt("BaseScreenUI::ClickPKProcess");
 }
-[[gnu::weak]] void BaseScreenUI::ClickAuto(bool) {
-    NotBuilt("BaseScreenUI::ClickAuto");
-}
 [[gnu::weak]] void BaseScreenUI::StartAutoQuestGuage_BaseScreenUI(std::function<void()>) {
     NotBuilt("BaseScreenUI::StartAutoQuestGuage_BaseScreenUI");
 }
@@ -138,4 +136,58 @@
 }
 [[gnu::weak]] void BaseScreenUI::SetCurSelectJobEff() {
     NotBuilt("BaseScreenUI::SetCurSelectJobEff");
+}
+[[gnu::weak]] void BaseScreenUI::ClickPK() {
+    NotBuilt("BaseScreenUI::ClickPK");
+}
+[[gnu::weak]] void BaseScreenUI::OffLineModeOnOff(const Ref<Clickable>&) {
+    NotBuilt("BaseScreenUI::OffLineModeOnOff");
+}
+[[gnu::weak]] void BaseScreenUI::SetUI_PCMoveType() {
+    NotBuilt("BaseScreenUI::SetUI_PCMoveType");
+}
+[[gnu::weak]] void BaseScreenUI::InitRestoreBtn() {
+    NotBuilt("BaseScreenUI::InitRestoreBtn");
+}
+[[gnu::weak]] void BaseScreenUI::SetRestoreBtn() {
+    NotBuilt("BaseScreenUI::SetRestoreBtn");
+}
+[[gnu::weak]] void BaseScreenUI::EquipAndUse(uint64_t) {
+    NotBuilt("BaseScreenUI::EquipAndUse");
+}
+[[gnu::weak]] void PCExample::Set_DistanceValue() {
+    NotBuilt("PCExample::Set_DistanceValue");
+}
+[[gnu::weak]] void SimpleStatInfo::UpdateInfo() {
+    NotBuilt("SimpleStatInfo::UpdateInfo");
+}
+[[gnu::weak]] void QuickSlotUIContainer::SetCool(const _TextData_SKillInfo_New*) {
+    NotBuilt("QuickSlotUIContainer::SetCool");
+}
+[[gnu::weak]] void QuickSlotUIContainer::SetEmptyCool(const _TextData_SKillInfo_New*) {
+    NotBuilt("QuickSlotUIContainer::SetEmptyCool");
+}
+[[gnu::weak]] void QuickSlotUIContainer_Skill::SetCool() {
+    NotBuilt("QuickSlotUIContainer_Skill::SetCool");
+}
+[[gnu::weak]] void BaseScreenUI::PkCool(uint32_t, uint32_t) {
+    NotBuilt("BaseScreenUI::PkCool");
+}
+[[gnu::weak]] void BaseScreenUI::GetOfflinemodeRemainSecResult(uint32_t) {
+    NotBuilt("BaseScreenUI::GetOfflinemodeRemainSecResult");
+}
+[[gnu::weak]] void BaseScreenUI::AvailableTileCheck(int) {
+    NotBuilt("BaseScreenUI::AvailableTileCheck");
+}
+[[gnu::weak]] void BaseScreenUI::ClickEffect_On() {
+    NotBuilt("BaseScreenUI::ClickEffect_On");
+}
+[[gnu::weak]] void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>&, bool) {
+    NotBuilt("QuickSlotUIContainer::ClickSlot_Skill");
+}
+[[gnu::weak]] void BaseScreenUI::OnSkillRemove(int, int) {
+    NotBuilt("BaseScreenUI::OnSkillRemove");
+}
+[[gnu::weak]] void BaseScreenUI::SetShowCoin(enum_CostType, enum_CostType) {
+    NotBuilt("BaseScreenUI::SetShowCoin");
 }

@@ -9,7 +9,8 @@ class Clickable;
 class PCExample {
 public:
     void AddLisner(uint64_t Key, const Ref<Clickable>& object); // one button for each
-    void RemoveLisner(uint64_t Key); // nothing when it isn't there
+    void RemoveLisner(uint64_t Key);                            // nothing when it isn't there
+    void Set_DistanceValue();                                   // sorts them by their distance
 };
 
 class Interact_Button_ManageMent : public Component {

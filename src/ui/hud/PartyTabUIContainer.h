@@ -12,4 +12,5 @@ public:
     void PartyTarget_Delete(uint32_t unique);
 
     int PartyDungeonIndex = 0;
+    int ShareMethod_Auto = 0; // 1: items of the party are everybody's
 };

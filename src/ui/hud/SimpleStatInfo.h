@@ -5,6 +5,7 @@
 
 class SimpleStatInfo : public Component {
 public:
+    void UpdateInfo();
     void SetTendency();
     void AlarmLossHp();
 };

@@ -19,3 +19,6 @@
 [[gnu::weak]] void ItemIcon_New::SetDirectly(const std::string&, int64_t, AtlasType, int) {
     NotBuilt("ItemIcon_New::SetDirectly");
 }
+[[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
+    NotBuilt("UICon_Item_Detail::UpdateItemInfo");
+}

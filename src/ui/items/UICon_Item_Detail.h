@@ -6,4 +6,5 @@
 class UICon_Item_Detail : public UICon {
 public:
     void UpdateItemForDelete(uint64_t unique);
+    void UpdateItemInfo(uint64_t unique);
 };

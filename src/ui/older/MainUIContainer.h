@@ -3,9 +3,11 @@
 
 #include "engine/Component.h"
 
+class CastleTopUICon;
 class Image;
 
 class MainUIContainer : public Component {
 public:
+    Ref<CastleTopUICon> CastleTopUICon_;
     Ref<Image> Image_Pk_Cool; // filled while a fight with other players cools down
 };

@@ -8,6 +8,10 @@ class SimpleAlarmManager;
 
 class PlayUIManager : public Component {
 public:
+    // Tells when an NPC comes, and which level opens what.
+    void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS);
+    void LevelScheduleProcess_Start();
+
     Ref<MainUIContainer> MainUIContainer_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_;
 };

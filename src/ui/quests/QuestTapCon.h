@@ -15,6 +15,7 @@ public:
     void Delete_ReserchCon(uint32_t unique); // takes a target out of the search list
     void Update_Reserch_Distance();
     void Reserch_AttackerCheck();
+    void Reserch_TargetCheck(); // marks the target of the player in the search list
 
     bool _bbMapLoadWait = false; // the next entering of a map goes on with the quest
 };

@@ -49,3 +49,6 @@
 [[gnu::weak]] void QuestTapCon::Reserch_AttackerCheck() {
     NotBuilt("QuestTapCon::Reserch_AttackerCheck");
 }
+[[gnu::weak]] void QuestTapCon::Reserch_TargetCheck() {
+    NotBuilt("QuestTapCon::Reserch_TargetCheck");
+}

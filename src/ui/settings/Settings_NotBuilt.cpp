@@ -1,5 +1,6 @@
 // Badges that are not written yet; a written one takes the place of its entry here.
 #include "ui/settings/BadgeManager_New.h"
+#include "ui/settings/SaveModeCon.h"
 
 #include "engine/NotBuilt.h"
 
@@ -23,4 +24,13 @@
 }
 [[gnu::weak]] void BadgeManager_New::StartServerSet(uint32_t) {
     NotBuilt("BadgeManager_New::StartServerSet");
+}
+[[gnu::weak]] void SaveModeCon::SetDie() {
+    NotBuilt("SaveModeCon::SetDie");
+}
+[[gnu::weak]] void BadgeManager_New::Update_PVPRecord(bool, uint32_t) {
+    NotBuilt("BadgeManager_New::Update_PVPRecord");
+}
+[[gnu::weak]] void BadgeManager_New::SkillChange(int, int) {
+    NotBuilt("BadgeManager_New::SkillChange");
 }

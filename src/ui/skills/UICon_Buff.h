@@ -9,6 +9,7 @@ class UICon_Buff : public UICon {
 public:
     void SetBuffListItem(int sid); // adds its row, or draws it anew
     void RemoveBuffListItem(int sid);
+    void ReSet();
 
     BuffUITab BuffUITab_{};
 };

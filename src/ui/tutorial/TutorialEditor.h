@@ -6,6 +6,9 @@
 class TutorialEditor : public UICon {
 public:
     void InvokeTutorialClaer(); // ends the tutorial a moment later
+    // What a step waits for has happened (type 0), or its own button was pressed (1).
+    void TutorialEnd(int mainquest, int order, int Type);
 
-    Ref<SceneObject> Block; // takes all touches
+    Ref<SceneObject> Block;     // takes all touches
+    Ref<SceneObject> NPCEffcet; // marks an NPC
 };

@@ -6,3 +6,6 @@
 [[gnu::weak]] void TutorialEditor::InvokeTutorialClaer() {
     NotBuilt("TutorialEditor::InvokeTutorialClaer");
 }
+[[gnu::weak]] void TutorialEditor::TutorialEnd(int, int, int) {
+    NotBuilt("TutorialEditor::TutorialEnd");
+}

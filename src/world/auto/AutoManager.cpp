@@ -1,48 +1,246 @@
 #include "world/auto/AutoManager.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(AutoManager, Component, FIELDS(), ACTIONS())
 
-[[gnu::weak]] void AutoManager::AutoStart() {
-    NotBuilt("AutoManager::AutoStart");
+namespace {
+constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
+constexpr int ItemSlot = 1, SkillSlot = 2;
+constexpr int ModeSkill = 1503; // the only one that isn't an attack and still goes with one
+constexpr auto Guardian = ItemDetailType(47), Transformation = ItemDetailType(39);
+
+PC& Own() {
+    return *Game()._FieldObjectManage->GetMyPC();
 }
 
-[[gnu::weak]] Routine AutoManager::_AutoStart() {
-    NotBuilt("AutoManager::_AutoStart");
-    co_return;
+std::shared_ptr<MapInfo> CurrentMap() {
+    return Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
 }
 
-[[gnu::weak]] void AutoManager::SetAutoPlay() {
-    NotBuilt("AutoManager::SetAutoPlay");
+bool IsInVillage() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->InnerMapInfo_.Has(Game().MyMapNum) && map->InnerMapInfo_[Game().MyMapNum].bVillage;
 }
 
-[[gnu::weak]] void AutoManager::SetMainHpItemUnique() {
-    NotBuilt("AutoManager::SetMainHpItemUnique");
+uint64_t FindByIndex(int index) {
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item && item->index == index) return unique;
+    return 0;
 }
 
-[[gnu::weak]] void AutoManager::SetMainMpItemUnique() {
-    NotBuilt("AutoManager::SetMainMpItemUnique");
+// The item of an automatic slot; none for others.
+std::shared_ptr<ItemLiveData_New> AutoItem(const std::shared_ptr<QuickSlot_Info>& slot) {
+    if (!slot || slot->iAutoUse == 0 || slot->iType != ItemSlot || slot->dwItem_Unique == 0) return nullptr;
+    return Game().inventoryItems_New.Get(slot->dwItem_Unique);
 }
 
-[[gnu::weak]] void AutoManager::QuickSlotAuto() {
-    NotBuilt("AutoManager::QuickSlotAuto");
+const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item.index);
+}
+} // namespace
+
+// --- The check that runs from the start of the map on
+
+void AutoManager::AutoStart() {
+    bAuto = true;
+    SetMainHpItemUnique();
+    SetMainMpItemUnique();
+    Stop(CoAutoStart);
+    Start(CoAutoStart, _AutoStart());
+    SetAutoPlay();
 }
 
-[[gnu::weak]] int AutoManager::SkillCheck() {
-    NotBuilt("AutoManager::SkillCheck");
-    return {};
+Routine AutoManager::_AutoStart() {
+    for (;;) {
+        co_await Seconds(CheckSeconds);
+        const PlayerControl& control = *Game().playerControl;
+        // A lock holds it up for a moment, no longer.
+        if (control.IsLock() || control.IsStun() || control.IsUILockedWithoutNone() || Game().IsPause())
+            co_await NextFrame();
+        const Ref<PC> own = Game()._FieldObjectManage->myPC;
+        if (!own || own->deadOrAlive != DeadOrAlive::ALIVE) continue;
+        DrinkWhenLow(false);
+        DrinkWhenLow(true);
+        QuickSlotAuto();
+    }
 }
 
-[[gnu::weak]] bool AutoManager::AutoSkillAbleCheck() {
-    NotBuilt("AutoManager::AutoSkillAbleCheck");
-    return {};
+void AutoManager::SetAutoPlay() {
+    Game().autoPlay->manner = AutoPlay::SettingBits(0, 0, 1) != 0;
+    Game().autoPlay->pickUpItem = true;
 }
 
-[[gnu::weak]] void AutoManager::SuhoAutoRelease() {
-    NotBuilt("AutoManager::SuhoAutoRelease");
+// --- Potions
+
+void AutoManager::SetMainHpItemUnique() {
+    MainHpItemUnique = FindByIndex(Game().mainHpIndex);
 }
 
-[[gnu::weak]] void AutoManager::TransformAutoRelease() {
-    NotBuilt("AutoManager::TransformAutoRelease");
+void AutoManager::SetMainMpItemUnique() {
+    MainMpItemUnique = FindByIndex(Game().mainMpIndex);
+}
+
+void AutoManager::DrinkWhenLow(bool isMp) {
+    GameMain& game = Game();
+    const int index = isMp ? game.mainMpIndex : game.mainHpIndex, settings = isMp ? 11 : 3;
+    const std::shared_ptr<ItemLiveData_New> potion =
+        game.inventoryItems_New.Get(isMp ? MainMpItemUnique : MainHpItemUnique);
+    if (!potion || potion->index != index || potion->qtx < 1)
+        return isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
+    if (AutoPlay::SettingBits(0, settings, 1) == 0) return;
+
+    const PC& own = Own();
+    const Stat& most = game._PlayData->_Stat;
+    const float part =
+        static_cast<float>(isMp ? own.currentMP : own.currentHP) / static_cast<float>(isMp ? most._i64Mp : most._i64Hp);
+    setPer = std::min(static_cast<int>(AutoPlay::SettingBits(0, settings + 1, 7)), 100);
+    curPer = std::min(TruncateToInt<int>(part * 100), 100);
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (curPer < setPer && game.ItemCoolCheck(index) && map && map->CheckCanUsePotion() &&
+        TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(index))
+        game.networkProcess->SendItemUse_New(index, potion->unique, potion->boundType, 1, 1);
+}
+
+// --- Quick slots
+
+void AutoManager::QuickSlotAuto() {
+    GameMain& game = Game();
+    for (int number : game.quickSlotItem.Keys())
+        if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
+
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
+    for (int number : game.quickSlotItem.Keys()) {
+        const auto slot = game.quickSlotItem.Get(number);
+        if (slot && bar && bar->QuickSlotBtn.Has(number) && ReadySkill(*slot, false))
+            bar->ClickSlot_Skill(bar->QuickSlotBtn[number], false);
+    }
+}
+
+void AutoManager::UseItem(const ItemLiveData_New& item) {
+    GameMain& game = Game();
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const _TextData_ItemInfo_New* row = RowOf(item);
+    const PC& own = Own();
+    if (item.qtx < 1 || !row || items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index) ||
+        own.dicApplyShort.Contains(item.index) || own.dicApplyBuff.Contains(row->iSpecialIndex) ||
+        !game.ItemCoolCheck(item.index) || !game.ItemAutoUse_VillageCheck(item.index) || game.playerControl->IsLock() ||
+        !items.IsCanCastlePotion(item.index))
+        return;
+    NetworkProcess& process = *game.networkProcess;
+    const auto type = static_cast<ItemDetailType>(row->iItem_DetailType);
+    if (type != Guardian && type != Transformation)
+        return process.SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+
+    // One request at a time, and only for who has none yet.
+    if (process._SuhoLock || process._TransformLock) return;
+    const float now = Clock::GameTime();
+    if (type == Guardian) {
+        if (own.Arr_SummonSinSu[0].iSinSuID != 0 || game._PlayData->_LastSuho == 0 || nextSinsuSendTime >= now) return;
+        nextSinsuSendTime = now + SummonSeconds;
+        process._SuhoLock = true;
+        game.networkMain->SuhoSelect(100, 0);
+    } else {
+        if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
+            own.IsHorse() || nextTransformSendTime >= now)
+            return;
+        nextTransformSendTime = now + SummonSeconds;
+        process._TransformLock = true;
+        game.networkMain->SinSu_Summon(100, 0);
+    }
+}
+
+const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slot, bool onlyAttacks) {
+    constexpr int OnSelf = 2, OnSelfOrPlayer = 4;
+    GameMain& game = Game();
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    if (slot.iType != SkillSlot || slot.iAutoUse == 0 || slot.iIndex == 0 || slot.iIndex == game.i32_ToBeUsedAtkSID)
+        return nullptr;
+    const std::shared_ptr<SkillData> held = game.holdSkill.Get(slot.iIndex);
+    if (!held) return nullptr;
+    const int level = held->iSkillLevel + held->iSkillAddLevel;
+    const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(slot.iIndex, level);
+    if (!row) {
+        Log::Error("AutoManager - QuickSlotAuto Error - SkillLevelOver - SkillIndex :  {} / SkillLevel : {}",
+                   slot.iIndex, level);
+        return nullptr;
+    }
+    const PC& own = Own();
+    const bool isMode = onlyAttacks && row->iSkill_Index == ModeSkill;
+    if ((row->iSkill_Target == 0 && !isMode) || !game.SkillCoolCheck(row->iSkill_Index) ||
+        own.currentMP < row->NeedMP())
+        return nullptr;
+
+    Ref<Clickable> target = game.playerControl->GetClickedTarget();
+    if (onlyAttacks) {
+        if (row->IsBuffTypeSkill() && !isMode) return nullptr;
+    } else if (row->IsBuffTypeSkill()) {
+        if ((IsInVillage() && !game.bvillagebuff) || own.dicApplyBuff.Contains(row->BuffInfo_Index)) return nullptr;
+        target = game._FieldObjectManage->GetMyPC();
+    } else if (row->IsCanUseOnViliage() && (row->iSkill_Target == OnSelf || row->iSkill_Target == OnSelfOrPlayer) &&
+               !AutoSkillAbleCheck())
+        return nullptr;
+    if (!skills.GetSkillTarget_New(target, *row, false)) return nullptr;
+    const int asked = onlyAttacks ? 1 : row->iSkill_Level;
+    return game.networkProcess->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
+}
+
+int AutoManager::SkillCheck() {
+    for (int number : Game().quickSlotItem.Keys()) {
+        const auto slot = Game().quickSlotItem.Get(number);
+        if (const _TextData_SKillInfo_New* skill = slot ? ReadySkill(*slot, true) : nullptr) return skill->iSkill_Index;
+    }
+    return 0;
+}
+
+bool AutoManager::AutoSkillAbleCheck() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map || IsInVillage()) return false;
+    if (map->MapType != enum_MapType::CastleMap) return true;
+    const GameMain& game = Game();
+    for (const Ref<CastleProcess>& siege :
+         {game.CastleProcess_, game.CastleProcess_World, game.CastleProcess_StrongPoint})
+        if (siege && siege->CastleState == enum_CastleState::War) return true;
+    return false;
+}
+
+// --- Ending the automatic use of summons
+
+void AutoManager::ReleaseAuto(ItemDetailType type) {
+    for (int number : Game().quickSlotItem.Keys()) {
+        const auto item = AutoItem(Game().quickSlotItem.Get(number));
+        const _TextData_ItemInfo_New* row = item ? RowOf(*item) : nullptr;
+        if (row && static_cast<ItemDetailType>(row->iItem_DetailType) == type)
+            Game().networkMain->QuickSlotAuto(0, number);
+    }
+}
+
+void AutoManager::SuhoAutoRelease() {
+    ReleaseAuto(Guardian);
+}
+
+void AutoManager::TransformAutoRelease() {
+    ReleaseAuto(Transformation);
 }

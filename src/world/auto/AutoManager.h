@@ -4,6 +4,11 @@
 
 #include "engine/Component.h"
 
+class ItemLiveData_New;
+class _TextData_SKillInfo_New;
+struct QuickSlot_Info;
+enum class ItemDetailType : int32_t;
+
 class AutoManager : public Component {
 public:
     // --- (AutoManager.cpp)
@@ -22,5 +27,13 @@ public:
     uint64_t MainHpItemUnique = 0, MainMpItemUnique = 0; // the potions; 0: none
     bool bAuto = false;
     RunningRoutine CoAutoStart;
+    int setPer = 0, curPer = 0;                             // of the potion checked last
     float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time
+
+private:
+    void DrinkWhenLow(bool isMp);
+    void UseItem(const ItemLiveData_New& item);
+    // What can be cast now from an automatic slot; null without. onlyAttacks leaves out what the slots cast themselves.
+    const _TextData_SKillInfo_New* ReadySkill(const QuickSlot_Info& slot, bool onlyAttacks);
+    void ReleaseAuto(ItemDetailType type);
 };

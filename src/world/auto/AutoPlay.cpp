@@ -1,56 +1,159 @@
 #include "world/auto/AutoPlay.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "game/GameMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(AutoPlay, Component, FIELDS(), ACTIONS())
 
-[[gnu::weak]] bool AutoPlay::StartAutoPlay() {
-    NotBuilt("AutoPlay::StartAutoPlay");
-    return {};
+namespace {
+constexpr float LongestAct = 180; // seconds without a confirmed attack
+
+PlayerControl& Control() {
+    return *Game().playerControl;
+}
+} // namespace
+
+uint32_t AutoPlay::SettingBits(int word, int first, int count) {
+    const List<uint32_t>& words = Game().uSettings;
+    return words.Has(word) ? words[word] >> first & ((1u << count) - 1) : 0;
 }
 
-[[gnu::weak]] bool AutoPlay::StopAutoPlay() {
-    NotBuilt("AutoPlay::StopAutoPlay");
-    return {};
+bool AutoPlay::StartAutoPlay() {
+    StopCo();
+    autoPlaytoggle = true;
+    Start(autoRoutine, AutoPlayLoop_New());
+    return _bAutoPlay = true;
 }
 
-[[gnu::weak]] void AutoPlay::StopCo() {
-    NotBuilt("AutoPlay::StopCo");
+bool AutoPlay::StopAutoPlay() {
+    failedFieldDic.Clear();
+    if (!autoRoutine && !autoPlaytoggle) return false;
+    StopCo();
+    autoPlaytoggle = false;
+    Control().ClearAllAction();
+    _bAutoPlay = false;
+    return true;
 }
 
-[[gnu::weak]] Routine AutoPlay::AutoPlayLoop_New() {
-    NotBuilt("AutoPlay::AutoPlayLoop_New");
-    co_return;
+void AutoPlay::StopCo() {
+    Stop(autoRoutine);
+    autoRoutine = nullptr;
 }
 
-[[gnu::weak]] Routine AutoPlay::WaitforNextAct() {
-    NotBuilt("AutoPlay::WaitforNextAct");
-    co_return;
+Routine AutoPlay::AutoPlayLoop_New() {
+    while (autoPlaytoggle) {
+        Control()._IsTile = false;
+        if (Control().GetTargetType() > 1 || FindTarget_New(true))
+            ToggleAct(true);
+        else if (!RandomMove()) {
+            co_await Seconds(1);
+            continue;
+        }
+        co_await WaitforNextAct();
+        co_await NextFrame(); // also when there was nothing to wait for
+        if (Control().GetTargetType() > 0) continue;
+        co_await Seconds(0.1f);
+        Control().ClearAllAction();
+    }
+    co_await NextFrame();
 }
 
-[[gnu::weak]] void AutoPlay::ToggleAct(bool) {
-    NotBuilt("AutoPlay::ToggleAct");
+Routine AutoPlay::WaitforNextAct() {
+    _Tooktime = 0;
+    for (;;) {
+        const int act = Control().HaveWeActTarget(), reasons = Control().CanIAct();
+        if (reasons == 0 && act <= 0) co_return;
+        _Tooktime += Clock::FrameTime();
+        if (_Tooktime > LongestAct) {
+            Log::Error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", act, reasons);
+            Control().ClearAllAction();
+            co_return;
+        }
+        co_await Seconds(0.01f);
+    }
 }
 
-[[gnu::weak]] bool AutoPlay::FindTarget_New(bool) {
-    NotBuilt("AutoPlay::FindTarget_New");
-    return {};
+void AutoPlay::ToggleAct(bool toggle) {
+    if (!toggle) return Control().SetActButton(false);
+    switch (Control().GetTargetType()) {
+    case 2:
+        if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
+            return SimpleAlarmManager::Toast(
+                GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68", "말을 타고 공격할 수 없습니다."));
+        return Control().AttackToggle_New(true);
+    case 3: return Control().ItemPickUpToggle(true);
+    default: Log::Error("Fatal error ");
+    }
 }
 
-[[gnu::weak]] bool AutoPlay::RandomMove() {
-    NotBuilt("AutoPlay::RandomMove");
-    return {};
+bool AutoPlay::FindTarget_New(bool ClearAction) {
+    if (ClearAction) Control().ClearAllAction();
+    Control()._IsTargetClick = false;
+    return AppointNextTarget(Control().targetclickable, false, false);
 }
 
-[[gnu::weak]] void AutoPlay::PathFailed() {
-    NotBuilt("AutoPlay::PathFailed");
+bool AutoPlay::RandomMove() {
+    constexpr int UsualDistance = 7;
+    Control().ClearAllAction();
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const bool isLimited = Game().AutoMoveControl(randomMoveDis);
+    if (!isLimited) randomMoveDis = UsualDistance;
+    const Int3 center = isLimited ? Game().vecSavePos : own;
+
+    List<Int3> free;
+    if (isLimited && randomMoveDis == 0) {
+        if (center != own && Game().IsTileAvailable(center)) free.Add(center);
+    } else
+        for (int x = center.X - randomMoveDis; x < center.X + randomMoveDis; ++x)
+            for (int y = center.Y - randomMoveDis; y < center.Y + randomMoveDis; ++y)
+                if (Game().IsTileAvailable({x, y})) free.Add({x, y});
+    if (free.Empty()) {
+        Log::Info("RandomMove failed : there is no available tile");
+        return false;
+    }
+    Control().SetDestTile(free[Random::Range(0, free.Count())], false);
+    return true;
 }
 
-[[gnu::weak]] void AutoPlay::RemovePathFailed(uint32_t) {
-    NotBuilt("AutoPlay::RemovePathFailed");
+// --- Targets that can't be reached, for a while
+
+void AutoPlay::PathFailed() {
+    if (const Ref<Clickable> target = Control().targetclickable)
+        failedFieldDic.Set(target->unique, {target, Clock::GameTime()});
+    else
+        Log::Error("PathFailed : Fatal error");
+    Control().ClearAllAction();
 }
 
-[[gnu::weak]] bool AutoPlay::AppointItem() {
-    NotBuilt("AutoPlay::AppointItem");
-    return {};
+void AutoPlay::RemovePathFailed(uint32_t unique) {
+    failedFieldDic.Remove(unique);
+}
+
+bool AutoPlay::AppointItem() {
+    const Int3 from = Control().GetValidMyPos();
+    const uint32_t own = Game()._FieldObjectManage->GetMyPC()->unique;
+    Ref<Clickable> nearest;
+    int64_t least = 0;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        if (!object || object->deadOrAlive != DeadOrAlive::ALIVE || object->myType != CharacterType::FIELDITEM ||
+            (object->ownerUnique != 0 && object->ownerUnique != own))
+            continue;
+        const int64_t distance = SquaredDistance(object->finaltilexy, from);
+        if (nearest && distance >= least) continue;
+        nearest = object;
+        least = distance;
+    }
+    if (nearest) Control().SetClickedTarget(nearest);
+    return nearest != nullptr;
+}
+
+int64_t AutoPlay::SquaredDistance(const Int3& a, const Int3& b) {
+    const int64_t x = int64_t(a.X) - b.X, y = int64_t(a.Y) - b.Y, z = int64_t(a.Z) - b.Z;
+    return x * x + y * y + z * z;
 }

@@ -35,6 +35,9 @@ public:
     bool CheckSide(const Ref<Clickable>& clickable);
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
 
+    // Bits of a settings word; 0 before the settings have arrived.
+    static uint32_t SettingBits(int word, int first, int count);
+
     bool autoPlaytoggle = false, &AutoPlaytoggle = autoPlaytoggle;
     bool _bAutoPlay = false;
     bool pickUpItem = false;
@@ -47,4 +50,8 @@ public:
     };
     Dictionary<uint32_t, FailedTarget> failedFieldDic;
     float _Tooktime = 0; // seconds that the act under way has taken
+
+private:
+    static int64_t SquaredDistance(const Int3& a, const Int3& b);
+    int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
 };

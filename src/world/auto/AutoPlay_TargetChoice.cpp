@@ -1,43 +1,209 @@
+// Whom to fight or what to pick up next: by what the player prefers, then by distance.
 #include "world/auto/AutoPlay.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/records/Hunting.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/FieldItem.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] bool AutoPlay::AppointNextTarget(const Ref<Clickable>&, bool, bool) {
-    NotBuilt("AutoPlay::AppointNextTarget");
-    return {};
+namespace {
+constexpr float FailedSeconds = 3; // how long an unreachable target is left alone
+constexpr int SiegePlayer = 8, FirstItem = 11, Nothing = 1000;
+
+// The kinds of targets that the player can prefer. Their rank lies behind the key of their use.
+enum Preference {
+    AttackingPlayer = 0,
+    AttackingNpc = 4,
+    EnemyClan = 8,
+    QuestTarget = 12,
+    Searched = 16,
+    FirstAttack = 20
+};
+
+std::shared_ptr<MapInfo> CurrentMap() {
+    return Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
 }
 
-[[gnu::weak]] bool AutoPlay::CheckValidTarget(const Ref<Clickable>&, bool, bool, bool, const MapInfo&) {
-    NotBuilt("AutoPlay::CheckValidTarget");
-    return {};
+bool IsOnCastleMap() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->MapType == enum_MapType::CastleMap;
 }
 
-[[gnu::weak]] int AutoPlay::CheckPriorityScore(int, const Ref<Clickable>&) {
-    NotBuilt("AutoPlay::CheckPriorityScore");
-    return {};
+bool IsHunted(const _TextData_NPCInfo_New* row) {
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    return row && screen && screen->IsTargetHuntVaild(row->iNPC_Index);
 }
 
-[[gnu::weak]] bool AutoPlay::AutoSettingCheck_Use(int) {
-    NotBuilt("AutoPlay::AutoSettingCheck_Use");
-    return {};
+// Out of bounds, spellbound, or on the own side of a siege.
+bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
+    GameMain& game = Game();
+    const auto* character = dynamic_cast<const Character*>(&object);
+    if (character && const_cast<Character*>(character)->IsTargetAble() != 0) return true;
+    if (object.myType == CharacterType::PC && !huntsPlayers &&
+        !game.AutoMoveDistanceControl(object.finaltilexy, CharacterType::NPC, object.bodySize))
+        return true;
+    if (!game.AutoMoveDistanceControl(object.finaltilexy, object.myType, object.bodySize)) return true;
+    return isCastle && character && (game.signBoardCheck ? object.isCastleOutSide : object.isOurSide);
+}
+} // namespace
+
+bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo) {
+    GameMain& game = Game();
+    PlayerControl& control = *game.playerControl;
+    const Int3 from = control.GetValidMyPos();
+    const bool isCastle = IsOnCastleMap(), huntsPlayers = SettingBits(2, 25, 1) != 0;
+
+    List<Ref<Clickable>> candidates;
+    game.bIsTargetHuntMode = false;
+    for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic) {
+        if (!object || IsLeftOut(*object, isCastle, huntsPlayers)) continue;
+        candidates.Add(object);
+        const Ref<NPC> npc = object.As<NPC>();
+        if (npc && IsHunted(npc->Row())) game.bIsTargetHuntMode = true;
+    }
+    if (failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
+
+    const std::shared_ptr<MapInfo> known = CurrentMap(), map = known ? known : std::make_shared<MapInfo>();
+    struct Choice {
+        Ref<Clickable> Object;
+        int Score;
+        int64_t Distance;
+    };
+    std::vector<Choice> choices;
+    for (const Ref<Clickable>& object : candidates)
+        if (CheckValidTarget(object, true, bFromStick, AutoSettingCheck_Use(AttackingNpc), *map))
+            choices.push_back({object, ScoreOf(object, isCastle), SquaredDistance(object->finaltilexy, from)});
+    if (choices.empty()) {
+        Log::Info("FindNextTarget failed : there is no available target");
+        return false;
+    }
+    std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
+        return a.Score != b.Score ? a.Score > b.Score : a.Distance < b.Distance;
+    });
+    size_t next = 0;
+    if (preClick) {
+        if (choices.size() <= 1 && bForceTo) {
+            Log::Info("FindNextTarget alert : bForceTo is true  and no available target");
+            return false;
+        }
+        for (size_t i = 0; i < choices.size(); ++i)
+            if (choices[i].Object->unique == preClick->unique) next = (i + 1) % choices.size();
+    }
+    control.SetClickedTarget_New(choices[next].Object, false);
+    return true;
 }
 
-[[gnu::weak]] int AutoPlay::AutoSettingCheck_Order(int) {
-    NotBuilt("AutoPlay::AutoSettingCheck_Order");
-    return {};
+int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
+    const GameMain& game = Game();
+    const Ref<NPC> npc = object.As<NPC>();
+    const Ref<PC> player = object->myType == CharacterType::PC ? object.As<PC>() : nullptr;
+    const auto value = [&](int code) { return CheckPriorityScore(code, object); };
+    const auto preferred = [&](Preference kind, auto applies) {
+        return AutoSettingCheck_Use(kind) && applies() ? value(AutoSettingCheck_Order(kind + 1)) : 0;
+    };
+    const auto attacks = [&] { return CheckAttacker(object->unique) > 0; };
+
+    int score = pickUpItem && object->myType == CharacterType::FIELDITEM ? value(FirstItem) : 1;
+    score += npc ? value(Nothing) : 5;
+    if (npc) {
+        score += preferred(AttackingNpc, attacks);
+        score += preferred(FirstAttack, [&] { return npc->atkFirst == 1; });
+        score += preferred(QuestTarget, [&] { return npc->CheckMainQuestTarget_New(); });
+        if (isCastle && npc->SiegeNPC_Check()) score += value(npc->SiegeNPC_ArrayCheck());
+    }
+    if (player) {
+        score += preferred(AttackingPlayer, attacks);
+        score += preferred(EnemyClan, [&] {
+            return player->munpaInfo && game.dicEnemyMunpaData.Contains(player->munpaInfo->MunpaUnique);
+        });
+    }
+    score += preferred(Searched, [&] { return game._FieldObjectManage->list_Research.Contains(object); });
+    return score + (player && isCastle ? value(SiegePlayer) : -1);
 }
 
-[[gnu::weak]] float AutoPlay::CheckAttacker(uint32_t) {
-    NotBuilt("AutoPlay::CheckAttacker");
-    return {};
+int AutoPlay::CheckPriorityScore(int iPriority, const Ref<Clickable>&) {
+    static constexpr int ByRank[] = {1000, 500, 300, 100, 50, 10};
+    if (iPriority >= 0 && iPriority < static_cast<int>(std::size(ByRank))) return ByRank[iPriority];
+    switch (iPriority) {
+    case 6: return IsOnCastleMap() ? 2000 : 0;
+    case 7: return IsOnCastleMap() ? 10000 : 0;
+    case SiegePlayer: return IsOnCastleMap() ? 5000 : 0;
+    case FirstItem: return Game().ItemFirst_GetCheck() ? 2000 : 1;
+    case Nothing: return 0;
+    default: return 5;
+    }
 }
 
-[[gnu::weak]] bool AutoPlay::CheckSide(const Ref<Clickable>&) {
-    NotBuilt("AutoPlay::CheckSide");
-    return {};
+bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromStick, bool, const MapInfo& myMapInfo) {
+    GameMain& game = Game();
+    if (const FailedTarget* failed = failedFieldDic.Find(element->unique)) {
+        if (Clock::GameTime() - failed->Time <= FailedSeconds) return false;
+        failedFieldDic.Remove(element->unique);
+        Log::Error("오래된 {} 제거됨", element->unique);
+    }
+    if (element->deadOrAlive != DeadOrAlive::ALIVE) return false;
+    const Ref<NPC> npc = element.As<NPC>();
+    const Ref<FieldItem> item = element.As<FieldItem>();
+    if (((npc && manner) || item) && !CheckClickableOwner(element)) return false;
+
+    if (npc) {
+        constexpr int SiegeTower = 12;
+        static const std::set<int> huntable = {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16};
+        const _TextData_NPCInfo_New* row = npc->Row();
+        if (!row || CheckSide(element)) return false;
+        if (!bFromStick && !huntable.contains(row->iNPC_Type) &&
+            (row->iNPC_Type != SiegeTower || !game._FieldObjectManage->GetMyPC()->CastleBuff_Check()))
+            return false;
+        return row->iNPC_Index == 0 || !game.bIsTargetHuntMode || IsHunted(row);
+    }
+    if (element->myType == CharacterType::PC) {
+        if (!game.bPkMode()) return false;
+        if (myMapInfo.MapType == enum_MapType::CastleMap) return true;
+        if (game.CheckPartyFieldUnique(element->unique)) return false;
+        const Int3& tile = game.playerControl->requestedTile;
+        if (game.PVPTileCheck(tile.X, tile.Y)) return true;
+        return myMapInfo.InnerMapInfo_.Has(game.MyMapNum) &&
+               myMapInfo.InnerMapInfo_[game.MyMapNum].PVP != enum_PVP::SafeGround &&
+               (CheckAttacker(element->unique) > 0 || game._FieldObjectManage->list_Research.Contains(element));
+    }
+    if (!item || bFromStick) return false;
+    const _TextData_ItemInfo_New* row =
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
+    return row && game.InvenWeightCheck() && game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
+           game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row) && game.ItemRange_GetCheck(element);
 }
 
-[[gnu::weak]] bool AutoPlay::CheckClickableOwner(const Ref<Clickable>&) {
-    NotBuilt("AutoPlay::CheckClickableOwner");
-    return {};
+// --- What the player has set, and who is who
+
+bool AutoPlay::AutoSettingCheck_Use(int key) {
+    return Game()._ReserchData && Game()._ReserchData->dic_AR_TargetingCheck.Get(key);
+}
+
+int AutoPlay::AutoSettingCheck_Order(int key) {
+    constexpr int Unranked = 10;
+    return Game()._ReserchData ? Game()._ReserchData->dic_AR_Targeting.Get(key, Unranked) : Unranked;
+}
+
+float AutoPlay::CheckAttacker(uint32_t unique) {
+    return Game()._FieldObjectManage->dic_Attacker.Get(unique);
+}
+
+bool AutoPlay::CheckSide(const Ref<Clickable>& clickable) {
+    return Game().playerControl->IsNPCOurSide(clickable.As<NPC>());
+}
+
+bool AutoPlay::CheckClickableOwner(const Ref<Clickable>& clickable) {
+    return Game().playerControl->isTargetMine(clickable);
 }

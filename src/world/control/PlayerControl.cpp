@@ -1,79 +1,214 @@
 #include "world/control/PlayerControl.h"
 
-#include "engine/NotBuilt.h"
+#include "boot/DEFINE_URL.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/Joystick.h"
+#include "engine/ui/Pointer.h"
+#include "game/GameMain.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/AStar.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(PlayerControl, Component,
           FIELDS(joystick, FindTarget_Obj, Test_MadValue, locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent,
                  DebugParent, MoveTargetlocindicators),
           ACTIONS(FindNextTarget_New, FindNextTarget, JoyStickDown, TestMoveUp, TestMoveDown, TestMoveStop,
-                  DelayedContinueAct, DelayLifeActionCancel, FishingDelay, LifeActionEnd))
+                  DelayedContinueAct, LifeActionCancel, FishingDelay, LifeActionEnd))
 
-[[gnu::weak]] void PlayerControl::Init() {
-    NotBuilt("PlayerControl::Init");
+PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
+
+Ref<BaseScreenUI> PlayerControl::Screen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 
-[[gnu::weak]] void PlayerControl::AllStateClear() {
-    NotBuilt("PlayerControl::AllStateClear");
+// --- Giving up
+
+void PlayerControl::Init() {
+    debugLockreal = "unLock from Init";
+    SetLock(false);
+    networkLock = false;
+    SetFinalDest({});
+    requestedTile = {};
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && own->finaltilexy != Int3()) requestedTile = own->finaltilexy;
+    joystickclicked = false;
+    if (joystick) joystick->LetGo();
+    ClearClickedTarget();
+    if (own && own->bLifeAction) LifeActionCancel();
 }
 
-[[gnu::weak]] void PlayerControl::ClearAllAction() {
-    NotBuilt("PlayerControl::ClearAllAction");
+void PlayerControl::AllStateClear() {
+    Init();
+    debugLockreal = "unlock from AllStateClear";
+    SetLock(false);
+    ClearAllAction();
+    Log::Info("PlayerControl : All state clear called");
 }
 
-[[gnu::weak]] void PlayerControl::ClearClickedTarget() {
-    NotBuilt("PlayerControl::ClearClickedTarget");
+void PlayerControl::ClearAllAction() {
+    CancelDelayed("DelayedContinueAct");
+    SetActButton(false);
+    SetFinalDest({});
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->StopIdling();
+    if (targetclickable) {
+        targetclickable->HideOutLine();
+        if (const Ref<BaseScreenUI> screen = Screen()) screen->TogglePosChange(false);
+    }
+    ClearClickedTarget();
+    ClearAstarPath();
 }
 
-[[gnu::weak]] void PlayerControl::ClearTargetTile() {
-    NotBuilt("PlayerControl::ClearTargetTile");
+void PlayerControl::ClearClickedTarget() {
+    SetTargetClickable(nullptr);
+    MultiClickedDic.Clear();
 }
 
-[[gnu::weak]] void PlayerControl::CheckAndRemoveTarget(uint32_t) {
-    NotBuilt("PlayerControl::CheckAndRemoveTarget");
+void PlayerControl::ClearTargetTile() {
+    SetFinalDest({});
+    ClearAstarPath();
 }
 
-[[gnu::weak]] void PlayerControl::StunNow(STUN) {
-    NotBuilt("PlayerControl::StunNow");
+void PlayerControl::CheckAndRemoveTarget(uint32_t unique) {
+    if (!targetclickable || targetclickable->unique != unique) return;
+    if (Game().autoPlay) Game().autoPlay->RemovePathFailed(unique);
+    ClearAllAction();
 }
 
-[[gnu::weak]] void PlayerControl::SetMyPC() {
-    NotBuilt("PlayerControl::SetMyPC");
+// --- State and locks
+
+void PlayerControl::SetLock(bool on) {
+    controlLock = on;
+    Log::Info("controlLock : {}", ToText(on));
+    Log::Info("debugLock : {}", debugLockreal);
 }
 
-[[gnu::weak]] int PlayerControl::CanIAct() {
-    NotBuilt("PlayerControl::CanIAct");
-    return {};
+void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
+    targetclickable = target;
+    const Ref<BaseScreenUI> screen = Screen();
+    if (!screen) return;
+    if (!target) screen->OffLineModeOnOff(nullptr);
+    if (screen->questTapCon) screen->questTapCon->Reserch_TargetCheck();
 }
 
-[[gnu::weak]] void PlayerControl::InputProcess() {
-    NotBuilt("PlayerControl::InputProcess");
+void PlayerControl::SetJoyStickClicked(bool on) {
+    joystickclicked = on;
+    if (on) _IsTile = false;
 }
 
-[[gnu::weak]] void PlayerControl::CheckOverGameObject() {
-    NotBuilt("PlayerControl::CheckOverGameObject");
+void PlayerControl::SetFinalDest(const Int3& tile) {
+    finaldest = tile;
+    alterdest = {};
 }
 
-[[gnu::weak]] void PlayerControl::SetLock(bool) {
-    NotBuilt("PlayerControl::SetLock");
+void PlayerControl::SetAlterDest(const Int3& tile) {
+    if (targetclickable && tile != Int3()) return Log::Error("Fatal Error : 땅클에서만 작동해야함");
+    alterdest = tile;
 }
 
-[[gnu::weak]] void PlayerControl::SetTargetClickable(const Ref<Clickable>&) {
-    NotBuilt("PlayerControl::SetTargetClickable");
+void PlayerControl::StunNow(STUN value) {
+    stun = value;
+    if (value == STUN::STUN) ClearAllAction();
 }
 
-[[gnu::weak]] void PlayerControl::SetJoyStickClicked(bool) {
-    NotBuilt("PlayerControl::SetJoyStickClicked");
+void PlayerControl::SetMyPC() {
+    Game()._FieldObjectManage->GetMyPC()->InitReceiver(
+        {}, [this](bool failed) { MyPCOnArrived_New(failed); }, [this] { MyPCOnAttackFinished_New(); }, {});
+    if (bFov) return;
+    bFov = true;
+    CreateFOVDebug();
 }
 
-[[gnu::weak]] void PlayerControl::SetFinalDest(const Int3&) {
-    NotBuilt("PlayerControl::SetFinalDest");
+int PlayerControl::CanIAct() {
+    Character& own = *Game()._FieldObjectManage->GetMyPC();
+    const bool reasons[] = {false,
+                            IsStun(),
+                            controlLock,
+                            networkLock,
+                            !own.IsStandby() && !own.IsStiffen(),
+                            own.deadOrAlive == DeadOrAlive::DEAD,
+                            own.HasDebuff(e_StateModifiers::Sleep),
+                            own.HasDebuff(e_StateModifiers::Stone),
+                            own.HasDebuff(e_StateModifiers::Freeze),
+                            own.HasDebuff(e_StateModifiers::Stun)};
+    int bits = Test_MadValue;
+    for (size_t i = 0; i < std::size(reasons); ++i) bits |= reasons[i] << i;
+    return Test_Last_CanIAct_Value = bits;
 }
 
-[[gnu::weak]] void PlayerControl::SetAlterDest(const Int3&) {
-    NotBuilt("PlayerControl::SetAlterDest");
+// --- Input
+
+void PlayerControl::Step() {
+    InputProcess();
 }
 
-[[gnu::weak]] void PlayerControl::Step() {
-    NotBuilt("PlayerControl::Step");
+// The arrows and W, A, S, D push the stick, but not while the player types.
+void PlayerControl::PushStickByKeys() {
+    Vector2 way;
+    if (!InputField::Focused()) {
+        const auto held = [](KeyCode arrow, KeyCode letter) {
+            return static_cast<float>(Input::IsHeld(arrow) || Input::IsHeld(letter));
+        };
+        way = {held(KeyCode::RightArrow, KeyCode::D) - held(KeyCode::LeftArrow, KeyCode::A),
+               held(KeyCode::UpArrow, KeyCode::W) - held(KeyCode::DownArrow, KeyCode::S)};
+    }
+    const bool pushes = way != Vector2();
+    if (pushes)
+        joystick->SetDirection(way);
+    else if (pushedByKeys)
+        joystick->LetGo();
+    pushedByKeys = pushes;
+}
+
+void PlayerControl::InputProcess() {
+    const Ref<BaseScreenUI> screen = Screen();
+    if (!GameMain::Instance || !screen || !screen->Object().ActiveInHierarchy()) return;
+    if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->myPC) return;
+    if (UIManager::instance->_bCamera_Action) return ShowClicks();
+
+    keyInput = {};
+    if (joystick) PushStickByKeys();
+    if (CanIAct() == 0 && !FollowStick() && joystickclicked) {
+        joystickclicked = false;
+        if (HaveWeActTarget() >= 1) {
+            CancelDelayed("DelayedContinueAct");
+            ActNext("OnMouseUp JoyStick Released");
+        }
+    }
+    CheckOverGameObject();
+    OnMouseUp_New();
+
+    if (DEFINE_URL::select_server != 1 || IsUILocked()) return;
+    if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
+    const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
+    if (!chat || !chat->Object().ActiveSelf()) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);
+    if (!chat->ChatCon || !chat->ChatCon->ActiveSelf()) return;
+    if (chat->Chatting_InputField->GetText().empty())
+        chat->PocusOn();
+    else
+        chat->OnEnter(false);
+}
+
+void PlayerControl::ShowClicks() {
+    const Ref<BaseScreenUI> screen = Screen();
+    if (!screen) return;
+    if (Input::WentButtonDown(0)) screen->ClickEffect_On();
+    for (const Touch& touch : Input::Touches())
+        if (touch.Phase == TouchPhase::Began) screen->ClickEffect_On();
+}
+
+void PlayerControl::CheckOverGameObject() {
+    ShowClicks();
+    for (const Touch& touch : Input::Touches())
+        if (touch.Phase == TouchPhase::Began && Pointer::IsOverInterface(touch.Finger))
+            PointOverGameObjectList.insert(touch.Finger);
+    if (Input::Touches().Empty() && Input::WentButtonDown(0) && Pointer::IsOverInterface(Input::Mouse))
+        PointOverGameObjectList.insert(MouseOverInterface);
 }

@@ -12,6 +12,7 @@
 #include <span>
 
 class AStar;
+class BaseScreenUI;
 class Clickable;
 class Joystick;
 class NPC;
@@ -189,7 +190,25 @@ public:
     bool bFov = false, bFOVCreated = false, bAutoMoveUp = false, bAutoMoveDown = false;
     Int3 debugOldPos;
 
+    PlayerControl();
+
 protected:
     // --- (PlayerControl.cpp)
     void Step() override;
+
+private:
+    static constexpr int MouseOverInterface = -1000;
+
+    static Ref<BaseScreenUI> Screen(); // may be none
+    void PushStickByKeys();
+    void ShowClicks();
+    bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)
+    void WalkTo(const Int3& tile);         // after it was asked of the server (PlayerControl_ActLoop.cpp)
+    void RefuseLifeAction();               // (PlayerControl_LifeAction.cpp)
+    void ShowMoveTarget(const Int3& tile); // (PlayerControl_DevDraw.cpp)
+    void ShowPath();                       // (PlayerControl_DevDraw.cpp)
+
+    Routine TestWalk(int step); // (PlayerControl_DevDraw.cpp)
+
+    bool pushedByKeys = false;
 };

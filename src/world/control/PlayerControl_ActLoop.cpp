@@ -1,116 +1,344 @@
+// One step after the other: each event (a touch, an arrival, the end of an attack, a delayed retry) looks again at what
+// the player wants, walks one tile or acts, and waits for the next event.
 #include "world/control/PlayerControl.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/ui/Joystick.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/auto/AutoManager.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/AStar.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] void PlayerControl::ContinueAct(const std::string&) {
-    NotBuilt("PlayerControl::ContinueAct");
+namespace {
+constexpr float RetrySeconds = 0.5f, CoolDownRetrySeconds = 0.1f;
+constexpr int ItemReach = 2;     // tiles
+constexpr int QuestMonster = 17; // type of an NPC that only its quest lets the player attack
+
+PC& Own() {
+    return *Game()._FieldObjectManage->GetMyPC();
+}
+} // namespace
+
+// --- Going on
+
+void PlayerControl::ContinueAct(const std::string& note) {
+    CancelDelayed("DelayedContinueAct");
+    if (Game().networkMain->currentOrder != ProcessOrder::regen) {
+        Log::Warning("ContinueAct cancel : maploading");
+        return ClearAllAction();
+    }
+    if (CanIAct() != 0 || FollowStick()) return;
+    joystickclicked = false;
+    if (HaveWeActTarget() >= 1) ActNext(note);
 }
 
-[[gnu::weak]] void PlayerControl::DelayedContinueAct() {
-    NotBuilt("PlayerControl::DelayedContinueAct");
+void PlayerControl::DelayedContinueAct() {
+    ContinueAct("DelayedContinueAct");
 }
 
-[[gnu::weak]] void PlayerControl::DelayedContinueAct_Delay(float) {
-    NotBuilt("PlayerControl::DelayedContinueAct_Delay");
+void PlayerControl::DelayedContinueAct_Delay(float seconds) {
+    After("DelayedContinueAct", seconds);
 }
 
-[[gnu::weak]] bool PlayerControl::ActNext(const std::string&) {
-    NotBuilt("PlayerControl::ActNext");
+void PlayerControl::MyPCOnArrived_New(bool failed) {
+    if (finaldest != Int3() && finaldest == requestedTile) SetFinalDest({});
+    if (failed)
+        DelayedContinueAct_Delay(RetrySeconds);
+    else
+        ContinueAct("MyPCOnArrived_New");
+}
+
+void PlayerControl::MyPCOnAttackFinished_New() {
+    ContinueAct("MyPCOnAttackFinished_New");
+}
+
+int PlayerControl::HaveWeActTarget() {
+    switch (GetTargetType()) {
+    case 1: return 1;
+    case 2: return IsAttackButtonPressed() ? 2 : 0;
+    case 3: return IsPickUpButtonPressed() ? 3 : 0;
+    case 4: return IsLifeActionButtonPressed() ? 4 : 0;
+    default: return 0;
+    }
+}
+
+bool PlayerControl::ActNext(const std::string& note) {
+    bPathFailed = false;
+    if (CheckArrived_New()) {
+        if (!targetclickable) {
+            ClearAllAction();
+            return false;
+        }
+        Attack_new();
+        return true;
+    }
+    if (requestedTile == Int3()) {
+        Log::Error("RequestedTile is zero");
+        ClearAllAction();
+        return false;
+    }
+    if (Own().IsStiffen()) return false;
+    if (Game()._PlayData->_MoveCool > Clock::RealTime()) {
+        DelayedContinueAct_Delay(CoolDownRetrySeconds);
+        return false;
+    }
+
+    GameMain& game = Game();
+    Int3 goal;
+    const Int3 next = FindPath_New(requestedTile, GetCurrentDest(false), goal);
+    if (next == Int3()) {
+        Log::Warning("Path finding failed");
+        bPathFailed = true;
+        if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->PathFailed();
+        return false;
+    }
+    game.networkProcess->SendMove(next, note + " PlayerControl.ActNext", goal);
+    WalkTo(next);
+    if (!game.autoPlay || !game.autoPlay->_bAutoPlay) return true;
+    if (!targetclickable) {
+        // Auto-hunting wanders: it looks around on the way.
+        if (!_IsTile && GetTargetType() == 1) game.autoPlay->FindTarget_New(false);
+    } else if (!game.AutoMoveDistanceControl(targetclickable->finaltilexy, targetclickable->myType,
+                                             targetclickable->bodySize))
+        ClearAllAction();
+    return true;
+}
+
+void PlayerControl::WalkTo(const Int3& tile) {
+    Own().Move(tile, tile, false);
+    ShowMoveTarget(tile);
+}
+
+// --- How far it is
+
+bool PlayerControl::CheckArrived_New() {
+    switch (HaveWeActTarget()) {
+    case 0: return true;
+    case 1: return GetCurrentDest(false) == requestedTile;
+    default: return CheckDIstance(requestedTile, GetCurrentDest(true), GetDistanceForAction() + GetGoalSize());
+    }
+}
+
+Int3 PlayerControl::GetCurrentDest(bool arrived) {
+    if (alterdest != Int3() && !arrived) return alterdest;
+    if (finaldest != Int3()) return finaldest;
+    if (targetclickable) return targetclickable->finaltilexy;
+    Log::Info("fatal error.");
     return {};
 }
 
-[[gnu::weak]] void PlayerControl::MyPCOnArrived_New(bool) {
-    NotBuilt("PlayerControl::MyPCOnArrived_New");
+Int3 PlayerControl::GetValidMyPos() {
+    if (requestedTile != Int3()) return requestedTile;
+    Log::Info("Fatal error : RequestedTile is zero.");
+    return Own().finaltilexy;
 }
 
-[[gnu::weak]] void PlayerControl::MyPCOnAttackFinished_New() {
-    NotBuilt("PlayerControl::MyPCOnAttackFinished_New");
+int PlayerControl::GetGoalSize(const Ref<Clickable>& clickable) {
+    return clickable ? clickable->bodySize : 0;
 }
 
-[[gnu::weak]] int PlayerControl::HaveWeActTarget() {
-    NotBuilt("PlayerControl::HaveWeActTarget");
-    return {};
+int PlayerControl::GetGoalSize() {
+    return GetGoalSize(targetclickable);
 }
 
-[[gnu::weak]] bool PlayerControl::CheckArrived_New() {
-    NotBuilt("PlayerControl::CheckArrived_New");
-    return {};
+int PlayerControl::GetDistanceForAction() {
+    if (!targetclickable || _IsTile) return 0;
+    return targetclickable->myType == CharacterType::FIELDITEM ? ItemReach : Game().GetToBeUsedAtkSkillRange();
 }
 
-[[gnu::weak]] Int3 PlayerControl::GetCurrentDest(bool) {
-    NotBuilt("PlayerControl::GetCurrentDest");
-    return {};
+bool PlayerControl::CheckDIstance(const Int3& origin, const Int3& target, int n) {
+    return AStar::CheckDIstance(origin, target, n);
 }
 
-[[gnu::weak]] Int3 PlayerControl::GetValidMyPos() {
-    NotBuilt("PlayerControl::GetValidMyPos");
-    return {};
+bool PlayerControl::CheckDistance(const Ref<Clickable>& target, int distance) {
+    return CheckDIstance(Own().finaltilexy, target->finaltilexy, distance + target->bodySize);
 }
 
-[[gnu::weak]] int PlayerControl::GetGoalSize(const Ref<Clickable>&) {
-    NotBuilt("PlayerControl::GetGoalSize");
-    return {};
+// --- The way. It is searched anew for each step, since a target moves.
+
+Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest, Int3& goal) {
+    goal = {};
+    ClearAstarPath();
+    if (!AstarProcess(from, dest, GetDistanceForAction())) {
+        ClearAstarPath();
+        return {};
+    }
+    PC& own = Own();
+    const Int3 next = goal = own.WorldToCell(path.Last());
+    const Int3 end = own.WorldToCell(path.First());
+    ClearAstarPath();
+    if (end == Int3()) return next;
+    if (GetTargetType() <= 1) {
+        // It can't be reached, so the walk ends nearby.
+        if (end != GetCurrentDest(false)) SetAlterDest(end);
+        return next;
+    }
+    return CheckDIstance(GetCurrentDest(false), end, GetDistanceForAction() + GetGoalSize()) ? next : Int3();
 }
 
-[[gnu::weak]] int PlayerControl::GetGoalSize() {
-    NotBuilt("PlayerControl::GetGoalSize");
-    return {};
+bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distance) {
+    if (from == dest || from == Int3()) {
+        Log::Error(from == dest ? "Same location pathfind requested" : "Current Location is initialized");
+        return false;
+    }
+    int rounds = 0;
+    const double start = Clock::ExactRealTime();
+    std::optional<List<Vector3>> found = astar->Algorithm(from, dest, rounds, true, distance, 0);
+    const double milliseconds = (Clock::ExactRealTime() - start) * 1000;
+    if (milliseconds > 10) Log::Warning("AstarProcess ({}) : {:.0f}ms", rounds, milliseconds);
+    if (!found) return false;
+    path = std::move(*found);
+    ShowPath();
+    if (!path.Empty() && Own().WorldToCell(path.Last()) == from) path.RemoveAt(path.Count() - 1);
+    return !path.Empty();
 }
 
-[[gnu::weak]] int PlayerControl::GetDistanceForAction() {
-    NotBuilt("PlayerControl::GetDistanceForAction");
-    return {};
+void PlayerControl::ClearAstarPath() {
+    path.Clear();
 }
 
-[[gnu::weak]] bool PlayerControl::CheckDIstance(const Int3&, const Int3&, int) {
-    NotBuilt("PlayerControl::CheckDIstance");
-    return {};
+// --- Acting at the target
+
+// Whether a quest-only monster is what the running main quest asks for.
+static bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
+    constexpr int HuntQuestMonster = 13, LookedAt = 3;
+    const GameMain& game = Game();
+    const _TextData_QuestInfo_New* quest =
+        game.mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex) : nullptr;
+    if (!quest) return true;
+    const int job = static_cast<int>(Own().job) - 1;
+    for (int i = 0; i < LookedAt && quest->List_QuestTarget.Has(i); ++i) {
+        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
+        if (goal.iQuest_Goal_Type == HuntQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
+            goal.iQuest_Goal_Target[job] == row.iNPC_Index)
+            return true;
+    }
+    return false;
 }
 
-[[gnu::weak]] bool PlayerControl::CheckDistance(const Ref<Clickable>&, int) {
-    NotBuilt("PlayerControl::CheckDistance");
-    return {};
+// A skill on somebody of the own clan, outside the places where players fight.
+static bool SparesOwnClan(const Clickable& target, const Int3& tile) {
+    GameMain& game = Game();
+    const PC *player = dynamic_cast<const PC*>(&target), &own = Own();
+    if (!player || !own.munpaInfo || !player->munpaInfo || own.munpaInfo->MunpaUnique == 0 ||
+        own.munpaInfo->MunpaUnique != player->munpaInfo->MunpaUnique || game.PVPTileCheck(tile.X, tile.Y))
+        return false;
+    const std::shared_ptr<MapInfo> map = game.mapManage->GetMapInfo(game.MyMapIndex);
+    return !map || map->MapType != enum_MapType::LawnesslessDungeon;
 }
 
-[[gnu::weak]] Int3 PlayerControl::FindPath_New(const Int3&, const Int3&, Int3&) {
-    NotBuilt("PlayerControl::FindPath_New");
-    return {};
+void PlayerControl::Attack_new() {
+    GameMain& game = Game();
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    if (game.bInvisibleMode) return;
+    const Ref<Clickable> target = targetclickable;
+    if (const Ref<NPC> npc = target.As<NPC>(); npc && (_NpcInfo = npc->Row())) {
+        if (IsNPCOurSide(npc)) return;
+        if (_NpcInfo->iNPC_Type == 0) return Log::Warning("try to attack not attackable NPC");
+        if (_NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
+        if (_NpcInfo->iNPC_Type == QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
+    }
+    if (game.GetCurrentTileType().find("Safe_TILE") != std::string::npos)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.PK.SAFETILE"));
+
+    const bool isItem = target->myType == CharacterType::FIELDITEM;
+    int& reserved = game.i32_ToBeUsedAtkSID;
+    if (!isItem && reserved != 0) {
+        if (SparesOwnClan(*target, requestedTile))
+            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.3"));
+        if (game.networkProcess->CheckCanUseSkill(false, reserved, false, 1)) {
+            if (const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(reserved, -1))
+                game.networkProcess->SendSkill(skills.GetSkillTarget_New(target, *skill, false), reserved, -1);
+            return;
+        }
+        reserved = 0;
+        return game.networkMain->Attack(target);
+    }
+    // Picking up needs no skill; one reserved for it would only call the next.
+    const Ref<AutoManager> automatic = isItem || !Screen() ? nullptr : Screen()->AutoManager_;
+    const int skill = automatic ? automatic->SkillCheck() : 0;
+    if (skill == 0) return game.networkMain->Attack(target);
+    if (!skills.GetBasicSkillData(skill, -1)) return;
+    reserved = skill;
+    Log::Info("스킬예약 - {}", skill);
+    AttackToggle_New(true);
+    Log::Info("스킬예약 실행");
 }
 
-[[gnu::weak]] bool PlayerControl::AstarProcess(const Int3&, const Int3&, int) {
-    NotBuilt("PlayerControl::AstarProcess");
-    return {};
+bool PlayerControl::AreaSkillCheck() {
+    constexpr int OnArea = 2;
+    const int reserved = Game().i32_ToBeUsedAtkSID;
+    const _TextData_SKillInfo_New* skill =
+        reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved, -1) : nullptr;
+    return skill && skill->_SkillDetailType == SkillType_New::Attack && skill->iSkill_Target == OnArea;
 }
 
-[[gnu::weak]] void PlayerControl::ClearAstarPath() {
-    NotBuilt("PlayerControl::ClearAstarPath");
+// --- The stick. It wins over whatever else there is to do.
+
+bool PlayerControl::FollowStick() {
+    if (Own().IsStiffen() || !GetJoyInput_New()) return false;
+    SetJoyStickClicked(true);
+    return true;
 }
 
-[[gnu::weak]] void PlayerControl::Attack_new() {
-    NotBuilt("PlayerControl::Attack_new");
+bool PlayerControl::GetJoyInput_New() {
+    Vector2 way = keyInput;
+    if (way == Vector2() && joystick) {
+        const auto pushed = [](float value) { return std::abs(value) < 0.5f ? 0 : value; };
+        way = {pushed(joystick->Horizontal()), pushed(joystick->Vertical())};
+    }
+    const int direction = Character::DirectionTo8(way, 8);
+    return direction != -1 && Game()._PlayData->_MoveCool < Clock::RealTime() && ProcessJoyInput_New(direction);
 }
 
-[[gnu::weak]] bool PlayerControl::AreaSkillCheck() {
-    NotBuilt("PlayerControl::AreaSkillCheck");
-    return {};
+bool PlayerControl::ProcessJoyInput_New(int direction) {
+    if (finaldest != Int3()) SetFinalDest({});
+    const Int3 pos = GetValidMyPos(), next = Character::GetNextTileofDir({pos.X, pos.Y}, direction);
+    if (next == Int3() || requestedTile == Int3()) {
+        Log::Error("Fatal Error : ProcessJoyInput_New");
+        return false;
+    }
+    Int3 final;
+    if (!GetFinalJoyTarget(direction, pos, next, final)) return true; // held against a wall
+    SetFinalDest(final);
+    Game().vecSavePos = final;
+    Game().networkProcess->SendMove(final, "ProcessJoyInput_New", final);
+    WalkTo(final);
+    return true;
 }
 
-[[gnu::weak]] bool PlayerControl::GetJoyInput_New() {
-    NotBuilt("PlayerControl::GetJoyInput_New");
-    return {};
+// Around a taken tile: along the wall for a diagonal step, past it for a straight one.
+bool PlayerControl::GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final) {
+    const int dx = next.X - pos.X, dy = next.Y - pos.Y;
+    const bool isDiagonal = direction % 2 == 0;
+    for (const Int3& tile : {next, isDiagonal ? Int3(next.X, pos.Y) : Int3(next.X + dy, next.Y - dx),
+                             isDiagonal ? Int3(pos.X, next.Y) : Int3(next.X - dy, next.Y + dx)})
+        if (Game().IsTileAvailable(tile)) {
+            final = tile;
+            return true;
+        }
+    return false;
 }
 
-[[gnu::weak]] bool PlayerControl::ProcessJoyInput_New(int) {
-    NotBuilt("PlayerControl::ProcessJoyInput_New");
-    return {};
-}
-
-[[gnu::weak]] bool PlayerControl::GetFinalJoyTarget(int, const Int3&, const Int3&, Int3&) {
-    NotBuilt("PlayerControl::GetFinalJoyTarget");
-    return {};
-}
-
-[[gnu::weak]] bool PlayerControl::ConnectedDiagonally(const Int3&, const Int3&, bool&, bool&) {
-    NotBuilt("PlayerControl::ConnectedDiagonally");
-    return {};
+bool PlayerControl::ConnectedDiagonally(const Int3& pos, const Int3& next, bool& first, bool& second) {
+    first = Game().IsTileAvailable({next.X, pos.Y});
+    second = Game().IsTileAvailable({pos.X, next.Y});
+    return first || second;
 }

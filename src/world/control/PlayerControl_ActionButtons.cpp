@@ -1,38 +1,106 @@
+// The buttons of the main screen for attacking and picking up: they follow the target, and a press starts the act.
 #include "world/control/PlayerControl.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "world/FieldItem.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] void PlayerControl::AttackToggle_New(bool) {
-    NotBuilt("PlayerControl::AttackToggle_New");
+void PlayerControl::AttackToggle_New(bool toggle) {
+    _IsTile = false;
+    if (!toggle) return SetActButton(false);
+    if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64", "말을 타고 공격할 수 없습니다."));
+    // A skill needs no target to be selected: it goes at once to whom it finds.
+    int& reserved = Game().i32_ToBeUsedAtkSID;
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const _TextData_SKillInfo_New* skill =
+        !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved, true) : nullptr;
+    if (skill) {
+        if (Game().networkProcess->CheckCanUseSkill(false, reserved, false, 1))
+            Game().networkProcess->SendSkill(skills.GetSkillTarget_New(nullptr, *skill, false), reserved, -1);
+        else
+            reserved = 0;
+    }
+    SetActButton(true);
+    ContinueAct("AttackToggle_New");
 }
 
-[[gnu::weak]] void PlayerControl::ItemPickUpToggle(bool) {
-    NotBuilt("PlayerControl::ItemPickUpToggle");
+void PlayerControl::ItemPickUpToggle(bool toggle) {
+    if (toggle) {
+        if (GetTargetType() == 3 || (Game().autoPlay && Game().autoPlay->AppointItem())) {
+            SetActButton(true);
+            _IsTile = false;
+            return ContinueAct("ItemPickUpToggle");
+        }
+        Log::Info("can't find any item near by");
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.4"));
+    }
+    SetActButton(false);
 }
 
-[[gnu::weak]] void PlayerControl::SetActButton(bool) {
-    NotBuilt("PlayerControl::SetActButton");
+void PlayerControl::SetActButton(bool press) {
+    const Ref<BaseScreenUI> screen = Screen();
+    if (!targetclickable || !screen) return;
+    const Ref<NPC> npc = targetclickable.As<NPC>();
+    if (targetclickable->myType == CharacterType::FIELDITEM) return screen->ReleasePickUpButton(press);
+    if (targetclickable->myType == CharacterType::PC) return screen->ReleaseButton(press);
+    if (!npc) return Log::Error("what the ???");
+    const _TextData_NPCInfo_New* row = npc->Row();
+    if (row && row->bIsLifeNPCType()) return screen->ReleaseLifeActionButton(0, press);
+    screen->ReleaseButton(press);
+    const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
+    if (tutorial && tutorial->Object().ActiveSelf() && tutorial->NPCEffcet && tutorial->NPCEffcet->ActiveSelf() &&
+        Game().mainQuest && Game().tutorialData)
+        tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
 }
 
-[[gnu::weak]] bool PlayerControl::IsAttackButtonPressed() {
-    NotBuilt("PlayerControl::IsAttackButtonPressed");
-    return {};
+bool PlayerControl::IsAttackButtonPressed() {
+    if (!targetclickable || targetclickable->myType == CharacterType::FIELDITEM) {
+        Log::Error(targetclickable ? "IsAttackButtonPressed called2" : "IsAttackButtonPressed called");
+        return false;
+    }
+    return Screen() && Screen()->AttackButtonStatus();
 }
 
-[[gnu::weak]] bool PlayerControl::IsPickUpButtonPressed() {
-    NotBuilt("PlayerControl::IsPickUpButtonPressed");
-    return {};
+bool PlayerControl::IsPickUpButtonPressed() {
+    if (!targetclickable || targetclickable->myType != CharacterType::FIELDITEM) {
+        Log::Error(targetclickable ? "IsPickUpButtonPressed called2" : "IsPickUpButtonPressed called");
+        return false;
+    }
+    return Screen() && Screen()->PickUpButtonStatus();
 }
 
-[[gnu::weak]] bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>&) {
-    NotBuilt("PlayerControl::ItemPickUp_Check");
-    return {};
+bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {
+    const Ref<FieldItem> item = clickable.As<FieldItem>();
+    if (!item) return true;
+    const int above = static_cast<int>(AutoPlay::SettingBits(3, 3, 2));
+    const _TextData_ItemInfo_New* row =
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
+    return above == 0 || !row || row->iItem_ItemRank > above;
 }
 
-[[gnu::weak]] void PlayerControl::SetNormalAttack() {
-    NotBuilt("PlayerControl::SetNormalAttack");
+void PlayerControl::SetNormalAttack() {
+    const PCJob job = Game()._FieldObjectManage->GetMyPC()->job;
+    normalAttack = job == PCJob::SwordsMan || job == PCJob::Archer || AutoPlay::SettingBits(1, 25, 1) == 0;
 }
 
-[[gnu::weak]] void PlayerControl::SetDestTile(const Int3&, bool) {
-    NotBuilt("PlayerControl::SetDestTile");
+void PlayerControl::SetDestTile(const Int3& tile, bool) {
+    ClearAllAction();
+    SetFinalDest(tile);
+    ContinueAct("SetDestTile");
 }

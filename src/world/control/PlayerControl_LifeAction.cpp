@@ -1,87 +1,244 @@
+// Gathering and fishing. No item counts as a tool, so the player can't begin; results, cancelling and the poses of
+// other players work.
 #include "world/control/PlayerControl.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] int PlayerControl::CheckEquipedItem() {
-    NotBuilt("PlayerControl::CheckEquipedItem");
-    return {};
+namespace {
+constexpr int Fishing = 24, Farming = 25, Gathering = 26; // kinds of tiles and of what is done there
+constexpr float GaugeSeconds = 9.8f;
+// Around a tile, from above it against the clock.
+constexpr int AroundX[] = {0, -1, -1, -1, 0, 1, 1, 1}, AroundY[] = {1, 1, 0, -1, -1, -1, 0, 1};
+
+void Toast(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 
-[[gnu::weak]] bool PlayerControl::IsLifeActionButtonPressed() {
-    NotBuilt("PlayerControl::IsLifeActionButtonPressed");
-    return {};
+template <typename Window>
+Ref<Window> Shown(enum_UICon kind) {
+    const Ref<Window> window = UIManager::instance ? UIManager::instance->Find<Window>(kind) : nullptr;
+    return window && window->Object().ActiveSelf() ? window : nullptr;
+}
+} // namespace
+
+int PlayerControl::CheckEquipedItem() {
+    return 0;
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionToggle_Npc(bool) {
-    NotBuilt("PlayerControl::LifeActionToggle_Npc");
+void PlayerControl::RefuseLifeAction() {
+    Toast("UI.PlayerControl.ERROR.MSG.2");
+    if (const Ref<BaseScreenUI> screen = Screen()) screen->TogglePosChange(false);
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionToggle_Tile(bool) {
-    NotBuilt("PlayerControl::LifeActionToggle_Tile");
+// --- The button
+
+bool PlayerControl::IsLifeActionButtonPressed() {
+    if (!targetclickable || targetclickable->myType != CharacterType::NPC) {
+        Log::Error(targetclickable ? "IsLifeActionButtonPressed called2" : "IsLifeActionButtonPressed called");
+        return false;
+    }
+    return Screen() && Screen()->LifeActionButtonStatus();
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionCancel() {
-    NotBuilt("PlayerControl::LifeActionCancel");
+void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
+    if (bToggle) {
+        if (GetTargetType() == 4) {
+            SetActButton(true);
+            return ContinueAct("LifeActionToggle_Npc");
+        }
+        Toast(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
+    }
+    SetActButton(false);
 }
 
-[[gnu::weak]] void PlayerControl::DelayLifeActionCancel() {
-    NotBuilt("PlayerControl::DelayLifeActionCancel");
+void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
+    if (bToggle || bLifeAction || Shown<UICon>(enum_UICon::UICon_Confirm_GetheringGage)) return;
+    Game().SetLifeAction(false);
+    LifeActionAnimChange(0);
+    SetActButton(false);
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionCheckTileItem(int, bool) {
-    NotBuilt("PlayerControl::LifeActionCheckTileItem");
+void PlayerControl::LifeActionToggleChange() {
+    if (const Ref<BaseScreenUI> screen = Screen()) screen->TogglePosChange(false);
 }
 
-[[gnu::weak]] void PlayerControl::CheckTileAndEquipItem(const Int3&) {
-    NotBuilt("PlayerControl::CheckTileAndEquipItem");
+// --- The end
+
+void PlayerControl::LifeActionCancel() {
+    if (!Game().bLifeAction()) return;
+    Game().SetLifeAction(false);
+    bLifeAction = false;
+    LifeActionAnimChange(1000);
+    if (const Ref<UICon> gauge = Shown<UICon>(enum_UICon::UICon_Confirm_GetheringGage)) gauge->Close();
 }
 
-[[gnu::weak]] bool PlayerControl::CheckWaterTile_Bool() {
-    NotBuilt("PlayerControl::CheckWaterTile_Bool");
-    return {};
+void PlayerControl::DelayLifeActionCancel() {
+    After("LifeActionCancel", 0.1f);
 }
 
-[[gnu::weak]] void PlayerControl::CheckWaterTile(const Int3&, bool) {
-    NotBuilt("PlayerControl::CheckWaterTile");
+void PlayerControl::LifeActionCheckTileItem(int, bool) {
+    LifeActionToggleChange();
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionStart(int) {
-    NotBuilt("PlayerControl::LifeActionStart");
+void PlayerControl::CheckTileAndEquipItem(const Int3&) {
+    if (targetclickable) return;
+    LifeActionToggleChange();
+    LifeActionCancel();
 }
 
-[[gnu::weak]] void PlayerControl::FishingDelay() {
-    NotBuilt("PlayerControl::FishingDelay");
+// --- Where there is water
+
+bool PlayerControl::CheckWaterTile_Bool() {
+    for (int i = 0; i < 8; ++i)
+        if (Game().GetGridMapName(requestedTile.X + AroundX[i], requestedTile.Y + AroundY[i]) == Fishing) return true;
+    return false;
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionDelay(int) {
-    NotBuilt("PlayerControl::LifeActionDelay");
+void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
+    const Ref<BaseScreenUI> screen = Screen();
+    iSaveDirIndex = -1;
+    bIsCountCheck = bISaveDirIndex = false;
+    iSaveDirs.Clear();
+    for (int i = 0; i < 8; ++i)
+        if (Game().GetGridMapName(curTile.X + AroundX[i], curTile.Y + AroundY[i]) == Fishing) {
+            iSaveDirs.Add(i);
+            iSaveDirIndex = i;
+            bISaveDirIndex = true;
+        }
+    if (iSaveDirs.Count() == 1) {
+        bIsCountCheck = true;
+        if (iSaveDirIndex % 2 != 0) iOneDirIndex = (iSaveDirIndex + 1) % 8;
+    } else if (iSaveDirs.Count() > 1) {
+        // Towards the corner that the first two share.
+        const std::pair<int, int> two(iSaveDirs[0], iSaveDirs[1]);
+        const std::pair<int, std::set<std::pair<int, int>>> corners[] = {{1, {{1, 7}, {0, 1}, {0, 7}}},
+                                                                         {3, {{1, 3}, {1, 2}, {2, 3}}},
+                                                                         {5, {{3, 5}, {3, 4}, {4, 5}}},
+                                                                         {7, {{5, 7}, {5, 6}, {6, 7}}}};
+        for (const auto& [corner, pairs] : corners)
+            if (pairs.contains(two)) iSaveDirIndex = corner;
+    }
+    if (screen) screen->TogglePosChange(true);
+    if (iSaveDirIndex == -1) {
+        if (screen) screen->ReleaseLifeActionButton(Fishing, false);
+        LifeActionCancel();
+    } else if (IsOpen) {
+        if (screen) screen->ReleaseLifeActionButton(Fishing, true);
+        bISaveDirIndex = false;
+    } else if (screen)
+        screen->AvailableTileCheck(Fishing);
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionEnd() {
-    NotBuilt("PlayerControl::LifeActionEnd");
+// --- The own action, step by step
+
+void PlayerControl::LifeActionStart(int iType) {
+    ClearAllAction();
+    bLifeAction = true;
+    iSaveTileIndex = 0;
+    if (iType == 0) return;
+    Game().SetLifeAction(true);
+    if (Game()._FieldObjectManage->GetMyPC()->IsStandby())
+        FishingDelay();
+    else
+        After("FishingDelay", 0.5f);
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionResultItem(int, int) {
-    NotBuilt("PlayerControl::LifeActionResultItem");
+void PlayerControl::FishingDelay() {
+    constexpr int FishingRequest = 5;
+    LifeActionAnimChange(Fishing);
+    const int direction = bIsCountCheck ? iOneDirIndex : iSaveDirIndex;
+    Game().networkProcess->SendLifeAction(0, direction, FishingRequest);
+    if (finaldest == Int3() && iSaveTileIndex == Fishing)
+        Game()._FieldObjectManage->GetMyPC()->ForceDirection(direction);
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionAnimChange(int) {
-    NotBuilt("PlayerControl::LifeActionAnimChange");
+void PlayerControl::LifeActionDelay(int iResult) {
+    Log::Info("Result : {}", iResult);
+    const bool stands = Game()._FieldObjectManage->GetMyPC()->IsStandby(), fishes = iSaveTileIndex == Fishing;
+    if (stands && !fishes)
+        LifeActionEnd();
+    else
+        After("LifeActionEnd", fishes ? 0.7f : 0.5f);
 }
 
-[[gnu::weak]] void PlayerControl::Unit_LifeActionAnimChange(uint32_t, int, int) {
-    NotBuilt("PlayerControl::Unit_LifeActionAnimChange");
+void PlayerControl::LifeActionEnd() {
+    strTitle.clear();
+    Game().SetLifeAction(true);
+    if (iSaveTileIndex == Gathering)
+        strTitle = GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2746.78", "채집중");
+    else if (iSaveTileIndex == Farming)
+        strTitle = GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2745.76", "농경중");
+    else if (iSaveTileIndex == Fishing)
+        strTitle = GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2744.71", "낚시중");
+    if (finaldest != Int3()) return;
+    if (iSaveTileIndex != Fishing) LifeActionAnimChange(iSaveTileIndex);
+    UIManager::instance->Confirm_GetheringGage(strTitle, GaugeSeconds);
 }
 
-[[gnu::weak]] void PlayerControl::FieldUnit_LifeActionDelay(uint32_t, int, int) {
-    NotBuilt("PlayerControl::FieldUnit_LifeActionDelay");
+void PlayerControl::LifeActionResultItem(int iType, int) {
+    constexpr int Failure = 100;
+    if (iType == Failure) {
+        Toast("UI.PlayerControl.ERROR.MSG.1");
+        return DelayLifeActionCancel();
+    }
+    for (const auto& [unique, place] : Game().equipedItem) {
+        if (place != ItemEquipPos_New::ITEM_POS_MAX) continue;
+        const std::shared_ptr<ItemLiveData_New> tool = Game().inventoryItems_New.Get(unique);
+        if (tool && tool->durability > 0) --tool->durability;
+        if (const auto details = Shown<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail))
+            details->UpdateItemInfo(unique);
+        break;
+    }
+    if (iType >= 3 && iType <= 5) UIManager::instance->Confirm_GetheringGage(strTitle, GaugeSeconds);
 }
 
-[[gnu::weak]] void PlayerControl::LifeActionToggleChange() {
-    NotBuilt("PlayerControl::LifeActionToggleChange");
+// --- Poses
+
+void PlayerControl::LifeActionAnimChange(int) {
+    PC& own = *Game()._FieldObjectManage->GetMyPC();
+    own.HandleAniLayers();
+    own.ChangeChar();
 }
 
-[[gnu::weak]] bool PlayerControl::ItemPickUpCheck(const Ref<Clickable>&) {
-    NotBuilt("PlayerControl::ItemPickUpCheck");
-    return {};
+void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir) {
+    constexpr int NoDirection = 100;
+    const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
+    if (!player) return Log::Warning("No player to gather : {}", unique);
+    switch (type) {
+    case 0:
+    case 100: player->bLifeAction = false; break;
+    case 5:
+    case Fishing:
+        player->bLifeAction = true;
+        if (iDir != NoDirection) player->ForceDirection(iDir);
+        break;
+    case 6:
+    case 7:
+    case Farming:
+    case Gathering: player->bLifeAction = true; break;
+    default: Log::Info("Type : {}생산 에러 입니다.", type);
+    }
+    player->HandleAniLayers();
+    player->ChangeChar();
+}
+
+void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction) {
+    const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
+    if (player && !player->IsStandby()) Log::Info("너무 빨리 들어옴");
+    Unit_LifeActionAnimChange(unique, type, direction);
+}
+
+bool PlayerControl::ItemPickUpCheck(const Ref<Clickable>&) {
+    return true;
 }

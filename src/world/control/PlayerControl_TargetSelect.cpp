@@ -1,78 +1,275 @@
+// What a touch on the field means: somebody to fight or talk to, an item to pick up, or a place to go to.
 #include "world/control/PlayerControl.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Collider.h"
+#include "engine/world/Physics.h"
+#include "engine/world/TileGrid.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "map/EffectEndEvent.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "map/MapObject.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "world/FieldItem.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] void PlayerControl::OnMouseUp_New() {
-    NotBuilt("PlayerControl::OnMouseUp_New");
+namespace {
+constexpr float RayLength = 1000;
+
+void Toast(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 
-[[gnu::weak]] void PlayerControl::ProcessMouseUp(const Ray&, const Vector2&) {
-    NotBuilt("PlayerControl::ProcessMouseUp");
+std::shared_ptr<MapInfo> CurrentMap() {
+    return Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
 }
 
-[[gnu::weak]] Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>&, int, int) {
-    NotBuilt("PlayerControl::FindRaybyScore");
-    return {};
+// How much a touch is meant for an object; below 0 it never is.
+int ScoreOf(const Clickable& object) {
+    const bool isAttacker = Game().autoPlay && Game().autoPlay->CheckAttacker(object.unique) > 0;
+    if (const auto* npc = dynamic_cast<const NPC*>(&object)) {
+        if (npc->deadOrAlive == DeadOrAlive::DEAD) return -1;
+        const _TextData_NPCInfo_New* row = npc->Row();
+        if (row && row->iNPC_Function != 0 && row->iNPC_Function != 200) return 150;
+        return isAttacker ? 50 : 25;
+    }
+    if (object.myType == CharacterType::YOU) return -1;
+    if (dynamic_cast<const PC*>(&object)) return isAttacker ? 100 : 10;
+    return 200;
+}
+} // namespace
+
+// --- Touches
+
+void PlayerControl::OnMouseUp_New() {
+    if (UIManager::instance && UIManager::instance->_bCamera_Action) return;
+    const Ref<Camera> camera = Camera::Main();
+    const auto end = [&](int pointer, const Vector2& point) {
+        // What began over the interface belongs to it.
+        if (PointOverGameObjectList.erase(pointer) == 0 && camera) ProcessMouseUp(camera->ScreenRay(point), point);
+    };
+    for (const Touch& touch : Input::Touches())
+        if (touch.Phase == TouchPhase::Ended) end(touch.Finger, touch.Position);
+    if (Input::Touches().Empty() && Input::WentButtonUp(0)) end(MouseOverInterface, Input::MousePosition());
 }
 
-[[gnu::weak]] void PlayerControl::ProcessObjClick(const Ref<Clickable>&) {
-    NotBuilt("PlayerControl::ProcessObjClick");
+void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
+    static const uint32_t layers = Layers::Mask({"Player", "NPC", "FieldItem"});
+    int start = 0, count = 0;
+    // The own character hides nobody: what stands behind it counts.
+    const auto cast = [&](const Ray& line) {
+        rayHits = Physics::All(line, RayLength, layers);
+        start = 0;
+        count = rayHits.Count();
+        const Ref<PC>& own = Game()._FieldObjectManage->myPC;
+        const Ref<Clickable> first =
+            count > 0 && rayHits[0].Object ? rayHits[0].Object->GetComponent<Clickable>() : nullptr;
+        if (!first || !(first == own)) return;
+        if (count > 1)
+            start = 1;
+        else
+            count = 0;
+    };
+    cast(ray);
+    if (const Ref<BaseScreenUI> screen = Screen()) screen->ClickEffect_On();
+    if (rayHits.Empty())
+        if (const Ref<Camera> camera = Camera::Main()) {
+            cast(camera->ScreenRay({point.X - 0.5f, point.Y}));
+            cast(camera->ScreenRay({point.X, point.Y - 0.5f}));
+        }
+
+    if (const Ref<Clickable> target = FindRaybyScore(rayHits, start, count)) {
+        _IsTargetClick = true;
+        ProcessObjClick(target);
+        _IsTile = false;
+    } else if (!joystickclicked && groundTouch) {
+        _IsTile = true;
+        const std::optional<RayHit> ground = Physics::Nearest(ray, RayLength, DEFINE::LAYERMASK_TERRAIN());
+        const Ref<MapObject> map = MapObject::Loaded();
+        if (ground && map && map->_Grid) ProcessTileClick(map->_Grid->WorldToCell(ground->Point));
+    }
+    ProcessMouseUp_AfterAct(true);
 }
 
-[[gnu::weak]] void PlayerControl::ProcessTileClick(const Int3&) {
-    NotBuilt("PlayerControl::ProcessTileClick");
+Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits, int start, int size) {
+    Ref<Clickable> best;
+    int bestScore = -1;
+    for (int i = start; i < size && hits.Has(i); ++i) {
+        const Ref<Clickable> object = hits[i].Object ? hits[i].Object->GetComponent<Clickable>() : nullptr;
+        const int score = object ? ScoreOf(*object) : -1;
+        if (score <= bestScore) continue;
+        best = object;
+        bestScore = score;
+    }
+    return best;
 }
 
-[[gnu::weak]] void PlayerControl::ProcessMouseUp_AfterAct(bool) {
-    NotBuilt("PlayerControl::ProcessMouseUp_AfterAct");
+void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
+    if (!clickable) return;
+    const Ref<NPC> npc = clickable.As<NPC>();
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
+    if (npc && !row) return Log::Warning("No row of the NPC table : {}", npc->Index());
+    const bool isOpponent = row && (row->IsFightAbleTarget(true) || row->bIsLifeNPCType());
+    if (!npc || (isOpponent && !IsNPCOurSide(npc))) {
+        if (isTargetMine(clickable)) SetClickedTarget_New(clickable, true);
+        return;
+    }
+    if (Game().bautoQuest) return Toast("UI.AutoQuest.Process.NpcTalkDisabled");
+    ClearAllAction();
+    SetClickedTarget_New(clickable, false);
+    if (isOpponent) return;
+    UIManager& windows = *UIManager::instance;
+    windows.Start(windows.NpcTalkProcess_New(row->iNPC_Index, npc->unique));
 }
 
-[[gnu::weak]] bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>&, bool) {
-    NotBuilt("PlayerControl::SetClickedTarget_New");
-    return {};
+void PlayerControl::ProcessTileClick(const Int3& tile) {
+    constexpr int HidesMarker = 3;
+    ClearAllAction();
+    if (_IsTile) Game().vecSavePos = tile;
+    SetFinalDest(tile);
+    if (Game().bOperator[HidesMarker]) return;
+    const Vector3 place = Game().ComputePosition(Game().GetCelltoWorld(tile)) + Vector3(0, 0.2f, 0);
+    Game().OutPoolEffect(nullptr, "UI_EFF_Touch_d", place, {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
 }
 
-[[gnu::weak]] void PlayerControl::SetClickedTarget(const Ref<Clickable>&) {
-    NotBuilt("PlayerControl::SetClickedTarget");
+void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
+    if (HaveWeActTarget() < 1 || CanIAct() != 0 || (bCheckJoystick && joystickclicked)) return;
+    CancelDelayed("DelayedContinueAct");
+    ActNext("OnMouseUp");
 }
 
-[[gnu::weak]] int PlayerControl::GetTargetType() {
-    NotBuilt("PlayerControl::GetTargetType");
-    return {};
+// --- Selecting. The first touch selects, the second one acts.
+
+bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
+    if (const Ref<Character> character = target.As<Character>())
+        if (const int reason = character->IsTargetAble(); reason != 0) {
+            Log::Info("타겟 불가능 대상 : {}", reason);
+            return false;
+        }
+    if (target == targetclickable) {
+        if (!ItemPickUp_Check(target)) {
+            Log::Info("아이템 수동 획득 설정으로 인한 return처리");
+            return false;
+        }
+        SetAlterDest({});
+        if (!attackable) return true;
+        if (target->myType == CharacterType::PC && Game().bPkMode()) {
+            target->isOurSide = false;
+            target->ChangeOutlineColor();
+        }
+        SetActButton(true);
+        return true;
+    }
+
+    ClearAllAction();
+    SetTargetClickable(target);
+    if (const Ref<NPC> npc = target.As<NPC>()) {
+        _NpcInfo = npc->Row();
+        if (_NpcInfo && _NpcInfo->bIsLifeNPCType()) RefuseLifeAction();
+    }
+    SetFinalDest({});
+    target->ShowOutLine();
+    return false;
 }
 
-[[gnu::weak]] bool PlayerControl::isTargetMine(const Ref<Clickable>&) {
-    NotBuilt("PlayerControl::isTargetMine");
-    return {};
+void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
+    SetTargetClickable(target);
+    target->ShowOutLine();
 }
 
-[[gnu::weak]] bool PlayerControl::IsNPCOurSide(const Ref<NPC>&) {
-    NotBuilt("PlayerControl::IsNPCOurSide");
-    return {};
+int PlayerControl::GetTargetType() {
+    if (finaldest != Int3()) return 1;
+    if (!targetclickable) return 0;
+    if (targetclickable->myType == CharacterType::FIELDITEM) return 3;
+    const Ref<NPC> npc = targetclickable.As<NPC>();
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
+    return row && row->bIsLifeNPCType() ? 4 : 2;
 }
 
-[[gnu::weak]] bool PlayerControl::CheckOwner(const Ref<Clickable>&) {
-    NotBuilt("PlayerControl::CheckOwner");
-    return {};
+void PlayerControl::ReserchTarget(const Ref<Clickable>& target, bool attackable) {
+    _IsTargetClick = true;
+    if (!targetclickable || !(targetclickable == target)) {
+        ClearAllAction();
+        SetTargetClickable(target);
+        target->ShowOutLine();
+        SetFinalDest({});
+    } else {
+        SetAlterDest({});
+        if (attackable) AttackToggle_New(true);
+    }
 }
 
-[[gnu::weak]] bool PlayerControl::CheckPartyUnique(uint32_t) {
-    NotBuilt("PlayerControl::CheckPartyUnique");
-    return {};
+void PlayerControl::FindNextTarget_New() {
+    constexpr int FirstQuestWithIt = 6;
+    const Ref<Clickable> before = targetclickable;
+    ClearAllAction();
+    if (Game().mainQuest && Game().mainQuest->iQuestIndex < FirstQuestWithIt)
+        return Toast("UI.PlayerControl.ERROR.MSG.7");
+    if (!Game().autoPlay->AppointNextTarget(before, true, false)) Toast("UI.PlayerControl.ERROR.MSG.8");
 }
 
-[[gnu::weak]] void PlayerControl::ReserchTarget(const Ref<Clickable>&, bool) {
-    NotBuilt("PlayerControl::ReserchTarget");
+void PlayerControl::FindNextTarget() {
+    if (!bJoyStickMove && !controlLock) FindNextTarget_New();
 }
 
-[[gnu::weak]] void PlayerControl::FindNextTarget_New() {
-    NotBuilt("PlayerControl::FindNextTarget_New");
+void PlayerControl::UpdateClickedList(uint32_t unique, bool add) {
+    const auto& field = Game()._FieldObjectManage->liveFieldDic;
+    if (!add)
+        MultiClickedDic.Remove(unique);
+    else if (MultiClickedDic.Contains(unique))
+        Log::Info("Unique already exist in Multi clicked list : {}", unique);
+    else if (!field.Contains(unique))
+        Log::Info("multiclick : Unique is not exist in livefielddic : {}", unique);
+    else
+        MultiClickedDic.Add(unique, field[unique]);
 }
 
-[[gnu::weak]] void PlayerControl::FindNextTarget() {
-    NotBuilt("PlayerControl::FindNextTarget");
+// --- Whose it is
+
+bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
+    if (!target) return false;
+    const bool isFree = target->ownerUnique == 0 || target->ownerUnique == Game()._FieldObjectManage->GetMyPC()->unique;
+    if (target->myType == CharacterType::FIELDITEM) {
+        if (isFree) return true;
+        const Ref<BaseScreenUI> screen = Screen();
+        return CheckPartyUnique(target->ownerUnique) && screen && screen->PartyTabUIContainer_ &&
+               screen->PartyTabUIContainer_->ShareMethod_Auto == 1;
+    }
+    const Ref<NPC> npc = target.As<NPC>();
+    if (!npc) return true;
+    const _TextData_NPCInfo_New* row = npc->Row();
+    if (row && row->iNPC_Type >= 5 && row->iNPC_Type <= 8) return true;
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (map && (map->MapType == enum_MapType::CastleMap || map->MapType == enum_MapType::BangpaBossRaidField ||
+                map->MapType == enum_MapType::WorldBangPa))
+        return true;
+    return isFree || CheckPartyUnique(target->ownerUnique) || !Game().autoPlay || !Game().autoPlay->manner;
 }
 
-[[gnu::weak]] void PlayerControl::UpdateClickedList(uint32_t, bool) {
-    NotBuilt("PlayerControl::UpdateClickedList");
+bool PlayerControl::IsNPCOurSide(const Ref<NPC>& npc) {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->MapType == enum_MapType::CastleMap && Game().signBoardCheck ? npc->isCastleOutSide
+                                                                                   : npc->isOurSide;
+}
+
+bool PlayerControl::CheckOwner(const Ref<Clickable>& target) {
+    return target->ownerUnique == 0 || target->ownerUnique == Game()._FieldObjectManage->GetMyPC()->unique ||
+           CheckPartyUnique(target->ownerUnique);
+}
+
+bool PlayerControl::CheckPartyUnique(uint32_t unique) {
+    return Game().CheckPartyFieldUnique(unique);
 }

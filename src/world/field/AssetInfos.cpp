@@ -53,6 +53,13 @@ void Take(const Json& from, TargetEffectData& to) {
     Take(from, static_cast<EffectData&>(to));
     TAKE(from, to, TargetEfff_DelayTime_After_EffectOn);
 }
+void Take(const Json& from, SkillInfo::Stage& to) {
+    TAKE(from, to, Obj);
+    TAKE(from, to, DelayTime);
+    TAKE(from, to, LifeTime);
+    TAKE(from, to, Sound_Clip);
+    TAKE(from, to, Sound_Delay);
+}
 } // namespace
 
 std::shared_ptr<BuffInfo> BuffInfo::FromPack(const PackEntry& entry) {
@@ -69,6 +76,35 @@ std::shared_ptr<BuffInfo> BuffInfo::FromPack(const PackEntry& entry) {
         TAKE(level, look, _ShakeRange);
     }
     return buff;
+}
+
+std::shared_ptr<SkillInfo> SkillInfo::FromPack(const PackEntry& entry) {
+    const Json from = Json::Parse(entry.Bytes);
+    if (!from.IsObject()) return nullptr;
+    auto skill = std::make_shared<SkillInfo>();
+    TAKE(from, *skill, _Skill_Index);
+    TAKE(from, *skill, _CastingEff_Type);
+    TAKE(from, *skill, _ShotEff_Type);
+    TAKE(from, *skill, _TargetEff_Type);
+    TAKE(from, *skill, _ProjectileEff_Type);
+    TAKE(from, *skill, _CastingEff_Pos);
+    TAKE(from, *skill, _ShotEff_Pos);
+    TAKE(from, *skill, _TargetEff_Pos);
+    TAKE(from, *skill, _SkillAnimation);
+    TAKE(from, *skill, _Skill_Target);
+    for (int i = 0; i < 3; ++i) {
+        const Json level = from["Tiers"][i];
+        Tier& tier = skill->Tiers[i];
+        TAKE(level, tier, CastingEff);
+        TAKE(level, tier, ProjectileEff);
+        TAKE(level, tier, ShotEff);
+        TAKE(level, tier, TargetEff);
+        TAKE(level, tier, SkillDamage_DelayTime);
+        TAKE(level, tier, CameraShake);
+        TAKE(level, tier, ShakeDelay);
+        TAKE(level, tier, ShakeRange);
+    }
+    return skill;
 }
 
 std::shared_ptr<PCInfo> PCInfo::FromPack(const PackEntry& entry) {

@@ -38,6 +38,36 @@ public:
     Array<Look, 3> Levels;
 };
 
+// How a skill shows: on who casts it, on its way, where it hits and on whom.
+class SkillInfo {
+public:
+    static constexpr std::string_view PackType = "skillinfo";
+    static std::shared_ptr<SkillInfo> FromPack(const PackEntry& entry);
+
+    struct Stage {
+        std::string Obj; // name of its template
+        float DelayTime = 0, LifeTime = 0;
+        std::string Sound_Clip;
+        float Sound_Delay = 0;
+    };
+    struct Tier {
+        Stage CastingEff, ProjectileEff, ShotEff, TargetEff;
+        float SkillDamage_DelayTime = 0;
+        SKILL_SHAKE CameraShake{}; // the stage that shakes the camera
+        float ShakeDelay = 0, ShakeRange = 0;
+    };
+    // Skills look better from level 10 on, and once more with a proficiency of 10.
+    const Tier& TierOf(int level, int proficiency) const { return Tiers[level < 10 ? 0 : proficiency < 10 ? 1 : 2]; }
+
+    int _Skill_Index = 0;
+    SKILL_EFFECT_TYPE2 _CastingEff_Type{}, _ShotEff_Type{}, _TargetEff_Type{};
+    SKILL_EFFECT_TYPE1 _ProjectileEff_Type{};
+    SKILL_EFFECT_POS _CastingEff_Pos{}, _ShotEff_Pos{}, _TargetEff_Pos{};
+    SKILL_ANIMATION _SkillAnimation{};
+    SKILL_TARGET _Skill_Target{};
+    Array<Tier, 3> Tiers;
+};
+
 class PCInfo {
 public:
     static constexpr std::string_view PackType = "pcinfo";

@@ -1,0 +1,136 @@
+// Life, energy and shields as the server tells them in points. The bars of monsters follow the hits, which tell parts.
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/world/Shared.h"
+#include "map/EffectCreater.h"
+#include "map/SimpleShaker.h"
+#include "net/NetworkMain.h"
+#include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "ui/castles/CastleTopUICon.h"
+#include "ui/clones/UICon_Clone.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/DataInfoManage.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+void ShowOwnStats() {
+    if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->simpleStatInfo)
+        screen->simpleStatInfo->UpdateInfo();
+}
+
+void ShowIfOwn(const Ref<Character>& character) {
+    const Ref<PC> own = character->myType == CharacterType::YOU ? character.As<PC>() : nullptr;
+    if (!own) return;
+    own->SetHp();
+    own->SetMp();
+    ShowOwnStats();
+}
+
+// Plays what a debuff does at each beat. Gives the seconds until it hurts.
+float ShowBeat(const _TextData_BuffInfo& row, uint32_t unique) {
+    const std::shared_ptr<BuffInfo> info =
+        Game()._DataInfoManage ? Game()._DataInfoManage->GetBuffInfo(row.strBuff_Datainfo) : nullptr;
+    if (!info) {
+        Log::Error("버프 인포 에셋 오류 : {}", row.strBuff_Datainfo);
+        return 0;
+    }
+    const EffectData& effect = info->Levels[row.iBuff_Level <= 9 ? 0 : 1]._TargeteffectData;
+    if (Game()._EffectCreater) Game()._EffectCreater->MakeEffect({}, effect, 0, unique, unique, 0, 0);
+    return effect.ShotEfff_DelayTime;
+}
+} // namespace
+
+void NetworkProcess::SendRequestNPCHP(uint32_t fieldUnique) {
+    CP_ClickNPC packet;
+    packet.dwFieldUnique = fieldUnique;
+    Log::Info("CM_CLICKNPC : {}", fieldUnique);
+    Game().networkMain->SendPacket(packet);
+}
+
+void NetworkProcess::SetHPMP(uint32_t unique, int64_t hp, int64_t mp) {
+    const Ref<Character> character = FindCharacter(unique);
+    if (!character) return Log::Error("Unknown update HP MP :{}", unique);
+    character->currentHP = hp;
+    character->currentMP = mp;
+    ShowIfOwn(character);
+}
+
+void NetworkProcess::SetHPMP_Npc(uint32_t unique, int cur) {
+    const Ref<Character> character = FindCharacter(unique);
+    if (!character) return Log::Error("SetHPMP_Npc :{}", unique);
+    character->currentHP = cur;
+    ShowIfOwn(character);
+}
+
+void NetworkProcess::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
+    constexpr int OwnCharacter = -1;
+    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->myPC : nullptr;
+    if (!own) return;
+    if (packet.iType == OwnCharacter) return SetHPMP(own->unique, packet.iCurHP, packet.iCurMP);
+    const std::shared_ptr<CloneInfo> clone = Game()._Dic_CloneInfo.Get(packet.iType);
+    if (!clone) return;
+    clone->i32CloneCurHP = packet.iCurHP;
+    clone->i32CloneCurMP = packet.iCurMP;
+    UIManager& windows = *UIManager::instance;
+    if (windows.IsUIConActive(enum_UICon::UICon_Clone)) {
+        const Ref<UICon_Clone> window = windows.Find<UICon_Clone>(enum_UICon::UICon_Clone);
+        if (window && window->_Control_Clone_Info) window->_Control_Clone_Info->CloneHPMPUpdata();
+    }
+    if (const auto quick = windows.Find<UICon_QuickClone>(enum_UICon::UICon_QuickClone)) quick->QuickAllHPUpdate();
+}
+
+void NetworkProcess::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet) {
+    SetHPMP_Npc(packet.uFieldUnique, packet.iCurHP);
+}
+
+void NetworkProcess::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& packet) {
+    if (!GameMain::Instance) return;
+    const uint32_t unique = packet.Ui32_FieldUnique, damage = packet.iDamage;
+    const int hp = packet.iCurHP, type = packet.DebuffType;
+    if (!TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Contains(type))
+        return Log::Error("SP_Debuff_UpdateHP Error: {} {} {} {} / TextdataNonHasIndex", unique, hp, damage, type);
+    Log::Info("SP_Debuff_UpdateHP : {} {} {} {}", unique, hp, damage, type);
+    SetHP_By_Debuff(unique, hp, damage, type);
+}
+
+void NetworkProcess::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage, int Type) {
+    const Ref<Character> character = FindCharacter(unique);
+    if (!character) return Log::Error("SetHP_By_Debuff Dosent Had FieldUnique :{}", unique);
+    const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(Type);
+    const float wait = row ? ShowBeat(*row, unique) : 0;
+    if (character->shaker) character->shaker->ShakeMe(wait, "", 1, Damage, unique, -1, 0, false, {}, 0.1f);
+    SetHPMP(unique, curHp, character->currentMP);
+    if (Game().playerControl->targetclickable != character) return;
+    if (const Ref<NPC> npc = character.As<NPC>()) npc->SetHPMP(curHp);
+}
+
+void NetworkProcess::ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet) {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    const Ref<CastleTopUICon> bar =
+        older && older->MainUIContainer_ ? older->MainUIContainer_->CastleTopUICon_ : nullptr;
+    if (bar && bar->Object().ActiveInHierarchy()) bar->CastleHPBar(packet.iPer);
+}
+
+void NetworkProcess::ReceiveShield(const SP_SHEILD_SET& packet) {
+    constexpr int Removed = 3;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    own->currentShield = packet.i32Type == Removed ? 0 : packet.i32Sheild;
+    own->SetShield();
+    ShowOwnStats();
+}

@@ -1,0 +1,214 @@
+// Deaths, what can be restored after them, and the way back to life.
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/world/Shared.h"
+#include "map/PostProcessManage.h"
+#include "map/SkillManage.h"
+#include "net/NetworkMain.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/combat/TextData_AttackInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/UICon_Restore.h"
+#include "ui/settings/SaveModeCon.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr float FlightSpeed = 60; // world units a second
+constexpr float UsualDelay = 0.6f;
+
+// Seconds until the blow that kills has landed.
+float DelayOfDeath(const Character& killer, const Character& victim, uint32_t type, uint32_t index, uint32_t detail) {
+    const float flight = Vector3::Distance(killer.centerPos->Position(), victim.centerPos->Position()) / FlightSpeed;
+    if (type != 0) {
+        const int skill = static_cast<int>(index);
+        const std::shared_ptr<SkillInfo> info =
+            Game().SkillManage_ ? Game().SkillManage_->GetSkillInfo(skill, 1) : nullptr;
+        if (!info) return UsualDelay;
+        const SkillInfo::Tier& look = info->Tiers[0];
+        if (look.ProjectileEff.Obj.empty()) return look.ShotEff.DelayTime;
+        const auto& skills = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
+        return skills.Contains(skill) ? flight + look.ProjectileEff.DelayTime : 0;
+    }
+    const _TextData_AttackInfo* row = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.Get(index);
+    if (!row) return UsualDelay;
+    if (!row->_bAttack_Shot) return row->_strAttack_HitEffectDelay;
+    const float speed = std::max(static_cast<float>(detail & 0xFFFF) / 100, 0.8f);
+    const int earlierHits = std::clamp(static_cast<int>(detail >> 16) - 1, 0, 4);
+    return flight + (static_cast<float>(earlierHits) + row->_strAttack_EffectDelay) / speed +
+           row->_strAttack_HitEffectDelay;
+}
+
+void StopOwnCharacter(NetworkProcess& process) {
+    GameMain& game = Game();
+    if (game._PostProcessManage) game._PostProcessManage->SetDie(true);
+    if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
+    const float now = Clock::RealTime();
+    if (process.fDieTime != 0 && now < process.fDieTime + 5)
+        process.SendServerLog("Die 5Sec Error",
+                              fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}", game.GetUserInfo(),
+                                          game.MyMapIndex, game.MyMapNum),
+                              1100);
+    process.fDieTime = now;
+    game.playerControl->SetLock(true);
+    if (Screen()) Screen()->ReleaseAllToggle();
+    game.playerControl->StunNow(STUN::NONE);
+    game.playerControl->movestun = STUN::NONE;
+    if (!UIManager::instance) return;
+    UIManager& windows = *UIManager::instance;
+    if (windows._bCamera_Action) windows.StopCameraAction();
+    if (windows.SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
+}
+
+Ref<UICon_Restore> ShownRestoreWindow() {
+    UIManager& windows = *UIManager::instance;
+    if (!windows.CheckUIActive(enum_UICon::UICon_Restore)) return nullptr;
+    return windows.Find<UICon_Restore>(enum_UICon::UICon_Restore);
+}
+
+// A restored piece of equipment goes back on when its place is free.
+void WearAgain(uint64_t unique) {
+    GameMain& game = Game();
+    const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(unique);
+    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    if (!row) return;
+    if (const auto* worn = game.equipedSet_New.Find(game.applyingItemSet))
+        for (const auto& [other, place] : *worn)
+            if (ToInt(place) == row->iItem_EquipLoc) return;
+    if (Screen()) Screen()->EquipAndUse(unique);
+}
+} // namespace
+
+// --- Death
+
+void NetworkProcess::ReceiveDie(const SP_Die& packet) {
+    Dief(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
+         packet._ui32AttackAttackDetail);
+}
+
+void NetworkProcess::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    const Ref<Character> killer = FindCharacter(who), victim = FindCharacter(target);
+    if (victim) {
+        const float delay = killer ? DelayOfDeath(*killer, *victim, Type, Index, Detail) : UsualDelay;
+        victim->ClearApplyBujeog();
+        victim->ClearApplyShort();
+        victim->ClearApplyItemBuff();
+        victim->ClearDebuffProcess();
+        if (victim->myType == CharacterType::YOU)
+            StopOwnCharacter(*this);
+        else
+            field._OccupiedManage.RemoveOccupiedBlocks(target, victim->finaltilexy, victim->tileSize);
+        victim->liveSpeed = 1;
+        victim->Die(delay, !killer || killer->myType == CharacterType::YOU);
+    } else
+        Log::Info("Unknown Die :{}", target);
+    Game().playerControl->CheckAndRemoveTarget(target);
+}
+
+void NetworkProcess::SendServerLog(const std::string& condition, const std::string& stackTrace, int type) {
+    CP_ErrorLog packet;
+    packet.osType = 1;
+    packet.strCondition = condition;
+    packet.strStackTrace = stackTrace;
+    packet.strType = fmt::to_string(type);
+    Game().networkMain->SendPacket(packet);
+}
+
+// --- Restoring what was lost
+
+void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
+    GameMain& game = Game();
+    UIManager::instance->UILock_Off();
+    game.dicRestoreExp.Clear();
+    game.dicRestoreItem.Clear();
+    game.freeRestoreExpCnt = packet.iFreeRestoreExpCnt;
+    game.chargeFreeRestoreExpCnt = packet.i32AddFreeRestoreCnt;
+    for (const RestoreExp& lost : packet.restoreExp) {
+        const uint32_t id = lost.uUid;
+        if (lost.iLossExp <= 0 || lost.iLossExpType < 0 || lost.iLimitTime == 0 || game.dicRestoreExp.Contains(id))
+            continue;
+        game.dicRestoreExp.Add(
+            id, std::make_shared<RestoreExpData>(RestoreExpData{lost.iLossExp, lost.iLossExpType, lost.iLimitTime,
+                                                                lost.iCashCost, lost.iCoinCost, id}));
+    }
+    for (const RestoreItem& lost : packet.restoreItem) {
+        auto item = std::make_shared<ItemLiveData_New>(lost.ItemInfo);
+        const uint64_t id = item->unique;
+        if (id == 0 || lost.limitTime == 0 || game.dicRestoreItem.Contains(id)) continue;
+        game.dicRestoreItem.Add(
+            id, std::make_shared<RestoreItemData>(RestoreItemData{lost.limitTime, lost.CoinCost, lost.CashCost,
+                                                                  lost.dwItemLimitSecond, std::move(item)}));
+    }
+    if (Screen()) Screen()->InitRestoreBtn();
+    if (const Ref<UICon_Restore> window = ShownRestoreWindow()) window->ReceiveRestoreList();
+}
+
+void NetworkProcess::ReceiveRestore(const SP_Restore& packet) {
+    GameMain& game = Game();
+    UIManager::instance->UILock_Off();
+    if (packet.iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+        return;
+    }
+    game.freeRestoreExpCnt = packet.iFreeRestoreExpCnt;
+    game.chargeFreeRestoreExpCnt = packet.i32ResultAddRestoreCnt;
+    const uint64_t unique = packet.u64ItemUnique;
+    if (packet.iType != 0)
+        game.dicRestoreItem.Remove(unique);
+    else
+        game.dicRestoreExp.Remove(static_cast<uint32_t>(unique));
+    if (game.dicRestoreItem.Empty() && game.dicRestoreExp.Empty()) {
+        game.restore = false;
+        if (Screen()) Screen()->SetRestoreBtn();
+    }
+    const Ref<UICon_Restore> window = ShownRestoreWindow();
+    if (!window) return;
+    window->Open();
+    if (packet.iType == 1) WearAgain(unique);
+}
+
+void NetworkProcess::ReceiveResurrection(const SP_Resurrection&) {
+    constexpr int OnTheSpot = 1; // keeps the input locked until the character stands again
+    if (Game().networkMain->iTempID != OnTheSpot) UIManager::instance->UILock_Off();
+}
+
+// --- Items of the field
+
+void NetworkProcess::SendFieldItemPickup(uint32_t unique) {
+    CP_FieldItem_Pickup packet;
+    packet.uFieldUnique = unique;
+    Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
+    Game().networkMain->SendPacket(packet);
+}
+
+void NetworkProcess::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
+    GameMain& game = Game();
+    if (packet.iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    } else {
+        Log::Info("SM_FIELD_ITEM_PICKUP : suc({})", packet.uFieldUnique);
+        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
+        if (row && own)
+            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), false, true, false, false, false);
+        if (row && row->iItem_Broadcast == 1) SendSystemChat(4, packet.iItemIndex, 0);
+    }
+    game.playerControl->ClearAllAction();
+}

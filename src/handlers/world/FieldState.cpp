@@ -1,0 +1,141 @@
+// What changes in the field besides moves and fights: blocked tiles, owners, other kinds of NPCs, recoveries, and the
+// time of offline play.
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Growth.h"
+#include "protocol/Quests.h"
+#include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/FieldItem.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/NPCManage.h"
+
+namespace {
+// Developers see by its colour whether an object is free to take.
+void MarkOwner(const Ref<Clickable>& object, bool isFree) {
+    const Ref<NPC> npc = object.As<NPC>();
+    const Ref<FieldItem> item = object.As<FieldItem>();
+    const Ref<Image> mark = npc ? npc->ownerDebugImage : item ? item->ownerDebugImage : nullptr;
+    if (!mark) return;
+    mark->Object().SetActive(true);
+    mark->SetColor(isFree ? Color(0, 0, 1, 1) : Color(1, 0, 0, 1));
+}
+} // namespace
+
+void NetworkProcess::ReceiveTempBlock(const SP_TempBlock& packet) {
+    OccupiedManage& occupied = Game()._FieldObjectManage->_OccupiedManage;
+    const Int3 tile(static_cast<int>(UncombineX(packet._poition)), static_cast<int>(UncombineY(packet._poition)));
+    if (occupied._OccupiedTile.contains(tile))
+        return Log::Error("Manual occupied adding failed(1)  :  {} {}", tile.X, tile.Y);
+    occupied.AddOccupiedBlocks(0, tile, 0, 0);
+}
+
+void NetworkProcess::ReceiveFieldOwner(const SP_Field_Owner& packet) {
+    const uint32_t unique = packet.uNPCUnique, owner = packet.uOwnerUnique;
+    CheckFieldUnique(unique, CharacterType::NPC, CharacterType::FIELDITEM);
+    const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (!object) return Log::Error("SetFieldOwner - Not found field unique :{}", unique);
+    object->ownerUnique = owner;
+    const bool isOwn = CheckMyUnique(owner);
+    PlayerControl& control = *Game().playerControl;
+    if (control.GetClickedTarget() == object && !isOwn && !control.isTargetMine(object)) control.ClearAllAction();
+    if (Game().gameOption->OnAstarDebug) MarkOwner(object, owner == 0 || isOwn);
+}
+
+void NetworkProcess::ReceiveSchedule(const SP_Schedule& packet) {
+    constexpr int FirstQuestWithNotices = 22;
+    const GameMain& game = Game();
+    if (!game.mainQuest || game.mainQuest->iQuestIndex < FirstQuestWithNotices || !game.PlayUIManager_) return;
+    if (const _TextData_NPCInfo_New* row =
+            packet.npcID != 0 ? TextDataHolder::GetTextData_NPCInfo().Find(packet.npcID) : nullptr)
+        game.PlayUIManager_->NPCScheduleProcess_Start(row->strNPC_Name, packet.dwScheduleTS);
+    else
+        game.PlayUIManager_->LevelScheduleProcess_Start();
+}
+
+void NetworkProcess::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK& packet) {
+    if (packet.i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
+    const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(packet._NpcIndex);
+    if (!info) return Log::Error("ChangeNpc Error - npcInfo is null / index : {}", packet._NpcIndex);
+    const Ref<NPC> npc = FindCharacter(packet.dwFieldUnique).As<NPC>();
+    if (!npc)
+        return Log::Error("ChangeNpc Error - liveFieldDic is Not Contain Unique / unique : {}", packet.dwFieldUnique);
+    const uint32_t owner = npc->ownerUnique;
+    NPCInfoSet(npc, info);
+    NPCInfoSet_Second(npc, info);
+    NPCSetAfter(npc, owner);
+    npc->AppearEff();
+}
+
+// --- Recoveries that NPCs sell
+
+void NetworkProcess::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
+    const uint32_t group = packet._uiGroupNum;
+    if (group < 50)
+        functionCnts[static_cast<int>(group)] = packet._uiRecoveryCnt;
+    else
+        Log::Error("SM_FUNCTIONAL_NPC : {}", group);
+    if (packet._uiResult != 0) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RECOVERY.BUY.ERROR"));
+    UIManager::instance->CloseUI(enum_UICon::UICon_Recovery);
+    SimpleAlarmManager::Toast(
+        GameMain::GetTranslationFile(fmt::format("UI.RECOVERY.BUY.SUCCESS.{}", uint32_t{packet._uiNpcIndex})), true);
+}
+
+void NetworkProcess::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet) {
+    for (int i = 0; i < 50; ++i) functionCnts[i] = packet._uiRecoveryCnt[i];
+    Log::Info("횟수 받음 : {}", fmt::join(functionCnts.begin(), functionCnts.end(), " "));
+}
+
+// --- Offline play
+
+void NetworkProcess::ReceiveAutoClient(const SP_Auto_Client& packet) {
+    constexpr int AsksForTime = 2;
+    UIManager& windows = *UIManager::instance;
+    windows.UILock_Off();
+    if (packet.Int32Result != 0) {
+        if (windows.TransparentScreen) windows.TransparentScreen->SetActive(false);
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.Int32Result);
+        return;
+    }
+    if (packet.Int32Type != AsksForTime) return;
+    Game().uint23_OfflinemodeRemainSec = packet.UInt32Var;
+    if (Screen()) Screen()->GetOfflinemodeRemainSecResult(packet.UInt32Var);
+}
+
+void NetworkProcess::ReceiveAutoInfo(const SP_Auto_Info& packet) {
+    GameMain& game = Game();
+    if (!TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE")) return;
+    if (packet._i32Notice == 1) {
+        List<stOfflinePickUpItem> items;
+        for (const stOfflinePickUpItem& item : packet.m_stItemList) items.Add(item);
+        UIManager::instance->ConfirmWin_OfflineResult([] {}, items, packet._i32PlaySec, packet._ui64Exp,
+                                                      packet._ui32Money);
+    }
+    game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
+    if (AttackClickable) game.playerControl->ProcessObjClick_FromOut(AttackClickable);
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse()) game.InvokeClickAttackButton();
+    UIManager::instance->UILock_Off();
+}

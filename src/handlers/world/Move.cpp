@@ -1,0 +1,257 @@
+// Characters walk, are pushed, dash and ride. The own one walks ahead of the server, whose answer only confirms its
+// place; everybody else moves on the server's word.
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/world/Shared.h"
+#include "map/MapInfo.h"
+#include "map/ObjectManage.h"
+#include "map/UICon_Minimap.h"
+#include "net/NetworkMain.h"
+#include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/Interact_Button_ManageMent.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+enum MoveKind { Walk = 0, KnockBack = 1, KnockBackOther = 2, SkillDash = 3, SkillDashOther = 4 };
+
+bool IsDash(int type) {
+    return type == SkillDash || type == SkillDashOther;
+}
+bool IsPush(int type) {
+    return type == KnockBack || type == KnockBackOther;
+}
+
+// The screen follows the own character to its new tile.
+void ShowOwnPlace(int x, int y) {
+    GameMain& game = Game();
+    const Ref<PC> own = game._FieldObjectManage->myPC;
+    const Ref<BaseScreenUI> screen = Screen();
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (screen) {
+        screen->SetOfflinemodeBtn(false);
+        if (map && screen->_UICon_Minimap)
+            screen->_UICon_Minimap->MiniMapUpdate(x, y, false);
+        else if (!map && screen->Text_DestPos)
+            screen->Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
+        if (screen->Interact_Button_ManageMent_) screen->Interact_Button_ManageMent_->PCEvent.Set_DistanceValue();
+    }
+    if (!map) return;
+    const int number = GameMain::GetMapNumber(x, y, static_cast<int>(map->MapSize));
+    if (number >= 0 && number < map->InnerMapInfo_.Count())
+        game.Set_WeatherEff("EFF_Map_Weather_Fog", map->InnerMapInfo_[number].Weather, own);
+}
+
+void ConfirmOwnMove(const Ref<Character>& own, int x, int y, int type) {
+    GameMain& game = Game();
+    PlayerControl& control = *game.playerControl;
+    const Int3 tile(x, y);
+    control.lastMoveT = Clock::RealTime();
+    control.networkLock = false;
+    own->SetServerPosition(tile);
+    control.UpdateFOVDebug(tile);
+    game._FieldObjectManage->FOVProcess();
+    game.NeighborMapControl(x, y, -1);
+    ShowOwnPlace(x, y);
+    control.CheckTileAndEquipItem(tile);
+    game._FieldObjectManage->Reserch_DistanceCheck();
+    if (IsDash(type)) {
+        control.requestedTile = tile;
+        own->SkillMove(tile);
+    } else if (IsPush(type)) {
+        control.requestedTile = tile;
+        own->PushMove(tile);
+    }
+    if (game._ObjectManage) game._ObjectManage->CheckUpdate();
+}
+
+// The server tells how it walks; the speed is in seconds for a tile.
+void SetPace(NPC& npc, uint32_t state) {
+    const _TextData_NPCInfo_New* row = npc.Row();
+    if (!row) return;
+    const float timing = npc.npcInfo ? npc.npcInfo->Move_Timing : 1;
+    if (row->iNPC_MoveSpeed > 0) npc.liveMoveAniSpeed = npc.liveSpeed = 100.f / row->iNPC_MoveSpeed;
+    if (row->iNPC_FastMoveSpeed <= 0) return;
+    const float fast = 100.f / row->iNPC_FastMoveSpeed;
+    if ((state & 3) == 1) {
+        npc.liveMoveAniSpeed = fast * timing;
+        npc.liveSpeed = fast;
+    } else if ((state & 3) == 2)
+        npc.liveMoveAniSpeed = npc.liveSpeed = fast * timing * 3;
+}
+
+bool IsSeen(const Character& character) {
+    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
+    return own &&
+           FieldObjectManage::CheckIsometricFOV(Game().gameOption->fieldOfViewX, own->finaltilexy.X, own->finaltilexy.Y,
+                                                character.finaltilexy.X, character.finaltilexy.Y);
+}
+
+void TellMoveInChat(NetworkProcess& process, uint32_t unique) {
+    if (!Game().gameOption->b_MoveTest_Log_On_Chat) return;
+    const Ref<Character> mover = FindCharacter(unique);
+    if (!mover || mover->myType != CharacterType::PC) return;
+    const std::string text = fmt::format("이동요청옴 : {} / {} / {}", mover->finaltilexy.X, mover->finaltilexy.Y,
+                                         Game().GetTImestampNowRealTime());
+    process.OnChat(0, unique, GameMain::GetAutoTranslate("NetworkProcess.ReceiveMove.109.34", text), mover->GetName(),
+                   0, false);
+}
+} // namespace
+
+// --- Moves
+
+void NetworkProcess::SendMove(const Int3& dest, const std::string&, const Int3& goal) {
+    GameMain& game = Game();
+    PlayerControl& control = *game.playerControl;
+    CP_Move packet;
+    packet._position = CombineXY(dest.X, dest.Y);
+    packet._TargetPoition = CombineXY(goal.X, goal.Y);
+    control.requestedTile = dest;
+    Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);
+    if (const Ref<PC>& own = game._FieldObjectManage->myPC) own->SetCp_MoveCount(own->cp_MoveCount + 1);
+    game.networkMain->SendPacket(packet);
+    if (control.ClickNpc) control.ClickNpc->OldLookAt();
+    control.ClickNpc = nullptr;
+}
+
+void NetworkProcess::ReceiveMove(const SP_Move& packet) {
+    const uint32_t unique = packet.dwFieldUnique;
+    const int x = static_cast<int>(UncombineX(packet._poition)), y = static_cast<int>(UncombineY(packet._poition));
+    const int tx = static_cast<int>(UncombineX(packet._TargetPoition)),
+              ty = static_cast<int>(UncombineY(packet._TargetPoition));
+    if (const int result = packet._result & 0xFF) {
+        Game()._FieldObjectManage->MoveFailPC(unique, x, y, result);
+        if (const Ref<Character> mover = FindCharacter(unique)) Log::Info("Move Fail! : {}", mover->Object().Name());
+        return;
+    }
+    const int type = packet._i32Type;
+    if (type < Walk || type > SkillDashOther) return Log::Info("Unknown Type : {}", type);
+    if (type == Walk)
+        TellMoveInChat(*this, unique);
+    else
+        Log::Info(IsPush(type) ? "Knock back" : "SkillMove");
+    MoveCharacter(unique, x, y, tx, ty, type, 0);
+    if (type != Walk) return;
+    if (const Ref<Character> mover = FindCharacter(unique)) mover->SetSp_MoveCount(mover->sp_MoveCount + 1);
+}
+
+void NetworkProcess::ReceiveNPCMove(const SP_NPCMove& packet) {
+    const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
+    const int type = packet._i32Type;
+    if (type < Walk || type > SkillDashOther || type == KnockBackOther) return Log::Info("Unknown Type : {}", type);
+    if (type != Walk) Log::Info(IsDash(type) ? "Skill Move : {}" : "Knock Back : {}", packet.dwFieldUnique);
+    MoveCharacter(packet.dwFieldUnique, x, y, x, y, type, packet._NpcState);
+}
+
+void NetworkProcess::MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state) {
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    const Ref<Character> mover = FindCharacter(unique);
+    if (!mover) return Log::Error("Unknown move character:{}", unique);
+    if (const int reason = mover->IsCanMove()) return Log::Error("Character Can Not Move:{} / {}", unique, reason);
+    if (mover->deadOrAlive == DeadOrAlive::DEAD) return Log::Error("Dead NPC or PC moved:{}", unique);
+    if (mover->myType == CharacterType::YOU) return ConfirmOwnMove(mover, x, y, type);
+
+    if (mover->myType == CharacterType::NPC) {
+        if (const Ref<NPC> npc = mover.As<NPC>(); npc && type == Walk) SetPace(*npc, state);
+    } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
+        Game().playerControl->Unit_LifeActionAnimChange(unique, 100, 100); // it gets up first
+
+    if (IsSeen(*mover))
+        field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
+    else
+        Log::Error("Out of FOV moved :{}", unique);
+    if (IsDash(type))
+        mover->SkillMove({x, y});
+    else if (IsPush(type))
+        mover->PushMove({x, y});
+    else
+        mover->Move({x, y}, {targetx, targety}, true);
+    if (IsSeen(*mover))
+        field._OccupiedManage.AddOccupiedBlocks(unique, mover->finaltilexy, 0, mover->tileSize);
+    else
+        field.RemoveFieldObject(unique);
+    if (field.list_Research.Contains(mover)) field.Reserch_DistanceCheck();
+}
+
+// --- Riding. The switch between walking and running travels as the same request.
+
+void NetworkProcess::SendRide(int type) {
+    Log::Info("Ride{}", type);
+    SendMoveTypeChange(static_cast<MovementType>(type));
+    Log::Info("CM_RIDE");
+}
+
+void NetworkProcess::SendMoveTypeChange(MovementType type) {
+    CP_Ride packet;
+    packet.iType = ToInt(type);
+    Game().networkMain->SendPacket(packet);
+    UIManager::instance->UILock_On(UILock::HorseRide);
+}
+
+void NetworkProcess::ReceiveMyRide(const SP_MyRide& packet) {
+    GameMain& game = Game();
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
+    if (packet.iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+        return UIManager::instance->UILock_Off();
+    }
+    if (own && (packet.iType != 0 || own->IsHorse())) {
+        if (Screen()) Screen()->ClickAuto(false);
+        game.playerControl->SetActButton(false);
+        Ridef(own->unique, packet.iType, 0, tablet, own->isFlagOn);
+    }
+    const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
+    const int milliseconds = packet.iCoolTime >= 1 ? packet.iCoolTime : row ? row->iRide_CoolTime : 0;
+    if (row ? own.Get() != nullptr : milliseconds >= 1) {
+        const float seconds = static_cast<float>(milliseconds) / 1000;
+        game._PlayData->_RideButtonCool = Clock::RealTime() + seconds;
+        const Ref<BaseScreenUI> screen = Screen();
+        const bool isShown =
+            packet.iCoolTime >= 1 || (screen && screen->_UICon_Minimap && screen->_UICon_Minimap->ClickRideableCheck());
+        if (isShown && screen && screen->_HorseButtonCool)
+            screen->_HorseButtonCool->SetCoolTime(game._PlayData->_RideButtonCool, seconds);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveRide(const SP_Ride& packet) {
+    Ridef(packet.uFieldUnique, packet.iIndex, packet.iSkinIndex, packet.i32HorseIndex, packet.i32HorseFlag == 1);
+}
+
+void NetworkProcess::Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
+    const Ref<Character> rider = FindCharacter(unique);
+    if (!rider) return;
+    if (const Ref<PC> player = rider.As<PC>()) {
+        player->isFlagOn = horseFlag;
+        player->horseSkinIndex = horseSkinIndex;
+    }
+    rider->SetHorse(type, horseSkinIndex, ridedHorseIndex, horseSkinIndex);
+}
+
+void NetworkProcess::moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel) {
+    const Ref<Character> character = FindCharacter(unique);
+    if (!character) return;
+    character->SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
+    if (const Ref<PC> player = character.As<PC>()) {
+        player->moveSkillIndex = IskillIndex;
+        player->moveSkillLevel = SkillLevel;
+    }
+    if (my && Screen()) Screen()->SetUI_PCMoveType();
+}

@@ -1,0 +1,248 @@
+// Fights between players: kills and deaths, grades and cool-downs, the book about them, and the wanted villains.
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Growth.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/world/Shared.h"
+#include "map/MapInfo.h"
+#include "net/NetworkMain.h"
+#include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/UICon_PVPBook.h"
+#include "ui/character/UICon_Charinfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/UICon_Buff.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+Ref<UICon_PVPBook> Book() {
+    return UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+}
+Ref<PVPBookCon_Record> RecordPanel() {
+    const Ref<UICon_PVPBook> book = Book();
+    return book ? book->pVPBookCon_Record : nullptr;
+}
+// The window when it can be seen.
+template <typename Window>
+Ref<Window> Shown(enum_UICon kind) {
+    return UIManager::instance->IsUIConActive(kind) ? UIManager::instance->Find<Window>(kind) : nullptr;
+}
+Ref<BuffInfoManager> BuffBar() {
+    const Ref<BaseScreenUI> screen = Screen();
+    return screen ? screen->BuffInfoManager_ : nullptr;
+}
+
+// An error of an answer, which ends the wait for it.
+void EndRequest(int result) {
+    UIManager::instance->UILock_Off();
+    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+}
+
+void ShowOwnPoints() {
+    if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->simpleStatInfo)
+        screen->simpleStatInfo->SetTendency();
+}
+
+bool IsInCastle() {
+    const std::shared_ptr<MapInfo> map = Game().MyMapIndex != 0 ? CurrentMap() : nullptr;
+    return map && map->MapType == enum_MapType::CastleMap;
+}
+
+void StartGrade(bool isCurrent, int grade, uint32_t milliseconds) {
+    Game().Buff_PKGrade_MYRemainTime_->Set(isCurrent, grade, static_cast<float>(milliseconds));
+    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetPkGrade();
+}
+
+void TellNotice(NetworkProcess& process, const std::string& text) {
+    constexpr uint32_t SystemLine = 14;
+    process.OnChat(SystemLine, 0, text, UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice), 0,
+                   false);
+}
+} // namespace
+
+// --- Kills and deaths
+
+void NetworkProcess::ReceivePcKill(const SP_PcKill& packet) {
+    Game()._PlayData->killCnt = packet.iKillCnt;
+    Game()._PlayData->tendency = packet.iTendency;
+    if (const auto window = Shown<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
+    ShowOwnPoints();
+}
+
+void NetworkProcess::ReceiveDeadInfos(const SP_DeadInfos& packet) {
+    GameMain& game = Game();
+    if (!Temp_DeadInfo) Temp_DeadInfo = std::make_shared<SP_DeadInfos>();
+    Temp_DeadInfo->uKillUnique = packet.uKillUnique;
+    Temp_DeadInfo->strKillMsg = packet.strKillMsg;
+    Temp_DeadInfo->iLossExp = packet.iLossExp;
+    Temp_DeadInfo->restoreItem = packet.restoreItem;
+    Temp_DeadInfo->iLossExpType = packet.iLossExpType;
+    Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
+              int{packet.iLossExpType}, int{packet.iLossExp});
+    str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
+    const Ref<Character> killer = FindCharacter(packet.uKillUnique);
+    const Int3& tile = game.playerControl->requestedTile;
+    if (!killer || killer->myType != CharacterType::PC || !game.MapType_ActionLimit() ||
+        game.PVPTileCheck(tile.X, tile.Y))
+        return;
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+        badges->Update_PVPRecord(false, packet.uDeadTime);
+}
+
+void NetworkProcess::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
+    if (const auto book = Shown<UICon_PVPBook>(enum_UICon::UICon_PVPBook))
+        book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
+}
+
+void NetworkProcess::ReceiveHaksalList(const SP_MAP_HAKSALLIST&) {}
+
+void NetworkProcess::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._32Result);
+    UIManager::instance->UILock_Off();
+}
+
+// --- Grades and cool-downs
+
+void NetworkProcess::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
+    if (!IsInCastle() && Screen()) Screen()->PkCool(packet._ui32TimeTick, packet._ui32OriginTimeTick);
+}
+
+void NetworkProcess::ReceivePKPoint(const SP_PK_POINT& packet) {
+    Game()._PlayData->tendency = packet._i32_Pk_Point;
+    if (const auto window = Shown<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->SetTendency();
+    ShowOwnPoints();
+}
+
+void NetworkProcess::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR& packet) {
+    Game().tendency_remaintime = packet._ui32LimitTick;
+    StartGrade(true, Game().Tendency(), packet._ui32LimitTick);
+}
+
+void NetworkProcess::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR& packet) {
+    StartGrade(false, static_cast<int>(packet._i32PKGradeGrace), packet._i32PKGraceInfo);
+}
+
+void NetworkProcess::ReceiveTendency(const SP_Tendency& packet) {
+    const Ref<PC> player = FindCharacter(packet.dwFieldUnique).As<PC>();
+    if (!player) return;
+    player->IsPkOn = packet.pkMode;
+    player->SetTendecy(packet.tendency);
+    if (player->myType == CharacterType::PC) {
+        Log::Info("Sm_Tendecy_Is_Not_Mine");
+        player->castleTeamUnique = packet.dwCastleTeamUnique;
+        if (player->Text_Name && IsInCastle())
+            player->Text_Name->SetColor(player->isOurSide ? Color(0, 1, 0, 1) : TextData_ItemInfo::GetItemColor(5));
+    } else {
+        Log::Info("Sm_Tendecy_Is_Mine");
+        if (Screen()) Screen()->ClickPKProcess(packet.pkMode);
+    }
+    player->SetNameColor();
+}
+
+// --- The book
+
+void NetworkProcess::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
+    UIManager::instance->UILock_Off();
+    if (const Ref<UICon_PVPBook> book = Book()) book->SetKillingBookData(packet);
+}
+
+void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
+    EndRequest(packet.iResult);
+    const NetworkMain& asked = *Game().networkMain;
+    if (const Ref<PVPBookCon_Record> panel = packet.iResult == 0 ? RecordPanel() : nullptr)
+        panel->SetMsg(asked.uModifyOnOff, asked.strModifyKillingWinMsg, asked.strModifyKillingLoseMsg,
+                      asked.strModifyKillingMonkeyMsg);
+}
+
+void NetworkProcess::ReceiveRevenge(const SP_Revenge& packet) {
+    EndRequest(packet.iResult);
+    if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
+}
+
+// --- Villains
+
+void NetworkProcess::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
+    Game()._PlayData->_VillainDebuff->_i32Index = packet._i32VillainDeBuffIndex;
+    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetVillain(packet._i32VillainDeBuffIndex != 0);
+    if (const auto window = Shown<UICon_Buff>(enum_UICon::UICon_Buff)) window->ReSet();
+}
+
+void NetworkProcess::SendVillainList() {
+    Log::Info("CM_VILLAIN_RANK_LIST  : ");
+    Game().networkMain->SendPacket(CP_VILLAIN_RANK_LIST());
+    UIManager::instance->UILock_On(UILock::VillainList);
+}
+
+void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
+    PlayData& data = *Game()._PlayData;
+    UIManager::instance->UILock_Off();
+    data._MyVillainRank = packet._i32MyRank;
+    data._VillainList.Clear();
+    int rank = 0;
+    for (const stVillainInfo_Client& villain : packet._aVillainRankList) {
+        ++rank; // empty places count
+        if (villain._dwCharunique == 0) continue;
+        data._VillainList.Add(std::make_shared<VillainData>(VillainData{
+            rank, villain._dwCharunique, villain._ui32MunpaUnique, villain._i32JobCode, villain._stMunpaSimbolinfo,
+            villain._wUserNickName, villain._wMunpaName, villain._dwLastLoginTimeStamp, villain._bIsPlay}));
+    }
+    const auto book = Shown<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    if (book && book->pVPBookCon_Villain && book->pVPBookCon_Villain->Object().ActiveInHierarchy())
+        book->pVPBookCon_Villain->ReceiveList();
+}
+
+void NetworkProcess::SendVillainWarp(uint32_t VillainCharunique) {
+    Log::Info("CM_VILLAIN_WARP  : ");
+    CP_VILLAIN_WARP packet;
+    packet._dwCharunique = VillainCharunique;
+    Game().networkMain->SendPacket(packet);
+    UIManager::instance->UILock_On(UILock::VillainWarp);
+}
+
+void NetworkProcess::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
+    EndRequest(packet._i32Result);
+}
+
+void NetworkProcess::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
+    enum { Appeared = 1, Became = 2, IsNoMore = 3 };
+    const uint32_t unique = packet._dwFieldUnique;
+    const std::string who = "[" + packet._wUserNickName.Text();
+    const auto tell = [&](const char* key, const char* what) { return who + GameMain::GetAutoTranslate(key, what); };
+    if (packet._i32Type == Appeared)
+        SimpleAlarmManager::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105", "]이 나타났습니다."), true);
+    if (packet._i32Type == Became) {
+        SimpleAlarmManager::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105", "]이 살수가 되었습니다."), true);
+        if (CheckMyUnique(unique))
+            TellNotice(*this, tell("NetworkProcess.ReceiveVillainAppear.105.110", "]이 살수가 되었습니다."));
+    }
+    if (packet._i32Type == Became || packet._i32Type == IsNoMore)
+        Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
+    const Ref<UICon_PVPBook> book = Book();
+    if (!book || !book->pVPBookCon_Villain) return;
+    if (book->pVPBookCon_Villain->Object().ActiveInHierarchy())
+        SendVillainList();
+    else
+        book->pVPBookCon_Villain->VillainListRequestTime = 0;
+}
+
+void NetworkProcess::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
+    if (packet._i32UpPoint > 0)
+        TellNotice(*this, GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88",
+                                                     "살수 수치가 증가했습니다."));
+}

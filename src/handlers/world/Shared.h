@@ -1,0 +1,12 @@
+// What the handlers of the world reach often. All of it is none outside the field.
+#pragma once
+
+#include "engine/Ref.h"
+
+class BaseScreenUI;
+class Character;
+class MapInfo;
+
+Ref<BaseScreenUI> Screen();
+Ref<Character> FindCharacter(uint32_t unique); // items of the field are none
+std::shared_ptr<MapInfo> CurrentMap();

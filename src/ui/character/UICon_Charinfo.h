@@ -1,0 +1,10 @@
+// Shows the own character with everything it wears and is.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class UICon_Charinfo : public UICon {
+public:
+    void UpdateInfo(bool value);
+    void SetTendency();
+};

@@ -1,0 +1,15 @@
+// The chat window: the lines that pass the chosen filter, and the field to write one.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class InputField;
+
+class UICon_Chat : public UICon {
+public:
+    void PocusOn(); // lets the player write
+    void OnEnter(bool bButton);
+
+    Ref<SceneObject> ChatCon; // the lines and the field
+    Ref<InputField> Chatting_InputField;
+};

@@ -1,0 +1,15 @@
+// Older windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/UICon_Restore.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void UICon_Restore::ReceiveRestoreList() {
+    NotBuilt("UICon_Restore::ReceiveRestoreList");
+}
+[[gnu::weak]] void PlayUIManager::NPCScheduleProcess_Start(const std::string&, uint32_t) {
+    NotBuilt("PlayUIManager::NPCScheduleProcess_Start");
+}
+[[gnu::weak]] void PlayUIManager::LevelScheduleProcess_Start() {
+    NotBuilt("PlayUIManager::LevelScheduleProcess_Start");
+}
