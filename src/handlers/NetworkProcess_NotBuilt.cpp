@@ -1619,3 +1619,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
     NotBuilt("NetworkProcess::SendSystemChat");
 }
+[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
+    NotBuilt("NetworkProcess::ChatDataAdd");
+}

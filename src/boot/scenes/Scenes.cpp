@@ -21,6 +21,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/FadeInOutManager.h"
 #include "world/HudManage.h"
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
@@ -103,6 +104,7 @@ void BuildLogin() {
     Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", 200);
     Ref<SceneObject> cover = MakeCanvas("Canvas_UICover", 600);
     MakeCanvas("Canvas_UI_Blur", 500);
+    Game().FadeInOutManager_ = Templates::Make<FadeInOutManager>("FadeInOutManager", cover);
 
     Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
     auto windows = Templates::Make<UIManager>("UIManager", canvas);
