@@ -13,5 +13,6 @@ public:
     void RemoveShortIcon(int sid);
     void RemoveItemBuffIcon(int sid);
     void SetPkGrade();
+    void SetPassiveSkill();
     void SetVillain(bool on);
 };
