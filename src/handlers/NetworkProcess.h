@@ -298,6 +298,7 @@ public:
 
     void QuickSlotCheck(uint64_t unique, int index); // a slot may wait for that item
     void SetDogamBadgeInfo(bool bInit);              // what the books can take
+    void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique); // the older chat history
 
     // Quests, dungeons, events, shops and trade
     void Ping(double elapsed);

@@ -584,6 +584,7 @@ private:
     Routine Release(enum_UICon kind);
     Routine ShowReconnect(Delegate_ConfirmReceive_ConnectType dele);
     void WatchScreen(); // fits the interface when the screen's size changes
+    Routine PlaceSpine(std::string fileName, Ref<SceneObject> parent, int pose, Dele_GetSpine_Cor placed);
     void Park(const Ref<SceneObject>& frame);
     void ReturnFrame(Ref<SceneObject>& frame);
     void MarkBook(Ref<SceneObject>& frame, int pool, const Ref<SceneObject>& target, bool last);

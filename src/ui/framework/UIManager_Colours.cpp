@@ -1,8 +1,12 @@
-// The palette of named text colours, and colour tags.
+// The palette of named text colours, colour tags, and the marks by which table texts ask for them.
 #include "ui/framework/UIManager.h"
 
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/enums/Interface.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 namespace {
 // By enum_TextColor; what lies behind is white.
@@ -45,4 +49,102 @@ std::string UIManager::RichTextColor(const std::string& ColorHexCode, const std:
 }
 std::string UIManager::RichTextColor(enum_TextColor color, const std::string& text) {
     return RichTextColor(Get_enum_TextColor(color), text);
+}
+
+std::string UIManager::Get_EnumColor_From_CSVText(const std::string& Key) {
+    static const std::map<std::string_view, std::string> marks{
+        {"|", "\n"},
+        {"^", "</color>"},
+        {"#", "<color=#ff0000>"},
+        {"$", "<color=#0080FF>"},
+        {"&", "<color=#5AFF32>"},
+        {"*", "<color=#ffff00>"},
+        {"##", "<color=" + Get_enum_TextColor(enum_TextColor::Him) + ">"}};
+    auto mark = marks.find(Key);
+    return mark == marks.end() ? "<color=" + Get_enum_TextColor(enum_TextColor::White) + ">" : mark->second;
+}
+
+namespace {
+struct Mark {
+    const char* Key; // of a mark that can be translated; none for one that stands in every language
+    const char* Source;
+    const char* Color; // or what else stands for it
+};
+// Longer marks come before those that they contain, and the closing tag last, since it holds a "/" itself.
+constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "#ffff00"},
+                                          {"UIManager.StringFormat.7040.22", "/힘/", "#FF3C37"},
+                                          {"UIManager.StringFormat.7041.22", "/민/", "#1E73FF"},
+                                          {"UIManager.StringFormat.7042.22", "/맷/", "#DC6400"},
+                                          {"UIManager.StringFormat.7043.22", "/명/", "#FFF019"},
+                                          {"UIManager.StringFormat.7044.22", "/숙/", "#7A55FF"},
+                                          {nullptr, "|", "\n"},
+                                          {nullptr, "$", "#00a7c2"},
+                                          {nullptr, "&", "#da4133"},
+                                          {nullptr, "*", "#ffff00"},
+                                          {nullptr, "/", "#ffffff"},
+                                          {nullptr, "^", "</color>"}}};
+constexpr std::array<Mark, 12> chatMarks{{{nullptr, "#", "#ffff00"},
+                                          {"UIManager.StringFormat.7057.22", "@힘@", "#FF5537"},
+                                          {"UIManager.StringFormat.7058.22", "@민@", "#1E8CFF"},
+                                          {"UIManager.StringFormat.7059.22", "@맷@", "#FF6400"},
+                                          {"UIManager.StringFormat.7060.22", "@명@", "#FFF019"},
+                                          {"UIManager.StringFormat.7061.22", "@숙@", "#8C5AFF"},
+                                          {nullptr, "|", "\n"},
+                                          {nullptr, "$", "#00a7c2"},
+                                          {nullptr, "&", "#da4133"},
+                                          {nullptr, "*", "#ffff00"},
+                                          {nullptr, "@", "#ffffff"},
+                                          {nullptr, "^", "</color>"}}};
+} // namespace
+
+std::string UIManager::StringFormat(const std::string& Origin, int Type) {
+    if (Origin.empty() || (Type != 0 && Type != 1)) return Origin;
+    std::string text = Origin;
+    for (const Mark& mark : Type == 0 ? talkMarks : chatMarks) {
+        std::string from = mark.Key ? GameMain::GetAutoTranslate(mark.Key, mark.Source) : mark.Source;
+        if (from.empty()) continue;
+        text = ReplaceAll(text, from, *mark.Color == '#' ? fmt::format("<color={}>", mark.Color) : mark.Color);
+    }
+    return text;
+}
+
+std::string UIManager::TypeSetting(int index) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
+    if (!row) return "";
+    struct Word {
+        const char *Seen, *Replaced, *Source, *Colored;
+    };
+    static constexpr Word words[] = {
+        {"UIManager.TypeSetting.6925.26", "UIManager.TypeSetting.6928.31", "레벨", "Color.Fame"},
+        {"UIManager.TypeSetting.6930.31", "UIManager.TypeSetting.6933.31", "힘", "Color.AddHim"},
+        {"UIManager.TypeSetting.6935.31", "UIManager.TypeSetting.6938.31", "맷집", "Color.AddCon"},
+        {"UIManager.TypeSetting.6940.31", "UIManager.TypeSetting.6943.31", "민첩", "Color.AddMin"},
+        {"UIManager.TypeSetting.6945.31", "UIManager.TypeSetting.6948.31", "숙련도", "Color.JobLevel"}};
+    std::string name = row->GetName(false);
+    for (const Word& word : words)
+        if (Contains(name, GameMain::GetAutoTranslate(word.Seen, word.Source)))
+            return ReplaceAll(name, GameMain::GetAutoTranslate(word.Replaced, word.Source),
+                              GameMain::GetTranslationFile(word.Colored));
+    return name;
+}
+
+std::string UIManager::Add_Increase_Tostring(const std::string& A, const std::string& B) {
+    return A + " (+" + B + "%)";
+}
+std::string UIManager::Add_Increase_Tostring(const std::string& A) {
+    return A + "%";
+}
+
+void UIManager::SetTwoLineText(const std::string& inputText, const Ref<Text>& label) {
+    label->SetText(inputText);
+    float width = label->Rectangle().Width(), needed = label->PreferredWidth();
+    if (needed < width || needed > 2 * width) return;
+    // At the space nearest to the middle.
+    std::u16string text = ToUtf16(inputText);
+    int middle = static_cast<int>(text.size()) / 2, nearest = -1;
+    for (int i = 0; i < static_cast<int>(text.size()); ++i)
+        if (text[i] == u' ' && (nearest < 0 || std::abs(middle - i) < std::abs(middle - nearest))) nearest = i;
+    if (nearest < 0) return;
+    text[nearest] = u'\n';
+    label->SetText(ToUtf8(text));
 }

@@ -185,3 +185,12 @@
 [[gnu::weak]] void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>&, bool) {
     NotBuilt("QuickSlotUIContainer::ClickSlot_Skill");
 }
+[[gnu::weak]] void BaseScreenUI::OnSkillRemove(int, int) {
+    NotBuilt("BaseScreenUI::OnSkillRemove");
+}
+[[gnu::weak]] void BaseScreenUI::SetShowCoin(enum_CostType, enum_CostType) {
+    NotBuilt("BaseScreenUI::SetShowCoin");
+}
+[[gnu::weak]] void BaseScreenUI::MoneyChanged(int64_t) {
+    NotBuilt("BaseScreenUI::MoneyChanged");
+}

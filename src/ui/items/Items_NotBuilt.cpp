@@ -2,6 +2,8 @@
 #include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
 
+#include "ui/items/ItemIcon_New.h"
+
 #include "engine/NotBuilt.h"
 
 [[gnu::weak]] void UICon_Inven::UpdateRemote() {
@@ -9,6 +11,13 @@
 }
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemForDelete(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemForDelete");
+}
+
+[[gnu::weak]] void ItemIcon_New::SetItemIcon(int, bool, int, bool, enum_ItemIcon_Type) {
+    NotBuilt("ItemIcon_New::SetItemIcon");
+}
+[[gnu::weak]] void ItemIcon_New::SetDirectly(const std::string&, int64_t, AtlasType, int) {
+    NotBuilt("ItemIcon_New::SetDirectly");
 }
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemInfo");

@@ -31,3 +31,6 @@
 [[gnu::weak]] void BadgeManager_New::Update_PVPRecord(bool, uint32_t) {
     NotBuilt("BadgeManager_New::Update_PVPRecord");
 }
+[[gnu::weak]] void BadgeManager_New::SkillChange(int, int) {
+    NotBuilt("BadgeManager_New::SkillChange");
+}

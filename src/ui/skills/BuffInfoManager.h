@@ -14,5 +14,6 @@ public:
     void RemoveItemBuffIcon(int sid);
     void SetPkGrade();
     void SetBuffIcon(); // draws all anew
+    void SetPassiveSkill();
     void SetVillain(bool on);
 };

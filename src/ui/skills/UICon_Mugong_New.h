@@ -6,4 +6,5 @@
 class UICon_Mugong_New : public UICon {
 public:
     void UpdateCool();
+    void On_Eff_SkillLevelUp(int index);
 };

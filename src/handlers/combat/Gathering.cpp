@@ -1,0 +1,15 @@
+// The request for gathering and fishing.
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/World.h"
+
+void NetworkProcess::SendLifeAction(int material, int direction, int type) {
+    CP_LIFE_ACTION packet;
+    if (material != -1) {
+        packet._i32FishingMaterialIndex = material;
+        packet._i32Direction = direction;
+    }
+    packet._i32Type = type;
+    Game().networkMain->SendPacket(packet);
+}

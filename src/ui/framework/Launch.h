@@ -1,0 +1,25 @@
+// Launchers: a window is loaded when it is first wanted, and then gets what its caller gave. The call returns at once,
+// the window is filled some frames later.
+//
+//     void UIManager::ConfirmWin_Push(...) {
+//         Launch<UICon_Confirm_Push>(enum_UICon::UICon_Confirm_Push,
+//                                    [=](UICon_Confirm_Push& window) { window.PushOpen(strTitle, strContet, strBody);
+//                                    });
+//     }
+#pragma once
+
+#include "engine/Component.h"
+#include "ui/framework/UICon.h"
+
+// Where the window stands among those of its layer when it is called.
+enum class Bring { ToFront, AsItStands };
+
+RunningRoutine LaunchWindow(enum_UICon kind, Bring bring, std::function<void(UICon& window)> call);
+
+template <typename Window, typename Call>
+RunningRoutine Launch(enum_UICon kind, Call call, Bring bring = Bring::ToFront) {
+    return LaunchWindow(kind, bring, [call = std::move(call)](UICon& window) { call(dynamic_cast<Window&>(window)); });
+}
+
+// Callers say "baseValue" where the usual text is to stand.
+std::string UsualText(const std::string& text, const char* key, const char* source);

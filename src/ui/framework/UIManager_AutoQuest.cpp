@@ -1,0 +1,88 @@
+// The gauge that counts down to the next step of automatic quests, and the room that the talk of NPCs takes.
+#include "ui/framework/UIManager.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Random.h"
+#include "engine/TextTools.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+void UIManager::StartAutoQuestGuage(float time, const Ref<Slider>& slider, std::function<void()> action) {
+    Stop(AutoQuestGaugeCoroutine);
+    Start(AutoQuestGaugeCoroutine, SetAutoQuestGuage(time, slider, std::move(action)));
+}
+Routine UIManager::SetAutoQuestGuage(float time, Ref<Slider> slider, std::function<void()> action) {
+    AutoQuestStartCheck = true;
+    while (SceneProcess::IsLoadingScreenPlaying()) co_await NextFrame();
+    if (slider) {
+        slider->SetValue(0);
+        slider->Object().SetActive(true);
+    }
+    for (float elapsed = 0; elapsed < time;) {
+        elapsed += Clock::FrameTime();
+        if (slider) slider->SetValue(slider->Value() + Clamp01(Clock::FrameTime() / time));
+        co_await NextFrame();
+    }
+    if (slider) slider->Object().SetActive(false);
+    if (action) Guarded("automatic quest", action);
+    co_await NextFrame();
+    AutoQuestStartCheck = false;
+}
+void UIManager::CloseAutoQuestGuage(const Ref<SceneObject>& gauge) {
+    Stop(AutoQuestGaugeCoroutine);
+    AutoQuestGaugeCoroutine = nullptr;
+    AutoQuestStartCheck = false;
+    gauge->SetActive(false);
+}
+Routine UIManager::AutuQuestCoroutineCheck(std::function<void()> action) {
+    while (AutoQuestGaugeCoroutine) {
+        if (!AutoQuestStartCheck) AutoQuestGaugeCoroutine = nullptr;
+        co_await NextFrame();
+    }
+    co_await NextFrame();
+    if (action) action();
+}
+
+// Walks into the talk of an NPC that a quest needs. One that isn't in view ends the automatic mode.
+void UIManager::FindNPC(int index) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        Ref<NPC> npc = object.As<NPC>();
+        if (!npc || !npc->npcInfo || npc->npcInfo->Index != index) continue;
+        Start(NpcTalkProcess_New(index, unique));
+        return;
+    }
+    BaseScreenUI_->ClickAutoQuest();
+}
+
+void UIManager::FunctionNpcVoice(int npcID) {
+    static const std::map<int, const char*> voices{
+        {1, "hyangdan_voice"}, {2, "joomo_voice"},     {32, "grandma_voice"}, {37, "kimyagong_voice"},
+        {38, "hunjang_voice"}, {60, "kangyoon_voice"}, {66, "ari_voice"}};
+    auto voice = voices.find(npcID);
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (voice == voices.end() || !define.Has(voice->second)) return;
+    const List<std::string> clips = Split(define.Value(voice->second), "/");
+    int clip = ParseNumber<int>(clips[Random::Range(0, clips.Count())]).value();
+    Game().PlayVoice(FormatText("{0}_{1:D2}", voice->second, clip));
+}
+
+void UIManager::TalkUIOpened(bool IsOpen) {
+    if (!IsOpen && BaseScreenUI_ && BaseScreenUI_->UI_SaveMode_TopUI_LeftCon) {
+        Ref<SceneObject> block = BaseScreenUI_->UI_SaveMode_TopUI_LeftCon;
+        block->SetParent(BaseScreenUI_->TopUI_Left_SaveModeParent, Keep::Local);
+        BaseScreenUI_->SetPotionEffectLayer(BaseScreenUI_->TopUI_Left_SaveModeParent);
+        block->Rectangle()->SetAnchoredPosition({0, 0});
+        block->SetLocalScale(Vector3::One);
+    }
+    for (const Ref<CanvasGroup>& group : CanvasGroupList) {
+        Ref<RectTransform> rectangle = group->GetComponent<RectTransform>();
+        rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
+    }
+}

@@ -1,0 +1,132 @@
+// Launchers of the general dialogs.
+#include "ui/framework/UIManager.h"
+
+#include "engine/ui/CanvasGroup.h"
+#include "ui/framework/Launch.h"
+#include "ui/hud/dialogs/CostDialogs.h"
+#include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+
+using Kind = enum_UICon;
+
+namespace {
+// In the login scene the windows are hidden and transparent; a notice of the sign-in must be seen there all the same.
+void ShowWindows(UIManager& manager) {
+    manager.Object().SetActive(true);
+    if (auto group = manager.GetComponent<CanvasGroup>()) group->SetAlpha(1);
+}
+} // namespace
+
+// The dialog names its buttons by their place. The callers' first text is that of the confirming, the right one.
+void UIManager::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele,
+                                 const std::string& content1, const std::string& content2, const std::string& var,
+                                 const std::string& title, const std::string& leftBtn, const std::string& rightBtn) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157", "알림");
+    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178", "확인");
+    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201", "취소");
+    ShowWindows(*this);
+    Launch<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& window) {
+        window.ConfirmWin(confirmType, dele, content1, content2, var, heading, no, yes);
+    });
+}
+
+void UIManager::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
+                                       const std::string& content1, const std::string& content2, const std::string& var,
+                                       const std::string& title, const std::string& leftBtn,
+                                       const std::string& rightBtn) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_ConnectType.2174.169", "알림");
+    std::string left = UsualText(leftBtn, "UIManager.ConfirmWin_ConnectType.2174.190", "확인");
+    std::string right = UsualText(rightBtn, "UIManager.ConfirmWin_ConnectType.2174.213", "취소");
+    ShowWindows(*this);
+    Launch<UICon_ConfirmWin_ConnectType>(Kind::UICon_Confirm_ConnectType, [=](UICon_ConfirmWin_ConnectType& window) {
+        window.ConfirmWin_ConnectType(confirmType, dele, content1, content2, var, heading, left, right);
+    });
+}
+
+void UIManager::ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
+                                 const std::string& checkText, const std::string& btnText, bool bCheck) {
+    Launch<::UICon_Confirm_Check>(Kind::UICon_Confirm_Check, [=](::UICon_Confirm_Check& window) {
+        window.Confirm(dele, title, content, checkText, btnText, bCheck);
+    });
+}
+void UIManager::ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
+                                       const std::string& Title, const std::string& Content, const std::string& Cancle,
+                                       const std::string& Confirm, const std::string& StrPlaceHolder) {
+    Launch<::UICon_ConfirmWin_CheckTyping>(
+        Kind::UICon_ConfirmWin_CheckTyping,
+        [=](::UICon_ConfirmWin_CheckTyping& window) {
+            window.Open();
+            window.Object().SetAsLastSibling();
+            window.Set(Str_Key, Dele, Title, Content, Cancle, Confirm, StrPlaceHolder);
+        },
+        Bring::AsItStands);
+}
+void UIManager::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
+                                 const std::string& strPlaceholder) {
+    Launch<UICon_ConfirmWin_Input>(Kind::UICon_Confirm_Input, [=](UICon_ConfirmWin_Input& window) {
+        window.ConfirmWin_Input(dele, strTitle, strPlaceholder);
+    });
+}
+
+// --- Costs
+
+void UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4 dele, const std::string& strTitle,
+                                     const std::string& strHoldT, uint32_t _UInt32_Hold,
+                                     const std::string& strPlaceholder, const std::string& strExplain,
+                                     uint32_t _UInt32_Default, enum_CostType CostType) {
+    Launch<UICon_ConfirmWin_CostInput>(Kind::UICon_Confirm_CostInput, [=](UICon_ConfirmWin_CostInput& window) {
+        window.ConfirmWin_CostInput(dele, strTitle, strHoldT, _UInt32_Hold, strPlaceholder, strExplain, _UInt32_Default,
+                                    CostType);
+    });
+}
+void UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
+                                     const std::string& strHoldT, int64_t _Int64_Hold,
+                                     const std::string& strPlaceholder, const std::string& strExplain,
+                                     int64_t _Int64_Default, enum_CostType CostType) {
+    Launch<UICon_ConfirmWin_CostInput>(Kind::UICon_Confirm_CostInput, [=](UICon_ConfirmWin_CostInput& window) {
+        window.ConfirmWin_CostInput(dele, strTitle, strHoldT, _Int64_Hold, strPlaceholder, strExplain, _Int64_Default,
+                                    CostType);
+    });
+}
+void UIManager::ConfirmWin_Cost(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
+                                Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                                enum_CostType SubCostType) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2310.122", "알림");
+    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
+        window.SetConfirm_Cost(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
+    });
+}
+void UIManager::ConfirmWin_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
+                                Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                                enum_CostType SubCostType) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2363.124", "알림");
+    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
+        window.SetConfirm_Cost(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
+    });
+}
+void UIManager::ConfirmWin_CostAndCheckBox(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
+                                           int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                           const std::string& checkText, bool bCheck, const std::string& title,
+                                           enum_CostType CostType, enum_CostType SubCostType) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_CostAndCheckBox.2323.182", "알림");
+    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
+        window.SetConfirm_Cost_IncludeCheckBox(strCostT, cost, strHoldT, hold, dele, checkText, bCheck, heading,
+                                               CostType, SubCostType);
+    });
+}
+void UIManager::ConfirmWin_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
+                                        Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
+                                        int iItemIndex, const std::string& title) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_CostUserType.2375.175", "알림");
+    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
+        window.SetConfirm_CostUserType(costType, content, strCostT, dele, strImageName, cost, iItemIndex, heading);
+    });
+}
+void UIManager::ConfirmWin_Cost_Ex(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
+                                   Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                   const std::string& content, const std::string& alert, enum_CostType CostType,
+                                   enum_CostType SubCostType) {
+    Launch<UICon_ConfirmWin_Cost_Ex>(Kind::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& window) {
+        window.SetConfirm_Cost_Ex(strCostT, cost, strHoldT, hold, dele, title, content, alert, CostType, SubCostType);
+    });
+}

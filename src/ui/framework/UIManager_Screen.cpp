@@ -1,0 +1,87 @@
+// The fit of the interface to the screen, what moves it out of view, and how the idle player's screen goes dark.
+#include "ui/framework/UIManager.h"
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+void UIManager::WatchScreen() {
+    Vector2 size = Input::ScreenSize();
+    bool isSame = size.X == _fOldScreenWidth && size.Y == _fOldScreenHeight;
+    if (!_bUpdataeFoldableFirst && (isSame || _UpdateFoldableRatioCo)) return;
+    _bUpdataeFoldableFirst = false;
+    Stop(_UpdateFoldableRatioCo);
+    Start(_UpdateFoldableRatioCo, UpdateFoldableRatioCo());
+}
+Routine UIManager::UpdateFoldableRatioCo() {
+    UpdateFoldableRatio();
+    co_await NextFrame();
+    _UpdateFoldableRatioCo = nullptr;
+}
+// Wide screens give the interface less height; it counts more until windows fit.
+void UIManager::UpdateFoldableRatio() {
+    static constexpr float leastHeight = 842;
+    Vector2 size = Input::ScreenSize();
+    _fOldScreenWidth = size.X;
+    _fOldScreenHeight = size.Y;
+    Ref<Canvas> canvas = _MainCanvasTr ? _MainCanvasTr->GetComponent<Canvas>() : nullptr;
+    if (!canvas) return;
+    for (int tenths = 0; tenths <= 10; ++tenths) {
+        canvas->SetMatch(static_cast<float>(tenths) / 10);
+        Canvas::ForceUpdate();
+        if (canvas->Size().Y >= leastHeight) break;
+    }
+}
+
+void UIManager::UIInvisibleInut(const Ref<SceneObject>& UI) {
+    if (!InvisibleList.Contains(UI)) InvisibleList.Add(UI);
+    StoreUIOpened(!InvisibleList.Empty());
+}
+void UIManager::UIInvisibleRemove(const Ref<SceneObject>& UI) {
+    InvisibleList.Remove(UI);
+    StoreUIOpened(!InvisibleList.Empty());
+}
+void UIManager::StoreUIOpened(bool IsOpen) {
+    if (CanvasGroupList.Empty()) return;
+    Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
+    rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
+}
+
+// --- Save mode comes after a while without touches, and may end when another player attacks
+
+void UIManager::SetAutoSaveMode() {
+    iLastClickTime = static_cast<int>(Clock::GameTime());
+    uiAutoSaveMode = GameMain::GetOut_InBits(Game().uSettings[0], 3, 19);
+    CancelDelayed("CheckAutoSaveMode");
+    if (uiAutoSaveMode != 0) Repeat("CheckAutoSaveMode", 0, 1);
+}
+void UIManager::CheckAutoSaveMode() {
+    static constexpr int limits[] = {0, 300, 1800, 3600};
+    if (SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode > 3) return;
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    for (const auto& [unique, until] : field.dic_Attacker) {
+        Ref<Clickable> attacker = field.liveFieldDic.Get(unique);
+        if (!attacker.As<PC>() || until <= Clock::GameTime()) continue;
+        iLastClickTime = static_cast<int>(Clock::GameTime());
+        break;
+    }
+    if (iLastClickTime + limits[uiAutoSaveMode] < static_cast<int>(Clock::GameTime())) SetSaveMode(true);
+}
+void UIManager::SetHitAlarm() {
+    bHitAlarm_Sound = GameMain::GetOut_InBits(Game().uSettings[4], 1, 5) == 1;
+    bHitAlarm_Vibration = false;
+    fHitAlarm_Term = 5;
+    fLastPKHitTime = 0;
+}
+void UIManager::CheckSaveModeCancel_ByPK() {
+    if (SaveModeCheck && GameMain::GetOut_InBits(Game().uSettings[0], 1, 21) == 1) SetSaveMode(false);
+    if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
+    fLastPKHitTime = Clock::RealTime() + fHitAlarm_Term;
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UIManager.CheckSaveModeCancel_ByPK.5347.68",
+                                                         "다른 플레이어에게 공격 받고 있습니다."));
+    Game().PlayVoice("Narration_Attacked_02");
+}

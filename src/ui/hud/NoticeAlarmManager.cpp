@@ -1,0 +1,38 @@
+#include "ui/hud/NoticeAlarmManager.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
+
+COMPONENT(NoticeAlarmManager, Component, FIELDS(Text_Notice, CelebrateEff), ACTIONS(SceneMove))
+
+void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
+                                  const std::string& sound) {
+    strSound = sound;
+    fWait = fwait;
+    fWaitL = fwaitL;
+    Object().SetActive(true);
+    if (CelebrateEff) {
+        CelebrateEff->SetActive(false); // so that it begins anew
+        CelebrateEff->SetActive(bCelebrate);
+    }
+    if (!Object().ActiveInHierarchy()) return;
+    Stop(corRoutine);
+    Start(corRoutine, Tell(strAlarm));
+}
+
+Routine NoticeAlarmManager::Tell(std::string notice) {
+    const List<std::string> pieces = Split(notice, "|");
+    for (int i = 0; i < pieces.Count(); ++i) {
+        if (!strSound.empty()) Game().SoundEffect(strSound, false, true);
+        Text_Notice->SetText(pieces[i]);
+        Game().networkProcess->ChatDataAdd(9, pieces[i], "", 0);
+        co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);
+    }
+    Object().SetActive(false);
+}
+
+void NoticeAlarmManager::SceneMove() {
+    Stop(corRoutine);
+    Object().SetActive(false);
+}

@@ -1,0 +1,26 @@
+// The line that tells notices of the server, of castles and events, piece by piece.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+class NoticeAlarmManager : public Component {
+public:
+    // "|" parts the pieces. Each stays fwait seconds, the last one fwaitL, and goes into the chat as well. A new notice
+    // takes the place of the one that is shown.
+    void SetAlarm(const std::string& strAlarm, float fwait = 10, float fwaitL = 15, bool bCelebrate = false,
+                  const std::string& sound = "");
+    void SceneMove();
+
+    Ref<Text> Text_Notice;
+    Ref<SceneObject> CelebrateEff; // may be missing
+
+    NoticeAlarmManager() : Component(Steps::None) {}
+
+private:
+    Routine Tell(std::string notice);
+    float fWait = 0, fWaitL = 0;
+    std::string strSound;
+    RunningRoutine corRoutine;
+};

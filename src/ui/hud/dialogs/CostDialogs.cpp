@@ -1,0 +1,324 @@
+#include "ui/hud/dialogs/CostDialogs.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameOption.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+
+COMPONENT(UICon_ConfirmWin_Cost, UICon,
+          FIELDS(CostContainer, CostContainer2, Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Image_Cost,
+                 Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2, Text_CostCoin2,
+                 Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title, _Rect_CheckBoxText,
+                 _Rect_CostContainer, _Rect_CostContainer2, originPos, includeCheckBoxPos, AutoQuestGuage,
+                 AutoQuestSelectedObj),
+          ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, CloseAutoQuest_Cost))
+COMPONENT(UICon_ConfirmWin_Cost_Ex, UICon_ConfirmWin_Cost, FIELDS(_Text_Content, _Text_Alert), ACTIONS())
+COMPONENT(UICon_ConfirmWin_CostInput, UICon,
+          FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain, Image_HoldingAmount_CostType,
+                 InputField_Input, Obj_Explain),
+          ACTIONS(Click_LeftBtn, Click_RightBtn))
+
+namespace {
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+std::string Colored(const std::string& text, const char* color) {
+    return UIManager::RichTextColor(std::string(color), text);
+}
+void Show(const Ref<SceneObject>& object, bool on) {
+    if (object) object->SetActive(on);
+}
+} // namespace
+
+void UICon_ConfirmWin_Cost::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+// --- Forms
+
+void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, bool inItems) {
+    std::string heading = UsualText(title, key, "알림");
+    Open();
+    Text_Title->SetText(heading);
+    CostContainer->SetActive(!inItems);
+    CostContainer2->SetActive(inItems);
+    Show(obj_CheckBoxBtn, false);
+}
+
+void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, const std::string& holdT, int64_t hold,
+                                      enum_CostType icon, enum_CostType holdIcon) {
+    UIManager& manager = *UIManager::instance;
+    bool isEnough = hold >= cost, paysInGold = icon != holdIcon;
+    Text_CostT->SetText(costT);
+    Text_Cost->SetText(paysInGold ? Colored(Amount(cost), "#ffffff")
+                       : isEnough ? Amount(cost)
+                                  : Colored(Amount(cost), "#ff0000"));
+    Ref<Image> button = Button_Confirm->GetComponent<Image>();
+    button->SetSprite(manager.GetSprite(isEnough ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    button->TakesTouches = isEnough;
+    Text_HoldT->SetText(holdT);
+    Text_Hold->SetText(Amount(hold));
+    Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(icon), AtlasType::BundleIconAtlas));
+    Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(holdIcon), AtlasType::BundleIconAtlas));
+}
+
+void UICon_ConfirmWin_Cost::Wire(std::function<void()> confirm, std::function<void()> cancel) {
+    Button_Confirm->OnClick.Clear();
+    Button_Confirm->OnClick.Add(std::move(confirm));
+    Button_Cancle->OnClick.Clear();
+    Button_Cancle->OnClick.Add(std::move(cancel));
+}
+
+namespace {
+// What costs Heughyeolgong can be paid with gold; then each amount has an icon of its own.
+enum_CostType IconOfHeld(enum_CostType type, enum_CostType sub) {
+    bool paysInGold = type == enum_CostType::Heughyeolgong && sub == enum_CostType::Gold;
+    return paysInGold ? sub : type;
+}
+} // namespace
+
+void UICon_ConfirmWin_Cost::SetConfirm_Cost(const std::string& strCostT, int cost, const std::string& strHoldT,
+                                            int hold, Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                            enum_CostType CostType, enum_CostType SubCostType) {
+    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.105.130", false);
+    _Rect_CostContainer->SetAnchoredPosition(originPos);
+    ShowPrice(strCostT, cost, strHoldT, hold, CostType, IconOfHeld(CostType, SubCostType));
+    Receive = std::move(dele);
+    Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
+}
+
+void UICon_ConfirmWin_Cost::SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
+                                            int64_t hold, Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                            enum_CostType CostType, enum_CostType SubCostType) {
+    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", false);
+    ShowPrice(strCostT, cost, strHoldT, hold, CostType, IconOfHeld(CostType, SubCostType));
+    StartGauge();
+    Receive = std::move(dele);
+    Wire([this] { ConfirmWithGauge(); }, [this] { CancelWithGauge(); });
+}
+
+void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std::string& content,
+                                                    const std::string& strCostT, Delegate_ConfirmReceive_Cost dele,
+                                                    const std::string& strImageName, int cost, int iItemIndex,
+                                                    const std::string& title) {
+    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_CostUserType.219.185", true);
+    Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
+    Text_CostT2->SetText(strCostT);
+    int held = iItemIndex != 0 ? Game().GetInvenItemCount(iItemIndex) : cost;
+    Text_CostCoin2->SetText(Amount(costType == UserCost::CostType ? cost : held));
+    if (costType == UserCost::CostType && iItemIndex != 0)
+        Text_CostCoin2->SetColor(held >= cost ? Color::White : Color{1, 0, 0, 1});
+    Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(strImageName, AtlasType::BundleIconAtlas));
+    Receive = std::move(dele);
+    Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
+}
+
+void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const std::string& strCostT, int64_t cost,
+                                                            const std::string& strHoldT, int64_t hold,
+                                                            Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                                            const std::string& checkText, bool bCheck,
+                                                            const std::string& title, enum_CostType CostType,
+                                                            enum_CostType) {
+    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost_IncludeCheckBox.313.193", false);
+    _Rect_CostContainer->SetAnchoredPosition(includeCheckBoxPos);
+    Show(obj_CheckBoxBtn, true);
+    ShowPrice(strCostT, cost, strHoldT, hold, CostType, CostType);
+    if (!checkText.empty()) {
+        Text_CheckBox_Title->SetText(checkText);
+        if (_Rect_CheckBoxText) _Rect_CheckBoxText->RebuildNow();
+    }
+    obj_CheckBox->SetActive(bCheck);
+    Receive_IncludeCheck = std::move(dele);
+    Wire([this] { Click_RightBtn_CheckBox(); }, [this] { Click_LeftBtn_CheckBox(); });
+}
+
+// --- The gauge that confirms a warp of automatic quests
+
+void UICon_ConfirmWin_Cost::EndGauge() {
+    UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
+    Game().gameOption->QuestAutoWarpType = false;
+    Show(AutoQuestSelectedObj, false);
+}
+
+void UICon_ConfirmWin_Cost::StartGauge() {
+    AutoQuestClickCheck = false;
+    if (!AutoQuestGuage) return;
+    GameOption& option = *Game().gameOption;
+    if (!Game().bautoQuest) {
+        UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
+        return;
+    }
+    Show(AutoQuestSelectedObj, option.QuestAutoWarpType);
+    if (!option.QuestAutoWarpType) return;
+    AutoQuestClickCheck = true;
+    UIManager::instance->StartAutoQuestGuage(option.QuestAutoQuestAcceptDelayTime, AutoQuestGuage, [this] {
+        Show(AutoQuestSelectedObj, false);
+        Game().gameOption->QuestAutoWarpType = false;
+        if (Game().bautoQuest && AutoQuestClickCheck) Click_RightBtn();
+    });
+}
+
+void UICon_ConfirmWin_Cost::ConfirmWithGauge() {
+    if (AutoQuestGuage && Game().bautoQuest) {
+        UIManager& manager = *UIManager::instance;
+        if (Game().gameOption->QuestAutoWarpType) {
+            EndGauge();
+            manager.AllUIClose(false);
+        } else if (Game().gameOption->QuestAutoUIType) {
+            manager.BaseScreenUI_->ClickAutoQuest();
+            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+        }
+    }
+    Click_RightBtn();
+}
+
+void UICon_ConfirmWin_Cost::CancelWithGauge() {
+    if (AutoQuestGuage && Game().bautoQuest && Game().gameOption->QuestAutoWarpType) {
+        EndGauge();
+        UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+        UIManager::instance->AllUIClose(false);
+    }
+    Click_LeftBtn();
+}
+
+void UICon_ConfirmWin_Cost::CloseAutoQuest_Cost() {
+    if (!AutoQuestGuage) return;
+    EndGauge();
+    Close();
+}
+
+// --- Answers
+
+void UICon_ConfirmWin_Cost::Click_RightBtn() {
+    AutoQuestClickCheck = false;
+    Game().gameOption->QuestAutoUIType = false;
+    Delegate_ConfirmReceive_Cost receive = Receive;
+    if (!receive) return;
+    receive(true);
+    Play_Sound("Sound_UI_Confirm");
+    Close();
+}
+void UICon_ConfirmWin_Cost::Click_LeftBtn() {
+    Game().gameOption->QuestAutoUIType = false;
+    Delegate_ConfirmReceive_Cost receive = Receive;
+    if (!receive) return;
+    receive(false);
+    Play_Sound("Sound_UI_Cancle");
+    Close();
+}
+void UICon_ConfirmWin_Cost::Click_RightBtn_CheckBox() {
+    AnswerCheckBox(true, "Sound_UI_Check");
+}
+void UICon_ConfirmWin_Cost::Click_LeftBtn_CheckBox() {
+    AnswerCheckBox(false, "Sound_UI_Cancle");
+}
+void UICon_ConfirmWin_Cost::AnswerCheckBox(bool confirm, const char* sound) {
+    Delegate_ConfirmReceive_Cost_IncludeCheckBox receive = Receive_IncludeCheck;
+    if (!receive) return;
+    receive(confirm, obj_CheckBox->ActiveSelf());
+    Play_Sound(sound);
+    Close();
+}
+void UICon_ConfirmWin_Cost::Click_CheckBox() {
+    obj_CheckBox->SetActive(!obj_CheckBox->ActiveSelf());
+    if (obj_CheckBox->ActiveSelf()) Play_Sound("Sound_UI_Check");
+}
+
+// --- With an explanation
+
+void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const std::string& strCostT, int64_t cost,
+                                                  const std::string& strHoldT, int64_t hold,
+                                                  Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                                  const std::string& content, const std::string& alert,
+                                                  enum_CostType CostType, enum_CostType SubCostType) {
+    SetConfirm_Cost(strCostT, cost, strHoldT, hold, std::move(dele), title, CostType, SubCostType);
+    _Text_Content->SetText(content);
+    _Text_Alert->Object().SetActive(!alert.empty());
+    _Text_Alert->SetText(alert);
+    _Text_Alert->SetColor({1, 0, 0, 1});
+    if (Ref<SceneObject> inner = Object().FindBelow("InnerCon"))
+        inner->Rectangle()->SetSize({inner->Rectangle()->Size().X, alert.empty() ? 380.f : 450.f});
+}
+void UICon_ConfirmWin_Cost_Ex::Click_RightBtn() {
+    Answer(true, "Sound_UI_Confirm");
+}
+void UICon_ConfirmWin_Cost_Ex::Click_LeftBtn() {
+    Answer(false, "Sound_UI_Cancle");
+}
+void UICon_ConfirmWin_Cost_Ex::Answer(bool confirm, const char* sound) {
+    if (Delegate_ConfirmReceive_Cost receive = Receive) receive(confirm);
+    Play_Sound(sound);
+    Close();
+}
+
+// --- How much
+
+void UICon_ConfirmWin_CostInput::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+void UICon_ConfirmWin_CostInput::Ask(const std::string& title, const std::string& holdT, int64_t hold,
+                                     const std::string& placeholder, const std::string& explain, int64_t amount,
+                                     enum_CostType type) {
+    UIManager& manager = *UIManager::instance;
+    Open();
+    Text_Title->SetText(title);
+    Text_HoldingAmountT->SetText(holdT);
+    Image_HoldingAmount_CostType->SetSprite(
+        manager.GetSprite(manager.GetCostIconStr(type), AtlasType::BundleIconAtlas));
+    Text_HoldingAmount->SetText(Amount(hold));
+    InputField_Input->Placeholder->SetText(placeholder);
+    InputField_Input->SetText(amount == 0 ? "" : ToText(amount));
+    Obj_Explain->SetActive(!explain.empty());
+    Text_Explain->SetText(explain);
+}
+void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4 dele, const std::string& strTitle,
+                                                      const std::string& strHoldT, uint32_t _UInt32_Hold,
+                                                      const std::string& strPlaceholder, const std::string& strExplain,
+                                                      uint32_t _UInt32_Default, enum_CostType CostType) {
+    Ask(strTitle, strHoldT, _UInt32_Hold, strPlaceholder, strExplain, _UInt32_Default, CostType);
+    Receive = std::move(dele);
+    Receive_i64 = nullptr;
+}
+void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
+                                                      const std::string& strHoldT, int64_t _int64_Hold,
+                                                      const std::string& strPlaceholder, const std::string& strExplain,
+                                                      int64_t _Int64_Default, enum_CostType CostType) {
+    Ask(strTitle, strHoldT, _int64_Hold, strPlaceholder, strExplain, _Int64_Default, CostType);
+    Receive = nullptr;
+    Receive_i64 = std::move(dele);
+}
+
+void UICon_ConfirmWin_CostInput::Click_RightBtn() {
+    if (!Receive && !Receive_i64) return;
+    const std::string text = InputField_Input->GetText();
+    if (text.find_first_not_of("0123456789") != std::string::npos) return;
+    bool isDone = false;
+    Guarded("amount of a dialog", [&] {
+        if (std::optional<int64_t> amount = ParseNumber<int64_t>(text); Receive_i64 && amount) {
+            auto receive = Receive_i64;
+            receive(*amount);
+            isDone = true;
+        } else if (std::optional<int> small = ParseNumber<int>(text); Receive && small) {
+            auto receive = Receive;
+            receive(*small);
+            isDone = true;
+        }
+    });
+    if (!isDone) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.COST.INPUT.ERROR.MSG.1"));
+        return;
+    }
+    Receive = nullptr;
+    Receive_i64 = nullptr;
+    Close();
+}

@@ -1,0 +1,111 @@
+// Dialogs that ask before the player spends something. They only hand on the answer, before they close; the caller
+// sends the request. Closed by anything but their buttons they give none.
+#pragma once
+
+#include "engine/Math.h"
+#include "ui/framework/Delegates.h"
+#include "ui/framework/UICon.h"
+
+class Button;
+class Image;
+class InputField;
+class RectTransform;
+class Slider;
+class Text;
+enum class UserCost : int32_t;
+enum class enum_CostType : int32_t;
+
+// A price beside what the player has, or a price in items with an explanation. What can't be paid can't be confirmed.
+class UICon_ConfirmWin_Cost : public UICon {
+public:
+    void OpenSound() override;
+    virtual void SetConfirm_Cost(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
+                                 Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                                 enum_CostType SubCostType);
+    // This one also confirms by itself while quests run automatically.
+    virtual void SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
+                                 Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                                 enum_CostType SubCostType);
+    virtual void SetConfirm_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
+                                         Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
+                                         int iItemIndex, const std::string& title);
+    virtual void SetConfirm_Cost_IncludeCheckBox(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
+                                                 int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                                 const std::string& checkText, bool bCheck, const std::string& title,
+                                                 enum_CostType CostType, enum_CostType SubCostType);
+    virtual void Click_LeftBtn();
+    virtual void Click_RightBtn();
+    void Click_LeftBtn_CheckBox();
+    void Click_RightBtn_CheckBox();
+    void Click_CheckBox();
+    void CloseAutoQuest_Cost();
+
+    Ref<SceneObject> CostContainer, CostContainer2; // the bodies of the two forms
+    Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold;
+    Ref<Image> Image_Cost, Image_Hold;
+    Ref<Button> Button_Confirm, Button_Cancle;
+    Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2;
+    Ref<Image> Image_CostIcon2;
+    Ref<SceneObject> obj_CheckBoxBtn, obj_CheckBox; // the row, and its tick
+    Ref<Text> Text_CheckBox_Title;
+    Ref<RectTransform> _Rect_CheckBoxText, _Rect_CostContainer, _Rect_CostContainer2;
+    Vector2 originPos{400, -127.5f}, includeCheckBoxPos{400, -100}; // of the price, without and with the row
+    Ref<Slider> AutoQuestGuage;
+    Ref<SceneObject> AutoQuestSelectedObj;
+    bool AutoQuestClickCheck = false; // the gauge may still confirm
+
+protected:
+    Delegate_ConfirmReceive_Cost Receive;
+
+private:
+    void Begin(const std::string& title, const char* key, bool inItems);
+    void ShowPrice(const std::string& costT, int64_t cost, const std::string& holdT, int64_t hold, enum_CostType icon,
+                   enum_CostType holdIcon);
+    void Wire(std::function<void()> confirm, std::function<void()> cancel);
+    void StartGauge();
+    void EndGauge();
+    void ConfirmWithGauge();
+    void CancelWithGauge();
+    void AnswerCheckBox(bool confirm, const char* sound);
+    Delegate_ConfirmReceive_Cost_IncludeCheckBox Receive_IncludeCheck;
+};
+
+// The same with an explanation and a warning.
+class UICon_ConfirmWin_Cost_Ex : public UICon_ConfirmWin_Cost {
+public:
+    void SetConfirm_Cost_Ex(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
+                            Delegate_ConfirmReceive_Cost dele, const std::string& title, const std::string& content,
+                            const std::string& alert, enum_CostType CostType, enum_CostType SubCostType);
+    void Click_LeftBtn() override;
+    void Click_RightBtn() override;
+
+    Ref<Text> _Text_Content, _Text_Alert;
+
+private:
+    void Answer(bool confirm, const char* sound);
+};
+
+// Asks how much.
+class UICon_ConfirmWin_CostInput : public UICon {
+public:
+    void OpenSound() override;
+    void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4 dele, const std::string& strTitle,
+                              const std::string& strHoldT, uint32_t _UInt32_Hold, const std::string& strPlaceholder,
+                              const std::string& strExplain, uint32_t _UInt32_Default, enum_CostType CostType);
+    void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
+                              const std::string& strHoldT, int64_t _int64_Hold, const std::string& strPlaceholder,
+                              const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
+    void Click_LeftBtn() { Close(); }
+    void Click_RightBtn();
+
+    Ref<Text> Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain;
+    Ref<Image> Image_HoldingAmount_CostType;
+    Ref<InputField> InputField_Input;
+    Ref<SceneObject> Obj_Explain;
+
+private:
+    void Ask(const std::string& title, const std::string& holdT, int64_t hold, const std::string& placeholder,
+             const std::string& explain, int64_t amount, enum_CostType type);
+    Delegate_ConfirmReceive_Input4 Receive; // at most one of the two is set
+    Delegate_ConfirmReceive_Input5 Receive_i64;
+};

@@ -1,0 +1,107 @@
+#include "ui/hud/dialogs/InputDialogs.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_ConfirmWin_Input, UICon, FIELDS(Text_Title, InputField_Input), ACTIONS(Click_RightBtn, Click_LeftBtn))
+COMPONENT(UICon_Confirm_Check, UICon,
+          FIELDS(Text_Title, Text_Content, Text_CheckBox_Title, Text_AcceptBtn, obj_CheckBox, _Rect_Text,
+                 _Rect_CheckBoxText),
+          ACTIONS(Click_CheckBox, Click_RightBtn, Click_LeftBtn))
+COMPONENT(UICon_ConfirmWin_CheckTyping, UICon,
+          FIELDS(_Text_Title, _Text_Content, _Text_Confirm, _Text_Cancle, inputField, _Image_Confirm, Button_Confirm),
+          ACTIONS(OnEditText, ClickComfirm, ClickCancle, Click_Close))
+
+namespace {
+void Rebuild(const Ref<RectTransform>& rectangle) {
+    if (rectangle) rectangle->RebuildNow();
+}
+} // namespace
+
+void UICon_ConfirmWin_Input::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
+                                              const std::string& strPlaceholder) {
+    Open();
+    Text_Title->SetText(strTitle);
+    InputField_Input->Placeholder->SetText(strPlaceholder);
+    InputField_Input->SetText("");
+    Receive = std::move(dele);
+}
+void UICon_ConfirmWin_Input::Click_RightBtn() {
+    Delegate_ConfirmReceive_Input3 receive = Receive;
+    if (!receive) return;
+    receive(InputField_Input->GetText());
+    Close();
+}
+void UICon_ConfirmWin_Input::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+void UICon_Confirm_Check::Confirm(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
+                                  const std::string& checkText, const std::string& btnText, bool bCheck) {
+    Open();
+    Text_Title->SetText(title);
+    if (!content.empty()) {
+        Text_Content->SetText(ReplaceAll(content, "|", "\n"));
+        Rebuild(_Rect_Text);
+    }
+    if (!checkText.empty()) {
+        Text_CheckBox_Title->SetText(checkText);
+        Rebuild(_Rect_CheckBoxText);
+    }
+    if (!btnText.empty()) Text_AcceptBtn->SetText(btnText);
+    obj_CheckBox->SetActive(bCheck);
+    receive = std::move(dele);
+}
+void UICon_Confirm_Check::Click_CheckBox() {
+    obj_CheckBox->SetActive(!obj_CheckBox->ActiveSelf());
+    if (obj_CheckBox->ActiveSelf()) Play_Sound("Sound_UI_Check");
+}
+void UICon_Confirm_Check::Click_RightBtn() {
+    Answer(true, "Sound_UI_Check");
+}
+void UICon_Confirm_Check::Click_LeftBtn() {
+    Answer(false, "Sound_UI_Cancle");
+}
+void UICon_Confirm_Check::Answer(bool confirm, const char* sound) {
+    if (Delegate_Confirm_Check waiting = receive) {
+        waiting(confirm, obj_CheckBox->ActiveSelf());
+        Play_Sound(sound);
+    }
+    Close();
+}
+
+void UICon_ConfirmWin_CheckTyping::Set(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
+                                       const std::string& Title, const std::string& Content, const std::string& Cancle,
+                                       const std::string& Confirm, const std::string& StrPlaceHolder) {
+    _dele_UICon_ConfirmWin_CheckTyping = std::move(Dele);
+    _Str_Key = Str_Key;
+    _Text_Title->SetText(Title);
+    _Text_Content->SetText(Content);
+    _Text_Cancle->SetText(Cancle);
+    _Text_Confirm->SetText(Confirm);
+    inputField->SetText("");
+    inputField->Placeholder->SetText(StrPlaceHolder == "None" ? Str_Key : StrPlaceHolder);
+    OnOffConfirm(false);
+}
+void UICon_ConfirmWin_CheckTyping::OnOffConfirm(bool bOnOff) {
+    _Image_Confirm->SetSprite(UIManager::instance->GetSprite(bOnOff ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    Button_Confirm->SetInteractable(bOnOff);
+}
+void UICon_ConfirmWin_CheckTyping::OnEditText() {
+    OnOffConfirm(Check_Key(inputField->GetText()));
+}
+void UICon_ConfirmWin_CheckTyping::ClickComfirm() {
+    if (Check_Key(inputField->GetText())) Click_Process(true);
+}
+void UICon_ConfirmWin_CheckTyping::Click_Process(bool bConfirm) {
+    if (Dele_UICon_ConfirmWin_CheckTyping waiting = _dele_UICon_ConfirmWin_CheckTyping) waiting(bConfirm);
+    Close();
+}
+void UICon_ConfirmWin_CheckTyping::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}

@@ -1,0 +1,49 @@
+// Notices and yes-or-no questions. The left button says no, the right one yes; one caller at a time gets one answer.
+#pragma once
+
+#include "ui/framework/Delegates.h"
+#include "ui/framework/UICon.h"
+
+class Text;
+enum class enum_BtnType : int32_t;
+
+// What both dialogs show. "|" in the contents begins a new line; what is empty isn't shown.
+class NoticeDialog : public UICon {
+public:
+    Ref<Text> Text_Title, Text_Content1, Text_Content2;
+    Ref<SceneObject> VarCon; // a line with a value
+    Ref<Text> Text_Var;
+    Ref<SceneObject> LeftBtn, RightBtn;
+    Ref<Text> Text_LeftBtn, Text_RightBtn;
+
+    void OpenSound() override;
+
+protected:
+    void Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
+              const std::string& content2, const std::string& var, const std::string& title);
+    // Tells the caller and closes; without a waiting caller nothing happens.
+    void Answer(bool confirm, const char* sound = nullptr);
+
+private:
+    Delegate_ConfirmReceive_Type1 Receive;
+};
+
+class UICon_ConfirmWin_Type1 : public NoticeDialog {
+public:
+    void ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
+                    const std::string& content2, const std::string& var, const std::string& title,
+                    const std::string& leftBtn, const std::string& rightBtn);
+    void Click_LeftBtn();
+    void Click_RightBtn();
+    void Close() override; // says no
+};
+
+// The notices of the connection. Closed by anything but its buttons it gives no answer.
+class UICon_ConfirmWin_ConnectType : public NoticeDialog {
+public:
+    void ConfirmWin_ConnectType(enum_BtnType btnType, Delegate_ConfirmReceive_ConnectType dele,
+                                const std::string& content1, const std::string& content2, const std::string& var,
+                                const std::string& title, const std::string& leftBtn, const std::string& rightBtn);
+    void Click_LeftBtn();
+    void Click_RightBtn();
+};

@@ -1,0 +1,107 @@
+#include "net/ConnectedTest.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/hud/FadeInOutManager.h"
+
+namespace {
+class ServicesTest : public ConnectedTest {
+protected:
+    UIManager& Windows() { return *UIManager::instance; }
+};
+} // namespace
+
+TEST_F(ServicesTest, TextsAreMarkedUp) {
+    const std::tuple<const char*, int, const char*> cases[] = {
+        {"가|나^", 0, "가\n나</color>"},
+        {"가|나^", 2, "가|나^"},
+        {"/힘/a^", 0, "<color=#FF3C37>a</color>"},
+        {"/힘", 0, "<color=#ffffff>힘"}, // half of a mark, while the text is being typed out
+        {"@명@a^/", 1, "<color=#FFF019>a</color>/"}};
+    for (const auto& [text, type, expected] : cases) EXPECT_EQ(Windows().StringFormat(text, type), expected) << text;
+}
+
+TEST_F(ServicesTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
+    Ref<Text> label = RectTransform::Create("label")->Object().AddComponent<Text>();
+    auto broken = [&](const std::string& text, float part) {
+        label->SetText(text);
+        label->Rectangle().SetSize({label->PreferredWidth() * part, 40});
+        UIManager::SetTwoLineText(text, label);
+        return label->GetText();
+    };
+    EXPECT_EQ(broken("가나 다라 마바", 0.7f), "가나 다라\n마바");
+    EXPECT_EQ(broken("가나다 라 마바", 0.7f), "가나다\n라 마바"); // of two equally near spaces the first
+    EXPECT_EQ(broken("가나다라마바사", 0.7f), "가나다라마바사");
+    EXPECT_EQ(broken("가나 다라 마바", 0.4f), "가나 다라 마바");
+}
+
+TEST_F(ServicesTest, SpansOfTime) {
+    UIManager& windows = Windows();
+    EXPECT_EQ(windows.GetTimeStr_Remain_SiegeTab(3725), "1 : 2");
+    EXPECT_EQ(windows.GetTimeStr_Remain_SiegeTab(7), "7");
+    EXPECT_EQ(windows.GetTimeStr_Remain_RaidRemain(125), "02:05");
+    EXPECT_EQ(windows.GetTimeStr_Remain_BossRaidRemain(25 * 3600 + 61), "25:01:01");
+    EXPECT_EQ(windows.GetTimeStr_RemainTime_DoubleUnit(3725, ""), "62:05");
+    uint32_t now = Game().GetTImestampNowRealTime();
+    EXPECT_EQ(windows.GetTimeStr(now - 3600), "(1시간전)");
+    EXPECT_EQ(windows.GetTimeStr(now - 14 * 86400), "(오래됨)");
+}
+
+TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
+    for (int i = 1; i <= 3; ++i) {
+        auto item = std::make_shared<ItemLiveData_New>();
+        item->index = i == 3 ? 1 : 5003;
+        item->qtx = 2'000'000'000;
+        Game().inventoryItems_New.Set(i, item);
+    }
+    Game().money = 3'000'000'000;
+    EXPECT_EQ(Windows().GetValueOfPriceType(enum_CostType::Heughyeolgong), 4'000'000'000);
+    EXPECT_TRUE(Windows().CheckCost(enum_CostType::Coin, 2'147'483'647));
+    EXPECT_FALSE(Windows().CheckCost(enum_CostType::PetEXP, 0));
+    List<int>& eventCoins = TextDataHolder::GetTextData_Define().List_EventCost_Value;
+    List<int> kept = std::exchange(eventCoins, {7, 8});
+    EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_2), 8);
+    EXPECT_EQ(Windows().GetPriceTypeItemindex(enum_CostType::EventCoin_3), 0); // none runs
+    eventCoins = kept;
+    EXPECT_EQ(Windows().GetName_Goods(enum_CostType::TotalDia), "TotalDia");
+    EXPECT_EQ(Windows().GetCostIconStr(enum_CoinType::Item, 77), "ITEM00077");
+}
+
+TEST_F(ServicesTest, TheNewerGaugeTakesThePlaceOfTheOlder) {
+    std::string ran;
+    auto gauge = RectTransform::Create("gauge")->Object().AddComponent<Slider>();
+    Windows().StartAutoQuestGuage(1, gauge, [&] { ran += "a"; });
+    App::RunFrame(0.5);
+    Windows().StartAutoQuestGuage(1, gauge, [&] { ran += "b"; });
+    Windows().Start(Windows().AutuQuestCoroutineCheck([&] { ran += "c"; }));
+    App::RunFrames(90);
+    EXPECT_EQ(ran, "bc");
+    EXPECT_FALSE(gauge->Object().ActiveSelf());
+    Windows().StartAutoQuestGuage(1, gauge, [&] { ran += "d"; });
+    Windows().CloseAutoQuestGuage(&gauge->Object());
+    App::RunFrames(90);
+    EXPECT_EQ(ran, "bc");
+}
+
+TEST_F(ServicesTest, TheScreenStaysCoveredUntilTheMapIsThere) {
+    auto fade = SceneObject::Create("fade")->AddComponent<FadeInOutManager>();
+    fade->Canvas_UICover_Screen = SceneObject::Create("cover", &fade->Object());
+    fade->FadeInOutImage = RectTransform::Create("image", fade->Canvas_UICover_Screen)->Object().AddComponent<Image>();
+    App::RunFrame(0.1);
+    std::string calls;
+    net->currentOrder = ProcessOrder::mapLoad;
+    fade->StartFadeOutAndIn(
+        1, Color::Black, [&] { calls += "covered "; }, [&] { calls += "begins "; }, [&] { calls += "done"; });
+    fade->StartFadeIn(1, Color::White, nullptr, [&] { calls += "never"; });
+    App::RunFrames(200);
+    EXPECT_EQ(calls, "covered ");
+    EXPECT_EQ(fade->FadeInOutImage->Alpha(), 1);
+    net->currentOrder = ProcessOrder::regen;
+    App::RunFrames(200);
+    EXPECT_EQ(calls, "covered begins done");
+    EXPECT_FALSE(fade->Canvas_UICover_Screen->ActiveSelf());
+}

@@ -1,0 +1,143 @@
+#include "net/ConnectedTest.h"
+
+#include "engine/Numbers.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "game/GameOption.h"
+#include "ui/hud/dialogs/CostDialogs.h"
+#include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+
+namespace {
+using enum enum_UICon;
+
+class DialogsTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        Templates::ReadFolder("content/layout");
+        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
+        App::RunFrame(0);
+        UIManager::instance = nullptr;
+        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        Game().gameOption = std::make_shared<GameOption>();
+        Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
+    }
+    // Presses what the player sees; false when something else lies over it.
+    static bool Tap(const Ref<SceneObject>& object) {
+        auto corners = object->Rectangle()->WorldCorners();
+        Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+        Ref<SceneObject> top = Pointer::TopUnder(middle);
+        if (!top || !top->IsChildOf(*object)) return false;
+        Input::Tap(middle);
+        App::RunFrames(3);
+        return true;
+    }
+    template <typename Window>
+    Ref<Window> Shown(enum_UICon kind) {
+        App::RunFrames(5);
+        EXPECT_TRUE(manager->IsUIConActive(kind));
+        return manager->Find<Window>(kind);
+    }
+    Ref<UIManager> manager;
+};
+} // namespace
+
+TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
+    std::string answers;
+    auto ask = [&] {
+        manager->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn,
+            [&](bool yes, auto&&...) {
+                answers += yes ? "y" : "n";
+                manager->AllUIClose(false);
+            },
+            "첫째|둘째", "", "");
+        return Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
+    };
+    auto dialog = ask();
+    EXPECT_EQ(dialog->Text_Title->GetText(), "알림");
+    EXPECT_EQ(dialog->Text_Content1->GetText(), "첫째\n둘째");
+    EXPECT_FALSE(dialog->Text_Content2->Object().ActiveSelf() || dialog->VarCon->ActiveSelf());
+    EXPECT_EQ(dialog->Text_RightBtn->GetText(), "확인"); // the one that says yes
+    EXPECT_TRUE(Tap(dialog->RightBtn));
+    EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
+    ask();
+    EXPECT_TRUE(Tap(dialog->LeftBtn));
+    ask();
+    Input::Key(Input::KeyNamed("Escape"));
+    App::RunFrames(3);
+    EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
+    EXPECT_EQ(answers, "ynn");
+}
+
+TEST_F(DialogsTest, ConnectionNoticesAreSeenWhileTheWindowsAreHidden) {
+    manager->Object().SetActive(false);
+    int answers = 0;
+    manager->ConfirmWin_ConnectType(
+        enum_BtnType::OneBtn, [&](bool yes, auto&&...) { answers += yes ? 1 : 10; }, "끊김", "", "");
+    auto dialog = Shown<UICon_ConfirmWin_ConnectType>(UICon_Confirm_ConnectType);
+    EXPECT_FALSE(dialog->LeftBtn->ActiveSelf());
+    EXPECT_TRUE(Tap(dialog->RightBtn));
+    EXPECT_EQ(answers, 1);
+}
+
+TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
+    std::string answers;
+    auto ask = [&](int64_t cost, int64_t hold) {
+        manager->ConfirmWin_CostAndCheckBox(
+            "가격", cost, "보유", hold,
+            [&](bool yes, bool ticked) { answers += fmt::format("{}{} ", yes ? "y" : "n", ticked ? "+" : "-"); }, "",
+            true, "baseValue", enum_CostType::Coin, enum_CostType::Null);
+        return Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
+    };
+    auto dialog = ask(3'000'000'000, 2'999'999'999);
+    EXPECT_EQ(dialog->Text_Cost->GetText(), "<color=#ff0000>3,000,000,000</color>");
+    EXPECT_FALSE(Tap(&dialog->Button_Confirm->Object()));
+    EXPECT_TRUE(Tap(&dialog->Button_Cancle->Object()));
+    ask(500, 500);
+    EXPECT_EQ(dialog->Text_Cost->GetText(), "500");
+    EXPECT_TRUE(Tap(dialog->obj_CheckBoxBtn));
+    EXPECT_TRUE(Tap(&dialog->Button_Confirm->Object()));
+    EXPECT_EQ(answers, "n+ y- ");
+    EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Cost));
+}
+
+TEST_F(DialogsTest, AmountsAreCheckedBeforeTheyAreHandedOn) {
+    std::string answers;
+    manager->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4([&](int amount) { answers += ToText(amount); }), "",
+                                  "", 0u, "", "", 0u, enum_CostType::Coin);
+    auto dialog = Shown<UICon_ConfirmWin_CostInput>(UICon_Confirm_CostInput);
+    for (const char* typed : {"", "12a", "2147483648"}) {
+        dialog->InputField_Input->SetText(typed);
+        dialog->Click_RightBtn();
+        EXPECT_TRUE(manager->IsUIConActive(UICon_Confirm_CostInput)) << typed;
+    }
+    EXPECT_EQ(answers, "");
+    dialog->InputField_Input->SetText("0012");
+    dialog->Click_RightBtn();
+    EXPECT_EQ(answers, "12");
+    EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_CostInput));
+}
+
+TEST_F(DialogsTest, ATypedWordUnlocksTheButton) {
+    int answers = 0;
+    manager->ConfirmWin_CheckTyping(
+        "포기", [&](bool yes) { answers += yes ? 1 : 10; }, "", "", "", "", "None");
+    auto dialog = Shown<::UICon_ConfirmWin_CheckTyping>(enum_UICon::UICon_ConfirmWin_CheckTyping);
+    EXPECT_EQ(dialog->inputField->Placeholder->GetText(), "포기");
+    for (const char* typed : {"포", "포기 "}) {
+        dialog->inputField->SetText(typed);
+        Tap(&dialog->Button_Confirm->Object());
+        EXPECT_EQ(answers, 0) << typed;
+    }
+    dialog->inputField->SetText("포기");
+    EXPECT_TRUE(Tap(&dialog->Button_Confirm->Object()));
+    EXPECT_EQ(answers, 1);
+}
