@@ -112,12 +112,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC&) {
     NotBuilt("NetworkProcess::ReceiveUpdateMyHP_MP_PC");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveSkillLearn(const SP_Skill_Learn&) {
-    NotBuilt("NetworkProcess::ReceiveSkillLearn");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade&) {
-    NotBuilt("NetworkProcess::ReceiveSkillUpgrade");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveAttackSpeed(const SP_AttackSpeed&) {
     NotBuilt("NetworkProcess::ReceiveAttackSpeed");
 }
@@ -154,9 +148,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveTendency(const SP_Tendency&) {
     NotBuilt("NetworkProcess::ReceiveTendency");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveSkillPointInit(const SP_SkillPointInit&) {
-    NotBuilt("NetworkProcess::ReceiveSkillPointInit");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveKillingBookList(const SP_KillingBook_List&) {
     NotBuilt("NetworkProcess::ReceiveKillingBookList");
 }
@@ -180,9 +171,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveNpcBuff(const SP_Npc_Buff&) {
     NotBuilt("NetworkProcess::ReceiveNpcBuff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSkillExp(const SP_SKILL_EXP&) {
-    NotBuilt("NetworkProcess::ReceiveSkillExp");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveHaksalList(const SP_MAP_HAKSALLIST&) {
     NotBuilt("NetworkProcess::ReceiveHaksalList");
@@ -240,18 +228,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveShield(const SP_SHEILD_SET&) {
     NotBuilt("NetworkProcess::ReceiveShield");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP&) {
-    NotBuilt("NetworkProcess::ReceiveSkillExpUp");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP&) {
-    NotBuilt("NetworkProcess::ReceiveSkillProficiencyExpUp");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET&) {
-    NotBuilt("NetworkProcess::ReceiveSkillProficiencyExpReset");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE&) {
-    NotBuilt("NetworkProcess::ReceiveSkillLevelUpdate");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveRegistance(const SP_REGIST_UI&) {
     NotBuilt("NetworkProcess::ReceiveRegistance");
@@ -1573,12 +1549,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendLogout(int) {
     NotBuilt("NetworkProcess::SendLogout");
 }
-[[gnu::weak]] void NetworkProcess::SendFieldItemPickup(uint32_t) {
-    NotBuilt("NetworkProcess::SendFieldItemPickup");
-}
-[[gnu::weak]] void NetworkProcess::SendKnockBack(uint32_t, uint32_t) {
-    NotBuilt("NetworkProcess::SendKnockBack");
-}
 [[gnu::weak]] void NetworkProcess::ResetLock() {
     NotBuilt("NetworkProcess::ResetLock");
 }
@@ -1610,17 +1580,14 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendRequestNPCHP(uint32_t) {
     NotBuilt("NetworkProcess::SendRequestNPCHP");
 }
+[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
+    NotBuilt("NetworkProcess::ChatDataAdd");
+}
 [[gnu::weak]] void NetworkProcess::SendItemUse_New(int, uint64_t, bool, int, int) {
     NotBuilt("NetworkProcess::SendItemUse_New");
 }
-[[gnu::weak]] void NetworkProcess::SendLifeAction(int, int, int) {
-    NotBuilt("NetworkProcess::SendLifeAction");
-}
 [[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
     NotBuilt("NetworkProcess::SendSystemChat");
-}
-[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
-    NotBuilt("NetworkProcess::ChatDataAdd");
 }
 [[gnu::weak]] void NetworkProcess::SendShortValueReceive(int, uint64_t, int) {
     NotBuilt("NetworkProcess::SendShortValueReceive");

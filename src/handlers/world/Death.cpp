@@ -191,6 +191,13 @@ void NetworkProcess::ReceiveResurrection(const SP_Resurrection&) {
 
 // --- Items of the field
 
+void NetworkProcess::SendFieldItemPickup(uint32_t unique) {
+    CP_FieldItem_Pickup packet;
+    packet.uFieldUnique = unique;
+    Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
+    Game().networkMain->SendPacket(packet);
+}
+
 void NetworkProcess::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
     GameMain& game = Game();
     if (packet.iResult != 0) {

@@ -78,7 +78,8 @@ public:
     void CoinInitialize();
     void ShowGoldIcon(); // opens or closes the list of all balances
     void ShowobjETCGoldCon(bool bOpen);
-    void MoneyAdd(int64_t value); // gains of neighbouring frames are shown as one
+    void MoneyChanged(int64_t gain); // the player's coins
+    void MoneyAdd(int64_t value);    // gains of neighbouring frames are shown as one
     void ReleaseCoin();
     void SuhoCoinActive();
     void TakeGoodsCon(const Ref<SceneObject>& parent, float scale);

@@ -947,3 +947,6 @@
 [[gnu::weak]] void SimpleStatInfo::SetTendency() {
     NotBuilt("SimpleStatInfo::SetTendency");
 }
+[[gnu::weak]] void BaseScreenUI::MoneyChanged(int64_t) {
+    NotBuilt("BaseScreenUI::MoneyChanged");
+}

@@ -12,9 +12,6 @@
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemForDelete(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemForDelete");
 }
-[[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
-    NotBuilt("UICon_Item_Detail::UpdateItemInfo");
-}
 
 [[gnu::weak]] void ItemIcon_New::SetItemIcon(int, bool, int, bool, enum_ItemIcon_Type) {
     NotBuilt("ItemIcon_New::SetItemIcon");
@@ -36,4 +33,7 @@
 }
 [[gnu::weak]] void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>&, enum_ItemIcon_Type) {
     NotBuilt("ItemIcon_New::SetItemIcon");
+}
+[[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
+    NotBuilt("UICon_Item_Detail::UpdateItemInfo");
 }

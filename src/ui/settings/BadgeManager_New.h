@@ -20,6 +20,7 @@ public:
     void OnOffMeNuIcon(enum_MenuIcon_New icon, bool on);
     void Update_PVPRecord(bool isKill, uint32_t time);
     void StartServerSet(uint32_t uBadge);     // what is new since the last time
+    void SkillChange(int type, int skill);    // 0 new, 1 another level, 2 gone
     void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
 
     Dictionary<enum_MenuIcon_New, Ref<SceneObject>> dic_MenuIcon;

@@ -50,3 +50,6 @@
 [[gnu::weak]] void BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New, bool) {
     NotBuilt("BadgeManager_New::OnOffMeNuIcon");
 }
+[[gnu::weak]] void BadgeManager_New::SkillChange(int, int) {
+    NotBuilt("BadgeManager_New::SkillChange");
+}

@@ -1,7 +1,9 @@
 // Operations of the buff windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
+#include "ui/skills/UICon_AllGoods.h"
 #include "ui/skills/UICon_Mugong_New.h"
+#include "ui/skills/UICon_SkillUpgrade.h"
 
 #include "engine/NotBuilt.h"
 
@@ -63,4 +65,19 @@
 }
 [[gnu::weak]] void UICon_Mugong_New::Click_QuickSlotSkill(int) {
     NotBuilt("UICon_Mugong_New::Click_QuickSlotSkill");
+}
+[[gnu::weak]] void UICon_Mugong_New::On_Eff_SkillLevelUp(int) {
+    NotBuilt("UICon_Mugong_New::On_Eff_SkillLevelUp");
+}
+[[gnu::weak]] void UICon_AllGoods::UpdateGoods(int) {
+    NotBuilt("UICon_AllGoods::UpdateGoods");
+}
+[[gnu::weak]] void SkillUpgradeCon::SkilInfoSet(int) {
+    NotBuilt("SkillUpgradeCon::SkilInfoSet");
+}
+[[gnu::weak]] void UICon_SkillUpgrade::RefreshSkill(int) {
+    NotBuilt("UICon_SkillUpgrade::RefreshSkill");
+}
+[[gnu::weak]] void UICon_SkillUpgrade::SkillLevelUpEffect(int) {
+    NotBuilt("UICon_SkillUpgrade::SkillLevelUpEffect");
 }

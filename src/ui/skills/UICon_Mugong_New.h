@@ -12,4 +12,5 @@ public:
     bool NeedInteract_QuickSlotSkill(int SkillSlot);
     bool NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex);
     void Click_QuickSlotSkill(int SkillSlot);
+    void On_Eff_SkillLevelUp(int index);
 };

@@ -208,5 +208,7 @@ private:
     void ShowMoveTarget(const Int3& tile); // (PlayerControl_DevDraw.cpp)
     void ShowPath();                       // (PlayerControl_DevDraw.cpp)
 
+    Routine TestWalk(int step); // (PlayerControl_DevDraw.cpp)
+
     bool pushedByKeys = false;
 };

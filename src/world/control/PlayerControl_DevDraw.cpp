@@ -1,40 +1,155 @@
+// Marks for developers, switched on by the tuning option: the way that was found, the border of the view, what came
+// into it with the last step, and what the server says of its map. And walks without a finger.
 #include "world/control/PlayerControl.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/SceneObject.h"
+#include "engine/world/Renderer.h"
+#include "engine/world/TileGrid.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "map/MapObject.h"
+#include "protocol/World.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] void PlayerControl::CreateFOVDebug() {
-    NotBuilt("PlayerControl::CreateFOVDebug");
+namespace {
+constexpr int PathMarks = 200, OccupiedMarks = 1000, ViewMarks = 130, MapMarks = 100;
+
+bool IsDrawn() {
+    return Game().gameOption && Game().gameOption->OnAstarDebug;
 }
 
-[[gnu::weak]] void PlayerControl::ResetFOVDebugPos(const Int3&) {
-    NotBuilt("PlayerControl::ResetFOVDebugPos");
+void HideAll(const List<Ref<SceneObject>>& marks) {
+    for (const Ref<SceneObject>& mark : marks) mark->SetActive(false);
 }
 
-[[gnu::weak]] void PlayerControl::UpdateFOVDebug(const Int3&) {
-    NotBuilt("PlayerControl::UpdateFOVDebug");
+void Show(const Ref<SceneObject>& mark, const Vector3& place) {
+    mark->SetPosition(place);
+    mark->SetActive(true);
 }
 
-[[gnu::weak]] bool PlayerControl::CheckAddtionalFOV(int, int, int, int, int, int, int, int, int) {
-    NotBuilt("PlayerControl::CheckAddtionalFOV");
-    return {};
+Vector3 Corner(const Int3& tile) {
+    const Ref<MapObject> map = MapObject::Loaded();
+    return map && map->_Grid ? map->_Grid->CellCorner(tile) : Vector3::Zero;
 }
 
-[[gnu::weak]] void PlayerControl::DrawMapDebug(int, std::span<const _tileInfo>) {
-    NotBuilt("PlayerControl::DrawMapDebug");
+int Sign(int value) {
+    return (value > 0) - (value < 0);
 }
 
-[[gnu::weak]] void PlayerControl::TestMoveUp() {
-    NotBuilt("PlayerControl::TestMoveUp");
+void Fill(List<Ref<SceneObject>>& marks, int count, const Ref<SceneObject>& original, const Ref<SceneObject>& parent) {
+    for (int i = 0; i < count && original; ++i) {
+        const Ref<SceneObject> mark = SceneObject::Copy(original, parent);
+        mark->SetActive(false);
+        marks.Add(mark);
+    }
+}
+} // namespace
+
+void PlayerControl::CreateFOVDebug() {
+    if (!bFov || bFOVCreated || !IsDrawn()) return;
+    Fill(locindicators, PathMarks, locindicator, DebugParent);
+    Fill(NotusedOccupieds, OccupiedMarks, Occupied, DebugParent);
+    Occupieds.Clear();
+    Fill(FOVInOuts, ViewMarks, FOVInOut, DebugParent);
+    Fill(MapDebugs, MapMarks, MapDebug, DebugParent);
+    const int across = Game().gameOption->fieldOfViewX, along = Game().gameOption->fieldOfViewY;
+    for (int i = -across; i <= across && FOVs; ++i)
+        for (int j = -along; j <= along; ++j) {
+            const int sum = std::abs(i + j), difference = std::abs(i - j);
+            if (!(sum == along && difference <= across) && !(difference == across && sum <= along)) continue;
+            const Ref<SceneObject> mark = SceneObject::Copy(FOVs, FOVParent);
+            mark->SetPosition(Corner({i, j}));
+            mark->SetRotation(Quaternion::Euler(90, 0, 0));
+            mark->SetActive(true);
+        }
+    bFOVCreated = true;
 }
 
-[[gnu::weak]] void PlayerControl::TestMoveDown() {
-    NotBuilt("PlayerControl::TestMoveDown");
+void PlayerControl::ResetFOVDebugPos(const Int3& tile) {
+    if (!bFov) return;
+    if (FOVParent) FOVParent->SetPosition(Game().GetCelltoWorld(tile));
+    debugOldPos = tile;
 }
 
-[[gnu::weak]] void PlayerControl::TestMoveStop() {
-    NotBuilt("PlayerControl::TestMoveStop");
+void PlayerControl::UpdateFOVDebug(const Int3& tile) {
+    if (!bFov || !IsDrawn()) return;
+    HideAll(FOVInOuts);
+    if (debugOldPos != Int3()) {
+        const int across = Game().gameOption->fieldOfViewX, along = Game().gameOption->fieldOfViewY;
+        const int u = tile.X - tile.Y, v = tile.X + tile.Y;
+        const int du = u - (debugOldPos.X - debugOldPos.Y), dv = v - (debugOldPos.X + debugOldPos.Y);
+        int used = 0;
+        for (int i = -across; i <= across; ++i)
+            for (int j = -along; j <= along && FOVInOuts.Has(used); ++j) {
+                const Int3 at(tile.X + i, tile.Y + j);
+                if (CheckAddtionalFOV(across, u, v, du, dv, Sign(du), Sign(dv), at.X, at.Y))
+                    Show(FOVInOuts[used++], Game().GetCelltoWorld(at));
+            }
+    }
+    ResetFOVDebugPos(tile);
 }
 
-[[gnu::weak]] void PlayerControl::ShowMoveTarget(const Int3&) {}
+// Whether a step has brought the tile into the view: it lies in the band that the view gained at its front.
+bool PlayerControl::CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, int isoDifferX, int isoDifferY,
+                                      int signX, int signY, int targetX, int targetY) {
+    const int u = targetX - targetY, v = targetX + targetY;
+    const auto isGained = [size](int place, int center, int differ, int sign) {
+        const int edge = center + sign * size;
+        return sign >= 1 ? edge - differ < place && place <= edge : edge <= place && place < edge - differ;
+    };
+    return (isoDifferY != 0 && std::abs(u - isoCenterX) <= size && isGained(v, isoCenterY, isoDifferY, signY)) ||
+           (isoDifferX != 0 && std::abs(v - isoCenterY) <= size && isGained(u, isoCenterX, isoDifferX, signX));
+}
 
-[[gnu::weak]] void PlayerControl::ShowPath() {}
+void PlayerControl::DrawMapDebug(int, std::span<const _tileInfo> tiles) {
+    HideAll(MapDebugs);
+    for (size_t i = 0; i < tiles.size() && MapDebugs.Has(static_cast<int64_t>(i)); ++i) {
+        const Ref<SceneObject>& mark = MapDebugs[static_cast<int64_t>(i)];
+        const bool isTaken = tiles[i].dwCharUnique != 0;
+        const Color color = isTaken && tiles[i].unittype == 1   ? Color::Blue
+                            : isTaken && tiles[i].unittype == 0 ? Color::Red
+                                                                : Color::White;
+        if (const auto look = mark->GetComponent<SpriteRenderer>()) look->Tint = color;
+        Show(mark, Corner({tiles[i].x, tiles[i].y}));
+    }
+}
+
+void PlayerControl::ShowMoveTarget(const Int3& tile) {
+    if (IsDrawn() && MoveTargetlocindicators) Show(MoveTargetlocindicators, Game().GetCelltoWorld(tile));
+}
+
+void PlayerControl::ShowPath() {
+    if (!IsDrawn()) return;
+    HideAll(locindicators);
+    for (int i = 0; i < path.Count() && locindicators.Has(i); ++i)
+        Show(locindicators[i], path[path.Count() - 1 - i] + Vector3(0, 0.1f, 0));
+}
+
+// --- Walks
+
+void PlayerControl::TestMoveUp() {
+    bAutoMoveUp = true;
+    bAutoMoveDown = false;
+    Start(TestWalk(1));
+}
+
+void PlayerControl::TestMoveDown() {
+    bAutoMoveDown = true;
+    bAutoMoveUp = false;
+    Start(TestWalk(-1));
+}
+
+void PlayerControl::TestMoveStop() {
+    bAutoMoveUp = bAutoMoveDown = false;
+}
+
+Routine PlayerControl::TestWalk(int step) {
+    while (step > 0 ? bAutoMoveUp : bAutoMoveDown) {
+        const Int3 own = Game()._FieldObjectManage->GetMyPC()->curtilexy;
+        ProcessTileClick({own.X, own.Y + step});
+        ProcessMouseUp_AfterAct(false);
+        co_await NextFrame();
+        co_await NextFrame();
+    }
+}

@@ -1,0 +1,17 @@
+// Requests for what the character takes from the field.
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Items.h"
+#include "protocol/World.h"
+
+void NetworkProcess::SendLifeAction(int material, int direction, int type) {
+    CP_LIFE_ACTION packet;
+    if (material != -1) {
+        packet._i32FishingMaterialIndex = material;
+        packet._i32Direction = direction;
+    }
+    packet._i32Type = type;
+    Game().networkMain->SendPacket(packet);
+}

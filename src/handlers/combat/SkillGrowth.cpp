@@ -1,0 +1,186 @@
+// Learned skills: new ones, their levels and experience, and the pool of experience that the player spends on them.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "protocol/Combat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/UICon_AllGoods.h"
+#include "ui/skills/UICon_Mugong_New.h"
+#include "ui/skills/UICon_SkillUpgrade.h"
+
+namespace {
+const TextData_SKillInfo& Skills() {
+    return TextDataHolder::GetTextData_SKillInfo();
+}
+
+template <typename Window>
+Ref<Window> Opened(enum_UICon kind) {
+    const Ref<Window> window = UIManager::instance->Find<Window>(kind);
+    return window && window->Object().ActiveSelf() ? window : nullptr;
+}
+
+void ShowSkillExp() {
+    constexpr int SkillExpRow = 5;
+    if (const auto goods = Opened<UICon_AllGoods>(enum_UICon::UICon_AllGoods)) goods->UpdateGoods(SkillExpRow);
+}
+
+void TellBadge(int type, int skill) {
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->SkillChange(type, skill);
+}
+
+// An awakening skill starts with the cool-down that others of its kind are in.
+void JoinAwakeningCoolDown(SkillData& skill) {
+    const _TextData_SKillInfo_New* own = Skills().GetBasicSkillData(skill.iSkillIndex, -1);
+    if (!own || own->Skill_AwakeningSkill != 1) return;
+    auto& running = Game().Dic_AwakenSkillCoolTime;
+    for (const auto& [other, end] : running) {
+        const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(other, -1);
+        if (!row || row->Skill_CoolType != own->Skill_CoolType) continue;
+        skill.fEndTime_OwnCool = end;
+        break;
+    }
+    running.Set(skill.iSkillIndex, skill.fEndTime_OwnCool);
+}
+
+void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
+    const int before = std::exchange(held.iSkillLevel, row.iSkill_Level);
+    TellBadge(1, held.iSkillIndex);
+    if (row._SkillDetailType != SkillType_New::Tranning &&
+        (row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE))
+        SimpleAlarmManager::Toast(
+            GameMain::GetTranslationFile("UI.SKILL.RESULT.UP.SUCCESS", "<SKILL_NAME>", row.Skill_Name), true);
+    if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
+        window->On_Eff_SkillLevelUp(held.iSkillIndex);
+    UIManager::instance->UpdateSkill(false);
+}
+
+void AddSkill(int index, const _TextData_SKillInfo_New& row) {
+    const auto skill = std::make_shared<SkillData>();
+    skill->iSkillIndex = index;
+    skill->iSkillLevel = row.iSkill_Level;
+    JoinAwakeningCoolDown(*skill);
+    Game().holdSkill.Add(index, skill);
+    if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
+        SimpleAlarmManager::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
+    TellBadge(0, index);
+    UIManager::instance->UpdateSkill(true);
+}
+} // namespace
+
+// --- The pool of experience
+
+void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
+    const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade);
+    const int index = packet.i32SkillID;
+    if (packet.i32Result == 0) {
+        Game().skillExp = packet.i32UserSkillExp;
+        if (const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index)) {
+            const int before = std::exchange(held->iSkillProficiencyLevel, packet.i32SkillProficiency);
+            held->iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
+            if (window) {
+                window->RefreshSkill(index);
+                window->Obj_GrowUpCon->SkilInfoSet(index);
+                if (before < packet.i32SkillProficiency) window->SkillLevelUpEffect(index);
+            }
+        }
+        ShowSkillExp();
+    }
+    if (window && window->Obj_GrowUpCon->Confirm_growUp) window->Obj_GrowUpCon->Confirm_growUp->SetActive(false);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& packet) {
+    Game().skillExp = packet.i32SkillExp;
+    if (Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade))
+        UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::SkillExp, enum_CostType::TotalDia);
+    ShowSkillExp();
+}
+
+void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET& packet) {
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(packet.i32SkillID);
+    if (packet.i32Result != 0)
+        Log::Error("스킬 초기화 실패. 스킬 인덱스: {} 결과: {}", packet.i32SkillID, packet.i32Result);
+    else if (held) {
+        held->iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
+        held->iSkillProficiencyLevel = packet.i32SkillProficiency;
+        if (const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade))
+            window->Obj_GrowUpCon->SkilInfoSet(packet.i32SkillID);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
+    const int index = packet.i32SkillIndex;
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
+    if (const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr)
+        held->iSkillExp = static_cast<uint32_t>(std::max(std::min(packet.i32Exp, row->iSkill_Exp), 0));
+    else
+        Log::Error("NetworkProcess - SkillExpUp Setting Error - receive.i32SkillIndex : {} / receive.i32Exp : {}",
+                   index, packet.i32Exp);
+    UIManager::instance->UpdateSkill(false);
+    UIManager::instance->UILock_Off();
+}
+
+// --- Levels. A level of -1 takes the skill away.
+
+void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
+    constexpr int Removed = -1;
+    UIManager& windows = *UIManager::instance;
+    windows.UILock_Off();
+    const int result = static_cast<int>(packet.iResult), index = packet.iSkillID, level = packet.iResultSkillLevel;
+    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    if (!Skills().GetBasicSkillData(index, -1)) return Log::Error("없는 스킬인덱스 받음{}", index);
+
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
+    if (level == Removed) {
+        const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr;
+        if (!row) return;
+        TellBadge(2, index);
+        windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill);
+        return windows.UpdateSkill(false);
+    }
+    const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(index, level);
+    if (!row) return Log::Error("없는 스킬 레벨 받음{} / {}", index, level);
+    if (result != 0) return windows.UpdateSkill(false);
+    if (held)
+        RaiseSkill(*held, *row);
+    else
+        AddSkill(index, *row);
+}
+
+void NetworkProcess::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet.iResult != 0 || Game().holdSkill.Contains(packet.iSkillID)) return;
+    const auto skill = std::make_shared<SkillData>();
+    skill->iSkillIndex = packet.iSkillID;
+    skill->iSkillLevel = 1;
+    Game().holdSkill.Add(packet.iSkillID, skill);
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetPassiveSkill();
+}
+
+void NetworkProcess::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {
+    for (const auto& [index, held] : Game().holdSkill) held->iSkillLevel = 1;
+    StatUpdate(packet.balanceInfo);
+}
+
+void NetworkProcess::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet) {
+    for (const auto& [index, held] : Game().holdSkill) held->iSkillAddLevel = 0;
+    for (const stSkill_Info& told : packet._stSkillInfo)
+        if (const std::shared_ptr<SkillData> held = Game().holdSkill.Get(told.i32SKillIndex)) {
+            held->iSkillLevel = told.i32SkillLevel;
+            held->iSkillAddLevel = told.i32AddLevel;
+        }
+    UIManager::instance->UpdateSkill(true);
+}
