@@ -64,7 +64,8 @@ public:
     void InitRestoreBtn(); // from what can be restored
     void SetRestoreBtn();
     void EquipAndUse(uint64_t unique);
-    void OnSkillRemove(int skill, int awakening);              // takes a lost skill out of the shortcuts, too
+    void OnSkillRemove(int skill, int awakening); // takes a lost skill out of the shortcuts, too
+    void MoneyChanged(int64_t gain);
     void SetShowCoin(enum_CostType right, enum_CostType left); // what the two places for money show
 
     // --- The action buttons follow the player's control, and tell it what is switched on

@@ -191,3 +191,6 @@
 [[gnu::weak]] void BaseScreenUI::SetShowCoin(enum_CostType, enum_CostType) {
     NotBuilt("BaseScreenUI::SetShowCoin");
 }
+[[gnu::weak]] void BaseScreenUI::MoneyChanged(int64_t) {
+    NotBuilt("BaseScreenUI::MoneyChanged");
+}
