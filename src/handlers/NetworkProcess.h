@@ -589,6 +589,15 @@ public:
     void SendRide(int type);                                                    // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
+    void SendShortValueReceive(int index, uint64_t unique, int count);                               // without checks
+    void SendEquip(int index, uint64_t unique, bool bAfterDequip);
+    bool SendDequip_New(int index, uint64_t unique, bool bForEquip);
+    void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type); // CP_QuickSlot_Type
+    void SendUI_Open(int uicon);                                              // asks whether the window may open
+    void SendSoulFireOnOff(bool on);
+    void SendGuideQuest(int week, int questIndex);
+    void SendGuildArmory(uint32_t type, uint32_t index);
+    void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
     void SendLifeAction(int material, int direction, int type); // -1: without a material
     void SendSystemChat(int isystemType, int index, int up);
     void SendVillainList();
@@ -603,6 +612,8 @@ public:
 
     // --- Parts of handlers that characters use
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
+    void QuickSlotDelete(uint64_t unique);     // takes the item off every place of the bar
+    void QuickSlotSkillEmpty(int iSkillIndex); // marks its places as empty
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
     void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
     void Disappearf(uint32_t unique, int detail, bool Byforced);             // (world/Disappear.cpp)
@@ -680,6 +691,8 @@ public:
     bool RequestInfo = true;                           // the tower's answer also selects the present floor
     int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tariff that is being set
     bool _bArmyChangeCall = false;                     // the army's settings are being changed
+
+    int iMunpaInfoClass = 0; // the own rank in the clan, as last asked for
 
     int slotCnt = 0; // places for characters on the chosen server
 

@@ -4,6 +4,9 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+enum class QuestType_New : int32_t;
+enum class enum_MenuIcon_New : int32_t;
+
 class BadgeManager_New : public Component {
 public:
     void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
@@ -11,8 +14,14 @@ public:
     void On_Mission_Reward(const List<int>& missions, bool IsAdd);
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);
+    void CheckQuest(QuestType_New type, int flag);
+    void Update_CharInfo();
+    void LoginMonsterBook_BadgeCheck(bool bCheck);
+    void OnOffMeNuIcon(enum_MenuIcon_New icon, bool on);
     void Update_PVPRecord(bool isKill, uint32_t time);
     void StartServerSet(uint32_t uBadge);     // what is new since the last time
     void SkillChange(int type, int skill);    // 0 new, 1 another level, 2 gone
     void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
+
+    Dictionary<enum_MenuIcon_New, Ref<SceneObject>> dic_MenuIcon;
 };
