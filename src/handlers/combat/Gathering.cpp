@@ -3,17 +3,10 @@
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
-#include "protocol/Items.h"
 #include "protocol/World.h"
 
-void NetworkProcess::SendFieldItemPickup(uint32_t unique) {
-    CP_FieldItem_Pickup packet;
-    packet.uFieldUnique = unique;
-    Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
-    Game().networkMain->SendPacket(packet);
-}
-
 void NetworkProcess::SendLifeAction(int material, int direction, int type) {
+    Log::Info("CM_LIFE_ACTION{} / {}", material, direction);
     CP_LIFE_ACTION packet;
     if (material != -1) {
         packet._i32FishingMaterialIndex = material;

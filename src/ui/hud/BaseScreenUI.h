@@ -11,6 +11,7 @@ class Clickable;
 class CoolTimeImage;
 class Image;
 class Interact_Button_ManageMent;
+class LevelUpUIEffect;
 class MiniMap;
 class NPC;
 class PartyTabUIContainer;
@@ -22,6 +23,7 @@ class Text;
 class Toggle;
 class UICon_Minimap;
 enum class Siege_State : int32_t;
+enum class StatType2914K : int32_t;
 
 class BaseScreenUI : public Component {
 public:
@@ -66,6 +68,18 @@ public:
     void EquipAndUse(uint64_t unique);
     void OnSkillRemove(int skill, int awakening);              // takes a lost skill out of the shortcuts, too
     void SetShowCoin(enum_CostType right, enum_CostType left); // what the two places for money show
+
+    // --- What answers about money, items and growth change
+    void SetCoin();     // draws both places for money anew
+    void ReleaseCoin(); // "0" on the left when there are no diamonds
+    void SetMainPotion();
+    void UseHpPotion(int index); // an item was used
+    void UseMpPotion(int index);
+    void SetExp(StatType2914K type, bool withEffect, bool failed);
+    void LevelUp();                 // the glow of its gauge
+    bool isChangeEquipment = false; // the power is shown after the last answer of the change
+    Ref<SceneObject> _SurveyBtn;
+    Ref<LevelUpUIEffect> _LevelUpUIEffect;
 
     // --- The action buttons follow the player's control, and tell it what is switched on
     // (BaseScreenUI_ActionButtons.cpp)

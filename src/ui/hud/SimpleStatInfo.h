@@ -8,4 +8,5 @@ public:
     void UpdateInfo();
     void SetTendency();
     void AlarmLossHp();
+    void Update_UsingPotion(); // how many of the main potions are left
 };

@@ -4,10 +4,17 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class ItemLiveData_New;
+
 class BadgeManager_New : public Component {
 public:
     void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
     void Change_InventoryItem_All();
+    // Whether collections can take that item; all are checked anew after a loss.
+    void SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>& item, bool bisListClear, bool IsDelete);
+    void Item_Equip(const std::shared_ptr<ItemLiveData_New>& item, bool bisDequip);
+    void On_Lock_Item(bool IsLocked, uint64_t unique);
+    void LevelAttanceCheck(bool bMenuCheck); // rewards of levels
     void On_Mission_Reward(const List<int>& missions, bool IsAdd);
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);

@@ -13,6 +13,7 @@ public:
     void RemoveShortIcon(int sid);
     void RemoveItemBuffIcon(int sid);
     void SetPkGrade();
+    void SetBuffIcon(); // draws the whole bar anew
     void SetPassiveSkill();
     void SetVillain(bool on);
 };
