@@ -285,6 +285,7 @@ public:
                      bool bDieSound, bool bHitSound);
     void SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume);
     void SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume);
+    Routine PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound);
     void SoundEffect_Deley(const std::string& clipName, float fDeley);
     void PlayClipAtPoint_Deley();
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName);

@@ -1,84 +1,184 @@
+// Effects of the field and the windows. All come from one pool; none come while the player has switched them off.
 #include "game/GameMain.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/player/PlayData.h"
+#include "map/EffectCreater.h"
+#include "map/EffectEndEvent.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/Character.h"
+#include "world/PC.h"
+#include "world/Pet.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
 
-[[gnu::weak]] Ref<EffectEndEvent> GameMain::OutPoolEffect(const Ref<Character>&, const std::string&, const Vector3&,
-                                                          const Vector3&, const Vector3&, bool, SKILL_EFFECT_POS) {
-    NotBuilt("GameMain::OutPoolEffect");
-    return {};
+namespace {
+Ref<EffectEndEvent> Take(const std::string& name, const Vector3& pos, const Vector3& angles, const Vector3& scale,
+                         const Ref<SceneObject>& parent) {
+    GameMain& game = Game();
+    if (game._PlayData->_IsEffect != 1 || name.empty() || !game.EffectPoolManager) return nullptr;
+    Ref<SceneObject> object = game.EffectPoolManager->OutPool(name, pos, angles, true, parent);
+    if (!object) return nullptr;
+    object->SetLocalScale(scale);
+    Ref<EffectEndEvent> effect = object->GetComponent<EffectEndEvent>();
+    return effect ? effect : object->AddComponent<EffectEndEvent>();
+}
+template <size_t N>
+std::string NameAt(const char* const (&names)[N], int index) {
+    return index >= 0 && index < static_cast<int>(N) ? names[index] : "";
+}
+} // namespace
+
+Ref<EffectEndEvent> GameMain::OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
+                                            const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
+                                            bool IsAttach, SKILL_EFFECT_POS Pos) {
+    Ref<SceneObject> parent = IsAttach && character ? character->GetObjChildEffect(Pos) : nullptr;
+    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, parent);
+    if (effect) effect->InitEffect(character ? character->CelltoWorld_Center() : pos);
+    return effect;
+}
+Ref<EffectEndEvent> GameMain::OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
+                                               const Vector3& pos, const Vector3& eulerAngles,
+                                               const Vector3& customscale, bool IsAttach) {
+    bool hangs = IsAttach && Parent;
+    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, hangs ? Parent : nullptr);
+    if (effect && hangs) effect->Object().SetLocalPosition(pos);
+    return effect;
+}
+Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
+                                                            const Vector3& pos, const Vector3& eulerAngles,
+                                                            const Vector3& customscale, bool IsAttach) {
+    static const char* const names[] = {
+        "UI_EFF_Icon_On_Check", "UI_EFF_Icon_On_Check2", "UI_EFF_Icon_On_Select",
+        "UI_EFF_BMEquip_Square", "UI_EFF_BMEquip_Circle", "UI_EFF_BMEquip_Zodiac",
+        "UI_EFF_BMEquip_Dogam", "UI_EFF_Reward_Box", "UI_EFF_Icon_On_Check_Low"};
+    return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+}
+Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
+                                                          const Vector3& eulerAngles, const Vector3& customscale,
+                                                          bool IsAttach) {
+    static const char* const names[] = {"ETC_EFF_Seige_SinsuBuff_Yellowdragon", "ETC_EFF_Seige_SinsuBuff_JuJag",
+                                        "ETC_EFF_Seige_SinsuBuff_HyunMoo", "ETC_EFF_Seige_SinsuBuff_BackHoe"};
+    return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+}
+Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
+                                                        const Vector3& eulerAngles, const Vector3& customscale,
+                                                        bool IsAttach) {
+    static const char* const names[] = {
+        "UI_EFF_InvenSelect", "EFF_Image_Select_Tab", "EFF_Image_Select_ItemIcon", "UI_EFF_DogamSelect",
+        "EFF_Image_Select_Use", "UI_EFF_DogamComplete", "UI_EFF_FortuneBox_White", "UI_EFF_FortuneBox_Red",
+        "UI_EFF_FortuneBox_Green", "UI_EFF_FortuneBox_Blue", "UI_EFF_Blood-War_purple", "UI_EFF_Blood-War_Yellow",
+        "UI_EFF_RewardSlot"};
+    return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+}
+Ref<EffectEndEvent> GameMain::OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos,
+                                                const Vector3& eulerAngles, const Vector3& customscale) {
+    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, pet ? &pet->Object() : nullptr);
+    if (effect) effect->InitEffect(pet ? pet->CelltoWorld_Center() : pos);
+    return effect;
+}
+Ref<EffectEndEvent> GameMain::OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
+                                                 const Vector3& pos, const Vector3& eulerAngles,
+                                                 const Vector3& customscale) {
+    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, model);
+    if (effect) effect->InitEffect(Vector3::Zero);
+    return effect;
+}
+bool GameMain::EffectPoolLiveCheck() {
+    return EffectPoolManager && EffectPoolManager->CheckLive();
+}
+void GameMain::PoolPetObject(const Ref<SceneObject>& go) {
+    PetPoolManager->Pool(go);
 }
 
-[[gnu::weak]] Ref<EffectEndEvent> GameMain::OutPoolEffect_UI(const std::string&, const Ref<SceneObject>&,
-                                                             const Vector3&, const Vector3&, const Vector3&, bool) {
-    NotBuilt("GameMain::OutPoolEffect_UI");
-    return {};
+// --- Weather goes with the character.
+
+void GameMain::Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos) {
+    const Ref<EffectEndEvent>* shown = dic_WeatherEff.Find(effName);
+    if (weatherType == enum_Weather::Fog) {
+        Vector3 place = effPos->Object().Position();
+        if (shown && *shown)
+            (*shown)->Object().SetPosition(place);
+        else if (Ref<EffectEndEvent> fog = OutPoolEffect(effPos, effName, place, Vector3::Zero, Vector3::One, false,
+                                                         SKILL_EFFECT_POS::BOTTOM)) {
+            fog->WaitTime = 0;
+            dic_WeatherEff.Set(effName, fog);
+        }
+    } else if (weatherType == enum_Weather::None && shown) {
+        if (*shown) (*shown)->DelayPool();
+        dic_WeatherEff.Remove(effName);
+    }
 }
 
-[[gnu::weak]] Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_ItemIcon_Set(int, const Ref<SceneObject>&, const Vector3&,
-                                                                          const Vector3&, const Vector3&, bool) {
-    NotBuilt("GameMain::OutPoolEffect_UI_ItemIcon_Set");
-    return {};
+// --- Coins fly to who has earned them.
+
+void GameMain::MoneyProcess(int64_t money, uint32_t unique) {
+    Ref<Clickable> source = unique != 0 ? _FieldObjectManage->liveFieldDic.Get(unique) : nullptr;
+    if (Ref<Character> fallen = source.As<Character>()) Start(MoneyProcessEff(unique, fallen->GetDieTime()));
+    int64_t gain = money - this->money;
+    this->money = money;
+    if (UIManager_ && UIManager_->BaseScreenUI_) UIManager_->BaseScreenUI_->MoneyChanged(gain);
+}
+Routine GameMain::MoneyProcessEff(uint32_t unique, float TIme) {
+    co_await Seconds(TIme);
+    Ref<Clickable> source = _FieldObjectManage->liveFieldDic.Get(unique);
+    if (!source) co_return;
+    Ref<EffectEndEvent> coins = OutPoolEffect(source.As<Character>(), "EFF_Coin", source->Object().Position(),
+                                              Vector3::Zero, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    if (!coins) co_return;
+    source->LinkEffect(coins, SKILL_EFFECT_POS::BOTTOM);
+    Ref<PC> me = _FieldObjectManage->GetMyPC();
+    if (Ref<ParticleToTarget> flight = coins->Object().GetComponentInChildren<ParticleToTarget>(true); flight && me)
+        flight->Target = &me->Object();
 }
 
-[[gnu::weak]] Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_SinmulBuff(int, const Ref<SceneObject>&, const Vector3&,
-                                                                        const Vector3&, const Vector3&, bool) {
-    NotBuilt("GameMain::OutPoolEffect_UI_SinmulBuff");
-    return {};
+// --- From one character to another
+
+void GameMain::Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
+                    const std::string& EffectName) {
+    Start(ShotEff(who, target, Delay, Time, EffectName));
+}
+Routine GameMain::ShotEff(Ref<Character> who, Ref<Character> target, float Delay, float Time, std::string EffectName) {
+    co_await Seconds(Delay);
+    if (!who || !target) co_return;
+    Vector3 from = who->attackPos->Position(), to = target->centerPos->Position();
+    Ref<EffectEndEvent> shot =
+        OutPoolEffect(nullptr, EffectName, from, Vector3::Zero, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    if (!shot) co_return;
+    shot->Object().LookAt({to.X, from.Y, to.Z});
+    for (float passed = 0; passed < Time && shot;) {
+        co_await NextFrame();
+        passed += Clock::FrameTime();
+        if (shot) shot->Object().SetPosition(Vector3::Lerp(from, to, Clamp01(passed / Time)));
+    }
+    if (shot) shot->Stop();
 }
 
-[[gnu::weak]] Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_ListItem(int, const Ref<SceneObject>&, const Vector3&,
-                                                                      const Vector3&, const Vector3&, bool) {
-    NotBuilt("GameMain::OutPoolEffect_UI_ListItem");
-    return {};
-}
+// --- For developers
 
-[[gnu::weak]] Ref<EffectEndEvent> GameMain::OutPoolEffect4Pet(const Ref<Pet>&, const std::string&, const Vector3&,
-                                                              const Vector3&, const Vector3&) {
-    NotBuilt("GameMain::OutPoolEffect4Pet");
-    return {};
+void GameMain::CheckPoolItemHaseffectEndEvent() {
+    std::string lines;
+    const List<Ref<SceneObject>>& templates = EffectPoolManager->defaultTemplates;
+    for (int i = 0; i < templates.Count(); ++i) {
+        Ref<EffectEndEvent> effect = templates[i]->GetComponent<EffectEndEvent>();
+        if (effect && effect->IsEnabled()) continue;
+        lines += fmt::format("iArr : {}{}{}\n", i,
+                             effect ? GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10188.62",
+                                                       "EffectEndEvent 꺼짐")
+                                    : GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10193.58",
+                                                       "EffectEndEvent 없음"),
+                             templates[i]->Name());
+    }
+    Log::Error("풀링 아이템 effectEndEvent\n{}", lines);
 }
-
-[[gnu::weak]] Ref<EffectEndEvent> GameMain::OutPoolEffectModel(const Ref<SceneObject>&, const std::string&,
-                                                               const Vector3&, const Vector3&, const Vector3&) {
-    NotBuilt("GameMain::OutPoolEffectModel");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::EffectPoolLiveCheck() {
-    NotBuilt("GameMain::EffectPoolLiveCheck");
-    return {};
-}
-
-[[gnu::weak]] void GameMain::PoolPetObject(const Ref<SceneObject>&) {
-    NotBuilt("GameMain::PoolPetObject");
-}
-
-[[gnu::weak]] void GameMain::Set_WeatherEff(const std::string&, enum_Weather, const Ref<Character>&) {
-    NotBuilt("GameMain::Set_WeatherEff");
-}
-
-[[gnu::weak]] void GameMain::MoneyProcess(int64_t, uint32_t) {
-    NotBuilt("GameMain::MoneyProcess");
-}
-
-[[gnu::weak]] Routine GameMain::MoneyProcessEff(uint32_t, float) {
-    NotBuilt("GameMain::MoneyProcessEff");
-    co_return;
-}
-
-[[gnu::weak]] void GameMain::Shot(const Ref<Character>&, const Ref<Character>&, float, float, const std::string&) {
-    NotBuilt("GameMain::Shot");
-}
-
-[[gnu::weak]] Routine GameMain::ShotEff(Ref<Character>, Ref<Character>, float, float, std::string) {
-    NotBuilt("GameMain::ShotEff");
-    co_return;
-}
-
-[[gnu::weak]] void GameMain::CheckPoolItemHaseffectEndEvent() {
-    NotBuilt("GameMain::CheckPoolItemHaseffectEndEvent");
-}
-
-[[gnu::weak]] void GameMain::CheckPoolItem() {
-    NotBuilt("GameMain::CheckPoolItem");
+void GameMain::CheckPoolItem() {
+    std::function<int(const SceneObject&)> count = [&](const SceneObject& object) {
+        int sum = 1;
+        for (int i = 0; i < object.ChildCount(); ++i) sum += count(*object.Child(i));
+        return sum;
+    };
+    int sum = 0;
+    for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);
+    Log::Info("{}", sum);
 }

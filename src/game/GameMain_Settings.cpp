@@ -1,91 +1,119 @@
+// The settings words, which the server keeps, and small questions to the defines and the preferences.
 #include "game/GameMain.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Device.h"
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/ui/Joystick.h"
+#include "game/player/PlayData.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
 
-[[gnu::weak]] uint32_t GameMain::GetOut_InBits(uint32_t, uint32_t, int) {
-    NotBuilt("GameMain::GetOut_InBits");
-    return {};
+// --- Bits of a word
+
+uint32_t GameMain::GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift) {
+    return ShiftRight(targetVar & ShiftLeft(initVar, shift), shift);
+}
+uint32_t GameMain::SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit) {
+    uint32_t mask = (bit >= 2 && bit <= 8) || bit == 16 ? (1u << bit) - 1 : 1;
+    return ShiftLeft(controlVar, shift) | (targetVar & ~ShiftLeft(mask, shift));
+}
+uint32_t GameMain::BitSplitter_Right(uint32_t src, int start, int size) {
+    return ShiftRight(src, start) & ShiftRight(~0u, 32 - size);
+}
+uint32_t GameMain::Pushbit(uint32_t BaseValue, int Power, int Pushvalue) {
+    if (Pushvalue < 0) throw std::out_of_range("A negative value has no bits to push");
+    return Pushbit(BaseValue, Power, static_cast<uint32_t>(Pushvalue));
+}
+uint32_t GameMain::Pushbit(uint32_t BaseValue, int Power, uint32_t Pushvalue) {
+    return ShiftLeft(BaseValue, Power) | Pushvalue;
 }
 
-[[gnu::weak]] uint32_t GameMain::SetSettingVar_InBits(uint32_t, uint32_t, int, int) {
-    NotBuilt("GameMain::SetSettingVar_InBits");
-    return {};
+// --- The words
+
+void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
+    uSettings = List<uint32_t>(uSetting.begin(), uSetting.end());
+    SetVolume();
+    SetTexture_Quality();
+    auto bit = [this](int word, int place) { return GetOut_InBits(uSettings[word], 1, place); };
+    Device().TargetFrameRate = bit(7, 16) ? 60 : 30;
+    _PlayData->_IsCameraShake = bit(7, 8) != 0;
+    _PlayData->_CameraShakeValue = static_cast<float>(GetOut_InBits(uSettings[7], 127, 9)) / 100;
+    _PlayData->_IsSkillEffect = bit(7, 17);
+    _PlayData->_IsTransformModel = bit(7, 19);
+    _PlayData->_IsSinsu = bit(7, 18);
+    if (autoPlay && autoPlay->AutoPlaytoggle) autoPlay->StartAutoPlay();
+    bsystemmsg = bit(0, 29) != 0;
+    if (!playerControl) return;
+    if (playerControl->joystick) playerControl->joystick->Object().SetActive(bit(0, 22) != 0);
+    playerControl->groundTouch = bit(2, 24) != 0;
+}
+// How finely the field is drawn is the same for all choices here.
+void GameMain::SetTexture_Quality() {}
+void GameMain::HiddenSetting(uint32_t setting) {
+    _HiddenSettings = setting;
 }
 
-[[gnu::weak]] uint32_t GameMain::BitSplitter_Right(uint32_t, int, int) {
-    NotBuilt("GameMain::BitSplitter_Right");
-    return {};
+// --- Defines
+
+bool GameMain::Define_Check_Bool(const std::string&) {
+    return true;
+}
+int GameMain::Define_Check_Int(const std::string& strKey) {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (define.Has(strKey)) return ParseNumberOr(define.Value(strKey), -1);
+    Log::Info("Define 문서에 존재하지 않는 Key 값");
+    return -1;
+}
+bool GameMain::SynthesisDefine_Check(RewardType rewardType) {
+    static const std::map<RewardType, const char*> keys{{RewardType::Transform, "SynthesisDefine_Transform"},
+                                                        {RewardType::ZodiacStone, "SynthesisDefine_EightStone"},
+                                                        {RewardType::Suho, "SynthesisDefine_Suho"},
+                                                        {RewardType::Gyeongmaek, "SynthesisDefine_Gyeongmaek"},
+                                                        {RewardType::Suho_Confirmed, "SynthesisDefine_Suho_Confirmed"}};
+    if (rewardType == RewardType::Gem) return true;
+    auto key = keys.find(rewardType);
+    return key != keys.end() && TextDataHolder::GetTextData_Define().Value(key->second) == "1";
 }
 
-[[gnu::weak]] uint32_t GameMain::Pushbit(uint32_t, int, int) {
-    NotBuilt("GameMain::Pushbit");
-    return {};
+// --- Preferences
+
+void GameMain::SetPlayerPrefs(const std::string& strKey, int iKey) {
+    Preferences().SetInt(strKey, iKey);
+}
+bool GameMain::GetPlayerPrefs(const std::string& strKey) {
+    return Preferences().GetInt(strKey) == 1;
 }
 
-[[gnu::weak]] uint32_t GameMain::Pushbit(uint32_t, int, uint32_t) {
-    NotBuilt("GameMain::Pushbit");
-    return {};
+// What the player does for the first time: a bit for each, by its number.
+static const char* const firstChecks = "PlayerPrefabsFirstCheckBit";
+static bool IsFirstCheck(PlayerPrefabsFirstCheckBit check) {
+    return MemberAmong(MembersOf(check), EnumName(check)) != nullptr;
 }
-
-[[gnu::weak]] void GameMain::SetSetting(std::span<const uint32_t>) {
-    NotBuilt("GameMain::SetSetting");
+uint32_t GameMain::GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit) {
+    return GetPlayerPrefabsFirshCheckBit(playerPrefabsFirstCheckBit, Preferences().GetInt(firstChecks));
 }
-
-[[gnu::weak]] void GameMain::SetTexture_Quality() {
-    NotBuilt("GameMain::SetTexture_Quality");
+uint32_t GameMain::GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit,
+                                                 int TestValue) {
+    return IsFirstCheck(playerPrefabsFirstCheckBit)
+               ? GetOut_InBits(static_cast<uint32_t>(TestValue), 1, ToInt(playerPrefabsFirstCheckBit))
+               : 0;
 }
-
-[[gnu::weak]] void GameMain::HiddenSetting(uint32_t) {
-    NotBuilt("GameMain::HiddenSetting");
+void GameMain::SetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit,
+                                             uint32_t ui32Value) {
+    if (!IsFirstCheck(playerPrefabsFirstCheckBit)) return;
+    uint32_t word = static_cast<uint32_t>(Preferences().GetInt(firstChecks));
+    word = SetSettingVar_InBits(word, ui32Value & 1, ToInt(playerPrefabsFirstCheckBit), 1);
+    Preferences().SetInt(firstChecks, static_cast<int>(word));
 }
-
-[[gnu::weak]] bool GameMain::Define_Check_Bool(const std::string&) {
-    NotBuilt("GameMain::Define_Check_Bool");
-    return {};
+void GameMain::Test_SetPlayerPrefabsFirshCheckBit() {
+    SetPlayerPrefabsFirshCheckBit(Test_SetPlayer, Test_Ui32SetPlayer);
 }
-
-[[gnu::weak]] int GameMain::Define_Check_Int(const std::string&) {
-    NotBuilt("GameMain::Define_Check_Int");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::SynthesisDefine_Check(RewardType) {
-    NotBuilt("GameMain::SynthesisDefine_Check");
-    return {};
-}
-
-[[gnu::weak]] void GameMain::SetPlayerPrefs(const std::string&, int) {
-    NotBuilt("GameMain::SetPlayerPrefs");
-}
-
-[[gnu::weak]] bool GameMain::GetPlayerPrefs(const std::string&) {
-    NotBuilt("GameMain::GetPlayerPrefs");
-    return {};
-}
-
-[[gnu::weak]] uint32_t GameMain::GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit) {
-    NotBuilt("GameMain::GetPlayerPrefabsFirshCheckBit");
-    return {};
-}
-
-[[gnu::weak]] uint32_t GameMain::GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit, int) {
-    NotBuilt("GameMain::GetPlayerPrefabsFirshCheckBit");
-    return {};
-}
-
-[[gnu::weak]] void GameMain::SetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit, uint32_t) {
-    NotBuilt("GameMain::SetPlayerPrefabsFirshCheckBit");
-}
-
-[[gnu::weak]] void GameMain::Test_SetPlayerPrefabsFirshCheckBit() {
-    NotBuilt("GameMain::Test_SetPlayerPrefabsFirshCheckBit");
-}
-
-[[gnu::weak]] void GameMain::TestGetPlayerPrefabsFirshCheckBit() {
-    NotBuilt("GameMain::TestGetPlayerPrefabsFirshCheckBit");
-}
-
-[[gnu::weak]] int GameMain::MAX_REINFORCEMENT() const {
-    NotBuilt("GameMain::MAX_REINFORCEMENT");
-    return {};
+void GameMain::TestGetPlayerPrefabsFirshCheckBit() {
+    for (const EnumMember& check : MembersOf(PlayerPrefabsFirstCheckBit()))
+        Log::Info("{}", GetPlayerPrefabsFirshCheckBit(static_cast<PlayerPrefabsFirstCheckBit>(check.Value),
+                                                      Test_GetPlayerPrefabsFirshCheckBit_Value));
 }

@@ -1,115 +1,317 @@
+// The sounds of the game: effects, music, voices, and how loud each is.
 #include "game/GameMain.h"
 
-#include "engine/NotBuilt.h"
+#include "boot/SceneProcess.h"
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/ContentPack.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Physics.h"
+#include "game/GameOption.h"
+#include "game/records/Sounds.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] void GameMain::SetVolume() {
-    NotBuilt("GameMain::SetVolume");
+namespace {
+// The channels: music, effects, alarms and voices, effects of other players.
+constexpr int Music = 0, Effects = 1, Alarms = 2, Others = 3;
+struct Place {
+    int Word, Switch, Volume;
+};
+constexpr Place places[] = {{5, 0, 1}, {5, 8, 9}, {5, 16, 17}, {7, 0, 1}};
+
+std::string VolumeKey(int channel) {
+    return fmt::format("fVolum_{}", channel);
+}
+std::string SwitchKey(int channel) {
+    return fmt::format("VolOnOff_{}", channel);
+}
+bool IsSwitchedOff(int channel) {
+    return Preferences().GetInt(SwitchKey(channel)) != 0;
+}
+// What the player has set, 0 to 100; none before the settings have come.
+std::optional<int> Chosen(const GameMain& game, int channel) {
+    const Place& place = places[channel];
+    if (!game.uSettings.Has(place.Word)) return std::nullopt;
+    return static_cast<int>(GameMain::GetOut_InBits(game.uSettings[place.Word], 127, place.Volume));
+}
+bool IsOn(const GameMain& game, int channel) {
+    const Place& place = places[channel];
+    return !game.uSettings.Has(place.Word) || GameMain::GetOut_InBits(game.uSettings[place.Word], 1, place.Switch);
+}
+Vector3 CameraPlace() {
+    Ref<Camera> camera = Camera::Main();
+    return camera ? camera->Object().Position() : Vector3::Zero;
+}
+std::shared_ptr<AudioClip> FromPack(const std::string& name) {
+    const auto& pack = DataHolder::Instance().AssetBundle_Audio;
+    return pack && !name.empty() ? pack->Load<AudioClip>(name) : nullptr;
+}
+void PlayOn(const Ref<AudioSource>& source, const std::shared_ptr<AudioClip>& clip, float volume) {
+    source->Clip = clip;
+    source->Volume = volume;
+    source->Play();
+}
+bool Plays(const Ref<AudioSource>& source, const std::string& name) {
+    return source->IsPlaying() && source->Clip && source->Clip->Name == name;
+}
+} // namespace
+
+// --- Volumes
+
+void GameMain::SetVolume() {
+    for (int channel = Music; channel <= Others; ++channel) {
+        std::optional<int> chosen = Chosen(*this, channel);
+        if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
+        fSettingsVolume[channel] =
+            Clamp01(static_cast<float>(chosen.value_or(Preferences().GetInt(VolumeKey(channel), 100))) / 100);
+        if (chosen) Preferences().SetInt(SwitchKey(channel), !IsOn(*this, channel));
+    }
+    VolumeUpdate();
+    if (_FieldObjectManage) _FieldObjectManage->SetVolume();
+}
+void GameMain::VolumeUpdate() {
+    if (!audioSource) return;
+    if (std::optional<int> chosen = Chosen(*this, Music)) {
+        fSettingsVolume[Music] = Clamp01(static_cast<float>(*chosen) / 100);
+        audioSource->Volume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
+        return;
+    }
+    if (Preferences().GetInt(SwitchKey(Music)) == 1)
+        fSettingsVolume[Music] = 0;
+    else if (Preferences().Has(VolumeKey(Music)))
+        fSettingsVolume[Music] = static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100;
+    audioSource->Volume = fSettingsVolume[Music];
 }
 
-[[gnu::weak]] void GameMain::VolumeUpdate() {
-    NotBuilt("GameMain::VolumeUpdate");
+// While a window is open the field is softer; what the window itself plays isn't.
+float GameMain::GetVolume(SettingBit_Environment type, bool bUIVolume) {
+    int channel = type == SettingBit_Environment::Sound_EffectVolum  ? Effects
+                  : type == SettingBit_Environment::Sound_AlarmVolum ? Alarms
+                                                                     : Music;
+    if (!IsOn(*this, channel) || IsSwitchedOff(channel)) return 0;
+    return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
+}
+float GameMain::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
+    if (!IsOn(*this, Others) || IsSwitchedOff(Others) || IsSwitchedOff(Effects)) return 0;
+    return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
+}
+CharacterType GameMain::GetCharacterTypeFromPosition(const Vector3& position) {
+    std::optional<RayHit> hit = Physics::Below(position + Vector3(0, 10, 0));
+    Ref<Clickable> found = hit ? hit->Object->GetComponentInParent<Clickable>() : nullptr;
+    return found ? found->myType : CharacterType::NPC;
+}
+float GameMain::GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume) {
+    return characterType == CharacterType::PC || characterType == CharacterType::FIELDITEM
+               ? GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume)
+               : GetVolume(SettingBit_Environment::Sound_EffectVolum, bUIVolume);
 }
 
-[[gnu::weak]] float GameMain::GetVolume(SettingBit_Environment, bool) {
-    NotBuilt("GameMain::GetVolume");
-    return {};
+void GameMain::UIOpenSoundControl(bool bOpen) {
+    Stop(_SoundVolumeControlCo);
+    Start(_SoundVolumeControlCo, SoundVolumeControlCo(bOpen));
+}
+Routine GameMain::SoundVolumeControlCo(bool bOpen) {
+    co_await NextFrame();
+    fUIOpenVoulume = bOpen ? tempVolume : 1;
+    VolumeUpdate();
 }
 
-[[gnu::weak]] float GameMain::GetVolume(SettingBit_Environment_2, bool) {
-    NotBuilt("GameMain::GetVolume");
-    return {};
+// --- Effects
+
+std::shared_ptr<AudioClip> GameMain::Return_AudioClip(const std::string& clipName) {
+    if (clipName.empty()) {
+        Log::Warning("clipName Is Empty");
+        return nullptr;
+    }
+    auto& held = DataHolder::Instance().m_dicHold_AudioClip;
+    if (const auto* clip = held.Find(clipName)) return *clip;
+    std::shared_ptr<AudioClip> clip = FromPack(clipName);
+    if (clip) held.Add(clipName, clip);
+    return clip;
 }
 
-[[gnu::weak]] CharacterType GameMain::GetCharacterTypeFromPosition(const Vector3&) {
-    NotBuilt("GameMain::GetCharacterTypeFromPosition");
-    return {};
+void GameMain::SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
+                           bool bDieSound, bool bHitSound, bool bAlarm) {
+    if (!clipName.empty() && !gameOption->bSFX) {
+        Log::Warning("gameOption.bSFX is False");
+        return;
+    }
+    std::shared_ptr<AudioClip> clip = Return_AudioClip(clipName);
+    if (!clip) return;
+    if (bBGMStop) StopBGM();
+    float volume = bAlarm ? GetVolume(SettingBit_Environment::Sound_AlarmVolum, bUIVolume)
+                   : bDieSound || bHitSound
+                       ? GetVolumeByCharacterType(GetCharacterTypeFromPosition(targetPos), bUIVolume)
+                       : GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume);
+    Audio::PlayOnceAt(clip, targetPos, volume);
+}
+void GameMain::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
+                           bool bDieSound, bool bHitSound) {
+    if (clipName.empty()) return;
+    if (SoundDelay == 0) return SoundEffect(clipName, targetPos, false, bUIVolume, bDieSound, bHitSound, false);
+    List_SoundReady.Add({clipName, Clock::RealTime() + SoundDelay, targetPos});
+    if (_Ie_SoundEffect_Delay.IsRunning()) return;
+    Start(_Ie_SoundEffect_Delay, PlayWhenDue(bUIVolume, bDieSound, bHitSound));
+}
+void GameMain::SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume) {
+    SoundEffect(clipName, CameraPlace(), SoundDelay, bUIVolume, true, true);
+}
+void GameMain::SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume) {
+    Ref<PC> me = _FieldObjectManage ? _FieldObjectManage->myPC : nullptr;
+    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), bBGMStop, bUIVolume, true, true, false);
+}
+Routine GameMain::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
+    while (!List_SoundReady.Empty()) {
+        List<PlaySoundEffectData> due;
+        for (const PlaySoundEffectData& sound : List_SoundReady)
+            if (sound.PlayTiming <= Clock::RealTime()) due.Add(sound);
+        for (const PlaySoundEffectData& sound : due) {
+            List_SoundReady.Remove(sound);
+            SoundEffect(sound.clipName, sound.targetPos, false, bUIVolume, bDieSound, bHitSound, false);
+        }
+        co_await EndOfFrame();
+    }
 }
 
-[[gnu::weak]] float GameMain::GetVolumeByCharacterType(CharacterType, bool) {
-    NotBuilt("GameMain::GetVolumeByCharacterType");
-    return {};
+void GameMain::SoundEffect_Deley(const std::string& clipName, float fDeley) {
+    if (!gameOption->bSFX) return;
+    AudilClipName = clipName;
+    After("PlayClipAtPoint_Deley", fDeley);
+}
+void GameMain::PlayClipAtPoint_Deley() {
+    if (const auto* clip = DataHolder::Instance().m_dicHold_AudioClip.Find(AudilClipName))
+        Audio::PlayOnceAt(*clip, CameraPlace(), GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
 }
 
-[[gnu::weak]] void GameMain::UIOpenSoundControl(bool) {
-    NotBuilt("GameMain::UIOpenSoundControl");
+// --- Music
+
+void GameMain::StopBGM() {
+    Stop(BGMCoroutine);
+    if (!audioSource) return;
+    audioSource->Stop();
+    audioSource->Clip = nullptr;
+}
+void GameMain::BGMProcess(const std::string& clipName, bool bQuick) {
+    if (!gameOption->bBGM || !audioSource || Plays(audioSource, clipName)) return;
+    std::shared_ptr<AudioClip> clip = FromPack(clipName);
+    if (clip && sceneProcess) sceneProcess->UpdateAndLogin_AudioPlay(false);
+    BGMSetting(clip, bQuick);
+}
+void GameMain::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick) {
+    if (!audioSource) return;
+    if (!clip) return audioSource->Stop();
+    Stop(BGMCoroutine);
+    if (!bQuick) {
+        Start(BGMCoroutine, VolumeOut(clip));
+        return;
+    }
+    audioSource->Stop();
+    PlayOn(audioSource, clip, GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f);
+}
+Routine GameMain::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
+    float from = Volume = audioSource->Volume;
+    VolumeTime = 1;
+    for (time = 0; Volume > 0;) {
+        time += Clock::FrameTime() / VolumeTime;
+        audioSource->Volume = Volume = from * (1 - Clamp01(time));
+        co_await NextFrame();
+    }
+    Start(BGMCoroutine, PlayBGM(audoiClip));
+}
+Routine GameMain::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
+    if (Plays(audioSource, audoiClip->Name)) co_return;
+    audioSource->Stop();
+    co_await Seconds(0.5f);
+    audioSource->Loop = true;
+    PlayOn(audioSource, audoiClip, Volume = 0);
+    targetVolume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
+    VolumeTime = 1;
+    for (time = 0; Volume < targetVolume;) {
+        time += Clock::FrameTime() / VolumeTime;
+        audioSource->Volume = Volume = targetVolume * Clamp01(time);
+        co_await NextFrame();
+    }
 }
 
-[[gnu::weak]] Routine GameMain::SoundVolumeControlCo(bool) {
-    NotBuilt("GameMain::SoundVolumeControlCo");
-    co_return;
+// --- Voices
+
+void GameMain::PlayVoice(const std::string& clip) {
+    if (!gameOption->bSFX || !voiceAudioSource) return;
+    std::shared_ptr<AudioClip> voice = FromPack(clip);
+    voiceAudioSource->Stop();
+    if (voice) PlayOn(voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, true));
+}
+void GameMain::StropVoice() {
+    if (!voiceAudioSource || !voiceAudioSource->IsPlaying()) return;
+    voiceAudioSource->Stop();
+    voiceAudioSource->Clip = nullptr;
+}
+void GameMain::PlayVoice_Alarm(const std::string& clip) {
+    if (!gameOption->bSFX || !voiceAudioSource || voiceAudioSource->IsPlaying()) return;
+    if (std::shared_ptr<AudioClip> voice = FromPack(clip))
+        PlayOn(voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
 }
 
-[[gnu::weak]] void GameMain::SoundEffect(const std::string&, const Vector3&, bool, bool, bool, bool, bool) {
-    NotBuilt("GameMain::SoundEffect");
-}
+// --- Clips that are fetched when they are first asked for
 
-[[gnu::weak]] void GameMain::SoundEffect(const std::string&, const Vector3&, float, bool, bool, bool) {
-    NotBuilt("GameMain::SoundEffect");
+void GameMain::AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay) {
+    if (!gameOption->bSFX || !sceneProcess) return;
+    if (sceneProcess->EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
+    DataHolder& data = DataHolder::Instance();
+    std::string name = ToLower(clipName);
+    AudioDicUpdate(name);
+    const AudioData* held = data.m_dicHold_AudioClip_Bundle.Find(name);
+    if (!held) {
+        if (data.m_dicHold_AudioClip_CoolTime.Contains(name)) return;
+        data.m_dicHold_AudioClip_CoolTime.Add(name, true);
+        sceneProcess->Start(sceneProcess->LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name, 0,
+                                                                      "", "", _Type, true));
+        return;
+    }
+    if (!held->audioClip) return;
+    switch (_Type) {
+    case SoundPlayType::Basic:
+        Audio::PlayOnceAt(held->audioClip, CameraPlace(), GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+        break;
+    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, false, true, true); break;
+    case SoundPlayType::Voice:
+        voiceAudioSource->Stop();
+        PlayOn(voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+        break;
+    case SoundPlayType::Voice_Alarm:
+        if (!voiceAudioSource->IsPlaying())
+            PlayOn(voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+        break;
+    }
 }
-
-[[gnu::weak]] void GameMain::SoundEffect(const std::string&, float, bool) {
-    NotBuilt("GameMain::SoundEffect");
+// Those not used for longest make room.
+void GameMain::AudioDicUpdate(const std::string& AudioClip) {
+    DataHolder& data = DataHolder::Instance();
+    auto& clips = data.m_dicHold_AudioClip_Bundle;
+    if (AudioData* held = clips.Find(AudioClip)) {
+        held->useTime = Clock::RealTime();
+        return;
+    }
+    if (iAudioDic_MaxCount < 1)
+        iAudioDic_MaxCount = std::max(TextDataHolder::GetTextData_Define().Number("AudioBundle_MaxCount"), 1);
+    if (clips.Count() < iAudioDic_MaxCount) return;
+    List<std::string> names = clips.Keys();
+    names.Sort([&](const std::string& a, const std::string& b) { return clips[a].useTime < clips[b].useTime; });
+    for (const std::string& name : names) {
+        clips.Remove(name);
+        data.m_dicHold_AudioClip_CoolTime.Remove(name);
+        if (clips.Count() <= iAudioDic_MaxCount) break;
+    }
 }
-
-[[gnu::weak]] void GameMain::SoundEffect(const std::string&, bool, bool) {
-    NotBuilt("GameMain::SoundEffect");
-}
-
-[[gnu::weak]] void GameMain::SoundEffect_Deley(const std::string&, float) {
-    NotBuilt("GameMain::SoundEffect_Deley");
-}
-
-[[gnu::weak]] void GameMain::PlayClipAtPoint_Deley() {
-    NotBuilt("GameMain::PlayClipAtPoint_Deley");
-}
-
-[[gnu::weak]] std::shared_ptr<AudioClip> GameMain::Return_AudioClip(const std::string&) {
-    NotBuilt("GameMain::Return_AudioClip");
-    return {};
-}
-
-[[gnu::weak]] void GameMain::BGMProcess(const std::string&, bool) {
-    NotBuilt("GameMain::BGMProcess");
-}
-
-[[gnu::weak]] void GameMain::BGMSetting(const std::shared_ptr<AudioClip>&, bool) {
-    NotBuilt("GameMain::BGMSetting");
-}
-
-[[gnu::weak]] void GameMain::StopBGM() {
-    NotBuilt("GameMain::StopBGM");
-}
-
-[[gnu::weak]] Routine GameMain::VolumeOut(std::shared_ptr<AudioClip>) {
-    NotBuilt("GameMain::VolumeOut");
-    co_return;
-}
-
-[[gnu::weak]] Routine GameMain::PlayBGM(std::shared_ptr<AudioClip>) {
-    NotBuilt("GameMain::PlayBGM");
-    co_return;
-}
-
-[[gnu::weak]] void GameMain::PlayVoice(const std::string&) {
-    NotBuilt("GameMain::PlayVoice");
-}
-
-[[gnu::weak]] void GameMain::StropVoice() {
-    NotBuilt("GameMain::StropVoice");
-}
-
-[[gnu::weak]] void GameMain::PlayVoice_Alarm(const std::string&) {
-    NotBuilt("GameMain::PlayVoice_Alarm");
-}
-
-[[gnu::weak]] void GameMain::AudioProcess(const std::string&, SoundPlayType, float) {
-    NotBuilt("GameMain::AudioProcess");
-}
-
-[[gnu::weak]] void GameMain::AudioDicUpdate(const std::string&) {
-    NotBuilt("GameMain::AudioDicUpdate");
-}
-
-[[gnu::weak]] void GameMain::AudioSetting(const std::string&, SoundPlayType) {
-    NotBuilt("GameMain::AudioSetting");
+void GameMain::AudioSetting(const std::string& clip, SoundPlayType _Type) {
+    if (clip.empty())
+        voiceAudioSource->Stop();
+    else
+        AudioProcess(clip, _Type, 0);
 }

@@ -1580,12 +1580,12 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendRequestNPCHP(uint32_t) {
     NotBuilt("NetworkProcess::SendRequestNPCHP");
 }
+[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
+    NotBuilt("NetworkProcess::ChatDataAdd");
+}
 [[gnu::weak]] void NetworkProcess::SendItemUse_New(int, uint64_t, bool, int, int) {
     NotBuilt("NetworkProcess::SendItemUse_New");
 }
 [[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
     NotBuilt("NetworkProcess::SendSystemChat");
-}
-[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
-    NotBuilt("NetworkProcess::ChatDataAdd");
 }

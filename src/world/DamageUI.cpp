@@ -12,6 +12,9 @@ COMPONENT(DamageUI, Component, FIELDS(WaitTime, _RectTr, Displaytext), ACTIONS()
 void DamageUI::Enabled() {
     timer = 0;
     if (!_RectTr) _RectTr = GetComponent<RectTransform>();
+    _RectTr->SetAnchor({0, 0});
+    _RectTr->SetPivot({0.5f, 0.5f});
+    if (Displaytext && Displaytext->Effect().Outline == 0) Displaytext->SetEffect({.Outline = 3});
     Resize();
 }
 

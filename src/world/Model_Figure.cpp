@@ -3,6 +3,7 @@
 #include "engine/world/Animator.h"
 #include "engine/world/Figure.h"
 #include "game/Enums.h"
+#include "world/AnimationEventListener.h"
 
 namespace {
 // Names of player models tell the class and end with the sex: "Archer_f".
@@ -18,7 +19,10 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
     if (!_Renderers.Empty()) return;
     if (!_Animator && Type != MODEL_TYPE::ITEM) {
         _Animator = Object().GetComponentInChildren<Animator>(true);
-        if (!_Animator) _Animator = SceneObject::Create("Animator", &Object())->AddComponent<Animator>();
+        if (!_Animator) {
+            _Animator = SceneObject::Create("Animator", &Object())->AddComponent<Animator>();
+            _Animator->Object().AddComponent<AnimationEventListener>();
+        }
         if (_Animator->Controller.empty()) _Animator->SetController("Character");
     }
     if (!figure) figure = GetComponent<Figure>();

@@ -22,6 +22,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "world/CanvasManager.h"
 #include "world/HudManage.h"
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
@@ -31,6 +32,7 @@
 #include "world/field/FieldTemplates.h"
 #include "world/field/GOPoolManager.h"
 #include "world/field/MaterialPoolManager.h"
+#include "world/field/ItemManage.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
@@ -45,6 +47,14 @@ Ref<SceneObject> MakeCanvas(const std::string& name, int order) {
 template <typename T>
 Ref<T> Part(const Ref<SceneObject>& parent, const std::string& name) {
     return SceneObject::Create(name, parent)->AddComponent<T>();
+}
+
+// A layer over the whole screen.
+template <typename T>
+Ref<T> Layer(const Ref<SceneObject>& parent, const std::string& name) {
+    Ref<RectTransform> rectangle = RectTransform::Create(name, parent);
+    rectangle->Stretch();
+    return rectangle->Object().AddComponent<T>();
 }
 
 // The first scene: the flow itself and the loading screen, which both stay.
@@ -69,6 +79,7 @@ void BuildManagers() {
     game->npcManage = manager->AddComponent<NPCManage>();
     game->pcManage = manager->AddComponent<PCManage>();
     game->petManage = manager->AddComponent<PetManage>();
+    game->itemManage = manager->AddComponent<ItemManage>();
     game->mapManage = manager->AddComponent<MapManage>();
     game->audioSource = Part<AudioSource>(manager, "Music");
     game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
@@ -96,9 +107,10 @@ void BuildManagers() {
 
 void BuildLogin() {
     BuildManagers();
-    if (!SceneObject::FindAny("MainCamera_Login")) {
+    if (Ref<SceneObject> rig = SceneObject::FindAny("MainCamera_Login"))
+        Game().basicCameraFollow = rig->GetComponent<BasicCameraFollow>();
+    else
         Game().basicCameraFollow = BasicCameraFollow::Make("MainCamera_Login");
-    }
     for (const char* eye : {"Camera_UI", "Camera_UI_Blur"})
         if (!SceneObject::FindAny(eye)) SceneObject::Create(eye)->AddComponent<Camera>()->CullingMask = 0;
     Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", 200);
@@ -114,7 +126,12 @@ void BuildLogin() {
     windows->UILoadingControler_->Object().SetParent(cover, Keep::Local);
     windows->ReConnectLoading->SetParent(cover, Keep::Local);
     windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
-    windows->_HudManage = Part<HudManage>(windows->UIParent[0], "HudManage");
+    // Name plates lie below everything else of the interface.
+    Ref<CanvasManager> plates = Layer<CanvasManager>(windows->UIParent[0], "NamePlates");
+    plates->tr_Parent = &plates->Object();
+    plates->Object().SetAsFirstSibling();
+    Game().canvasManager = plates;
+    windows->_HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());

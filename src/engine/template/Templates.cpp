@@ -34,10 +34,10 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
     static const std::set<std::string> own{
-        "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font",  "color",
-        "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",   "title",
-        "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with",  "touch",
-        "bold",  "best",   "scale", "pivot",   "hint",    "order",  "bar",    "along",  "inset", "multiline"};
+        "width",  "height",  "flex",   "at",      "size",   "anchor", "fill",      "text",  "font",  "color", "align",
+        "sprite", "alpha",   "hidden", "heading", "wrap",   "click",  "change",    "end",   "title", "frame", "gap",
+        "pad",    "columns", "cell",   "row",     "layout", "name",   "with",      "touch", "bold",  "best",  "scale",
+        "pivot",  "hint",    "order",  "bar",     "along",  "inset",  "multiline", "bare"};
     return own.count(name) != 0;
 }
 } // namespace
@@ -167,7 +167,7 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
     Apply(made, entry);
     Ref<SceneObject> inside = Frame(open[place], entry, object);
     for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, inside);
-    MakeRest(open[place], open[place].HasLayout ? object : inside);
+    if (!entry.Has("bare")) MakeRest(open[place], open[place].HasLayout ? object : inside);
     open.pop_back();
 }
 

@@ -12,13 +12,13 @@
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemForDelete(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemForDelete");
 }
-[[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
-    NotBuilt("UICon_Item_Detail::UpdateItemInfo");
-}
 
 [[gnu::weak]] void ItemIcon_New::SetItemIcon(int, bool, int, bool, enum_ItemIcon_Type) {
     NotBuilt("ItemIcon_New::SetItemIcon");
 }
 [[gnu::weak]] void ItemIcon_New::SetDirectly(const std::string&, int64_t, AtlasType, int) {
     NotBuilt("ItemIcon_New::SetDirectly");
+}
+[[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
+    NotBuilt("UICon_Item_Detail::UpdateItemInfo");
 }

@@ -1,0 +1,28 @@
+#include "world/AnimationEventListener.h"
+
+#include "map/EffectEndEvent.h"
+#include "world/Character.h"
+#include "world/Model.h"
+
+COMPONENT(AnimationEventListener, Component, FIELDS(), ACTIONS(CallEffect, CallEffectAlignedToModel))
+
+// Models come from pools: whose they are is looked up each time.
+void AnimationEventListener::FindOwner() {
+    owner = Object().GetComponentInParent<Character>();
+    model = Object().GetComponentInParent<Model>();
+}
+
+void AnimationEventListener::CallEffect(const std::string& effectName) {
+    FindOwner();
+    if (owner) Show(effectName, owner->Object());
+}
+
+void AnimationEventListener::CallEffectAlignedToModel(const std::string& effectName) {
+    FindOwner();
+    if (owner && model) Show(effectName, model->Object());
+}
+
+void AnimationEventListener::Show(const std::string& name, const SceneObject& at) {
+    Game().OutPoolEffect(owner, name, at.Position(), at.Rotation().EulerAngles(), Vector3::One, true,
+                         SKILL_EFFECT_POS::BOTTOM);
+}

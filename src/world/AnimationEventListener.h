@@ -1,0 +1,23 @@
+// Turns what animations call on their way into effects. It stands beside the animator.
+#pragma once
+
+#include "engine/Component.h"
+
+class Character;
+class Model;
+
+class AnimationEventListener : public Component {
+public:
+    // --- (AnimationEventListener.cpp)
+    void CallEffect(const std::string& effectName);
+    void CallEffectAlignedToModel(const std::string& effectName);
+
+    Ref<Character> owner; // found above it
+    Ref<Model> model;
+
+    AnimationEventListener() : Component(Steps::None) {}
+
+private:
+    void Show(const std::string& name, const SceneObject& at);
+    void FindOwner();
+};

@@ -1,0 +1,31 @@
+// How the camera goes to somebody and shows him: a record of the pack of camera actions.
+#pragma once
+
+#include "engine/ContentPack.h"
+
+// Leads from 0 to 1 through points; without any it is a straight line.
+class Curve {
+public:
+    float At(float time) const; // (CameraActionInfo.cpp)
+    std::vector<std::pair<float, float>> Points;
+};
+
+struct CameraActionInfo {
+    static constexpr std::string_view PackType = "cameraaction";
+    static std::shared_ptr<CameraActionInfo> FromPack(const PackEntry& entry); // (CameraActionInfo.cpp)
+    static std::shared_ptr<CameraActionInfo> Load(int index);                  // none when there is none
+
+    int iIndex = 0;
+    float fZoom_Speed = 0, fCamera_Speed = 0; // seconds; below 0 there is no zoom and no flight
+    float fZoom_Move = 20;                    // the field of view at the end
+    float fCamera_Move = 0, fCamera_Height = 0;
+    float fCamera_Angle = 0; // the side: 0 front, 1 back, 2 right, 3 left, -1 behind to the left
+    int iCamera_LookAt = 0;
+    float fCamera_BlurDelay = 0; // seconds before it ends; up to 0 the blur goes with the zoom, -1 keeps it on return
+    float fBlur_Amount = 0, fBlur_Radius = 0;
+    float fBlur_Focusing = -1; // strength of the colour fringe; -1: the edges blur instead
+    float fAction_RetrunDelay = 0;
+    float fNPCTalk_Time = 1; // the part of its length after which the talk opens
+    bool bShadow = false;    // fades the shadows
+    Curve Zoom_Curve, Camera_Curve;
+};

@@ -1,0 +1,3 @@
+#include "world/field/ItemManage.h"
+
+COMPONENT(ItemManage, Component, FIELDS(), ACTIONS())

@@ -1,0 +1,278 @@
+#include "FieldManageTest.h"
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Joystick.h"
+#include "game/GameOption.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/Hunting.h"
+#include "game/records/Skills.h"
+#include "protocol/Combat.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/FieldItem.h"
+#include "world/auto/AutoManager.h"
+#include "world/auto/AutoPlay.h"
+
+// The own character (70) stands on 100, 100 with the main screen open.
+class ControlTest : public FieldManageTest {
+protected:
+    void SetUp() override {
+        FieldManageTest::SetUp();
+        row.iNPC_Type = 1;
+        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        windows = canvas->AddComponent<UIManager>();
+        UIManager::instance = windows;
+        screen = windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", canvas);
+        Game().autoPlay = Game().Object().AddComponent<AutoPlay>();
+        Game().networkMain->currentOrder = ProcessOrder::regen;
+        Field().CreateMyCharacter_New(*Record(70));
+        Game().inventoryCnt = 120;
+        Game().inventoryLimitWeight = 24000;
+        own = Field().GetMyPC();
+        own->Object().SetActive(true);
+        own->Init(100, 100, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        control = Game().playerControl;
+        control->joystick = Templates::Make<Joystick>("Joystick", canvas);
+        control->Init();
+        control->SetMyPC();
+        Pass(0.1);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_SKillInfo() = {};
+        FieldManageTest::TearDown();
+        UIManager::instance = nullptr;
+    }
+    Ref<NPC> Hare(uint32_t unique, int x, int y) {
+        Game().networkProcess->CreateNPC(unique, x, y, 2001, 0, 0, 100, 100);
+        return Field().liveFieldDic[unique].As<NPC>();
+    }
+    static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
+    void WalkTo(const Int3& tile) {
+        control->_IsTile = true;
+        control->ProcessTileClick(tile);
+        control->ProcessMouseUp_AfterAct(true);
+    }
+
+    Ref<UIManager> windows;
+    Ref<BaseScreenUI> screen;
+    Ref<PC> own;
+    Ref<PlayerControl> control;
+};
+
+TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
+    WalkTo({104, 101});
+    EXPECT_EQ(control->CanIAct(), 16) << "it walks";
+    Pass(6);
+    EXPECT_EQ(own->curtilexy, Int3(104, 101));
+    EXPECT_EQ(control->finaldest, Int3());
+
+    for (int x = 106; x <= 108; ++x)
+        for (int y = 100; y <= 102; ++y) Wall({x, y});
+    WalkTo({107, 101});
+    Pass(6);
+    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {107, 101}, 2)) << own->curtilexy.X;
+    EXPECT_EQ(control->HaveWeActTarget(), 0) << "it has given up";
+
+    control->SetLock(true);
+    const Int3 before = own->curtilexy;
+    WalkTo({100, 100});
+    Pass(1);
+    EXPECT_EQ(own->curtilexy, before);
+}
+
+TEST_F(ControlTest, TheStickSlidesAlongWalls) {
+    const struct {
+        int Direction;
+        std::vector<Int3> Walls;
+        Int3 Expected; // none: held against the wall
+    } pushes[] = {{0, {}, {101, 101}},
+                  {0, {{101, 101}}, {101, 100}},
+                  {0, {{101, 101}, {101, 100}}, {100, 101}},
+                  {7, {{101, 100}}, {101, 99}},
+                  {7, {{101, 100}, {101, 99}}, {101, 101}},
+                  {7, {{101, 100}, {101, 99}, {101, 101}}, {}}};
+    for (const auto& push : pushes) {
+        Field()._OccupiedManage._OccupiedTile.clear();
+        for (const Int3& wall : push.Walls) Wall(wall);
+        const Int3 next = Character::GetNextTileofDir({100, 100}, push.Direction);
+        Int3 found;
+        EXPECT_EQ(control->GetFinalJoyTarget(push.Direction, {100, 100}, next, found), push.Expected != Int3());
+        EXPECT_EQ(found, push.Expected) << push.Direction << " " << push.Walls.size();
+    }
+}
+
+TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
+    Input::KeyDown({KeyCode::W, false, false, false, false});
+    Pass(2);
+    EXPECT_EQ(own->curtilexy.X, own->curtilexy.Y) << "straight up on the screen";
+    EXPECT_GT(own->curtilexy.X, 101);
+    EXPECT_TRUE(control->joystickclicked);
+    Input::KeyUp(KeyCode::W);
+    Pass(2);
+    EXPECT_EQ(control->joystick->Direction(), Vector2());
+    const Int3 rests = own->curtilexy;
+    Pass(1);
+    EXPECT_EQ(own->curtilexy, rests);
+}
+
+TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
+    const Ref<NPC> hare = Hare(8, 103, 100), other = Hare(9, 106, 100);
+    Game().networkProcess->CreateFieldItem(10, 0, 104, 104, 5, false, false, 0, 0);
+    const Ref<Clickable> item = Field().liveFieldDic[10];
+    const auto pick = [&](const List<Ref<Clickable>>& under) {
+        List<RayHit> hits;
+        for (const Ref<Clickable>& object : under) {
+            RayHit hit;
+            hit.Object = &object->Object();
+            hits.Add(hit);
+        }
+        return control->FindRaybyScore(hits, 0, hits.Count());
+    };
+    EXPECT_EQ(pick({hare, other}), Ref<Clickable>(hare)) << "the first of equals";
+    EXPECT_EQ(pick({hare, item}), item);
+    EXPECT_FALSE(pick({own}));
+    Field().dic_Attacker.Set(9, 1.f);
+    EXPECT_EQ(pick({hare, other}), Ref<Clickable>(other)) << "who attacks";
+    hare->deadOrAlive = DeadOrAlive::DEAD;
+    EXPECT_FALSE(pick({hare}));
+}
+
+TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
+    const Ref<NPC> hare = Hare(8, 106, 100);
+    control->ProcessObjClick(hare);
+    control->ProcessMouseUp_AfterAct(true);
+    EXPECT_EQ(control->targetclickable, Ref<Clickable>(hare));
+    EXPECT_FALSE(screen->AttackButtonStatus());
+    Pass(1);
+    EXPECT_EQ(own->curtilexy, Int3(100, 100));
+
+    control->ProcessObjClick(hare);
+    EXPECT_TRUE(screen->AttackButtonStatus());
+    control->ProcessMouseUp_AfterAct(true);
+    Pass(6);
+    EXPECT_TRUE(control->networkLock) << "it has come near and struck";
+    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {106, 100}, own->GetAttackRange() + hare->bodySize));
+
+    Field().RemoveFieldObject(8);
+    EXPECT_FALSE(control->targetclickable);
+    EXPECT_EQ(control->HaveWeActTarget(), 0);
+}
+
+TEST_F(ControlTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
+    _TextData_SKillInfo_New skills[2];
+    for (int i = 0; i < 2; ++i) {
+        skills[i].iSkill_Index = 11 + i;
+        skills[i].iSkill_Level = 1;
+        skills[i].iSkill_Target = 1;
+        skills[i].iSkill_Job = -1;
+        skills[i]._SkillDetailType = SkillType_New::Attack;
+        auto& table = TextDataHolder::GetTextData_SKillInfo();
+        table.m_dicTextData_SKillInfo_New.Ensure(11 + i).Add(1, &skills[i]);
+        table.m_dicTextData_SKillInfo_FirstLevel.Set(11 + i, 1);
+        auto held = std::make_shared<SkillData>();
+        held->iSkillIndex = 11 + i;
+        held->iSkillLevel = 1;
+        Game().holdSkill.Set(11 + i, held);
+        auto slot = std::make_shared<QuickSlot_Info>();
+        slot->iType = 2;
+        slot->iIndex = 11 + i;
+        slot->iAutoUse = 1;
+        Game().quickSlotItem.Set(i, slot);
+    }
+    screen->AutoManager_ = screen->Object().AddComponent<AutoManager>();
+    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5, false, false, 0, 0);
+    control->SetClickedTarget(Field().liveFieldDic[10]);
+    control->ItemPickUpToggle(true);
+    EXPECT_TRUE(HasLogged("CM_FIELD_ITEM_PICKUP : 10"));
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 0);
+}
+
+TEST_F(ControlTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
+    AutoPlay& hunt = *Game().autoPlay;
+    const Ref<NPC> far = Hare(8, 108, 100), near = Hare(9, 104, 100);
+    EXPECT_TRUE(hunt.FindTarget_New(true));
+    EXPECT_EQ(control->targetclickable, Ref<Clickable>(near));
+    Field().dic_Attacker.Set(8, 1.f);
+    Game()._ReserchData->dic_AR_TargetingCheck.Set(4, true);
+    Game()._ReserchData->dic_AR_Targeting.Set(5, 0);
+    EXPECT_TRUE(hunt.FindTarget_New(true));
+    EXPECT_EQ(control->targetclickable, Ref<Clickable>(far)) << "who attacks comes first";
+
+    Hare(11, 92, 100);
+    hunt.PathFailed();
+    EXPECT_TRUE(hunt.FindTarget_New(true));
+    EXPECT_EQ(control->targetclickable, Ref<Clickable>(near));
+    Pass(3.1);
+    EXPECT_TRUE(hunt.FindTarget_New(true));
+    EXPECT_EQ(control->targetclickable, Ref<Clickable>(far)) << "tried again";
+
+    row.iNPC_Type = 0;
+    EXPECT_FALSE(hunt.FindTarget_New(true)) << "townspeople";
+    EXPECT_TRUE(hunt.StartAutoPlay());
+    Pass(3);
+    EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it wanders";
+    EXPECT_TRUE(hunt.StopAutoPlay());
+    EXPECT_FALSE(hunt.StopAutoPlay());
+    EXPECT_EQ(control->finaldest, Int3());
+}
+
+TEST_F(ControlTest, PotionsAreDrunkBelowTheChosenPart) {
+    auto potion = std::make_shared<ItemLiveData_New>();
+    potion->index = 5;
+    potion->unique = 33;
+    potion->qtx = 2;
+    Game().inventoryItems_New.Set(33, potion);
+    Game().mainHpIndex = 5;
+    Game().uSettings = List<uint32_t>::Sized(8);
+    Game().uSettings[0] = 1u << 3 | 127u << 4;
+    Game()._PlayData->_Stat._i64Hp = 1000;
+    own->currentHP = 509;
+    AutoManager& automatic = *screen->Object().AddComponent<AutoManager>();
+    automatic.AutoStart();
+    EXPECT_EQ(automatic.MainHpItemUnique, 33u);
+    Pass(0.4);
+    EXPECT_EQ(automatic.curPer, 50);
+    EXPECT_EQ(automatic.setPer, 100);
+    Game().inventoryItems_New.Remove(33);
+    Pass(0.4);
+    EXPECT_EQ(automatic.MainHpItemUnique, 0u);
+}
+
+TEST_F(ControlTest, SkillsKeepWithinWhatTheTableKnows) {
+    _TextData_SKillInfo_New levels[2];
+    for (int i = 0; i < 2; ++i) {
+        levels[i].iSkill_Index = 20;
+        levels[i].iSkill_Level = i + 1;
+        levels[i].iSkill_Exp = 500;
+        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Ensure(20).Add(i + 1, &levels[i]);
+    }
+    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Set(20, 1);
+    NetworkProcess& process = *Game().networkProcess;
+    SP_Skill_Upgrade answer;
+    answer.iSkillID = 20;
+    answer.iResultSkillLevel = 1;
+    process.ReceiveSkillUpgrade(answer);
+    ASSERT_TRUE(Game().holdSkill.Contains(20));
+    answer.iResultSkillLevel = 2;
+    process.ReceiveSkillUpgrade(answer);
+    EXPECT_EQ(Game().holdSkill[20]->iSkillLevel, 2);
+    answer.iResultSkillLevel = 3;
+    process.ReceiveSkillUpgrade(answer);
+    EXPECT_EQ(Game().holdSkill[20]->iSkillLevel, 2);
+    EXPECT_TRUE(HasLogged("없는 스킬 레벨 받음"));
+
+    SP_SKILL_EXP told;
+    told.i32SkillIndex = 20;
+    for (const auto& [sent, kept] : {std::pair(-5, 0u), {300, 300u}, {9000, 500u}}) {
+        told.i32Exp = sent;
+        process.ReceiveSkillExp(told);
+        EXPECT_EQ(Game().holdSkill[20]->iSkillExp, kept);
+    }
+    told.i32SkillIndex = 21;
+    process.ReceiveSkillExp(told);
+    EXPECT_TRUE(HasLogged("SkillExpUp Setting Error"));
+}
