@@ -641,6 +641,11 @@ public:
     void SendRide(int type);                                                    // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
+    void SendUI_Open(int uicon);                                              // asks whether the window may open
+    void SendSoulFireOnOff(bool on);
+    void SendGuideQuest(int week, int questIndex);
+    void SendGuildArmory(uint32_t type, uint32_t index);
+    void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
     void SendLifeAction(int material, int direction, int type); // -1: without a material
     void SendSystemChat(int isystemType, int index, int up);
     void SendVillainList();
@@ -732,6 +737,8 @@ public:
     bool RequestInfo = true;                           // the tower's answer also selects the present floor
     int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tariff that is being set
     bool _bArmyChangeCall = false;                     // the army's settings are being changed
+
+    int iMunpaInfoClass = 0; // the own rank in the clan, as last asked for
 
     int slotCnt = 0; // places for characters on the chosen server
 

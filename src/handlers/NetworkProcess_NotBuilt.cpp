@@ -1589,3 +1589,37 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
     NotBuilt("NetworkProcess::SendSystemChat");
 }
+[[gnu::weak]] void NetworkProcess::SendShortValueReceive(int, uint64_t, int) {
+    NotBuilt("NetworkProcess::SendShortValueReceive");
+}
+[[gnu::weak]] void NetworkProcess::SendEquip(int, uint64_t, bool) {
+    NotBuilt("NetworkProcess::SendEquip");
+}
+[[gnu::weak]] bool NetworkProcess::SendDequip_New(int, uint64_t, bool) {
+    NotBuilt("NetworkProcess::SendDequip_New");
+    return {};
+}
+[[gnu::weak]] void NetworkProcess::SendRegistQuickSlot(int, int, uint64_t, int) {
+    NotBuilt("NetworkProcess::SendRegistQuickSlot");
+}
+[[gnu::weak]] void NetworkProcess::SendUI_Open(int) {
+    NotBuilt("NetworkProcess::SendUI_Open");
+}
+[[gnu::weak]] void NetworkProcess::SendSoulFireOnOff(bool) {
+    NotBuilt("NetworkProcess::SendSoulFireOnOff");
+}
+[[gnu::weak]] void NetworkProcess::SendGuideQuest(int, int) {
+    NotBuilt("NetworkProcess::SendGuideQuest");
+}
+[[gnu::weak]] void NetworkProcess::SendGuildArmory(uint32_t, uint32_t) {
+    NotBuilt("NetworkProcess::SendGuildArmory");
+}
+[[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
+    NotBuilt("NetworkProcess::SendTestChangeCharctor");
+}
+[[gnu::weak]] void NetworkProcess::QuickSlotDelete(uint64_t) {
+    NotBuilt("NetworkProcess::QuickSlotDelete");
+}
+[[gnu::weak]] void NetworkProcess::QuickSlotSkillEmpty(int) {
+    NotBuilt("NetworkProcess::QuickSlotSkillEmpty");
+}

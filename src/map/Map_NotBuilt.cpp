@@ -65,3 +65,7 @@
 [[gnu::weak]] void SkillManage::SkillEff(int, int, int, int, uint32_t, uint32_t, float, float, float) {
     NotBuilt("SkillManage::SkillEff");
 }
+[[gnu::weak]] bool UICon_Minimap::CheckMinimapUseable() {
+    NotBuilt("UICon_Minimap::CheckMinimapUseable");
+    return {};
+}

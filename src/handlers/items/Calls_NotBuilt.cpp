@@ -1,44 +1,14 @@
 // Operations of windows and of the main screen that item handlers call and that are not written yet; a written one
 // takes the place of its entry here.
 #include "engine/NotBuilt.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/SimpleStatInfo.h"
 #include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "ui/storage/UICon_Storage.h"
 
-[[gnu::weak]] void BaseScreenUI::SetCoin() {
-    NotBuilt("BaseScreenUI::SetCoin");
-}
-[[gnu::weak]] void BaseScreenUI::ReleaseCoin() {
-    NotBuilt("BaseScreenUI::ReleaseCoin");
-}
-[[gnu::weak]] void BaseScreenUI::SetMainPotion() {
-    NotBuilt("BaseScreenUI::SetMainPotion");
-}
-[[gnu::weak]] void BaseScreenUI::UseHpPotion(int) {
-    NotBuilt("BaseScreenUI::UseHpPotion");
-}
-[[gnu::weak]] void BaseScreenUI::UseMpPotion(int) {
-    NotBuilt("BaseScreenUI::UseMpPotion");
-}
-[[gnu::weak]] void BaseScreenUI::SetExp(StatType2914K, bool, bool) {
-    NotBuilt("BaseScreenUI::SetExp");
-}
-[[gnu::weak]] void BaseScreenUI::LevelUp() {
-    NotBuilt("BaseScreenUI::LevelUp");
-}
-[[gnu::weak]] void SimpleStatInfo::Update_UsingPotion() {
-    NotBuilt("SimpleStatInfo::Update_UsingPotion");
-}
-[[gnu::weak]] void BuffInfoManager::SetBuffIcon() {
-    NotBuilt("BuffInfoManager::SetBuffIcon");
-}
 [[gnu::weak]] void BadgeManager_New::SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>&, bool, bool) {
     NotBuilt("BadgeManager_New::SetSuJibRegisterable_Item");
 }

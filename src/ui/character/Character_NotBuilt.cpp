@@ -1,4 +1,5 @@
 // Windows of the own character that are not written yet; a written one takes the place of its entry here.
+#include "ui/character/BaseScreenCon_Awake.h"
 #include "ui/character/UICon_Charinfo.h"
 
 #include "engine/NotBuilt.h"
@@ -8,4 +9,13 @@
 }
 [[gnu::weak]] void UICon_Charinfo::SetTendency() {
     NotBuilt("UICon_Charinfo::SetTendency");
+}
+[[gnu::weak]] void BaseScreenCon_Awake::ClickIcon() {
+    NotBuilt("BaseScreenCon_Awake::ClickIcon");
+}
+[[gnu::weak]] void BaseScreenCon_Awake::OnAwakeSuccess(int) {
+    NotBuilt("BaseScreenCon_Awake::OnAwakeSuccess");
+}
+[[gnu::weak]] void BaseScreenCon_Awake::SetCurSelectJobEff() {
+    NotBuilt("BaseScreenCon_Awake::SetCurSelectJobEff");
 }

@@ -5,5 +5,6 @@
 
 class BossArea_BossMap : public Component {
 public:
+    void ClickMapGroup(int group);
     void SetPositionMyPCPos();
 };

@@ -1,4 +1,5 @@
 // Operations of UIManager that are not written yet; a written one takes the place of its entry here.
+#include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
 
 #include "engine/NotBuilt.h"
@@ -1049,3 +1050,6 @@
 }
 
 [[gnu::weak]] void UIManager::WatchScreen() {}
+[[gnu::weak]] void UIClickEffManager::UIEffect(const Ref<SceneObject>&) {
+    NotBuilt("UIClickEffManager::UIEffect");
+}

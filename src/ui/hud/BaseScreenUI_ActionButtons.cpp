@@ -14,7 +14,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(BaseScreenUI, Component,
+COMPONENT(BaseScreenUI, UICon,
           FIELDS(Toggle_Auto, Text_AutoBattle, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp),
           ACTIONS(ClickAttackButton, ClickItemPickUp, ClickLifeActionButton, AutoChanged))
 

@@ -1,24 +1,68 @@
-// The bar of item and skill shortcuts on the main screen.
+// The bar of item and skill shortcuts on the main screen. The game state keeps what each place holds, as the server has
+// told it; every rebuild starts from there. The bar has two halves, each with pages of four.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "ui/hud/QuickSlotBtn.h"
 
-// One shortcut.
-class QuickSlotBtn : public Component {};
-
+class PageScroller;
 class _TextData_SKillInfo_New;
+struct QuickSlot_Info;
 
 class QuickSlotUIContainer : public Component {
 public:
+    // --- What the places show (QuickSlotUIContainer.cpp)
     void SetSlot();
-    void SetCool(const _TextData_SKillInfo_New* used = nullptr); // shows the cool-downs
-    void SetEmptyCool(const _TextData_SKillInfo_New* used);
+    void SetEachSlot(int key) { SetEachSlot_New(key); }
+    void SetEachSlot_New(int key);
+    void SlotInit();
+    void QuickSlotUIEffect(uint64_t unique);
+
+    // --- Putting something on the bar, and using it (QuickSlotUIContainer.cpp)
+    void SetSlotStatus(uint64_t unique);      // this item can be put on a place now; 0 ends it
+    void SetSlotStatus_Skill(int skillIndex); // the same for a skill
+    void SetSlotStatus_Release(bool on);      // marks what can be taken away
+    void ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUserClick);
     void RegistResult(const SP_QuickSlot& receive);
+    bool IsRegisting() const { return iInvenSelectedUnique != 0 || iSkillSelectedIndex != 0; }
+
+    // --- Casting (QuickSlotUIContainer_Skills.cpp)
+    void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick); // false: automatically, without a word
+    bool IsAnyAttackSkillUseable();
+
+    // --- Cool-downs, on the pages that can be seen (QuickSlotUIContainer_Pages.cpp)
+    void SetCool(const _TextData_SKillInfo_New* used = nullptr);
+    void SetEmptyCool(const _TextData_SKillInfo_New* used);
+    void ChangePage(const Ref<PageScroller>& scroller);
+    void ChangePageEnd(const Ref<PageScroller>& scroller);
+
+    // --- Automatic use (QuickSlotUIContainer_Auto.cpp)
+    void AllAutoOff();
+    int FindType(int itemIndex) const; // ItemDetailType; -1 for an unknown item
+    void AllBuffAutoStart(int slot, int type);
+    void AllBuffAutoStop(int type);
     // Ends the automatic use of other items of that group.
     void AutoOffGroup(uint64_t unique, int iGroupNum);
-    void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick);
 
-    List<Ref<::QuickSlotBtn>> QuickSlotBtn; // by the slot's number
+    List<Ref<::QuickSlotBtn>> QuickSlotBtn; // by the place's number
+    uint64_t iInvenSelectedUnique = 0;
+    int iSkillSelectedIndex = 0;
+    Ref<SceneObject> Page_01;
+    Ref<PageScroller> QuickSlotUIContainer_Left, QuickSlotUIContainer_Right;
+
+    static constexpr int SlotsOnPage = 4;
+
+protected:
+    void Started() override;
+
+private:
+    void ShowItem(int key, const QuickSlot_Info& info);
+    void ShowSkill(int key, const QuickSlot_Info& info);
+    void ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn);
+    bool OnShownPage(int slot) const;
+    void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
+    void MarkTargets();
+    void TakeAway(int slot, QuickSlot_Info& info);
 };

@@ -1,12 +1,33 @@
-// Life, energy and standing of the own character on the main screen.
+// Life, energy, level and battle points of the own character on the main screen.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Animation;
+class Image;
+class RectTransform;
+class Slider;
+class Text;
 
 class SimpleStatInfo : public Component {
 public:
     void UpdateInfo();
+    void SetHp(); // a shield follows the life on the same bar
+    void SetMp();
+    void SetSimpleInfo_Stat();
+    void SetMyGrowRest(bool NeedAnimation);
     void SetTendency();
-    void AlarmLossHp();
-    void Update_UsingPotion(); // how many of the main potions are left
+    void SetMyPKPoint() {}
+    void Update_UsingPotion() {}
+    void AlarmLossHp() {}
+
+    List<Ref<Text>> Text_Hp_Mp_Atk_Df = List<Ref<Text>>::Sized(2); // life, energy
+    Ref<Slider> Hp_Fill, Mp_Fill;
+    Ref<Image> HpBar_Eff, MpBar_Eff, Shield_Fill;
+    Ref<RectTransform> _Rect_Shield;
+    Ref<Text> Text_AllStat, Text_MyungHo, Text_Tendency, Text_GrowthRest; // battle points, level; the last two may miss
+    Ref<Animation> _Animation_GrowthRestChange;
+
+    SimpleStatInfo() : Component(Steps::None) {}
 };

@@ -1,7 +1,9 @@
 // Operations of the quest windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
+#include "ui/quests/UICon_Request.h"
 
 #include "engine/NotBuilt.h"
 
@@ -51,4 +53,13 @@
 }
 [[gnu::weak]] void QuestTapCon::Reserch_TargetCheck() {
     NotBuilt("QuestTapCon::Reserch_TargetCheck");
+}
+[[gnu::weak]] void Npc_Reserch::SetSearch() {
+    NotBuilt("Npc_Reserch::SetSearch");
+}
+[[gnu::weak]] void UICon_Request::Request_To_Server_AllRequestData(bool) {
+    NotBuilt("UICon_Request::Request_To_Server_AllRequestData");
+}
+[[gnu::weak]] void QuestTapCon::Click_QuestPartyCon(int, bool, bool) {
+    NotBuilt("QuestTapCon::Click_QuestPartyCon");
 }

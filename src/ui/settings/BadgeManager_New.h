@@ -5,6 +5,8 @@
 #include "engine/Containers.h"
 
 class ItemLiveData_New;
+enum class QuestType_New : int32_t;
+enum class enum_MenuIcon_New : int32_t;
 
 class BadgeManager_New : public Component {
 public:
@@ -18,8 +20,14 @@ public:
     void On_Mission_Reward(const List<int>& missions, bool IsAdd);
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);
+    void CheckQuest(QuestType_New type, int flag);
+    void Update_CharInfo();
+    void LoginMonsterBook_BadgeCheck(bool bCheck);
+    void OnOffMeNuIcon(enum_MenuIcon_New icon, bool on);
     void Update_PVPRecord(bool isKill, uint32_t time);
     void StartServerSet(uint32_t uBadge);     // what is new since the last time
     void SkillChange(int type, int skill);    // 0 new, 1 another level, 2 gone
     void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
+
+    Dictionary<enum_MenuIcon_New, Ref<SceneObject>> dic_MenuIcon;
 };

@@ -1,5 +1,6 @@
 // Badges that are not written yet; a written one takes the place of its entry here.
 #include "ui/settings/BadgeManager_New.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/settings/SaveModeCon.h"
 
 #include "engine/NotBuilt.h"
@@ -30,6 +31,24 @@
 }
 [[gnu::weak]] void BadgeManager_New::Update_PVPRecord(bool, uint32_t) {
     NotBuilt("BadgeManager_New::Update_PVPRecord");
+}
+[[gnu::weak]] void BaseScreenKeyGuide::OnMenuActive(bool) {
+    NotBuilt("BaseScreenKeyGuide::OnMenuActive");
+}
+[[gnu::weak]] void BaseScreenKeyGuide::OnMinimapActive(bool) {
+    NotBuilt("BaseScreenKeyGuide::OnMinimapActive");
+}
+[[gnu::weak]] void BadgeManager_New::CheckQuest(QuestType_New, int) {
+    NotBuilt("BadgeManager_New::CheckQuest");
+}
+[[gnu::weak]] void BadgeManager_New::Update_CharInfo() {
+    NotBuilt("BadgeManager_New::Update_CharInfo");
+}
+[[gnu::weak]] void BadgeManager_New::LoginMonsterBook_BadgeCheck(bool) {
+    NotBuilt("BadgeManager_New::LoginMonsterBook_BadgeCheck");
+}
+[[gnu::weak]] void BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New, bool) {
+    NotBuilt("BadgeManager_New::OnOffMeNuIcon");
 }
 [[gnu::weak]] void BadgeManager_New::SkillChange(int, int) {
     NotBuilt("BadgeManager_New::SkillChange");

@@ -13,7 +13,8 @@ public:
     void RemoveShortIcon(int sid);
     void RemoveItemBuffIcon(int sid);
     void SetPkGrade();
-    void SetBuffIcon(); // draws the whole bar anew
+    void SetHide(); // open or closed, as the player left it
     void SetPassiveSkill();
+    void SetBuffIcon();
     void SetVillain(bool on);
 };

@@ -40,8 +40,31 @@
 [[gnu::weak]] void UICon_Buff::ReSet() {
     NotBuilt("UICon_Buff::ReSet");
 }
+[[gnu::weak]] void BuffInfoManager::SetHide() {
+    NotBuilt("BuffInfoManager::SetHide");
+}
 [[gnu::weak]] void BuffInfoManager::SetPassiveSkill() {
     NotBuilt("BuffInfoManager::SetPassiveSkill");
+}
+[[gnu::weak]] void BuffInfoManager::SetBuffIcon() {
+    NotBuilt("BuffInfoManager::SetBuffIcon");
+}
+[[gnu::weak]] void UICon_Mugong_New::UpdateInfo(bool) {
+    NotBuilt("UICon_Mugong_New::UpdateInfo");
+}
+[[gnu::weak]] void UICon_Mugong_New::SetImage(int, int, int) {
+    NotBuilt("UICon_Mugong_New::SetImage");
+}
+[[gnu::weak]] bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int) {
+    NotBuilt("UICon_Mugong_New::NeedInteract_QuickSlotSkill");
+    return {};
+}
+[[gnu::weak]] bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int, int&) {
+    NotBuilt("UICon_Mugong_New::NeedInteract_QuickSlotItem");
+    return {};
+}
+[[gnu::weak]] void UICon_Mugong_New::Click_QuickSlotSkill(int) {
+    NotBuilt("UICon_Mugong_New::Click_QuickSlotSkill");
 }
 [[gnu::weak]] void UICon_Mugong_New::On_Eff_SkillLevelUp(int) {
     NotBuilt("UICon_Mugong_New::On_Eff_SkillLevelUp");

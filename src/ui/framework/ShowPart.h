@@ -1,0 +1,19 @@
+// Shows or hides an object or the object of a component; parts that a layout leaves out are passed over.
+#pragma once
+
+#include "engine/SceneObject.h"
+
+inline void ShowPart(const Ref<SceneObject>& object, bool on) {
+    if (object) object->SetActive(on);
+}
+template <typename Part>
+void ShowPart(const Ref<Part>& part, bool on) {
+    if (part) part->Object().SetActive(on);
+}
+inline bool IsShown(const Ref<SceneObject>& object) {
+    return object && object->ActiveSelf();
+}
+template <typename Part>
+bool IsShown(const Ref<Part>& part) {
+    return part && part->Object().ActiveSelf();
+}

@@ -1,0 +1,64 @@
+// One shortcut to an item or a skill: its icon, its cool-downs, and whether it is used automatically.
+#pragma once
+
+#include "engine/Component.h"
+
+class Image;
+class ItemIcon_New;
+class Text;
+class _TextData_SKillInfo_New;
+
+class QuickSlotBtn : public Component {
+public:
+    // --- What it shows (QuickSlotBtn.cpp)
+    void ClickSlot(); // the player has pressed it
+    void QuickSlotInit();
+    void QuickDelete(); // its item has left the inventory
+
+    // --- Cool-downs, and the rest of an item's life (QuickSlotBtn_CoolTime.cpp)
+    void SetCool(const _TextData_SKillInfo_New* used = nullptr);
+    void SetEmptyCool(const _TextData_SKillInfo_New* used); // another skill of the same group was used
+    void StopCoolTime();
+    void StartRemainTimeUpdate();
+    void StopRemainTimeUpdate();
+    void SetRemainTime();
+
+    // --- Automatic use. The server keeps it: On and Off ask, Set… shows its answer. (QuickSlotBtn_Auto.cpp)
+    void AutoOn();
+    void AutoOff();
+    void SetAutoOn();
+    void SetAutoOff(bool bAll);
+    void AutoQuickSlotNotUse();
+    int CheckCanAuto_Item(); // 0: it can be used automatically
+    int CheckCanAuto_Skill();
+
+    Ref<ItemIcon_New> ItemIcon;
+    Ref<Text> Text_Order, _Text_Time, _Text_RemainTime;
+    Ref<SceneObject> Image_Eff, Image_Release, Image_Empty, Image_Auto_Possible, Image_Auto_OnBar;
+    Ref<Image> Image_OwnCool, Image_TypeCool, Image_WholeCool; // of itself, of its group, after any skill
+    Ref<SceneObject> TrailObj;                                 // may be missing
+    uint64_t ItemUnique = 0;                                   // one of this and the next is 0
+    int SkillIndex = 0;
+    int SlotNum = 0;
+    int SlotType = 0;     // ItemDetailType
+    int iGroupNumber = 0; // buff items of one group replace each other
+    bool bQuickSlotAuto_Able = false, bQuickSlotAuto = false;
+    float fRemainCoolT = 0, fRemainCoolT_Share = 0, fOriginCoolT = 0; // seconds
+
+    QuickSlotBtn() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+
+private:
+    enum Cool { Own, Type, Whole };
+    const Ref<Image>& Overlay(Cool cool) const;
+    void StartCool(Cool cool, float remaining, float length);
+    Routine CoolDown(Cool cool, float remaining, float length);
+    bool ReadyForCool(); // hides the overlays
+    void ShowWholeCool(float end, const _TextData_SKillInfo_New* used);
+    Routine UpdateRemainTime();
+    void Sink(bool down); // an automatic one stands a little lower
+
+    RunningRoutine coolRoutines[3], remainTimeRoutine;
+};

@@ -1,0 +1,10 @@
+// Shows the keys beside the controls of the main screen, on the desktop.
+#pragma once
+
+#include "engine/Component.h"
+
+class BaseScreenKeyGuide : public Component {
+public:
+    void OnMenuActive(bool on);
+    void OnMinimapActive(bool on);
+};
