@@ -1,6 +1,5 @@
 #include "game/player/Stat.h"
 
-#include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
@@ -12,103 +11,132 @@
 #include "ui/skills/BuffInfoManager.h"
 
 namespace {
-constexpr int WholePower = 15; // in the powers by content
+constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_POINT), WholePower = 15;
 
-// Windows beside which a change of the combat power is still told at once.
-bool IsWindowOpen(const UIManager& windows) {
-    for (const auto& [kind, window] : windows.dic_UICon) {
-        const bool isSmall = kind == enum_UICon::UICon_Inven || kind == enum_UICon::UICon_EquipMent ||
-                             kind == enum_UICon::UICon_Friend || kind == enum_UICon::UICon_Chat ||
-                             kind == enum_UICon::Tutorial;
-        if (!isSmall && window && window->Object().ActiveInHierarchy()) return true;
+// Whether a window hides the place where the main screen shows a change of the power.
+bool IsScreenCovered() {
+    using enum enum_UICon;
+    for (const auto& [kind, window] : UIManager::instance->dic_UICon) {
+        if (kind == UICon_Inven || kind == UICon_EquipMent || kind == UICon_Friend || kind == UICon_Chat ||
+            kind == Tutorial)
+            continue;
+        if (window && window->Object().ActiveInHierarchy()) return true;
     }
     return false;
 }
 
 void ShowSkillBadge() {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    const auto badges = UIManager::instance->BadgeManager();
     if (!badges) return;
     bool canLearn = false;
     for (const auto& [index, skill] : Game().holdSkill) canLearn |= skill->iSkillLevel <= 9;
-    badges->SetMenuBadge(ToInt(enum_MenuIcon_New::Skill), canLearn);
+    badges->SetMenuBadge(static_cast<int>(enum_MenuIcon_New::Skill), canLearn);
 }
 } // namespace
 
+void Stat::ReadParts(const BalanceInfo& balance) {
+    using enum BALANCE_POWER_PARTS32;
+    _i64Hp = balance._i64PartsArray[0];
+    _i64Mp = balance._i64PartsArray[1];
+
+    const std::pair<CHARACTER_STAT, BALANCE_POWER_PARTS32> base[] = {
+        {CHARACTER_STAT::STR, STR}, {CHARACTER_STAT::DEX, DEX}, {CHARACTER_STAT::INT, INT},
+        {CHARACTER_STAT::CON, CON}, {CHARACTER_STAT::WIS, WIS}, {CHARACTER_STAT::CHA, CHA}};
+    for (const auto& [stat, part] : base) _PlayerStat.Set(stat, balance._i32PartsArray[static_cast<int>(part)]);
+
+    const std::pair<int Stat::*, BALANCE_POWER_PARTS32> parts[] = {
+        {&Stat::_i32PhPower, MELEE_ATTACK_POWER},
+        {&Stat::_i32PhAPower, RANGED_ATTACK_POWER},
+        {&Stat::_i32MaPower, MAGIC_ATTACK_POWER},
+        {&Stat::_i32PhDefense, MELEE_ATTACK_DEFENSE},
+        {&Stat::_i32PhADefense, RANGED_ATTACK_DEFENSE},
+        {&Stat::_i32MaDefense, MAGIC_ATTACK_DEFENSE},
+        {&Stat::_i32AtkSpeed, ATTACK_SPEED},
+        {&Stat::_i32BonusStatPoint, BONUS_STAT_POINT},
+        {&Stat::_i32BonusSkillPoint, BONUS_SKILL_POINT},
+        {&Stat::_i32BonusStrPoint, BONUS_STR},
+        {&Stat::_i32BonusDexPoint, BONUS_DEX},
+        {&Stat::_i32BonusIntPoint, BONUS_INT},
+        {&Stat::_i32BonusWisPoint, BONUS_WIS},
+        {&Stat::_i32BonusConPoint, BONUS_CON},
+        {&Stat::_i32BonusChaPoint, BONUS_CHA},
+        {&Stat::_i32IncreaseHpRecovery, INCREASE_HP_RECOVERY},
+        {&Stat::_i32IncreaseMpRecovery, INCREASE_MP_RECOVERY},
+        {&Stat::_i32IncreasePhPower, INCREASE_MELEE_ATTACK_POWER},
+        {&Stat::_i32IncreasePhDefense, INCREASE_MELEE_ATTACK_DEFENSE},
+        {&Stat::_i32IncreasePhDamage, INCREASE_MELEE_ATTACK_DAMAGE},
+        {&Stat::_i32IncreasePhSkillDamage, INCREASE_MELEE_SKILL_DAMAGE},
+        {&Stat::_i32IncreasePhAddDamage, INCREASE_MELEE_ATTACK_ADD_DAMAGE},
+        {&Stat::_i32IncreasePhDamageIgnore, INCREASE_MELEE_ATTACK_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhSkillDamageIgnore, INCREASE_MELEE_SKILL_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhAddDamageIgnore, INCREASE_MELEE_ATTACK_ADD_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhAPower, INCREASE_RANGED_ATTACK_POWER},
+        {&Stat::_i32IncreasePhADefense, INCREASE_RANGED_ATTACK_DEFENSE},
+        {&Stat::_i32IncreasePhADamage, INCREASE_RANGED_ATTACK_DAMAGE},
+        {&Stat::_i32IncreasePhASkillDamage, INCREASE_RANGED_SKILL_DAMAGE},
+        {&Stat::_i32IncreasePhAAddDamage, INCREASE_RANGED_ATTACK_ADD_DAMAGE},
+        {&Stat::_i32IncreasePhADamageIgnore, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhASkillDamageIgnore, INCREASE_RANGED_SKILL_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhAAddDamageIgnore, INCREASE_RANGED_ATTACK_ADD_DAMAGE_IGNORE},
+        {&Stat::_i32IncreaseMaPower, INCREASE_MAGIC_ATTACK_POWER},
+        {&Stat::_i32IncreaseMaDefense, INCREASE_MAGIC_ATTACK_DEFENSE},
+        {&Stat::_i32IncreaseMaDamage, INCREASE_MAGIC_ATTACK_DAMAGE},
+        {&Stat::_i32IncreaseMaSkillDamage, INCREASE_MAGIC_SKILL_DAMAGE},
+        {&Stat::_i32IncreaseMaAddDamage, INCREASE_MAGIC_ATTACK_ADD_DAMAGE},
+        {&Stat::_i32IncreaseMaDamageIgnore, INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE},
+        {&Stat::_i32IncreaseMaSkillDamageIgnore, INCREASE_MAGIC_SKILL_DAMAGE_IGNORE},
+        {&Stat::_i32IncreaseMaAddDamageIgnore, INCREASE_MAGIC_ATTACK_ADD_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePvpPower, INCREASE_PVP_POWER},
+        {&Stat::_i32IncreasePvpDefense, INCREASE_PVP_DEFENSE},
+        {&Stat::_i32IncreasePvePower, INCREASE_PVE_POWER},
+        {&Stat::_i32IncreasePveDefense, INCREASE_PVE_DEFEMSE},
+        {&Stat::_i32IncreaseWeight, INCREASE_WEIGHT},
+        {&Stat::_i32DecreaseConsumMp, DECREASE_CONSUM_MP},
+        {&Stat::_i32SkillHit, Skill_Hit},
+        {&Stat::_i32SkillMiss, Skill_Miss},
+        {&Stat::_i32CriticalMiss, Critical_Miss},
+        {&Stat::_i32Add_Bonus_SkillPoint, ADD_BONUS_SKILL_POINT},
+        {&Stat::_i32Add_Boss_Drop_Cnt, ADD_BOSS_DROP_CNT},
+        {&Stat::_i32Add_Monster_Drop_Cnt, ADD_MONSTER_DROP_CNT}};
+    for (const auto& [field, part] : parts) this->*field = balance._i32PartsArray[static_cast<int>(part)];
+
+    using Part16 = BALANCE_POWER_PARTS16;
+    const std::pair<int16_t Stat::*, Part16> rates[] = {
+        {&Stat::_i16IncreaseGetCoin_Per, Part16::INCREASE_GET_COIN_PER},
+        {&Stat::_i16IncreaseGetExp_Per, Part16::INCREASE_GET_EXP_PER},
+        {&Stat::_i16DecreaseWarpCost_Per, Part16::DECREASE_WARPCOST_PER},
+        {&Stat::_i16StatusResiste_Per, Part16::STATUS_RESISTE_PER},
+        {&Stat::_i16StatusHit_Per, Part16::STATUS_HIT_PER},
+        {&Stat::_i16NormalAttackRangeOffset, Part16::OFFSET_NORMAL_ATTACK_RANGE},
+        {&Stat::_i16SkillAttackRangeOffset, Part16::OFFSET_SKILL_ATTACK_RANGE},
+        {&Stat::_i16ItemDrop_Per, Part16::ITEMDROP_PER}};
+    for (const auto& [field, part] : rates) this->*field = balance._i16PartsArray[static_cast<int>(part)];
+}
+
 void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
-    using Part = BALANCE_POWER_PARTS32;
-    using Rate = BALANCE_POWER_PARTS16;
-    const auto& parts = balanceInfo._i32PartsArray;
-    const auto& rates = balanceInfo._i16PartsArray;
-    const auto part = [&](Part number) { return int{parts[static_cast<int>(number)]}; };
-    // Fields that follow each other take parts that follow each other.
-    const auto take = [&](Part first, std::initializer_list<int*> fields) {
-        int number = static_cast<int>(first);
-        for (int* field : fields) *field = parts[number++];
-    };
-    const auto rate = [&](Rate number) { return int16_t{rates[static_cast<int>(number)]}; };
+    ReadParts(balanceInfo);
+    for (int i = 0; i < _i64PartsArray.Count(); ++i) _i64PartsArray[i] = balanceInfo._i64PartsArray[i];
+    for (int i = 0; i < _i16PartsArray.Count(); ++i) _i16PartsArray[i] = balanceInfo._i16PartsArray[i];
 
-    _i64Hp = balanceInfo._i64PartsArray[0];
-    _i64Mp = balanceInfo._i64PartsArray[1];
-    take(Part::MELEE_ATTACK_POWER,
-         {&_i32PhPower, &_i32PhAPower, &_i32MaPower, &_i32PhDefense, &_i32PhADefense, &_i32MaDefense});
-    _PlayerStat.Set(CHARACTER_STAT::STR, part(Part::STR));
-    _PlayerStat.Set(CHARACTER_STAT::DEX, part(Part::DEX));
-    _PlayerStat.Set(CHARACTER_STAT::INT, part(Part::INT));
-    _PlayerStat.Set(CHARACTER_STAT::CON, part(Part::CON));
-    _PlayerStat.Set(CHARACTER_STAT::WIS, part(Part::WIS));
-    _PlayerStat.Set(CHARACTER_STAT::CHA, part(Part::CHA));
-    take(Part::ATTACK_SPEED,
-         {&_i32AtkSpeed, &_i32BonusStatPoint, &_i32BonusSkillPoint, &_i32IncreaseHpRecovery, &_i32IncreaseMpRecovery});
-    take(Part::BONUS_STR, {&_i32BonusStrPoint, &_i32BonusDexPoint, &_i32BonusIntPoint, &_i32BonusWisPoint,
-                           &_i32BonusConPoint, &_i32BonusChaPoint});
-    take(Part::INCREASE_MELEE_ATTACK_POWER, {&_i32IncreasePhPower, &_i32IncreasePhDefense, &_i32IncreasePhDamage,
-                                             &_i32IncreasePhSkillDamage, &_i32IncreasePhAddDamage});
-    take(Part::INCREASE_MELEE_ATTACK_DAMAGE_IGNORE,
-         {&_i32IncreasePhDamageIgnore, &_i32IncreasePhSkillDamageIgnore, &_i32IncreasePhAddDamageIgnore});
-    take(Part::INCREASE_RANGED_ATTACK_POWER, {&_i32IncreasePhAPower, &_i32IncreasePhADefense, &_i32IncreasePhADamage,
-                                              &_i32IncreasePhASkillDamage, &_i32IncreasePhAAddDamage});
-    take(Part::INCREASE_RANGED_ATTACK_DAMAGE_IGNORE,
-         {&_i32IncreasePhADamageIgnore, &_i32IncreasePhASkillDamageIgnore, &_i32IncreasePhAAddDamageIgnore});
-    take(Part::INCREASE_MAGIC_ATTACK_POWER, {&_i32IncreaseMaPower, &_i32IncreaseMaDefense, &_i32IncreaseMaDamage,
-                                             &_i32IncreaseMaSkillDamage, &_i32IncreaseMaAddDamage});
-    take(Part::INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE,
-         {&_i32IncreaseMaDamageIgnore, &_i32IncreaseMaSkillDamageIgnore, &_i32IncreaseMaAddDamageIgnore});
-    take(Part::INCREASE_PVP_POWER, {&_i32IncreasePvpPower, &_i32IncreasePvpDefense, &_i32IncreasePvePower,
-                                    &_i32IncreasePveDefense, &_i32IncreaseWeight, &_i32DecreaseConsumMp});
-    take(Part::Skill_Hit, {&_i32SkillHit, &_i32SkillMiss, &_i32CriticalMiss, &_i32Add_Bonus_SkillPoint,
-                           &_i32Add_Boss_Drop_Cnt, &_i32Add_Monster_Drop_Cnt});
-    _i16IncreaseGetCoin_Per = rate(Rate::INCREASE_GET_COIN_PER);
-    _i16IncreaseGetExp_Per = rate(Rate::INCREASE_GET_EXP_PER);
-    _i16DecreaseWarpCost_Per = rate(Rate::DECREASE_WARPCOST_PER);
-    _i16StatusResiste_Per = rate(Rate::STATUS_RESISTE_PER);
-    _i16StatusHit_Per = rate(Rate::STATUS_HIT_PER);
-    _i16NormalAttackRangeOffset = rate(Rate::OFFSET_NORMAL_ATTACK_RANGE);
-    _i16SkillAttackRangeOffset = rate(Rate::OFFSET_SKILL_ATTACK_RANGE);
-    _i16ItemDrop_Per = rate(Rate::ITEMDROP_PER);
-    for (int i = 0; i < 2; ++i) _i64PartsArray[i] = balanceInfo._i64PartsArray[i];
-
-    const Ref<UIManager> windows = UIManager::instance;
-    const Ref<BaseScreenUI> screen = windows ? windows->BaseScreenUI_ : nullptr;
-    const bool isChanging = screen && screen->isChangeEquipment;
-    const bool isOpen = windows && IsWindowOpen(*windows);
-    if (windows && !isOpen && !isChanging) windows->prevAllPower = GetStat32(Part::BATTLE_POINT);
+    // While equipment is changed in two steps, the power is that of before the first one.
+    const Ref<UIManager> manager = UIManager::instance;
+    const Ref<BaseScreenUI> screen = manager ? manager->BaseScreenUI_ : nullptr;
+    const bool isChanging = screen && std::exchange(screen->isChangeEquipment, false);
+    const bool isCovered = !manager || IsScreenCovered();
     int& power = Game()._PlayData->_ContentsPower[WholePower];
+    if (manager && !isCovered && !isChanging) manager->prevAllPower = _i32PartsArray[PowerPart];
     if (!isChanging) {
-        for (int i = 0; i < 72; ++i) _i32PartsArray[i] = parts[i];
-        power = GetStat32(Part::BATTLE_POINT);
+        for (int i = 0; i < _i32PartsArray.Count(); ++i) _i32PartsArray[i] = balanceInfo._i32PartsArray[i];
+        power = _i32PartsArray[PowerPart];
     }
-    if (windows && power != windows->prevAllPower) {
-        windows->needPowerChange = true;
-        if (screen && !isOpen && !isChanging) {
-            screen->ActivePowerOn(windows->prevAllPower, power);
-            windows->needPowerChange = false;
-        }
+    if (!manager) return;
+    if (power != manager->prevAllPower) {
+        manager->needPowerChange = isCovered || isChanging;
+        if (!manager->needPowerChange && screen) screen->ActivePowerOn(manager->prevAllPower, power);
     }
-    if (screen) screen->isChangeEquipment = false;
-    for (int i = 0; i < 12; ++i) _i16PartsArray[i] = rates[i];
-    if (!windows) return;
-    if (windows->IsUIConActive(enum_UICon::UICon_Charinfo))
-        windows->Find<UICon_Charinfo>(enum_UICon::UICon_Charinfo)->UpdateInfo(bStatUpdate);
+
+    if (manager->CheckUIActive(enum_UICon::UICon_Charinfo))
+        manager->Find<UICon_Charinfo>(enum_UICon::UICon_Charinfo)->UpdateInfo(bStatUpdate);
     if (_i32BonusSkillPoint > 0) ShowSkillBadge();
     if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
 }

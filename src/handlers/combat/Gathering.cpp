@@ -5,6 +5,7 @@
 #include "protocol/World.h"
 
 void NetworkProcess::SendLifeAction(int material, int direction, int type) {
+    Log::Info("CM_LIFE_ACTION{} / {}", material, direction);
     CP_LIFE_ACTION packet;
     if (material != -1) {
         packet._i32FishingMaterialIndex = material;
