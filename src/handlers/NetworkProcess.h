@@ -335,6 +335,8 @@ public:
     void SendShortValueReceive(int index, uint64_t unique, int count); // without any check
     bool CheckQuestItemUse(int index);
     void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
+    int iBuffIndex = 0; // the buff item that was used last, and how long it lasts in milliseconds
+    uint32_t uint_DurationTime = 0;
     void ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique);
 
     // --- Shortcuts (items/QuickSlots.cpp)
@@ -641,7 +643,7 @@ public:
     void SendRide(int type);                                                    // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
-    void SendUI_Open(int uicon);                                              // asks whether the window may open
+    void SendUI_Open(int uicon); // asks whether the window may open
     void SendSoulFireOnOff(bool on);
     void SendGuideQuest(int week, int questIndex);
     void SendGuildArmory(uint32_t type, uint32_t index);

@@ -5,11 +5,13 @@
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "tables/maps/TextData_WarpInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
@@ -24,6 +26,12 @@ static Table& Empty() {
 
 [[gnu::weak]] TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
     return Empty<TextData_NPCShopInfo>();
+}
+[[gnu::weak]] TextData_SpecialDungeonInfo& TextDataHolder::GetTextData_SpecialDungeonInfo() {
+    return Empty<TextData_SpecialDungeonInfo>();
+}
+[[gnu::weak]] TextData_WarpInfo& TextDataHolder::GetTextData_WarpInfo() {
+    return Empty<TextData_WarpInfo>();
 }
 [[gnu::weak]] TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
     return Empty<TextData_CastleInfo_New>();

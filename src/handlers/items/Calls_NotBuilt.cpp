@@ -1,13 +1,18 @@
 // Operations of windows and of the main screen that item handlers call and that are not written yet; a written one
 // takes the place of its entry here.
 #include "engine/NotBuilt.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
+#include "ui/skills/UICon_Buff.h"
 #include "ui/storage/UICon_Storage.h"
+#include "ui/tutorial/TutorialEditor.h"
 
 [[gnu::weak]] void BadgeManager_New::SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>&, bool, bool) {
     NotBuilt("BadgeManager_New::SetSuJibRegisterable_Item");
@@ -62,4 +67,28 @@
 }
 [[gnu::weak]] void MainUIContainer::SetInvenWeight() {
     NotBuilt("MainUIContainer::SetInvenWeight");
+}
+[[gnu::weak]] void UICon_Upgrade::FiveGemCombine(int, const List<int>&, const List<int64_t>&) {
+    NotBuilt("UICon_Upgrade::FiveGemCombine");
+}
+[[gnu::weak]] void UICon_Upgrade::CheckUseProtectItem(int) {
+    NotBuilt("UICon_Upgrade::CheckUseProtectItem");
+}
+[[gnu::weak]] void UICon_Buff::SetItemBuffListItem(int, int) {
+    NotBuilt("UICon_Buff::SetItemBuffListItem");
+}
+[[gnu::weak]] void UICon_Buff::RemoveItemBuffListItem(int) {
+    NotBuilt("UICon_Buff::RemoveItemBuffListItem");
+}
+[[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
+    NotBuilt("TutorialEditor::ExceptionTutorialCheck");
+}
+[[gnu::weak]] void UICon_EquipMent::UpdateInfo(bool) {
+    NotBuilt("UICon_EquipMent::UpdateInfo");
+}
+[[gnu::weak]] void UICon_EquipMent::Click_InfoType(int) {
+    NotBuilt("UICon_EquipMent::Click_InfoType");
+}
+[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::ResultProcess(int, int, bool, int) {
+    NotBuilt("UICon_ConfirmWin_SelectItemBox::ResultProcess");
 }
