@@ -1571,7 +1571,7 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
     NotBuilt("NetworkProcess::SetDogamBadgeInfo");
 }
 [[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
-    Game()._PlayData->_Stat.SetBalanceInfo(balanceInfo, false);
+    StatUpdate(balanceInfo);
 }
 [[gnu::weak]] void NetworkProcess::OnChat(int, int, uint32_t, const std::string&, const std::string&, uint32_t, int,
                                           bool) {

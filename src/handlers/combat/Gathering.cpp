@@ -1,5 +1,4 @@
-// Requests for what the character takes from the field.
-#include "engine/Log.h"
+// The request for gathering and fishing.
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
