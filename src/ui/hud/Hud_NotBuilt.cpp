@@ -170,12 +170,6 @@
 [[gnu::weak]] void BaseScreenUI::ConfirmAutoGemSynthesis(std::function<void()>) {
     NotBuilt("BaseScreenUI::ConfirmAutoGemSynthesis");
 }
-[[gnu::weak]] void BaseScreenUI::ClickAuto(bool) {
-    NotBuilt("BaseScreenUI::ClickAuto");
-}
-[[gnu::weak]] void BaseScreenUI::AutoChanged() {
-    NotBuilt("BaseScreenUI::AutoChanged");
-}
 [[gnu::weak]] void BaseScreenUI::ClickAutoQuest() {
     NotBuilt("BaseScreenUI::ClickAutoQuest");
 }
@@ -188,16 +182,6 @@
 [[gnu::weak]] void BaseScreenUI::StartAutoQuestGuage_BaseScreenUI(std::function<void()>) {
     NotBuilt("BaseScreenUI::StartAutoQuestGuage_BaseScreenUI");
 }
-[[gnu::weak]] void BaseScreenUI::ClickAttackButton() {
-    NotBuilt("BaseScreenUI::ClickAttackButton");
-}
-[[gnu::weak]] bool BaseScreenUI::AttackButtonStatus() {
-    NotBuilt("BaseScreenUI::AttackButtonStatus");
-    return {};
-}
-[[gnu::weak]] void BaseScreenUI::ReleaseButton(bool) {
-    NotBuilt("BaseScreenUI::ReleaseButton");
-}
 [[gnu::weak]] void BaseScreenUI::AttackBtnActive(bool) {
     NotBuilt("BaseScreenUI::AttackBtnActive");
 }
@@ -207,44 +191,18 @@
 [[gnu::weak]] void BaseScreenUI::InvokeAttackBtnOff(float) {
     NotBuilt("BaseScreenUI::InvokeAttackBtnOff");
 }
-[[gnu::weak]] void BaseScreenUI::ClickLifeActionButton() {
-    NotBuilt("BaseScreenUI::ClickLifeActionButton");
-}
 [[gnu::weak]] void BaseScreenUI::ClickLifeAction(const Ref<Toggle>&) {
     NotBuilt("BaseScreenUI::ClickLifeAction");
 }
-[[gnu::weak]] void BaseScreenUI::TogglePosChange(bool) {
-    NotBuilt("BaseScreenUI::TogglePosChange");
-}
 [[gnu::weak]] void BaseScreenUI::AvailableTileCheck(int) {
     NotBuilt("BaseScreenUI::AvailableTileCheck");
-}
-[[gnu::weak]] void BaseScreenUI::ReleaseLifeActionButton(int, bool) {
-    NotBuilt("BaseScreenUI::ReleaseLifeActionButton");
 }
 [[gnu::weak]] std::string BaseScreenUI::FindTypeItemIcon(int, bool) {
     NotBuilt("BaseScreenUI::FindTypeItemIcon");
     return {};
 }
-[[gnu::weak]] bool BaseScreenUI::LifeActionButtonStatus() {
-    NotBuilt("BaseScreenUI::LifeActionButtonStatus");
-    return {};
-}
 [[gnu::weak]] void BaseScreenUI::FirstLifeActionCheck() {
     NotBuilt("BaseScreenUI::FirstLifeActionCheck");
-}
-[[gnu::weak]] void BaseScreenUI::ClickItemPickUp() {
-    NotBuilt("BaseScreenUI::ClickItemPickUp");
-}
-[[gnu::weak]] void BaseScreenUI::ReleasePickUpButton(bool) {
-    NotBuilt("BaseScreenUI::ReleasePickUpButton");
-}
-[[gnu::weak]] bool BaseScreenUI::PickUpButtonStatus() {
-    NotBuilt("BaseScreenUI::PickUpButtonStatus");
-    return {};
-}
-[[gnu::weak]] void BaseScreenUI::ReleaseAllToggle() {
-    NotBuilt("BaseScreenUI::ReleaseAllToggle");
 }
 [[gnu::weak]] void BaseScreenUI::ClickPK() {
     NotBuilt("BaseScreenUI::ClickPK");
@@ -668,12 +626,6 @@
 }
 [[gnu::weak]] void BaseScreenUI::ClickWorldCastleDday() {
     NotBuilt("BaseScreenUI::ClickWorldCastleDday");
-}
-[[gnu::weak]] void BaseScreenUI::ShowAutoBattle(bool) {
-    NotBuilt("BaseScreenUI::ShowAutoBattle");
-}
-[[gnu::weak]] void BaseScreenUI::StopAutoBattle() {
-    NotBuilt("BaseScreenUI::StopAutoBattle");
 }
 [[gnu::weak]] void BaseScreenUI::ShowMiniMap(bool) {
     NotBuilt("BaseScreenUI::ShowMiniMap");
