@@ -121,8 +121,10 @@ void NetworkProcess::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
     for (int page = 0; page < packet.stEquipList.Count(); ++page) {
         const stGemEquipSlot& mounted = packet.stEquipList[page];
         game.GemPageUniques.Add(List<int64_t>(mounted._i64EquipUnique.begin(), mounted._i64EquipUnique.end()));
-        for (int slot = 0; slot < game.GemPageUniques[page].Count(); ++slot)
-            if (const auto gem = game.GetGemData(game.GemPageUniques[page][slot])) gem->SetEquippedPage(page, slot);
+        for (int slot = 0; slot < game.GemPageUniques[page].Count(); ++slot) {
+            const int64_t unique = game.GemPageUniques[page][slot];
+            if (const auto gem = unique != 0 ? game.GetGemData(unique) : nullptr) gem->SetEquippedPage(page, slot);
+        }
     }
     if (const auto window = Opened<UICon_Gem>(enum_UICon::UICon_Gem)) window->RefreshUI();
 }
