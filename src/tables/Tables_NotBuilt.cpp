@@ -2,8 +2,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
-#include "tables/combat/TextData_AttackInfo.h"
-#include "tables/combat/TextData_AttackTime.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
@@ -28,18 +26,8 @@ static Table& Empty() {
 [[gnu::weak]] TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
     return Empty<TextData_CastleInfo_New>();
 }
-[[gnu::weak]] TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
-    return Empty<TextData_AttackInfo>();
-}
-[[gnu::weak]] TextData_AttackTime& TextDataHolder::GetTextData_AttackTime() {
-    return Empty<TextData_AttackTime>();
-}
 [[gnu::weak]] TextData_MapaeInfo& TextDataHolder::GetTextData_MapaeInfo() {
     return Empty<TextData_MapaeInfo>();
-}
-[[gnu::weak]] float TextData_AttackTime::GetAttackTiming(int, CharacterType, int, int) const {
-    NotBuilt("TextData_AttackTime::GetAttackTiming");
-    return 0.5f;
 }
 [[gnu::weak]] float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
     NotBuilt("_TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax");
