@@ -4,6 +4,7 @@
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -77,5 +78,12 @@ static Table& Empty() {
 }
 [[gnu::weak]] bool TextData_QuestInfo::CheckQuestCondition_New(int, bool) const {
     NotBuilt("TextData_QuestInfo::CheckQuestCondition_New");
+    return {};
+}
+[[gnu::weak]] TextData_AwakeningInfo& TextDataHolder::GetTextData_AwakeningInfo() {
+    return Empty<TextData_AwakeningInfo>();
+}
+[[gnu::weak]] Dictionary<int, int> TextData_AwakeningInfo::GetAwakenStat(int, int, int) const {
+    NotBuilt("TextData_AwakeningInfo::GetAwakenStat");
     return {};
 }
