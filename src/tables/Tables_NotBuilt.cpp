@@ -1,11 +1,10 @@
 // Tables that are not written yet stay empty; a written one takes the place of its entry here.
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
-#include "tables/combat/TextData_AttackInfo.h"
-#include "tables/combat/TextData_AttackTime.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -45,18 +44,8 @@ static Table& Empty() {
     NotBuilt("TextData_TransformInfo::IsRedrawRank");
     return {};
 }
-[[gnu::weak]] TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
-    return Empty<TextData_AttackInfo>();
-}
-[[gnu::weak]] TextData_AttackTime& TextDataHolder::GetTextData_AttackTime() {
-    return Empty<TextData_AttackTime>();
-}
 [[gnu::weak]] TextData_MapaeInfo& TextDataHolder::GetTextData_MapaeInfo() {
     return Empty<TextData_MapaeInfo>();
-}
-[[gnu::weak]] float TextData_AttackTime::GetAttackTiming(int, CharacterType, int, int) const {
-    NotBuilt("TextData_AttackTime::GetAttackTiming");
-    return 0.5f;
 }
 [[gnu::weak]] float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
     NotBuilt("_TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax");
@@ -106,5 +95,12 @@ static Table& Empty() {
 }
 [[gnu::weak]] bool TextData_QuestInfo::CheckQuestCondition_New(int, bool) const {
     NotBuilt("TextData_QuestInfo::CheckQuestCondition_New");
+    return {};
+}
+[[gnu::weak]] TextData_AwakeningInfo& TextDataHolder::GetTextData_AwakeningInfo() {
+    return Empty<TextData_AwakeningInfo>();
+}
+[[gnu::weak]] Dictionary<int, int> TextData_AwakeningInfo::GetAwakenStat(int, int, int) const {
+    NotBuilt("TextData_AwakeningInfo::GetAwakenStat");
     return {};
 }
