@@ -6,12 +6,11 @@
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "tables/quests/TextData_NPCShopInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 
 #include "engine/NotBuilt.h"
@@ -22,9 +21,6 @@ static Table& Empty() {
     return table;
 }
 
-[[gnu::weak]] TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
-    return Empty<TextData_NPCShopInfo>();
-}
 [[gnu::weak]] TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
     return Empty<TextData_CastleInfo_New>();
 }
@@ -40,23 +36,6 @@ static Table& Empty() {
 [[gnu::weak]] float TextData_AttackTime::GetAttackTiming(int, CharacterType, int, int) const {
     NotBuilt("TextData_AttackTime::GetAttackTiming");
     return 0.5f;
-}
-[[gnu::weak]] float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
-    NotBuilt("_TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax");
-    return {};
-}
-[[gnu::weak]] enum_CostType TextData_NPCShopInfo::GetCostType(int) {
-    NotBuilt("TextData_NPCShopInfo::GetCostType");
-    return {};
-}
-
-[[gnu::weak]] std::string TextData_QuestInfo::GetQuestTypeName(int) {
-    NotBuilt("TextData_QuestInfo::GetQuestTypeName");
-    return {};
-}
-[[gnu::weak]] bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
-    NotBuilt("_TextData_QuestInfo_New::IsNeedActivityAutoFight");
-    return {};
 }
 [[gnu::weak]] TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
     return Empty<TextData_SinSuInfo>();
@@ -83,11 +62,6 @@ static Table& Empty() {
 [[gnu::weak]] TextData_Request& TextDataHolder::GetTextData_Request() {
     return Empty<TextData_Request>();
 }
-[[gnu::weak]] bool TextData_QuestInfo::IsClear(const QuestData_Main&) const {
-    NotBuilt("TextData_QuestInfo::IsClear");
-    return {};
-}
-[[gnu::weak]] bool TextData_QuestInfo::CheckQuestCondition_New(int, bool) const {
-    NotBuilt("TextData_QuestInfo::CheckQuestCondition_New");
-    return {};
+[[gnu::weak]] TextData_EightStoneInfo& TextDataHolder::GetTextData_EightStoneInfo() {
+    return Empty<TextData_EightStoneInfo>();
 }

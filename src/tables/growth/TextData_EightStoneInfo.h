@@ -1,0 +1,14 @@
+// The eight stones.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_EightStoneInfo {
+public:
+    std::string strES_Name;
+};
+
+class TextData_EightStoneInfo {
+public:
+    Dictionary<int, _TextData_EightStoneInfo*> m_dicTextData_EightStoneInfo;
+};
