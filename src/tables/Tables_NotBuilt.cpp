@@ -1,7 +1,7 @@
 // Tables that are not written yet stay empty; a written one takes the place of its entry here.
 #include "tables/TextDataHolder.h"
-#include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
+#include "tables/clans/TextData_MunpaMission.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
@@ -21,9 +21,6 @@ static Table& Empty() {
     return table;
 }
 
-[[gnu::weak]] TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
-    return Empty<TextData_CastleInfo_New>();
-}
 [[gnu::weak]] TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
     return Empty<TextData_AttackInfo>();
 }
@@ -64,4 +61,7 @@ static Table& Empty() {
 }
 [[gnu::weak]] TextData_EightStoneInfo& TextDataHolder::GetTextData_EightStoneInfo() {
     return Empty<TextData_EightStoneInfo>();
+}
+[[gnu::weak]] TextData_MunpaMission& TextDataHolder::GetTextData_MunpaMission() {
+    return Empty<TextData_MunpaMission>();
 }
