@@ -5,12 +5,14 @@
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/quests/TextData_Request.h"
 
 #include "engine/NotBuilt.h"
@@ -21,6 +23,23 @@ static Table& Empty() {
     return table;
 }
 
+[[gnu::weak]] TextData_SpecialDungeonInfo& TextDataHolder::GetTextData_SpecialDungeonInfo() {
+    return Empty<TextData_SpecialDungeonInfo>();
+}
+[[gnu::weak]] TextData_EightStoneInfo& TextDataHolder::GetTextData_EightStoneInfo() {
+    return Empty<TextData_EightStoneInfo>();
+}
+[[gnu::weak]] TextData_ZodiacStoneInfo& TextDataHolder::GetTextData_ZodiacStoneInfo() {
+    return Empty<TextData_ZodiacStoneInfo>();
+}
+[[gnu::weak]] bool TextData_SinSuInfo::IsRedrawRank(int) const {
+    NotBuilt("TextData_SinSuInfo::IsRedrawRank");
+    return {};
+}
+[[gnu::weak]] bool TextData_TransformInfo::IsRedrawRank(int) const {
+    NotBuilt("TextData_TransformInfo::IsRedrawRank");
+    return {};
+}
 [[gnu::weak]] TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
     return Empty<TextData_AttackInfo>();
 }
@@ -58,9 +77,6 @@ static Table& Empty() {
 }
 [[gnu::weak]] TextData_Request& TextDataHolder::GetTextData_Request() {
     return Empty<TextData_Request>();
-}
-[[gnu::weak]] TextData_EightStoneInfo& TextDataHolder::GetTextData_EightStoneInfo() {
-    return Empty<TextData_EightStoneInfo>();
 }
 [[gnu::weak]] TextData_MunpaMission& TextDataHolder::GetTextData_MunpaMission() {
     return Empty<TextData_MunpaMission>();

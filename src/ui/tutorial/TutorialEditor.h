@@ -10,6 +10,8 @@ public:
     void TutorialEnd(int mainquest, int order, int Type);
     void FakeBlock(bool bActive); // keeps all touches, or lets them through
 
+    void ExceptionTutorialCheck(int mainquest); // of its step for that quest
+
     Ref<SceneObject> Block;     // takes all touches
     Ref<SceneObject> NPCEffcet; // marks an NPC
 };
