@@ -9,3 +9,6 @@
 [[gnu::weak]] void UICon_Alchemy::SetExpectationItem(bool, std::span<const int>, const List<bool>&) {
     NotBuilt("UICon_Alchemy::SetExpectationItem");
 }
+[[gnu::weak]] void UICon_Alchemy::LoadExpectationItem(bool, std::span<const int>) {
+    NotBuilt("UICon_Alchemy::LoadExpectationItem");
+}
