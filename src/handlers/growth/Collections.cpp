@@ -32,7 +32,7 @@ void RewardIfComplete(int index, const _TextData_SuJibInfo& set) {
     const List<int>& filled = Game().listSuJibAttain_Item;
     for (int place : set.List_SuJibItem)
         if (!filled.Contains(place)) return;
-    if (set.iSujib_RewardType == 4)
+    if (set.iSujib_RewardType == set.GivesStats)
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemSujib, index, 0);
     else
         Game().networkProcess->SujibItemReward(set);
@@ -142,7 +142,7 @@ void NetworkProcess::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
 }
 
 void NetworkProcess::SujibItemReward(const _TextData_SuJibInfo& set) {
-    if (set.iSujib_RewardType != 3) return;
+    if (set.iSujib_RewardType != set.GivesItems) return;
     const Dictionary<int, int>& reward = set.dicSuJib_Reward;
     UIManager::instance->ConfirmWin_Reward(
         GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),

@@ -2,7 +2,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_RecordPiece.h"
-#include "tables/books/TextData_SuJibInfo.h"
 
 #include "engine/NotBuilt.h"
 
@@ -14,12 +13,6 @@ static Table& Empty() {
 
 [[gnu::weak]] TextData_ItemDogam& TextDataHolder::GetTextData_ItemDogam() {
     return Empty<TextData_ItemDogam>();
-}
-[[gnu::weak]] TextData_SuJibInfo& TextDataHolder::GetTextData_SuJibInfo() {
-    return Empty<TextData_SuJibInfo>();
-}
-[[gnu::weak]] TextData_SuJibInfo_Item& TextDataHolder::GetTextData_SuJibInfo_Item() {
-    return Empty<TextData_SuJibInfo_Item>();
 }
 [[gnu::weak]] TextData_RecordPiece& TextDataHolder::GetTextData_RecordPieceInfo() {
     return Empty<TextData_RecordPiece>();
