@@ -5,7 +5,6 @@
 #include "map/ObjectManage.h"
 #include "map/ObstacleObj.h"
 #include "map/ShadowEffect.h"
-#include "map/SkillManage.h"
 #include "map/UICon_Minimap.h"
 
 #include "engine/NotBuilt.h"
@@ -52,18 +51,12 @@
 [[gnu::weak]] void FlagMarkShaderTest::ChangeMark(const Ref<Image>&, const Ref<Image>&, const Color&, const Color&) {
     NotBuilt("FlagMarkShaderTest::ChangeMark");
 }
-[[gnu::weak]] void SkillManage::SkillShake(float, float) {
-    NotBuilt("SkillManage::SkillShake");
-}
 [[gnu::weak]] void UICon_Minimap::MiniMapUpdate(int, int, bool) {
     NotBuilt("UICon_Minimap::MiniMapUpdate");
 }
 [[gnu::weak]] bool UICon_Minimap::ClickRideableCheck() {
     NotBuilt("UICon_Minimap::ClickRideableCheck");
     return false;
-}
-[[gnu::weak]] void SkillManage::SkillEff(int, int, int, int, uint32_t, uint32_t, float, float, float) {
-    NotBuilt("SkillManage::SkillEff");
 }
 [[gnu::weak]] bool UICon_Minimap::CheckMinimapUseable() {
     NotBuilt("UICon_Minimap::CheckMinimapUseable");
