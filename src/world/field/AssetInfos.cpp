@@ -104,6 +104,7 @@ std::shared_ptr<Info> ReadSkill(const PackEntry& entry) {
     for (int i = 0; i < 3; ++i) {
         const Json level = from["Tiers"][i];
         SkillInfo::Tier& tier = skill->Tiers[i];
+        if (i > 0) tier = skill->Tiers[i - 1]; // a tier tells what it has more
         TAKE(level, tier, CastingEff);
         TAKE(level, tier, ProjectileEff);
         TAKE(level, tier, ShotEff);
