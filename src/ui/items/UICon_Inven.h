@@ -8,5 +8,5 @@ enum class enum_UICon_Item_DetailOpenType : int32_t;
 class UICon_Inven : public UICon {
 public:
     void SetRectTransform(enum_UICon_Item_DetailOpenType type); // lays itself out for who opened it
-    void UpdateRemote(); // the button of the remote storage
+    void UpdateRemote();                                        // the button of the remote storage
 };
