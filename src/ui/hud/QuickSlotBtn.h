@@ -51,6 +51,7 @@ protected:
     void Enabled() override;
 
 private:
+    Ref<class QuickSlotUIContainer> Bar() const;
     enum Cool { Own, Type, Whole };
     const Ref<Image>& Overlay(Cool cool) const;
     void StartCool(Cool cool, float remaining, float length);
@@ -60,5 +61,6 @@ private:
     Routine UpdateRemainTime();
     void Sink(bool down); // an automatic one stands a little lower
 
+    bool isDown = false;
     RunningRoutine coolRoutines[3], remainTimeRoutine;
 };
