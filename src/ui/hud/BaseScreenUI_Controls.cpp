@@ -110,6 +110,8 @@ Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
         co_await NextFrame();
     }
     show(now);
+    co_await Seconds(1.2f);
+    Obj_CurrentPower->SetActive(false);
 }
 
 // --- What the defines switch on

@@ -27,7 +27,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(QuickSlotUIContainer, Component,
-          FIELDS(QuickSlotBtn, Page_01, QuickSlotUIContainer_Left, QuickSlotUIContainer_Right), ACTIONS())
+          FIELDS(Page_01, QuickSlotUIContainer_Left, QuickSlotUIContainer_Right), ACTIONS())
 
 namespace {
 constexpr int Nothing = 0, Item = 1, Skill = 2;
@@ -40,6 +40,11 @@ Ref<UICon_Mugong_New> SkillWindow() {
     return UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
 }
 } // namespace
+
+// The places lie on several pages, in the order of their numbers.
+void QuickSlotUIContainer::Created() {
+    if (QuickSlotBtn.Empty()) QuickSlotBtn = Object().GetComponentsInChildren<::QuickSlotBtn>(true);
+}
 
 void QuickSlotUIContainer::Started() {
     for (int i = 0; i < QuickSlotBtn.Count(); ++i)

@@ -55,6 +55,7 @@ public:
     static constexpr int SlotsOnPage = 4;
 
 protected:
+    void Created() override;
     void Started() override;
 
 private:
