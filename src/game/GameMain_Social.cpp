@@ -1,10 +1,11 @@
 #include "game/GameMain.h"
 
 #include "engine/NotBuilt.h"
+#include "handlers/NetworkProcess.h"
 #include "protocol/Structures.h"
 
-[[gnu::weak]] void GameMain::LevelUp(int, float) {
-    NotBuilt("GameMain::LevelUp");
+void GameMain::LevelUp(int Level, float Delay) {
+    After("LevelUp", Delay, [Level] { Game().networkProcess->LevelUp_New(Level); });
 }
 
 [[gnu::weak]] void GameMain::StiffnessProcess(const SP_STIFFNESS&) {

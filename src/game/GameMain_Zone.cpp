@@ -15,6 +15,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -48,6 +50,8 @@ Routine GameMain::MapEnter() {
 }
 void GameMain::MapStart() {
     bInit = true;
+    const Ref<BaseScreenUI> screen = UIManager_ ? UIManager_->BaseScreenUI_ : nullptr;
+    if (screen && screen->AutoManager_ && screen->Object().ActiveInHierarchy()) screen->AutoManager_->AutoStart();
     if (playerControl) playerControl->SetEnabled(true);
 }
 

@@ -6,6 +6,8 @@
 #include "engine/Ref.h"
 #include "protocol/Forward.h"
 
+#include <span>
+
 class Clickable;
 class NPC;
 class NPCInfo;
@@ -14,6 +16,7 @@ enum class CharacterType : int32_t;
 enum class MovementType : int32_t;
 enum class enum_Key : int32_t;
 struct Int3;
+struct Item_Deqeuip_Equip_Data;
 
 // The show of a skill that waits for the extra hits of its attack.
 struct SkillDelayCahsing {
@@ -297,8 +300,57 @@ public:
     void ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet);
 
     void QuickSlotCheck(uint64_t unique, int index); // a slot may wait for that item
-    void SetDogamBadgeInfo(bool bInit);              // what the books can take
-    void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique); // the older chat history
+
+    // --- Level, experience and points (items/Stats.cpp)
+    void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
+    void LevelUp_New(int level);
+    void UpdateExp(int64_t exp);                    // below 0: the gauge shows a failure
+    std::shared_ptr<BalanceInfo> _Temp_BalanceInfo; // the last one that was applied
+    // A change of equipment in two steps, for as long as its second answer is missing.
+    Dictionary<enum_Key, std::shared_ptr<Item_Deqeuip_Equip_Data>> Dic_Dequip_Equip_StatData;
+    int _iBoostingServer = 0;
+
+    // --- The store of items (items/ItemStore.cpp). Counts are what is left, not what changes.
+    void ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate);
+    // iType 0 is the inventory, 1 the storage.
+    void ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
+                        bool NeedUpdate);
+    void ItemDelete_New(uint64_t unique, int itemID); // it was used up
+    void ItemDelete_New_Many(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
+                             std::span<const int> i324ItemCount);
+    void ShowInventoryBadge(); // whether something in the bag would fit an empty place
+
+    // --- Keeping order (items/Upkeep.cpp)
+    void SendItemSort();
+    void SendStorageSort();
+    void SendItemDelete(int itype, int index, uint64_t unique, int i32Count);
+    void SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount);
+    // Takes items apart; a count of 0 is the whole stack. Type 1 is the automatic way, which shows no gains.
+    void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
+    void Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
+                            std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList);
+
+    // --- Use of items (items/UseRequest.cpp, items/UseAnswer.cpp)
+    void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
+    void SendShortValueReceive(int index, uint64_t unique, int count); // without any check
+    bool CheckQuestItemUse(int index);
+    void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
+    void ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique);
+
+    // --- Shortcuts (items/QuickSlots.cpp)
+    void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type); // type of CP_QuickSlot
+    void QuickSlotEmpty(uint64_t unique, int itemID); // used up: its slots wait for the next one
+    void QuickSlotDelete(uint64_t unique);
+    void QuickSlotSkillEmpty(int iSkillIndex);
+    void TutorialCheck(); // after a warp
+
+    // --- Equipment (items/Equipment.cpp)
+    void SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter);   // true: the second step of a change
+    bool SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip); // true: the first step of one
+    void SendEquipSetChange(int iset);
+    void SetDogamBadgeInfo(bool bInit); // what the books can take
+    void ChatDataAdd(int type, const std::string& Msg, const std::string& name,
+                     uint32_t unique); // the older chat history
 
     // Quests, dungeons, events, shops and trade
     void Ping(double elapsed);
@@ -589,10 +641,6 @@ public:
     void SendRide(int type);                                                    // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
-    void SendShortValueReceive(int index, uint64_t unique, int count);                               // without checks
-    void SendEquip(int index, uint64_t unique, bool bAfterDequip);
-    bool SendDequip_New(int index, uint64_t unique, bool bForEquip);
-    void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type); // CP_QuickSlot_Type
     void SendUI_Open(int uicon);                                              // asks whether the window may open
     void SendSoulFireOnOff(bool on);
     void SendGuideQuest(int week, int questIndex);
@@ -612,8 +660,6 @@ public:
 
     // --- Parts of handlers that characters use
     void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
-    void QuickSlotDelete(uint64_t unique);     // takes the item off every place of the bar
-    void QuickSlotSkillEmpty(int iSkillIndex); // marks its places as empty
     void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);                    // 0, 0: it is off
     void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
     void Disappearf(uint32_t unique, int detail, bool Byforced);             // (world/Disappear.cpp)

@@ -7,257 +7,8 @@
 #include "net/NetworkMain.h"
 #include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] void NetworkProcess::Login() {
-    NotBuilt("NetworkProcess::Login");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveLogin(const SP_Login&) {
-    NotBuilt("NetworkProcess::ReceiveLogin");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCharINFO(const SP_CharINFO&) {
-    NotBuilt("NetworkProcess::ReceiveCharINFO");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveJWT(const SP_JWT&) {
-    NotBuilt("NetworkProcess::ReceiveJWT");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo&) {
-    NotBuilt("NetworkProcess::ReceiveChannelInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCharToken(const SP_CharToken&) {
-    NotBuilt("NetworkProcess::ReceiveCharToken");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMapLoad(const SP_MapLoad&) {
-    NotBuilt("NetworkProcess::ReceiveMapLoad");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCharCreate(const SP_CharCreate&) {
-    NotBuilt("NetworkProcess::ReceiveCharCreate");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill&) {
-    NotBuilt("NetworkProcess::ReceiveDuplicateKill");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveClose(const SP_Close&) {
-    NotBuilt("NetworkProcess::ReceiveClose");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect&) {
-    NotBuilt("NetworkProcess::ReceiveChannelSelect");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTimestamp(const SP_Timestamp&) {
-    NotBuilt("NetworkProcess::ReceiveTimestamp");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST&) {
-    NotBuilt("NetworkProcess::ReceiveTimestampRequest");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT&) {
-    NotBuilt("NetworkProcess::ReceiveLogout");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG&) {
-    NotBuilt("NetworkProcess::ReceiveErrorMsg");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE&) {
-    NotBuilt("NetworkProcess::ReceiveLoginReadyQueue");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
-    NotBuilt("NetworkProcess::ReceiveUserCharselectOut");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAccountSMS(int) {
-    NotBuilt("NetworkProcess::ReceiveAccountSMS");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE&) {
-    NotBuilt("NetworkProcess::ReceiveCharacterCreateCheck");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG&) {
     NotBuilt("NetworkProcess::ReceiveUIHideFlag");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDie(const SP_Die&) {
-    NotBuilt("NetworkProcess::ReceiveDie");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMove(const SP_Move&) {
-    NotBuilt("NetworkProcess::ReceiveMove");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAttack(const SP_Attack&) {
-    NotBuilt("NetworkProcess::ReceiveAttack");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSkill(const SP_Skill&) {
-    NotBuilt("NetworkProcess::ReceiveSkill");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAppear(const SP_Appear&) {
-    NotBuilt("NetworkProcess::ReceiveAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMyAppear(const SP_MyAppear&) {
-    NotBuilt("NetworkProcess::ReceiveMyAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDisappear(const SP_DisAppear&) {
-    NotBuilt("NetworkProcess::ReceiveDisappear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNPCAppear(const SP_NPCAppear&) {
-    NotBuilt("NetworkProcess::ReceiveNPCAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNPCMove(const SP_NPCMove&) {
-    NotBuilt("NetworkProcess::ReceiveNPCMove");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFieldItemAppear(const SP_FieldItem_Appear&) {
-    NotBuilt("NetworkProcess::ReceiveFieldItemAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear&) {
-    NotBuilt("NetworkProcess::ReceiveFieldItemDisappear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFieldItemPickup(const SP_FieldItem_Pickup&) {
-    NotBuilt("NetworkProcess::ReceiveFieldItemPickup");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFieldItemCreate(const SP_FieldItem_Create&) {
-    NotBuilt("NetworkProcess::ReceiveFieldItemCreate");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC&) {
-    NotBuilt("NetworkProcess::ReceiveUpdateHP_MP_NPC");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC&) {
-    NotBuilt("NetworkProcess::ReceiveUpdateMyHP_MP_PC");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAttackSpeed(const SP_AttackSpeed&) {
-    NotBuilt("NetworkProcess::ReceiveAttackSpeed");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBuffOff(const SP_BUFF_OFF&) {
-    NotBuilt("NetworkProcess::ReceiveBuffOff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBuffAppear(const SP_BUFF_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveBuffAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFieldOwner(const SP_Field_Owner&) {
-    NotBuilt("NetworkProcess::ReceiveFieldOwner");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMyRide(const SP_MyRide&) {
-    NotBuilt("NetworkProcess::ReceiveMyRide");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRide(const SP_Ride&) {
-    NotBuilt("NetworkProcess::ReceiveRide");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePcKill(const SP_PcKill&) {
-    NotBuilt("NetworkProcess::ReceivePcKill");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDeadInfos(const SP_DeadInfos&) {
-    NotBuilt("NetworkProcess::ReceiveDeadInfos");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo&) {
-    NotBuilt("NetworkProcess::ReceiveRestoreInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRestore(const SP_Restore&) {
-    NotBuilt("NetworkProcess::ReceiveRestore");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveResurrection(const SP_Resurrection&) {
-    NotBuilt("NetworkProcess::ReceiveResurrection");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTendency(const SP_Tendency&) {
-    NotBuilt("NetworkProcess::ReceiveTendency");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveKillingBookList(const SP_KillingBook_List&) {
-    NotBuilt("NetworkProcess::ReceiveKillingBookList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg&) {
-    NotBuilt("NetworkProcess::ReceiveKillingBookMsg");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRevenge(const SP_Revenge&) {
-    NotBuilt("NetworkProcess::ReceiveRevenge");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI&) {
-    NotBuilt("NetworkProcess::ReceiveSpecialNpcHpBarUI");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTempBlock(const SP_TempBlock&) {
-    NotBuilt("NetworkProcess::ReceiveTempBlock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSchedule(const SP_Schedule&) {
-    NotBuilt("NetworkProcess::ReceiveSchedule");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBujeogBuff(const SP_Bujeog_Buff&) {
-    NotBuilt("NetworkProcess::ReceiveBujeogBuff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNpcBuff(const SP_Npc_Buff&) {
-    NotBuilt("NetworkProcess::ReceiveNpcBuff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveHaksalList(const SP_MAP_HAKSALLIST&) {
-    NotBuilt("NetworkProcess::ReceiveHaksalList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveMyPKLimitAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear&) {
-    NotBuilt("NetworkProcess::ReceiveSelfDefenceAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST&) {
-    NotBuilt("NetworkProcess::ReceiveWorldHaksalList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveMyPKGradeAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP&) {
-    NotBuilt("NetworkProcess::ReceiveKwangsalWarp");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP&) {
-    NotBuilt("NetworkProcess::ReceiveDebuffUpdateHP");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAutoClient(const SP_Auto_Client&) {
-    NotBuilt("NetworkProcess::ReceiveAutoClient");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAutoInfo(const SP_Auto_Info&) {
-    NotBuilt("NetworkProcess::ReceiveAutoInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE&) {
-    NotBuilt("NetworkProcess::ReceiveNPCChange");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePKPoint(const SP_PK_POINT&) {
-    NotBuilt("NetworkProcess::ReceivePKPoint");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK&) {
-    NotBuilt("NetworkProcess::ReceiveDailyNpcClick");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePKCoolAppear(const SP_PKCool_Appear&) {
-    NotBuilt("NetworkProcess::ReceivePKCoolAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMoveSpeed(const SP_MoveSpeed&) {
-    NotBuilt("NetworkProcess::ReceiveMoveSpeed");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAwakeTrans(const SP_Awake_Trans&) {
-    NotBuilt("NetworkProcess::ReceiveAwakeTrans");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate&) {
-    NotBuilt("NetworkProcess::ReceiveAwakeTimeUpdate");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAwakeAppear(const SP_AWAKE_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveAwakeAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStiffness(const SP_STIFFNESS&) {
-    NotBuilt("NetworkProcess::ReceiveStiffness");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveShield(const SP_SHEILD_SET&) {
-    NotBuilt("NetworkProcess::ReceiveShield");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRegistance(const SP_REGIST_UI&) {
-    NotBuilt("NetworkProcess::ReceiveRegistance");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveVillainList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveVillainAppear(const SP_VILLAIN_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveVillainAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE&) {
-    NotBuilt("NetworkProcess::ReceiveVillainPointChange");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveVillainDebuff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveVillainWarp(const SP_VILLAIN_WARP&) {
-    NotBuilt("NetworkProcess::ReceiveVillainWarp");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAttackExtra(const SP_ATTACK_EXTRA&) {
-    NotBuilt("NetworkProcess::ReceiveAttackExtra");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME&) {
-    NotBuilt("NetworkProcess::ReceiveSkillCoolTime");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRecovery(const SP_FUNCTIONAL_NPC&) {
-    NotBuilt("NetworkProcess::ReceiveRecovery");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT&) {
-    NotBuilt("NetworkProcess::ReceiveRecoveryCount");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveEquip(const SP_Equip&) {
     NotBuilt("NetworkProcess::ReceiveEquip");
@@ -286,23 +37,8 @@
 [[gnu::weak]] void NetworkProcess::ReceiveItemLock(const SP_Item_Lock&) {
     NotBuilt("NetworkProcess::ReceiveItemLock");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveMoney(const SP_Money&) {
-    NotBuilt("NetworkProcess::ReceiveMoney");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveItem(const SP_Item&) {
     NotBuilt("NetworkProcess::ReceiveItem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveLevelUp(const SP_LevelUp&) {
-    NotBuilt("NetworkProcess::ReceiveLevelUp");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEXP(const SP_Exp&) {
-    NotBuilt("NetworkProcess::ReceiveEXP");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCharStat(const SP_CharStat&) {
-    NotBuilt("NetworkProcess::ReceiveCharStat");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCharStatUp(const SP_CharStatUp&) {
-    NotBuilt("NetworkProcess::ReceiveCharStatUp");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveAllEquip(const SP_AllEquip&) {
     NotBuilt("NetworkProcess::ReceiveAllEquip");
@@ -322,9 +58,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveStorageSort(const SP_Storage_Sort&) {
     NotBuilt("NetworkProcess::ReceiveStorageSort");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveDangun(const SP_Dangun&) {
-    NotBuilt("NetworkProcess::ReceiveDangun");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveEightStone(const SP_EightStone&) {
     NotBuilt("NetworkProcess::ReceiveEightStone");
 }
@@ -343,12 +76,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveItemInven(const SP_Item_Inven&) {
     NotBuilt("NetworkProcess::ReceiveItemInven");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveRuby(const SP_Ruby&) {
-    NotBuilt("NetworkProcess::ReceiveRuby");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveIncreaceInventory(const SP_Increace_Inventory&) {
-    NotBuilt("NetworkProcess::ReceiveIncreaceInventory");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveRandom(const SP_Random&) {
     NotBuilt("NetworkProcess::ReceiveRandom");
 }
@@ -360,9 +87,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveDogamRegist(const SP_DogamRegist&) {
     NotBuilt("NetworkProcess::ReceiveDogamRegist");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist&) {
-    NotBuilt("NetworkProcess::ReceivePosionRegist");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveSuJibList(const SP_SuJib_List&) {
     NotBuilt("NetworkProcess::ReceiveSuJibList");
@@ -412,9 +136,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveRelicHunnap(const SP_RELIC_HUNNAP&) {
     NotBuilt("NetworkProcess::ReceiveRelicHunnap");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveMileage(const SP_MILEAGE&) {
-    NotBuilt("NetworkProcess::ReceiveMileage");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT&) {
     NotBuilt("NetworkProcess::ReceiveItemMultiEnchant");
 }
@@ -429,12 +150,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST&) {
     NotBuilt("NetworkProcess::ReceiveRedrawList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveLatencyStat(const SP_LATENCY_STAT&) {
-    NotBuilt("NetworkProcess::ReceiveLatencyStat");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveETCStat(const SP_ETC_STAT&) {
-    NotBuilt("NetworkProcess::ReceiveETCStat");
 }
 [[gnu::weak]] void NetworkProcess::SetSkillPreset(int, int, int) {
     NotBuilt("NetworkProcess::SetSkillPreset");
@@ -457,20 +172,8 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMonsterCollection(const SP_MONSTER_COLLECTION&) {
     NotBuilt("NetworkProcess::ReceiveMonsterCollection");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS&) {
-    NotBuilt("NetworkProcess::ReceiveLifeActionProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE&) {
-    NotBuilt("NetworkProcess::ReceiveCharacterUpgrade");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSilver(const SP_Silver&) {
-    NotBuilt("NetworkProcess::ReceiveSilver");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveEightStoneSet(const SP_EightStone_Set&) {
     NotBuilt("NetworkProcess::ReceiveEightStoneSet");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveHiddenSetting(const SP_HiddenSetting&) {
-    NotBuilt("NetworkProcess::ReceiveHiddenSetting");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle&) {
     NotBuilt("NetworkProcess::ReceiveItemScrapBundle");
@@ -571,9 +274,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN&) {
     NotBuilt("NetworkProcess::ReceiveUpdateCloneInven");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveContentsPower(const SP_USER_CONTENTS_POWER&) {
-    NotBuilt("NetworkProcess::ReceiveContentsPower");
-}
 [[gnu::weak]] void NetworkProcess::ReceivePreset(const SP_USER_PRESET&) {
     NotBuilt("NetworkProcess::ReceivePreset");
 }
@@ -648,9 +348,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM&) {
     NotBuilt("NetworkProcess::ReceiveTranscendenceItem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB&) {
-    NotBuilt("NetworkProcess::ReceiveMyCharacterSubInfo");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveChronicleList(const SP_CHRONICLE_LIST&) {
     NotBuilt("NetworkProcess::ReceiveChronicleList");
@@ -1546,20 +1243,8 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::ReceiveTest(const SP_TEST&) {
     NotBuilt("NetworkProcess::ReceiveTest");
 }
-[[gnu::weak]] void NetworkProcess::SendLogout(int) {
-    NotBuilt("NetworkProcess::SendLogout");
-}
-[[gnu::weak]] void NetworkProcess::ResetLock() {
-    NotBuilt("NetworkProcess::ResetLock");
-}
 [[gnu::weak]] void NetworkProcess::GetCloneInfo(int) {
     NotBuilt("NetworkProcess::GetCloneInfo");
-}
-[[gnu::weak]] void NetworkProcess::SendMapLoadReady() {
-    NotBuilt("NetworkProcess::SendMapLoadReady");
-}
-[[gnu::weak]] void NetworkProcess::moveTypeChange(uint32_t, int, bool, int, int) {
-    NotBuilt("NetworkProcess::moveTypeChange");
 }
 [[gnu::weak]] void NetworkProcess::QuickSlotAutoResult(int, int, int) {
     NotBuilt("NetworkProcess::QuickSlotAutoResult");
@@ -1571,14 +1256,11 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
     NotBuilt("NetworkProcess::SetDogamBadgeInfo");
 }
 [[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
-    Game()._PlayData->_Stat.SetBalanceInfo(balanceInfo, false);
+    StatUpdate(balanceInfo);
 }
 [[gnu::weak]] void NetworkProcess::OnChat(int, int, uint32_t, const std::string&, const std::string&, uint32_t, int,
                                           bool) {
     NotBuilt("NetworkProcess::OnChat");
-}
-[[gnu::weak]] void NetworkProcess::SendRequestNPCHP(uint32_t) {
-    NotBuilt("NetworkProcess::SendRequestNPCHP");
 }
 [[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
     NotBuilt("NetworkProcess::ChatDataAdd");

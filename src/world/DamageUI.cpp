@@ -7,7 +7,7 @@
 #include "world/HudManage.h"
 #include "world/camera/BasicCameraFollow.h"
 
-COMPONENT(DamageUI, Component, FIELDS(WaitTime, _RectTr, Displaytext), ACTIONS())
+COMPONENT(DamageUI, Component, FIELDS(WaitTime, Displaytext), ACTIONS())
 
 void DamageUI::Enabled() {
     timer = 0;

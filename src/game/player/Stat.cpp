@@ -1,7 +1,142 @@
 #include "game/player/Stat.h"
 
-#include "engine/NotBuilt.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "protocol/Structures.h"
+#include "ui/character/UICon_Charinfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/skills/BuffInfoManager.h"
 
-[[gnu::weak]] void Stat::SetBalanceInfo(const BalanceInfo&, bool) {
-    NotBuilt("Stat::SetBalanceInfo");
+namespace {
+constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_POINT), WholePower = 15;
+
+// Whether a window hides the place where the main screen shows a change of the power.
+bool IsScreenCovered() {
+    using enum enum_UICon;
+    for (const auto& [kind, window] : UIManager::instance->dic_UICon) {
+        if (kind == UICon_Inven || kind == UICon_EquipMent || kind == UICon_Friend || kind == UICon_Chat ||
+            kind == Tutorial)
+            continue;
+        if (window && window->Object().ActiveInHierarchy()) return true;
+    }
+    return false;
+}
+
+void ShowSkillBadge() {
+    const auto badges = UIManager::instance->BadgeManager();
+    if (!badges) return;
+    bool canLearn = false;
+    for (const auto& [index, skill] : Game().holdSkill) canLearn |= skill->iSkillLevel <= 9;
+    badges->SetMenuBadge(static_cast<int>(enum_MenuIcon_New::Skill), canLearn);
+}
+} // namespace
+
+void Stat::ReadParts(const BalanceInfo& balance) {
+    using enum BALANCE_POWER_PARTS32;
+    _i64Hp = balance._i64PartsArray[0];
+    _i64Mp = balance._i64PartsArray[1];
+
+    const std::pair<CHARACTER_STAT, BALANCE_POWER_PARTS32> base[] = {
+        {CHARACTER_STAT::STR, STR}, {CHARACTER_STAT::DEX, DEX}, {CHARACTER_STAT::INT, INT},
+        {CHARACTER_STAT::CON, CON}, {CHARACTER_STAT::WIS, WIS}, {CHARACTER_STAT::CHA, CHA}};
+    for (const auto& [stat, part] : base) _PlayerStat.Set(stat, balance._i32PartsArray[static_cast<int>(part)]);
+
+    const std::pair<int Stat::*, BALANCE_POWER_PARTS32> parts[] = {
+        {&Stat::_i32PhPower, MELEE_ATTACK_POWER},
+        {&Stat::_i32PhAPower, RANGED_ATTACK_POWER},
+        {&Stat::_i32MaPower, MAGIC_ATTACK_POWER},
+        {&Stat::_i32PhDefense, MELEE_ATTACK_DEFENSE},
+        {&Stat::_i32PhADefense, RANGED_ATTACK_DEFENSE},
+        {&Stat::_i32MaDefense, MAGIC_ATTACK_DEFENSE},
+        {&Stat::_i32AtkSpeed, ATTACK_SPEED},
+        {&Stat::_i32BonusStatPoint, BONUS_STAT_POINT},
+        {&Stat::_i32BonusSkillPoint, BONUS_SKILL_POINT},
+        {&Stat::_i32BonusStrPoint, BONUS_STR},
+        {&Stat::_i32BonusDexPoint, BONUS_DEX},
+        {&Stat::_i32BonusIntPoint, BONUS_INT},
+        {&Stat::_i32BonusWisPoint, BONUS_WIS},
+        {&Stat::_i32BonusConPoint, BONUS_CON},
+        {&Stat::_i32BonusChaPoint, BONUS_CHA},
+        {&Stat::_i32IncreaseHpRecovery, INCREASE_HP_RECOVERY},
+        {&Stat::_i32IncreaseMpRecovery, INCREASE_MP_RECOVERY},
+        {&Stat::_i32IncreasePhPower, INCREASE_MELEE_ATTACK_POWER},
+        {&Stat::_i32IncreasePhDefense, INCREASE_MELEE_ATTACK_DEFENSE},
+        {&Stat::_i32IncreasePhDamage, INCREASE_MELEE_ATTACK_DAMAGE},
+        {&Stat::_i32IncreasePhSkillDamage, INCREASE_MELEE_SKILL_DAMAGE},
+        {&Stat::_i32IncreasePhAddDamage, INCREASE_MELEE_ATTACK_ADD_DAMAGE},
+        {&Stat::_i32IncreasePhDamageIgnore, INCREASE_MELEE_ATTACK_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhSkillDamageIgnore, INCREASE_MELEE_SKILL_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhAddDamageIgnore, INCREASE_MELEE_ATTACK_ADD_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhAPower, INCREASE_RANGED_ATTACK_POWER},
+        {&Stat::_i32IncreasePhADefense, INCREASE_RANGED_ATTACK_DEFENSE},
+        {&Stat::_i32IncreasePhADamage, INCREASE_RANGED_ATTACK_DAMAGE},
+        {&Stat::_i32IncreasePhASkillDamage, INCREASE_RANGED_SKILL_DAMAGE},
+        {&Stat::_i32IncreasePhAAddDamage, INCREASE_RANGED_ATTACK_ADD_DAMAGE},
+        {&Stat::_i32IncreasePhADamageIgnore, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhASkillDamageIgnore, INCREASE_RANGED_SKILL_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePhAAddDamageIgnore, INCREASE_RANGED_ATTACK_ADD_DAMAGE_IGNORE},
+        {&Stat::_i32IncreaseMaPower, INCREASE_MAGIC_ATTACK_POWER},
+        {&Stat::_i32IncreaseMaDefense, INCREASE_MAGIC_ATTACK_DEFENSE},
+        {&Stat::_i32IncreaseMaDamage, INCREASE_MAGIC_ATTACK_DAMAGE},
+        {&Stat::_i32IncreaseMaSkillDamage, INCREASE_MAGIC_SKILL_DAMAGE},
+        {&Stat::_i32IncreaseMaAddDamage, INCREASE_MAGIC_ATTACK_ADD_DAMAGE},
+        {&Stat::_i32IncreaseMaDamageIgnore, INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE},
+        {&Stat::_i32IncreaseMaSkillDamageIgnore, INCREASE_MAGIC_SKILL_DAMAGE_IGNORE},
+        {&Stat::_i32IncreaseMaAddDamageIgnore, INCREASE_MAGIC_ATTACK_ADD_DAMAGE_IGNORE},
+        {&Stat::_i32IncreasePvpPower, INCREASE_PVP_POWER},
+        {&Stat::_i32IncreasePvpDefense, INCREASE_PVP_DEFENSE},
+        {&Stat::_i32IncreasePvePower, INCREASE_PVE_POWER},
+        {&Stat::_i32IncreasePveDefense, INCREASE_PVE_DEFEMSE},
+        {&Stat::_i32IncreaseWeight, INCREASE_WEIGHT},
+        {&Stat::_i32DecreaseConsumMp, DECREASE_CONSUM_MP},
+        {&Stat::_i32SkillHit, Skill_Hit},
+        {&Stat::_i32SkillMiss, Skill_Miss},
+        {&Stat::_i32CriticalMiss, Critical_Miss},
+        {&Stat::_i32Add_Bonus_SkillPoint, ADD_BONUS_SKILL_POINT},
+        {&Stat::_i32Add_Boss_Drop_Cnt, ADD_BOSS_DROP_CNT},
+        {&Stat::_i32Add_Monster_Drop_Cnt, ADD_MONSTER_DROP_CNT}};
+    for (const auto& [field, part] : parts) this->*field = balance._i32PartsArray[static_cast<int>(part)];
+
+    using Part16 = BALANCE_POWER_PARTS16;
+    const std::pair<int16_t Stat::*, Part16> rates[] = {
+        {&Stat::_i16IncreaseGetCoin_Per, Part16::INCREASE_GET_COIN_PER},
+        {&Stat::_i16IncreaseGetExp_Per, Part16::INCREASE_GET_EXP_PER},
+        {&Stat::_i16DecreaseWarpCost_Per, Part16::DECREASE_WARPCOST_PER},
+        {&Stat::_i16StatusResiste_Per, Part16::STATUS_RESISTE_PER},
+        {&Stat::_i16StatusHit_Per, Part16::STATUS_HIT_PER},
+        {&Stat::_i16NormalAttackRangeOffset, Part16::OFFSET_NORMAL_ATTACK_RANGE},
+        {&Stat::_i16SkillAttackRangeOffset, Part16::OFFSET_SKILL_ATTACK_RANGE},
+        {&Stat::_i16ItemDrop_Per, Part16::ITEMDROP_PER}};
+    for (const auto& [field, part] : rates) this->*field = balance._i16PartsArray[static_cast<int>(part)];
+}
+
+void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
+    ReadParts(balanceInfo);
+    for (int i = 0; i < _i64PartsArray.Count(); ++i) _i64PartsArray[i] = balanceInfo._i64PartsArray[i];
+    for (int i = 0; i < _i16PartsArray.Count(); ++i) _i16PartsArray[i] = balanceInfo._i16PartsArray[i];
+
+    // While equipment is changed in two steps, the power is that of before the first one.
+    const Ref<UIManager> manager = UIManager::instance;
+    const Ref<BaseScreenUI> screen = manager ? manager->BaseScreenUI_ : nullptr;
+    const bool isChanging = screen && std::exchange(screen->isChangeEquipment, false);
+    const bool isCovered = !manager || IsScreenCovered();
+    int& power = Game()._PlayData->_ContentsPower[WholePower];
+    if (manager && !isCovered && !isChanging) manager->prevAllPower = _i32PartsArray[PowerPart];
+    if (!isChanging) {
+        for (int i = 0; i < _i32PartsArray.Count(); ++i) _i32PartsArray[i] = balanceInfo._i32PartsArray[i];
+        power = _i32PartsArray[PowerPart];
+    }
+    if (!manager) return;
+    if (power != manager->prevAllPower) {
+        manager->needPowerChange = isCovered || isChanging;
+        if (!manager->needPowerChange && screen) screen->ActivePowerOn(manager->prevAllPower, power);
+    }
+
+    if (manager->CheckUIActive(enum_UICon::UICon_Charinfo))
+        manager->Find<UICon_Charinfo>(enum_UICon::UICon_Charinfo)->UpdateInfo(bStatUpdate);
+    if (_i32BonusSkillPoint > 0) ShowSkillBadge();
+    if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
 }

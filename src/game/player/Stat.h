@@ -67,6 +67,7 @@ public:
     Array<int16_t, 12> _i16PartsArray;
 
 private:
+    void ReadParts(const BalanceInfo& balance);
     template <typename Parts, typename Part>
     static typename Parts::value_type PartOf(const Parts& parts, Part part) {
         return Parts::Has(static_cast<int>(part)) ? parts[static_cast<int>(part)] : 0;

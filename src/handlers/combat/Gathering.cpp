@@ -1,12 +1,11 @@
-// Requests for what the character takes from the field.
-#include "engine/Log.h"
+// The request for gathering and fishing.
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
-#include "protocol/Items.h"
 #include "protocol/World.h"
 
 void NetworkProcess::SendLifeAction(int material, int direction, int type) {
+    Log::Info("CM_LIFE_ACTION{} / {}", material, direction);
     CP_LIFE_ACTION packet;
     if (material != -1) {
         packet._i32FishingMaterialIndex = material;

@@ -4,33 +4,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UIManager::UIOpen(enum_UICon, Delegate_AfterUIOpen) {
-    NotBuilt("UIManager::UIOpen");
-}
-[[gnu::weak]] void UIManager::UIOpen(enum_UICon, int) {
-    NotBuilt("UIManager::UIOpen");
-}
-[[gnu::weak]] void UIManager::UIOpen_Inven(enum_UICon, Delegate_AfterUIOpen, bool) {
-    NotBuilt("UIManager::UIOpen_Inven");
-}
-[[gnu::weak]] void UIManager::UIOpen_AddEvent(enum_UICon, Delegate_AfterUIOpen) {
-    NotBuilt("UIManager::UIOpen_AddEvent");
-}
-[[gnu::weak]] void UIManager::UIOpen_Store(uint64_t, int) {
-    NotBuilt("UIManager::UIOpen_Store");
-}
-[[gnu::weak]] void UIManager::UIOpen_Storage(int) {
-    NotBuilt("UIManager::UIOpen_Storage");
-}
-[[gnu::weak]] void UIManager::UIOpen_Upgrade(uint64_t) {
-    NotBuilt("UIManager::UIOpen_Upgrade");
-}
-[[gnu::weak]] void UIManager::UIOpen_Recovery(uint64_t, int) {
-    NotBuilt("UIManager::UIOpen_Recovery");
-}
-[[gnu::weak]] void UIManager::UIOpen_AutoQuest_Notify() {
-    NotBuilt("UIManager::UIOpen_AutoQuest_Notify");
-}
 [[gnu::weak]] void UIManager::UIOpen_CharSelect(uint32_t) {
     NotBuilt("UIManager::UIOpen_CharSelect");
 }
@@ -62,125 +35,11 @@
                                                                enum_UICon_Item_DetailOpenType) {
     NotBuilt("UIManager::UIOpen_EmblemDetailItem_liveData");
 }
-[[gnu::weak]] Routine UIManager::_UIOpen(enum_UICon, uint64_t, int, int, bool) {
-    NotBuilt("UIManager::_UIOpen");
-    co_return;
-}
-[[gnu::weak]] Routine UIManager::UISet(enum_UICon) {
-    NotBuilt("UIManager::UISet");
-    co_return;
-}
-[[gnu::weak]] void UIManager::UIClose(enum_UICon) {
-    NotBuilt("UIManager::UIClose");
-}
-[[gnu::weak]] bool UIManager::CloseUI(enum_UICon) {
-    NotBuilt("UIManager::CloseUI");
-    return {};
-}
-[[gnu::weak]] bool UIManager::CheckUIActive(enum_UICon) {
-    NotBuilt("UIManager::CheckUIActive");
-    return {};
-}
-[[gnu::weak]] bool UIManager::IsUIConActive(enum_UICon) {
-    NotBuilt("UIManager::IsUIConActive");
-    return {};
-}
-[[gnu::weak]] void UIManager::AllUIClose(bool) {
-    NotBuilt("UIManager::AllUIClose");
-}
-[[gnu::weak]] void UIManager::UIExceptionsClose(const List<enum_UICon>&) {
-    NotBuilt("UIManager::UIExceptionsClose");
-}
-[[gnu::weak]] void UIManager::HighUIClose() {
-    NotBuilt("UIManager::HighUIClose");
-}
-[[gnu::weak]] void UIManager::SmallUIClose(int) {
-    NotBuilt("UIManager::SmallUIClose");
-}
-[[gnu::weak]] void UIManager::EscapeController() {
-    NotBuilt("UIManager::EscapeController");
-}
-[[gnu::weak]] void UIManager::UIReleace(enum_UICon) {
-    NotBuilt("UIManager::UIReleace");
-}
-[[gnu::weak]] void UIManager::UIReleaceCancel(enum_UICon) {
-    NotBuilt("UIManager::UIReleaceCancel");
-}
-[[gnu::weak]] void UIManager::UIOpen_Test() {
-    NotBuilt("UIManager::UIOpen_Test");
-}
-[[gnu::weak]] void UIManager::TestOpen() {
-    NotBuilt("UIManager::TestOpen");
-}
 [[gnu::weak]] void UIManager::DefineChange() {
     NotBuilt("UIManager::DefineChange");
 }
-[[gnu::weak]] bool UIManager::Block_UIClick(bool) {
-    NotBuilt("UIManager::Block_UIClick");
-    return {};
-}
-[[gnu::weak]] void UIManager::UIOpenExpain(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::UIOpenExpain");
-}
-[[gnu::weak]] void UIManager::BaseUIActiveController() {
-    NotBuilt("UIManager::BaseUIActiveController");
-}
-[[gnu::weak]] Dictionary<enum_UICon, bool>& UIManager::Emergency_Block_UI(uint32_t, uint32_t) {
-    NotBuilt("UIManager::Emergency_Block_UI");
-    static Dictionary<enum_UICon, bool> none;
-    return none;
-}
-[[gnu::weak]] void UIManager::Emergency_Block_UI_Test() {
-    NotBuilt("UIManager::Emergency_Block_UI_Test");
-}
-[[gnu::weak]] void UIManager::WorldBlockedAlarm() {
-    NotBuilt("UIManager::WorldBlockedAlarm");
-}
-[[gnu::weak]] void UIManager::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType) {
-    NotBuilt("UIManager::StartReconnectProcess");
-}
 [[gnu::weak]] void UIManager::SetSaveMode(bool) {
     NotBuilt("UIManager::SetSaveMode");
-}
-[[gnu::weak]] void UIManager::SetAutoSaveMode() {
-    NotBuilt("UIManager::SetAutoSaveMode");
-}
-[[gnu::weak]] void UIManager::CheckAutoSaveMode() {
-    NotBuilt("UIManager::CheckAutoSaveMode");
-}
-[[gnu::weak]] void UIManager::SetHitAlarm() {
-    NotBuilt("UIManager::SetHitAlarm");
-}
-[[gnu::weak]] void UIManager::CheckSaveModeCancel_ByPK() {
-    NotBuilt("UIManager::CheckSaveModeCancel_ByPK");
-}
-[[gnu::weak]] void UIManager::UIInvisibleInut(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::UIInvisibleInut");
-}
-[[gnu::weak]] void UIManager::UIInvisibleRemove(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::UIInvisibleRemove");
-}
-[[gnu::weak]] void UIManager::StoreUIOpened(bool) {
-    NotBuilt("UIManager::StoreUIOpened");
-}
-[[gnu::weak]] Routine UIManager::UpdateFoldableRatioCo() {
-    NotBuilt("UIManager::UpdateFoldableRatioCo");
-    co_return;
-}
-[[gnu::weak]] void UIManager::UpdateFoldableRatio() {
-    NotBuilt("UIManager::UpdateFoldableRatio");
-}
-[[gnu::weak]] Routine UIManager::CameraActCo(int, Ref<SceneObject>, bool, bool, int, uint32_t) {
-    NotBuilt("UIManager::CameraActCo");
-    co_return;
-}
-[[gnu::weak]] Routine UIManager::OldCameraActCo(bool) {
-    NotBuilt("UIManager::OldCameraActCo");
-    co_return;
-}
-[[gnu::weak]] Routine UIManager::CameraShakeCo(float, float) {
-    NotBuilt("UIManager::CameraShakeCo");
-    co_return;
 }
 [[gnu::weak]] void UIManager::StopCameraAction() {
     NotBuilt("UIManager::StopCameraAction");
@@ -208,294 +67,8 @@
     NotBuilt("UIManager::GetBaseSystemChatName");
     return {};
 }
-[[gnu::weak]] void UIManager::Select_Tab(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::Select_Tab");
-}
-[[gnu::weak]] void UIManager::Select_ListItemT(const Ref<SceneObject>&, bool) {
-    NotBuilt("UIManager::Select_ListItemT");
-}
-[[gnu::weak]] void UIManager::Select_ListItem(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::Select_ListItem");
-}
-[[gnu::weak]] void UIManager::Select_DogamItem(const Ref<SceneObject>&, bool) {
-    NotBuilt("UIManager::Select_DogamItem");
-}
-[[gnu::weak]] void UIManager::Complete_DogamItem(const Ref<SceneObject>&, bool) {
-    NotBuilt("UIManager::Complete_DogamItem");
-}
-[[gnu::weak]] void UIManager::Select_ShowFuntion(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::Select_ShowFuntion");
-}
 [[gnu::weak]] void UIManager::Select_ScrollingText(const Ref<Text>&, int) {
     NotBuilt("UIManager::Select_ScrollingText");
-}
-[[gnu::weak]] bool UIManager::CheckParent_Select_ListItem(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::CheckParent_Select_ListItem");
-    return {};
-}
-[[gnu::weak]] bool UIManager::CheckParent_Select_ListItem_T(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::CheckParent_Select_ListItem_T");
-    return {};
-}
-[[gnu::weak]] void UIManager::CheckAndCreateTab(List<Ref<SceneObject>>&, int) {
-    NotBuilt("UIManager::CheckAndCreateTab");
-}
-[[gnu::weak]] void UIManager::ActiveTab(List<Ref<SceneObject>>&, int) {
-    NotBuilt("UIManager::ActiveTab");
-}
-[[gnu::weak]] Ref<SceneObject> UIManager::CloneTab(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::CloneTab");
-    return {};
-}
-[[gnu::weak]] void UIManager::ScrollToSelectedTab(const Ref<RectTransform>&, bool) {
-    NotBuilt("UIManager::ScrollToSelectedTab");
-}
-[[gnu::weak]] void UIManager::FixMissingFont(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::FixMissingFont");
-}
-[[gnu::weak]] bool UIManager::GetConfirmCheck(const std::string&) {
-    NotBuilt("UIManager::GetConfirmCheck");
-    return {};
-}
-[[gnu::weak]] void UIManager::SetConfirmCheck(const std::string&, bool) {
-    NotBuilt("UIManager::SetConfirmCheck");
-}
-[[gnu::weak]] bool UIManager::IsConfirmSkipCheck(const std::string&) {
-    NotBuilt("UIManager::IsConfirmSkipCheck");
-    return {};
-}
-[[gnu::weak]] void UIManager::SetConfirmSkip(const std::string&, bool) {
-    NotBuilt("UIManager::SetConfirmSkip");
-}
-[[gnu::weak]] std::string UIManager::Get_enum_TextColor(enum_TextColor) {
-    NotBuilt("UIManager::Get_enum_TextColor");
-    return {};
-}
-[[gnu::weak]] enum_TextColor UIManager::Get_enum_TextColor_Rank(int) {
-    NotBuilt("UIManager::Get_enum_TextColor_Rank");
-    return {};
-}
-[[gnu::weak]] enum_TextColor UIManager::Get_enum_TextColor_PkGrade(PK_GRADE) {
-    NotBuilt("UIManager::Get_enum_TextColor_PkGrade");
-    return {};
-}
-[[gnu::weak]] Color UIManager::GetColorByHexadecimal(const std::string&) {
-    NotBuilt("UIManager::GetColorByHexadecimal");
-    return {};
-}
-[[gnu::weak]] void UIManager::SetTextColor(enum_TextColor, const Ref<Text>&) {
-    NotBuilt("UIManager::SetTextColor");
-}
-[[gnu::weak]] std::string UIManager::RichTextColor(const std::string&, const std::string&) {
-    NotBuilt("UIManager::RichTextColor");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::RichTextColor(enum_TextColor, const std::string&) {
-    NotBuilt("UIManager::RichTextColor");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::Get_EnumColor_From_CSVText(const std::string&) {
-    NotBuilt("UIManager::Get_EnumColor_From_CSVText");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::StringFormat(const std::string&, int) {
-    NotBuilt("UIManager::StringFormat");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::TypeSetting(int) {
-    NotBuilt("UIManager::TypeSetting");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::Add_Increase_Tostring(const std::string&, const std::string&) {
-    NotBuilt("UIManager::Add_Increase_Tostring");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::Add_Increase_Tostring(const std::string&) {
-    NotBuilt("UIManager::Add_Increase_Tostring");
-    return {};
-}
-[[gnu::weak]] void UIManager::SetTwoLineText(const std::string&, const Ref<Text>&) {
-    NotBuilt("UIManager::SetTwoLineText");
-}
-[[gnu::weak]] std::shared_ptr<Sprite> UIManager::GetSprite(const std::string&, AtlasType) {
-    NotBuilt("UIManager::GetSprite");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<Sprite> UIManager::GetJobIcon(PCJob, int) {
-    NotBuilt("UIManager::GetJobIcon");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<Sprite> UIManager::GetMunpaIcon(int) {
-    NotBuilt("UIManager::GetMunpaIcon");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<Sprite> UIManager::GetCharBigImage(PCJob, PCSex) {
-    NotBuilt("UIManager::GetCharBigImage");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<Sprite> UIManager::GetCharProfileImage(int, bool) {
-    NotBuilt("UIManager::GetCharProfileImage");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetBasePkGradeICon(PK_GRADE) {
-    NotBuilt("UIManager::GetBasePkGradeICon");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::iCharGradeName(int) {
-    NotBuilt("UIManager::iCharGradeName");
-    return {};
-}
-[[gnu::weak]] int UIManager::iCharGradeCheck(int) {
-    NotBuilt("UIManager::iCharGradeCheck");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetCharSpineName(CharacterType, int, int) {
-    NotBuilt("UIManager::GetCharSpineName");
-    return {};
-}
-[[gnu::weak]] Ref<SceneObject> UIManager::GetSpine(const std::string&, const Ref<SceneObject>&, int, bool,
-                                                   Dele_GetSpine_Cor) {
-    NotBuilt("UIManager::GetSpine");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetTitle(int) {
-    NotBuilt("UIManager::GetTitle");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetMyungho(int) {
-    NotBuilt("UIManager::GetMyungho");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetGrade(PCGrade_2914K) {
-    NotBuilt("UIManager::GetGrade");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetCampGrade(PCCampGrade_2914K) {
-    NotBuilt("UIManager::GetCampGrade");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetJobStr(JOB_TYPE) {
-    NotBuilt("UIManager::GetJobStr");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetPartisanStr(PCPartisan_2914K) {
-    NotBuilt("UIManager::GetPartisanStr");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetGradeName(int) {
-    NotBuilt("UIManager::GetGradeName");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetMunpaClassStr(int) {
-    NotBuilt("UIManager::GetMunpaClassStr");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetItem_Option_Translate(int) {
-    NotBuilt("UIManager::GetItem_Option_Translate");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::HyulgaekGrade(PK_GRADE) {
-    NotBuilt("UIManager::HyulgaekGrade");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetPkGradeBuff(PK_GRADE) {
-    NotBuilt("UIManager::GetPkGradeBuff");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetPkGradeDeBuff(PK_GRADE) {
-    NotBuilt("UIManager::GetPkGradeDeBuff");
-    return {};
-}
-[[gnu::weak]] void UIManager::GradeEffectOn(int, const List<Ref<SceneObject>>&) {
-    NotBuilt("UIManager::GradeEffectOn");
-}
-[[gnu::weak]] float UIManager::GetDisplayResolution(int, int, int) {
-    NotBuilt("UIManager::GetDisplayResolution");
-    return {};
-}
-[[gnu::weak]] void UIManager::SetSpriteScale(const Ref<SceneObject>&, float) {
-    NotBuilt("UIManager::SetSpriteScale");
-}
-[[gnu::weak]] void UIManager::SetMeshScale(const Ref<SceneObject>&, float) {
-    NotBuilt("UIManager::SetMeshScale");
-}
-[[gnu::weak]] void UIManager::SetMeshPos(const Ref<SceneObject>&, float) {
-    NotBuilt("UIManager::SetMeshPos");
-}
-[[gnu::weak]] std::string UIManager::GetTimeStr_Remain(uint32_t, bool) {
-    NotBuilt("UIManager::GetTimeStr_Remain");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetTimeStr_Remain_WithStr(uint32_t, bool) {
-    NotBuilt("UIManager::GetTimeStr_Remain_WithStr");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetTimeStr_Remain_SiegeTab(uint32_t) {
-    NotBuilt("UIManager::GetTimeStr_Remain_SiegeTab");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetTimeStr_Remain_RaidRemain(uint32_t) {
-    NotBuilt("UIManager::GetTimeStr_Remain_RaidRemain");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetTimeStr_Remain_BossRaidRemain(uint32_t) {
-    NotBuilt("UIManager::GetTimeStr_Remain_BossRaidRemain");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetTimeStr_RemainTime_DoubleUnit(uint32_t, const std::string&) {
-    NotBuilt("UIManager::GetTimeStr_RemainTime_DoubleUnit");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetTimeStr(uint32_t) {
-    NotBuilt("UIManager::GetTimeStr");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::NumberSymbol(int64_t, const std::string&, int, int) {
-    NotBuilt("UIManager::NumberSymbol");
-    return {};
-}
-[[gnu::weak]] int UIManager::GetPriceTypeItemindex(enum_CostType) {
-    NotBuilt("UIManager::GetPriceTypeItemindex");
-    return {};
-}
-[[gnu::weak]] int64_t UIManager::GetValueOfPriceType(enum_CostType) {
-    NotBuilt("UIManager::GetValueOfPriceType");
-    return {};
-}
-[[gnu::weak]] bool UIManager::CheckCost(enum_CostType, int) {
-    NotBuilt("UIManager::CheckCost");
-    return {};
-}
-[[gnu::weak]] bool UIManager::IsCoinType(int) {
-    NotBuilt("UIManager::IsCoinType");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetName_Goods(enum_CostType) {
-    NotBuilt("UIManager::GetName_Goods");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetCostIconStr(enum_CostType) {
-    NotBuilt("UIManager::GetCostIconStr");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<Sprite> UIManager::GetSprite_Goods(enum_CostType) {
-    NotBuilt("UIManager::GetSprite_Goods");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<Sprite> UIManager::GetSprite_Goods(int) {
-    NotBuilt("UIManager::GetSprite_Goods");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetCostIconStr(enum_CoinType, int) {
-    NotBuilt("UIManager::GetCostIconStr");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<Sprite> UIManager::GetSprite_Goods(enum_CoinType, int) {
-    NotBuilt("UIManager::GetSprite_Goods");
-    return {};
-}
-[[gnu::weak]] void UIManager::SetCoinItemIcon(const Ref<ItemIcon_New>&, enum_CoinType, int, bool, int64_t) {
-    NotBuilt("UIManager::SetCoinItemIcon");
 }
 [[gnu::weak]] Routine UIManager::NpcTalkProcess_New(int, uint32_t) {
     NotBuilt("UIManager::NpcTalkProcess_New");
@@ -520,31 +93,8 @@
 [[gnu::weak]] void UIManager::FunctionNpcAction_New(const _TextData_NPCInfo_New*, uint32_t) {
     NotBuilt("UIManager::FunctionNpcAction_New");
 }
-[[gnu::weak]] void UIManager::FunctionNpcVoice(int) {
-    NotBuilt("UIManager::FunctionNpcVoice");
-}
-[[gnu::weak]] void UIManager::FindNPC(int) {
-    NotBuilt("UIManager::FindNPC");
-}
 [[gnu::weak]] void UIManager::AutoClickNpc(int) {
     NotBuilt("UIManager::AutoClickNpc");
-}
-[[gnu::weak]] void UIManager::StartAutoQuestGuage(float, const Ref<Slider>&, std::function<void()>) {
-    NotBuilt("UIManager::StartAutoQuestGuage");
-}
-[[gnu::weak]] Routine UIManager::SetAutoQuestGuage(float, Ref<Slider>, std::function<void()>) {
-    NotBuilt("UIManager::SetAutoQuestGuage");
-    co_return;
-}
-[[gnu::weak]] void UIManager::CloseAutoQuestGuage(const Ref<SceneObject>&) {
-    NotBuilt("UIManager::CloseAutoQuestGuage");
-}
-[[gnu::weak]] Routine UIManager::AutuQuestCoroutineCheck(std::function<void()>) {
-    NotBuilt("UIManager::AutuQuestCoroutineCheck");
-    co_return;
-}
-[[gnu::weak]] void UIManager::TalkUIOpened(bool) {
-    NotBuilt("UIManager::TalkUIOpened");
 }
 [[gnu::weak]] void UIManager::Active_DirectionArrow_Object(bool) {
     NotBuilt("UIManager::Active_DirectionArrow_Object");
@@ -567,44 +117,6 @@
 [[gnu::weak]] void UIManager::DirectionArrowCheck() {
     NotBuilt("UIManager::DirectionArrowCheck");
 }
-[[gnu::weak]] void UIManager::UpdateItem() {
-    NotBuilt("UIManager::UpdateItem");
-}
-[[gnu::weak]] void UIManager::UpdateItemProcess() {
-    NotBuilt("UIManager::UpdateItemProcess");
-}
-[[gnu::weak]] void UIManager::UpdateSkill(bool) {
-    NotBuilt("UIManager::UpdateSkill");
-}
-[[gnu::weak]] void UIManager::UpdateWeightUI() {
-    NotBuilt("UIManager::UpdateWeightUI");
-}
-[[gnu::weak]] void UIManager::Update_Tax() {
-    NotBuilt("UIManager::Update_Tax");
-}
-[[gnu::weak]] void UIManager::TempUISet() {
-    NotBuilt("UIManager::TempUISet");
-}
-[[gnu::weak]] void UIManager::AlramMessage(const std::string&, SettingArray, int, bool) {
-    NotBuilt("UIManager::AlramMessage");
-}
-[[gnu::weak]] void UIManager::Logout_ConfirmRecive(bool, bool, int, int, int, const std::string&) {
-    NotBuilt("UIManager::Logout_ConfirmRecive");
-}
-[[gnu::weak]] void UIManager::GoCharSelect_ConfirmRecive(bool, bool, int, int, int, const std::string&) {
-    NotBuilt("UIManager::GoCharSelect_ConfirmRecive");
-}
-[[gnu::weak]] void UIManager::ConfirmRecive(bool, bool, int, int, int, const std::string&) {
-    NotBuilt("UIManager::ConfirmRecive");
-}
-[[gnu::weak]] bool UIManager::DungeonCheck() {
-    NotBuilt("UIManager::DungeonCheck");
-    return {};
-}
-[[gnu::weak]] float UIManager::GetStatPer(StatType2914K, int, uint64_t) {
-    NotBuilt("UIManager::GetStatPer");
-    return {};
-}
 [[gnu::weak]] void UIManager::MemoryUIActive() {
     NotBuilt("UIManager::MemoryUIActive");
 }
@@ -620,74 +132,16 @@
 [[gnu::weak]] void UIManager::OnClickAnimChange() {
     NotBuilt("UIManager::OnClickAnimChange");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_Type1(enum_BtnType, Delegate_ConfirmReceive_Type1, const std::string&,
-                                               const std::string&, const std::string&, const std::string&,
-                                               const std::string&, const std::string&) {
-    NotBuilt("UIManager::ConfirmWin_Type1");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_OfflineMode_Alarm(enum_BtnType, Delegate_Confirm_OfflineMode_Alarm,
                                                            const std::string&, const std::string&, const std::string&,
                                                            const std::string&, const std::string&, const std::string&) {
     NotBuilt("UIManager::ConfirmWin_OfflineMode_Alarm");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_ConnectType(enum_BtnType, Delegate_ConfirmReceive_ConnectType,
-                                                     const std::string&, const std::string&, const std::string&,
-                                                     const std::string&, const std::string&, const std::string&) {
-    NotBuilt("UIManager::ConfirmWin_ConnectType");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_EntireRegist(enum_BtnType, Delegate_ConfirmReceive_EntireRegist,
                                                       const List<int>&, ConfirmType, const std::string&,
                                                       const std::string&, const std::string&, const std::string&,
                                                       const std::string&, const std::string&) {
     NotBuilt("UIManager::ConfirmWin_EntireRegist");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Check(Delegate_Confirm_Check, const std::string&, const std::string&,
-                                               const std::string&, const std::string&, bool) {
-    NotBuilt("UIManager::ConfirmWin_Check");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_CheckTyping(const std::string&, Dele_UICon_ConfirmWin_CheckTyping,
-                                                     const std::string&, const std::string&, const std::string&,
-                                                     const std::string&, const std::string&) {
-    NotBuilt("UIManager::ConfirmWin_CheckTyping");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Input(Delegate_ConfirmReceive_Input3, const std::string&, const std::string&) {
-    NotBuilt("UIManager::ConfirmWin_Input");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4, const std::string&,
-                                                   const std::string&, uint32_t, const std::string&, const std::string&,
-                                                   uint32_t, enum_CostType) {
-    NotBuilt("UIManager::ConfirmWin_CostInput");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5, const std::string&,
-                                                   const std::string&, int64_t, const std::string&, const std::string&,
-                                                   int64_t, enum_CostType) {
-    NotBuilt("UIManager::ConfirmWin_CostInput");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Cost(const std::string&, int, const std::string&, int,
-                                              Delegate_ConfirmReceive_Cost, const std::string&, enum_CostType,
-                                              enum_CostType) {
-    NotBuilt("UIManager::ConfirmWin_Cost");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Cost(const std::string&, int64_t, const std::string&, int64_t,
-                                              Delegate_ConfirmReceive_Cost, const std::string&, enum_CostType,
-                                              enum_CostType) {
-    NotBuilt("UIManager::ConfirmWin_Cost");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_CostAndCheckBox(const std::string&, int64_t, const std::string&, int64_t,
-                                                         Delegate_ConfirmReceive_Cost_IncludeCheckBox,
-                                                         const std::string&, bool, const std::string&, enum_CostType,
-                                                         enum_CostType) {
-    NotBuilt("UIManager::ConfirmWin_CostAndCheckBox");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_CostUserType(UserCost, const std::string&, const std::string&,
-                                                      Delegate_ConfirmReceive_Cost, const std::string&, int, int,
-                                                      const std::string&) {
-    NotBuilt("UIManager::ConfirmWin_CostUserType");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Cost_Ex(const std::string&, int64_t, const std::string&, int64_t,
-                                                 Delegate_ConfirmReceive_Cost, const std::string&, const std::string&,
-                                                 const std::string&, enum_CostType, enum_CostType) {
-    NotBuilt("UIManager::ConfirmWin_Cost_Ex");
 }
 [[gnu::weak]] void UIManager::Confirm_Win_Exchange(Delegate_Confirm_Win_Exchange, uint32_t,
                                                    const std::shared_ptr<ItemLiveData_New>&, const std::string&,
@@ -785,10 +239,6 @@
 }
 [[gnu::weak]] void UIManager::TutorialEnd(int, int, int) {
     NotBuilt("UIManager::TutorialEnd");
-}
-[[gnu::weak]] bool UIManager::EnumUIOpenCheck(enum_UICon) {
-    NotBuilt("UIManager::EnumUIOpenCheck");
-    return {};
 }
 [[gnu::weak]] void UIManager::ConfirmWin_Reward(int, Delegate_ConfirmReceive_Reward, bool) {
     NotBuilt("UIManager::ConfirmWin_Reward");

@@ -18,7 +18,7 @@ struct WindowOpening {
 };
 
 // What has changed; the manager tells the shown windows in a fixed order.
-enum class Refresh { Items, Skills, Weight, Tax };
+enum class Refresh { Items, Skills, Weight, Tax, Power, Places }; // Places: how many the inventory has
 
 class WindowKinds {
 public:

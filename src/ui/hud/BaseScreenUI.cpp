@@ -48,11 +48,12 @@
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
-    FIELDS(MiniMap_, _UICon_Minimap, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
+    FIELDS(MiniMap_, _UICon_Minimap, questTapCon, PartyTabUIContainer_, BuffInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
         QuickSlotUIContainer_PassiveSkill_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
         Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
         Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
@@ -228,11 +229,11 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {
-    SetAutoBattleRange(GameMain::GetOut_InBits(Game().uSettings[0], 3, 1));
+    SetAutoBattleRange(AutoPlay::SettingBits(0, 1, 2));
 }
 
 void BaseScreenUI::VillageCheck_BuffAuto() {
-    Game().bvillagebuff = GameMain::GetOut_InBits(Game().uSettings[0], 1, 28) == 1;
+    Game().bvillagebuff = AutoPlay::SettingBits(0, 28, 1) == 1;
 }
 
 bool BaseScreenUI::IOS_Review_Check() {

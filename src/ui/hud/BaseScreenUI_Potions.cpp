@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
+#include "world/auto/AutoPlay.h"
 
 namespace {
 constexpr int AutoHpBit = 3, AutoMpBit = 11; // of the first settings word
@@ -108,8 +109,8 @@ void BaseScreenUI::ClickPotion(bool isMp) {
 
 void BaseScreenUI::SetPotionAuto() {
     GameMain& game = Game();
-    ShowPart(objHPAutoEff, GameMain::GetOut_InBits(game.uSettings[0], 1, AutoHpBit) == 1);
-    ShowPart(objMPAutoEff, GameMain::GetOut_InBits(game.uSettings[0], 1, AutoMpBit) == 1);
+    ShowPart(objHPAutoEff, AutoPlay::SettingBits(0, AutoHpBit, 1) == 1);
+    ShowPart(objMPAutoEff, AutoPlay::SettingBits(0, AutoMpBit, 1) == 1);
     game.networkMain->SaveSetting();
 }
 

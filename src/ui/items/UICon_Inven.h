@@ -9,4 +9,8 @@ class UICon_Inven : public UICon {
 public:
     void SetRectTransform(enum_UICon_Item_DetailOpenType type); // lays itself out for who opened it
     void UpdateRemote();                                        // the button of the remote storage
+    virtual void UpdateInventory(bool IsScrollUpdate, bool IsUpdateByClickTap);
+    virtual void SetAddInvenBtn(int invenCnt); // after the number of places has changed
+    // Shows what came out of items that were taken apart.
+    void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
 };

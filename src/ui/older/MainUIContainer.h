@@ -8,6 +8,8 @@ class Image;
 
 class MainUIContainer : public Component {
 public:
+    void SetDangun();
+    void SetInvenWeight();
     Ref<CastleTopUICon> CastleTopUICon_;
     Ref<Image> Image_Pk_Cool; // filled while a fight with other players cools down
 };

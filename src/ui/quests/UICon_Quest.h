@@ -9,6 +9,7 @@ enum class enum_CostType : int32_t;
 
 class UICon_Quest : public UICon {
 public:
+    void UpdateUI();
     void UpdateArchiveUI();
     // What a press on "take all" has brought.
     void AllReceiveResult(std::span<const uint32_t> items, int type, const Dictionary<enum_CostType, uint32_t>& coins,

@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class ItemLiveData_New;
 enum class QuestType_New : int32_t;
 enum class enum_MenuIcon_New : int32_t;
 
@@ -11,6 +12,11 @@ class BadgeManager_New : public Component {
 public:
     void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
     void Change_InventoryItem_All();
+    // Whether collections can take that item; all are checked anew after a loss.
+    void SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>& item, bool bisListClear, bool IsDelete);
+    void Item_Equip(const std::shared_ptr<ItemLiveData_New>& item, bool bisDequip);
+    void On_Lock_Item(bool IsLocked, uint64_t unique);
+    void LevelAttanceCheck(bool bMenuCheck); // rewards of levels
     void On_Mission_Reward(const List<int>& missions, bool IsAdd);
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);

@@ -1,0 +1,102 @@
+// What the server tells about the own character as it enters the world, and single values of it later on.
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "protocol/Shops.h"
+#include "protocol/Social.h"
+#include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/UICon_Inven.h"
+#include "ui/storage/UICon_Storage.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
+    if (const auto screen = Screen()) screen->ReleaseCoin();
+    _iBoostingServer = packet.iBoostingServer;
+    Game()._FieldObjectManage->CreateMyCharacter_New(packet);
+}
+
+void NetworkProcess::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet) {
+    GameMain& game = Game();
+    game._PlayData->_LastTransform = packet.i32LastTransform;
+    game._PlayData->_LastSuho = packet.i32LastSinsu;
+    game.Dic_MeditationStep.Clear();
+    for (int step : packet._i32MeditationList) game.Dic_MeditationStep.Add(game.Dic_MeditationStep.Count(), step);
+}
+
+void NetworkProcess::ReceiveHiddenSetting(const SP_HiddenSetting& packet) {
+    Game()._HiddenSettings = packet._ui32Settings;
+}
+
+void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
+    Game()._FieldObjectManage->ChgCharactor(packet._i32PcIndex, 0, packet._i32GradeJob, packet._ui32Fieldunique,
+                                            packet._i32OriginPcIndex);
+}
+
+static void AddInventoryPlaces(int count) {
+    GameMain& game = Game();
+    game.inventoryCnt = count;
+    game.inventoryLimitWeight = game._PlayData->_Stat.IncreaseWeight() + count * 200;
+    if (const auto screen = Screen()) screen->InvenWeight_DisPlay();
+    if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->SetAddInvenBtn(count);
+    for (enum_UICon kind : {enum_UICon::UICon_Store, enum_UICon::UICon_Storage, enum_UICon::UICon_Exchange})
+        if (const auto window = Opened<UICon>(kind)) WindowKinds::Tell(Refresh::Places, kind, *window);
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.1"), true);
+}
+
+void NetworkProcess::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) {
+    if (packet.iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    } else if (packet.iType == 0) {
+        AddInventoryPlaces(packet.iInvenCnt);
+    } else if (packet.iType == 1) {
+        Game().wherehouseCnt = packet.iInvenCnt;
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.2"), true);
+        if (const auto storage = Opened<UICon_Storage>(enum_UICon::UICon_Storage)) storage->UpdateStorage(true, false);
+    }
+    if (const auto offer = UIManager::instance->Find<UICon>(enum_UICon::UICon_SlotAdd)) offer->Close();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& packet) {
+    if (packet.iResult == 0) {
+        Game().mainHpIndex = packet.iPosionQuick[0];
+        Game().mainMpIndex = packet.iPosionQuick[1];
+        if (const auto screen = Screen()) screen->SetMainPotion();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveLatencyStat(const SP_LATENCY_STAT&) {}
+
+void NetworkProcess::ReceiveETCStat(const SP_ETC_STAT&) {
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {
+    Game().playerControl->LifeActionResultItem(packet.i32Type, packet.i32ResultItemIndex);
+}
+
+// The last part is the whole power; the screen shows its change when no window hides it.
+void NetworkProcess::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
+    using enum enum_UICon;
+    auto& power = Game()._PlayData->_ContentsPower;
+    for (int i = 0; i < power.Count(); ++i) power[i] = packet.i32ContentsPower[i];
+    UIManager& manager = *UIManager::instance;
+    if (power[15] != manager.prevAllPower) manager.needPowerChange = true;
+    for (enum_UICon kind :
+         {UICon_Transform, UICon_Suho, UICon_Relics, UICon_SoulFire, UICon_Fortune, UICon_Mapae, UICon_ZodiacStone,
+          UICon_New_ItemBook, UICon_Book_Record, UICon_Munpa, UICon_Gem, UICon_Meditation})
+        if (const auto window = Opened<UICon>(kind)) WindowKinds::Tell(Refresh::Power, kind, *window);
+}

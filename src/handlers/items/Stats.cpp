@@ -1,0 +1,186 @@
+// The numbers of the own character: its balance, its level and its experience.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "map/EffectEndEvent.h"
+#include "net/Item_Deqeuip_Equip_Data.h"
+#include "net/NetworkMain.h"
+#include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/TextData_LevelPopUp.h"
+#include "ui/character/UICon_Charinfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/widgets/LevelUpUIEffect.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/settings/SaveModeCon.h"
+#include "ui/skills/UICon_Buff.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
+    GameMain& game = Game();
+    Stat& stat = game._PlayData->_Stat;
+    stat.SetBalanceInfo(balance, afterPoints);
+    game.inventoryLimitWeight = stat.IncreaseWeight() + game.inventoryCnt * 200;
+}
+
+void ShowStats() {
+    if (const auto screen = Screen(); screen && screen->simpleStatInfo) screen->simpleStatInfo->UpdateInfo();
+}
+
+void ShowCharacter() {
+    if (const auto window = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
+}
+
+void ShowExp(bool failed) {
+    if (const auto screen = Screen()) screen->SetExp(StatType2914K::Level, !failed, failed);
+}
+
+void TellLevelInChat(int level) {
+    const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
+    if (title.empty()) return;
+    const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
+    Game().networkProcess->OnChat(ToInt(enum_ChatType::System), 0,
+                                  UIManager::RichTextColor(enum_TextColor::White, title) +
+                                      UIManager::RichTextColor(enum_TextColor::Level, amount),
+                                  UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System), 0, false);
+}
+
+void ShowLevelPopUps(int level) {
+    const auto* rows = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList.Find(level);
+    if (!rows) return;
+    for (const _TextData_LevelPopUp* row : *rows) {
+        if (row->iType == 1)
+            UIManager::instance->ConfirmWin_LevelPopup(row->iIndex);
+        else if (row->iType == 0)
+            SimpleAlarmManager::Toast(
+                GameMain::GetTranslationFile("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)), true);
+    }
+}
+} // namespace
+
+void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram, enum_Key swap) {
+    GameMain& game = Game();
+    if (NeedAlram && swap != enum_Key::Null)
+        if (const auto data = Dic_Dequip_Equip_StatData.Get(swap)) data->Clear();
+    _Temp_BalanceInfo = std::make_shared<BalanceInfo>(balanceInfo);
+    ApplyBalance(balanceInfo, false);
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) {
+        const int speed = game._PlayData->_Stat.AtkSpeed();
+        own->SetAtkSpeed(static_cast<float>(speed) / 100);
+        Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
+    }
+    if (!UIManager::instance) return;
+    ShowCharacter();
+    ShowStats();
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Buff))
+        UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff)->ReSet();
+}
+
+void NetworkProcess::ReceiveCharStat(const SP_CharStat& packet) {
+    StatUpdate_New(packet.balanceInfo, true);
+}
+
+void NetworkProcess::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
+    CP_CharStatUp packet;
+    packet._iSTR = iSTR;
+    packet._iDEX = iDEX;
+    packet._iINT = iINT;
+    packet._iCON = iCON;
+    packet._iWIS = iWIS;
+    packet._iCHA = iCHA;
+    packet._iAddStat = iAllAddedStat;
+    Log::Info("CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT, iCON, iWIS, iCHA, iAllAddedStat);
+    Game().networkMain->SendPacket(packet);
+    UIManager::instance->UILock_On(UILock::CharStatUp);
+}
+
+void NetworkProcess::ReceiveCharStatUp(const SP_CharStatUp& packet) {
+    if (packet.iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    } else {
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
+            true);
+        ApplyBalance(packet.balanceInfo, true);
+        ShowStats();
+    }
+    UIManager::instance->UILock_Off(UILock::CharStatUp);
+}
+
+// The glow reaches the character later than the server's word, the longer the way of what gave the level.
+void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& packet) {
+    float delay = 0.1f;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
+    if (own && source && own->centerPos && source->centerPos)
+        delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / 60 + 0.6f;
+    Game().LevelUp(packet.iLevel, delay);
+    if (const auto screen = Screen()) screen->LevelUp();
+}
+
+void NetworkProcess::LevelUp_New(int level) {
+    GameMain& game = Game();
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (!own || own->level >= level) return;
+    own->level = level;
+    const Ref<BaseScreenUI> screen = Screen();
+    if (screen) screen->SetLevel(level);
+    game._PlayData->_Stat._expPoint = 0;
+    const Ref<EffectEndEvent> glow =
+        game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true, SKILL_EFFECT_POS::BOTTOM);
+    TellLevelInChat(level);
+    if (glow) {
+        own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
+        game.SoundEffect("EFF_Sound_Levelup", false, false);
+    }
+    ShowExp(false);
+    if (screen && screen->_LevelUpUIEffect) {
+        screen->_LevelUpUIEffect->Object().SetActive(true);
+        screen->_LevelUpUIEffect->EffectStart(level);
+    }
+    if (screen && screen->questTapCon) {
+        screen->questTapCon->CheckSpecialQuest();
+        screen->questTapCon->Update_QuestCon();
+    }
+    if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) quests->UpdateUI();
+    if (const auto detail = Opened<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail)) detail->UpdateItem();
+    ShowCharacter();
+    ShowStats();
+    game._FieldObjectManage->SetNpcQuestIcon();
+    if (const auto badges = Badges()) badges->LevelAttanceCheck(true);
+    if (TextDataHolder::GetTextData_Define().Has("CBT_MODE") && game._PlayData->_IsReviewEvent && level <= 99 &&
+        screen && screen->_SurveyBtn)
+        screen->_SurveyBtn->SetActive(false);
+    ShowLevelPopUps(level);
+}
+
+void NetworkProcess::ReceiveEXP(const SP_Exp& packet) {
+    UpdateExp(packet.iCurExp);
+}
+
+void NetworkProcess::UpdateExp(int64_t exp) {
+    if (exp < 0) return ShowExp(true);
+    float& held = Game()._PlayData->_Stat._expPoint;
+    if (UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
+        SaveModeCon& dark = *UIManager::instance->UI_SaveMode_SaveModeCon;
+        dark.earnExp += std::max(static_cast<float>(exp) - held, 0.0f);
+        dark.SetExp();
+    }
+    held = static_cast<float>(exp);
+    ShowCharacter();
+    ShowExp(false);
+}
