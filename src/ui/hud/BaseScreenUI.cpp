@@ -150,6 +150,10 @@ void SwitchPkOn() {
 }
 } // namespace
 
+void BaseScreenUI::Created() {
+    for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
+}
+
 // --- Once for a character
 
 void BaseScreenUI::UIInit_FirstTimeOnly() {
@@ -174,7 +178,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SetMainPotion();
     server.GetBlockList();
     if (BadgeManager) CheckBadges(*BadgeManager);
-    server.SaveSetting();
+    if (!game.uSettings.Empty()) server.SaveSetting();
     if (Npc_Reserch_) Npc_Reserch_->SetSearch();
     ShowPart(QuickSlotUIContainer_, true);
     InitAutoBattleRangeUI();

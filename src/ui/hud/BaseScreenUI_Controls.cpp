@@ -81,6 +81,8 @@ void BaseScreenUI::BSUI_PostionSet(bool bMiniMap) {
 void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     if (before == now || !Obj_CurrentPower || !Text_UpDownValue) return;
     Obj_CurrentPower->SetActive(true);
+    CancelDelayed("hide power");
+    After("hide power", 3, [this] { ShowPart(Obj_CurrentPower, false); });
     if (Object().ActiveInHierarchy()) {
         Stop(numberAnimation);
         Start(numberAnimation, DelayNumberAnimation(before, now));
@@ -110,8 +112,6 @@ Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
         co_await NextFrame();
     }
     show(now);
-    co_await Seconds(1.2f);
-    Obj_CurrentPower->SetActive(false);
 }
 
 // --- What the defines switch on

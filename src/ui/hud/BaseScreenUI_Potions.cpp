@@ -111,7 +111,7 @@ void BaseScreenUI::SetPotionAuto() {
     GameMain& game = Game();
     ShowPart(objHPAutoEff, AutoPlay::SettingBits(0, AutoHpBit, 1) == 1);
     ShowPart(objMPAutoEff, AutoPlay::SettingBits(0, AutoMpBit, 1) == 1);
-    game.networkMain->SaveSetting();
+    if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
 }
 
 // --- Drinking them
