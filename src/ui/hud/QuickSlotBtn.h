@@ -48,6 +48,7 @@ public:
     QuickSlotBtn() : Component(Steps::None) {}
 
 protected:
+    void Created() override { StopCoolTime(); }
     void Enabled() override;
 
 private:

@@ -134,7 +134,9 @@ void QuickSlotBtn::StopCoolTime() {
     for (Cool cool : {Own, Type, Whole}) {
         Stop(coolRoutines[cool]);
         coolRoutines[cool] = nullptr;
-        ShowPart(Overlay(cool), false);
+        if (!Overlay(cool)) continue;
+        Overlay(cool)->SetFillAmount(0);
+        Overlay(cool)->Object().SetActive(false);
     }
 }
 
