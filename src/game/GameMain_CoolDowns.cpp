@@ -2,7 +2,6 @@
 #include "game/GameMain.h"
 
 #include "engine/Clock.h"
-#include "engine/NotBuilt.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "map/MapInfo.h"
@@ -96,46 +95,10 @@ int GameMain::GetEquipWeaponRange() {
     return 1;
 }
 
-[[gnu::weak]] int GameMain::ItemBuffCheck(int) {
-    NotBuilt("GameMain::ItemBuffCheck");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::CheckJobBit(int) {
-    NotBuilt("GameMain::CheckJobBit");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::CheckJobBit_New(int) {
-    NotBuilt("GameMain::CheckJobBit_New");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::CheckJobBit_New(int, ::PCJob) {
-    NotBuilt("GameMain::CheckJobBit_New");
-    return {};
-}
-
-[[gnu::weak]] std::string GameMain::GetJobName_Bit(int) {
-    NotBuilt("GameMain::GetJobName_Bit");
-    return {};
-}
-
-[[gnu::weak]] std::string GameMain::GetJobString(int) {
-    NotBuilt("GameMain::GetJobString");
-    return {};
-}
-
-[[gnu::weak]] std::string GameMain::GetJobIcon(::PCJob) {
-    NotBuilt("GameMain::GetJobIcon");
-    return {};
-}
-
-[[gnu::weak]] std::string GameMain::GetJobIcon_2914k(::PCJob) {
-    NotBuilt("GameMain::GetJobIcon_2914k");
-    return {};
-}
-
-[[gnu::weak]] void GameMain::SetJobDropdown(const Ref<Dropdown>&) {
-    NotBuilt("GameMain::SetJobDropdown");
+// Whether a group of buff items has one for automatic use: 1 this one, 2 only others.
+int GameMain::ItemBuffCheck(int idx) {
+    const _TextData_ItemInfo_New* row = ItemRow(idx);
+    const auto* group = row ? Dic_buff.Find(row->iOverLabGroupNum) : nullptr;
+    if (!group) return 0;
+    return group->Contains(idx) ? 1 : row->iOverLabGroupNum != 0 ? 2 : 0;
 }
