@@ -1305,3 +1305,9 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::QuickSlotSkillEmpty(int) {
     NotBuilt("NetworkProcess::QuickSlotSkillEmpty");
 }
+[[gnu::weak]] void NetworkProcess::Siege_BroadCast() {
+    NotBuilt("NetworkProcess::Siege_BroadCast");
+}
+[[gnu::weak]] void NetworkProcess::CastleTeamCheck() {
+    NotBuilt("NetworkProcess::CastleTeamCheck");
+}
