@@ -17,6 +17,15 @@ std::shared_ptr<MapInfo> MapManage::GetMapInfo(int mapID) {
     return map;
 }
 
+std::shared_ptr<MapInfo> MapManage::Current() {
+    const GameMain& game = Game();
+    return game.MyMapIndex != 0 && game.mapManage ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
+}
+bool MapManage::IsOn(enum_MapType type) {
+    const std::shared_ptr<MapInfo> map = Current();
+    return map && map->MapType == type;
+}
+
 int MapManage::GetMapGroupNumber(int x, int y, int MapIndex) {
     std::shared_ptr<MapInfo> map = GetMapInfo(MapIndex);
     if (!map) return -1;
