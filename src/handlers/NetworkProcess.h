@@ -755,6 +755,10 @@ public:
 
     void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
     void SendMapLoadReady();      // the map is loaded; the server may fill it
+
+    void AllMissionReward_ConfirmRecive(); // the reward of one mission was seen
+    List<int> iQuestRewardID;              // missions whose rewards wait to be shown
+
 private:
     uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one
 };

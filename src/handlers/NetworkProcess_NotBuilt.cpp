@@ -1310,4 +1310,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::CastleTeamCheck() {
     NotBuilt("NetworkProcess::CastleTeamCheck");
+[[gnu::weak]] void NetworkProcess::AllMissionReward_ConfirmRecive() {
+    NotBuilt("NetworkProcess::AllMissionReward_ConfirmRecive");
 }

@@ -17,15 +17,6 @@ std::shared_ptr<MapInfo> MapManage::GetMapInfo(int mapID) {
     return map;
 }
 
-std::shared_ptr<MapInfo> MapManage::Current() {
-    const GameMain& game = Game();
-    return game.MyMapIndex != 0 && game.mapManage ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
-}
-bool MapManage::IsOn(enum_MapType type) {
-    const std::shared_ptr<MapInfo> map = Current();
-    return map && map->MapType == type;
-}
-
 int MapManage::GetMapGroupNumber(int x, int y, int MapIndex) {
     std::shared_ptr<MapInfo> map = GetMapInfo(MapIndex);
     if (!map) return -1;
@@ -43,4 +34,20 @@ List<bool> MapManage::IsSameMapGroup(int Mapindex, const Int3& Base, const List<
     int group = Mapindex == Game().MyMapIndex ? GetMapGroupNumber(Base, Mapindex) : map->MainGroupNum;
     for (const Int3& tile : tiles) same.Add(GetMapGroupNumber(tile, Mapindex) == group);
     return same;
+}
+
+std::shared_ptr<MapInfo> CurrentMap() {
+    const Ref<GameMain> game = GameMain::Instance;
+    return game && game->MyMapIndex != 0 && game->mapManage ? game->mapManage->GetMapInfo(game->MyMapIndex) : nullptr;
+}
+const InnerMapInfo* CurrentInnerMap() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->InnerMapInfo_.Has(Game().MyMapNum) ? &map->InnerMapInfo_[Game().MyMapNum] : nullptr;
+}
+bool IsOnMap(enum_MapType type) {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->MapType == type;
+}
+bool IsOnCastleMap() {
+    return IsOnMap(enum_MapType::CastleMap);
 }

@@ -6,14 +6,12 @@
 #include "engine/Math.h"
 
 class MapInfo;
+struct InnerMapInfo;
 enum class enum_MapType : int32_t;
 
 class MapManage : public Component {
 public:
     std::shared_ptr<MapInfo> GetMapInfo(int mapID); // none when it is missing, which is logged
-    // Of the map where the player is; none before the first.
-    static std::shared_ptr<MapInfo> Current();
-    static bool IsOn(enum_MapType type);
     // The group of the inner map that holds a tile.
     int GetMapGroupNumber(int x, int y, int MapIndex);
     int GetMapGroupNumber(const Int3& tile, int MapIndex) { return GetMapGroupNumber(tile.X, tile.Y, MapIndex); }
@@ -24,3 +22,9 @@ public:
 
     MapManage() : Component(Steps::None) {}
 };
+
+// Where the player is; nothing before the first map.
+std::shared_ptr<MapInfo> CurrentMap();
+const InnerMapInfo* CurrentInnerMap();
+bool IsOnMap(enum_MapType type);
+bool IsOnCastleMap();

@@ -44,7 +44,7 @@ uint32_t ReasonsOf(PC& player) {
     if (!Game().CheckPartyFieldUnique(player.unique) && player.tendecy == 7 &&
         (ownClan == 0 || ownClan != ClanOf(&player)))
         reasons |= MiniMap::Killer;
-    if (player.isCastleOutSide && MapManage::IsOn(enum_MapType::CastleMap)) reasons |= MiniMap::CastleOutsider;
+    if (player.isCastleOutSide && IsOnCastleMap()) reasons |= MiniMap::CastleOutsider;
     for (int buff = 1201; buff <= 1208; ++buff)
         if (player.dicApplyBuff.Contains(buff)) reasons |= MiniMap::Occupier;
     return reasons;
@@ -67,7 +67,7 @@ void MiniMap::RefleshCharacter(const Ref<Character>& character) {
         if (!Pool_MapObj) Pool_MapObj.emplace(Template);
         mark = Pool_MapObj->GetItem();
         mark->Object().SetParent(&Rect_MiniMap->Object());
-        if (const std::shared_ptr<MapInfo> map = MapManage::Current()) {
+        if (const std::shared_ptr<MapInfo> map = CurrentMap()) {
             const int number = Game().MyMapNum;
             const GroupPicture picture(*map, map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : -1);
             mark->Object().Rectangle()->SetAnchoredPosition(
@@ -108,7 +108,7 @@ int MiniMap::GetMyMapNum(int x, int y, int mapSize) {
 
 void MiniMap::Click_RegistHrfCurPosTP() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const std::shared_ptr<MapInfo> map = MapManage::Current();
+    const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!own || !map) return;
     const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(static_cast<uint32_t>(own->curtilexy.X),
                                                              static_cast<uint32_t>(own->curtilexy.Y), own->GetName(),

@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/maps/TextData_WarpInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(MiniMap_DirectNpcWarp, Component, FIELDS(_Image_Icon, _Text_Name), ACTIONS(OnClick))
@@ -17,7 +17,7 @@ void MiniMap_DirectNpcWarp::Show(const _TextData_WarpInfo& warp) {
 }
 
 void MiniMap_DirectNpcWarp::OnClick() {
-    const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.Get(_i32WarpIndex);
+    const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
     const int reasons = Game().TryWarp(_i32WarpIndex);
     if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
     UIManager& windows = *UIManager::instance;

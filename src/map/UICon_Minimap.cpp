@@ -17,7 +17,7 @@
 #include "net/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
-#include "tables/maps/TextData_WarpInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -64,16 +64,10 @@ void UICon_Minimap::Created() {
     SetOpen(true);
 }
 
-std::shared_ptr<MapInfo> UICon_Minimap::Here(const InnerMapInfo*& place) const {
-    std::shared_ptr<MapInfo> map = MapManage::Current();
-    place = map && map->InnerMapInfo_.Has(Game().MyMapNum) ? &map->InnerMapInfo_[Game().MyMapNum] : nullptr;
-    return place ? map : nullptr;
-}
-
 // --- Following the player
 
 void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
-    const std::shared_ptr<MapInfo> map = MapManage::Current();
+    const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
     const int number = MiniMap::GetMyMapNum(PosX, PosY, ToInt(map->MapSize));
     const InnerMapInfo& place = map->InnerMapInfo_[number];
@@ -117,7 +111,7 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     if (screen && screen->KeyGuide) screen->KeyGuide->SetQuickWarpEnable(place._bCanWarp);
     ShowPart(VillageWarpObj, place._bCanWarp && map.MapType != enum_MapType::CastleMap);
     if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
-        dark->SetMapName(MapManage::Current());
+        dark->SetMapName(CurrentMap());
 
     auto danger = [this](const char* key, const char* text, const Color& color) {
         WriteText(Text_MapType, GameMain::GetAutoTranslate(key, text));
@@ -151,7 +145,7 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
 }
 
 bool UICon_Minimap::CheckMinimapUseable() {
-    const std::shared_ptr<MapInfo> map = MapManage::Current();
+    const std::shared_ptr<MapInfo> map = CurrentMap();
     return map && map->InnerMapInfo_.Has(CurMapNum) &&
            map->InnerMapInfo_[CurMapNum].MiniMapUse != enum_MiniMapUse::Close;
 }
@@ -166,22 +160,22 @@ void UICon_Minimap::Tutorial() {
     SetOpen(true);
 }
 void UICon_Minimap::ClickHide() {
-    const InnerMapInfo* place;
-    if (!Here(place)) return;
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (!place) return;
     if (place->MiniMapUse == enum_MiniMapUse::Close || place->MiniMapUse == enum_MiniMapUse::Tutorial)
         Toast("SYSTEM.MINIMAP.CANT");
     else
         SetOpen(!bOpen);
 }
 bool UICon_Minimap::WarpAbleCheck(bool bMainQuest) {
-    const InnerMapInfo* place;
-    if (!Here(place)) return false;
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (!place) return false;
     return place->MiniMapUse == enum_MiniMapUse::Clickable ||
            (bMainQuest && place->MiniMapUse == enum_MiniMapUse::Tutorial);
 }
 void UICon_Minimap::WorldMapOpen() {
-    const InnerMapInfo* place;
-    const bool isRefusedThere = Here(place) && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
+    const InnerMapInfo* place = CurrentInnerMap();
+    const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
     const int map = Game().MyMapIndex;
     if (!WarpAbleCheck(false) && map != 501 && map != 502 && !isRefusedThere) return Toast("SYSTEM.WORLDMAP.CANT");
     UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap);
@@ -194,8 +188,8 @@ void UICon_Minimap::ClickNpcList() {
 }
 void UICon_Minimap::ShowNpcList(bool on) {
     ShowPart(_Obj_NpcList, on);
-    const InnerMapInfo* place;
-    ShowPart(MiniMap_ButtonCon, !on && Here(place) && place->MiniMapUse == enum_MiniMapUse::Clickable);
+    const InnerMapInfo* place = CurrentInnerMap();
+    ShowPart(MiniMap_ButtonCon, !on && place && place->MiniMapUse == enum_MiniMapUse::Clickable);
 }
 bool UICon_Minimap::SetNpcList() {
     if (!Template_NpcWarp) return false;
@@ -217,7 +211,7 @@ bool UICon_Minimap::SetNpcList() {
     return !List_NpcDirectWarpList.Empty();
 }
 void UICon_Minimap::ClickWarpVillage() {
-    const _TextData_WarpInfo* village = TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.Get(villageIdx);
+    const _TextData_WarpInfo* village = TextDataHolder::GetTextData_WarpInfo().Find(villageIdx);
     if (village && Game().TryWarp(villageIdx) == 0) WarpQuestion::Ask(*village, enum_CostType::Coin);
 }
 
@@ -239,7 +233,7 @@ void UICon_Minimap::PartyMemberMove(uint32_t unique) {
     point->Rectangle()->SetAnchoredPosition(picture.PlaceOf(member->PosX, member->PosY, Image_MiniMap->MeasuredSize()));
 }
 bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
-    const std::shared_ptr<MapInfo> map = MapManage::Current();
+    const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return true;
     const int number = MiniMap::GetMyMapNum(member.PosX, member.PosY, ToInt(map->MapSize));
     return map->InnerMapInfo_.Has(CurMapNum) && map->InnerMapInfo_[CurMapNum].i_Group != -1 &&
@@ -248,7 +242,7 @@ bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
 
 bool UICon_Minimap::ClickRideableCheck() {
     const GameMain& game = Game();
-    if (!MapManage::Current()) return false;
+    if (!CurrentMap()) return false;
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (tablet != 0 && game.dicMapae_HoldData.Contains(tablet)) return true;
     Toast("SYSTEM.EQUIP.MAPE");

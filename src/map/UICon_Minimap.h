@@ -61,7 +61,6 @@ private:
     bool SetNpcList();
     void SetOpen(bool open);
     bool IsInSameGroup(const PartyMember& member);
-    std::shared_ptr<MapInfo> Here(const InnerMapInfo*& place) const; // none when the map isn't described
     void TimeOff();
 
     GroupPicture picture;

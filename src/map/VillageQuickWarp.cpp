@@ -7,7 +7,7 @@
 #include "game/GameOption.h"
 #include "map/WarpQuestion.h"
 #include "tables/TextDataHolder.h"
-#include "tables/maps/TextData_WarpInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 
 COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown, _arrowTrans), ACTIONS(ClickWarpVillage))
 

@@ -2,7 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "net/NetworkMain.h"
-#include "tables/maps/TextData_WarpInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"

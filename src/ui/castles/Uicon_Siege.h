@@ -1,9 +1,9 @@
-// The siege of castles: declarations, alliances, the way there.
+// The window of the castle siege.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
 class Uicon_Siege : public UICon {
 public:
-    void TabClick(int tab);
+    void TabClick(int iTabNum);
 };

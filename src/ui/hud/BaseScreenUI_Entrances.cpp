@@ -249,7 +249,7 @@ Routine BaseScreenUI::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
     announce("UI.UNIONDUNGEON.ENTER.");
     ShowPart(Button_Union, true);
     WriteText(Text_UnionText, TextOf("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
-    while (Now() < end && !MapManage::IsOn(enum_MapType::IntegrationWorldHunting)) {
+    while (Now() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
         WriteTime(Text_UnionTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(SecondsUntil(end)));
         co_await Seconds(1);
     }

@@ -36,9 +36,6 @@ uint32_t Now() {
 uint32_t SecondsUntil(uint32_t time) {
     return time > Now() ? time - Now() : 0;
 }
-bool IsOnCastleMap() {
-    return MapManage::IsOn(enum_MapType::CastleMap);
-}
 std::string TextOf(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
@@ -56,7 +53,7 @@ void EverySecond(BaseScreenUI& screen, std::string_view step) {
 // What the player hears and sees of an event at the castle.
 struct SiegeEvent {
     const char* Text = nullptr;
-    bool IsError = true;   // the message's flag for errors
+    bool IsError = true; // the message's flag for errors
     bool BySide = false; // good for attackers, bad for defenders
     CastleMsg_ImgType Picture = CastleMsg_ImgType::None;
     const char *ToAttackers = nullptr, *ToDefenders = nullptr, *ToOthers = nullptr; // voices
