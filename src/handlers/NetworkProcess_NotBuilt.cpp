@@ -1310,6 +1310,7 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::CastleTeamCheck() {
     NotBuilt("NetworkProcess::CastleTeamCheck");
+}
 [[gnu::weak]] void NetworkProcess::AllMissionReward_ConfirmRecive() {
     NotBuilt("NetworkProcess::AllMissionReward_ConfirmRecive");
 }
