@@ -1,0 +1,15 @@
+// The window of the clan.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+// Its list of members.
+class MunpaMemberListCon : public Component {
+public:
+    bool bNeed_MunpaContributeUpdate = false; // asks for the contributions when it is seen next
+};
+
+class UICon_Munpa : public UICon {
+public:
+    Ref<MunpaMemberListCon> MemberListCon_;
+};
