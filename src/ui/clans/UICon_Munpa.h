@@ -1,6 +1,7 @@
 // The window of the clan.
 #pragma once
 
+#include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
 // Its list of members.
@@ -11,5 +12,7 @@ public:
 
 class UICon_Munpa : public UICon {
 public:
+    void UpdateMemberList(const SP_ChangeUserAppear& change);
+
     Ref<MunpaMemberListCon> MemberListCon_;
 };

@@ -63,3 +63,6 @@
 [[gnu::weak]] void UICon_Dungeon::ClickSubTab(int) {
     NotBuilt("UICon_Dungeon::ClickSubTab");
 }
+[[gnu::weak]] void BossArea_BossMap::UI_BossDataUpdate() {
+    NotBuilt("BossArea_BossMap::UI_BossDataUpdate");
+}

@@ -186,7 +186,7 @@ void BaseScreenUI::QuestCon_StateChange() {
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, false);
     for (const Ref<SceneObject>& part : questTanCon_Child_Basic) ShowPart(part, true);
     if (!questTapCon || questTapCon->i32LastSelectTab < 3 || questTapCon->i32LastSelectTab > 5) return;
-    questTapCon->Click_QuestPartyCon(0);
+    questTapCon->Click_QuestPartyCon(0, false, false);
     if (castle_FindPath) castle_FindPath->CancelFindPath();
 }
 

@@ -54,7 +54,7 @@ void CloseWindow(enum_UICon kind) {
 }
 void ShowPartyPage() {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(1);
+    if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(1, false, false);
 }
 } // namespace
 

@@ -1,4 +1,4 @@
-// The choice of what a box gives.
+// Lets the player choose one thing out of a box.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -6,4 +6,5 @@
 class UICon_ConfirmWin_SelectItemBox : public UICon {
 public:
     void Set(uint64_t unique, int boxIndex, int count);
+    void ResultProcess(int iResult, int iSelectItemIndex, bool bBoundType, int iItemCount);
 };
