@@ -58,13 +58,6 @@ std::optional<int> CouponType(ItemDetailType kind) {
     }
 }
 
-std::shared_ptr<MapInfo> CurrentMap() {
-    return Game().MyMapIndex != 0 && Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
-}
-bool IsOnCastleMap() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map && map->MapType == enum_MapType::CastleMap;
-}
 bool IsInVillage() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     return map && map->InnerMapInfo_.Has(Game().MyMapNum) && map->InnerMapInfo_[Game().MyMapNum].bVillage;

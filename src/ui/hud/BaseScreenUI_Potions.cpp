@@ -26,9 +26,6 @@ const _TextData_ItemInfo_New* Row(int index) {
 bool FitsCastleRule(int potion) {
     return TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(potion);
 }
-std::shared_ptr<MapInfo> CurrentMap() {
-    return Game().MyMapIndex != 0 && Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
-}
 } // namespace
 
 void BaseScreenUI::SetMainPotion() {
