@@ -272,7 +272,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     QuestCon_StateChange();
     InitPotion();
 
-    const std::shared_ptr<MapInfo> map = game.MyMapIndex != 0 ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
+    const std::shared_ptr<MapInfo> map = CurrentMap();
     const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
     if (map && map->MapType == enum_MapType::WorldBangPa) {
         SwitchPkOn();

@@ -23,8 +23,7 @@
 
 namespace {
 bool IsInBossArea() {
-    const std::shared_ptr<MapInfo> map =
-        Game().MyMapIndex != 0 && Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
+    const std::shared_ptr<MapInfo> map = CurrentMap();
     return map && map->MapType == enum_MapType::BossArea;
 }
 
