@@ -1,10 +1,12 @@
 // What auto-hunting may do: how far it goes from where the player last steered by hand, and what it picks up. The
 // player sets it; see the settings words.
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Hunting.h"
 
-#include "engine/NotBuilt.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -129,11 +131,24 @@ bool GameMain::ItemFirst_GetCheck() {
     return PickUp(ItemsFirst) != 0;
 }
 
-[[gnu::weak]] bool GameMain::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>&,
-                                                      const _TextData_ItemInfo_New*,
-                                                      const std::shared_ptr<ItemLiveData_New>&) {
-    NotBuilt("GameMain::CheckCanAutoDecompTarget");
-    return {};
+// Whether an item that has just arrived is dismantled at once.
+bool GameMain::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
+                                        const std::shared_ptr<ItemLiveData_New>& liveData) {
+    if (!cfg || !cfg->IsActive() || !info || info->_iCanScraps != 1) return false;
+    const bool isEquipment = info->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isConsumable = info->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
+    if (!(isEquipment && cfg->Type_Equipment) && !(isConsumable && cfg->Type_Consumable)) return false;
+    const int rank = static_cast<int>(info->iItem_ItemRank);
+    const bool isRankWanted =
+        (rank == 1 && cfg->Rank_Common) || (rank == 2 && cfg->Rank_Uncommon) || (rank == 3 && cfg->Rank_Rare);
+    if (!isRankWanted) return false;
+    TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
+    collections.RegistItemUpdate();
+    if (cfg->ExcludeCollectible)
+        for (const _TextData_SuJibInfo_Item* place : collections.m_dicMapping_Item.Get(info->iItem_Index))
+            for (int item : place->List_iSuJibItem_ItemIndex)
+                if (collections.GetRegistListCheck(item)) return false;
+    return !(cfg->ExcludeReinforcement && isEquipment && liveData && liveData->reinforcement > 0);
 }
 
 // --- The attack that follows a report of offline play

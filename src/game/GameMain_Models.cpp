@@ -1,11 +1,15 @@
 #include "game/GameMain.h"
 
 #include "engine/NotBuilt.h"
+#include "engine/Random.h"
+#include "game/records/AppliedStates.h"
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 // An awakening goes before a transformation, and that before the look of the class.
 int GameMain::FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex) {
@@ -59,15 +63,24 @@ std::string GameMain::GetControllerName(int pcID) {
     NotBuilt("GameMain::SelectPartisan_Quest");
 }
 
-[[gnu::weak]] void GameMain::SetPlayerController_Test() {
-    NotBuilt("GameMain::SetPlayerController_Test");
-}
+// --- For developers: characters change their looks without end
 
-[[gnu::weak]] void GameMain::ChangeChar_Test() {
-    NotBuilt("GameMain::ChangeChar_Test");
+void GameMain::SetPlayerController_Test() {
+    for (int i = 0; i < Test_SetPlayerController_Test_Time; ++i) _FieldObjectManage->GetMyPC()->ChangeChar();
 }
-
-[[gnu::weak]] Routine GameMain::IE_ChangeChar_Test() {
-    NotBuilt("GameMain::IE_ChangeChar_Test");
-    co_return;
+void GameMain::ChangeChar_Test() {
+    Stop(IE_TestChangeChar_Test);
+    Start(IE_TestChangeChar_Test, IE_ChangeChar_Test());
+}
+Routine GameMain::IE_ChangeChar_Test() {
+    for (int i = 0; i < Test_SetPlayerController_Test_Time; ++i) {
+        const auto objects = _FieldObjectManage->liveFieldDic.Values();
+        if (objects.Count() > 1) {
+            const Ref<PC> player = objects[Random::Range(0, objects.Count() - 1)].As<PC>();
+            const int transform = player && player->transformInfo ? player->transformInfo->iTransformID : 0;
+            if (int look = 0; player && _FieldObjectManage->PC_NeedTransform(transform, player->unique, look))
+                player->ChangeChar();
+        }
+        co_await Seconds(0.2f);
+    }
 }

@@ -1,51 +1,83 @@
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "game/GameMain.h"
-
-#include "engine/NotBuilt.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Clans.h"
+#include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Login.h"
 #include "protocol/Structures.h"
+#include "ui/clans/ClanMark.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- What follows a blow when it has arrived
 
 void GameMain::LevelUp(int Level, float Delay) {
     After("LevelUp", Delay, [Level] { Game().networkProcess->LevelUp_New(Level); });
 }
 
-[[gnu::weak]] void GameMain::StiffnessProcess(const SP_STIFFNESS&) {
-    NotBuilt("GameMain::StiffnessProcess");
+void GameMain::StiffnessProcess(const SP_STIFFNESS& packet) {
+    constexpr float Speed = 60, Least = 0.35f; // of the blow's flight, and before anything shows
+    const auto find = [this](uint32_t unique) { return _FieldObjectManage->liveFieldDic.Get(unique).As<Character>(); };
+    const uint32_t struck = packet._dwFieldUnique;
+    const Ref<Character> target = find(struck), attacker = find(packet._dwAttackerFieldUnique);
+    const float distance = target && attacker ? (target->CenterPosition - attacker->CenterPosition).Length() : 0;
+    After("Stiffness", distance / Speed + Least, [find, struck] {
+        if (const Ref<Character> character = find(struck)) character->Stiffness();
+    });
 }
 
-[[gnu::weak]] bool GameMain::CheckPartyFieldUnique(uint32_t) {
-    NotBuilt("GameMain::CheckPartyFieldUnique");
-    return {};
+// --- Who somebody is to the player
+
+bool GameMain::CheckPartyFieldUnique(uint32_t fieldUnique) {
+    for (const auto& [unique, member] : dicPartyMember)
+        if (member->uFieldUnique == fieldUnique) return true;
+    return false;
+}
+uint32_t GameMain::GetPartyCharUnique(uint32_t fieldUnique) {
+    for (const auto& [unique, member] : dicPartyMember)
+        if (member->uFieldUnique == fieldUnique) return unique;
+    return 0;
+}
+bool GameMain::CheckFriendName(const std::string& name) {
+    for (const auto& [unique, known] : dic_Friend_New)
+        if (EqualsIgnoreCase(known->strName, name)) return true;
+    return false;
+}
+bool GameMain::CheckMunpaName(const std::string& name) {
+    const Ref<PC> me = _FieldObjectManage->GetMyPC();
+    if (!me || !me->munpaInfo || me->munpaInfo->MunpaUnique == 0) return false;
+    for (const auto& [unique, member] : dicMunpaMemberData)
+        if (EqualsIgnoreCase(member->name, name)) return true;
+    return false;
+}
+std::string GameMain::GetUserInfo() {
+    const Ref<PC> me = _FieldObjectManage ? _FieldObjectManage->GetMyPC() : nullptr;
+    if (!me) return "GameMain.instance == null || GameMain.instance._FieldObjectManage.GetMyPC() == nul";
+    return fmt::format("{} / {}", _PlayData->_CharUnique, me->userName);
 }
 
-[[gnu::weak]] uint32_t GameMain::GetPartyCharUnique(uint32_t) {
-    NotBuilt("GameMain::GetPartyCharUnique");
-    return {};
+// --- Clan marks
+
+void GameMain::SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol,
+                            const Ref<Image>& background) {
+    const std::string custom = symbolInfo._wMunpaCustum;
+    if (ClanMark::DrawKnown(custom, symbol, background)) return;
+    if (ClanMark::IsName(custom)) Start(DownloadImage(symbolInfo, symbol, background)); // the preset stands until then
+    stMunpaSymbolInfo preset = symbolInfo;
+    for (auto part : {&stMunpaSymbolInfo::_i32SymbolIndex, &stMunpaSymbolInfo::_i32borderIndex,
+                      &stMunpaSymbolInfo::_i32Color, &stMunpaSymbolInfo::_i32borderColor})
+        if (preset.*part == 0) preset.*part = 1;
+    ClanMark::DrawPreset(preset, symbol, background);
+}
+Routine GameMain::DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background) {
+    co_await Finished(Start(ClanMark::Download(symbolInfo._wMunpaCustum)));
+    if (symbol && background) ClanMark::DrawKnown(symbolInfo._wMunpaCustum, symbol, background);
 }
 
-[[gnu::weak]] bool GameMain::CheckFriendName(const std::string&) {
-    NotBuilt("GameMain::CheckFriendName");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::CheckMunpaName(const std::string&) {
-    NotBuilt("GameMain::CheckMunpaName");
-    return {};
-}
-
-[[gnu::weak]] std::string GameMain::GetUserInfo() {
-    NotBuilt("GameMain::GetUserInfo");
-    return {};
-}
-
-[[gnu::weak]] void GameMain::SetMunpaIcon(const stMunpaSymbolInfo&, const Ref<Image>&, const Ref<Image>&) {
-    NotBuilt("GameMain::SetMunpaIcon");
-}
-
-[[gnu::weak]] Routine GameMain::DownloadImage(stMunpaSymbolInfo, Ref<Image>, Ref<Image>) {
-    NotBuilt("GameMain::DownloadImage");
-    co_return;
-}
-
-[[gnu::weak]] void GameMain::Awakening() {
-    NotBuilt("GameMain::Awakening");
+void GameMain::Awakening() {
+    networkMain->Awakening(_i32AwakeJob);
 }

@@ -1,70 +1,178 @@
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Clans.h"
+#include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
-#include "engine/NotBuilt.h"
+// --- Why the player can't be brought elsewhere now
 
-[[gnu::weak]] int GameMain::TryWarp(int, const List<enum_TryWarpBit>&) {
-    NotBuilt("GameMain::TryWarp");
-    return {};
+int GameMain::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
+    using enum enum_TryWarpBit;
+    int against = 0;
+    const auto check = [&](enum_TryWarpBit reason, bool holds) { against |= holds ? 1 << ToInt(reason) : 0; };
+    constexpr int HighestTendency = 6;
+
+    const Ref<PC> me = _FieldObjectManage->GetMyPC();
+    check(IsDead, me && me->deadOrAlive == DeadOrAlive::DEAD);
+    if (WarpIndex > 0) {
+        const _TextData_WarpInfo* row = TextDataHolder::GetTextData_WarpInfo().Find(WarpIndex);
+        check(NoneWarpIndex, !row);
+        check(NoneWarpIndex_TextNotFilled, row && !row->HasArrival());
+    }
+    if (const InnerMapInfo* place = CurrentInnerMap())
+        check(CanNotWarpPlaceHere_ByQuest_OnMapInfo, !place->_b_CanQuestWarp);
+    else
+        Log::Error("GameMain - TryWarp Check_CanNotWarpPlaceHere_ByQuest_OnMapInfo Error _ MyMapinfo is null  : ");
+    check(GwangSal, Tendency() > HighestTendency);
+    check(OnTraning, CheckOnTraningTile(false));
+    check(OnDungeon, bCurDungeon);
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainQuest->iQuestIndex);
+    check(OnTutorial, quest && quest->iQuest_Tutorial == 1 && !_bTutorialClear);
+    check(OnMapLoad, networkMain->currentOrder == ProcessOrder::mapLoad);
+    check(SiegeField, IsOnCastleMap());
+
+    std::string note;
+    for (enum_TryWarpBit reason : except) {
+        against &= ~(1 << ToInt(reason));
+        note += fmt::format(" / {}", EnumName(reason));
+    }
+    Log::Info("GameMain - TryWarp - Result {}{}", against, note);
+    return against;
+}
+int GameMain::TryWarp(const List<enum_TryWarpBit>& except) {
+    return TryWarp(-1, except);
+}
+int GameMain::TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except) {
+    List<enum_TryWarpBit> more = except;
+    if (!more.Contains(enum_TryWarpBit::CanNotWarpPlaceHere_ByQuest_OnMapInfo))
+        more.Add(enum_TryWarpBit::CanNotWarpPlaceHere_ByQuest_OnMapInfo);
+    return TryWarp(-1, more);
 }
 
-[[gnu::weak]] int GameMain::TryWarp(const List<enum_TryWarpBit>&) {
-    NotBuilt("GameMain::TryWarp");
-    return {};
+// The player hears of one reason only, the first of these.
+void GameMain::TryWarpErrorMsg(int i32TryWarpResult) {
+    using enum enum_TryWarpBit;
+    static constexpr std::pair<enum_TryWarpBit, int> messages[] = {{IsDead, 1},
+                                                                   {OnTutorial, 2},
+                                                                   {GwangSal, 3},
+                                                                   {CanNotWarpPlaceHere_ByQuest_OnMapInfo, 4},
+                                                                   {NoneWarpIndex_TextNotFilled, 5},
+                                                                   {NoneWarpIndex, 5},
+                                                                   {PartyDungeonReady, 6},
+                                                                   {OnTraning, 7},
+                                                                   {OnDungeon, 8},
+                                                                   {OnMapLoad, 9},
+                                                                   {SiegeField, 12}};
+    Log::Info("GameMain - TryWarpErrorMsg - Result {}", i32TryWarpResult);
+    for (const auto& [reason, message] : messages)
+        if ((i32TryWarpResult >> ToInt(reason) & 1) != 0) {
+            SimpleAlarmManager::Toast(GetTranslationFile(fmt::format("SYSTEM.ERROR.Warp.{}", message)));
+            return;
+        }
 }
 
-[[gnu::weak]] int GameMain::TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>&) {
-    NotBuilt("GameMain::TryWarp_ExceptionQuestWarpCheck");
-    return {};
+void GameMain::WarpResult() {
+    playerControl->networkLock = false;
+    playerControl->Init();
+    playerControl->ClearAllAction();
+    UIManager_->BaseScreenUI_->ReleaseLifeActionButton(0, false);
 }
 
-[[gnu::weak]] void GameMain::TryWarpErrorMsg(int) {
-    NotBuilt("GameMain::TryWarpErrorMsg");
+// --- What a map allows
+
+void GameMain::MapZoneCheck(::enum_PVP enum_PVP) {
+    CurMapInfo = enum_PVP;
+}
+bool GameMain::MapType_ActionLimit() {
+    using enum enum_MapType;
+    return !IsOnMap(CastleMap) && !IsOnMap(WorldBangPa) && !IsOnMap(LawnesslessDungeon);
+}
+bool GameMain::InvisibleMode_Check() {
+    return bInvisibleMode;
+}
+bool GameMain::WorldFuncNotAllowed(bool bWorld) {
+    if (bWorld == IsWorldServer()) return false;
+    SimpleAlarmManager::Toast(GetTranslationFile(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2"));
+    return true;
 }
 
-[[gnu::weak]] void GameMain::WarpResult() {
-    NotBuilt("GameMain::WarpResult");
+// On castle maps and private fields the siege window takes the place of the world map.
+bool GameMain::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon) {
+    if (_MapType != enum_MapType::PrivateField && _MapType != enum_MapType::CastleMap) return true;
+    if (_UICon == -1) return false;
+    if (_UICon != ToInt(enum_UICon::UICon_WorldMap)) return true;
+    if (_SubUICon == -1) return false;
+    if (_SubUICon != ToInt(enum_UICon::UICon_Siege)) return true;
+    const int tab = _MapType == enum_MapType::CastleMap ? 2 : 3;
+    UIManager_->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {
+        if (auto window = UIManager::instance->Find<Uicon_Siege>(kind)) window->TabClick(tab);
+    });
+    return false;
 }
 
-[[gnu::weak]] void GameMain::MapZoneCheck(::enum_PVP) {
-    NotBuilt("GameMain::MapZoneCheck");
+// --- Sieges
+
+bool GameMain::SiegeCastleGate_Check() {
+    return !IsOnCastleMap() || bSiegeCastleGate;
 }
 
-[[gnu::weak]] bool GameMain::MapType_ActionLimit() {
-    NotBuilt("GameMain::MapType_ActionLimit");
-    return {};
+std::string GameMain::GetGroupCastleName() {
+    constexpr int First = 1364, Other = 1375; // in the order of the groups 1x to 9x
+    const int group = igroupServerID / 10, server = igroupServerID % 10;
+    const bool isKnown = group >= 1 && group <= 9 && server >= 1 && server <= 3;
+    return GetAutoTranslate(isKnown ? fmt::format("GameMain.GetGroupCastleName.{}.47", First + group - 1)
+                                    : fmt::format("GameMain.GetGroupCastleName.{}.16", Other),
+                            "");
 }
 
-[[gnu::weak]] bool GameMain::InvisibleMode_Check() {
-    NotBuilt("GameMain::InvisibleMode_Check");
-    return {};
+// 1 for a clan on the player's side of the siege, 2 for one on the other, 0 where there is none.
+int GameMain::GetCastleTeamType(uint32_t castleTeamUnique) {
+    enum { Alliance = 1, ForOwner = 1, ForChallenger = 2 };
+    if (castleTeamUnique == 0 || !IsOnCastleMap()) return 0;
+    const Ref<PC> me = _FieldObjectManage->GetMyPC();
+    const uint32_t clan = me && me->munpaInfo ? me->munpaInfo->MunpaUnique : 0;
+    uint32_t side = 0;
+    for (const auto& [index, castle] : dic_Castle) {
+        const _TextData_CastleInfo_New* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle->iCastleID);
+        if (!row || row->iCastle_MapIndex != MyMapIndex) continue;
+        const uint32_t owner = castle->m_MunpaSimpleInfo.uMUnique;
+        const uint32_t challenger = castle->m_MunpaSimpleInfo_Challenge.uMUnique;
+        if (clan != 0 && (clan == owner || clan == challenger))
+            side = clan;
+        else if (clan != 0 && row->iCastle_Type == Alliance && dicAllianceMunpaData.Contains(owner))
+            side = owner;
+        else if (clan != 0 && row->iCastle_Type == Alliance && dicAllianceMunpaData.Contains(challenger))
+            side = challenger;
+        else if (castle->iMyMercenary == ForOwner)
+            side = owner;
+        else if (castle->iMyMercenary == ForChallenger)
+            side = challenger;
+        else
+            continue;
+        break;
+    }
+    if (side != 0) return side == castleTeamUnique ? 1 : 2;
+    Log::Error("myCastleTeamUnique = 0 Error{} / {} / {}", castleTeamUnique, clan, MyMapIndex);
+    return 0;
 }
 
-[[gnu::weak]] bool GameMain::WorldFuncNotAllowed(bool) {
-    NotBuilt("GameMain::WorldFuncNotAllowed");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::CurMapType_Checker(enum_MapType, int, int) {
-    NotBuilt("GameMain::CurMapType_Checker");
-    return {};
-}
-
-[[gnu::weak]] bool GameMain::SiegeCastleGate_Check() {
-    NotBuilt("GameMain::SiegeCastleGate_Check");
-    return {};
-}
-
-[[gnu::weak]] std::string GameMain::GetGroupCastleName() {
-    NotBuilt("GameMain::GetGroupCastleName");
-    return {};
-}
-
-[[gnu::weak]] int GameMain::GetCastleTeamType(uint32_t) {
-    NotBuilt("GameMain::GetCastleTeamType");
-    return {};
-}
-
-[[gnu::weak]] int GameMain::NPCSearchRange() {
-    NotBuilt("GameMain::NPCSearchRange");
-    return {};
+int GameMain::NPCSearchRange() {
+    const uint32_t choice = BitSplitter_Right(uSettings[ToInt(SettingArray::SettingBit_Control_Search)], 20, 2);
+    const List<int>& ranges = TextDataHolder::GetTextData_Define().List_NPCSearch_AreaValue;
+    return choice < 3 && ranges.Has(static_cast<int>(choice)) ? ranges[static_cast<int>(choice)] : 0;
 }

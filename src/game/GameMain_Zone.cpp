@@ -10,12 +10,15 @@
 #include "engine/Json.h"
 #include "engine/NotBuilt.h"
 #include "engine/Preferences.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/FadeInOutManager.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -36,11 +39,26 @@ Routine GameMain::ConnectZone() {
 
 // --- In a map
 
+void GameMain::MapLoadProcess() {
+    constexpr float Time = 2;
+    FadeInOutManager_->StartFadeOutAndIn(
+        Time, Color::Black, [this] { Recive_FadeOutEnd(); }, [this] { Recive_FadeInStart(); }, nullptr, true);
+}
+void GameMain::Recive_FadeOutEnd() {
+    networkProcess->SendMapLoadReady();
+}
+void GameMain::Recive_FadeInStart() {
+    Start(MapLoadEnd());
+}
+
 Routine GameMain::MapLoadEnd() {
     SceneProcess::SetLog("SceneProcess/MapLoadEnd");
     co_await Finished(Start(MapEnter()));
     Stop(_ZonPlayCo);
     Start(_ZonPlayCo, ZonePlay());
+    // Who has left a dungeon while hunting by itself goes on outside of villages.
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (_bDungeonOutAutoPlay && place && !place->bVillage) UIManager_->BaseScreenUI_->ClickAuto(true);
     _bDungeonOutAutoPlay = false;
     co_await NextFrame();
 }
@@ -49,9 +67,9 @@ Routine GameMain::MapEnter() {
     co_await NextFrame();
 }
 void GameMain::MapStart() {
-    bInit = true;
     const Ref<BaseScreenUI> screen = UIManager_ ? UIManager_->BaseScreenUI_ : nullptr;
     if (screen && screen->AutoManager_ && screen->Object().ActiveInHierarchy()) screen->AutoManager_->AutoStart();
+    if (!std::exchange(bInit, true) && screen) screen->UIInit_FirstTimeOnly();
     if (playerControl) playerControl->SetEnabled(true);
 }
 
@@ -162,15 +180,6 @@ Routine GameMain::AppleLogin(std::string authorizationCode) {
 
 // --- Not written yet
 
-[[gnu::weak]] void GameMain::MapLoadProcess() {
-    NotBuilt("GameMain::MapLoadProcess");
-}
-[[gnu::weak]] void GameMain::Recive_FadeOutEnd() {
-    NotBuilt("GameMain::Recive_FadeOutEnd");
-}
-[[gnu::weak]] void GameMain::Recive_FadeInStart() {
-    NotBuilt("GameMain::Recive_FadeInStart");
-}
 [[gnu::weak]] void GameMain::ConfirmRecive_LogOut(bool) {
     NotBuilt("GameMain::ConfirmRecive_LogOut");
 }

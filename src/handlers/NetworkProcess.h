@@ -641,7 +641,7 @@ public:
     void SendRide(int type);                                                    // 1 gets on the mount, 0 off
     void SendMoveTypeChange(MovementType type);
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
-    void SendUI_Open(int uicon);                                              // asks whether the window may open
+    void SendUI_Open(int uicon); // asks whether the window may open
     void SendSoulFireOnOff(bool on);
     void SendGuideQuest(int week, int questIndex);
     void SendGuildArmory(uint32_t type, uint32_t index);
@@ -744,6 +744,10 @@ public:
 
     void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
     void SendMapLoadReady();      // the map is loaded; the server may fill it
+
+    void AllMissionReward_ConfirmRecive(); // the reward of one mission was seen
+    List<int> iQuestRewardID;              // missions whose rewards wait to be shown
+
 private:
     uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one
 };

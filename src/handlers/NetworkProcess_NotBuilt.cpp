@@ -1305,3 +1305,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::QuickSlotSkillEmpty(int) {
     NotBuilt("NetworkProcess::QuickSlotSkillEmpty");
 }
+[[gnu::weak]] void NetworkProcess::AllMissionReward_ConfirmRecive() {
+    NotBuilt("NetworkProcess::AllMissionReward_ConfirmRecive");
+}

@@ -35,3 +35,19 @@ List<bool> MapManage::IsSameMapGroup(int Mapindex, const Int3& Base, const List<
     for (const Int3& tile : tiles) same.Add(GetMapGroupNumber(tile, Mapindex) == group);
     return same;
 }
+
+std::shared_ptr<MapInfo> CurrentMap() {
+    const Ref<GameMain> game = GameMain::Instance;
+    return game && game->MyMapIndex != 0 && game->mapManage ? game->mapManage->GetMapInfo(game->MyMapIndex) : nullptr;
+}
+const InnerMapInfo* CurrentInnerMap() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->InnerMapInfo_.Has(Game().MyMapNum) ? &map->InnerMapInfo_[Game().MyMapNum] : nullptr;
+}
+bool IsOnMap(enum_MapType type) {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->MapType == type;
+}
+bool IsOnCastleMap() {
+    return IsOnMap(enum_MapType::CastleMap);
+}

@@ -6,6 +6,8 @@
 #include "engine/Math.h"
 
 class MapInfo;
+struct InnerMapInfo;
+enum class enum_MapType : int32_t;
 
 class MapManage : public Component {
 public:
@@ -20,3 +22,9 @@ public:
 
     MapManage() : Component(Steps::None) {}
 };
+
+// Where the player is; nothing before the first map.
+std::shared_ptr<MapInfo> CurrentMap();
+const InnerMapInfo* CurrentInnerMap();
+bool IsOnMap(enum_MapType type);
+bool IsOnCastleMap();

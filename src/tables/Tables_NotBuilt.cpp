@@ -1,6 +1,5 @@
 // Tables that are not written yet stay empty; a written one takes the place of its entry here.
 #include "tables/TextDataHolder.h"
-#include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
@@ -24,9 +23,6 @@ static Table& Empty() {
 
 [[gnu::weak]] TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
     return Empty<TextData_NPCShopInfo>();
-}
-[[gnu::weak]] TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
-    return Empty<TextData_CastleInfo_New>();
 }
 [[gnu::weak]] TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
     return Empty<TextData_AttackInfo>();

@@ -227,8 +227,7 @@ void PC::DieNow(bool b_DieSound) {
 void PC::OnDieFinished() {
     Character::OnDieFinished();
     if (myType != CharacterType::YOU || !UIManager::instance) return;
-    auto map = Game().MyMapIndex != 0 && Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
-    bool isParty = map && map->MapType == enum_MapType::PartyDungeon;
+    bool isParty = IsOnMap(enum_MapType::PartyDungeon);
     UIManager::instance->UIOpen(isParty ? enum_UICon::UICon_Death_PartyDungeon : enum_UICon::UICon_Death,
                                 [](enum_UICon kind) {
                                     const auto& death = Game().networkProcess->Temp_DeadInfo;

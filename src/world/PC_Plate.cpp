@@ -1,9 +1,5 @@
 #include "world/PC.h"
 
-#include "boot/DEFINE_URL.h"
-#include "engine/Assets.h"
-#include "engine/Http.h"
-#include "engine/draw/SpriteArt.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -15,8 +11,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MiniMap.h"
-#include "tables/TextDataHolder.h"
-#include "tables/clans/TextData_MunpaMarkColorInfo.h"
+#include "ui/clans/ClanMark.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -25,33 +20,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// None before a map is known.
-std::optional<enum_MapType> CurrentMapType() {
-    GameMain& game = Game();
-    auto map = game.MyMapIndex != 0 && game.mapManage ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
-    return map ? std::optional(map->MapType) : std::nullopt;
-}
-
-bool IsOnCastleMap() {
-    return CurrentMapType() == enum_MapType::CastleMap;
-}
-
 template <typename T>
 void Show(const Ref<T>& part, bool on) {
     part->Object().SetActive(on);
-}
-
-Color MarkColor(int index) {
-    const auto* row = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.Get(index);
-    Color color = Color::White;
-    return row && Color::TryParse(row->strHexaColorcode, color) ? color : Color::White;
-}
-
-// Marks come from other players' records, and their names become a part of an address.
-bool IsMarkName(const std::string& name) {
-    return std::all_of(name.begin(), name.end(), [](unsigned char c) {
-        return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || c == '_' || c == '-';
-    });
 }
 
 uint32_t ClanOf(const Ref<PC>& player) {
@@ -98,10 +69,9 @@ void PC::SetNameColor() {
     bool isOwn = myType == CharacterType::YOU;
     const char* code = tendecy >= 0 && tendecy < 6 ? colors[tendecy] : "#FFFFFF";
     if (IsPkOn) code = "#FF0021";
-    std::optional<enum_MapType> map = CurrentMapType();
-    if (map == enum_MapType::CastleMap)
+    if (IsOnCastleMap())
         code = isOwn || isOurSide ? "#61CB77" : "#DB564D";
-    else if (map == enum_MapType::ForsakenLandDungeon)
+    else if (IsOnMap(enum_MapType::ForsakenLandDungeon))
         code = isOwn ? "#00FF35" : isOurSide ? "#00A2FF" : "#FF0F00";
     Color color;
     Color::TryParse(code, color);
@@ -172,32 +142,19 @@ void PC::SetMunpaMark() {
     const stMunpaSymbolInfo& symbol = munpaInfo->MunpaSymbolInfo;
     Show(MunpaParent, symbol._i32SymbolIndex != 0);
     if (symbol._i32SymbolIndex == 0) return;
-    if (const auto* known = Game().dic_CustomMark.Find(symbol._wMunpaCustum)) {
-        MunpaMark->SetSprite(*known);
-        MunpaMark->SetColor(Color::White);
-        MunpaMarkBg->SetSpriteName("BIN_ICON");
-        return;
-    }
+    if (ClanMark::DrawKnown(symbol._wMunpaCustum, MunpaMark, MunpaMarkBg)) return;
     isMarkSetting = Object().ActiveInHierarchy();
     if (!isMarkSetting) return;
     DrawMunpaMark();
     if (std::string(symbol._wMunpaCustum).empty()) DrawMunpaFlag();
 }
 
-static void DrawFromAtlas(const PC& player) {
-    const stMunpaSymbolInfo& symbol = player.munpaInfo->MunpaSymbolInfo;
-    player.MunpaMark->SetSpriteName(fmt::format("MunpaMark_In_{:03}", symbol._i32SymbolIndex));
-    player.MunpaMark->SetColor(MarkColor(symbol._i32Color));
-    player.MunpaMarkBg->SetSpriteName(fmt::format("MunpaMark_Out_{:03}", symbol._i32borderIndex));
-    player.MunpaMarkBg->SetColor(MarkColor(symbol._i32borderColor));
-}
-
 void PC::DrawMunpaMark() {
     std::string custom = munpaInfo->MunpaSymbolInfo._wMunpaCustum;
-    if (!custom.empty() && IsMarkName(custom))
+    if (ClanMark::IsName(custom))
         Start(MunpaMarkDownload(custom));
     else
-        DrawFromAtlas(*this);
+        ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
 }
 
 void PC::DrawMunpaFlag() {
@@ -207,20 +164,9 @@ void PC::DrawMunpaFlag() {
 }
 
 Routine PC::MunpaMarkDownload(std::string mark) {
-    constexpr size_t most = 1'000'000; // bytes; marks are small pictures
-    auto request =
-        Http::Send({.Address = fmt::format("{}/{}.png", DEFINE_URL::munpa_download_url, mark), .MostBytes = most});
-    co_await Until([request] { return request->IsDone(); });
-    std::string name = "MunpaCustom_" + mark;
-    if (request->HasFailed() || !SpriteArt::Add(name, request->Body())) {
-        Log::Error(request->HasFailed() ? request->Error() : "A clan mark is no picture: " + mark);
-        DrawFromAtlas(*this);
-    } else {
-        MunpaMark->SetSpriteName(name);
-        MunpaMark->SetColor(Color::White);
-        MunpaMarkBg->SetSpriteName("BIN_ICON");
-        if (!Game().dic_CustomMark.Contains(mark)) Game().dic_CustomMark.Add(mark, MunpaMark->GetSprite());
-    }
+    co_await Finished(Start(ClanMark::Download(mark)));
+    if (!ClanMark::DrawKnown(mark, MunpaMark, MunpaMarkBg))
+        ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
     DrawMunpaFlag();
 }
 

@@ -61,3 +61,16 @@ struct Alliance_2914k {
     std::string _stGuildName, _stMasterName;
     int _i32Simbol = 0, _i32AllianceAleady = 0;
 };
+
+// A member of the own clan.
+struct MunpaMemberData {
+    uint32_t uCUnique = 0;
+    std::string name;
+    int mClass = 0; // MunpaMemberClass
+    int iPcindex = 0, mJob = 0, mSex = 0;
+    bool bAccess = false; // was there today
+    int contribution = 0, WeeklyContribution = 0;
+    uint32_t uLastLogoutT = 0; // server time; 0 while online
+    std::string msg;
+    int iMyeonghoIndex = 0, iMapIndex = 0;
+};

@@ -41,3 +41,12 @@ struct RequestData {
 struct TutorialData {
     int iTutorialIndex = 0, iTutorialSubIndex = 0;
 };
+
+// A mission of the clan.
+struct MunpaMission_Data {
+    int _iQIndex = 0; // of the quest table
+    bool _bClear = false;
+    int _i32CurValue = 0;
+    bool _bReward = false; // received
+    bool _bAccepted = false;
+};

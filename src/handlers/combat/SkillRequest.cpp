@@ -19,15 +19,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-std::shared_ptr<MapInfo> CurrentMap() {
-    return Game().MyMapIndex != 0 && Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
-}
-
-bool IsOnCastleMap() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map && map->MapType == enum_MapType::CastleMap;
-}
-
 // Players may be fought in places made for it; a murderer everywhere.
 bool MayFight(const PC& target) {
     constexpr int Murderer = 7;

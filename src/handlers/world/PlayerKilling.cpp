@@ -11,6 +11,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/world/Shared.h"
 #include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
@@ -57,11 +58,6 @@ void EndRequest(int result) {
 void ShowOwnPoints() {
     if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->simpleStatInfo)
         screen->simpleStatInfo->SetTendency();
-}
-
-bool IsInCastle() {
-    const std::shared_ptr<MapInfo> map = Game().MyMapIndex != 0 ? CurrentMap() : nullptr;
-    return map && map->MapType == enum_MapType::CastleMap;
 }
 
 void StartGrade(bool isCurrent, int grade, uint32_t milliseconds) {
@@ -120,7 +116,7 @@ void NetworkProcess::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
 // --- Grades and cool-downs
 
 void NetworkProcess::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
-    if (!IsInCastle() && Screen()) Screen()->PkCool(packet._ui32TimeTick, packet._ui32OriginTimeTick);
+    if (!IsOnCastleMap() && Screen()) Screen()->PkCool(packet._ui32TimeTick, packet._ui32OriginTimeTick);
 }
 
 void NetworkProcess::ReceivePKPoint(const SP_PK_POINT& packet) {
@@ -146,7 +142,7 @@ void NetworkProcess::ReceiveTendency(const SP_Tendency& packet) {
     if (player->myType == CharacterType::PC) {
         Log::Info("Sm_Tendecy_Is_Not_Mine");
         player->castleTeamUnique = packet.dwCastleTeamUnique;
-        if (player->Text_Name && IsInCastle())
+        if (player->Text_Name && IsOnCastleMap())
             player->Text_Name->SetColor(player->isOurSide ? Color(0, 1, 0, 1) : TextData_ItemInfo::GetItemColor(5));
     } else {
         Log::Info("Sm_Tendecy_Is_Mine");

@@ -20,10 +20,6 @@ Ref<Character> FindCharacter(uint32_t unique) {
     return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
 }
 
-std::shared_ptr<MapInfo> CurrentMap() {
-    return Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
-}
-
 bool NetworkProcess::CheckFieldUnique(uint32_t unique) {
     if (Game()._FieldObjectManage->liveFieldDic.Contains(unique)) return true;
     Log::Error("Not found field unique :{}", unique);

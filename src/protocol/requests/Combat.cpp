@@ -54,12 +54,6 @@ void NetworkMain::SkillReset(int index) {
     Request(packet, UILock::SkillProficiencyReset, "CM_SKILL_PROFICIENCY_RESET : {}", index);
 }
 
-static bool IsOnCastleMap() {
-    int index = Game().MyMapIndex;
-    auto map = index != 0 ? Game().mapManage->GetMapInfo(index) : nullptr;
-    return map && map->MapType == enum_MapType::CastleMap;
-}
-
 static bool IsOwnSide(const Clickable& target) {
     return Game().signBoardCheck ? target.isCastleOutSide : target.isOurSide;
 }

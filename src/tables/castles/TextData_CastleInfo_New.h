@@ -1,11 +1,31 @@
-// All castles, by their index and by their kind.
+// The castles that clans fight for.
 #pragma once
 
 #include "engine/Containers.h"
 
-class _TextData_CastleInfo_New;
+class _TextData_CastleInfo_New {
+public:
+    static constexpr int World = 2; // the kind of the castle of the world server
+
+    int iCastle_Index = 0;
+    std::string strCastle_NameKey, strCastle_Image, strCastle_MiniMap;
+    int iCastle_LimitCost = 0, iCastle_MaxCost = 0, iCastle_Type = 0;
+    int iCastle_MapIndex = 0; // where it is fought for
+    std::string strCastle_FlagImage;
+    int iCastle_DungeonIndex = 0, iCastle_DungeonMapIndex = 0, iCastle_WinReward = 0, iCastle_LoseReward = 0;
+    std::string strCastle_Name;
+};
 
 class TextData_CastleInfo_New {
 public:
-    Dictionary<int, Dictionary<int, _TextData_CastleInfo_New*>> m_dicTextData_CastleTypeInfo_New;
+    using Row = _TextData_CastleInfo_New;
+
+    bool ReadTextData_New(std::string_view text);
+    const Row* Find(int index) const { return m_dicTextData_CastleInfo_New.Get(index); }
+    int GetFirstCastleIndex() const; // 0 without a castle
+    int GetFirstWorldIndex() const;
+    static std::string GetWorldCastleName();
+
+    Dictionary<int, Row*> m_dicTextData_CastleInfo_New;
+    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_CastleTypeInfo_New; // by kind, then by index
 };

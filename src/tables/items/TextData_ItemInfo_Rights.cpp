@@ -41,11 +41,6 @@ bool TextData_ItemInfo::SellTypeCheck(int iItemIndex, int, int iShopType) const 
 }
 
 // Some potions and charms are for the castle alone.
-static bool IsOnCastleMap() {
-    if (Game().MyMapIndex == 0 || !Game().mapManage) return false;
-    std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-    return map && map->MapType == enum_MapType::CastleMap;
-}
 bool TextData_ItemInfo::IsCanCastlePotion(int iItemIndex) const {
     const Row* row = Find(iItemIndex);
     return row && (row->iSpecialIndex != 1 || IsOnCastleMap());

@@ -1,6 +1,7 @@
 // Windows of castles that are not written yet; a written one takes the place of its entry here.
 #include "ui/castles/CastleTopUICon.h"
 #include "ui/castles/Castle_FindPath.h"
+#include "ui/castles/Uicon_Siege.h"
 
 #include "engine/NotBuilt.h"
 
@@ -12,4 +13,7 @@
 }
 [[gnu::weak]] void Castle_FindPath::SinmulDeathEffect_Clear(bool) {
     NotBuilt("Castle_FindPath::SinmulDeathEffect_Clear");
+}
+[[gnu::weak]] void Uicon_Siege::TabClick(int) {
+    NotBuilt("Uicon_Siege::TabClick");
 }

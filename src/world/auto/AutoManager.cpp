@@ -35,10 +35,6 @@ PC& Own() {
     return *Game()._FieldObjectManage->GetMyPC();
 }
 
-std::shared_ptr<MapInfo> CurrentMap() {
-    return Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
-}
-
 bool IsInVillage() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     return map && map->InnerMapInfo_.Has(Game().MyMapNum) && map->InnerMapInfo_[Game().MyMapNum].bVillage;

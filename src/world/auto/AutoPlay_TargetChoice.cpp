@@ -32,15 +32,6 @@ enum Preference {
     FirstAttack = 20
 };
 
-std::shared_ptr<MapInfo> CurrentMap() {
-    return Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
-}
-
-bool IsOnCastleMap() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map && map->MapType == enum_MapType::CastleMap;
-}
-
 bool IsHunted(const _TextData_NPCInfo_New* row) {
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     return row && screen && screen->IsTargetHuntVaild(row->iNPC_Index);

@@ -33,10 +33,6 @@ void Toast(const char* key) {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 
-std::shared_ptr<MapInfo> CurrentMap() {
-    return Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
-}
-
 // How much a touch is meant for an object; below 0 it never is.
 int ScoreOf(const Clickable& object) {
     const bool isAttacker = Game().autoPlay && Game().autoPlay->CheckAttacker(object.unique) > 0;

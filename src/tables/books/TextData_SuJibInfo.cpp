@@ -1,0 +1,92 @@
+#include "tables/books/TextData_SuJibInfo.h"
+
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+
+TextData_SuJibInfo& TextDataHolder::GetTextData_SuJibInfo() {
+    return Held<TextData_SuJibInfo>();
+}
+static const TableResource sets("Harvolen_SuJibInfo", TextDataHolder::GetTextData_SuJibInfo,
+                                &TextData_SuJibInfo::ReadTextData);
+
+bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
+    constexpr int Events = 7, FirstReward = 7, FirstPlace = 13, Places = 8;
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* set = NewRow<Row>();
+        row.Read(0, set->iSuJib_Index, set->iSuJib_Type, set->iSuJib_Tab, set->iSuJib_Class, set->iSuJib_Sort);
+        set->strSuJib_Name = GameMain::GetTranslationFile(fmt::format("TextData.SujibInfo.SujibName.{}", row.Id()));
+        set->iSujib_RewardType = row[6].Int();
+        for (int column = FirstReward; column < FirstPlace; column += 2) {
+            const int kind = row[column].Int(), value = row[column + 1].Int();
+            if (column == FirstReward || (kind != 0 && !set->dicSuJib_Reward.Contains(kind)))
+                set->dicSuJib_Reward.Add(kind, value);
+        }
+        for (int i = 0; i < Places; ++i)
+            if (const int place = row[FirstPlace + i].Int(); place != 0) set->List_SuJibItem.Add(place);
+        row.Read(FirstPlace + Places, set->iSujibStartTime, set->iSujibEndTime, set->iSujibRewardEndTime);
+        m_dicTextData_SuJibInfo.Add(row.Id(), set);
+        bHasEventTab |= set->iSuJib_Class == Events;
+        ++m_dicTextData_SuJibTabClass.Ensure(set->iSuJib_Tab).Ensure(set->iSuJib_Class);
+    });
+}
+bool TextData_SuJibInfo::HasSujibInfo(int tab, int iRank) const {
+    const auto* classes = m_dicTextData_SuJibTabClass.Find(tab);
+    return classes && classes->Get(iRank) > 0;
+}
+Dictionary<int, _TextData_SuJibInfo*> TextData_SuJibInfo::GetSortList() const {
+    List<Row*> order;
+    for (const auto& [index, set] : m_dicTextData_SuJibInfo) order.Add(set);
+    std::stable_sort(order.begin(), order.end(),
+                     [](const Row* a, const Row* b) { return a->iSuJib_Sort < b->iSuJib_Sort; });
+    Dictionary<int, Row*> sorted;
+    for (Row* set : order) sorted.Add(set->iSuJib_Index, set);
+    return sorted;
+}
+
+// --- The places
+
+TextData_SuJibInfo_Item& TextDataHolder::GetTextData_SuJibInfo_Item() {
+    return Held<TextData_SuJibInfo_Item>();
+}
+static const TableResource places("Harvolen_SuJibInfo_Item", TextDataHolder::GetTextData_SuJibInfo_Item,
+                                  &TextData_SuJibInfo_Item::ReadTextData);
+
+bool TextData_SuJibInfo_Item::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* place = NewRow<Row>();
+        row.Read(0, place->iSuJibItem_Index, place->iType, place->List_iSuJibItem_ItemIndex, place->List_iSuJibItem_Var,
+                 place->iSuJibItem_SaveGroup, place->iSuJibItem_SaveBit, place->iSuJibItem_SID);
+        const int items = place->List_iSuJibItem_ItemIndex.Count(), values = place->List_iSuJibItem_Var.Count();
+        if (items != values)
+            Log::Error("-------------------- _TextData_SuJibInfo_Item 강화 수치 , 아이템 인덱스 개수 차이...  "
+                       "iSuJibItem_Index : {}   /   {}   /    {}",
+                       row.Id(), items, values);
+        m_dicTextData_SuJibInfo_Item.Add(row.Id(), place);
+        for (int item : place->List_iSuJibItem_ItemIndex) m_dicMapping_Item.Ensure(item).Add(place);
+    });
+}
+void TextData_SuJibInfo_Item::RegistItemUpdate() {
+    m_ListSujibRegisterable_Item.Clear();
+    std::unordered_set<int> known;
+    const std::unordered_set<int> filled(Game().listSuJibAttain_Item.begin(), Game().listSuJibAttain_Item.end());
+    for (const auto& [index, place] : m_dicTextData_SuJibInfo_Item)
+        if (!filled.contains(index))
+            for (int item : place->List_iSuJibItem_ItemIndex)
+                if (known.insert(item).second) m_ListSujibRegisterable_Item.Add(item);
+}
+
+// --- Mounts
+
+TextData_CollectionInfo& TextDataHolder::GetTextData_CollectionInfo() {
+    return Held<TextData_CollectionInfo>();
+}
+
+std::string TextData_CollectionInfo::GetStatName(int iStat) {
+    constexpr int FirstRate = 51;
+    const int line = iStat >= FirstRate ? 113 + iStat - FirstRate : 104 + iStat;
+    if (iStat < 1 || (iStat > 8 && iStat < FirstRate) || iStat > FirstRate + 2) return "";
+    return GameMain::GetAutoTranslate(
+        fmt::format("TextData_CollectionInfo.GetStatName.{}.{}", line, iStat >= FirstRate ? 23 : 22), "");
+}

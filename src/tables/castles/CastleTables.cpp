@@ -1,0 +1,129 @@
+#include "tables/castles/CastleTables.h"
+
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+
+// --- People
+
+TextData_CastleNpcInfo& TextDataHolder::GetTextData_CastleNpcInfo() {
+    return Held<TextData_CastleNpcInfo>();
+}
+static const TableResource npcs("Harvolen_CastleNpcInfo", TextDataHolder::GetTextData_CastleNpcInfo,
+                                &TextData_CastleNpcInfo::ReadTextData);
+
+bool TextData_CastleNpcInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* npc = NewRow<Row>();
+        row.Read(0, npc->iCastleNpc_Index, npc->iCaslteNpc_CastleType, npc->strCastleNpc_Name, npc->iCastleNpc_Type,
+                 npc->iCastleNpc_NpcIndex);
+        npc->iCastleNpc_SpawnX = row[5].Split()[0].Int();
+        npc->iCastleNpc_SpawnY = row[5].Split()[1].Int();
+        row.Read(6, npc->iCastleNpc_BuffIndex, npc->iCastleNpc_RegenTime);
+        m_dicTextData_CastleNpcInfo.Add(row.Id(), npc);
+        if (!m_dicTextData_CastleNpcIndexKeyInfo.Contains(npc->iCastleNpc_NpcIndex))
+            m_dicTextData_CastleNpcIndexKeyInfo.Add(npc->iCastleNpc_NpcIndex, npc);
+    });
+}
+int TextData_CastleNpcInfo::GetCastleTopRegenTime(int iCastleIndex) const {
+    if (m_dicTextData_CastleNpcInfo.Contains(iCastleIndex))
+        for (const auto& [index, npc] : m_dicTextData_CastleNpcInfo)
+            if (npc->iCastleNpc_Type == Row::Top) return npc->iCastleNpc_RegenTime / 1000;
+    return 0;
+}
+int TextData_CastleNpcInfo::GetWorldCastleBuffNPCIndex() const {
+    int last = 0;
+    for (const auto& [index, npc] : m_dicTextData_CastleNpcInfo)
+        if (npc->iCaslteNpc_CastleType == _TextData_CastleInfo_New::World && npc->iCastleNpc_BuffIndex != 0)
+            last = npc->iCastleNpc_NpcIndex;
+    return last;
+}
+
+// --- Rewards
+
+TextData_CastleRewardInfo& TextDataHolder::GetTextData_CastleRewardInfo() {
+    return Held<TextData_CastleRewardInfo>();
+}
+static const TableResource rewards("Harvolen_CastleRewardInfo", TextDataHolder::GetTextData_CastleRewardInfo,
+                                   &TextData_CastleRewardInfo::ReadTextData);
+
+bool TextData_CastleRewardInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* reward = NewRow<Row>();
+        row.Read(0, reward->iCastleReward_Index, reward->iCastleReward_Type, reward->iCastleReward_Rank,
+                 reward->iCastleReward_BuffIndex);
+        for (int i = 0; i < 4; ++i) {
+            CastleReward one;
+            row.Read(4 + i * 3, one.iCastleReward_Type, one.iCastleReward_Index, one.iCastleReward_Value);
+            reward->Dic_RawrdValue.Add(i, one);
+        }
+        reward->iCastleReward_DungeonAvailable = row[16].Int();
+        m_dicTextData_CastleRewardInfo.Add(row.Id(), reward);
+        m_dicTextData_CastleRewardRank.Ensure(reward->iCastleReward_Type).Add(reward->iCastleReward_Rank, reward);
+    });
+}
+const _TextData_CastleRewardInfo* TextData_CastleRewardInfo::FirstOf(int dungeon) const {
+    for (const auto& [index, reward] : m_dicTextData_CastleRewardInfo)
+        if (reward->iCastleReward_DungeonAvailable == dungeon) return reward;
+    return nullptr;
+}
+int TextData_CastleRewardInfo::GetRewardDungeonMinRank(int iDungeonIndex) const {
+    const Row* reward = FirstOf(iDungeonIndex);
+    return reward ? reward->iCastleReward_Rank : 0;
+}
+int TextData_CastleRewardInfo::GetRewardDungeonCastleType(int iDungeonIndex) const {
+    const Row* reward = FirstOf(iDungeonIndex);
+    return reward ? reward->iCastleReward_Type : 0;
+}
+
+// --- Buffs
+
+TextData_CastleSuccessiveReward& TextDataHolder::GetTextData_CastleSuccessiveReward() {
+    return Held<TextData_CastleSuccessiveReward>();
+}
+static const TableResource successive("Harvolen_CastleSuccessiveReward",
+                                      TextDataHolder::GetTextData_CastleSuccessiveReward,
+                                      &TextData_CastleSuccessiveReward::ReadTextData);
+
+bool TextData_CastleSuccessiveReward::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* reward = NewRow<Row>();
+        row.Read(0, reward->iCastle_Index, reward->iCastle_Type, reward->iDeffence_Count, reward->iBuff_Index);
+        m_dicTextData_CastleSuccessiveReward.Add(row.Id(), reward);
+        m_dicTextData_CastleSuccessiveType.Ensure(reward->iCastle_Type).Add(reward->iDeffence_Count, reward);
+    });
+}
+
+// --- Ways in
+
+TextData_CastleWarpInfo& TextDataHolder::GetTextData_CastleWarpInfo() {
+    return Held<TextData_CastleWarpInfo>();
+}
+static const TableResource warps("Harvolen_CastleWarpInfo", TextDataHolder::GetTextData_CastleWarpInfo,
+                                 &TextData_CastleWarpInfo::ReadTextData);
+
+bool TextData_CastleWarpInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* warp = NewRow<Row>();
+        row.Read(0, warp->iCastleWarp_Index, warp->iCastleWarp_Type, warp->iCastleWarp_MapIndex,
+                 warp->iCastleWarp_Team);
+        // As many places as there are, then the icon.
+        int column = 5;
+        for (; row[column].Split().Count() > 1; ++column)
+            warp->Dic_WarpPos.Add(column - 5, {row[column].Split()[0].Int(), row[column].Split()[1].Int()});
+        row.Read(column, warp->strCastleWarp_Icon, warp->iCastleWarp_WarpOnOff);
+        warp->strCastleWarp_Name =
+            GameMain::GetTranslationFile(fmt::format("TextData.CastleWarpInfo.Name.{}", row.Id()));
+        m_dicTextData_CastleWarpInfo.Add(row.Id(), warp);
+    });
+}
+int TextData_CastleWarpInfo::GetWarpPosCount() const {
+    int count = 0;
+    for (const auto& [index, warp] : m_dicTextData_CastleWarpInfo)
+        count += warp->iCastleWarp_WarpOnOff != 0 && warp->iCastleWarp_Type == Game().iNowCastleIndex;
+    return count;
+}

@@ -1,0 +1,40 @@
+#include "tables/castles/TextData_CastleInfo_New.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+
+TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
+    return Held<TextData_CastleInfo_New>();
+}
+static const TableResource resource("Harvolen_CastleInfo", TextDataHolder::GetTextData_CastleInfo_New,
+                                    &TextData_CastleInfo_New::ReadTextData_New);
+
+bool TextData_CastleInfo_New::ReadTextData_New(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* castle = NewRow<Row>();
+        castle->iCastle_Index = row.Id();
+        row.Read(2, castle->strCastle_NameKey, castle->strCastle_Image, castle->strCastle_MiniMap,
+                 castle->iCastle_LimitCost, castle->iCastle_MaxCost, castle->iCastle_Type, castle->iCastle_MapIndex,
+                 castle->strCastle_FlagImage, castle->iCastle_DungeonIndex, castle->iCastle_DungeonMapIndex,
+                 castle->iCastle_WinReward, castle->iCastle_LoseReward);
+        castle->strCastle_Name = GameMain::GetTranslationFile(fmt::format("TextData.CastleInfo.Name.{}", row.Id()));
+        m_dicTextData_CastleInfo_New.Add(row.Id(), castle);
+        m_dicTextData_CastleTypeInfo_New.Ensure(castle->iCastle_Type).Add(row.Id(), castle);
+    });
+}
+
+int TextData_CastleInfo_New::GetFirstCastleIndex() const {
+    for (const auto& [index, castle] : m_dicTextData_CastleInfo_New) return index;
+    return 0;
+}
+int TextData_CastleInfo_New::GetFirstWorldIndex() const {
+    for (const auto& [index, castle] : m_dicTextData_CastleTypeInfo_New.Get(Row::World)) return index;
+    return 0;
+}
+std::string TextData_CastleInfo_New::GetWorldCastleName() {
+    return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_WORLD.NAME"), "<WORLD>",
+                      Game().sceneProcess->GetCurWorld());
+}
