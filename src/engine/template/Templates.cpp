@@ -37,7 +37,7 @@ bool IsOwnAttribute(const std::string& name) {
         "width",  "height",  "flex",   "at",      "size",   "anchor", "fill",      "text",  "font",  "color", "align",
         "sprite", "alpha",   "hidden", "heading", "wrap",   "click",  "change",    "end",   "title", "frame", "gap",
         "pad",    "columns", "cell",   "row",     "layout", "name",   "with",      "touch", "bold",  "best",  "scale",
-        "pivot",  "hint",    "order",  "bar",     "along",  "inset",  "multiline", "bare"};
+        "pivot",  "hint",    "order",  "bar",     "along",  "inset",  "multiline", "bare",  "grow"};
     return own.count(name) != 0;
 }
 } // namespace
