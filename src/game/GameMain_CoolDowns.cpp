@@ -2,13 +2,11 @@
 #include "game/GameMain.h"
 
 #include "engine/Clock.h"
-#include "engine/ui/Dropdown.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
@@ -97,71 +95,10 @@ int GameMain::GetEquipWeaponRange() {
     return 1;
 }
 
-// Whether automatic use already has this buff (1) or another of its group (2).
+// Whether a group of buff items has one for automatic use: 1 this one, 2 only others.
 int GameMain::ItemBuffCheck(int idx) {
     const _TextData_ItemInfo_New* row = ItemRow(idx);
     const auto* group = row ? Dic_buff.Find(row->iOverLabGroupNum) : nullptr;
     if (!group) return 0;
-    if (group->Contains(idx)) return 1;
-    return row->iOverLabGroupNum != 0 && !group->Empty() ? 2 : 0;
-}
-
-// --- Classes. A mask has a bit for each, from the lowest; -1 is all.
-
-namespace {
-struct ClassNames {
-    const char *Name, *MaskName, *Icon;
-};
-constexpr ClassNames classes[] = {{"SWORDMAN", "SWORD", "Job_Sword"},       {"ARCHER", "ARCHER", "Job_Archer"},
-                                  {"MAGICIAN", "MAGICIAN", "Job_Sorcerer"}, {"MONK", "MONK", "Job_Monk"},
-                                  {"DOCTOR", "DOCTOR", "Job_Doctor"},       {"FIGHTER", "FIGHTER", "Job_Fighter"},
-                                  {"GUNNER", "GUNNER", "Job_Gunner"}};
-constexpr int All = -1;
-
-bool IsClass(int number) {
-    return number >= 1 && number <= static_cast<int>(std::size(classes));
-}
-int BitOf(int number) {
-    return IsClass(number) ? 1 << (number - 1) : 0;
-}
-std::string ClassText(const char* name) {
-    return GameMain::GetTranslationFile(fmt::format("SYSTEM.BASIC.JOB.{}", name));
-}
-} // namespace
-
-bool GameMain::CheckJobBit(int checkBit) {
-    const Ref<PC> me = _FieldObjectManage->GetMyPC();
-    return me && (checkBit & BitOf(ToInt(me->job))) != 0;
-}
-bool GameMain::CheckJobBit_New(int checkBit) {
-    return CheckJobBit_New(checkBit, static_cast<::PCJob>(ToInt(_PlayData->_Job)));
-}
-bool GameMain::CheckJobBit_New(int checkBit, ::PCJob PCJob) {
-    return checkBit == All || (checkBit & BitOf(ToInt(PCJob))) != 0;
-}
-
-std::string GameMain::GetJobName_Bit(int checkBit) {
-    if (checkBit == All) return GetTranslationFile("UI.Setting.Acquire.Entire");
-    std::string names;
-    for (size_t i = 0; i < std::size(classes); ++i)
-        if ((checkBit >> i & 1) != 0) names += ClassText(classes[i].MaskName) + " ";
-    return names;
-}
-std::string GameMain::GetJobString(int iJob) {
-    return IsClass(iJob) ? ClassText(classes[iJob - 1].Name) : "";
-}
-std::string GameMain::GetJobIcon(::PCJob PCJob) {
-    return IsClass(ToInt(PCJob)) ? classes[ToInt(PCJob) - 1].Icon : "";
-}
-std::string GameMain::GetJobIcon_2914k(::PCJob PCJob) {
-    return GetJobIcon(PCJob);
-}
-
-void GameMain::SetJobDropdown(const Ref<Dropdown>& dropdown) {
-    List<std::string> names{GetTranslationFile("UI.Transform.Entire")};
-    for (int number = 1; number <= 5; ++number) names.Add(GetJobString(number));
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has("Fighter_Active")) names.Add(GetJobString(ToInt(PCJob::Fighter)));
-    if (define.Has("Gunner_Active")) names.Add(GetJobString(ToInt(PCJob::Gunner)));
-    dropdown->SetOptions(names);
+    return group->Contains(idx) ? 1 : row->iOverLabGroupNum != 0 ? 2 : 0;
 }

@@ -335,6 +335,8 @@ public:
     void SendShortValueReceive(int index, uint64_t unique, int count); // without any check
     bool CheckQuestItemUse(int index);
     void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
+    int iBuffIndex = 0; // the buff item that was used last, and how long it lasts in milliseconds
+    uint32_t uint_DurationTime = 0;
     void ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique);
 
     // --- Shortcuts (items/QuickSlots.cpp)
@@ -348,7 +350,25 @@ public:
     void SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter);   // true: the second step of a change
     bool SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip); // true: the first step of one
     void SendEquipSetChange(int iset);
-    void SetDogamBadgeInfo(bool bInit); // what the books can take
+
+    // --- Enhancing, exchanging options (items/Enhancement.cpp)
+    void SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
+                               uint64_t MaterialIndex2);
+    void SendStatChange_Init();
+    void SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
+                               std::span<const int> iLockArray);
+    void SendStatChange_Choice(int iType, uint64_t unique);
+
+    // --- Presets, draws that can be repeated, stacks of failed syntheses (items/Presets.cpp, items/Redraws.cpp)
+    void SendPreset(int PresetNumber);
+    void SendPresetOpen();
+    void EquipSet(int EquipSet);
+    void NotifyBulkConfirmAck(int type, int redrawIndex, bool success);
+    void SynthesisFullstackUpdate(int iType); // shows the counts of a RewardType, once
+    void RandomResult_Network(int group, std::span<const int> randomIDX, int redraw, int csid, int reversal,
+                              int itemCount);
+    Dictionary<int, List<int>> _Dic_FailCount, _Dic_TradeCount; // by RewardType: one number for each grade
+    void SetDogamBadgeInfo(bool bInit);                         // what the books can take
     void ChatDataAdd(int type, const std::string& Msg, const std::string& name,
                      uint32_t unique); // the older chat history
 

@@ -10,77 +10,8 @@
 [[gnu::weak]] void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG&) {
     NotBuilt("NetworkProcess::ReceiveUIHideFlag");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveEquip(const SP_Equip&) {
-    NotBuilt("NetworkProcess::ReceiveEquip");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDequip(const SP_Dequip&) {
-    NotBuilt("NetworkProcess::ReceiveDequip");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
-}
-[[gnu::weak]] void NetworkProcess::RecieveMyEquip(const SP_myEquip&) {
-    NotBuilt("NetworkProcess::RecieveMyEquip");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMyDequip(const SP_myDequip&) {
-    NotBuilt("NetworkProcess::ReceiveMyDequip");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEquipSet(const SP_Equip_Set&) {
-    NotBuilt("NetworkProcess::ReceiveEquipSet");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemSort(const SP_Item_Sort&) {
-    NotBuilt("NetworkProcess::ReceiveItemSort");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemDel(const SP_Item_Del&) {
-    NotBuilt("NetworkProcess::ReceiveItemDel");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemLock(const SP_Item_Lock&) {
-    NotBuilt("NetworkProcess::ReceiveItemLock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItem(const SP_Item&) {
-    NotBuilt("NetworkProcess::ReceiveItem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAllEquip(const SP_AllEquip&) {
-    NotBuilt("NetworkProcess::ReceiveAllEquip");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemUse(const SP_ItemUse&) {
-    NotBuilt("NetworkProcess::ReceiveItemUse");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemUseAppear(const SP_ItemUse_Appear&) {
-    NotBuilt("NetworkProcess::ReceiveItemUseAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant&) {
-    NotBuilt("NetworkProcess::ReceiveItemEnchant");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY&) {
-    NotBuilt("NetworkProcess::ReceiveSrorageTradeMany");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStorageSort(const SP_Storage_Sort&) {
-    NotBuilt("NetworkProcess::ReceiveStorageSort");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEightStone(const SP_EightStone&) {
-    NotBuilt("NetworkProcess::ReceiveEightStone");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine&) {
-    NotBuilt("NetworkProcess::ReceiveEightStoneCombine");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist&) {
-    NotBuilt("NetworkProcess::ReceiveEightStoneRegist");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto&) {
-    NotBuilt("NetworkProcess::ReceiveQuickSlotAuto");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMakeItem(const SP_Make_Item&) {
-    NotBuilt("NetworkProcess::ReceiveMakeItem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemInven(const SP_Item_Inven&) {
-    NotBuilt("NetworkProcess::ReceiveItemInven");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRandom(const SP_Random&) {
-    NotBuilt("NetworkProcess::ReceiveRandom");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBujeogAuto(const SP_BujeogAuto&) {
-    NotBuilt("NetworkProcess::ReceiveBujeogAuto");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveDogamList(const SP_Dogam_List&) {
     NotBuilt("NetworkProcess::ReceiveDogamList");
@@ -136,56 +67,8 @@
 [[gnu::weak]] void NetworkProcess::ReceiveRelicHunnap(const SP_RELIC_HUNNAP&) {
     NotBuilt("NetworkProcess::ReceiveRelicHunnap");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT&) {
-    NotBuilt("NetworkProcess::ReceiveItemMultiEnchant");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChangeName(const SP_ChangeName&) {
-    NotBuilt("NetworkProcess::ReceiveChangeName");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear&) {
-    NotBuilt("NetworkProcess::ReceiveChangeUserAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRedraw(const SP_REDRAW&) {
-    NotBuilt("NetworkProcess::ReceiveRedraw");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST&) {
-    NotBuilt("NetworkProcess::ReceiveRedrawList");
-}
-[[gnu::weak]] void NetworkProcess::SetSkillPreset(int, int, int) {
-    NotBuilt("NetworkProcess::SetSkillPreset");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStorageTrade(const SP_Storage_Trade&) {
-    NotBuilt("NetworkProcess::ReceiveStorageTrade");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT&) {
-    NotBuilt("NetworkProcess::ReceiveFiveElementEnchant");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveElementEnchant(const SP_ELEMENT_ENCHANT&) {
-    NotBuilt("NetworkProcess::ReceiveElementEnchant");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRingEnchant(const SP_RING_ENCHANT&) {
-    NotBuilt("NetworkProcess::ReceiveRingEnchant");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE&) {
-    NotBuilt("NetworkProcess::ReceiveFiveElementalCombine");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMonsterCollection(const SP_MONSTER_COLLECTION&) {
     NotBuilt("NetworkProcess::ReceiveMonsterCollection");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEightStoneSet(const SP_EightStone_Set&) {
-    NotBuilt("NetworkProcess::ReceiveEightStoneSet");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle&) {
-    NotBuilt("NetworkProcess::ReceiveItemScrapBundle");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result&) {
-    NotBuilt("NetworkProcess::ReceiveStatChangeResult");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStatChangeChoice(const SP_StatChange_Choice&) {
-    NotBuilt("NetworkProcess::ReceiveStatChangeChoice");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse&) {
-    NotBuilt("NetworkProcess::ReceiveSelectItemBoxUse");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveSinsuSelect(const SP_SINSUSELECT&) {
     NotBuilt("NetworkProcess::ReceiveSinsuSelect");
@@ -199,12 +82,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New&) {
     NotBuilt("NetworkProcess::ReceiveSinSuAppearNew");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET&) {
-    NotBuilt("NetworkProcess::ReceiveSynthesisFullstackRequset");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT&) {
-    NotBuilt("NetworkProcess::ReceiveSynthesisFullstackCount");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE&) {
     NotBuilt("NetworkProcess::ReceiveAvatarEngrave");
 }
@@ -213,12 +90,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveAllAwakeningData(const SP_AllAwakeningData&) {
     NotBuilt("NetworkProcess::ReceiveAllAwakeningData");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemReforge(const SP_ITEM_REFORGE&) {
-    NotBuilt("NetworkProcess::ReceiveItemReforge");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED&) {
-    NotBuilt("NetworkProcess::ReceiveItemCheckProtected");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT&) {
     NotBuilt("NetworkProcess::ReceiveMonsterDogamInput");
@@ -247,15 +118,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveRelecOpen(const SP_RELICS_OPEN&) {
     NotBuilt("NetworkProcess::ReceiveRelecOpen");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE&) {
-    NotBuilt("NetworkProcess::ReceiveZodiacStone");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE&) {
-    NotBuilt("NetworkProcess::ReceiveZodiacSynthesisResult");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE&) {
-    NotBuilt("NetworkProcess::ReceiveZodiacEquip");
-}
 [[gnu::weak]] void NetworkProcess::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM&) {
     NotBuilt("NetworkProcess::AlchemyResultItemProcess");
 }
@@ -273,12 +135,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN&) {
     NotBuilt("NetworkProcess::ReceiveUpdateCloneInven");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePreset(const SP_USER_PRESET&) {
-    NotBuilt("NetworkProcess::ReceivePreset");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePresetOpen(const SP_USER_PRESET_OPEN&) {
-    NotBuilt("NetworkProcess::ReceivePresetOpen");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMapae(const SP_MAPAE&) {
     NotBuilt("NetworkProcess::ReceiveMapae");
@@ -325,9 +181,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION&) {
     NotBuilt("NetworkProcess::ReceiveMapaeEvolution");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE&) {
-    NotBuilt("NetworkProcess::ReceiveZodiacStoneAllAutoEquip");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveSinSuBuff(const SP_UI_TIME_SETTING&) {
     NotBuilt("NetworkProcess::ReceiveSinSuBuff");
 }
@@ -345,9 +198,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION&) {
     NotBuilt("NetworkProcess::ReceiveSeasonMonsterDogam");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM&) {
-    NotBuilt("NetworkProcess::ReceiveTranscendenceItem");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveChronicleList(const SP_CHRONICLE_LIST&) {
     NotBuilt("NetworkProcess::ReceiveChronicleList");
@@ -367,39 +217,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT&) {
     NotBuilt("NetworkProcess::ReceiveMapaeSlotEnchant");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveGemList(const SP_GEM_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveGemList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGemGet(const SP_GEM_GET&) {
-    NotBuilt("NetworkProcess::ReceiveGemGet");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGemEquip(const SP_GEM_EQUIP&) {
-    NotBuilt("NetworkProcess::ReceiveGemEquip");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGemCombine(const SP_GEM_COMBINE&) {
-    NotBuilt("NetworkProcess::ReceiveGemCombine");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGemLock(const SP_GEM_LOCK&) {
-    NotBuilt("NetworkProcess::ReceiveGemLock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE&) {
-    NotBuilt("NetworkProcess::ReceiveZodiacSlotUpgrade");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEmblemList(const SP_EMBLEM_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveEmblemList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEmblem(const SP_EMBLEM&) {
-    NotBuilt("NetworkProcess::ReceiveEmblem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN&) {
-    NotBuilt("NetworkProcess::ReceiveEmblemSlotOpen");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA&) {
-    NotBuilt("NetworkProcess::ReceiveEmblemOptionGacha");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE&) {
-    NotBuilt("NetworkProcess::ReceiveEmblemCombine");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveAwakenTry(const SP_AWAKENING_TRY&) {
     NotBuilt("NetworkProcess::ReceiveAwakenTry");
 }
@@ -411,15 +228,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMeditationTry(const SP_MEDITATION_TRY&) {
     NotBuilt("NetworkProcess::ReceiveMeditationTry");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION&) {
-    NotBuilt("NetworkProcess::ReceiveEmblemSuccession");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH&) {
-    NotBuilt("NetworkProcess::ReceiveMakeItemCountList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR&) {
-    NotBuilt("NetworkProcess::ReceiveItemRepair");
 }
 [[gnu::weak]] void NetworkProcess::Ping(double) {
     NotBuilt("NetworkProcess::Ping");
@@ -1246,12 +1054,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::GetCloneInfo(int) {
     NotBuilt("NetworkProcess::GetCloneInfo");
 }
-[[gnu::weak]] void NetworkProcess::QuickSlotAutoResult(int, int, int) {
-    NotBuilt("NetworkProcess::QuickSlotAutoResult");
-}
-[[gnu::weak]] void NetworkProcess::QuickSlotCheck(uint64_t, int) {
-    NotBuilt("NetworkProcess::QuickSlotCheck");
-}
 [[gnu::weak]] void NetworkProcess::SetDogamBadgeInfo(bool) {
     NotBuilt("NetworkProcess::SetDogamBadgeInfo");
 }
@@ -1265,24 +1067,8 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
     NotBuilt("NetworkProcess::ChatDataAdd");
 }
-[[gnu::weak]] void NetworkProcess::SendItemUse_New(int, uint64_t, bool, int, int) {
-    NotBuilt("NetworkProcess::SendItemUse_New");
-}
 [[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
     NotBuilt("NetworkProcess::SendSystemChat");
-}
-[[gnu::weak]] void NetworkProcess::SendShortValueReceive(int, uint64_t, int) {
-    NotBuilt("NetworkProcess::SendShortValueReceive");
-}
-[[gnu::weak]] void NetworkProcess::SendEquip(int, uint64_t, bool) {
-    NotBuilt("NetworkProcess::SendEquip");
-}
-[[gnu::weak]] bool NetworkProcess::SendDequip_New(int, uint64_t, bool) {
-    NotBuilt("NetworkProcess::SendDequip_New");
-    return {};
-}
-[[gnu::weak]] void NetworkProcess::SendRegistQuickSlot(int, int, uint64_t, int) {
-    NotBuilt("NetworkProcess::SendRegistQuickSlot");
 }
 [[gnu::weak]] void NetworkProcess::SendUI_Open(int) {
     NotBuilt("NetworkProcess::SendUI_Open");
@@ -1298,12 +1084,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
-}
-[[gnu::weak]] void NetworkProcess::QuickSlotDelete(uint64_t) {
-    NotBuilt("NetworkProcess::QuickSlotDelete");
-}
-[[gnu::weak]] void NetworkProcess::QuickSlotSkillEmpty(int) {
-    NotBuilt("NetworkProcess::QuickSlotSkillEmpty");
 }
 [[gnu::weak]] void NetworkProcess::AllMissionReward_ConfirmRecive() {
     NotBuilt("NetworkProcess::AllMissionReward_ConfirmRecive");

@@ -4,11 +4,15 @@
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "tables/maps/TextData_WarpInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
@@ -23,6 +27,23 @@ static Table& Empty() {
 
 [[gnu::weak]] TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
     return Empty<TextData_NPCShopInfo>();
+}
+[[gnu::weak]] TextData_SpecialDungeonInfo& TextDataHolder::GetTextData_SpecialDungeonInfo() {
+    return Empty<TextData_SpecialDungeonInfo>();
+}
+[[gnu::weak]] TextData_EightStoneInfo& TextDataHolder::GetTextData_EightStoneInfo() {
+    return Empty<TextData_EightStoneInfo>();
+}
+[[gnu::weak]] TextData_ZodiacStoneInfo& TextDataHolder::GetTextData_ZodiacStoneInfo() {
+    return Empty<TextData_ZodiacStoneInfo>();
+}
+[[gnu::weak]] bool TextData_SinSuInfo::IsRedrawRank(int) const {
+    NotBuilt("TextData_SinSuInfo::IsRedrawRank");
+    return {};
+}
+[[gnu::weak]] bool TextData_TransformInfo::IsRedrawRank(int) const {
+    NotBuilt("TextData_TransformInfo::IsRedrawRank");
+    return {};
 }
 [[gnu::weak]] TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
     return Empty<TextData_AttackInfo>();

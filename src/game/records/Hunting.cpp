@@ -8,53 +8,58 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int ActiveBit = 15;
-// The choices in the settings word. The last two are kept the other way round.
-struct Choice {
-    bool AutoDecompData::*Field;
+// The place of each choice in the settings word. The last two are stored the other way round: 0 spares.
+struct ChoiceBit {
+    bool AutoDecompData::*Choice;
     int Bit;
-    bool IsInverted;
+    bool IsInverted = false;
 };
-constexpr Choice choices[] = {
-    {&AutoDecompData::Type_Equipment, 16, false},     {&AutoDecompData::Type_Consumable, 17, false},
-    {&AutoDecompData::Rank_Common, 18, false},        {&AutoDecompData::Rank_Uncommon, 19, false},
-    {&AutoDecompData::Rank_Rare, 20, false},          {&AutoDecompData::ExcludeCollectible, 21, true},
-    {&AutoDecompData::ExcludeReinforcement, 22, true}};
+constexpr ChoiceBit Choices[] = {
+    {&AutoDecompData::Active, 15},
+    {&AutoDecompData::Type_Equipment, 16},
+    {&AutoDecompData::Type_Consumable, 17},
+    {&AutoDecompData::Rank_Common, 18},
+    {&AutoDecompData::Rank_Uncommon, 19},
+    {&AutoDecompData::Rank_Rare, 20},
+    {&AutoDecompData::ExcludeCollectible, 21, true},
+    {&AutoDecompData::ExcludeReinforcement, 22, true},
+};
 
-void ShowActive(bool on) {
-    const Ref<UIManager> windows = UIManager::instance;
-    if (windows && windows->BaseScreenUI_) windows->BaseScreenUI_->SetAutoDecompActivation(on);
+void ShowActive(bool active) {
+    if (UIManager::instance && UIManager::instance->BaseScreenUI_)
+        UIManager::instance->BaseScreenUI_->SetAutoDecompActivation(active);
 }
 } // namespace
 
-// The feature comes with a subscription, which the character carries as one of two buffs.
 bool AutoDecompData::HasSubscriptionBuff() const {
-    constexpr int Month = 332, Trial = 331;
-    const auto field = Game()._FieldObjectManage;
-    const Ref<PC> me = field ? field->GetMyPC() : nullptr;
-    return me && (me->DicApplyRealBuff.contains(Month) || me->DicApplyRealBuff.contains(Trial));
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && (own->DicApplyRealBuff.contains(331) || own->DicApplyRealBuff.contains(332));
 }
 
 void AutoDecompData::LoadFromSettings() {
     Init();
-    if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
-    const uint32_t word = Game().uSettings[SETTINGS_INDEX];
-    for (const Choice& choice : choices) this->*choice.Field = ((word >> choice.Bit & 1) != 0) != choice.IsInverted;
-    Active = (word >> ActiveBit & 1) != 0;
+    const List<uint32_t>& words = Game().uSettings;
+    if (!words.Has(SETTINGS_INDEX)) return;
+    for (const auto& [choice, bit, isInverted] : Choices)
+        this->*choice = (GameMain::GetOut_InBits(words[SETTINGS_INDEX], 1, bit) != 0) != isInverted;
     ShowActive(Active);
 }
+
 void AutoDecompData::ApplyToSettings() {
-    if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
-    uint32_t& word = Game().uSettings[SETTINGS_INDEX];
-    const auto write = [&word](int bit, bool on) { word = (word & ~(1u << bit)) | (on ? 1u << bit : 0); };
-    for (const Choice& choice : choices) write(choice.Bit, this->*choice.Field != choice.IsInverted);
-    write(ActiveBit, IsActive());
+    List<uint32_t>& words = Game().uSettings;
+    if (!words.Has(SETTINGS_INDEX)) return;
+    for (const auto& [choice, bit, isInverted] : Choices) {
+        const bool value = choice == &AutoDecompData::Active ? IsActive() : this->*choice;
+        words[SETTINGS_INDEX] = GameMain::SetSettingVar_InBits(words[SETTINGS_INDEX], value != isInverted, bit, 1);
+    }
 }
+
 void AutoDecompData::Save() {
     ApplyToSettings();
     Game().networkMain->SaveSetting();
     ShowActive(Active);
 }
+
 std::shared_ptr<AutoDecompData> AutoDecompData::Load() {
     auto data = std::make_shared<AutoDecompData>();
     data->LoadFromSettings();

@@ -1,13 +1,40 @@
 // Operations of windows and of the main screen that item handlers call and that are not written yet; a written one
 // takes the place of its entry here.
 #include "engine/NotBuilt.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/draws/PresetUI.h"
+#include "ui/draws/SynthesisFailReward.h"
+#include "ui/enhancement/TranscendenceItemCon.h"
+#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
+#include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
+#include "ui/older/UICon_NameChange.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
+#include "ui/shops/UICon_CashShop.h"
+#include "ui/skills/UICon_Buff.h"
+#include "ui/social/UICon_Friend.h"
+#include "ui/stones/Control_EightStone_Result.h"
+#include "ui/stones/Control_EightStone_Synthesis.h"
+#include "ui/stones/Control_Emblem_Succession.h"
+#include "ui/stones/Control_Emblem_Synthesis.h"
+#include "ui/stones/Control_Gem_Synthesis.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
+#include "ui/stones/UICon_Emblem.h"
+#include "ui/stones/UICon_Gem.h"
+#include "ui/stones/UICon_ZodiacStone.h"
+#include "ui/stones/ZodiacEffectCon.h"
+#include "ui/stones/ZodiacStoneSlotCon.h"
+#include "ui/stones/ZodiacSynthesisCon.h"
 #include "ui/storage/UICon_Storage.h"
+#include "ui/tutorial/TutorialEditor.h"
 
 [[gnu::weak]] void BadgeManager_New::SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>&, bool, bool) {
     NotBuilt("BadgeManager_New::SetSuJibRegisterable_Item");
@@ -62,4 +89,160 @@
 }
 [[gnu::weak]] void MainUIContainer::SetInvenWeight() {
     NotBuilt("MainUIContainer::SetInvenWeight");
+}
+[[gnu::weak]] void UICon_Upgrade::FiveGemCombine(int, const List<int>&, const List<int64_t>&) {
+    NotBuilt("UICon_Upgrade::FiveGemCombine");
+}
+[[gnu::weak]] void UICon_Upgrade::CheckUseProtectItem(int) {
+    NotBuilt("UICon_Upgrade::CheckUseProtectItem");
+}
+[[gnu::weak]] void UICon_Buff::SetItemBuffListItem(int, int) {
+    NotBuilt("UICon_Buff::SetItemBuffListItem");
+}
+[[gnu::weak]] void UICon_Buff::RemoveItemBuffListItem(int) {
+    NotBuilt("UICon_Buff::RemoveItemBuffListItem");
+}
+[[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
+    NotBuilt("TutorialEditor::ExceptionTutorialCheck");
+}
+[[gnu::weak]] void UICon_EquipMent::UpdateInfo(bool) {
+    NotBuilt("UICon_EquipMent::UpdateInfo");
+}
+[[gnu::weak]] void UICon_EquipMent::Click_InfoType(int) {
+    NotBuilt("UICon_EquipMent::Click_InfoType");
+}
+[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::ResultProcess(int, int, bool, int) {
+    NotBuilt("UICon_ConfirmWin_SelectItemBox::ResultProcess");
+}
+[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int) {
+    NotBuilt("UICon_Upgrade::ItemNetworkResult");
+}
+[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, int) {
+    NotBuilt("UICon_Upgrade::ItemNetworkResult");
+}
+[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, const List<uint64_t>&, const List<int>&, const List<int>&) {
+    NotBuilt("UICon_Upgrade::ItemNetworkResult");
+}
+[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, const ItemInfo_New&, int) {
+    NotBuilt("UICon_Upgrade::ItemNetworkResult");
+}
+[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult_Reforge(int, int) {
+    NotBuilt("UICon_Upgrade::ItemNetworkResult_Reforge");
+}
+[[gnu::weak]] void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM&) {
+    NotBuilt("TranscendenceItemCon::TranscendenceResultProcess");
+}
+[[gnu::weak]] void UICon_Confirm_OptionTrade::ChangeReceive(int, uint64_t, uint64_t, std::span<const uint32_t>) {
+    NotBuilt("UICon_Confirm_OptionTrade::ChangeReceive");
+}
+[[gnu::weak]] void UICon_Confirm_OptionTrade::ConfirmationReceive(int, uint64_t, uint64_t) {
+    NotBuilt("UICon_Confirm_OptionTrade::ConfirmationReceive");
+}
+[[gnu::weak]] void UICon_Make::ItemMakeResultProcess(int, int, int, int, int) {
+    NotBuilt("UICon_Make::ItemMakeResultProcess");
+}
+[[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
+    NotBuilt("UICon_NameChange::SetResult");
+}
+[[gnu::weak]] void UICon_Friend::UpdateList(const SP_ChangeUserAppear&) {
+    NotBuilt("UICon_Friend::UpdateList");
+}
+[[gnu::weak]] void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear&) {
+    NotBuilt("UICon_Munpa::UpdateMemberList");
+}
+[[gnu::weak]] void UICon_CashShop::RandomResult(int, std::span<const int>, int, int, int) {
+    NotBuilt("UICon_CashShop::RandomResult");
+}
+[[gnu::weak]] void PresetUI::UpdatePreset() {
+    NotBuilt("PresetUI::UpdatePreset");
+}
+[[gnu::weak]] void SynthesisFailReward::SetBonusInfo(const List<int>&, const List<int>&, int) {
+    NotBuilt("SynthesisFailReward::SetBonusInfo");
+}
+[[gnu::weak]] void ZodiacSynthesisCon::Synthesis() {
+    NotBuilt("ZodiacSynthesisCon::Synthesis");
+}
+[[gnu::weak]] void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int>) {
+    NotBuilt("ZodiacSynthesisCon::SynthesisNetworkResult");
+}
+[[gnu::weak]] void ZodiacEffectCon::GahoRegistEffectOnOff() {
+    NotBuilt("ZodiacEffectCon::GahoRegistEffectOnOff");
+}
+[[gnu::weak]] void ZodiacEffectCon::SetGahoInfo(bool) {
+    NotBuilt("ZodiacEffectCon::SetGahoInfo");
+}
+[[gnu::weak]] void ZodiacEffectCon::AllAutoEquipResult(std::span<const int>) {
+    NotBuilt("ZodiacEffectCon::AllAutoEquipResult");
+}
+[[gnu::weak]] void ZodiacStoneSlotCon::EnchantNetworkResult(int, int, int) {
+    NotBuilt("ZodiacStoneSlotCon::EnchantNetworkResult");
+}
+[[gnu::weak]] void UICon_ZodiacStone::SetEquipEffect() {
+    NotBuilt("UICon_ZodiacStone::SetEquipEffect");
+}
+[[gnu::weak]] void UICon_ZodiacStone::RefreshEquipTab() {
+    NotBuilt("UICon_ZodiacStone::RefreshEquipTab");
+}
+[[gnu::weak]] void Control_EightStone_Synthesis::ResetSynthesisList() {
+    NotBuilt("Control_EightStone_Synthesis::ResetSynthesisList");
+}
+[[gnu::weak]] void Control_EightStone_Synthesis::SynthesisNetworkResult(std::span<const int>) {
+    NotBuilt("Control_EightStone_Synthesis::SynthesisNetworkResult");
+}
+[[gnu::weak]] void Control_EightStone_Result::EightStoneResult() {
+    NotBuilt("Control_EightStone_Result::EightStoneResult");
+}
+[[gnu::weak]] void Control_EightStone_Result::ReceiveWhite() {
+    NotBuilt("Control_EightStone_Result::ReceiveWhite");
+}
+[[gnu::weak]] void Control_EightStone_Result::ReceiveBlack() {
+    NotBuilt("Control_EightStone_Result::ReceiveBlack");
+}
+[[gnu::weak]] void UICon_Emblem::RefreshUI() {
+    NotBuilt("UICon_Emblem::RefreshUI");
+}
+[[gnu::weak]] void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE&) {
+    NotBuilt("Control_Emblem_Synthesis::SynthesisNetworkResult");
+}
+[[gnu::weak]] void Control_Emblem_Succession::SuccessionResult(const SP_EMBLEM_SUCCESSION&) {
+    NotBuilt("Control_Emblem_Succession::SuccessionResult");
+}
+[[gnu::weak]] void UICon_Gem::RefreshUI() {
+    NotBuilt("UICon_Gem::RefreshUI");
+}
+[[gnu::weak]] void UICon_Gem::SetMaintabBadge(int, bool) {
+    NotBuilt("UICon_Gem::SetMaintabBadge");
+}
+[[gnu::weak]] void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE&) {
+    NotBuilt("Control_Gem_Synthesis::SynthesisNetworkResult");
+}
+[[gnu::weak]] void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
+    NotBuilt("UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis");
+}
+[[gnu::weak]] void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int>) {
+    NotBuilt("UICon_Confirm_AutoGemSynthesis::HandleResult");
+}
+[[gnu::weak]] void BadgeManager_New::ZodiacStone_Update(int, bool) {
+    NotBuilt("BadgeManager_New::ZodiacStone_Update");
+}
+[[gnu::weak]] void BadgeManager_New::EightStorn_Update(int, bool) {
+    NotBuilt("BadgeManager_New::EightStorn_Update");
+}
+[[gnu::weak]] void BadgeManager_New::Update_EightStorn_Redraw(bool) {
+    NotBuilt("BadgeManager_New::Update_EightStorn_Redraw");
+}
+[[gnu::weak]] void BadgeManager_New::Update_ZodiacStone_Redraw(bool) {
+    NotBuilt("BadgeManager_New::Update_ZodiacStone_Redraw");
+}
+[[gnu::weak]] void BadgeManager_New::Update_Suho_Redraw(bool) {
+    NotBuilt("BadgeManager_New::Update_Suho_Redraw");
+}
+[[gnu::weak]] void BadgeManager_New::Update_Mapae_Redraw(bool) {
+    NotBuilt("BadgeManager_New::Update_Mapae_Redraw");
+}
+[[gnu::weak]] void BadgeManager_New::Update_Transform_Redraw(bool) {
+    NotBuilt("BadgeManager_New::Update_Transform_Redraw");
+}
+[[gnu::weak]] void NetworkProcess::RandomResult_Network(int, std::span<const int>, int, int, int, int) {
+    NotBuilt("NetworkProcess::RandomResult_Network");
 }

@@ -13,10 +13,13 @@
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/UICon_Inven.h"
+#include "ui/older/UICon_NameChange.h"
+#include "ui/social/UICon_Friend.h"
 #include "ui/storage/UICon_Storage.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -76,6 +79,19 @@ void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& packet) {
         if (const auto screen = Screen()) screen->SetMainPotion();
     }
     UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveChangeName(const SP_ChangeName& packet) {
+    if (const auto window = UIManager::instance->Find<UICon_NameChange>(enum_UICon::UICon_NameChange))
+        window->SetResult(packet);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
+    if (const auto friends = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend))
+        friends->UpdateList(packet);
+    if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
+        clan->UpdateMemberList(packet);
 }
 
 void NetworkProcess::ReceiveLatencyStat(const SP_LATENCY_STAT&) {}

@@ -15,6 +15,11 @@ Ref<BadgeManager_New> Badges() {
     return UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
 }
 
+void TellInChat(const std::string& text) {
+    Game().networkProcess->OnChat(ToInt(enum_ChatType::System), 0, text,
+                                  UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System), 0, false);
+}
+
 // Without anything to wear in the bag the badge stays as it is.
 void NetworkProcess::ShowInventoryBadge() {
     GameMain& game = Game();

@@ -3,13 +3,11 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
-#include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "net/Item_Deqeuip_Equip_Data.h"
-#include "net/NetworkMain.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -53,10 +51,8 @@ void TellLevelInChat(int level) {
     const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
     if (title.empty()) return;
     const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
-    Game().networkProcess->OnChat(ToInt(enum_ChatType::System), 0,
-                                  UIManager::RichTextColor(enum_TextColor::White, title) +
-                                      UIManager::RichTextColor(enum_TextColor::Level, amount),
-                                  UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System), 0, false);
+    TellInChat(UIManager::RichTextColor(enum_TextColor::White, title) +
+               UIManager::RichTextColor(enum_TextColor::Level, amount));
 }
 
 void ShowLevelPopUps(int level) {
@@ -104,8 +100,7 @@ void NetworkProcess::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int 
     packet._iCHA = iCHA;
     packet._iAddStat = iAllAddedStat;
     Log::Info("CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT, iCON, iWIS, iCHA, iAllAddedStat);
-    Game().networkMain->SendPacket(packet);
-    UIManager::instance->UILock_On(UILock::CharStatUp);
+    SendAndLock(packet, UILock::CharStatUp);
 }
 
 void NetworkProcess::ReceiveCharStatUp(const SP_CharStatUp& packet) {

@@ -17,6 +17,7 @@ public:
 
     Dictionary<int, _TextData_SinSuInfo*> m_dicTextData_SinSuInfo;
 
+    bool IsRedrawRank(int index) const; // good enough to be drawn again
     const _TextData_SinSuInfo* GetTextdata(int index, int star) const {
         const auto* stars = m_dicTextData_Each_SinSuInfo.Find(index);
         return stars ? stars->Get(star) : nullptr;

@@ -14,6 +14,7 @@ public:
 
 class TextData_TransformInfo {
 public:
+    bool IsRedrawRank(int index) const; // good enough to be drawn again
     int GetPcInfoIndex(int TransIndex, PCSex pCSex) const;
 
     Dictionary<int, _TextData_TransformInfo*> m_dicTextData_TransformInfo;

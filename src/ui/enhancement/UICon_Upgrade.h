@@ -4,8 +4,20 @@
 #include "ui/framework/UICon.h"
 
 class ItemUpgradeTry_New;
+struct ItemInfo_New;
 
 class UICon_Upgrade : public UICon {
 public:
+    // The answers to its attempts; the panel that is open shows them.
+    void ItemNetworkResult(int result);
+    void ItemNetworkResult(int result, int detail);
+    void ItemNetworkResult(int result, const List<uint64_t>& uniques, const List<int>& results,
+                           const List<int>& details);
+    void ItemNetworkResult(int result, const ItemInfo_New& item, int type); // 0 five elements, 1 one, 2 ring
+    void ItemNetworkResult_Reforge(int result, int detail);
+    void FiveGemCombine(int iResult, const List<int>& iResultIndex, const List<int64_t>& i64ResultUnique);
+    void CheckUseProtectItem(int iResult);
+
     Ref<ItemUpgradeTry_New> _itemUpgradeTry;
+    Ref<SceneObject> _RepairCon;
 };

@@ -17,6 +17,14 @@ public:
     void Item_Equip(const std::shared_ptr<ItemLiveData_New>& item, bool bisDequip);
     void On_Lock_Item(bool IsLocked, uint64_t unique);
     void LevelAttanceCheck(bool bMenuCheck); // rewards of levels
+    // Stones that are new, and draws that can be repeated.
+    void ZodiacStone_Update(int index, bool isNew);
+    void EightStorn_Update(int id, bool isNew);
+    void Update_EightStorn_Redraw(bool on);
+    void Update_ZodiacStone_Redraw(bool on);
+    void Update_Suho_Redraw(bool on);
+    void Update_Mapae_Redraw(bool on);
+    void Update_Transform_Redraw(bool on);
     void On_Mission_Reward(const List<int>& missions, bool IsAdd);
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);

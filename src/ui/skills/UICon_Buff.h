@@ -9,6 +9,8 @@ class UICon_Buff : public UICon {
 public:
     void SetBuffListItem(int sid); // adds its row, or draws it anew
     void RemoveBuffListItem(int sid);
+    void SetItemBuffListItem(int index, int iOverLabGroupNum);
+    void RemoveItemBuffListItem(int index);
     void ReSet();
 
     BuffUITab BuffUITab_{};

@@ -9,6 +9,8 @@ public:
     // What a step waits for has happened (type 0), or its own button was pressed (1).
     void TutorialEnd(int mainquest, int order, int Type);
 
+    void ExceptionTutorialCheck(int mainquest); // of its step for that quest
+
     Ref<SceneObject> Block;     // takes all touches
     Ref<SceneObject> NPCEffcet; // marks an NPC
 };

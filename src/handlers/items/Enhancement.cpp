@@ -1,0 +1,164 @@
+// The answers to attempts to make items better, and to the making of items. The window that asked shows them.
+#include "handlers/NetworkProcess.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/items/Shared.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/enhancement/TranscendenceItemCon.h"
+#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/make/UICon_Make.h"
+
+namespace {
+template <typename... Values>
+void HandToUpgrade(const Values&... values) {
+    if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
+        window->ItemNetworkResult(values...);
+    UIManager::instance->UILock_Off();
+}
+
+void ShowError(int code) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
+}
+} // namespace
+
+void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
+    HandToUpgrade(int{packet.iResult}, int{packet.iDetail});
+}
+
+void NetworkProcess::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet) {
+    HandToUpgrade(int{packet.iResult}, List<uint64_t>(packet.u64ItemUniques.begin(), packet.u64ItemUniques.end()),
+                  List<int>(packet.iResults.begin(), packet.iResults.end()),
+                  List<int>(packet.iDetails.begin(), packet.iDetails.end()));
+}
+
+void NetworkProcess::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet) {
+    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), 0);
+}
+
+void NetworkProcess::ReceiveElementEnchant(const SP_ELEMENT_ENCHANT& packet) {
+    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), 1);
+}
+
+void NetworkProcess::ReceiveRingEnchant(const SP_RING_ENCHANT& packet) {
+    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), 2);
+}
+
+void NetworkProcess::ReceiveItemReforge(const SP_ITEM_REFORGE& packet) {
+    if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
+        window->ItemNetworkResult_Reforge(packet.i32Result, packet.i32Detail);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
+    constexpr int Failed = 2004; // the attempt itself; the panel shows it
+    const int result = packet.i32Result;
+    if (result == 0) {
+        if (const auto item = Game().inventoryItems_New.Get(packet.i64RestoreUnique)) item->bDamage = false;
+    } else if (result != Failed) {
+        ShowError(result);
+        return UIManager::instance->UILock_Off();
+    }
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade)) {
+        const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+        if (window->_RepairCon && window->_RepairCon->ActiveSelf()) window->ItemNetworkResult(result);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
+                                           uint64_t MaterialIndex2) {
+    CP_UPGRADE_ITEM packet;
+    packet._i32SuccessIndex = TranscendenceIndex;
+    packet._i64MainItemUnique = static_cast<int64_t>(MainIndex);
+    packet._i64SubItemUnique[0] = static_cast<int64_t>(MaterialIndex1);
+    packet._i64SubItemUnique[1] = static_cast<int64_t>(MaterialIndex2);
+    Log::Info("CM_UPGRADE_ITEM : {} / {} / {}", MainIndex, MaterialIndex1, MaterialIndex2);
+    SendAndLock(packet, UILock::TranscendenceItem);
+}
+
+void NetworkProcess::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_TranscendenceItem))
+        if (const auto panel = PartOf<TranscendenceItemCon>(enum_UICon::UICon_TranscendenceItem))
+            panel->TranscendenceResultProcess(packet);
+    UIManager::instance->UILock_Off();
+}
+
+// --- Exchanging the options of an item
+
+void NetworkProcess::SendStatChange_Init() {
+    SendAndLock(CP_StatChange_Init(), UILock::None);
+}
+
+void NetworkProcess::SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
+                                           std::span<const int> iLockArray) {
+    CP_StatChange_Result packet;
+    packet.i32_Type = iType;
+    packet.ui32_ItemUnique = itemUnique;
+    packet.ui32_MaterialUnique = materialUnique;
+    for (size_t i = 0; i < packet.i32LockArray.size(); ++i)
+        packet.i32LockArray[static_cast<int64_t>(i)] = i < iLockArray.size() ? iLockArray[i] : -1;
+    SendAndLock(packet, UILock::None);
+}
+
+void NetworkProcess::SendStatChange_Choice(int iType, uint64_t unique) {
+    CP_StatChange_Choice packet;
+    packet.iType = iType;
+    packet.ui32_ItemUnique = unique;
+    SendAndLock(packet, UILock::None);
+}
+
+void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
+    UIManager& manager = *UIManager::instance;
+    manager.UILock_Off();
+    const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;
+    if (item == 0 || material == 0) return;
+    const auto show = [result = int{packet.i32_Result}, item, material, stats = ListOf(packet.iStatIndex)](enum_UICon) {
+        const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade);
+        if (!window) return;
+        window->ChangeReceive(result, item, material, stats);
+        Game().boptiontradeing = false;
+    };
+    if (manager.dic_UICon.Contains(enum_UICon::UICon_Confirm_OptionTrade))
+        show(enum_UICon::UICon_Confirm_OptionTrade);
+    else
+        manager.UIOpen(enum_UICon::UICon_Confirm_OptionTrade, show);
+}
+
+void NetworkProcess::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
+    if (const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade))
+        window->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique, packet.ui32_MaterialUnique);
+    UIManager::instance->UILock_Off();
+}
+
+// --- Making items
+
+void NetworkProcess::ReceiveMakeItem(const SP_Make_Item& packet) {
+    const int result = packet.iResult, success = packet._i32SuccessCount, fail = packet._i32FailCount,
+              perfect = packet._i32PerpectCount;
+    if (result == 0) {
+        if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Make))
+            UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)
+                ->ItemMakeResultProcess(packet.iIndex, success, fail, perfect, success + fail + perfect);
+    } else {
+        const bool endsLoading = result >= 137 && result <= 142 && (result != 140 || perfect >= 1);
+        const Ref<SceneProcess> scenes = Game().sceneProcess;
+        if (endsLoading && scenes && scenes->loadingUI && scenes->loadingUI->ActiveSelf())
+            scenes->loadingUI->SetActive(false);
+        ShowError(result);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet) {
+    Game().dic_ItemMakeCount.Clear();
+    for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
+        Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);
+    UIManager::instance->UILock_Off();
+}

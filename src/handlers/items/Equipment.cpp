@@ -1,0 +1,155 @@
+// What the own character wears. To replace an item, the old one is taken off first and the new one put on; the player
+// is told of the change as a whole.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/items/Shared.h"
+#include "net/Item_Deqeuip_Equip_Data.h"
+#include "protocol/Items.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/character/UICon_Charinfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/UICon_EquipMent.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+std::shared_ptr<Item_Deqeuip_Equip_Data> Change(bool create) {
+    auto& changes = Game().networkProcess->Dic_Dequip_Equip_StatData;
+    if (create && !changes.Contains(enum_Key::ItemEquip))
+        changes.Add(enum_Key::ItemEquip, std::make_shared<Item_Deqeuip_Equip_Data>());
+    return changes.Get(enum_Key::ItemEquip);
+}
+
+void CloseDetails(uint64_t unique) {
+    if (const auto detail = Opened<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail))
+        detail->Close_If_ThisUnique(unique);
+}
+
+void ShowChange(const char* sound) {
+    UIManager::instance->UpdateItem();
+    Game().networkProcess->ShowInventoryBadge();
+    Game().SoundEffect(sound, false, true);
+}
+
+int TabOf(int item) {
+    const int kind = Items().GetItemClassType(item);
+    return kind == 4 ? 2 : kind == 5 ? 3 : 1; // accessories, tools, everything else
+}
+
+void PutOn(const SP_myEquip& packet) {
+    GameMain& game = Game();
+    const uint64_t unique = packet.u64ItemUnique;
+    const auto item = game.inventoryItems_New.Get(unique);
+    if (!item) return Log::Info("myEquipResult Error : 없는 아이템을 입었다..");
+    if (game.equipedItem.Contains(unique)) return Log::Info("myEquipResult Error : 입고있는 아이템을 입었다..");
+    const auto place = static_cast<ItemEquipPos_New>(packet.iEquipPos);
+    if (auto* set = game.equipedSet_New.Find(game.applyingItemSet)) set->Set(unique, place);
+    game.equipedItem.Set(unique, place);
+    if (const auto badges = Badges()) badges->Item_Equip(item, false);
+    CloseDetails(unique);
+    const auto change = Change(false);
+    const bool isSecondStep = change && change->EquipUnique == unique;
+    game.networkProcess->StatUpdate_New(packet.balanceInfo, true, isSecondStep ? enum_Key::ItemEquip : enum_Key::Null);
+    if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent))
+        window->Click_InfoType(TabOf(item->index));
+    ShowChange("Sound_Item_Equip");
+}
+
+void TakeOff(const SP_myDequip& packet) {
+    GameMain& game = Game();
+    const uint64_t unique = packet.u64ItemUnique;
+    const auto item = game.inventoryItems_New.Get(unique);
+    if (!item) return Log::Info("myDequipResult Error : 없는 아이템을 벗었다..");
+    if (!game.equipedItem.Contains(unique)) return Log::Info("myDequipResult Error : 안입고 있는 아이템을 벗었다..");
+    if (auto* set = game.equipedSet_New.Find(game.applyingItemSet)) set->Remove(unique);
+    game.equipedItem.Remove(unique);
+    if (const auto badges = Badges()) badges->Item_Equip(item, true);
+    UIManager::instance->Select_ListItem(nullptr);
+    CloseDetails(unique);
+    const auto change = Change(false);
+    const bool isFirstStep = change && change->DequipUnique == unique;
+    game.networkProcess->StatUpdate_New(packet.balanceInfo, !isFirstStep);
+    ShowChange("Sound_Item_Unequip");
+}
+} // namespace
+
+void NetworkProcess::SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter) {
+    if (!Items().Find(index) || !Game().inventoryItems_New.Contains(Unique)) return;
+    CP_Equip packet;
+    packet.iIndex = index;
+    packet.u64ItemUnique = Unique;
+    if (b_Is_DequipAfter) Change(true)->EquipUnique = Unique;
+    Log::Info("CM_EQUIP : {} / {}", index, Unique);
+    SendAndLock(packet, UILock::Equip);
+}
+
+bool NetworkProcess::SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip) {
+    CP_Dequip packet;
+    packet.iIndex = index;
+    packet.u64ItemUnique = unique;
+    Log::Info("CM_DEQUIP : {} / {}", index, unique);
+    if (bIs_For_Equip) {
+        const auto change = Change(true);
+        if (_Temp_BalanceInfo) change->Temp_BalanceInfo = *_Temp_BalanceInfo;
+        change->DequipUnique = unique;
+    }
+    SendAndLock(packet, UILock::Dequip);
+    return true;
+}
+
+void NetworkProcess::SendEquipSetChange(int iset) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (Game().playerControl->IsStun())
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EQUIPMENT.MSG.1"), true);
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EQUIPMENT.MSG.2"), true);
+    CP_Equip_Set packet;
+    packet.iSetNum = iset;
+    Log::Info("CM_EQUIP_SET : {}", iset);
+    SendAndLock(packet, UILock::EquipSetChange);
+}
+
+void NetworkProcess::RecieveMyEquip(const SP_myEquip& packet) {
+    PutOn(packet);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMyDequip(const SP_myDequip& packet) {
+    TakeOff(packet);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveEquipSet(const SP_Equip_Set& packet) {
+    UIManager::instance->UILock_Off();
+    GameMain& game = Game();
+    const auto* set = game.equipedSet_New.Find(packet.iSetNum);
+    if (packet.iResult != 0 || !set) return;
+    game.applyingItemSet = packet.iSetNum;
+    game.equipedItem = *set;
+    UIManager::instance->UpdateItem();
+    StatUpdate_New(packet.balanceInfo, true);
+    if (const auto window = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
+    if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) window->UpdateInfo(false);
+}
+
+// --- Other characters
+
+void NetworkProcess::ReceiveAllEquip(const SP_AllEquip& packet) {
+    const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(packet.uFieldUnique);
+    if (!object) return;
+    if (!object->Equipable()) return Log::Error("not equipable chracter :{}", packet.uFieldUnique);
+    Game()._FieldObjectManage->DequipPC(packet.uFieldUnique, PCPartType::hair);
+}
+
+void NetworkProcess::ReceiveDequip(const SP_Dequip& packet) {
+    if (const _TextData_ItemInfo* row = Items().m_dicTextData_ItemInfo.Get(packet.iIndex))
+        Game()._FieldObjectManage->DequipPC(packet.dwFieldUnique, static_cast<PCPartType>(row->iItem_EquipLoc));
+}
+
+void NetworkProcess::ReceiveEquip(const SP_Equip&) {}

@@ -1,0 +1,143 @@
+// Gems on their pages, and the emblems engraved into items.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Growth.h"
+#include "handlers/items/Shared.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/stones/Control_Emblem_Succession.h"
+#include "ui/stones/Control_Emblem_Synthesis.h"
+#include "ui/stones/Control_Gem_Synthesis.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
+#include "ui/stones/UICon_Emblem.h"
+#include "ui/stones/UICon_Gem.h"
+
+namespace {
+// Unlocks the input; false, and the player is told, when the server refused.
+bool Succeeded(UILock reason, int result) {
+    UIManager::instance->UILock_Off(reason);
+    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    return result == 0;
+}
+
+void Rewrite(const ItemInfo_New& wire) {
+    if (const auto held = Game().inventoryItems_New.Get(wire.i64unique)) held->Copy(ItemLiveData_New(wire));
+}
+
+void ShowGemBadge(bool on) {
+    if (const auto badges = Badges()) badges->SetMenuBadge(ToInt(enum_MenuIcon_New::Gem), on);
+}
+} // namespace
+
+// --- Emblems
+
+void NetworkProcess::ReceiveEmblemList(const SP_EMBLEM_LIST& packet) {
+    UIManager::instance->UILock_Off(UILock::Emblem);
+    Game().Dic_EmblemData.Clear();
+    for (const stEmblem& emblem : packet._EmblemDataList)
+        if (emblem.i32EmblemIndex != 0) Game().Dic_EmblemData.Set(emblem.i32EmblemIndex, emblem.i32EmblemCount);
+    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
+}
+
+void NetworkProcess::ReceiveEmblem(const SP_EMBLEM& packet) {
+    Game().Dic_EmblemData.Set(packet.i32EmblemIndex, packet.i32EmblemCount);
+}
+
+void NetworkProcess::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet) {
+    if (!Succeeded(UILock::Emblem, packet.i16Result)) return;
+    Rewrite(packet.stIteminfo);
+    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) {
+        window->ReceiveSlotOpen = true;
+        window->RefreshUI();
+    }
+}
+
+void NetworkProcess::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& packet) {
+    if (!Succeeded(UILock::Emblem, packet.i32Result)) return;
+    Game().Dic_EmblemData.Set(packet.i32EmblemIndex, packet.i32EmblemCount);
+    Rewrite(packet.stIteminfo);
+    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) {
+        window->ReceiveOptionGacha = true;
+        window->RefreshUI();
+    }
+}
+
+void NetworkProcess::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {
+    if (!Succeeded(UILock::Emblem, packet.i32Result)) return;
+    if (const auto panel = PartOf<Control_Emblem_Synthesis>(enum_UICon::UICon_Emblem))
+        panel->SynthesisNetworkResult(packet);
+}
+
+void NetworkProcess::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet) {
+    if (!Succeeded(UILock::Emblem, packet.i32Result)) return;
+    Rewrite(packet.stIteminfo);
+    if (const auto panel = PartOf<Control_Emblem_Succession>(enum_UICon::UICon_Emblem)) panel->SuccessionResult(packet);
+}
+
+// --- Gems
+
+void NetworkProcess::ReceiveGemGet(const SP_GEM_GET& packet) {
+    Game().GemBadgeSet.insert(packet.i64GemUnique);
+    ShowGemBadge(true);
+}
+
+void NetworkProcess::ReceiveGemList(const SP_GEM_LIST& packet) {
+    UIManager::instance->UILock_Off(UILock::Gem);
+    GameMain& game = Game();
+    game.dic_gemData.Clear();
+    for (const stGem& gem : packet.stGemList) {
+        const int64_t unique = gem._i64Unique;
+        if (unique == 0) continue;
+        if (game.dic_gemData.Contains(unique))
+            Log::Error("경옥 {} 유니크 겹쳤습니다.", unique);
+        else
+            game.dic_gemData.Add(unique, std::make_shared<GemData>(gem));
+    }
+    for (int page = 0; page < game.GemPageUniques.Count(); ++page)
+        for (int slot = 0; slot < game.GemPageUniques[page].Count(); ++slot)
+            if (const auto gem = game.GetEquipGemData(page, slot)) gem->SetEquippedPage(page, slot);
+
+    std::erase_if(game.GemBadgeSet, [&](int64_t unique) { return !game.dic_gemData.Contains(unique); });
+    const bool hasNew = !game.GemBadgeSet.empty();
+    ShowGemBadge(hasNew);
+    if (const auto window = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)) {
+        window->SetMaintabBadge(0, hasNew);
+        window->RefreshUI();
+    }
+    if (UICon_Confirm_AutoGemSynthesis::AutoFlag) UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis();
+}
+
+void NetworkProcess::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
+    if (!Succeeded(UILock::Gem, packet.i32Result)) return;
+    GameMain& game = Game();
+    for (const auto& [unique, gem] : game.dic_gemData) gem->SetEquippedPage(-1, -1);
+    game.GemPageUniques.Clear();
+    for (int page = 0; page < packet.stEquipList.Count(); ++page) {
+        const stGemEquipSlot& mounted = packet.stEquipList[page];
+        game.GemPageUniques.Add(List<int64_t>(mounted._i64EquipUnique.begin(), mounted._i64EquipUnique.end()));
+        for (int slot = 0; slot < game.GemPageUniques[page].Count(); ++slot) {
+            const int64_t unique = game.GemPageUniques[page][slot];
+            if (const auto gem = unique != 0 ? game.GetGemData(unique) : nullptr) gem->SetEquippedPage(page, slot);
+        }
+    }
+    if (const auto window = Opened<UICon_Gem>(enum_UICon::UICon_Gem)) window->RefreshUI();
+}
+
+void NetworkProcess::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
+    if (!Succeeded(UILock::Gem, packet.i32Result))
+        UICon_Confirm_AutoGemSynthesis::AutoFlag = false;
+    else if (packet.i32Type != 0)
+        UICon_Confirm_AutoGemSynthesis::HandleResult(ListOf(packet.i32CombineList));
+    else if (const auto panel = PartOf<Control_Gem_Synthesis>(enum_UICon::UICon_Gem))
+        panel->SynthesisNetworkResult(packet);
+}
+
+void NetworkProcess::ReceiveGemLock(const SP_GEM_LOCK& packet) {
+    Succeeded(UILock::Gem, packet.i32Result);
+}

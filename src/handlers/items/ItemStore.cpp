@@ -1,0 +1,156 @@
+// How the inventory and the storage follow the server, item by item. Held records keep their identity: windows that
+// show one see its new values.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Items.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/settings/SaveModeCon.h"
+#include "ui/skills/UICon_Mugong_New.h"
+
+namespace {
+enum Change { Gained = 0, RefreshOnly = 1, Counted = 2 };
+
+std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
+    const auto inRankColour = [&](const std::string& name) {
+        return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
+    };
+    if (row.iItem_EquipType == 0)
+        return GameMain::GetTranslationFile(
+            "UI.EARN.ITEM.MSG", "<ITEM>",
+            inRankColour(Items().GetItemName(item.index, item.boundType, item.reinforcement, true)));
+    const std::string name = inRankColour(row.GetName(item.boundType));
+    if (row.iItem_OverlapMaxCnt < 2) return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
+    return GameMain::GetTranslationFile("UI.EARN.ITEM.QUANTITY.MSG", {"<ITEM>", "<ITEM_QUANTITY>"},
+                                        {name, std::to_string(item.qtx - before)});
+}
+
+void MarkNew(uint64_t unique) {
+    if (const auto badges = Badges()) badges->Change_InventoryItem(unique, false, false);
+}
+
+void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_ItemInfo_New& row) {
+    GameMain& game = Game();
+    if (game.inventoryItems_New.Contains(item->unique)) return Log::Error("Same key :{}", item->unique);
+    if (game.warehouseItems.Contains(item->unique))
+        game.networkMain->ServerLog("Item Unique duplicates",
+                                    fmt::format("Item Index - {}, Item Unique - {}, Packet - 81, Position - Warehouse",
+                                                item->index, item->unique),
+                                    LogKind::Error);
+    game.inventoryItems_New.Add(item->unique, item);
+    MarkNew(item->unique);
+    if (row.iItem_EquipType != 0) game.networkProcess->QuickSlotCheck(item->unique, row.iItem_Index);
+}
+
+void UpdateHeld(const ItemLiveData_New& item, int before) {
+    if (const auto held = Game().inventoryItems_New.Get(item.unique)) {
+        held->Copy(item);
+        if (held->qtx < 1) Log::Error("아이템 삭제 되야하는 단계에 UpdateType 날라옴");
+    }
+    if (item.qtx > before) MarkNew(item.unique);
+}
+
+void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemInfo, bool update) {
+    UIManager& manager = *UIManager::instance;
+    if (update) manager.UpdateItem();
+    if (const auto badges = Badges())
+        badges->SetSuJibRegisterable_Item(std::make_shared<ItemLiveData_New>(itemInfo), false, false);
+    const Ref<BaseScreenUI> screen = Screen();
+    if (screen && manager.IsCoinType(row.iItem_Index)) screen->SetCoin();
+    if (row.iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade)) manager.UpdateSkill(false);
+    if (screen) screen->InvenWeight_DisPlay();
+}
+} // namespace
+
+void NetworkProcess::ReceiveItem(const SP_Item& packet) {
+    ItemProcess_New(packet.iType, packet.item, true);
+    const _TextData_ItemInfo_New* row = Items().Find(packet.item.iIndex);
+    if (row && row->iItem_EquipType == 0) ShowInventoryBadge();
+}
+
+void NetworkProcess::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate) {
+    const _TextData_ItemInfo_New* row = Items().Find(itemInfo.iIndex);
+    if (!row) return;
+    GameMain& game = Game();
+    const auto item = std::make_shared<ItemLiveData_New>(itemInfo);
+    const auto held = game.inventoryItems_New.Get(item->unique);
+    const int before = held ? held->qtx : 0;
+    if (type >= 100) type -= 100;
+
+    if (type == Gained || (type == Counted && item->qtx > before)) {
+        TellInChat(EarnMessage(*row, *item, before));
+        const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
+        if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(itemInfo.iIndex, false);
+    }
+    if (type == Gained)
+        AddItem(item, *row);
+    else if (type != RefreshOnly)
+        UpdateHeld(*item, before);
+    ShowItemChange(*row, itemInfo, IsUpdate);
+
+    if (!game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
+    const int gained = type == Gained ? item->qtx : type == Counted ? item->qtx - before : 0;
+    if (gained >= 1) SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
+}
+
+void NetworkProcess::ReceiveItemDel(const SP_Item_Del& packet) {
+    ItemDelete_New(packet.iResult, packet.iType, packet.iItemIndex, packet.u64ItemUnique, packet.i32Count, true);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
+                                    bool NeedUpdate) {
+    GameMain& game = Game();
+    if (iType == 0 || iType == 1) {
+        const auto held = (iType == 0 ? game.inventoryItems_New : game.warehouseItems_New).Get(u64ItemUnique);
+        if (!held) return Log::Info("ItemDelete Error : 없는 아이템을 지웠다?..");
+        if (i32AfterCount > 0)
+            held->qtx = i32AfterCount;
+        else if (iType == 0)
+            game.ItemDelete_New(u64ItemUnique, NeedUpdate);
+        else
+            game.ItemDelete_Wherehouse(u64ItemUnique, NeedUpdate);
+    }
+    if (iResult != 0) return;
+    const _TextData_ItemInfo_New* row = Items().Find(iItemIndex);
+    if (row && row->iItem_UsageType != 0)
+        SimpleAlarmManager::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"),
+                                  true);
+    UIManager::instance->UpdateItem();
+}
+
+void NetworkProcess::ItemDelete_New(uint64_t unique, int itemID) {
+    GameMain& game = Game();
+    if (game.inventoryItems_New.Contains(unique))
+        if (const auto badges = Badges()) badges->Change_InventoryItem(unique, true, false);
+    game.ItemDelete_New(unique);
+    const _TextData_ItemInfo_New* row = Items().Find(itemID);
+    if (row && row->iItem_EquipType != 0)
+        QuickSlotEmpty(unique, itemID);
+    else
+        QuickSlotDelete(unique);
+}
+
+void NetworkProcess::ItemDelete_New_Many(int iType, std::span<const int> iItemIndex,
+                                         std::span<const uint64_t> u64ItemUnique, std::span<const int> i324ItemCount) {
+    const size_t count = std::min({iItemIndex.size(), u64ItemUnique.size(), i324ItemCount.size()});
+    for (size_t i = 0; i < count; ++i)
+        if (u64ItemUnique[i] != 0 && iItemIndex[i] != 0)
+            ItemDelete_New(0, iType, iItemIndex[i], u64ItemUnique[i], i324ItemCount[i], false);
+    if (iType == 0)
+        Game().ItemDelete_Update();
+    else if (iType == 1)
+        Game().ItemDelete_Wherehouse_Update();
+}
+
+void NetworkProcess::ReceiveItemInven(const SP_Item_Inven& packet) {
+    const std::vector<ItemInfo_New> items(packet.ItemLiveData.begin(), packet.ItemLiveData.end());
+    Game().InvenItemUpdate_New(items);
+    UIManager::instance->UILock_Off();
+}

@@ -1,0 +1,105 @@
+// Presets: shortcuts, zodiac stones and equipment that are changed together.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/draws/PresetUI.h"
+#include "ui/framework/widgets/SwipeBar.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/UICon_EquipMent.h"
+
+namespace {
+void ShowPresets() {
+    if (const auto screen = Screen())
+        if (const auto strip = screen->Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_EquipMent))
+        if (const auto strip = PartOf<PresetUI>(enum_UICon::UICon_EquipMent)) strip->UpdatePreset();
+}
+
+template <typename Bar>
+void TurnPage() {
+    if (const auto screen = Screen())
+        if (const auto bar = screen->Object().GetComponentInChildren<Bar>(true)) bar->UpdateSelectedSlotPage();
+    UIManager::instance->UpdateSkill(false);
+}
+} // namespace
+
+void NetworkProcess::SetSkillPreset(int iResult, int iType, int iPreset) {
+    if (iResult != 0) return;
+    GameMain& game = Game();
+    if (iType != 1) {
+        game.selectedQuickSlot_PassiveSkill = iPreset;
+        return TurnPage<EventSystem_DragEnd_PassiveSkill>();
+    }
+    game.selectedQuickSlot_Skill = iPreset;
+    const auto shown = game.quickSlotSkill.Get(iPreset);
+    if (!shown || shown->iSkill_Index != game.i32_ToBeUsedAtkSID) game.i32_ToBeUsedAtkSID = 0;
+    TurnPage<EventSystem_DragEnd_Skill>();
+}
+
+void NetworkProcess::SendPreset(int PresetNumber) {
+    CP_USER_PRESET packet;
+    packet.i32PresetNumber = PresetNumber;
+    Log::Info("CM_USER_PRESET : {}", PresetNumber);
+    SendAndLock(packet, UILock::PreSetChange);
+}
+
+void NetworkProcess::ReceivePreset(const SP_USER_PRESET& packet) {
+    constexpr int Refused = 1278;
+    if (packet.padding == Refused) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(Refused);
+        return UIManager::instance->UILock_Off();
+    }
+    GameMain& game = Game();
+    game.quickSlotItem.Clear();
+    for (const QuickSlotServerInfo& slot : packet.myQuickSlot)
+        game.quickSlotItem.Add(game.quickSlotItem.Count(),
+                               std::make_shared<QuickSlot_Info>(
+                                   QuickSlot_Info{slot.iType, slot.iSkill_Index, slot.u64ItemUnique, slot.iAutoUse}));
+    const auto& stones = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
+    game._list_Zodiac_RegistData.Clear();
+    for (int stone : packet.EquipZodiacStone) game._list_Zodiac_RegistData.Add(stones.Contains(stone) ? stone : 0);
+    game._list_Zodiac_RegistData.Add(packet.BonusZodiacStone);
+    game._PlayData->_iPresetNumber = packet.i32PresetNumber;
+    const auto screen = Screen();
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
+    ShowPresets();
+    EquipSet(packet.i32PresetNumber);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::EquipSet(int EquipSet) {
+    GameMain& game = Game();
+    const auto* set = game.equipedSet_New.Find(EquipSet);
+    if (!set) return;
+    game.applyingItemSet = EquipSet;
+    game.equipedItem = *set;
+    UIManager::instance->UpdateItem();
+    if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) window->UpdateInfo(true);
+}
+
+void NetworkProcess::SendPresetOpen() {
+    Log::Info("CM_USER_PRESET_OPEN : ");
+    SendAndLock(CP_USER_PRESET_OPEN(), UILock::PreSetOpen);
+}
+
+void NetworkProcess::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
+    if (const int result = packet.i32Reset; result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        Log::Error("Preset Open Error : {}", result);
+    } else {
+        Game()._PlayData->_iPresetCount = packet.i32PresetCount;
+        ShowPresets();
+    }
+    UIManager::instance->UILock_Off();
+}

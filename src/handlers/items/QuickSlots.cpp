@@ -1,0 +1,143 @@
+// The shortcuts of the main screen. A slot whose item is used up keeps waiting for the next one of its kind.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
+#include "game/records/Skills.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotBtn.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/tutorial/TutorialEditor.h"
+
+namespace {
+constexpr int ItemEntry = 1;
+constexpr int FirstSkillSlot = 100; // slots of the skill bar are counted from here
+
+using Visit = std::function<void(int number, QuickSlot_Info& slot)>;
+
+// The visitor may change the slots.
+void ForEachSlot(const Visit& visit) {
+    List<int> numbers;
+    for (const auto& [number, slot] : Game().quickSlotItem) numbers.Add(number);
+    for (int number : numbers)
+        if (const auto slot = Game().quickSlotItem.Get(number)) visit(number, *slot);
+}
+
+Ref<QuickSlotBtn> Place(int number) {
+    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
+    return bar && number >= 0 && number < bar->QuickSlotBtn.Count() ? bar->QuickSlotBtn[number] : nullptr;
+}
+
+Ref<QuickSlotBtn_Skill> SkillPlace(int number) {
+    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<QuickSlotUIContainer_Skill> bar = screen ? screen->QuickSlotUIContainer_Skill_ : nullptr;
+    return bar && number >= 0 && number < bar->QuickSlotBtn.Count() ? bar->QuickSlotBtn[number] : nullptr;
+}
+
+void ShowEmpty(int number, const std::function<void(ItemIcon_New& icon)>& show) {
+    const Ref<QuickSlotBtn> button = Place(number);
+    if (!button) return;
+    if (button->ItemIcon) {
+        show(*button->ItemIcon);
+        button->ItemIcon->SetGradeBg(1);
+    }
+    if (button->Image_Empty) button->Image_Empty->SetActive(true);
+}
+
+template <typename Slot, typename Shown>
+void SetAuto(const std::shared_ptr<Slot>& slot, const Ref<Shown>& button, int type) {
+    if (!slot) return;
+    slot->iAutoUse = type;
+    if (!button) return;
+    if (type == ToInt(SP_QuickSlot_Auto_Type::Auto))
+        button->SetAutoOn();
+    else
+        button->SetAutoOff(false);
+}
+} // namespace
+
+void NetworkProcess::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
+    CP_QuickSlot packet;
+    packet.type = type;
+    packet.Index = index;
+    packet.SlotNum = slot;
+    packet.u64ItemUnique = unique;
+    Log::Info("CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
+    SendAndLock(packet, UILock::RegistQuickSlot);
+}
+
+void NetworkProcess::QuickSlotCheck(uint64_t unique, int itemID) {
+    const auto& inventory = Game().inventoryItems_New;
+    if (!inventory.Contains(unique)) return;
+    ForEachSlot([&](int number, const QuickSlot_Info& slot) {
+        if (inventory.Contains(slot.dwItem_Unique) || slot.iIndex != itemID || slot.iType != ItemEntry) return;
+        SendRegistQuickSlot(itemID, number, unique, ItemEntry);
+        if (slot.iAutoUse == 1) Game().networkMain->QuickSlotAuto(1, number);
+    });
+}
+
+void NetworkProcess::QuickSlotEmpty(uint64_t unique, int itemID) {
+    ForEachSlot([&](int number, const QuickSlot_Info& slot) {
+        if (slot.dwItem_Unique != unique || slot.iIndex != itemID || slot.iType != ItemEntry) return;
+        ShowEmpty(number,
+                  [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic); });
+    });
+}
+
+void NetworkProcess::QuickSlotDelete(uint64_t unique) {
+    ForEachSlot([&](int number, QuickSlot_Info& slot) {
+        if (slot.dwItem_Unique != unique || slot.iType != ItemEntry) return;
+        if (const auto button = Place(number)) button->QuickDelete();
+        slot.ToNone();
+    });
+}
+
+void NetworkProcess::QuickSlotSkillEmpty(int iSkillIndex) {
+    ForEachSlot([&](int number, const QuickSlot_Info& slot) {
+        if (slot.iIndex == iSkillIndex)
+            ShowEmpty(number, [&](ItemIcon_New& icon) { icon.SetSkill(iSkillIndex, 0, 1); });
+    });
+}
+
+void NetworkProcess::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
+    QuickSlotAutoResult(packet.iResult, packet.iType, packet.iQuickSlotIndex);
+    UIManager::instance->UILock_Off(UILock::QuickSlotAuto);
+}
+
+void NetworkProcess::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex) {
+    if (iResult != 0) return;
+    GameMain& game = Game();
+    if (iType == ToInt(SP_QuickSlot_Auto_Type::All_AutoOff)) {
+        for (const auto& [number, slot] : game.quickSlotItem) slot->iAutoUse = 0;
+        const Ref<BaseScreenUI> screen = Screen();
+        if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->AllAutoOff();
+        return;
+    }
+    if (iQuickSlotIndex < FirstSkillSlot) {
+        SetAuto(game.quickSlotItem.Get(iQuickSlotIndex), Place(iQuickSlotIndex), iType);
+    } else {
+        const int number = iQuickSlotIndex - FirstSkillSlot;
+        SetAuto(game.quickSlotSkill.Get(number), SkillPlace(number), iType);
+    }
+    if (iType == ToInt(SP_QuickSlot_Auto_Type::Auto)) game.SoundEffect("EFF_QuickSlot_Auto", false, false);
+}
+
+// A warp leads away from the NPC that the tutorial marks; a quest with a step of its own is looked at anew.
+void NetworkProcess::TutorialCheck() {
+    const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
+    if (!tutorial || !tutorial->NPCEffcet || !tutorial->NPCEffcet->ActiveSelf()) return;
+    tutorial->NPCEffcet->SetActive(false);
+    const auto quest = Game().mainQuest;
+    const auto* row = quest ? TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) : nullptr;
+    if (row && row->iQuest_Tutorial == 1) tutorial->ExceptionTutorialCheck(quest->iQuestIndex);
+}

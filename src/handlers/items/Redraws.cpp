@@ -1,0 +1,148 @@
+// Draws, those that can be repeated before they are accepted, and the counts of failed syntheses.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/SceneObject.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Growth.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/draws/RedrawPanel.h"
+#include "ui/draws/SynthesisFailReward.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/shops/UICon_CashShop.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+// The window of each kind of thing that can be drawn again.
+enum_UICon WindowOf(int kind) {
+    using enum enum_UICon;
+    switch (static_cast<ConfirmType>(kind)) {
+    case ConfirmType::Mapae: return UICon_Mapae;
+    case ConfirmType::Sinsu: return UICon_Suho;
+    case ConfirmType::ZodiacStone: return UICon_ZodiacStone;
+    case ConfirmType::Transform: return UICon_Transform;
+    default: return UICon_None;
+    }
+}
+
+enum_UICon WindowOf(RewardType kind) {
+    using enum enum_UICon;
+    switch (kind) {
+    case RewardType::Transform: return UICon_Transform;
+    case RewardType::ZodiacStone: return UICon_ZodiacStone;
+    case RewardType::Suho: return UICon_Suho;
+    case RewardType::Mapae: return UICon_Mapae;
+    case RewardType::Gem: return UICon_Gem;
+    default: return UICon_None;
+    }
+}
+
+// Something good was drawn: its window shows that it can be drawn again.
+void ShowRedrawBadge(GachaType kind, const std::vector<int>& drawn) {
+    const auto badges = Badges();
+    if (!badges) return;
+    constexpr int Good = 3;
+    const auto has = [&](auto isGood) { return std::any_of(drawn.begin(), drawn.end(), isGood); };
+    switch (ToInt(kind)) {
+    case 1:
+        if (has([](int index) {
+                const auto* row =
+                    TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);
+                return row && row->iGrade > Good;
+            }))
+            badges->Update_ZodiacStone_Redraw(true);
+        break;
+    case 2:
+        if (has([](int index) { return TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index); }))
+            badges->Update_Suho_Redraw(true);
+        break;
+    case 3:
+        if (has([](int index) {
+                const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
+                return row && row->iMapae_Rank > Good;
+            }))
+            badges->Update_Mapae_Redraw(true);
+        break;
+    case 4:
+        if (has([](int index) { return TextDataHolder::GetTextData_TransformInfo().IsRedrawRank(index); }))
+            badges->Update_Transform_Redraw(true);
+        break;
+    default: break;
+    }
+}
+} // namespace
+
+void NetworkProcess::ReceiveRandom(const SP_Random& packet) {
+    const std::vector<int> drawn = ListOf(packet.RandomIDX);
+    const int goods = packet.iCSID;
+    if (const auto shop = Opened<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
+        shop->RandomResult(packet.iGroup, drawn, packet.iRedraw, goods, shop->PurchasedCnt);
+    } else {
+        const auto screen = Screen();
+        RandomResult_Network(0, drawn, packet.iRedraw, goods, packet.iReversal, screen ? screen->remainGachaCnt : 0);
+    }
+    Game().playerControl->ClearAllAction();
+    ShowRedrawBadge(SP_Random::GetGachaType(goods), drawn);
+}
+
+void NetworkProcess::ReceiveRedraw(const SP_REDRAW& packet) {
+    const int kind = packet.iType, index = packet.iRedrawIndex;
+    const bool isConfirm = packet.iActionType == 0, isDone = packet.iResult == 0;
+    if (!isDone) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    } else if (!isConfirm) {
+        if (const auto panel = PartOf<RedrawPanel>(WindowOf(kind))) panel->RedrawItemView(index, packet.iItemIndex, 0);
+    } else if (WindowOf(kind) != enum_UICon::UICon_None) {
+        if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
+        Game().networkMain->SendRedrawList(kind, 0);
+    }
+    if (isConfirm) NotifyBulkConfirmAck(kind, index, isDone);
+    if (const auto question = Opened<UICon>(enum_UICon::UICon_Confirm_SelectionRedraw)) question->Close();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::NotifyBulkConfirmAck(int type, int redrawIndex, bool success) {
+    if (const auto panel = PartOf<RedrawPanel>(WindowOf(type))) panel->OnBulkConfirmAck(redrawIndex, success);
+}
+
+void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
+    const enum_UICon window = WindowOf(packet.iType);
+    if (UIManager::instance->IsUIConActive(window))
+        if (const auto panel = PartOf<RedrawPanel>(window))
+            panel->RedrawListUpdate(ListOf(packet.stRedrawList), packet.iCount);
+    UIManager::instance->UILock_Off();
+}
+
+// --- Failed syntheses count towards a certain success
+
+void NetworkProcess::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet) {
+    if (packet.i32Result == 0 && Game().SynthesisDefine_Check(static_cast<RewardType>(packet.i32Type)))
+        Game().networkMain->Request_Synthesis_FullStack_Count(packet.i32Type);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet) {
+    const int kind = packet.i32Type;
+    _Dic_FailCount.Set(kind, List<int>(packet.i32Count.begin(), packet.i32Count.end()));
+    _Dic_TradeCount.Set(kind, List<int>(packet.i32TradeCount.begin(), packet.i32TradeCount.end()));
+    SynthesisFullstackUpdate(kind);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::SynthesisFullstackUpdate(int iType) {
+    const enum_UICon window = WindowOf(static_cast<RewardType>(iType));
+    const auto gauge = UIManager::instance->CheckUIActive(window) ? PartOf<SynthesisFailReward>(window) : nullptr;
+    List<int>* full = _Dic_TradeCount.Find(iType);
+    List<int>* failed = _Dic_FailCount.Find(iType);
+    if (!gauge || !full || !failed || full->Empty()) return;
+    gauge->SetBonusInfo(*full, *failed, iType);
+    full->Clear();
+    failed->Clear();
+}

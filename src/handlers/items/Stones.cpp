@@ -1,0 +1,166 @@
+// Zodiac stones and eight stones: what the player holds, what is mounted, and what becomes of attempts with them.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "game/records/Growth.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/stones/Control_EightStone_Result.h"
+#include "ui/stones/Control_EightStone_Synthesis.h"
+#include "ui/stones/UICon_ZodiacStone.h"
+#include "ui/stones/ZodiacEffectCon.h"
+#include "ui/stones/ZodiacStoneSlotCon.h"
+#include "ui/stones/ZodiacSynthesisCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int Slots = 12; // the next one holds the protection stone
+
+void CloseDraw() {
+    if (const auto window = Opened<UICon>(enum_UICon::UICon_Gacha)) window->Close();
+}
+
+void AskForFailCounts() {
+    if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
+        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
+}
+
+void ShowZodiacSynthesis(const std::vector<int>& made) {
+    const auto panel = PartOf<ZodiacSynthesisCon>(enum_UICon::UICon_ZodiacStone);
+    const auto again = [] {
+        if (const auto synthesis = PartOf<ZodiacSynthesisCon>(enum_UICon::UICon_ZodiacStone)) synthesis->Synthesis();
+    };
+    UIManager::instance->Confirm_Gacha(again, GachaType::ZODIAC, SummonType::Synthesis, FakeType::No,
+                                       GoodsType_Shop::None, List<int>(made.begin(), made.end()), 0, 0, 1, 1, 1);
+    if (panel) panel->SynthesisNetworkResult(made);
+}
+} // namespace
+
+void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
+    UIManager::instance->UILock_Off();
+    const int index = packet.i32Index, count = packet.i32Count;
+    if (count < 0) return;
+    auto& held = Game()._dic_Zodiac_HoldData;
+    if (const auto stone = held.Get(index)) {
+        stone->iZodiacCount = count;
+        return;
+    }
+    held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
+    if (const auto badges = Badges()) badges->ZodiacStone_Update(index, true);
+}
+
+void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet) {
+    if (packet.i32Result != 0) {
+        Log::Info("십이지패 합성 실패. 결과 인덱스: {}", int{packet.i32Result});
+        CloseDraw();
+    } else {
+        ShowZodiacSynthesis(ListOf(packet.i32CombineIndex));
+        AskForFailCounts();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
+    UIManager::instance->UILock_Off();
+    List<int>& mounted = Game()._list_Zodiac_RegistData;
+    while (mounted.Count() <= Slots) mounted.Add(0);
+    bool isMounted = false;
+    for (int slot = 0; slot < Slots; ++slot) {
+        const int stone = packet.i32EquipZodiacStone[slot];
+        isMounted |= stone != 0 && stone != mounted[slot];
+        mounted[slot] = stone;
+    }
+    const auto window = UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+    if (isMounted) {
+        Game().SoundEffect("Sound_Twelve_Equip", false, true);
+        if (window) window->SetEquipEffect();
+    }
+    const int protection = packet.i32BonusZodiacStone;
+    if (mounted[Slots] != protection) {
+        const auto effects = PartOf<ZodiacEffectCon>(enum_UICon::UICon_ZodiacStone);
+        if (protection != 0 && effects) effects->GahoRegistEffectOnOff();
+        mounted[Slots] = protection;
+        if (effects) effects->SetGahoInfo(false);
+    }
+    if (window) window->RefreshEquipTab();
+}
+
+void NetworkProcess::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE& packet) {
+    UIManager::instance->UILock_Off();
+    if (const auto effects = PartOf<ZodiacEffectCon>(enum_UICon::UICon_ZodiacStone))
+        effects->AllAutoEquipResult(ListOf(packet.i32EquipZodiacStone));
+}
+
+void NetworkProcess::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
+    const int result = packet._i32Result, slot = packet._i32UpgradeSlot, level = packet._i32UpogradeLevel;
+    Log::Info("SM_ZODIAC_UPGRADE : {} / {} / {}", result, slot, level);
+    if (const auto slots = PartOf<ZodiacStoneSlotCon>(enum_UICon::UICon_ZodiacStone))
+        slots->EnchantNetworkResult(result, slot, level);
+}
+
+// --- Eight stones
+
+void NetworkProcess::ReceiveEightStone(const SP_EightStone& packet) {
+    const int id = packet.id, count = packet.cnt;
+    const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
+    if (!row) return;
+    const auto badges = Badges();
+    if (row->iES_Grade > 3 && badges) badges->Update_EightStorn_Redraw(true);
+    auto& held = Game().dicEightStone_HoldData;
+    if (const auto stone = held.Get(id)) {
+        stone->iESCnt = count;
+        return;
+    }
+    held.Add(id, std::make_shared<EightStoneData>(EightStoneData{id, count}));
+    if (badges) badges->EightStorn_Update(id, true);
+}
+
+void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
+    const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone);
+    if (packet.iResult != 0) {
+        if (panel) {
+            panel->bCombine = false;
+            panel->ResetSynthesisList();
+        }
+        CloseDraw();
+    } else {
+        if (panel) panel->SynthesisNetworkResult(ListOf(packet.iResultStone));
+        AskForFailCounts();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
+    const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
+    if (packet.result == 0 && board) board->EightStoneResult();
+    StatUpdate_New(packet.balanceInfo_New, true);
+    UIManager::instance->UILock_Off();
+}
+
+static void ChangeBoard(int type) {
+    const bool isWhite = type == 1;
+    Game().eightStone_SetType = type;
+    const bool isOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_EightStone);
+    const auto board = isOpen ? PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone) : nullptr;
+    if (board)
+        isWhite ? board->ReceiveWhite() : board->ReceiveBlack();
+    else if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
+        own->ChangeEightStone(type);
+    if (const auto screen = Screen(); screen && screen->Image_EightStone)
+        screen->Image_EightStone->SetSprite(UIManager::instance->GetSprite(
+            isWhite ? "eightstone_White" : "eightstone_Black", AtlasType::BundleIconAtlas));
+}
+
+void NetworkProcess::ReceiveEightStoneSet(const SP_EightStone_Set& packet) {
+    const int type = packet.iEightStoneSet;
+    if (type == 0 || type == 1) ChangeBoard(type);
+    StatUpdate_New(packet.m_Balance, true);
+}

@@ -1,0 +1,209 @@
+// Keeping the inventory and the storage in order: sorting, locking, deleting, taking apart, moving.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/UICon_Inven.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/storage/UICon_Storage.h"
+
+namespace {
+using Store = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
+
+void ShowShortcuts() {
+    const Ref<BaseScreenUI> screen = Screen();
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
+}
+
+// The answer names every item; what it leaves out is gone.
+void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) {
+    Store sorted;
+    for (uint64_t unique : order) {
+        const auto held = unique != 0 ? store.Get(unique) : nullptr;
+        if (!held) continue;
+        if (sorted.Contains(unique))
+            Log::Error("{}{}", duplicate, unique);
+        else
+            sorted.Add(unique, held);
+    }
+    store = std::move(sorted);
+}
+
+void HandToStorage(int result, int type, std::span<const ItemInfo_New> items) {
+    if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
+        storage->WarehouseTradeResult(result, type, items);
+    ShowShortcuts();
+    UIManager::instance->UILock_Off();
+}
+} // namespace
+
+void NetworkProcess::SendItemSort() {
+    Log::Info("CM_ITEM_SORT");
+    SendAndLock(CP_Item_Sort(), UILock::ItemSort);
+}
+
+void NetworkProcess::SendStorageSort() {
+    Log::Info("CM_STORAGE_SORT");
+    SendAndLock(CP_Storage_Sort(), UILock::StorageSort);
+}
+
+void NetworkProcess::SendItemDelete(int itype, int index, uint64_t unique, int i32Count) {
+    CP_Item_Del packet;
+    packet.iType = itype;
+    packet.iItemIndex = index;
+    packet.u64ItemUnique = unique;
+    packet.i32Item_Count = i32Count;
+    Log::Info("CM_ITEM_DEL : {} / {} / {} / {}", itype, index, unique, i32Count);
+    SendAndLock(packet, UILock::ItemDelete);
+}
+
+void NetworkProcess::SendItemDeleteBundle(int itype, std::span<const uint64_t> unique,
+                                          std::span<const int> i32DelCount) {
+    CP_Item_Del_Bundle packet;
+    packet.iType = itype;
+    const size_t count = std::min({unique.size(), i32DelCount.size(), packet.itemDel.size()});
+    for (size_t i = 0; i < count; ++i) {
+        packet.itemDel[i].ui64DelUnique = unique[i];
+        packet.itemDel[i].i32DelCount = i32DelCount[i];
+    }
+    Log::Info("CM_ITEM_DEL_BUNDLE : {}", itype);
+    SendAndLock(packet, UILock::ItemDelete_Bundle);
+}
+
+void NetworkProcess::SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type) {
+    CP_Item_Scrap_Bundle packet;
+    packet.type = type;
+    const size_t length = std::min({unique.size(), count.size(), packet.u64ItemUnique.size()});
+    for (size_t i = 0; i < length; ++i) {
+        const auto held = Game().inventoryItems_New.Get(unique[i]);
+        packet.u64ItemUnique[i] = unique[i];
+        packet.i32ItemCount[i] = count[i] != 0 ? count[i] : held ? held->qtx : 0;
+    }
+    Log::Info("CP_Item_Scrap_Bundle : ");
+    SendAndLock(packet, UILock::ItemScrap_Bundle);
+}
+
+void NetworkProcess::ReceiveItemLock(const SP_Item_Lock& packet) {
+    UIManager::instance->UILock_Off();
+    const auto held = Game().inventoryItems_New.Get(packet.u64ItemUnique);
+    if (!held || packet.iResult < 0 || packet.iResult > 1) return; // the result is the new state
+    held->itemLock = static_cast<::ItemLock>(packet.iResult);
+    UIManager::instance->UpdateItem();
+    if (const auto badges = Badges()) badges->On_Lock_Item(packet.iResult == 1, packet.u64ItemUnique);
+    ShowShortcuts();
+}
+
+void NetworkProcess::ReceiveBujeogAuto(const SP_BujeogAuto&) {
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
+    const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
+    HandToStorage(packet.iResult, packet.iType, items);
+}
+
+void NetworkProcess::ReceiveStorageTrade(const SP_Storage_Trade& packet) {
+    const ItemInfo_New item = packet.ItemInfo;
+    HandToStorage(packet.iResult, packet.iType, {&item, 1});
+}
+
+void NetworkProcess::ReceiveItemSort(const SP_Item_Sort& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet.iResult != 0) return;
+    const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
+    Sort(Game().inventoryItems_New, order, "Same key :");
+    if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->UpdateInventory(false, false);
+}
+
+void NetworkProcess::ReceiveStorageSort(const SP_Storage_Sort& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet.iResult != 0) return;
+    const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
+    Sort(Game().warehouseItems_New, order, "Storage Same key :");
+    if (const auto storage = Opened<UICon_Storage>(enum_UICon::UICon_Storage)) {
+        storage->ItemDataReset();
+        storage->UpdateStorage(false, false);
+    }
+}
+
+void NetworkProcess::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet) {
+    const List<int> made(packet._i32ResultIndex.begin(), packet._i32ResultIndex.end());
+    const List<int64_t> uniques(packet._i64ResultUnique.begin(), packet._i64ResultUnique.end());
+    if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
+        window->FiveGemCombine(packet._i32Result, made, uniques);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet) {
+    UIManager::instance->UILock_Off(UILock::ItemElementEnchantProtect);
+    const int result = packet.i32Result;
+    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    const bool isTrying = window && window->_itemUpgradeTry && window->_itemUpgradeTry->Object().ActiveInHierarchy();
+    TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
+    if (result != 0 && !isTrying && messages.m_dicTextData_ErrorMsg.Contains(result)) messages.UseMsg(result);
+    if (window) window->CheckUseProtectItem(result);
+}
+
+void NetworkProcess::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
+    const std::vector<int> counts(packet.ScrapResult_ItemCount.begin(), packet.ScrapResult_ItemCount.end());
+    const std::vector<int> ids(packet.ScrapResult_ItemID.begin(), packet.ScrapResult_ItemID.end());
+    const std::vector<uint64_t> removed(packet.u64_Removed_Unique.begin(), packet.u64_Removed_Unique.end());
+    Item_Scrap_Bunddle(packet.iResult, packet.iSkillBookExp, packet.iType, counts, ids, removed);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType,
+                                        std::span<const int> Earned_Item_Count, std::span<const int> Earend_Item_ID,
+                                        std::span<const uint64_t> RemovedList) {
+    if (Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(Result);
+        return;
+    }
+    const bool hasGain = std::any_of(Earned_Item_Count.begin(), Earned_Item_Count.end(), [](int n) { return n > 0; });
+    std::string line = hasGain ? "분해결과 " : "분해결과 아무것도 없다?";
+    for (int count : Earned_Item_Count) line += std::to_string(count) + " / ";
+    Log::Info("{}", line);
+    if (SkillExp > 0)
+        SimpleAlarmManager::Toast(
+            GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", FormatNumber(SkillExp, "#,##0")), true);
+
+    List<int> ids, counts;
+    List<bool> bound;
+    for (size_t i = 0; i < std::min(Earned_Item_Count.size(), Earend_Item_ID.size()); ++i) {
+        if (Earned_Item_Count[i] <= 0 || !Items().Find(Earend_Item_ID[i])) continue;
+        ids.Add(Earend_Item_ID[i]);
+        counts.Add(Earned_Item_Count[i]);
+        bound.Add(false);
+    }
+
+    // Stacks have an answer of their own for what remains of them.
+    std::vector<int> goneIds;
+    std::vector<uint64_t> gone;
+    for (uint64_t unique : RemovedList) {
+        const auto held = unique != 0 ? Game().inventoryItems_New.Get(unique) : nullptr;
+        const _TextData_ItemInfo_New* row = held ? Items().Find(held->index) : nullptr;
+        if (!row || row->iItem_EquipType != 0 || held->qtx > 1) continue;
+        goneIds.push_back(held->index);
+        gone.push_back(unique);
+    }
+    ItemDelete_New_Many(0, goneIds, gone, std::vector<int>(gone.size()));
+    UIManager::instance->UpdateItem();
+
+    if (iDecompType != 0 || !hasGain) return;
+    if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->ScrapResult(ids, bound, counts);
+}

@@ -1,0 +1,200 @@
+// What the server says about the use of an item, and what the item does on this side.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Hunting.h"
+#include "game/records/Skills.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "map/EffectEndEvent.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/skills/UICon_Buff.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using Row = _TextData_ItemInfo_New;
+
+constexpr int CharacterPlace = 14009;
+constexpr int Usable = 1; // of the kinds of equipment
+
+void PlayAt(const Ref<Character>& character, const std::string& name) {
+    const Ref<EffectEndEvent> effect = Game().OutPoolEffect(character, name, character->Object().Position(), {},
+                                                            {1, 1, 1}, true, SKILL_EFFECT_POS::BOTTOM);
+    if (effect) character->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+}
+
+void ShowUse(const Row& row, bool isBound) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
+    if (row.strItem_Prefab != "0") {
+        if (own) PlayAt(own, row.strItem_Prefab);
+    } else {
+        const std::string name =
+            UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(isBound));
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
+        if (kind == ItemDetailType::Skill_Book && own) {
+            PlayAt(own, "EFF_Skill_Mysterious_Buff");
+            Game().SoundEffect("EFF_Sound_Skill", own->Object().Position(), false, false, false, false, false);
+        }
+    }
+    if (kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION)
+        Game().SoundEffect("Sound_Item_Use_Potion", false, true);
+    else if (kind == ItemDetailType::STATGAINER || kind == ItemDetailType::STATGAINER_Make)
+        Game().SoundEffect("Sound_Item_Use_Charm", false, true);
+}
+
+void SwitchOnDismantling() {
+    GameMain& game = Game();
+    if (!game.autoDecompData) game.autoDecompData = std::make_shared<AutoDecompData>();
+    game.autoDecompData->Init();
+    uint32_t& word = game.uSettings[AutoDecompData::SETTINGS_INDEX];
+    word = GameMain::SetSettingVar_InBits(word, 1, 14, 1);
+    game.autoDecompData->Save();
+}
+
+// False when the item does nothing here.
+bool StartBuff(const Row& row, uint64_t unique) {
+    const int index = row.iItem_Index;
+    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
+    if (kind == ItemDetailType::STATGAINER && !Items().IsCanCastleBuffItem(index)) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEM.USE.CASTLE_ONLY_ERROR"));
+        return false;
+    }
+    if (Items().OverLapBuffGroupNumCheck(index)) {
+        if (const auto window = Opened<UICon_Buff>(enum_UICon::UICon_Buff)) {
+            window->RemoveItemBuffListItem(Items().OverLapBuffIndexReceive(index));
+            window->SetItemBuffListItem(index, row.iOverLabGroupNum);
+        } else
+            Items().OverLapBuffIndexChange(index);
+        Items().FindUseQuickSlot(unique, row.iOverLabGroupNum);
+    }
+    if (kind == ItemDetailType::AutoDecomposition) SwitchOnDismantling();
+    return true;
+}
+
+// What the item does besides being used up; false when it stays.
+bool Apply(const Row& row, const SP_ItemUse& packet) {
+    using enum ItemDetailType;
+    GameMain& game = Game();
+    const int index = row.iItem_Index;
+    const Ref<BaseScreenUI> screen = Screen();
+    const bool isDungeon =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_SpecialDungeonInfo.Contains(row.iSpecialIndex);
+    switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
+    case Recipe: game.CookRecipeFix(row.iSpecialIndex, true); break;
+    case HEALTHPOTION:
+        if (screen) screen->UseHpPotion(index);
+        break;
+    case MANAPOTION:
+        if (screen) screen->UseMpPotion(index);
+        break;
+    case DungeonCharge:
+        if (isDungeon) game.dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, packet.uBuffEndTimeStamp);
+        break;
+    case DungeonCountCharge:
+        if (isDungeon) game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, packet.uBuffEndTimeStamp);
+        break;
+    case Food:
+    case STATGAINER:
+    case Food_Make:
+    case STATGAINER_Make:
+    case AutoDecomposition:
+        game.networkProcess->iBuffIndex = index;
+        game.networkProcess->uint_DurationTime = static_cast<uint32_t>(row.iItem_DurationTime);
+        return StartBuff(row, packet.itemInfo.i64unique);
+    case SummonBox:
+        game.isaveSummonindex = index;
+        game.isaveSummonUnique = packet.itemInfo.i64unique;
+        game.bSaveSummonBoundType = packet.itemInfo._i32BoundType != 0;
+        break;
+    case SkillReset:
+        for (const auto& [skill, held] : game.holdSkill) held->iSkillLevel = 1;
+        break;
+    case SkillLearnReset:
+        for (const auto& [skill, held] : game.holdSkill) {
+            held->iSkillExp = 0;
+            held->iSkillProficiencyLevel = 0;
+        }
+        break;
+    default: break;
+    }
+    return true;
+}
+
+void ShowMainPotions(int used) {
+    const Ref<BaseScreenUI> screen = Screen();
+    if ((used == Game().mainHpIndex || used == Game().mainMpIndex) && screen && screen->simpleStatInfo)
+        screen->simpleStatInfo->Update_UsingPotion();
+}
+} // namespace
+
+void NetworkProcess::ReceiveItemUse(const SP_ItemUse& packet) {
+    UIManager::instance->UILock_Off(UILock::ItemUse);
+    const int index = packet.itemInfo.iIndex;
+    const uint64_t unique = packet.itemInfo.i64unique;
+    const Row* row = Items().Find(index);
+    if (row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) SetItemLock(false);
+    if (packet.iResult != 0) return ItemUse_NewFail(index, packet.iResult, unique);
+    const auto held = Game().inventoryItems_New.Get(unique);
+    if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");
+    if (row->iItem_EquipType != Usable) return Log::Info("SP_ItemUse Error : 사용아이템이 아닌데 사용?..");
+    if (held->qtx < 1) return Log::Info("SP_ItemUse Error : 개수가 1보다 작다?..");
+    if (index == CharacterPlace) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CHARACTER.SLOT.ADD"));
+    ShowUse(*row, held->boundType);
+    if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
+}
+
+void NetworkProcess::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
+    GameMain& game = Game();
+    const auto held = game.inventoryItems_New.Get(ui64Unique);
+    if (!held || !Items().Find(held->index)) return;
+    const int index = held->index;
+    held->qtx = NewQtx;
+    if (NewQtx < 1) ItemDelete_New(ui64Unique, index);
+    game.ItemCoolRegist(index);
+    UIManager::instance->UpdateItem();
+    const Ref<BaseScreenUI> screen = Screen();
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
+    ShowMainPotions(index);
+}
+
+void NetworkProcess::ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique) {
+    constexpr int Gone = 2; // the server has no such item
+    Log::Info("SP_ItemUse Error : 아이템 사용실패..");
+    Log::Warning("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
+    if (i32Result != Gone) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
+        return;
+    }
+    ItemDelete_New(ui64Unique, -1);
+    if (Items().Find(i32ItemIndex)) ShowMainPotions(i32ItemIndex);
+}
+
+// The table that names the effects of other players' items has no rows any more.
+void NetworkProcess::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {
+    const Ref<Character> character = FindCharacter(packet.uFieldUnique);
+    const _TextData_ItemInfo* row = Items().m_dicTextData_ItemInfo.Get(packet.iItemID);
+    if (character && row && row->iItem_EquipType == Usable && row->strItem_Prefab != "0")
+        PlayAt(character, row->strItem_Prefab);
+}
+
+void NetworkProcess::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
+    const auto window =
+        UIManager::instance->Find<UICon_ConfirmWin_SelectItemBox>(enum_UICon::UICon_ConfirmWin_SelectItemBox);
+    if (window)
+        window->ResultProcess(packet.iResult, packet._i32SelectItemIndex, packet._i32BoundType != 0,
+                              packet._i32ItemCount);
+    UIManager::instance->UILock_Off();
+}

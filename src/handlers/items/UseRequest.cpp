@@ -1,0 +1,278 @@
+// The player uses an item: whether it may be used now, what must be asked first, and the request itself. The question
+// remembers the item, as the player or an automatic potion can use another one while it stands open.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/SceneObject.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
+#include "handlers/items/Shared.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/maps/TextData_WarpInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using Row = _TextData_ItemInfo_New;
+
+constexpr int CharacterPlace = 14009; // opens a further place for a character
+constexpr int EveryJob = 15;
+constexpr const char* Usual = "baseValue"; // the dialog's own wording
+
+struct Use {
+    const Row& Item;
+    uint64_t Unique;
+    bool IsBound;
+    int Count, Choice;
+};
+
+void Refuse(const std::string& key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+void Ask(const std::string& text, std::function<void()> yes, const std::string& title = Usual) {
+    const auto answer = [yes = std::move(yes)](bool confirm, bool, int, int, int, const std::string&) {
+        if (confirm) yes();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, text, "", "", title, Usual, Usual);
+}
+
+void Tell(const std::string& text, const std::string& title = Usual) {
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, text, "", "", title, Usual, Usual);
+}
+
+std::string UseQuestion(const std::string& itemName) {
+    return GameMain::GetTranslationFile("UI.USE.ITEM.CONFIRM", "<ITEM>", itemName);
+}
+
+void SendUse(int index, uint64_t unique, int count, int warp = 0) {
+    CP_ItemUse packet;
+    packet.ItemIndex = index;
+    packet.u64ItemUnique = unique;
+    packet.ItemCount = count;
+    packet.padding = warp;
+    Log::Info("CM_ITEM_USE : {} / {} / {}", index, unique, warp);
+    SendAndLock(packet, UILock::ItemUse);
+}
+
+void AskAndSend(const Use& use, const std::string& text) {
+    Ask(text,
+        [index = use.Item.iItem_Index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); });
+}
+
+bool IsReady(int index) {
+    if (Game().ItemCoolCheck(index)) return true;
+    bool has = false;
+    const std::string text = GameMain::GetTranslationFile("SYSTEM.ERROR.CoolTime", has);
+    SimpleAlarmManager::Toast(has ? text : "CoolTime Message");
+    return false;
+}
+
+bool Holds(uint64_t unique, int count) {
+    const auto held = Game().inventoryItems_New.Get(unique);
+    return held && held->qtx >= count;
+}
+
+// --- The kinds that don't go straight to the server
+
+void LearnSkill(const Use& use) {
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const int index = use.Item.iSpecialIndex;
+    const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(index, -1);
+    if (!skill) return;
+    if (Game().holdSkill.Contains(index)) {
+        Refuse("SYSTEM.MUGONG.ERROR.MSG.6");
+        const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
+        if (tutorial && tutorial->Block && tutorial->Block->ActiveSelf() && Game().mainQuest && Game().tutorialData)
+            tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
+        return;
+    }
+    if (!skills.IsCanLearn(index)) return;
+    std::string text = UseQuestion(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(skill->iSkill_Grade),
+                                                            use.Item.GetName(use.IsBound)));
+    if (skill->_SkillDetailType == SkillType_New::Tranning)
+        text += GameMain::GetTranslationFile("UI.TRANING.SKILL.REMOVE");
+    AskAndSend({use.Item, use.Unique, use.IsBound, 1, 0}, text);
+}
+
+void LearnRecipe(const Use& use) {
+    int recipe = 0;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
+        if (row->iCook_Index == use.Item.iSpecialIndex) {
+            recipe = row->iRecipe_Index;
+            break;
+        }
+    if (Game().cookRecipeList.Get(recipe)) return Refuse("SYSTEM.RECIPE.ERROR.MSG");
+    AskAndSend({use.Item, use.Unique, use.IsBound, 1, 0}, UseQuestion(use.Item.GetName(use.IsBound)));
+}
+
+bool IsBuffItem(ItemDetailType kind) {
+    using enum ItemDetailType;
+    return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
+}
+
+// False when a running buff, or the place, keeps the item from being used without a question.
+bool MayBuff(const Use& use) {
+    const int index = use.Item.iItem_Index;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && own->dicApplyItemBuff.Contains(index)) {
+        Game().networkMain->strExpain = TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", "");
+        Tell(Game().networkMain->strExpain);
+        return false;
+    }
+    if (Items().BuffRankCheck(index) || Items().OverLapBuffGroupNumCheck(index)) {
+        UIManager& manager = *UIManager::instance;
+        Game().networkMain->strExpain = TextData_ItemInfo::GetUI_ItemInfo(
+            "UI.ConFirm.ShortOverHigh", manager.TypeSetting(Items().OverLapBuffGroupNumber(index)),
+            manager.TypeSetting(index));
+        Ask(Game().networkMain->strExpain, [index, unique = use.Unique, count = use.Count] {
+            if (IsReady(index)) SendUse(index, unique, count);
+        });
+        return false;
+    }
+    if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(index)) {
+        Refuse("UI.ITEM.USE.CASTLE_ONLY_ERROR");
+        return false;
+    }
+    return true;
+}
+
+void StartRequest(const Use& use) {
+    const int index = use.Item.iItem_Index, special = use.Item.iSpecialIndex;
+    const std::string title = GameMain::GetTranslationFile("UI.SIGNUP.MISSION");
+    const _TextData_Request* request = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(special);
+    if (!request)
+        return Tell(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
+                        std::to_string(special),
+                    title);
+    if (const auto registered = Game().dic_RegistRequestData.Get(special)) {
+        const char* key = "UI.MISSION.ERROR.MSG.4"; // it waits to be taken
+        if (registered->_bClear)
+            key = registered->_bReward ? "UI.MISSION.ERROR.MSG.2" : nullptr;
+        else if (registered->_bProgress)
+            key = "UI.MISSION.ERROR.MSG.3";
+        return Tell(key ? GameMain::GetTranslationFile(key) : "", title);
+    }
+    Ask(
+        request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"),
+        [index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); }, title);
+}
+
+// Where a charm leads; 0 when it can't be used here, which the player is told.
+int WarpOfCharm(int special) {
+    const TextData_WarpInfo& table = TextDataHolder::GetTextData_WarpInfo();
+    int warp = special;
+    if (special == 0) {
+        const auto* places = table.m_dic_Scene_WarpList_ForRandom.Find(Game().MyMapIndex);
+        if (!places || places->Empty()) {
+            Refuse("UI.CURRENT.LOCATION.ERROR.MSG");
+            return 0;
+        }
+        warp = (*places)[Random::Range(0, places->Count())]->iWarp_Index;
+    }
+    if (!table.m_dicTextData_WarpInfo.Contains(warp)) {
+        Refuse("SYSTEM.CURRENT.ERROR");
+        Log::Error("NetworkMain -ItemUse Error - Teleport_Charm_  _Info.iSpecialIndex : {} / i32TryWarpinfo : {} / "
+                   "Count{}",
+                   special, warp, table.All_List_Can_WarpRandom.Count());
+        return 0;
+    }
+    if (const int refusal = Game().TryWarp(warp); refusal != 0) {
+        Game().TryWarpErrorMsg(refusal);
+        return 0;
+    }
+    return warp;
+}
+
+void UseDirectly(const Use& use) {
+    const int index = use.Item.iItem_Index;
+    if (index == CharacterPlace) return AskAndSend(use, UseQuestion(use.Item.GetName(use.IsBound)));
+    if (!IsReady(index)) return;
+    int warp = 0;
+    if (use.Item.iItem_DetailType == ToInt(ItemDetailType::Teleport_Charm)) {
+        warp = WarpOfCharm(use.Item.iSpecialIndex);
+        if (warp == 0) return;
+    }
+    if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) {
+        NetworkProcess& process = *Game().networkProcess;
+        if (process.ItemLock()) return;
+        process.SetItemLock(true);
+    }
+    SendUse(index, use.Unique, use.Count, warp);
+}
+} // namespace
+
+void NetworkProcess::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
+    using enum ItemDetailType;
+    GameMain& game = Game();
+    const Row* row = Items().Find(index);
+    if (game.bInvisibleMode || !row || !game.CheckItemUseLevel(index)) return;
+    if (row->iItem_Job != EveryJob && !game.CheckItemJob_New(index)) return;
+    if (game.playerControl->IsStun()) return Refuse("UI.ITEM.USE.ERROR.MSG");
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    if (kind == HEALTHPOTION || kind == MANAPOTION) {
+        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+        if (own && own->IsCanUsePotion() != 0) return Refuse("UI.ITEM.USE.ERROR.MSG");
+        if (!Items().IsCanCastlePotion(index)) return Refuse("UI.ITEM.USE.CASTLE_ONLY_ERROR");
+    }
+    if (!Holds(unique, count)) return;
+    game.networkMain->iUseItemIndex = index;
+    game.networkMain->ulUseItemunique = unique;
+    game.networkMain->iUseItemCount = count;
+
+    const Use use{*row, unique, boundType, count, i32SelectCount};
+    if (kind == Skill_Book) return LearnSkill(use);
+    if (kind == Recipe) return LearnRecipe(use);
+    if (IsBuffItem(kind) && !MayBuff(use)) return;
+    if (kind == Transform_Confirmation || kind == Suho_Confirmation || kind == Eightstone_Confirmation)
+        return AskAndSend(use, UseQuestion(row->GetName(boundType)));
+    if (kind == StatReset) return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
+    if (kind == SelectBox) return SendItemSelectBox_New(index, unique, count, i32SelectCount);
+    if (kind == Request_Scroll) return StartRequest(use);
+    if (kind == Special_Charm) return UIManager::instance->UIOpen(enum_UICon::UICon_MapSave);
+    UseDirectly(use);
+}
+
+void NetworkProcess::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
+    GameMain& game = Game();
+    if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
+    if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
+    if (game.playerControl->IsStun())
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkProcess.SendItemSelectBox_New.622.73",
+                                                                    "현재 아이템을 사용할 수 없습니다."));
+    if (!Holds(unique, count) || !IsReady(index)) return;
+    CP_SelectItemBoxUse packet;
+    packet._i32SelectItemIndex = SelectedItemIndex;
+    packet._i32ItemCount = count;
+    packet._ui64ItemUnique = unique;
+    Log::Info("CP_SelectItemBoxUse : {} / {} / {}", index, unique, SelectedItemIndex);
+    SendAndLock(packet, UILock::ItemUse);
+}
+
+void NetworkProcess::SendShortValueReceive(int index, uint64_t unique, int count) {
+    SendUse(index, unique, count);
+}
+
+// Some items belong to a step of the story.
+bool NetworkProcess::CheckQuestItemUse(int index) {
+    static const std::map<int, int> quests{{9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
+    const auto quest = Game().mainQuest;
+    const int current = quest ? quest->iQuestIndex : 0;
+    const bool runs = quest && quest->bProgress;
+    const auto needed = quests.find(index);
+    const bool allowed = index == 2901            ? current != 12 || runs
+                         : needed != quests.end() ? current == needed->second && runs
+                                                  : true;
+    if (!allowed) Refuse("UI.PlayerControl.ERROR.MSG.7");
+    return allowed;
+}

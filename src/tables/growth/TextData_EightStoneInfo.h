@@ -1,0 +1,14 @@
+// The eight stones.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_EightStoneInfo {
+public:
+    int iES_Grade = 0;
+};
+
+class TextData_EightStoneInfo {
+public:
+    Dictionary<int, _TextData_EightStoneInfo*> m_dicTextData_EightStoneInfo;
+};

@@ -1,0 +1,10 @@
+// The clan.
+#pragma once
+
+#include "protocol/Forward.h"
+#include "ui/framework/UICon.h"
+
+class UICon_Munpa : public UICon {
+public:
+    void UpdateMemberList(const SP_ChangeUserAppear& change);
+};

@@ -1,0 +1,9 @@
+// Lets the player choose one thing out of a box.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class UICon_ConfirmWin_SelectItemBox : public UICon {
+public:
+    void ResultProcess(int iResult, int iSelectItemIndex, bool bBoundType, int iItemCount);
+};

@@ -1,0 +1,10 @@
+// The zodiac stones.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class UICon_ZodiacStone : public UICon {
+public:
+    void SetEquipEffect();
+    void RefreshEquipTab();
+};

@@ -1,0 +1,130 @@
+#include "net/ConnectedTest.h"
+
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/Growth.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+
+// Three kinds in the bag: a potion (1), a charm that raises stats (2) and an item that asks before its use (3).
+class ItemRequestsTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        Templates::ReadFolder("content/layout");
+        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
+        App::RunFrame(0);
+        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        Game().UIManager_ = UIManager::instance = Templates::Make<UIManager>("UIManager", canvas);
+        process = Game().networkProcess.get();
+        const ItemDetailType kinds[] = {ItemDetailType::HEALTHPOTION, ItemDetailType::STATGAINER,
+                                        ItemDetailType::Transform_Confirmation};
+        for (int i = 0; i < 3; ++i) {
+            rows[i].iItem_Index = i + 1;
+            rows[i].iItem_EquipType = 1;
+            rows[i].iItem_Job = 15;
+            rows[i].iItem_DetailType = ToInt(kinds[i]);
+            TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(i + 1, &rows[i]);
+            ItemInfo_New wire(i + 1, 0);
+            wire.i64unique = static_cast<uint64_t>(i) + 101;
+            wire._ui32Count = 5;
+            Game().inventoryItems_New.Set(wire.i64unique, std::make_shared<ItemLiveData_New>(wire));
+        }
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
+        UIManager::instance = nullptr;
+        ConnectedTest::TearDown();
+    }
+    void Use(int index, int count = 1) {
+        process->SendItemUse_New(index, static_cast<uint64_t>(index) + 100, false, count, 0);
+    }
+
+    _TextData_ItemInfo_New rows[3];
+    NetworkProcess* process = nullptr;
+};
+
+TEST_F(ItemRequestsTest, AQuestionRemembersItsItem) {
+    Use(3, 2);
+    App::RunFrames(5);
+    EXPECT_TRUE(Sent().Empty());
+    Use(1); // an automatic potion comes between
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 1);
+    const auto dialog = UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    ASSERT_TRUE(dialog);
+    dialog->Click_RightBtn();
+    const auto sent = Sent<CP_ItemUse>();
+    EXPECT_EQ(sent.ItemIndex, 3);
+    EXPECT_EQ(sent.u64ItemUnique, 103u);
+    EXPECT_EQ(sent.ItemCount, 2);
+}
+
+TEST_F(ItemRequestsTest, WhatCannotBeUsedIsNotSent) {
+    Use(1, 6); // more than there are
+    Use(9);
+    Game().playerControl->stun = STUN::STUN;
+    Use(1);
+    EXPECT_TRUE(Sent().Empty());
+    Game().playerControl->stun = {};
+    Use(2);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 2);
+    Use(2); // one at a time, until the answer or for five seconds
+    EXPECT_TRUE(Sent().Empty());
+    SP_ItemUse refusal;
+    refusal.iResult = 7;
+    refusal.itemInfo.iIndex = 2;
+    process->ReceiveItemUse(refusal);
+    Use(2);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 2);
+}
+
+TEST_F(ItemRequestsTest, ListsAreCompletedAndNumbersStayWhole) {
+    const uint64_t uniques[] = {101, 102, 103};
+    const int counts[] = {0, 2, 0};
+    process->SendItemScrapBundle(uniques, counts, 0);
+    const auto scrap = Sent<CP_Item_Scrap_Bundle>();
+    EXPECT_EQ(scrap.i32ItemCount[0], 5) << "the whole stack";
+    EXPECT_EQ(scrap.i32ItemCount[1], 2);
+    EXPECT_EQ(scrap.u64ItemUnique[3], 0u);
+
+    constexpr uint64_t Long = 0x1234567890;
+    const int locked[] = {4};
+    process->SendStatChange_Result(1, Long, Long + 1, locked);
+    const auto trade = Sent<CP_StatChange_Result>();
+    EXPECT_EQ(trade.ui32_ItemUnique, Long);
+    EXPECT_EQ(trade.ui32_MaterialUnique, Long + 1);
+    EXPECT_EQ(trade.i32LockArray[0], 4);
+    EXPECT_EQ(trade.i32LockArray[1], -1);
+}
+
+TEST_F(ItemRequestsTest, GemsKnowTheirPlaceAndStonesTheirSlot) {
+    SP_GEM_LIST list;
+    list.stGemList[0]._i64Unique = 5;
+    process->ReceiveGemList(list);
+    SP_GEM_EQUIP mounted;
+    mounted.stEquipList[1]._i64EquipUnique[2] = 5;
+    mounted.stEquipList[0]._i64EquipUnique[0] = 99; // the client doesn't hold it
+    process->ReceiveGemEquip(mounted);
+    const auto gem = Game().GetGemData(5);
+    ASSERT_TRUE(gem);
+    EXPECT_EQ(gem->equippedPageIdx, 1);
+    EXPECT_EQ(gem->equippedSlotIdx, 2);
+    mounted.i32Result = 3; // refused
+    mounted.stEquipList[1]._i64EquipUnique[2] = 0;
+    process->ReceiveGemEquip(mounted);
+    EXPECT_TRUE(gem->IsEquipped());
+
+    SP_EQUIP_ZODIACSTONE stones;
+    stones.i32EquipZodiacStone[11] = 7;
+    stones.i32BonusZodiacStone = 8;
+    process->ReceiveZodiacEquip(stones);
+    EXPECT_EQ(Game()._list_Zodiac_RegistData.Count(), 13);
+    EXPECT_EQ(Game()._list_Zodiac_RegistData[11], 7);
+    EXPECT_EQ(Game()._list_Zodiac_RegistData[12], 8);
+}
