@@ -48,7 +48,7 @@ public:
     Ref<ItemDetailCon_ExchangeCon> _ExchangeInfoCon;
     Ref<ItemDetailCon_SetInfo> itemDetailCon_SetInfo;
     Ref<ItemDetailCon_Button> _itemDetailCon_Button; // the bar of the shown part
-    Ref<UICon> mugongCon_SkillInfo_New;
+    Ref<UICon> mugongCon_SkillInfo_New;              // may be missing
     Ref<UICon_Item_Detail> _uicon_Item_Detail;
     Ref<Text> _Topcon_Text;
     Ref<ItemIcon_New> itemIcon, Exchange_itemIcon;
@@ -70,8 +70,7 @@ protected:
 
 private:
     void StartSet(enum_UICon_Item_DetailOpenType type);
-    bool _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // false when there is nothing to show
-    bool SetIconAgain(enum_UICon_Item_DetailOpenType type);
+    void _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // closes the panel when there is nothing to show
     void SetCanUtillButton();
     void SetLockMark(enum_UICon_Item_DetailOpenType type);
     void ShowLockState();

@@ -52,7 +52,7 @@ public:
     Ref<ScrollView> _scrollRect;
     Ref<SceneObject> Delete_ButtonObj; // where the button stands that throws the item away
     Ref<ItemDetailCon_Base> _itemDetailCon_Base;
-    const _TextData_ItemInfo_New* _TextData_ItemInfo_New_ = nullptr;
+    const ::_TextData_ItemInfo_New* _TextData_ItemInfo_New = nullptr;
 
     ItemDetailCon_Button() : Component(Steps::None) {}
 

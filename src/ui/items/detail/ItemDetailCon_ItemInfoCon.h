@@ -45,7 +45,7 @@ public:
     void SetText_EnchantAdd_PreSaw(const Label& Index, const Label& Value, int i32Itemindex, int i32CurReinforcement);
 
     List<Ref<EmblemIcon>> emblemIcons;
-    Ref<EmblemSlotIcon> EmblemSlotIcon_;
+    Ref<::EmblemSlotIcon> EmblemSlotIcon;
     Ref<ItemDetailCon_Base> _ItemDetailCon_Base;
     Ref<ItemIcon_New> itemIcon;
     List<Ref<SceneObject>> Lst_Lines; // between groups; the first belongs to the effects
