@@ -1,4 +1,5 @@
 // Operations of the item windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/DetailButton_Base.h"
@@ -39,4 +40,7 @@
                                                                          const Ref<ItemDetailCon_Base>&) {
     NotBuilt("DetailButton_Base::Make");
     return nullptr;
+}
+[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::Click_ListItem(const Ref<ListItem_Item_S>&) {
+    NotBuilt("UICon_ConfirmWin_SelectItemBox::Click_ListItem");
 }

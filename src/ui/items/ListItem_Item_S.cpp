@@ -11,6 +11,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/market/UICon_Exchange.h"
 
 COMPONENT(ListItem_Item_S, ListItem,
@@ -26,6 +27,8 @@ void ListItem_Item_S::ClickListItem() {
     if (enum_CallUiCon == enum_UICon::UICon_Storage && IsShown(_image_Blur)) return;
     if (enum_CallUiCon == enum_UICon::UICon_Exchange)
         window.As<UICon_Exchange>()->ClickListItem_Inven(this);
+    else if (enum_CallUiCon == enum_UICon::UICon_ConfirmWin_SelectItemBox)
+        window.As<UICon_ConfirmWin_SelectItemBox>()->Click_ListItem(this);
     else
         window->ClickListItem(&Object());
 }

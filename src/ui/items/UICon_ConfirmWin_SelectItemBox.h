@@ -3,7 +3,10 @@
 
 #include "ui/framework/UICon.h"
 
+class ListItem_Item_S;
+
 class UICon_ConfirmWin_SelectItemBox : public UICon {
 public:
     void ResultProcess(int iResult, int iSelectItemIndex, bool bBoundType, int iItemCount);
+    void Click_ListItem(const Ref<ListItem_Item_S>& cell);
 };
