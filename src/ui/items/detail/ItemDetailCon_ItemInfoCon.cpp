@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
@@ -17,8 +18,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ItemDetailCon_ItemInfoCon, Component,
-          FIELDS(emblemIcons, EmblemSlotIcon, Lst_Lines, Content, Text_Quelity_Value, Text_Quelity, Text_Job_Value,
-                 Text_Job, Text_DetailType_Value, Text_DetailType, Text_Partisan_Value, Text_Partisan,
+          FIELDS(emblemIcons, EmblemSlotIcon, Lst_Lines, Text_Quelity_Value, Text_Quelity, Text_Job_Value, Text_Job,
+                 Text_DetailType_Value, Text_DetailType, Text_Partisan_Value, Text_Partisan,
                  Text_NeedLevel_Regist_Value, Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using,
                  Text_Need_Value, Text_Need, Text_CoolTime, Text_CoolTime_Value, Text_Durability_Value, Text_Durability,
                  Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue, Text_Effect_CashItem, Text_Effect_Value,
@@ -50,6 +51,7 @@ void ShowBoth(const Label& name, const Label& value, bool on) {
 void ItemDetailCon_ItemInfoCon::Created() {
     _ItemDetailCon_Base = Object().GetComponentInParent<ItemDetailCon_Base>();
     if (_ItemDetailCon_Base) itemIcon = _ItemDetailCon_Base->itemIcon;
+    if (auto scroll = Object().GetComponentInChildren<ScrollView>(true); scroll && !Content) Content = scroll->Content;
     for (const Label& label : {Text_Quelity_Value,
                                Text_Job_Value,
                                Text_DetailType_Value,
