@@ -1,68 +1,122 @@
-#include "game/GameMain.h"
-
+#include "engine/Assets.h"
+#include "engine/Clock.h"
+#include "engine/Device.h"
 #include "engine/NotBuilt.h"
+#include "engine/Preferences.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/UICon_BossArea.h"
+#include "ui/framework/InfiniteScrollBase.h"
+#include "ui/framework/UIManager.h"
+#include "world/camera/BasicCameraFollow.h"
+#include "world/field/NPCManage.h"
+#include "world/field/PCManage.h"
+#include "world/field/PetManage.h"
 
-[[gnu::weak]] void GameMain::OnScreenRotaion() {
-    NotBuilt("GameMain::OnScreenRotaion");
+void GameMain::Created() {
+    if (Instance) {
+        SceneObject::Destroy(&Object());
+        return;
+    }
+    Instance = this;
+    // The chat shows these kinds, and others that the player hasn't switched off.
+    using enum enum_ChatType;
+    dicChatIdx = 1;
+    iChatTypeCheck = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)};
+    for (int type = ToInt(Server); type <= ToInt(Monkey); ++type)
+        if (Preferences().GetInt(fmt::format("ChatTypeCheck_{}", type), 0) == 0) iChatTypeCheck.Add(type);
+    SetVolume();
+}
+void GameMain::Started() {}
+
+// A fight between players keeps them from leaving for a while.
+void GameMain::Step() {
+    m_LogoutLimit = std::max(m_LogoutLimit - Clock::FrameTime(), 0.f);
+}
+void GameMain::PauseChanged(bool paused) {
+    bPaused = paused;
 }
 
-[[gnu::weak]] void GameMain::MemoryClear() {
-    NotBuilt("GameMain::MemoryClear");
+void GameMain::OnScreenRotaion() {
+    if (!UIManager_->IsUIConActive(enum_UICon::UICon_BossArea_Develop)) return;
+    auto window = UIManager_->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+    if (window && window->_BossArea_BossMap && window->_BossArea_BossMap->Object().ActiveInHierarchy())
+        window->_BossArea_BossMap->UI_BossDataUpdate();
 }
 
-[[gnu::weak]] void GameMain::GMMemoryClear() {
-    NotBuilt("GameMain::GMMemoryClear");
+// --- Memory
+
+void GameMain::MemoryClear() {
+    Log::Info("MemoryClear"); // what nothing refers to is freed by itself
+}
+void GameMain::GMMemoryClear() {
+    pcManage->ClearDic();
+    npcManage->UnLoadNpcInfo();
+    petManage->ClearDic();
 }
 
-[[gnu::weak]] void GameMain::DeviceMemoryCheck() {
-    NotBuilt("GameMain::DeviceMemoryCheck");
+// How many descriptions of bodies are kept, by the memory of the device.
+void GameMain::DeviceMemoryCheck() {
+    const auto limit = [](const char* key, int usual) {
+        const TextData_Define& define = TextDataHolder::GetTextData_Define();
+        return define.Has(key) ? ParseNumberOr<int>(define.Value(key), usual) : usual;
+    };
+    const int megabytes = Device().MemoryMegabytes;
+    if (megabytes >= 12000)
+        PcInfoLimitedCnt_Total = 100, PetInfoLimitedCnt_Total = 95;
+    else if (megabytes >= 8000)
+        PcInfoLimitedCnt_Total = 50, PetInfoLimitedCnt_Total = 45;
+    else if (megabytes >= 4000)
+        PcInfoLimitedCnt_Total = limit("LimitPCInfo_8GB", 25), PetInfoLimitedCnt_Total = 25;
+    else
+        PcInfoLimitedCnt_Total = limit("LimitPCInfo_4GB", 20), PetInfoLimitedCnt_Total = 20;
+}
+bool GameMain::LowMemoryCheck() {
+    return TextDataHolder::GetTextData_Define().Has("LowBundleC");
 }
 
-[[gnu::weak]] bool GameMain::LowMemoryCheck() {
-    NotBuilt("GameMain::LowMemoryCheck");
-    return {};
+// --- For developers
+
+template <typename T, typename Action>
+static void ForAll(Action action) {
+    for (SceneObject* root : std::vector<SceneObject*>(SceneObject::Roots()))
+        for (const Ref<T>& part : root->GetComponentsInChildren<T>(true)) action(part);
 }
 
-[[gnu::weak]] void GameMain::FindFont() {
-    NotBuilt("GameMain::FindFont");
+// Pictures without a picture.
+void GameMain::FindFont() {
+    ForAll<Image>([](const Ref<Image>& image) {
+        const Ref<SceneObject> parent = image->Object().Parent();
+        if (!image->GetSprite())
+            Log::Info("Parent : {}Name : {}  /  Font : ", parent ? parent->Name() : "", image->Object().Name());
+    });
 }
-
-[[gnu::weak]] void GameMain::DicUIAllCliar() {
-    NotBuilt("GameMain::DicUIAllCliar");
+void GameMain::DicUIAllCliar() {
+    auto windows = UIManager_->dic_UICon.Values();
+    for (int i = windows.Count() - 1; i >= 0; --i) SceneObject::Destroy(&windows[i]->Object());
+    UIManager_->dic_UICon.Clear();
 }
-
-[[gnu::weak]] void GameMain::AllUIOpen() {
-    NotBuilt("GameMain::AllUIOpen");
+void GameMain::AllUIOpen() {
+    Start(IE_AllUIOpen());
 }
-
-[[gnu::weak]] Routine GameMain::IE_AllUIOpen() {
-    NotBuilt("GameMain::IE_AllUIOpen");
-    co_return;
+Routine GameMain::IE_AllUIOpen() {
+    constexpr int Kinds = 60;
+    for (int kind = 0; kind < Kinds; ++kind) {
+        UIManager_->UIOpen(static_cast<enum_UICon>(kind));
+        co_await Seconds(1);
+    }
 }
-
+void GameMain::CheckInfinityScroll() {
+    ForAll<InfiniteScrollBase>([](const Ref<InfiniteScrollBase>& list) { list->Resize(); });
+}
 [[gnu::weak]] void GameMain::TestValue() {
     NotBuilt("GameMain::TestValue");
 }
-
-[[gnu::weak]] void GameMain::CheckInfinityScroll() {
-    NotBuilt("GameMain::CheckInfinityScroll");
-}
-
 [[gnu::weak]] void GameMain::CheckTextdata() {
     NotBuilt("GameMain::CheckTextdata");
-}
-
-[[gnu::weak]] void GameMain::Created() {
-    if (Instance)
-        SceneObject::Destroy(&Object());
-    else
-        Instance = this;
-}
-
-[[gnu::weak]] void GameMain::Started() {}
-
-[[gnu::weak]] void GameMain::Step() {}
-
-[[gnu::weak]] void GameMain::PauseChanged(bool paused) {
-    bPaused = paused;
 }

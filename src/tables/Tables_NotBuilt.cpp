@@ -12,7 +12,7 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "tables/maps/TextData_WarpInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"

@@ -14,7 +14,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
-#include "tables/maps/TextData_WarpInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/tutorial/TutorialEditor.h"

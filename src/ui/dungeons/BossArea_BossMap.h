@@ -7,4 +7,5 @@ class BossArea_BossMap : public Component {
 public:
     void ClickMapGroup(int group);
     void SetPositionMyPCPos();
+    void UI_BossDataUpdate();
 };

@@ -56,3 +56,6 @@
 [[gnu::weak]] void BossArea_BossMap::ClickMapGroup(int) {
     NotBuilt("BossArea_BossMap::ClickMapGroup");
 }
+[[gnu::weak]] void BossArea_BossMap::UI_BossDataUpdate() {
+    NotBuilt("BossArea_BossMap::UI_BossDataUpdate");
+}
