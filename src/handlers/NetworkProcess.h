@@ -15,6 +15,7 @@ class PC;
 enum class CharacterType : int32_t;
 enum class MovementType : int32_t;
 enum class enum_Key : int32_t;
+enum class enum_RequestProcess : int32_t;
 struct Int3;
 struct Item_Deqeuip_Equip_Data;
 
@@ -764,6 +765,9 @@ public:
 
     void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
     void SendMapLoadReady();      // the map is loaded; the server may fill it
+
+    // Asks for an action on a request of a local board.
+    void RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock);
 
     void AllMissionReward_ConfirmRecive(); // the reward of one mission was seen
     List<int> iQuestRewardID;              // missions whose rewards wait to be shown

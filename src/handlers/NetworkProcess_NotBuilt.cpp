@@ -1088,3 +1088,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::AllMissionReward_ConfirmRecive() {
     NotBuilt("NetworkProcess::AllMissionReward_ConfirmRecive");
 }
+[[gnu::weak]] void NetworkProcess::RequestProcessf(enum_RequestProcess, int, bool) {
+    NotBuilt("NetworkProcess::RequestProcessf");
+}

@@ -29,6 +29,7 @@ public:
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);
     void CheckQuest(QuestType_New type, int flag);
+    void CheckQuest(QuestType_New type); // all that can be told of quests of that kind
     void Update_CharInfo();
     void LoginMonsterBook_BadgeCheck(bool bCheck);
     void OnOffMeNuIcon(enum_MenuIcon_New icon, bool on);

@@ -53,3 +53,6 @@
 [[gnu::weak]] void BadgeManager_New::SkillChange(int, int) {
     NotBuilt("BadgeManager_New::SkillChange");
 }
+[[gnu::weak]] void BadgeManager_New::CheckQuest(QuestType_New) {
+    NotBuilt("BadgeManager_New::CheckQuest");
+}
