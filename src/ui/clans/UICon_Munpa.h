@@ -5,10 +5,12 @@
 #include "ui/framework/UICon.h"
 
 class MemberListCon;
+class MunpaBuffInfoCon;
 
 class UICon_Munpa : public UICon {
 public:
     void UpdateMemberList(const SP_ChangeUserAppear& change);
 
     Ref<::MemberListCon> MemberListCon;
+    Ref<::MunpaBuffInfoCon> MunpaBuffInfoCon;
 };
