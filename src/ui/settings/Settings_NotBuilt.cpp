@@ -53,12 +53,6 @@
 [[gnu::weak]] void BadgeManager_New::SkillChange(int, int) {
     NotBuilt("BadgeManager_New::SkillChange");
 }
-[[gnu::weak]] void BaseScreenKeyGuide::SetQuickWarpEnable(bool) {
-    NotBuilt("BaseScreenKeyGuide::SetQuickWarpEnable");
-}
-[[gnu::weak]] void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>&) {
-    NotBuilt("SaveModeCon::SetMapName");
-}
 [[gnu::weak]] void BadgeManager_New::CheckQuest(QuestType_New) {
     NotBuilt("BadgeManager_New::CheckQuest");
 }
@@ -79,4 +73,10 @@
 }
 [[gnu::weak]] void BadgeManager_New::TransformList_Update(int, bool) {
     NotBuilt("BadgeManager_New::TransformList_Update");
+}
+[[gnu::weak]] void BaseScreenKeyGuide::SetQuickWarpEnable(bool) {
+    NotBuilt("BaseScreenKeyGuide::SetQuickWarpEnable");
+}
+[[gnu::weak]] void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>&) {
+    NotBuilt("SaveModeCon::SetMapName");
 }
