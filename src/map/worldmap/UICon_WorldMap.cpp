@@ -179,6 +179,7 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
     } else if (!WarpListItem_.Empty() && WarpListItem_[0]->Object().ActiveSelf()) {
         ClickListItem(WarpListItem_[0]->warpListItem, isFromMinimap);
     } else {
+        SetWarpCostAndBtn(0, nullptr);
         Log::Error("워프리스트가 없는 맵?");
     }
     if (isFromMinimap && Icon_Select) Icon_Select->Object().SetAsLastSibling();
