@@ -71,6 +71,7 @@ void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> i
         const Ref<RectTransform> mark = Image_ChaosPoint[i32ChaosArr++];
         SceneObject& object = mark->Object();
         object.SetActive(true);
+        object.SetName(ToText(killer._ui32Unique));
         mark->SetAnchoredPosition(PlaceOf(tile));
         if (const Ref<Image> icon = object.GetComponentInChildren<Image>(true))
             icon->SetSprite(UIManager::instance->GetSprite("Icon_CrazyKiller_06", AtlasType::BundleIconAtlas));
