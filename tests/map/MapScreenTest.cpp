@@ -26,6 +26,7 @@
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -68,6 +69,7 @@ protected:
         game.mapManage->mapInfoDic.Set(101, ReadMap("{}"));
         game.MyMapIndex = 101;
         me->finaltilexy = {150, 40, 0};
+        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Clear();
         TextDataHolder::GetTextData_WarpInfo().ReadTextData("1\t0\t1\t-\tTown\t0\t0\t1\t101\t1\t150\t40\t0\t1\n"
                                                             "2\t1\t1\t-\tShop\t0\t0\t0\t101\t1\t140\t50\t0\t0\n"
                                                             "3\t0\t1\t-\tWoods\t0\t500\t1\t101\t2\t60\t60\t3\t0\n"
