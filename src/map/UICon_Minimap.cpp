@@ -18,6 +18,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -32,7 +33,7 @@
 COMPONENT(UICon_Minimap, Component,
     FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, Button_Hide, DungeonUICon,
         SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
-        Text_RemainT, Image_PartyMemberPoint, Text_PartMemberName, Template_NpcWarp, _Rect_NpcList, villageIdx,
+        Text_RemainT, Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx,
         bDungeon),
     ACTIONS(ClickHide, Tutorial, WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, TimeDungeonOut,
         ClickSpcialMapOut))
@@ -228,8 +229,7 @@ void UICon_Minimap::PartyMemberMove(uint32_t unique) {
     const bool isNear = member->MapID == Game().MyMapIndex && IsInSameGroup(*member);
     ShowPart(point, isNear);
     if (!isNear || !point || !Image_MiniMap) return;
-    if (Text_PartMemberName.Has(member->MemberNum - 1))
-        WriteText(Text_PartMemberName[member->MemberNum - 1], member->name);
+    WriteText(point->GetComponentInChildren<Text>(true), PlayerText(member->name));
     point->Rectangle()->SetAnchoredPosition(picture.PlaceOf(member->PosX, member->PosY, Image_MiniMap->MeasuredSize()));
 }
 bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {

@@ -42,8 +42,7 @@ public:
         _Obj_ShowNpcListButton, _Obj_NpcList;
     Ref<Image> Img_MapNameDeco;
     Ref<Text> Text_MapName, Text_MapType, Text_RemainT;
-    List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1
-    List<Ref<Text>> Text_PartMemberName;
+    List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
     Ref<MiniMap_DirectNpcWarp> Template_NpcWarp;
     Ref<RectTransform> _Rect_NpcList;
     int villageIdx = 1;    // the warp of the village button

@@ -149,6 +149,7 @@ Ref<SceneObject> TemplateBuilder::MakePart(const ClassInfo& type, const std::str
     }
     Ref<SceneObject> object = MakeObject(name, parent, whole);
     Component& made = object->AddUnfilled(type);
+    if (whole.Has("layout")) ArrangeChildren(*object, whole);
     FillPart(made, type, whole, object);
     --depth;
     return object;
@@ -324,6 +325,7 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     }
     if (type == typeid(RectTransform)) {
         Ref<SceneObject> object = MakeObject(name, parent, entry);
+        if (entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, place);
         ArrangeChildren(*object, entry);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         return object;

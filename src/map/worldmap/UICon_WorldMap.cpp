@@ -28,7 +28,7 @@ COMPONENT(UICon_WorldMap, UICon,
     FIELDS(WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites, _TransParentOF_Button_Area,
         _ScrollRect_WorldMap, MapScrollRect, LocalContainer, _Parent_WarpList, _Image_Local, Text_MapName,
         FavoritesWarpListCon_, inputField_FindName, Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint,
-        Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Text_PartMemberName, Image_ChaosPoint, Button_Warp,
+        Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Image_ChaosPoint, Button_Warp,
         Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
         _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon, _fShort_MinSize, _fShort_MaxSize),
     ACTIONS(ClickWorldMap, ClickLocalIcon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp, ClickFavoritesList,
@@ -179,6 +179,7 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
     } else if (!WarpListItem_.Empty() && WarpListItem_[0]->Object().ActiveSelf()) {
         ClickListItem(WarpListItem_[0]->warpListItem, isFromMinimap);
     } else {
+        SetWarpCostAndBtn(0, nullptr);
         Log::Error("워프리스트가 없는 맵?");
     }
     if (isFromMinimap && Icon_Select) Icon_Select->Object().SetAsLastSibling();
@@ -223,6 +224,16 @@ float UICon_WorldMap::IconScale() const {
 void UICon_WorldMap::SetZoomUI() {
     for (int i = 0; i < Image_ZomeBtn.Count(); ++i)
         Image_ZomeBtn[i]->SetColor(i == 2 - ZoomStep() ? Yellow : Color::White);
+    // The whole map stands still in the middle; a part of it can be dragged.
+    const bool isWhole = ZoomType_ == ZoomType::reduce;
+    if (const Ref<ScrollView> drag = MapScrollRect->GetComponent<ScrollView>()) {
+        drag->Content = LocalContainer;
+        drag->SetEnabled(!isWhole);
+    }
+    if (isWhole) {
+        Stop(MoveRoutine);
+        Start(MoveRoutine, MoveOverSeconds({}));
+    }
     Stop(ZoomRoutine);
     Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType_)), Tesst_fscale[ZoomStep()], IconScale()));
 }

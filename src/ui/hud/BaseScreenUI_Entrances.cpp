@@ -110,10 +110,12 @@ void BaseScreenUI::CastleQuickTimeProcess() {
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<MM>", fmt::format("{:02}", left / 60 % 60));
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<SS>", fmt::format("{:02}", left % 60));
     WriteText(_TextCastleQuickTime, strCastleQuickTime);
+    ShowPart(Button_CastleOpen, true);
 }
 void BaseScreenUI::CastleQuickTimeOff() {
     CancelDelayed("CastleQuickTimeProcess");
     WriteText(_TextCastleQuickTime, "");
+    ShowPart(Button_CastleOpen, false);
 }
 
 void BaseScreenUI::ClickCastleOpen() {
