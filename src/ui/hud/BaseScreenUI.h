@@ -445,6 +445,9 @@ public:
     bool unionCoRunning = false;
     int unionType = 0;
 
+protected:
+    void Created() override;
+
 private:
     void ShowAutoBattle(bool on);
     void StopAutoBattle();

@@ -3,6 +3,8 @@
 #include "ui/items/UICon_Item_Detail.h"
 
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/items/UICon_Confirm_ItemQtx.h"
 
 #include "engine/NotBuilt.h"
 
@@ -36,4 +38,12 @@
 }
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemInfo");
+}
+[[gnu::weak]] void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<StragyClass>&,
+                                               const std::shared_ptr<ItemLiveData_New>&, int, const std::string&, int,
+                                               int, const std::string&) {
+    NotBuilt("UICon_Confirm_ItemQtx::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::Set(uint64_t, int, int) {
+    NotBuilt("UICon_ConfirmWin_SelectItemBox::Set");
 }

@@ -5,5 +5,6 @@
 
 class UICon_ConfirmWin_SelectItemBox : public UICon {
 public:
+    void Set(uint64_t unique, int boxIndex, int count);
     void ResultProcess(int iResult, int iSelectItemIndex, bool bBoundType, int iItemCount);
 };

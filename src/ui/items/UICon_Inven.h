@@ -8,7 +8,7 @@ enum class enum_UICon_Item_DetailOpenType : int32_t;
 class UICon_Inven : public UICon {
 public:
     void SetRectTransform(enum_UICon_Item_DetailOpenType type); // lays itself out for who opened it
-    void UpdateRemote(); // the button of the remote storage
+    void UpdateRemote();                                        // the button of the remote storage
     virtual void UpdateInventory(bool IsScrollUpdate, bool IsUpdateByClickTap);
     virtual void SetAddInvenBtn(int invenCnt); // after the number of places has changed
     // Shows what came out of items that were taken apart.
