@@ -74,3 +74,9 @@
 [[gnu::weak]] void BadgeManager_New::TransformList_Update(int, bool) {
     NotBuilt("BadgeManager_New::TransformList_Update");
 }
+[[gnu::weak]] void BaseScreenKeyGuide::SetQuickWarpEnable(bool) {
+    NotBuilt("BaseScreenKeyGuide::SetQuickWarpEnable");
+}
+[[gnu::weak]] void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>&) {
+    NotBuilt("SaveModeCon::SetMapName");
+}
