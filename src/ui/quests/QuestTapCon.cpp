@@ -21,7 +21,8 @@ COMPONENT(QuestTapCon, Component,
                  Tab_BangpaRaid, Anim),
           ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest))
 
-static constexpr int FirstMap = 1; // where a new player sees the quests all the time
+static constexpr int FirstMap = 1;        // where a new player sees the quests all the time
+static constexpr float OutOfSight = 640; // from where the folding part stands
 
 // --- The panel
 
@@ -39,7 +40,7 @@ void QuestTapCon::Created() {
 void QuestTapCon::Slide(float seconds) {
     const Ref<RectTransform> part = Anim->GetComponent<RectTransform>();
     Tween::KillOf(part);
-    const float to = _bIsOn_Real ? openAt : openAt - part->Width() - 40;
+    const float to = _bIsOn_Real ? openAt : openAt - OutOfSight;
     if (seconds > 0)
         Tween::MoveXTo(part, to, seconds);
     else
