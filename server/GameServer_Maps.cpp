@@ -29,11 +29,9 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     SP_MyQuestInfo quests;
     quests.quest_Main.iQIDX = hero->Quest;
     session.Send(quests);
-    if (!hero->Settings.Empty()) {
-        SP_Setting settings;
-        settings.Fill(settings.dwSettings, hero->Settings);
-        session.Send(settings);
-    }
+    SP_Setting settings;
+    settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
+    session.Send(settings);
     LoadMap(session, hero->Map, hero->At);
 }
 

@@ -108,7 +108,8 @@ BalanceInfo Hero::Balance(const World& world) const {
 PC_Info_New Hero::Look() const {
     PC_Info_New look;
     look.name = Name;
-    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5);
+    constexpr int Nameless = 1; // the first grade of fame
+    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | Nameless << 17);
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     look._Character_Info = {Hp, Mp};
     return look;
