@@ -197,6 +197,7 @@ Json Hero::Write() const {
                          {"quickSlots", Json::Array(slots)},
                          {"hpPotion", HpPotion},
                          {"mpPotion", MpPotion},
+                         {"quest", Quest},
                          {"settings", numbers(Settings)},
                          {"madeAt", MadeAt},
                          {"savedAt", SavedAt},
@@ -236,6 +237,7 @@ Hero Hero::Read(const Json& from) {
     }
     hero.HpPotion = from["hpPotion"].Int();
     hero.MpPotion = from["mpPotion"].Int();
+    if (from.Has("quest")) hero.Quest = from["quest"].Int();
     for (int i = 0; i < from["settings"].Count(); i++)
         hero.Settings.Add(static_cast<uint32_t>(from["settings"][i].Long()));
     hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());

@@ -183,7 +183,7 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     const SP_CharCreate made = player.Create("홍길동");
     ASSERT_EQ(made.iResult, 0);
 
-    // The client needs its character and quests before it loads the map, and itself before all others.
+    // The client needs its character, quests and settings before it loads the map, and itself before all others.
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
