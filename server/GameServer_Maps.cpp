@@ -26,7 +26,9 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     }
     session.Playing.reset(new Player{session, hero, nextFieldId++});
     session.Send(hero->OwnRecord(world, session.Playing->Id, Clock()));
-    session.Send(SP_MyQuestInfo());
+    SP_MyQuestInfo quests;
+    quests.quest_Main.iQIDX = hero->Quest;
+    session.Send(quests);
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);

@@ -153,6 +153,7 @@ void SwitchPkOn() {
 
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
+    if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(PickUpButtonStatus());
 }
 
 // --- Once for a character
