@@ -21,7 +21,7 @@ public:
     void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
     bool CheckMinimapUseable();                              // the inner map has one
     bool ClickRideableCheck();                               // the player has a tablet to ride with; says when not
-    bool WarpAbleCheck(bool bMainQuest);
+    static bool WarpAbleCheck(bool bMainQuest);
 
     // --- The party, as points with names
     void PartyMemberMove(uint32_t unique); // nothing unless that one is in the party

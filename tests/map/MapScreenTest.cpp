@@ -18,6 +18,8 @@
 #include "map/MiniMap.h"
 #include "map/MiniMapMark.h"
 #include "map/UICon_Minimap.h"
+#include "map/older/MiniMapContainer.h"
+#include "map/older/WorldMpaUIContainer.h"
 #include "map/worldmap/LocalMapShortcutIcon.h"
 #include "map/worldmap/UICon_WorldMap.h"
 #include "map/worldmap/WarpList.h"
@@ -311,6 +313,46 @@ TEST_F(MapScreenTest, KillersAreMarkedPageByPage) {
     EXPECT_EQ(shown(), "13 14 ");
     map->SetChaosPos(1, second);
     EXPECT_EQ(shown(), "14 ");
+}
+
+// --- The maps of the older main screen
+
+TEST_F(MapScreenTest, TheOlderMinimapCountsTheTimeInADungeon) {
+    const auto older = Templates::Make<MiniMapContainer>("MiniMapContainer", windows->UIParent[0]);
+    older->MiniMapUpdate(127, 40, false);
+    EXPECT_EQ(Game().MyMapNum, 0);
+    EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280); // this place has none
+    older->MiniMapUpdate(128, 40, false);
+    EXPECT_EQ(Game().MyMapNum, 4);
+    EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 0);
+
+    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "SpecialDungeon"));
+    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + 2;
+    older->MapTypeCheck();
+    EXPECT_TRUE(older->DungeonUICon->ActiveSelf());
+    App::RunFrames(40, 0.1);
+    EXPECT_TRUE(Sent().Empty());
+    App::RunFrames(20, 0.1);
+    EXPECT_EQ(Sent().Count(), 1); // out, by itself
+}
+
+TEST_F(MapScreenTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
+    const auto older = Templates::Make<WorldMpaUIContainer>("WorldMpaUIContainer", windows->UIParent[0]);
+    Join(2, 1, 10, 4);
+    const struct {
+        const char* Shape;
+        Vector2 Size, Place;
+    } cases[] = {{"[1, 0, 0, 0]", {2048, 896}, {128, 0}}, {"[0, 1, 0, 1]", {1536, 1024}, {0, 0}}};
+    for (const auto& one : cases) {
+        Game().mapManage->mapInfoDic.Set(101, ReadMap(fmt::format("{{\"MapShape\": {}}}", one.Shape)));
+        older->Open();
+        EXPECT_EQ(older->LocalContainer->Size(), one.Size);
+        EXPECT_EQ(older->LocalContainer->Object().FindChild("LocalMap_0101")->Rectangle()->AnchoredPosition(),
+                  one.Place);
+        EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(12, 14));
+    }
+    older->ClickZoom();
+    EXPECT_EQ(older->Image_MyPoint->LocalScale().X, 4);
 }
 
 // --- The party
