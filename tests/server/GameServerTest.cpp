@@ -243,7 +243,7 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
 
     ASSERT_TRUE(player.WarpTo(FieldWarp));
     while (player.All<SP_FieldItem_Create>().Empty()) {
-        ASSERT_TRUE(player.Hunt(2002));
+        ASSERT_TRUE(player.Hunt(2001));
         server.Pass(3000);
     }
     const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
