@@ -92,8 +92,11 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
 void UICon_Minimap::ShowPicture(const MapInfo& map, int group) {
     const std::string name = map.GetMapImage(true, group);
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    if (Ref<Image> image = Image_MiniMap ? Image_MiniMap->GetComponent<Image>() : nullptr; image && !name.empty())
-        image->SetSprite(pictures ? pictures->Load<Sprite>(name) : nullptr);
+    if (Ref<Image> image = Image_MiniMap ? Image_MiniMap->GetComponent<Image>() : nullptr; image && !name.empty()) {
+        const std::shared_ptr<Sprite> sprite = pictures ? pictures->Load<Sprite>(name) : nullptr;
+        image->SetSprite(sprite);
+        image->SetColor(sprite ? Color::White : Color::Clear);
+    }
     picture = GroupPicture(map, group);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Tween.h"
 #include "game/GameOption.h"
 #include "map/WarpQuestion.h"
@@ -26,6 +27,8 @@ void VillageQuickWarp::Created() {
     _dropdown->SetSilently(chosen);
     OnDropdownValueChange();
 
+    if (const Ref<SceneObject> arrow = _dropdown->Object().FindChild("Arrow"))
+        arrow->Rectangle()->SetPivotInPlace({0.5f, 0.5f});
     auto turn = [arrow = _dropdown->Object().FindChild("Arrow")](float degrees) {
         if (arrow) Tween::TurnTo(arrow, {0, 0, degrees}, 0.3f).With(Ease::InOutSine);
     };

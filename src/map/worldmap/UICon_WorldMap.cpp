@@ -154,7 +154,9 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
     picture = GroupPicture(*map, i32OpenGroupIndex);
     const std::string name = map->GetMapImage(false, i32OpenGroupIndex);
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    _Image_Local->SetSprite(pictures && !name.empty() ? pictures->Load<Sprite>(name) : nullptr);
+    const std::shared_ptr<Sprite> sprite = pictures && !name.empty() ? pictures->Load<Sprite>(name) : nullptr;
+    _Image_Local->SetSprite(sprite);
+    _Image_Local->SetColor(sprite ? Color::White : Color::Clear);
     SetPointPos();
 
     const MapImageName* image = map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex);
@@ -286,6 +288,7 @@ Routine UICon_WorldMap::MoveOverSeconds(Vector2 end) {
         co_await EndOfFrame();
     }
     LocalContainer->SetAnchoredPosition(end);
+    if (const Ref<ScrollView> drag = MapScrollRect->GetComponent<ScrollView>()) drag->StopMovement();
 }
 
 // What is in front: the player, what was chosen, and killers over all.
