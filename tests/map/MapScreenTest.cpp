@@ -10,6 +10,7 @@
 #include "engine/ui/Slider.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
+#include "game/records/Castles.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "map/GroupPicture.h"
@@ -450,4 +451,63 @@ TEST_F(MapScreenTest, WhoOccupiesTheCastleIsTimed) {
     EXPECT_EQ(screen->Text_SiegeTimer->GetText(), "56");
     screen->Castle_OccupyState(0, "백호", {}, 90);
     EXPECT_FALSE(screen->OccupyCon->ActiveSelf());
+}
+
+// --- What is open for a time
+
+TEST_F(MapScreenTest, TheCastleButtonShowsTheNextStep) {
+    Game().networkProcess = std::make_shared<NetworkProcess>();
+    NetworkProcess& castles = *Game().networkProcess;
+    castles._iCastleTimeIndex = 1;
+    castles._CastleStateTime = std::make_shared<CastleStateTime>();
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const struct {
+        uint32_t Left;
+        const char* Clock;
+    } cases[] = {{90, "01:30"}, {3600, "01:00:00"}, {7500, "02:05:00"}};
+    for (const auto& one : cases) {
+        castles._CastleStateTime->_uDeclareEndTime = now;
+        castles._CastleStateTime->_uBattleStartTime = now + one.Left;
+        screen->SetCastleQuickTime();
+        EXPECT_NE(screen->_TextCastleQuickTime->GetText().find(one.Clock), std::string::npos)
+            << screen->_TextCastleQuickTime->GetText();
+        EXPECT_TRUE(screen->Button_CastleOpen->ActiveSelf());
+    }
+    castles._CastleStateTime->_uBattleStartTime = now;
+    screen->SetCastleQuickTime();
+    EXPECT_FALSE(screen->Button_CastleOpen->ActiveSelf());
+    EXPECT_FALSE(screen->IsDelayed("CastleQuickTimeProcess"));
+}
+
+TEST_F(MapScreenTest, TheBannerOfTheNextSiegeGivesWay) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const struct {
+        uint32_t Left;
+        const char* Text;
+    } cases[] = {{3 * 86400 + 7200, "D-3"}, {5 * 3600 + 7 * 60 + 9, "05:07:09"}, {270, ">04:30"}};
+    Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    for (const auto& one : cases) {
+        defines.Set("CastleDday", std::to_string(now + one.Left));
+        screen->CastleDday(true);
+        EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find(one.Text), std::string::npos) << one.Text;
+    }
+    screen->SetCastleWarpActive(1, true);
+    screen->CastleDday(true);
+    EXPECT_FALSE(screen->_WorldCastleDday->ActiveSelf());
+    screen->SetCastleWarpActive(1, false);
+    screen->CastleDday(true);
+    EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
+    defines.Clear();
+}
+
+TEST_F(MapScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    screen->SetUnionEnteranceTime(1, now + 3, now + 6);
+    EXPECT_FALSE(screen->Button_Union->ActiveSelf());
+    App::RunFrames(42, 0.1);
+    EXPECT_TRUE(screen->Button_Union->ActiveSelf());
+    screen->SetUnionEnteranceTime(2, now + 100, now + 200); // only changes what the button opens
+    EXPECT_EQ(screen->unionType, 2);
+    App::RunFrames(42, 0.1);
+    EXPECT_FALSE(screen->Button_Union->ActiveSelf());
 }
