@@ -53,9 +53,15 @@ void UIManager::StoreUIOpened(bool IsOpen) {
 
 // --- Save mode comes after a while without touches, and may end when another player attacks
 
+// One of the settings words; 0 until they have come.
+static uint32_t SettingsWord(int index) {
+    const List<uint32_t>& words = Game().uSettings;
+    return words.Has(index) ? words[index] : 0;
+}
+
 void UIManager::SetAutoSaveMode() {
     iLastClickTime = static_cast<int>(Clock::GameTime());
-    uiAutoSaveMode = GameMain::GetOut_InBits(Game().uSettings[0], 3, 19);
+    uiAutoSaveMode = GameMain::GetOut_InBits(SettingsWord(0), 3, 19);
     CancelDelayed("CheckAutoSaveMode");
     if (uiAutoSaveMode != 0) Repeat("CheckAutoSaveMode", 0, 1);
 }
@@ -72,13 +78,13 @@ void UIManager::CheckAutoSaveMode() {
     if (iLastClickTime + limits[uiAutoSaveMode] < static_cast<int>(Clock::GameTime())) SetSaveMode(true);
 }
 void UIManager::SetHitAlarm() {
-    bHitAlarm_Sound = GameMain::GetOut_InBits(Game().uSettings[4], 1, 5) == 1;
+    bHitAlarm_Sound = GameMain::GetOut_InBits(SettingsWord(4), 1, 5) == 1;
     bHitAlarm_Vibration = false;
     fHitAlarm_Term = 5;
     fLastPKHitTime = 0;
 }
 void UIManager::CheckSaveModeCancel_ByPK() {
-    if (SaveModeCheck && GameMain::GetOut_InBits(Game().uSettings[0], 1, 21) == 1) SetSaveMode(false);
+    if (SaveModeCheck && GameMain::GetOut_InBits(SettingsWord(0), 1, 21) == 1) SetSaveMode(false);
     if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
     fLastPKHitTime = Clock::RealTime() + fHitAlarm_Term;
     SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UIManager.CheckSaveModeCancel_ByPK.5347.68",
