@@ -29,7 +29,7 @@ std::function<void()> UIManager::CloseItemFunctions;
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
                  UILoadingControler_, ReConnectLoading, Text_ReconnectLoading, CanvasGroupList, _CameraActionLock,
-                 Text_ChatHeightSurvey, uicon_Temp, list_Temp),
+                 Text_ChatHeightSurvey),
           ACTIONS(UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
