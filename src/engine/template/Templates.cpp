@@ -34,10 +34,11 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
     static const std::set<std::string> own{
-        "width",  "height",  "flex",   "at",      "size",   "anchor", "fill",      "text",  "font",  "color", "align",
-        "sprite", "alpha",   "hidden", "heading", "wrap",   "click",  "change",    "end",   "title", "frame", "gap",
-        "pad",    "columns", "cell",   "row",     "layout", "name",   "with",      "touch", "bold",  "best",  "scale",
-        "pivot",  "hint",    "order",  "bar",     "along",  "inset",  "multiline", "bare",  "grow",  "from"};
+        "width", "height", "flex",   "at",        "size",   "anchor",  "fill",  "text",   "font",
+        "color", "align",  "sprite", "alpha",     "hidden", "heading", "wrap",  "click",  "change",
+        "end",   "title",  "frame",  "gap",       "pad",    "columns", "cell",  "row",    "layout",
+        "name",  "with",   "touch",  "bold",      "best",   "scale",   "pivot", "hint",   "order",
+        "bar",   "along",  "inset",  "multiline", "bare",   "grow",    "from",  "outline"};
     return own.count(name) != 0;
 }
 } // namespace

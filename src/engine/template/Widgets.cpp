@@ -63,6 +63,7 @@ Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<Scene
     style.BestFit = entry.Get("best", "false") != "false";
     style.SmallestSize = std::min(14.f, style.Size);
     text.SetStyle(style);
+    if (entry.Has("outline")) text.SetEffect({.Outline = entry.Number("outline", 1)});
     text.SetText(Part(entry, "text", part));
     Color color = Parchment;
     if (entry.Has("color")) Color::TryParse(Part(entry, "color", part), color);
