@@ -1,4 +1,4 @@
-// The window of the clan.
+// The clan.
 #pragma once
 
 #include "protocol/Forward.h"
