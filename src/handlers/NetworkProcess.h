@@ -8,6 +8,9 @@
 
 #include <span>
 
+struct CastleInfoData;
+struct CastleStateTime;
+struct WorldCastleStateTime;
 class Clickable;
 class NPC;
 class NPCInfo;
@@ -750,6 +753,14 @@ public:
     Array<uint32_t, 50> functionCnts;                                    // uses of each group of recoveries
     Ref<Clickable> AttackClickable;                                      // is attacked after a time of offline play
     uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
+
+    // --- Castles: of this server, and the one for which servers fight. None until the server has told.
+    void Siege_BroadCast(); // the sides of a siege show from now on
+    void CastleTeamCheck(); // in the names of all players
+    std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
+    std::shared_ptr<CastleStateTime> _CastleStateTime;
+    std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
+    int _iCastleTimeIndex = 0; // whose times the main screen counts down: 1 of this server, 2 of the other, 0 none
 
     // --- Notes that requests leave for their answers
     void ResetLock();                                  // forgets what waits for an answer: the connection is a new one

@@ -1085,6 +1085,18 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
 }
+[[gnu::weak]] void NetworkProcess::QuickSlotDelete(uint64_t) {
+    NotBuilt("NetworkProcess::QuickSlotDelete");
+}
+[[gnu::weak]] void NetworkProcess::QuickSlotSkillEmpty(int) {
+    NotBuilt("NetworkProcess::QuickSlotSkillEmpty");
+}
+[[gnu::weak]] void NetworkProcess::Siege_BroadCast() {
+    NotBuilt("NetworkProcess::Siege_BroadCast");
+}
+[[gnu::weak]] void NetworkProcess::CastleTeamCheck() {
+    NotBuilt("NetworkProcess::CastleTeamCheck");
+}
 [[gnu::weak]] void NetworkProcess::AllMissionReward_ConfirmRecive() {
     NotBuilt("NetworkProcess::AllMissionReward_ConfirmRecive");
 }

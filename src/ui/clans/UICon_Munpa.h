@@ -1,10 +1,18 @@
-// The clan.
+// The window of the clan.
 #pragma once
 
 #include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
+// Its list of members.
+class MunpaMemberListCon : public Component {
+public:
+    bool bNeed_MunpaContributeUpdate = false; // asks for the contributions when it is seen next
+};
+
 class UICon_Munpa : public UICon {
 public:
     void UpdateMemberList(const SP_ChangeUserAppear& change);
+
+    Ref<MunpaMemberListCon> MemberListCon_;
 };

@@ -1,5 +1,6 @@
 // Operations of the item windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/items/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/DetailButton_Base.h"
@@ -43,4 +44,12 @@
 }
 [[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::Click_ListItem(const Ref<ListItem_Item_S>&) {
     NotBuilt("UICon_ConfirmWin_SelectItemBox::Click_ListItem");
+}
+[[gnu::weak]] void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<StragyClass>&,
+                                               const std::shared_ptr<ItemLiveData_New>&, int, const std::string&, int,
+                                               int, const std::string&) {
+    NotBuilt("UICon_Confirm_ItemQtx::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::Set(uint64_t, int, int) {
+    NotBuilt("UICon_ConfirmWin_SelectItemBox::Set");
 }

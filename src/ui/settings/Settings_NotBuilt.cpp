@@ -53,3 +53,9 @@
 [[gnu::weak]] void BadgeManager_New::SkillChange(int, int) {
     NotBuilt("BadgeManager_New::SkillChange");
 }
+[[gnu::weak]] void BaseScreenKeyGuide::SetQuickWarpEnable(bool) {
+    NotBuilt("BaseScreenKeyGuide::SetQuickWarpEnable");
+}
+[[gnu::weak]] void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>&) {
+    NotBuilt("SaveModeCon::SetMapName");
+}

@@ -1,7 +1,7 @@
 // Operations of the buff windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_Buff.h"
 #include "ui/skills/UICon_AllGoods.h"
+#include "ui/skills/UICon_Buff.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
