@@ -23,6 +23,7 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "map/ObjectManage.h"
 #include "net/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -70,6 +71,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string, std::string 
             if (Game().npcManage) Game().npcManage->UnLoadNpcInfo();
             if (Game().bautoQuest && _LoadingUIManager) _LoadingUIManager->IsLoadingDone = true;
             if (Game()._FieldObjectManage) Game()._FieldObjectManage->RemoveAllFieldObject();
+            if (Game()._ObjectManage) Game()._ObjectManage->Clear();
         });
     } else
         Log::Info("GameMain is missing");
@@ -262,6 +264,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
         me->Object().SetPosition({size * static_cast<float>(map->UncombineX(game.MyPosition)), 0,
                                   size * static_cast<float>(map->UncombineY(game.MyPosition))});
     }
+    if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     game.SetTileMap();
     co_await NextFrame();
     game.networkProcess->SendMapLoadReady();

@@ -11,6 +11,7 @@
 #include "engine/world/Physics.h"
 #include "game/GameOption.h"
 #include "game/records/Sounds.h"
+#include "map/SoundEffectPool.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -149,7 +150,10 @@ void GameMain::SoundEffect(const std::string& clipName, const Vector3& targetPos
                    : bDieSound || bHitSound
                        ? GetVolumeByCharacterType(GetCharacterTypeFromPosition(targetPos), bUIVolume)
                        : GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume);
-    Audio::PlayOnceAt(clip, targetPos, volume);
+    if (SoundEffectPool::instance)
+        SoundEffectPool::instance->PlaySoundClip(clip, targetPos, volume);
+    else
+        Audio::PlayOnceAt(clip, targetPos, volume);
 }
 void GameMain::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
                            bool bDieSound, bool bHitSound) {

@@ -5,9 +5,14 @@
 #include "engine/Math.h"
 
 class Image;
+class Renderer;
 
 class FlagMarkShaderTest : public Component {
 public:
     void ChangeMark(const Ref<Image>& texture_In, const Ref<Image>& texture_Out, const Color& inColor,
                     const Color& outColor);
+
+    Ref<Renderer> mat_Flag; // its second material is the cloth
+
+    FlagMarkShaderTest() : Component(Steps::None) {}
 };

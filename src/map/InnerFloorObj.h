@@ -1,4 +1,4 @@
-// A roof, which opens for who walks under it.
+// A room of a map: its roof opens for who walks under it.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,4 +7,9 @@ class InnerFloorObj : public Component {
 public:
     void Enter();
     void Out();
+
+    Ref<SceneObject> RoofObj;
+
+protected:
+    void Started() override { Out(); }
 };

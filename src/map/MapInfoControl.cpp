@@ -2,15 +2,21 @@
 
 #include "engine/Assets.h"
 #include "engine/ContentService.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "map/MapObject.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MapInfoControl, Component, FIELDS(_MapContainer, _ObjectContainer), ACTIONS())
+COMPONENT(MapObjControl, Component, FIELDS(fCheckDistance), ACTIONS(SetMapObj))
 COMPONENT(MapContainer, Component, FIELDS(_MapInfoControl), ACTIONS())
 
 void MapContainer::SetMapInfoControl(const Ref<MapInfoControl>& mapInfoControl) {
@@ -33,6 +39,7 @@ void MapInfoControl::MapObjectOn(int num) {
         Log::Warning("MapObject가 없습니다.");
         return;
     }
+    if (!_MapObject[num]) MakePart(num);
     if (_MapObject[num]) _MapObject[num]->SetActive(true);
     Game()._FieldObjectManage->ComputeHeightAllFieldObject();
     Check_Map_Load();
@@ -55,23 +62,36 @@ Routine MapInfoControl::Co_Check_Map_Load() {
     }
 }
 
-// The pieces of a map are scenery; a map that has none is complete with its ground.
+void MapInfoControl::MakePart(int num) {
+    const std::string address = fmt::format("Map_{}_{:02}", _ObjectContainer->Object().Name().substr(4, 4), num);
+    const std::shared_ptr<ObjectTemplate> scenery = ContentService::Load<ObjectTemplate>(address);
+    if (!scenery) return;
+    Templates::SetLayout(address, scenery->Layout);
+    const Ref<SceneObject> part = Templates::Make(address, _MapContainer);
+    if (!part) return;
+    part->SetLocalPosition(Vector3::Zero);
+    part->SetActive(false);
+    _MapObject[num] = part;
+    for (int i = 0; i < part->ChildCount(); ++i) {
+        const List<std::string> name = Split(part->Child(i)->Name(), "_");
+        const int piece = name.Count() > 1 && Contains(name[0], "Terrain") ? ParseNumberOr(name[1], 0) : 0;
+        if (_TerrainObject.Has(piece - 1)) _TerrainObject[piece - 1] = part->Child(i);
+    }
+}
+
+// A map may have no parts; it is complete with its ground.
 Routine MapInfoControl::AllObjectLoad() {
     if (!_ObjectContainer) co_return;
-    std::string label = _ObjectContainer->Object().Name().substr(4, 4);
-    for (int i = 0; i < 16; ++i) {
-        std::string address = fmt::format("Map_{}_{:02}", label, i);
-        std::shared_ptr<ObjectTemplate> scenery = ContentService::Load<ObjectTemplate>(address);
-        if (!scenery) continue;
-        Templates::SetLayout(address, scenery->Layout);
-        if (Ref<SceneObject> piece = Templates::Make(address, _MapContainer)) {
-            piece->SetLocalPosition(Vector3::Zero);
-            _MapObject[i] = piece;
-        }
-    }
+    for (int i = 0; i < _MapObject.Count(); ++i) MakePart(i);
     for (int i = 0; i < _TerrainObject.Count(); ++i) TerrainOnOff(i, false);
-    for (const Ref<SceneObject>& piece : _MapObject)
-        if (piece) piece->SetActive(true);
+    if (const std::shared_ptr<MapInfo>& map = _ObjectContainer->_MyMapInfo) {
+        const uint32_t own = Game().MyPosition;
+        const int number = GameMain::GetMapNumber(UncombineX(own), UncombineY(own), ToInt(map->MapSize));
+        if (_MapObject.Has(number)) ActivateNearbyMapObj(number);
+    }
+    for (const Ref<SceneObject>& part : _MapObject)
+        if (part) part->SetActive(true);
+    Game()._FieldObjectManage->ComputeHeightAllFieldObject();
     co_await NextFrame();
 }
 
@@ -83,9 +103,13 @@ void MapInfoControl::TerrainOnOff(int Index, bool IsActive) {
     if (_TerrainObject.Has(Index) && _TerrainObject[Index]) _TerrainObject[Index]->SetActive(IsActive);
 }
 
-void MapInfoControl::MapLightSet(int) {
-    // By day no map needs the light that goes with the own character.
-    if (Game()._PlayerLight) Game()._PlayerLight->SetActive(false);
+// The lamp that goes with the own character.
+void MapInfoControl::MapLightSet(int curInnerMap) {
+    GameMain& game = Game();
+    const std::shared_ptr<MapInfo> map = game.mapManage ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
+    if (!map || !map->InnerMapInfo_.Has(curInnerMap) || !game._PlayerLight)
+        return Log::Error("MapinfoControl MapLightSet_New -erro  : {} / {}", game.MyMapIndex, curInnerMap);
+    game._PlayerLight->SetActive(map->InnerMapInfo_[curInnerMap].CharLight == enum_CharLight::ON);
 }
 
 Vector3 MapInfoControl::ComputeHeight(const Vector3& Pos) {
@@ -94,4 +118,26 @@ Vector3 MapInfoControl::ComputeHeight(const Vector3& Pos) {
 }
 Int3 MapInfoControl::GetTilePosition(const Vector3& Pos) {
     return _ObjectContainer && _ObjectContainer->_Grid ? _ObjectContainer->_Grid->WorldToCell(Pos) : Int3();
+}
+
+// --- Small parts
+
+void MapObjControl::Enabled() {
+    if (!GameMain::Instance || !Game()._FieldObjectManage->GetMyPC()) return;
+    Game().playerControl->lastMoveT = Clock::RealTime();
+    CancelDelayed("SetMapObj");
+    Repeat("SetMapObj", 0, 3);
+}
+void MapObjControl::SetMapObj() {
+    constexpr float Rest = 5; // seconds after the last step
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!me || Clock::RealTime() - Game().playerControl->lastMoveT > Rest) return;
+    const Vector3 own = me->Object().Position();
+    for (int i = 0; i < Object().ChildCount(); ++i) {
+        const Ref<SceneObject> group = Object().Child(i);
+        for (int k = 0; k < group->ChildCount(); ++k) {
+            const Vector3 way = own - group->Child(k)->Position();
+            group->Child(k)->SetActive(Vector3::Dot(way, way) <= fCheckDistance);
+        }
+    }
 }

@@ -16,7 +16,7 @@ public:
     bool bCheck = false;                                                       // the map counts as loaded
     bool isFirstLoad = true;
 
-    void MapObjectOn(int num);
+    void MapObjectOn(int num); // makes the part when it isn't there yet
     void Check_Map_Load();
     void MapObjectAllOff() { bCheck = false; }
     Routine AllObjectLoad();
@@ -31,6 +31,20 @@ public:
     MapInfoControl() : Component(Steps::None) {}
 
 private:
+    void MakePart(int num); // hidden; nothing for maps without that part
     Routine Co_Check_Map_Load();
     RunningRoutine checking;
+};
+
+// Of a map's many small parts it keeps only those shown that lie near the player, while he moves.
+class MapObjControl : public Component {
+public:
+    void SetMapObj();
+
+    float fCheckDistance = 1000; // squared
+
+    MapObjControl() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
 };

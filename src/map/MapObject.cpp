@@ -29,7 +29,7 @@ Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<Sc
     map->_DirectionLight = light;
     map->_originShadowStrength = light->ShadowStrength;
     if (GameMain::Instance && Game().mapManage) map->_MyMapInfo = Game().mapManage->GetMapInfo(mapIndex);
-    map->Decorate();
+    map->Decorate(text);
     return map;
 }
 
@@ -66,20 +66,20 @@ void MapObject::SetConfirmUI(bool IsOpen) {
         if (VolumeEffect* depth = volume->Profile->Find("DepthOfField")) depth->IsActive = IsOpen;
 }
 
-// A map without pictures of its own gets a look from what its tiles mean: woods and rocks where nobody can go, water to
+// What the map doesn't say of its looks follows from what its tiles mean: woods and rocks where nobody can go, water to
 // fish in, herbs, gates at its exits.
-void MapObject::Decorate() {
-    if (!_Tilemap) return;
+void MapObject::Decorate(std::string_view text) {
     Ref<SceneObject> seen = SceneObject::Create("Tilemap_Look", &Object());
     auto look = seen->AddComponent<Tilemap>();
     look->IsSeen = true;
-    look->SetBounds(_BoundSize);
+    look->Read(text, Tilemap::Part::Looks);
     auto nameAt = [&](int x, int y) -> std::string_view {
         const Tile* tile = _Tilemap->TileAt(x, y);
         return tile ? std::string_view(tile->Name) : std::string_view();
     };
     for (int y = 0; y < _BoundSize.Height; ++y)
         for (int x = 0; x < _BoundSize.Width; ++x) {
+            if (look->TileAt(x, y)) continue;
             std::string_view name = nameAt(x, y);
             uint32_t chance = (static_cast<uint32_t>(x) * 73856093u ^ static_cast<uint32_t>(y) * 19349663u) >> 7;
             const char* ground = "Grass";

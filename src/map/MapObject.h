@@ -40,6 +40,6 @@ protected:
     void Created() override;
 
 private:
-    void Decorate();
+    void Decorate(std::string_view text);
     float _originShadowStrength = 0;
 };

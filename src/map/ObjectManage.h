@@ -1,7 +1,32 @@
-// Shows of the map's objects what lies around the own character.
+// Shows of the loaded map's decorations what lies around the own character, and lights the nearest lamps. Sockets and
+// lamps come and go by themselves as the map is shown and hidden.
 #pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+
+class LightSocket;
+class MapObjectSocket;
+class PoolingMapObjectSocket;
 
 class ObjectManage {
 public:
-    void CheckUpdate();
+    void CheckUpdate(); // after each move of the own character
+    void Clear();       // before another map
+
+    void AddMapObject(const Ref<MapObjectSocket>& socket);
+    void RemoveMapObject(const Ref<MapObjectSocket>& socket);
+    void AddPoolingMapObject(const Ref<PoolingMapObjectSocket>& socket);
+    void RemovePoolingMapObject(const Ref<PoolingMapObjectSocket>& socket);
+    void AddLight(const Ref<LightSocket>& light);
+    void RemoveLight(const Ref<LightSocket>& light);
+
+private:
+    void CheckLight();
+
+    List<Ref<MapObjectSocket>> _MapObjectList;
+    List<Ref<PoolingMapObjectSocket>> _PoolingMapObjectList;
+    List<Ref<LightSocket>> _LightList;
+    static constexpr float _Distance = 784; // squared for decorations, plain for lamps
+    static constexpr int _MaxLightCount = 5;
 };

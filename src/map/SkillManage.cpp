@@ -2,13 +2,48 @@
 
 #include "boot/SceneProcess.h"
 #include "engine/Log.h"
+#include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/player/PlayData.h"
+#include "map/EffectEndEvent.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
+#include "ui/settings/UICon_Setting.h"
+#include "world/ModelSocket.h"
+#include "world/PC.h"
+#include "world/camera/BasicCameraFollow.h"
 #include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(SkillManage, Component, FIELDS(), ACTIONS())
+
+struct SkillManage::Use {
+    std::shared_ptr<SkillInfo> Info;
+    const SkillInfo::Tier* Tier;
+    uint32_t Who, Target;
+    Vector3 Turn; // that of who casts
+    bool IsOwn;   // of the own character
+};
+
+namespace {
+Ref<Character> InField(uint32_t unique) {
+    return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
+}
+bool AreHidden() {
+    return Game()._PlayData->_IsSkillEffect == 1;
+}
+Vector3 PlaceOn(const Character& character, SKILL_EFFECT_POS where) {
+    const Ref<SceneObject>& place = where == SKILL_EFFECT_POS::BOTTOM   ? character.bottomPos
+                                    : where == SKILL_EFFECT_POS::CENTER ? character.centerPos
+                                                                        : character.topPos;
+    return place ? place->Position() : character.Object().Position();
+}
+} // namespace
+
+// --- Descriptions. One that is missing is looked for again the next time.
 
 std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSkillLevel) {
     constexpr int FirstOfMonsters = 100000001;
@@ -32,4 +67,178 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSkillLeve
     SceneProcess::SetLog(name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.92.86", "파일이 없습니다."));
     Log::Error("{}파일이 없습니다.", name);
     return nullptr;
+}
+
+std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(const std::string& Name) {
+    if (const std::shared_ptr<SkillInfo>* known = Str_skillEffInfoDic.Find(Name)) return *known;
+    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_SkillInfo;
+    if (std::shared_ptr<SkillInfo> loaded = pack ? pack->Load<SkillInfo>(Name) : nullptr)
+        return Str_skillEffInfoDic.Add(Name, loaded);
+    SceneProcess::SetLog(Name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.122.62", "파일이 없습니다."));
+    return nullptr;
+}
+
+std::shared_ptr<SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int skillID) {
+    const _TextData_SpecialSkill* row =
+        TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Get(skillID);
+    if (!row) {
+        Log::Warning("SkillManage -  GetSpecialSkillInfo : 없는 스킬 인덱스요청 {}", skillID);
+        return nullptr;
+    }
+    const std::string& name = row->_strSkillInfo_Name;
+    if (const std::shared_ptr<SpecialSkillInfo>* known = SpecialSkillEffInfoDic.Find(name)) return *known;
+    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_SkillInfo;
+    if (std::shared_ptr<SpecialSkillInfo> loaded = pack ? pack->Load<SpecialSkillInfo>(name) : nullptr)
+        return SpecialSkillEffInfoDic.Add(name, loaded);
+    const std::string missing =
+        GameMain::GetAutoTranslate("SkillManage.GetSpecialSkillInfo.163.94", " 파일이 없습니다.");
+    SceneProcess::SetLog(fmt::format("{}{} / DataInfo/SkillInfo/{}", name, missing, name));
+    return nullptr;
+}
+
+// --- Playing
+
+void SkillManage::SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
+                           float fMoveT, float fFlyDistance) {
+    if (!Game()._FieldObjectManage->liveFieldDic.Contains(target)) return;
+    if (const std::shared_ptr<SkillInfo> info = GetSkillInfo(sid, slv))
+        SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
+}
+void SkillManage::SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target,
+                                  float fAnimT, float fMoveT, float fFlyDistance) {
+    if (!Game()._FieldObjectManage->liveFieldDic.Contains(target)) return;
+    if (const std::shared_ptr<SpecialSkillInfo> info = GetSpecialSkillInfo(sid))
+        SkillEff(info, slv, Proficiency, tpye, who, target, fAnimT, fMoveT, fFlyDistance);
+}
+
+void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,
+                           uint32_t target, float fAnimT, float fMoveT, float fFlyDistance) {
+    constexpr int OfCaster = 0, OfTarget = 1;
+    if (tpye != OfCaster && tpye != OfTarget) return;
+    Use use{sid, &sid->TierOf(slv, Proficiency), who, target, {}, false};
+    if (const Ref<Character> caster = InField(who)) {
+        use.IsOwn = caster->myType == CharacterType::YOU;
+        if (caster->_ModelSocket) use.Turn = caster->_ModelSocket->Object().LocalRotation().EulerAngles();
+    }
+    const bool isPlain = UICon_Setting::bUse_Simplify_SkillEffect(who, sid->_Skill_Index);
+
+    if (tpye == OfTarget) {
+        if (sid->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE) {
+            if (isPlain)
+                TargetEff_Base_New(use, fAnimT + fMoveT);
+            else
+                TargetEff(use, fAnimT + fMoveT, use.IsOwn);
+        }
+    } else {
+        const bool flies = sid->_ProjectileEff_Type == SKILL_EFFECT_TYPE1::USE;
+        if (flies && fFlyDistance > 1 && Game()._FieldObjectManage->liveFieldDic.Contains(who))
+            Start(Fly(use, use.Tier->ProjectileEff.DelayTime + fAnimT, fMoveT));
+        if (!isPlain) ShotEff(use, flies ? fAnimT + fMoveT : fAnimT);
+    }
+    CastEff(use, fAnimT);
+}
+
+void SkillManage::CastEff(const Use& use, float wait) {
+    if (use.Info->_CastingEff_Type != SKILL_EFFECT_TYPE2::NONE)
+        Start(Show(use, true, use.Tier->CastingEff.DelayTime + wait));
+}
+void SkillManage::ShotEff(const Use& use, float wait) {
+    if (use.Info->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE)
+        Start(Show(use, false, use.Tier->ShotEff.DelayTime + wait));
+}
+void SkillManage::TargetEff(const Use& use, float wait, bool shakes) {
+    const SkillInfo::Tier& tier = *use.Tier;
+    const float delay = tier.TargetEff.DelayTime + wait;
+    Start(ShowOnTarget(use, delay));
+    if (shakes && tier.CameraShake == SKILL_SHAKE::TARGET) SkillShake(delay + tier.ShakeDelay, tier.ShakeRange);
+}
+// All attacks look alike then, and other skills like nothing.
+void SkillManage::TargetEff_Base_New(Use use, float wait) {
+    const _TextData_SKillInfo_New* row =
+        TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(use.Info->_Skill_Index, true);
+    if (row && !row->IsAttackTypeSkill()) return;
+    const std::shared_ptr<SkillInfo> plain = GetSkillInfo("BaseAttack");
+    if (!plain) return;
+    use.Tier = &plain->Tiers[static_cast<int>(use.Tier - &use.Info->Tiers[0])];
+    use.Info = plain;
+    TargetEff(use, wait, false);
+}
+
+// On who casts, or where it hits.
+Routine SkillManage::Show(Use use, bool isCasting, float wait) {
+    co_await Seconds(wait);
+    const Ref<Character> on = InField(isCasting ? use.Who : use.Target);
+    if (!on) co_return;
+    const SkillInfo& info = *use.Info;
+    const SkillInfo::Stage& stage = isCasting ? use.Tier->CastingEff : use.Tier->ShotEff;
+    const bool sticks = (isCasting ? info._CastingEff_Type : info._ShotEff_Type) == SKILL_EFFECT_TYPE2::USE_ATTACH;
+    if (!AreHidden())
+        CreateEffect(stage.Obj, stage.Sound_Clip, stage.Sound_Delay,
+                     PlaceOn(*on, isCasting ? info._CastingEff_Pos : info._ShotEff_Pos), use.Turn, stage.LifeTime,
+                     sticks ? on : nullptr, false, use.IsOwn);
+    if (use.IsOwn && use.Tier->CameraShake == (isCasting ? SKILL_SHAKE::CASTING : SKILL_SHAKE::SHOT))
+        SkillShake(use.Tier->ShakeDelay, use.Tier->ShakeRange);
+}
+
+// These carry buffs and states, so that they come also while the field is full of effects.
+Routine SkillManage::ShowOnTarget(Use use, float wait) {
+    co_await Seconds(wait);
+    const Ref<Character> target = InField(use.Target);
+    const SkillInfo::Stage& stage = use.Tier->TargetEff;
+    if (!target || use.Info->CheckAlreadyHasEff(use.Target) || stage.Obj.empty() || AreHidden()) co_return;
+    const bool sticks = use.Info->_TargetEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH;
+    const Ref<EffectEndEvent> effect =
+        CreateEffect(stage.Obj, stage.Sound_Clip, stage.Sound_Delay, PlaceOn(*target, use.Info->_TargetEff_Pos),
+                     use.Turn, stage.LifeTime, sticks ? target : nullptr, true, use.IsOwn);
+    if (effect && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*target, effect);
+}
+
+// From the caster to where the target is when it starts.
+Routine SkillManage::Fly(Use use, float wait, float time) {
+    co_await Seconds(wait);
+    const Ref<Character> from = InField(use.Who), to = InField(use.Target);
+    if (!from || !to || AreHidden()) co_return;
+    const Ref<PC> player = from.As<PC>();
+    const Vector3 start = player && !Game().gameOption->b_UseMiddlePos ? player->getAttackPos()
+                                                                       : PlaceOn(*from, SKILL_EFFECT_POS::CENTER);
+    const Vector3 end = PlaceOn(*to, SKILL_EFFECT_POS::CENTER);
+    const SkillInfo::Stage& stage = use.Tier->ProjectileEff;
+    const Ref<EffectEndEvent> shot = CreateEffect(stage.Obj, stage.Sound_Clip, stage.Sound_Delay, start, Vector3::Zero,
+                                                  time + 1, nullptr, false, use.IsOwn);
+    if (!shot) {
+        Log::Error("{} Effect Not Found!", stage.Obj);
+        co_return;
+    }
+    shot->Object().LookAt({end.X, start.Y, end.Z});
+    shot->EndTime(time);
+    for (float passed = 0; passed < time; passed += Clock::FrameTime()) {
+        shot->Object().SetPosition(Vector3::Lerp(start, end, Clamp01(passed / time)));
+        co_await NextFrame();
+    }
+    shot->Object().SetPosition(end);
+    shot->Stop();
+}
+
+void SkillManage::SkillShake(float Delay, float Range) {
+    auto shake = [Range] {
+        if (const Ref<BasicCameraFollow>& camera = Game().basicCameraFollow) camera->CameraShake(Range);
+    };
+    if (Delay <= 0) return shake();
+    After("SkillShake", Delay, shake);
+}
+
+Ref<EffectEndEvent> SkillManage::CreateEffect(const std::string& strEffectName, const std::string& audioclip,
+                                              float SoundDelay, const Vector3& effpos, const Vector3& effangles,
+                                              float lifeTime, const Ref<Character>& character, bool noneSkip,
+                                              bool isMyPc) {
+    if (strEffectName.empty()) return nullptr;
+    GameMain& game = Game();
+    if (!audioclip.empty()) game.SoundEffect(audioclip, effpos, SoundDelay, false, isMyPc, isMyPc);
+    if (!noneSkip && !game.EffectPoolLiveCheck()) return nullptr;
+    const Ref<EffectEndEvent> effect =
+        game.OutPoolEffect(character, strEffectName, effpos, effangles, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    if (!effect) return nullptr;
+    if (character) character->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+    effect->WaitTime = lifeTime;
+    return effect;
 }

@@ -1,21 +1,51 @@
-// Shows skills in the field.
+// Shows skills in the field: an effect on who casts, one that flies, one where it hits and one on whom, with their
+// sounds and the shake of the camera. What each looks like is told by the skill's description.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Math.h"
+#include "game/enums/Maps.h"
 
+class Character;
+class EffectEndEvent;
 class SkillInfo;
+class SpecialSkillInfo;
 
 class SkillManage : public Component {
 public:
-    // How a skill shows at a level; none when the tables or the content don't know it.
+    // Descriptions; none when the tables or the content don't know them.
     std::shared_ptr<SkillInfo> GetSkillInfo(int skillID, int iSkillLevel);
+    std::shared_ptr<SkillInfo> GetSkillInfo(const std::string& Name);
+    std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID);
+
     // Type 0 is the phase of who casts it, 1 that of the target. Times are seconds: until the animation lets go, and of
     // the flight.
-    void SkillEff(int sid, int slv, int Proficiency, int type, uint32_t who, uint32_t target, float fAnimT,
+    void SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
                   float fMoveT, float fFlyDistance);
-    void SkillShake(float delay, float range); // of the camera
+    void SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
+                         float fMoveT, float fFlyDistance);
+    void SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,
+                  uint32_t target, float fAnimT, float fMoveT, float fFlyDistance);
+    void SkillShake(float Delay, float Range); // of the camera
+
+    SkillManage() : Component(Steps::None) {}
 
 private:
+    // One use of a skill, as each of its effects needs it.
+    struct Use;
+    void CastEff(const Use& use, float wait);
+    void ShotEff(const Use& use, float wait);
+    void TargetEff(const Use& use, float wait, bool shakes);
+    void TargetEff_Base_New(Use use, float wait);
+    Routine Show(Use use, bool isCasting, float wait);
+    Routine ShowOnTarget(Use use, float wait);
+    Routine Fly(Use use, float wait, float time);
+    static Ref<EffectEndEvent> CreateEffect(const std::string& strEffectName, const std::string& audioclip,
+                                            float SoundDelay, const Vector3& effpos, const Vector3& effangles,
+                                            float lifeTime, const Ref<Character>& character, bool noneSkip,
+                                            bool isMyPc);
+
     Dictionary<std::string, std::shared_ptr<SkillInfo>> Str_skillEffInfoDic;
+    Dictionary<std::string, std::shared_ptr<SpecialSkillInfo>> SpecialSkillEffInfoDic;
 };

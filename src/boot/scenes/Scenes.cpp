@@ -15,6 +15,7 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
+#include "map/MapParts.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -112,6 +113,7 @@ void BuildLogin() {
         Game().basicCameraFollow = rig->GetComponent<BasicCameraFollow>();
     else
         Game().basicCameraFollow = BasicCameraFollow::Make("MainCamera_Login");
+    MapParts::Make(Game());
     for (const char* eye : {"Camera_UI", "Camera_UI_Blur"})
         if (!SceneObject::FindAny(eye)) SceneObject::Create(eye)->AddComponent<Camera>()->CullingMask = 0;
     Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", 200);

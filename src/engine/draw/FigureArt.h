@@ -67,7 +67,18 @@ enum class PropKind {
     Jar,
     Fence,
     Grave,
-    Warp
+    Warp,
+    Wall, // runs from the upper left to the lower right
+    WallAcross,
+    Cliff,
+    Brazier,
+    Crystal,
+    Flowers,
+    Reeds,
+    Totem,
+    Pillar,
+    Bones,
+    Lily
 };
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {});
 

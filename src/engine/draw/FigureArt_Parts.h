@@ -4,6 +4,8 @@
 #include "engine/draw/FigureArt.h"
 #include "engine/draw/Puppet.h"
 
+class ArtPen;
+
 struct FigureMoment {
     FigurePose Pose;
     float Phase;
@@ -15,3 +17,6 @@ void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& mom
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 // The horse under a rider.
 void BuildHorse(Puppet& puppet, const Color& coat, const FigureMoment& moment);
+
+// False when the thing is drawn elsewhere.
+bool DrawScenery(ArtPen& pen, PropKind kind, int variant);

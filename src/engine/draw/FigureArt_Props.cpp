@@ -1,6 +1,6 @@
 #include <numbers>
 
-#include "engine/draw/FigureArt.h"
+#include "engine/draw/FigureArt_Parts.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/SpriteArt_Parts.h"
@@ -314,12 +314,13 @@ Color GroundColor(GroundKind kind) {
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint) {
     variant &= 7;
     bool isBuilding = kind == PropKind::House || kind == PropKind::Gate || kind == PropKind::Tower;
+    bool isFlat = kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily;
     // Doors and boughs leave room for the people beneath them.
     float size = isBuilding ? 1.7f : kind <= PropKind::Bamboo ? 1.35f : 1;
     auto draw = [&](ArtPen& pen) {
         pen.Scale(scale * size, scale * size);
         Lot lot(static_cast<uint32_t>(variant) * 31 + static_cast<uint32_t>(kind));
-        pen.SoftShadow(4, 2, isBuilding ? 120.f : 50.f, isBuilding ? 56.f : 20.f, 0.5f);
+        if (!isFlat) pen.SoftShadow(4, 2, isBuilding ? 120.f : 50.f, isBuilding ? 56.f : 20.f, 0.5f);
         switch (kind) {
         case PropKind::Pine: Pine(pen, lot, variant); break;
         case PropKind::Tree:
@@ -341,10 +342,11 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         case PropKind::Fence: Fence(pen); break;
         case PropKind::Grave: Grave(pen); break;
         case PropKind::Warp: Warp(pen, variant); break;
+        default: DrawScenery(pen, kind, variant);
         }
     };
     float across = (isBuilding ? 130 : 62) * size * scale, above = (isBuilding ? 210 : 136) * size * scale;
-    Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 30) * size * scale};
+    Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 42) * size * scale};
     painter.Save();
     painter.Translate(foot);
     painter.DrawKept(Key(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant)), area, std::ref(draw), tint);

@@ -324,6 +324,7 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     }
     if (type == typeid(RectTransform)) {
         Ref<SceneObject> object = MakeObject(name, parent, entry);
+        ArrangeChildren(*object, entry);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         return object;
     }

@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/draw/EffectArt.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
@@ -63,35 +64,16 @@ public:
     std::vector<Thing> things;
 };
 
-uint32_t Scatter(uint32_t x) {
-    x = (x ^ x >> 16) * 0x45D9F3Bu;
-    return (x ^ x >> 16) * 0x45D9F3Bu >> 8;
-}
-
-void DrawGlow(Painter& painter, Vector2 at, float radius, const Color& color) {
-    radius = std::clamp(std::ceil(radius / 4) * 4, 4.f, 256.f);
-    painter.Save();
-    painter.Translate(at);
-    painter.DrawKept(
-        0x6C0F, {-radius, -radius, 2 * radius, 2 * radius}, [&](ArtPen& pen) { pen.Glow(0, 0, radius, Color::White); },
-        color);
-    painter.Restore();
-}
-
 void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
-    float unit = frame.PixelsAt(thing.Distance), radius = system.StartSize * unit;
-    const Color& color = system.StartColor;
-    DrawGlow(frame.painter, thing.At, radius * 0.6f, color.WithAlpha(color.A * 0.35f));
-    int sparks = std::min(system.ParticleCount(), 8);
-    double age = Clock::ExactGameTime() * system.Speed / std::max(system.Lifetime, 0.1f);
-    for (int i = 0; i < sparks; ++i) {
-        double life = age + i * 0.618;
-        auto part = static_cast<float>(life - std::floor(life));
-        uint32_t lot = Scatter(static_cast<uint32_t>(i * 7919 + static_cast<int64_t>(std::floor(life))));
-        Vector2 way{static_cast<float>(lot % 200) / 100 - 1, static_cast<float>(lot / 200 % 200) / 100 - 1};
-        Vector2 at = thing.At + Vector2{way.X * radius * 0.6f, way.Y * radius * 0.3f - part * unit};
-        DrawGlow(frame.painter, at, radius * 0.2f * (1.2f - part), color.WithAlpha(color.A * (1 - part)));
-    }
+    const double time = Clock::ExactGameTime() * system.Speed / std::max(system.Lifetime, 0.1f);
+    DrawEffect(frame.painter,
+               {.Shape = system.Shape,
+                .Tint = system.StartColor,
+                .Part = system.Part(),
+                .Time = static_cast<float>(time),
+                .Sparks = system.ParticleCount(),
+                .Variant = system.Variant()},
+               thing.At, frame.PixelsAt(thing.Distance), system.StartSize);
 }
 
 void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed) {
@@ -161,7 +143,8 @@ void FieldView::Draw(Painter& painter) {
         if (each->kind != Figure::Kind::Mount && each->Tint.A > 0 && isSeen(*each))
             add(Thing::Figure, each, each->Object().Position(), figure * 2);
     for (const ParticleSystem* each : Shown<ParticleSystem>::All())
-        if (isSeen(*each) && each->IsAlive(false)) add(Thing::Particles, each, each->Object().Position(), figure);
+        if (isSeen(*each) && each->IsAlive(false))
+            add(Thing::Particles, each, each->Object().Position(), figure * 2);
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
         if (isSeen(*each) && !each->Sprite.empty()) add(Thing::Sprite, each, each->Object().Position(), figure * 2);
     for (const LineRenderer* each : Shown<LineRenderer>::All())

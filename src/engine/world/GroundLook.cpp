@@ -4,12 +4,15 @@
 
 std::optional<PropKind> PropNamed(std::string_view name) {
     static const std::map<std::string_view, PropKind> kinds = {
-        {"Pine", PropKind::Pine},     {"Tree", PropKind::Tree},   {"BlossomTree", PropKind::BlossomTree},
-        {"Bamboo", PropKind::Bamboo}, {"Bush", PropKind::Bush},   {"Rock", PropKind::Rock},
-        {"House", PropKind::House},   {"Gate", PropKind::Gate},   {"Tower", PropKind::Tower},
-        {"Stall", PropKind::Stall},   {"Well", PropKind::Well},   {"Lantern", PropKind::Lantern},
-        {"Jar", PropKind::Jar},       {"Fence", PropKind::Fence}, {"Grave", PropKind::Grave},
-        {"Warp", PropKind::Warp},
+        {"Pine", PropKind::Pine},       {"Tree", PropKind::Tree},       {"BlossomTree", PropKind::BlossomTree},
+        {"Bamboo", PropKind::Bamboo},   {"Bush", PropKind::Bush},       {"Rock", PropKind::Rock},
+        {"House", PropKind::House},     {"Gate", PropKind::Gate},       {"Tower", PropKind::Tower},
+        {"Stall", PropKind::Stall},     {"Well", PropKind::Well},       {"Lantern", PropKind::Lantern},
+        {"Jar", PropKind::Jar},         {"Fence", PropKind::Fence},     {"Grave", PropKind::Grave},
+        {"Warp", PropKind::Warp},       {"Wall", PropKind::Wall},       {"WallAcross", PropKind::WallAcross},
+        {"Cliff", PropKind::Cliff},     {"Brazier", PropKind::Brazier}, {"Crystal", PropKind::Crystal},
+        {"Flowers", PropKind::Flowers}, {"Reeds", PropKind::Reeds},     {"Totem", PropKind::Totem},
+        {"Pillar", PropKind::Pillar},   {"Bones", PropKind::Bones},     {"Lily", PropKind::Lily},
     };
     auto found = kinds.find(name);
     return found == kinds.end() ? std::nullopt : std::optional(found->second);

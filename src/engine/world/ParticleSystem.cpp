@@ -7,7 +7,8 @@
 #include "engine/world/Shown.h"
 
 COMPONENT(ParticleSystem, Component,
-          FIELDS(Duration, Lifetime, Loops, PlayWhenShown, Speed, EmissionRate, StartColor, StartSize, MaxParticles),
+          FIELDS(Shape, Duration, Lifetime, Loops, PlayWhenShown, Speed, EmissionRate, StartColor, StartSize,
+                 MaxParticles),
           ACTIONS(Play, Stop, Clear, Pause))
 
 void ParticleSystem::Enabled() {
@@ -79,6 +80,10 @@ float ParticleSystem::Time() const {
     if (!started || Duration <= 0) return 0;
     double age = stoppedAfter >= 0 ? stoppedAfter : Age();
     return static_cast<float>(Loops ? std::fmod(age, Duration) : std::min<double>(age, Duration));
+}
+float ParticleSystem::Part() const {
+    const double round = std::max(Duration + Lifetime, 0.01f), age = std::max(0.0, Age());
+    return static_cast<float>(Loops && stoppedAfter < 0 ? std::fmod(age, round) / round : std::min(age / round, 1.0));
 }
 int ParticleSystem::ParticleCount() const {
     if (!IsAliveItself()) return 0;

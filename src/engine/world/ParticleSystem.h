@@ -1,12 +1,14 @@
-// Sparks, smoke, snow: how long they live is real, and so is everything that can be read back. They are drawn as a
-// glow.
+// Sparks, smoke, blows: how long they live is real, and so is everything that can be read back. What is seen is a
+// shape of engine/draw/EffectArt.h.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Math.h"
+#include "engine/draw/EffectArt.h"
 
 class ParticleSystem : public Component {
 public:
+    EffectShape Shape{};
     float Duration = 1; // of one round
     float Lifetime = 1; // of the longest living particle
     bool Loops = false;
@@ -28,7 +30,9 @@ public:
     bool IsStopped() const { return !IsPlaying(); }
     bool IsAlive(bool withChildren = true) const; // something of it is still to be seen
     float Time() const;
+    float Part() const; // of the round and the last particles of it, 0..1
     int ParticleCount() const;
+    int Variant() const { return static_cast<int>(static_cast<int64_t>(since * 1000) & 0xFFFF); } // of this play
 
     ParticleSystem() : Component(Steps::None) {}
 

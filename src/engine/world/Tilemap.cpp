@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/world/Shown.h"
 
 COMPONENT(Tilemap, Component, FIELDS(IsSeen), ACTIONS())
@@ -71,7 +72,7 @@ std::string_view TakeWord(std::string_view& line) {
 }
 } // namespace
 
-bool Tilemap::Read(std::string_view text) {
+bool Tilemap::Read(std::string_view text, Part part) {
     auto fail = [](std::string_view why) {
         Log::Error("A tile map can't be read: {}", why);
         return false;
@@ -96,8 +97,9 @@ bool Tilemap::Read(std::string_view text) {
         } else if (word == "tile") {
             std::string_view letter = TakeWord(line);
             if (letter.size() != 1) return fail("a tile is told by one letter");
-            line.remove_prefix(std::min(line.find_first_not_of(' '), line.size()));
-            meaning[static_cast<uint8_t>(letter[0])] = Tile::Named(line);
+            const size_t comma = std::min(line.find(','), line.size());
+            line = part == Part::Names ? line.substr(0, comma) : line.substr(std::min(comma + 1, line.size()));
+            meaning[static_cast<uint8_t>(letter[0])] = Tile::Named(Trim(line));
             isKnown[static_cast<uint8_t>(letter[0])] = true;
         } else if (!word.empty() && word[0] != '/') {
             return fail(word);

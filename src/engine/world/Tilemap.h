@@ -30,14 +30,17 @@ public:
     // the rows from the highest y down, as the map is seen. "." is no tile; a missing end of a row is none, too.
     //
     //     bounds 0 0 4 2
-    //     tile # Block
+    //     tile # Block, Stone Pine
     //     tile f Fishing
+    //     tile = , Stone
     //     rows
     //     ##ff
-    //     #...
+    //     #=..
     //
+    // Behind a comma stands how the tile looks, which a map of its own can hold: the same text, read for its looks.
     // False, with the reason in the log and the map left as it was, when the text is no map.
-    bool Read(std::string_view text);
+    enum class Part { Names, Looks };
+    bool Read(std::string_view text, Part part = Part::Names);
     std::string Write() const;
 
     static constexpr int MaxSide = 4096;

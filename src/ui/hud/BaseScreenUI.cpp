@@ -25,6 +25,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "ui/castles/Castle_FindPath.h"
 #include "ui/character/BaseScreenCon_Awake.h"
+#include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
@@ -209,8 +210,8 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     UICon_Request::Request_To_Server_AllRequestData(false);
     if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
         const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
-        if (clan && clan->MemberListCon_)
-            clan->MemberListCon_->bNeed_MunpaContributeUpdate = true;
+        if (clan && clan->MemberListCon)
+            clan->MemberListCon->bNeed_MunpaContributeUpdate = true;
         else
             Log::Info("UICon_Munpa Null?");
     }
@@ -272,7 +273,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     QuestCon_StateChange();
     InitPotion();
 
-    const std::shared_ptr<MapInfo> map = game.MyMapIndex != 0 ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
+    const std::shared_ptr<MapInfo> map = CurrentMap();
     const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
     if (map && map->MapType == enum_MapType::WorldBangPa) {
         SwitchPkOn();

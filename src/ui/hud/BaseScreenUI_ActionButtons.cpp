@@ -14,7 +14,6 @@
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
@@ -256,9 +255,7 @@ void BaseScreenUI::ReleaseAllToggle() {
 
 void BaseScreenUI::ClickPK() {
     GameMain& game = Game();
-    const std::shared_ptr<MapInfo> map = game.MyMapIndex != 0 ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
-    if (map && map->MapType == enum_MapType::CastleMap)
-        return Toast("BaseScreenUI.ClickPK.2787.60", "PK모드를 끌 수 없는 지역입니다.");
+    if (IsOnCastleMap()) return Toast("BaseScreenUI.ClickPK.2787.60", "PK모드를 끌 수 없는 지역입니다.");
     if (game.bPkMode() && !CheckPkCool()) return Toast("BaseScreenUI.ClickPK.2792.60", "PK모드 쿨타임 중입니다.");
     game.networkMain->SavePkSetting();
     UISoundManager::Play(SoundType::자동사용);

@@ -49,8 +49,7 @@ bool HasMiniMap(const Ref<UICon_Minimap>& map) {
 // --- The minimap. What the player has chosen holds for the next maps, too.
 
 void BaseScreenUI::ClickMinmapOpen() {
-    const std::shared_ptr<MapInfo> map =
-        Game().MyMapIndex != 0 ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
+    const std::shared_ptr<MapInfo> map = CurrentMap();
     const int number = Game().MyMapNum;
     if (map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number].MiniMapUse == enum_MiniMapUse::Close)
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MININAP.CANT"));

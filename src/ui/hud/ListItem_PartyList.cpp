@@ -40,6 +40,11 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     else if (member.charJob >= 1 && member.charJob <= 7)
         ShowSprite(Image_MemberIcon, jobs[member.charJob]);
     Object().SetActive(true);
+    if (uUnique != member.charunique) {
+        dic_Buff.Clear();
+        dic_DeBuff.Clear();
+        ShowBuffs();
+    }
     uUnique = member.charunique;
     uiFieldunique = member.fieldunique;
     strTargetUserName = member.name;

@@ -26,8 +26,8 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(QuickSlotUIContainer, Component,
-          FIELDS(Page_01, QuickSlotUIContainer_Left, QuickSlotUIContainer_Right), ACTIONS())
+COMPONENT(QuickSlotUIContainer, Component, FIELDS(Page_01, QuickSlotUIContainer_Left, QuickSlotUIContainer_Right),
+          ACTIONS())
 
 namespace {
 constexpr int Nothing = 0, Item = 1, Skill = 2;

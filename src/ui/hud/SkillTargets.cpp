@@ -9,8 +9,7 @@
 bool SkillTargets::IsAllowed(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc) return true;
-    const std::shared_ptr<MapInfo> map =
-        Game().MyMapIndex != 0 && Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
+    const std::shared_ptr<MapInfo> map = CurrentMap();
     const bool isSiege = map && map->MapType == enum_MapType::CastleMap && Game().signBoardCheck;
     if (isSiege ? npc->isCastleOutSide : npc->isOurSide) return false;
     static const std::set<int> peaceful{0, 3, 4, 17};

@@ -81,3 +81,12 @@
 [[gnu::weak]] void UICon_SkillUpgrade::SkillLevelUpEffect(int) {
     NotBuilt("UICon_SkillUpgrade::SkillLevelUpEffect");
 }
+[[gnu::weak]] void BuffInfoManager::SetEffectIcon(enum_SmallBuffType, bool) {
+    NotBuilt("BuffInfoManager::SetEffectIcon");
+}
+[[gnu::weak]] void BuffInfoManager::SetTransformIcon(const std::shared_ptr<IBuff_Base>&) {
+    NotBuilt("BuffInfoManager::SetTransformIcon");
+}
+[[gnu::weak]] void BuffInfoManager::SetSinsuIcon(const std::shared_ptr<IBuff_Base>&) {
+    NotBuilt("BuffInfoManager::SetSinsuIcon");
+}

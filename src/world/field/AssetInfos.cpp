@@ -1,6 +1,13 @@
 #include "world/field/AssetInfos.h"
 
 #include "engine/Json.h"
+#include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
+#include "world/Character.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 void Take(const Json& from, int& to) {
@@ -78,10 +85,12 @@ std::shared_ptr<BuffInfo> BuffInfo::FromPack(const PackEntry& entry) {
     return buff;
 }
 
-std::shared_ptr<SkillInfo> SkillInfo::FromPack(const PackEntry& entry) {
+namespace {
+template <typename Info>
+std::shared_ptr<Info> ReadSkill(const PackEntry& entry) {
     const Json from = Json::Parse(entry.Bytes);
     if (!from.IsObject()) return nullptr;
-    auto skill = std::make_shared<SkillInfo>();
+    auto skill = std::make_shared<Info>();
     TAKE(from, *skill, _Skill_Index);
     TAKE(from, *skill, _CastingEff_Type);
     TAKE(from, *skill, _ShotEff_Type);
@@ -94,7 +103,8 @@ std::shared_ptr<SkillInfo> SkillInfo::FromPack(const PackEntry& entry) {
     TAKE(from, *skill, _Skill_Target);
     for (int i = 0; i < 3; ++i) {
         const Json level = from["Tiers"][i];
-        Tier& tier = skill->Tiers[i];
+        SkillInfo::Tier& tier = skill->Tiers[i];
+        if (i > 0) tier = skill->Tiers[i - 1]; // a tier tells what it has more
         TAKE(level, tier, CastingEff);
         TAKE(level, tier, ProjectileEff);
         TAKE(level, tier, ShotEff);
@@ -105,6 +115,38 @@ std::shared_ptr<SkillInfo> SkillInfo::FromPack(const PackEntry& entry) {
         TAKE(level, tier, ShakeRange);
     }
     return skill;
+}
+} // namespace
+std::shared_ptr<SkillInfo> SkillInfo::FromPack(const PackEntry& entry) {
+    return ReadSkill<SkillInfo>(entry);
+}
+std::shared_ptr<SpecialSkillInfo> SpecialSkillInfo::FromPack(const PackEntry& entry) {
+    return ReadSkill<SpecialSkillInfo>(entry);
+}
+
+bool SkillInfo::CheckNeedCharacterManaged() const {
+    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(_Skill_Index, -1);
+    return row && row->IsBuffTypeSkill();
+}
+void SkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const {
+    target.BuffEffectObjAdd(_Skill_Index, effect);
+}
+
+static const _TextData_SpecialSkill* StateOf(const SkillInfo& info) {
+    return TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Get(info._Skill_Index);
+}
+bool SpecialSkillInfo::CheckAlreadyHasEff(uint32_t Target) const {
+    const Ref<Character> target = Game()._FieldObjectManage->liveFieldDic.Get(Target).As<Character>();
+    if (!StateOf(*this) || !target) return true;
+    const std::shared_ptr<ApplySpecialSkill> state = target->dicApplySpecialSkill.Get(_Skill_Index);
+    return !state || state->objEffect;
+}
+bool SpecialSkillInfo::CheckNeedCharacterManaged() const {
+    const _TextData_SpecialSkill* row = StateOf(*this);
+    return row && row->_i32Duration > 0;
+}
+void SpecialSkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const {
+    target.SpecialSkillEffectObjAdd(_Skill_Index, effect);
 }
 
 std::shared_ptr<PCInfo> PCInfo::FromPack(const PackEntry& entry) {

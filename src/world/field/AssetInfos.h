@@ -5,8 +5,12 @@
 #include "engine/Containers.h"
 #include "engine/ContentPack.h"
 #include "engine/Math.h"
+#include "engine/Ref.h"
 #include "game/enums/Maps.h"
 #include "game/enums/World.h"
+
+class Character;
+class EffectEndEvent;
 
 // One effect with its sound. Times are seconds.
 struct EffectData {
@@ -43,6 +47,13 @@ class SkillInfo {
 public:
     static constexpr std::string_view PackType = "skillinfo";
     static std::shared_ptr<SkillInfo> FromPack(const PackEntry& entry);
+    virtual ~SkillInfo() = default;
+
+    // The target shows its effect already, and must not get another.
+    virtual bool CheckAlreadyHasEff(uint32_t /*Target*/) const { return false; }
+    // The target keeps the effect as long as it is under the skill's influence.
+    virtual bool CheckNeedCharacterManaged() const;
+    virtual void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const;
 
     struct Stage {
         std::string Obj; // name of its template
@@ -66,6 +77,17 @@ public:
     SKILL_ANIMATION _SkillAnimation{};
     SKILL_TARGET _Skill_Target{};
     Array<Tier, 3> Tiers;
+};
+
+// The same for a state that a skill leaves, such as a stun.
+class SpecialSkillInfo : public SkillInfo {
+public:
+    static constexpr std::string_view PackType = "specialskillinfo";
+    static std::shared_ptr<SpecialSkillInfo> FromPack(const PackEntry& entry);
+
+    bool CheckAlreadyHasEff(uint32_t Target) const override;
+    bool CheckNeedCharacterManaged() const override;
+    void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const override;
 };
 
 class PCInfo {

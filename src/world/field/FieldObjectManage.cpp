@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "map/Afterimages.h"
 #include "map/SimpleShaker.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -63,7 +64,9 @@ void FieldObjectManage::ComputeHeightAllFieldObject() {
 
 void FieldObjectManage::CreateModelAfterimage(const Ref<ModelSocket>& modelSocket) {
     if (!modelSocket) return;
-    ModelAfterimagePoolManager->OutPool("ModelAfterimage", modelSocket->Object().Position(), {}, true, nullptr);
+    const Ref<SceneObject> image =
+        ModelAfterimagePoolManager->OutPool("ModelAfterimage", modelSocket->Object().Position(), {}, true, nullptr);
+    if (image) image->GetComponent<ModelAfterimage>()->SetAfterimage(modelSocket);
 }
 
 float FieldObjectManage::GetVolumeByCharacterType(CharacterType characterType) {

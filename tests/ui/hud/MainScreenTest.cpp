@@ -13,15 +13,18 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "protocol/Items.h"
+#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
-#include "tables/TextData_LevelLimitInfo.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
+#include "world/ModelSocket.h"
+#include "world/NPC.h"
 
 namespace {
 class MainScreenTest : public ConnectedTest {
@@ -257,4 +260,101 @@ TEST_F(MainScreenTest, ShortcutsShowHowLongTheyWait) {
     screen->OnSkillRemove(900, 0);
     EXPECT_EQ(Game().quickSlotItem[0]->iType, 0);
     EXPECT_EQ(bar.QuickSlotBtn[0]->SkillIndex, 0);
+}
+
+TEST_F(MainScreenTest, ItemsAreWornUsedOrRefused) {
+    me->_Job = JOB_TYPE::SWORDMAN;
+    auto row = [&](int index, ItemDetailType kind, int equipType, int place) {
+        _TextData_ItemInfo_New& made = Row(index, kind);
+        made.iItem_EquipType = equipType;
+        made.iItem_EquipLoc = place;
+        made.iItem_Job = -1;
+        made.iItem_BaseType = 3;
+    };
+    row(10, ItemDetailType::SWORD, 0, 4);
+    row(11, ItemDetailType::SWORD, 0, 4);
+    row(12, ItemDetailType::CSCoupon_Sinsu, 1, 0);
+    row(13, ItemDetailType::JobChanger, 1, 0);
+    for (int index : {10, 11, 12, 13}) Give(index, index);
+    Game().equipedItem.Set(10, ItemEquipPos_New{4});
+
+    // Another sword first takes off the one that is worn.
+    Sent().Clear();
+    screen->EquipAndUse(11);
+    ASSERT_EQ(Sent().Count(), 2);
+    EXPECT_EQ(reinterpret_cast<const CP_Dequip&>(Sent()[0][0]).u64ItemUnique, 10u);
+    EXPECT_EQ(reinterpret_cast<const CP_Equip&>(Sent()[1][0]).u64ItemUnique, 11u);
+    EXPECT_TRUE(screen->isChangeEquipment);
+    Sent().Clear();
+    screen->EquipAndUse(10);
+    EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, 10u);
+    screen->EquipAndUse(12);
+    EXPECT_EQ(Sent<CP_USE_CS_COUPON>()._i32Type, 5);
+    // Outside of a village the class stays as it is.
+    screen->EquipAndUse(13);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(windows->CheckUIActive(enum_UICon::UICon_JobChange));
+}
+
+TEST_F(MainScreenTest, APlaceWhoseStackIsUsedUpGoesOnWithTheNextOnce) {
+    Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = 1;
+    Give(5, 20, 3);
+    auto info = std::make_shared<QuickSlot_Info>();
+    info->iType = 1;
+    info->iIndex = 20;
+    info->dwItem_Unique = 4; // gone
+    Game().quickSlotItem.Set(2, info);
+    Sent().Clear();
+    for (int i = 0; i < 3; ++i) screen->QuickSlotUIContainer_->SetSlot();
+    const CP_QuickSlot asked = Sent<CP_QuickSlot>();
+    EXPECT_EQ(asked.SlotNum, 2);
+    EXPECT_EQ(asked.u64ItemUnique, 5u);
+
+    SP_QuickSlot answer;
+    answer.type = asked.type;
+    answer.Index = asked.Index;
+    answer.SlotNum = asked.SlotNum;
+    answer.u64ItemUnique = asked.u64ItemUnique;
+    screen->QuickSlotUIContainer_->RegistResult(answer);
+    App::RunFrames(3);
+    EXPECT_EQ(info->dwItem_Unique, 5u);
+    screen->QuickSlotUIContainer_->SetSlot();
+    EXPECT_EQ(screen->QuickSlotUIContainer_->QuickSlotBtn[2]->ItemUnique, 5u);
+}
+
+// A press may replace the attack skill that waits for the next blow; automatic casting waits its turn.
+TEST_F(MainScreenTest, AutomaticCastingNeverPushesAhead) {
+    _TextData_SKillInfo_New blow;
+    blow.iSkill_Index = 901;
+    blow.iSkill_Level = 1;
+    blow.iSkill_Target = 1;
+    blow.iSkill_Job = -1;
+    blow._SkillDetailType = SkillType_New::Attack;
+    Game().inventoryLimitWeight = Game().inventoryCnt = 100;
+    me->job = PCJob::SwordsMan;
+    TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    skills.m_dicTextData_SKillInfo_New.Set(901, {{1, &blow}});
+    skills.m_dicTextData_SKillInfo_FirstLevel.Set(901, 1);
+    auto held = std::make_shared<SkillData>();
+    held->iSkillIndex = 901;
+    held->iSkillLevel = 1;
+    Game().holdSkill.Set(901, held);
+    QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
+    bar.QuickSlotBtn[8]->SkillIndex = 901;
+    auto other = SceneObject::Create("Other")->AddComponent<NPC>();
+    other->myType = CharacterType::NPC;
+    other->unique = 9;
+    other->_ModelSocket = other->Object().AddComponent<ModelSocket>();
+    Game()._FieldObjectManage->liveFieldDic.Set(9, other);
+    Game().playerControl->targetclickable = other;
+
+    Game().i32_ToBeUsedAtkSID = 5;
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], false);
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], true);
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 901);
+    Game().i32_ToBeUsedAtkSID = 5;
+    held->fEndTime_OwnCool = Clock::RealTime() + 10;
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], true);
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
 }

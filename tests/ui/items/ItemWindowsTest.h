@@ -46,7 +46,8 @@ protected:
         me->job = PCJob::SwordsMan;
     }
     void TearDown() override {
-        DataHolder::Instance() = {};
+        DataHolder& data = DataHolder::Instance();
+        data.BundleUIAtlas = data.BundleIconAtlas = data.BundleSkill = nullptr;
         ConnectedTest::TearDown();
     }
 

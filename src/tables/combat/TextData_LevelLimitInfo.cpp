@@ -1,7 +1,7 @@
-#include "tables/TextData_LevelLimitInfo.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 
-#include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "game/GameMain.h"
 #include "tables/TableReader.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
@@ -22,10 +22,10 @@ bool TextData_LevelLimitInfo::ReadTextData(std::string_view text) {
 }
 
 bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
-    const int* needed = Dic_Resources.Find(UICon);
-    if (!needed) return false;
+    const int* level = Dic_Resources.Find(UICon);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own && own->level >= *needed) return false;
-    SimpleAlarmManager::Toast(ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d", ToText(*needed)));
+    if (!level || !own || own->level >= *level) return false;
+    SimpleAlarmManager::Toast(
+        ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d", std::to_string(*level)));
     return true;
 }

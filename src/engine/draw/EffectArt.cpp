@@ -1,0 +1,157 @@
+#include "engine/draw/EffectArt.h"
+
+#include "engine/draw/Painter.h"
+
+std::span<const NamedValue> MembersOf(EffectShape) {
+    using enum EffectShape;
+    static const NamedValue members[] = {{"Glow", int(Glow)}, {"Burst", int(Burst)},   {"Slash", int(Slash)},
+                                         {"Ring", int(Ring)}, {"Column", int(Column)}, {"Smoke", int(Smoke)},
+                                         {"Mist", int(Mist)}, {"Bolt", int(Bolt)}};
+    return members;
+}
+
+namespace {
+constexpr float Pi = 3.14159265f;
+
+uint32_t Scatter(uint32_t x) {
+    x = (x ^ x >> 16) * 0x45D9F3Bu;
+    return (x ^ x >> 16) * 0x45D9F3Bu >> 8;
+}
+float Lot(int seed, int which) { // 0..1
+    return static_cast<float>(Scatter(static_cast<uint32_t>(seed * 7919 + which * 104729)) & 0xFFF) / 4095;
+}
+Vector2 Way(float angle, float length) {
+    return {std::cos(angle) * length, std::sin(angle) * length};
+}
+
+// Soft light in whole steps of size, so that its pixels are kept.
+void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
+    if (color.A <= 0.01f) return;
+    radius = std::clamp(std::ceil(radius / 4) * 4, 4.f, 256.f);
+    painter.Save();
+    painter.Translate(at);
+    painter.DrawKept(
+        0x6C0F, {-radius, -radius, 2 * radius, 2 * radius}, [&](ArtPen& pen) { pen.Glow(0, 0, radius, Color::White); },
+        color);
+    painter.Restore();
+}
+
+// Each spark lives on its own and rises.
+void Sparks(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    for (int i = 0; i < std::min(effect.Sparks, 8); ++i) {
+        const double life = effect.Time + i * 0.618;
+        const auto part = static_cast<float>(life - std::floor(life));
+        const int round = static_cast<int>(std::floor(life)) + i * 31;
+        const Vector2 place{(Lot(round, 1) * 2 - 1) * radius * 0.6f,
+                            (Lot(round, 2) * 2 - 1) * radius * 0.3f - part * unit};
+        Glow(painter, at + place, radius * 0.2f * (1.2f - part), effect.Tint.WithAlpha(effect.Tint.A * (1 - part)));
+    }
+}
+
+void Burst(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+    const float left = 1 - effect.Part;
+    Glow(painter, at, radius * (0.5f + 0.4f * effect.Part), effect.Tint.WithAlpha(0.7f * left));
+    Glow(painter, at, radius * 0.4f * left, Color::White.WithAlpha(left));
+    constexpr int Rays = 9;
+    for (int i = 0; i < Rays; ++i) {
+        const float angle = 2 * Pi * (static_cast<float>(i) + Lot(effect.Variant, i) * 0.7f) / Rays;
+        const float length = radius * (0.6f + 0.5f * Lot(effect.Variant, i + 20));
+        const Vector2 from = Way(angle, length * (0.15f + 0.65f * effect.Part)), to = Way(angle, length);
+        const Vector2 side = Way(angle + Pi / 2, radius * 0.07f * left);
+        painter.FillPolygon({at + from - side, at + to, at + from + side}, Mixed(effect.Tint, Color::White, 0.4f));
+    }
+}
+
+// A crescent that runs ahead of its own fading end.
+void Slash(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+    const float head = -2.4f + 3.4f * std::min(1.f, effect.Part * 1.8f),
+                tail = -2.4f + 3.4f * effect.Part * effect.Part;
+    const float turn = Lot(effect.Variant, 3) * 1.2f - 0.6f;
+    if (head - tail < 0.05f) return;
+    const auto crescent = [&](float width, const Color& color) {
+        constexpr int Steps = 14;
+        std::vector<Vector2> outline;
+        for (int side = 0; side < 2; ++side)
+            for (int i = 0; i <= Steps; ++i) {
+                const float part = static_cast<float>(side == 0 ? i : Steps - i) / Steps;
+                const float thick = side == 0 ? 0 : width * std::sin(Pi * std::sqrt(part));
+                const Vector2 place = Way(tail + (head - tail) * part, radius * (1 - thick));
+                outline.push_back(
+                    at + Way(std::atan2(place.Y * 0.55f, place.X) + turn, std::hypot(place.X, place.Y * 0.55f)));
+            }
+        painter.FillPolygon(outline, color);
+    };
+    crescent(0.34f, effect.Tint.WithAlpha(0.55f));
+    crescent(0.16f, Mixed(effect.Tint, Color::White, 0.75f).WithAlpha(0.95f));
+}
+
+void Ring(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+    constexpr int Corners = 40;
+    const float reach = radius * (0.25f + 0.75f * std::sqrt(effect.Part)), left = 1 - effect.Part;
+    std::vector<Vector2> line;
+    for (int i = 0; i < Corners; ++i) {
+        const Vector2 way = Way(2 * Pi * static_cast<float>(i) / Corners, reach);
+        line.push_back(at + Vector2{way.X, way.Y * 0.62f});
+    }
+    painter.DrawLines(line, effect.Tint.WithAlpha(0.35f * left), std::max(2.f, radius * 0.16f * left), true);
+    painter.DrawLines(line, Mixed(effect.Tint, Color::White, 0.5f).WithAlpha(0.9f * left),
+                      std::max(1.f, radius * 0.05f * left), true);
+}
+
+void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    const float strength = std::sin(Pi * std::pow(effect.Part, 0.6f)), height = unit * 3.4f, half = radius * 0.55f;
+    if (strength <= 0.02f) return;
+    Ring(painter, effect, at, radius);
+    painter.DrawArt([&](ArtPen& pen) {
+        for (const float width : {half, half * 0.5f}) {
+            pen.Poly({at.X - width, at.Y, at.X - width * 0.8f, at.Y - height, at.X + width * 0.8f, at.Y - height,
+                      at.X + width, at.Y});
+            pen.FillDown(effect.Tint.WithAlpha(0), effect.Tint.WithAlpha(0.22f * strength),
+                         Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.45f * strength));
+        }
+    });
+    Sparks(painter, effect, at - Vector2{0, unit * 0.6f}, unit * 1.6f, radius * 0.9f);
+}
+
+void Smoke(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    constexpr int Puffs = 6;
+    for (int i = 0; i < Puffs; ++i) {
+        const float part = Clamp01(effect.Part * 1.3f - Lot(effect.Variant, i) * 0.3f);
+        const Vector2 way = Way(2 * Pi * static_cast<float>(i) / Puffs, radius * (0.2f + 0.5f * part));
+        const Vector2 place = at + Vector2{way.X, way.Y * 0.5f - unit * 0.9f * part};
+        Glow(painter, place, radius * (0.35f + 0.4f * part), effect.Tint.WithAlpha(effect.Tint.A * 0.6f * (1 - part)));
+    }
+}
+
+void Mist(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    constexpr int Banks = 9;
+    for (int i = 0; i < Banks; ++i) {
+        const float drift = std::sin(effect.Time * 0.12f + static_cast<float>(i) * 1.7f);
+        const Vector2 place{(Lot(i, 1) * 2 - 1) * radius + drift * unit * 2, (Lot(i, 2) * 2 - 1) * radius * 0.55f};
+        Glow(painter, at + place, 256, effect.Tint.WithAlpha(effect.Tint.A * (0.2f + 0.1f * drift)));
+    }
+}
+
+void Bolt(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+    const float flicker = 0.9f + 0.1f * std::sin(effect.Time * 40);
+    Glow(painter, at, radius * flicker, effect.Tint.WithAlpha(0.75f));
+    Glow(painter, at, radius * 0.45f, Color::White);
+}
+} // namespace
+
+void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float size) {
+    const float radius = size * unit;
+    switch (effect.Shape) {
+    case EffectShape::Glow:
+        Glow(painter, at, radius * 0.6f, effect.Tint.WithAlpha(effect.Tint.A * 0.35f));
+        Sparks(painter, effect, at, unit, radius);
+        break;
+    case EffectShape::Burst: Burst(painter, effect, at, radius); break;
+    case EffectShape::Slash: Slash(painter, effect, at, radius); break;
+    case EffectShape::Ring: Ring(painter, effect, at, radius); break;
+    case EffectShape::Column: Column(painter, effect, at, unit, radius); break;
+    case EffectShape::Smoke: Smoke(painter, effect, at, unit, radius); break;
+    case EffectShape::Mist: Mist(painter, effect, at, unit, radius); break;
+    case EffectShape::Bolt: Bolt(painter, effect, at, radius); break;
+    }
+}

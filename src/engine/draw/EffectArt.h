@@ -1,0 +1,32 @@
+// Stand-in effects of the field: blows, bursts, beams, smoke. They are light and dust, drawn anew in each frame.
+#pragma once
+
+#include "engine/Math.h"
+#include "engine/NamedValue.h"
+
+#include <span>
+
+class Painter;
+
+enum class EffectShape {
+    Glow,   // a cloud of sparks
+    Burst,  // rays from where something hits
+    Slash,  // the way of a blade
+    Ring,   // runs outwards on the ground
+    Column, // light that rises from the ground
+    Smoke,
+    Mist, // wide, all around
+    Bolt, // something that flies
+};
+std::span<const NamedValue> MembersOf(EffectShape);
+
+struct EffectMoment {
+    EffectShape Shape{};
+    Color Tint;
+    float Part = 0; // of its length, 0..1
+    float Time = 0; // seconds; what lasts moves by it
+    int Sparks = 0;
+    int Variant = 0;
+};
+// `unit` is the number of pixels that one unit of the world takes there, `size` its width in those units.
+void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float size);

@@ -1,0 +1,80 @@
+// Places of a map that hold decorations and lamps. What they hold is there only while the player is near; see
+// map/ObjectManage.h.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Light;
+class Renderer;
+
+// Its contents stand in the map, or are made when they are first shown.
+class MapObjectSocket : public Component {
+public:
+    void SetObject(bool IsActive);
+    const Vector3& Place() const { return _cachedPos; }
+
+    float _Size = 0; // how much further it is seen; squared from its creation on
+    Ref<SceneObject> _Contents;
+    List<std::string> _Templates; // made below the contents when they are first shown
+
+    MapObjectSocket() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void Enabled() override;
+    void Disabled() override;
+
+private:
+    Routine Fill();
+
+    Vector3 _cachedPos;
+    bool _cacheEnabled = false, _requsted = false;
+};
+
+// Its contents come from the pool of map objects and go back there.
+class PoolingMapObjectSocket : public Component {
+public:
+    void SetObject(bool IsActive);
+    Vector3 Place() const;
+
+    std::string _PrefabName;
+    float _Size = 0; // squared from its creation on
+    Ref<SceneObject> _Contents;
+
+    PoolingMapObjectSocket() : Component(Steps::None) {}
+
+protected:
+    void Created() override { _Size *= _Size; }
+    void Enabled() override;
+    void Disabled() override;
+};
+
+class LightSocket : public Component {
+public:
+    void ComputeDistance(); // to the own character
+
+    float _Size = 0, _Distance = 0;
+    Ref<Light> _Light;
+
+    LightSocket() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+};
+
+// Water is drawn after the ground below it.
+class WaterObject : public Component {
+public:
+    const List<Ref<Renderer>>& GetRenderers() const { return _Renderers; }
+    void Apply();
+
+    List<Ref<Renderer>> _Renderers;
+
+    WaterObject() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override { Apply(); }
+};

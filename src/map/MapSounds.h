@@ -1,0 +1,45 @@
+// Sounds that stand in a map.
+#pragma once
+
+#include "engine/Component.h"
+
+class AudioSource;
+class Collider;
+enum class PlayType : int32_t;
+
+// A brook, a forge, a bird now and then.
+class Object_SoundPlay : public Component {
+public:
+    void SetBGMSound(); // takes over the volume of the settings
+
+    Ref<AudioSource> _AudioSource;
+    PlayType _PlayType{};
+    float _DelayTime = 0; // seconds
+    std::string _AudioName;
+
+    Object_SoundPlay() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+
+private:
+    Routine PlayLater(bool again);
+    void PlaySound();
+};
+
+// An area with music of its own. On leaving, the other music comes back.
+class SoundTrigger : public Component {
+public:
+    std::string _str_BGMName, _str_PlayClipName;
+    Ref<SceneObject> parent; // what it moves with
+
+    SoundTrigger() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void Enabled() override;
+
+private:
+    static bool IsOwnCharacter(const Collider& other);
+};

@@ -1,0 +1,17 @@
+// The look of an effect that has no template of its own, by the words in its name: "EFF_Hit_Blade_Critical",
+// "EFF_Skill_Ice_Shot". Interface effects stay unseen.
+#pragma once
+
+#include "engine/Component.h"
+
+class ParticleSystem;
+
+class NamedEffect : public Component {
+public:
+    static void Apply(std::string_view name, ParticleSystem& to);
+
+    NamedEffect() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+};

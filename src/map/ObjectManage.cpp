@@ -1,0 +1,83 @@
+#include "map/ObjectManage.h"
+
+#include "engine/Guard.h"
+#include "engine/SceneObject.h"
+#include "engine/world/Light.h"
+#include "game/GameMain.h"
+#include "map/MapSockets.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+std::optional<Vector3> OwnPlace() {
+    const std::shared_ptr<FieldObjectManage>& field = Game()._FieldObjectManage;
+    const Ref<PC> me = field ? field->GetMyPC() : nullptr;
+    return me ? std::optional(me->Object().Position()) : std::nullopt;
+}
+float SquaredWay(const Vector3& a, const Vector3& b) {
+    return (a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z);
+}
+// Without an own character nothing changes.
+template <typename Socket>
+void Check(const Ref<Socket>& socket, float reach) {
+    if (const std::optional<Vector3> own = OwnPlace(); own && socket)
+        socket->SetObject(SquaredWay(*own, socket->Place()) <= reach + socket->_Size);
+}
+} // namespace
+
+void ObjectManage::AddMapObject(const Ref<MapObjectSocket>& socket) {
+    if (_MapObjectList.Contains(socket)) return;
+    _MapObjectList.Add(socket);
+    Check(socket, _Distance);
+}
+void ObjectManage::RemoveMapObject(const Ref<MapObjectSocket>& socket) {
+    _MapObjectList.Remove(socket);
+}
+void ObjectManage::AddPoolingMapObject(const Ref<PoolingMapObjectSocket>& socket) {
+    if (_PoolingMapObjectList.Contains(socket)) return;
+    _PoolingMapObjectList.Add(socket);
+    Check(socket, _Distance);
+}
+void ObjectManage::RemovePoolingMapObject(const Ref<PoolingMapObjectSocket>& socket) {
+    socket->SetObject(false);
+    _PoolingMapObjectList.Remove(socket);
+}
+void ObjectManage::AddLight(const Ref<LightSocket>& light) {
+    if (_LightList.Contains(light)) return;
+    _LightList.Add(light);
+    light->ComputeDistance();
+    CheckLight();
+}
+void ObjectManage::RemoveLight(const Ref<LightSocket>& light) {
+    _LightList.Remove(light);
+}
+
+// What is shown may itself hold sockets, which join while the lists are walked.
+void ObjectManage::CheckUpdate() {
+    Guarded("MapObjectList", [this] {
+        for (const auto& socket : List(_MapObjectList)) Check(socket, _Distance);
+    });
+    Guarded("PoolingMapObjectList", [this] {
+        for (const auto& socket : List(_PoolingMapObjectList)) Check(socket, _Distance);
+    });
+    for (const Ref<LightSocket>& light : _LightList)
+        if (light) light->ComputeDistance();
+    CheckLight();
+}
+
+void ObjectManage::CheckLight() {
+    _LightList.RemoveAll([](const Ref<LightSocket>& light) { return !light; });
+    _LightList.Sort([](const auto& a, const auto& b) { return a->_Distance < b->_Distance; });
+    for (int i = 0; i < _LightList.Count(); ++i) {
+        const LightSocket& socket = *_LightList[i];
+        if (socket._Light) socket._Light->SetEnabled(i < _MaxLightCount && socket._Distance < _Distance + socket._Size);
+    }
+}
+
+void ObjectManage::Clear() {
+    for (const auto& socket : List(_PoolingMapObjectList))
+        if (socket) socket->SetObject(false);
+    _MapObjectList.Clear();
+    _PoolingMapObjectList.Clear();
+    _LightList.Clear();
+}

@@ -1,0 +1,32 @@
+// Plays the sound effects of the field, each at its place. There are so many players; when all are busy a sound is left
+// out. While an enchantment or a draw is performed, only its own sounds are heard.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class AudioSource;
+struct AudioClip;
+
+class SoundEffectPool : public Component {
+public:
+    static Ref<SoundEffectPool> instance;
+
+    void PlaySoundClip(const std::shared_ptr<AudioClip>& clip, const Vector3& point, float volume);
+    void ReturnSoundEffectPool(const Ref<AudioSource>& player);
+
+    // What takes the whole screen now.
+    enum class Performance { None, Enchant, Gacha };
+    static Performance Performing();
+
+    int poolSize = 12;
+
+protected:
+    void Created() override;
+    void Step() override;
+
+private:
+    static void AdjustSoundForUI(AudioSource& audio, const AudioClip& clip, float defaultVolume);
+    List<Ref<AudioSource>> soundPool, busy;
+};
