@@ -25,7 +25,7 @@ COMPONENT(UICon_Inven, UICon,
           FIELDS(invenCon_Equip, _Rect_Equip_Ment, Text_MainTab, Text_MainTab_Badge, MainTabSelected, InfinitScroll,
                  Text_Weight, Text_SlotNum, Image_InvenWeight, _Button_RemoteStorage, _Obj_ButtonSlotAdd,
                  _Obj_ButtonClose, BotCon, obj_ClickBlock, BaseTr, ListItemUICon),
-          ACTIONS(ClickMainTab, ClickClose, ClickDelete, ClickScrap, OpenSlotAdd, ClickRemoteStorage, ScrollCheck))
+          ACTIONS(ClickMainTab, ClickClose, ClickDelete, ClickScrap, OpenSlotAdd, ClickRemoteStorage))
 
 using Kind = enum_UICon;
 

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
@@ -15,6 +16,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -176,6 +178,7 @@ void UICon_Inven::Step() {
     if (!bIsGuildArmoryOpen) return;
     for (const Touch& touch : Input::Presses())
         if (touch.Phase == TouchPhase::Began) held.Find(touch.Position, *Object().Parent());
+    if (InfinitScroll->ScrollRect->IsDragged()) ScrollCheck();
     for (const Touch& touch : Input::Presses())
         if (touch.Phase == TouchPhase::Ended) ReleaseHeld();
     UIManager& manager = *UIManager::instance;

@@ -157,11 +157,15 @@ TEST_F(InventoryTest, HoldingACellIsNoTap) {
     EXPECT_FALSE(window->bIsItemInfoUIOpen);
     EXPECT_EQ(window->Selected_ItemID, 0u);
 
-    Input::Press(middle); // a drag of the grid takes the finger away
+    Input::Press(middle); // dragging the grid is neither
     for (int i = 0; i < 5; ++i) App::RunFrame(0.1);
-    window->ScrollCheck();
+    Input::Move(middle + Vector2{0, 90});
     for (int i = 0; i < 9; ++i) App::RunFrame(0.1);
     EXPECT_FALSE(window->bIsItemInfoUIOpen);
+    EXPECT_FALSE(cell._Image_Time->Object().ActiveSelf());
+    Input::Release();
+    App::RunFrames(2);
+    EXPECT_FALSE(window->bIsClickHandled);
 }
 
 // --- The list of what is chosen

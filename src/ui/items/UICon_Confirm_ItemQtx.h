@@ -1,3 +1,0 @@
-#pragma once
-
-#include "ui/inventory/UICon_Confirm_ItemQtx.h"

@@ -1,3 +1,0 @@
-#pragma once
-
-#include "ui/inventory/UICon_Inven.h"
