@@ -55,6 +55,8 @@ void EndProtection(UICon_Upgrade& window) {
 } // namespace
 
 void ItemUpgradeTry_New::Created() {
+    if (!MyAnimator) MyAnimator = GetComponent<Animator>(); // beside it, so that its events arrive here
+    if (MyAnimator && MyAnimator->Controller.empty()) MyAnimator->SetController("Enchant");
     if (!_NewVolumeProfile) _NewVolumeProfile = VolumeProfile::CreateFull("Enchant");
 }
 
