@@ -7,13 +7,17 @@
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "tables/world/TextData_WarpInfo.h"
 
 #include "engine/NotBuilt.h"
 
@@ -40,18 +44,8 @@ static Table& Empty() {
     NotBuilt("TextData_TransformInfo::IsRedrawRank");
     return {};
 }
-[[gnu::weak]] TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
-    return Empty<TextData_AttackInfo>();
-}
-[[gnu::weak]] TextData_AttackTime& TextDataHolder::GetTextData_AttackTime() {
-    return Empty<TextData_AttackTime>();
-}
 [[gnu::weak]] TextData_MapaeInfo& TextDataHolder::GetTextData_MapaeInfo() {
     return Empty<TextData_MapaeInfo>();
-}
-[[gnu::weak]] float TextData_AttackTime::GetAttackTiming(int, CharacterType, int, int) const {
-    NotBuilt("TextData_AttackTime::GetAttackTiming");
-    return 0.5f;
 }
 [[gnu::weak]] TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
     return Empty<TextData_SinSuInfo>();
@@ -77,6 +71,13 @@ static Table& Empty() {
 }
 [[gnu::weak]] TextData_Request& TextDataHolder::GetTextData_Request() {
     return Empty<TextData_Request>();
+}
+[[gnu::weak]] TextData_AwakeningInfo& TextDataHolder::GetTextData_AwakeningInfo() {
+    return Empty<TextData_AwakeningInfo>();
+}
+[[gnu::weak]] Dictionary<int, int> TextData_AwakeningInfo::GetAwakenStat(int, int, int) const {
+    NotBuilt("TextData_AwakeningInfo::GetAwakenStat");
+    return {};
 }
 [[gnu::weak]] TextData_MunpaMission& TextDataHolder::GetTextData_MunpaMission() {
     return Empty<TextData_MunpaMission>();
