@@ -8,7 +8,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_LevelLimitInfo.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"

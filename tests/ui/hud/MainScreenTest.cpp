@@ -16,7 +16,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
-#include "tables/TextData_LevelLimitInfo.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
