@@ -1,4 +1,4 @@
-#include "../items/ItemWindowsTest.h"
+#include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
@@ -18,10 +18,10 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 
 constexpr int Hat = 1131, BetterHat = 1132, Potion = 2001, Hide = 3001, RareOrb = 3005;
 
-class InventoryTest : public ItemWindowsTest {
+class InventoryTest : public ItemsFixture {
 protected:
     void SetUp() override {
-        ItemWindowsTest::SetUp();
+        ItemsFixture::SetUp();
         me->_Job = JOB_TYPE::SWORDMAN;
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
