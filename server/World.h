@@ -105,6 +105,7 @@ public:
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
     List<StartItem> StartItems;
+    List<uint32_t> StartSettings; // the client's settings words, for who hasn't chosen yet
     int StartMap = 0;
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }

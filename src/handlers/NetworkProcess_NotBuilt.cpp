@@ -817,9 +817,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE&) {
     NotBuilt("NetworkProcess::ReceiveGuildArmoryContributionRank");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveSetting(const SP_Setting&) {
-    NotBuilt("NetworkProcess::ReceiveSetting");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveCoupon(const SP_Coupon&) {
     NotBuilt("NetworkProcess::ReceiveCoupon");
 }
