@@ -47,7 +47,8 @@ public:
             PackWriter pack;
             for (const fs::path& file : FilesIn(content / "packs" / name)) {
                 std::string entry = file.stem();
-                pack.Add(entry == "any" ? "*" : entry, file.extension().string().substr(1), Read(file));
+                if (entry == "any" || entry.starts_with("any(")) entry.replace(0, 3, "*");
+                pack.Add(entry, file.extension().string().substr(1), Read(file));
             }
             if (name == "map_prefab")
                 for (const fs::path& file : FilesIn(content / "maps"))

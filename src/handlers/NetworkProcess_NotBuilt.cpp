@@ -854,6 +854,9 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendGuildArmory(uint32_t, uint32_t) {
     NotBuilt("NetworkProcess::SendGuildArmory");
 }
+[[gnu::weak]] void NetworkProcess::SendGuildArmoryRegist(uint32_t, std::span<const uint64_t>) {
+    NotBuilt("NetworkProcess::SendGuildArmoryRegist");
+}
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
 }

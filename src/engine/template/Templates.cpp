@@ -96,6 +96,7 @@ Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<Scene
         for (const LayoutEntry& inner : root.Inside) MakeEntry(inner, object);
     }
     if (!object) return nullptr;
+    if (root.Has("sprite")) DressImage(*object, root, 0);
     // Everything below was made without hooks; they run now, with all fields filled.
     if (root.Has("hidden")) object->SetActive(false);
     object->Awaken();
