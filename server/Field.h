@@ -61,7 +61,7 @@ private:
     void Strike(Npc& npc, Player& player);
     void Kill(Npc& npc, Player& by);
     void DropItems(const Npc& npc, const Player& by);
-    void Die(Player& player, uint32_t killer);
+    void Die(Player& player, const Npc& killer);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.
     struct Blow {
@@ -69,7 +69,7 @@ private:
         bool IsCritical = false;
     };
     Blow Roll(int attack, int defence);
-    SP_Attack RecordOf(uint32_t attacker, uint32_t target, Spot at, Blow blow, int hpPercent) const;
+    SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const;
 
     bool IsFree(Spot at) const; // for a monster to stand on
     void LookAround(Player& player);

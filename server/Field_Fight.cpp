@@ -6,8 +6,14 @@
 
 namespace Server {
 
-static constexpr uint32_t PlainBlow = 1; // of the client's table of attacks
 static constexpr int PlayerStrikesMs = 1000;
+
+// The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
+// struck in another way.
+static uint32_t AttackOf(int attacker, bool isCritical) {
+    constexpr uint32_t SecondAnimation = 1'000'000'000;
+    return static_cast<uint32_t>(attacker) + (isCritical ? SecondAnimation : 0);
+}
 
 Field::Blow Field::Roll(int attack, int defence) {
     if (chance.Percent(6)) return {};
@@ -17,7 +23,7 @@ Field::Blow Field::Roll(int attack, int defence) {
     return {static_cast<uint32_t>(std::max(1, damage)), isCritical};
 }
 
-SP_Attack Field::RecordOf(uint32_t attacker, uint32_t target, Spot at, Blow blow, int hpPercent) const {
+SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const {
     constexpr uint32_t Missed = 2;
     SP_Attack record;
     record.dwFieldUnique = attacker;
@@ -25,17 +31,17 @@ SP_Attack Field::RecordOf(uint32_t attacker, uint32_t target, Spot at, Blow blow
     record._position = at.Packed();
     record._result = (blow.Damage == 0 ? Missed : 0) | static_cast<uint32_t>(hpPercent) << 4;
     record._ui32Damage[0] = blow.Damage;
-    record.AttackType[0] = PlainBlow;
+    record.AttackType[0] = AttackOf(kind, blow.IsCritical);
     record._i32AttackCount = 0x11; // one hit
     record.Critical = blow.IsCritical;
     return record;
 }
 
-static SP_Die DeathOf(uint32_t dead, uint32_t killer) {
+static SP_Die DeathOf(uint32_t dead, uint32_t killer, int kind) {
     SP_Die death;
     death.dwFieldUnique_kill = killer;
     death.dwFieldUnique_die = dead;
-    death._ui32AttackIndex = PlainBlow;
+    death._ui32AttackIndex = AttackOf(kind, false);
     death._ui32AttackAttackDetail = 100 | 1 << 16; // speed in percent, number of the hit
     return death;
 }
@@ -56,7 +62,7 @@ void Field::Attack(Player& player, uint32_t target) {
     const Blow blow = Roll(player.Self->Stats(world).Attack, npc->Kind->Defence);
     npc->Hp = std::max(0, npc->Hp - static_cast<int>(blow.Damage));
     if (!npc->Target) npc->Target = &player;
-    const SP_Attack record = RecordOf(player.Id, npc->Id, npc->At, blow, npc->HpPercent());
+    const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
     player.Link.Send(record);
     TellAbout(player.Id, record);
     SP_UpdateHP_MP_NPC health;
@@ -67,7 +73,7 @@ void Field::Attack(Player& player, uint32_t target) {
 }
 
 void Field::Kill(Npc& npc, Player& by) {
-    TellAbout(npc.Id, DeathOf(npc.Id, by.Id));
+    TellAbout(npc.Id, DeathOf(npc.Id, by.Id, by.Self->Job));
     for (Player* player : players) player->Seen.erase(npc.Id); // the client clears the body away by itself
     npc.ReturnsAt = now + npc.Kind->RespawnMs;
     npc.Target = nullptr;
@@ -112,18 +118,18 @@ void Field::Strike(Npc& npc, Player& player) {
     HeroStats stats = player.Self->Stats(world);
     const Blow blow = Roll(npc.Kind->Attack, stats.Defence[static_cast<size_t>(Power::Melee)]);
     player.Self->Hp = std::max(0, player.Self->Hp - static_cast<int>(blow.Damage));
-    const SP_Attack record =
-        RecordOf(npc.Id, player.Id, player.Self->At, blow, player.Self->Hp * 100 / std::max(1, stats.MaxHp));
+    const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
+                                      player.Self->Hp * 100 / std::max(1, stats.MaxHp));
     TellAbout(npc.Id, record);
     SendHealth(player);
-    if (!player.IsAlive()) Die(player, npc.Id);
+    if (!player.IsAlive()) Die(player, npc);
 }
 
-void Field::Die(Player& player, uint32_t killer) {
+void Field::Die(Player& player, const Npc& killer) {
     SP_DeadInfos news; // first: the window that opens with the death shows it
-    news.uKillUnique = killer;
+    news.uKillUnique = killer.Id;
     player.Link.Send(news);
-    const SP_Die death = DeathOf(player.Id, killer);
+    const SP_Die death = DeathOf(player.Id, killer.Id, killer.Kind->Index);
     player.Link.Send(death);
     TellAbout(player.Id, death);
 }

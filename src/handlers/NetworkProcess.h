@@ -8,13 +8,19 @@
 
 #include <span>
 
+struct CastleInfoData;
+struct CastleStateTime;
+struct WorldCastleStateTime;
 class Clickable;
 class NPC;
 class NPCInfo;
 class PC;
+class _TextData_SuJibInfo;
 enum class CharacterType : int32_t;
 enum class MovementType : int32_t;
 enum class enum_Key : int32_t;
+enum class enum_RequestProcess : int32_t;
+struct CloneSetting;
 struct Int3;
 struct Item_Deqeuip_Equip_Data;
 
@@ -672,6 +678,29 @@ public:
     void SendVillainWarp(uint32_t VillainCharunique);
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
 
+    // --- Collections (growth/ItemBook.cpp, growth/Collections.cpp). What is complete follows from what is held.
+    void SetSuJibAttain();
+    void SujibItemReward(const _TextData_SuJibInfo& set);
+    void SetSinSuSuJibAttain();
+    void SetTransformSuJibAttain();
+    void AddSinSuSuJibAttain(int i32AddIndex);
+    void AddTransformSuJibAttain(int i32AddIndex);
+
+    // --- Clones (growth/CloneRequests.cpp)
+    void GetCloneSummonStatus(int i32Request, int i32Index); // 1 summons, 2 calls back
+    void GetCloneInfo(int iType);                            // 1 opens the window with the answer
+    void GetCloneInventoryInfo(int i32Index);
+    void GetCloneItems(); // takes over all that the clones have gathered
+    void GetCloneName(int iCloneIndex, const std::string& strName);
+    void GetCloneSetting(int i32Index, const CloneSetting& cloneSetting);
+    void GetCloneAdd();
+
+    // --- Soul fires, alchemy (growth/SoulFire.cpp, growth/Alchemy.cpp)
+    void SendSoulFireEnchant(int Type, int GroupIndex, int Stap); // type 0 raises the level
+    void SendSoulFireDetail(int Detail);                          // the fires that burn, as bits
+    void ComputeNeedSoulFire();
+    void ClickAlchemyOpen();
+
     // --- Skills. Whether the own character can use one now, and its use. (combat/SkillRequest.cpp)
     bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
     bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel);         // true when it was sent
@@ -751,6 +780,14 @@ public:
     Ref<Clickable> AttackClickable;                                      // is attacked after a time of offline play
     uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
 
+    // --- Castles: of this server, and the one for which servers fight. None until the server has told.
+    void Siege_BroadCast(); // the sides of a siege show from now on
+    void CastleTeamCheck(); // in the names of all players
+    std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
+    std::shared_ptr<CastleStateTime> _CastleStateTime;
+    std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
+    int _iCastleTimeIndex = 0; // whose times the main screen counts down: 1 of this server, 2 of the other, 0 none
+
     // --- Notes that requests leave for their answers
     void ResetLock();                                  // forgets what waits for an answer: the connection is a new one
     int i32OfflineSucces = 0;                          // above 0: the server has confirmed the move to offline play
@@ -758,12 +795,17 @@ public:
     int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tariff that is being set
     bool _bArmyChangeCall = false;                     // the army's settings are being changed
 
+    bool _bCloneSummonDelay = false, _bCloneInvenGetDelay = false; // an answer is awaited
+    bool _bOpenCall = false;                                       // the next list of clones opens their window
+
     int iMunpaInfoClass = 0; // the own rank in the clan, as last asked for
 
     int slotCnt = 0; // places for characters on the chosen server
 
-    void GetCloneInfo(int iOpen); // asks for the clones; 1 opens their window with the answer
     void SendMapLoadReady();      // the map is loaded; the server may fill it
+
+    // Asks for an action on a request of a local board.
+    void RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock);
 
     void AllMissionReward_ConfirmRecive(); // the reward of one mission was seen
     List<int> iQuestRewardID;              // missions whose rewards wait to be shown

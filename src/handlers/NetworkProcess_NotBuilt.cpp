@@ -13,222 +13,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
-[[gnu::weak]] void NetworkProcess::ReceiveDogamList(const SP_Dogam_List&) {
-    NotBuilt("NetworkProcess::ReceiveDogamList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDogamRegist(const SP_DogamRegist&) {
-    NotBuilt("NetworkProcess::ReceiveDogamRegist");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSuJibList(const SP_SuJib_List&) {
-    NotBuilt("NetworkProcess::ReceiveSuJibList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSuJibRegist(const SP_SuJibRegist&) {
-    NotBuilt("NetworkProcess::ReceiveSuJibRegist");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine&) {
-    NotBuilt("NetworkProcess::ReceiveSinSuCombine");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinSuAppear(const SP_SinSu_Appear&) {
-    NotBuilt("NetworkProcess::ReceiveSinSuAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo&) {
-    NotBuilt("NetworkProcess::ReceiveSinSungBuyeo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo&) {
-    NotBuilt("NetworkProcess::ReceiveApplySinSungBuyeo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinsuCollect(const SP_SinSu_Collect&) {
-    NotBuilt("NetworkProcess::ReceiveSinsuCollect");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinsu(const SP_SinSu&) {
-    NotBuilt("NetworkProcess::ReceiveSinsu");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot&) {
-    NotBuilt("NetworkProcess::ReceiveSinsuQuickSlot");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinsuSummon(const SP_SinSu_Summon&) {
-    NotBuilt("NetworkProcess::ReceiveSinsuSummon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinsuList(const SP_SinSu_List&) {
-    NotBuilt("NetworkProcess::ReceiveSinsuList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear&) {
-    NotBuilt("NetworkProcess::ReceiveSinSuDisAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveGyeongmaekList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT&) {
-    NotBuilt("NetworkProcess::ReceiveRelicHunnapPoint");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveHunnap(const SP_HUNNAP&) {
-    NotBuilt("NetworkProcess::ReceiveHunnap");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRelicHunnap(const SP_RELIC_HUNNAP&) {
-    NotBuilt("NetworkProcess::ReceiveRelicHunnap");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMonsterCollection(const SP_MONSTER_COLLECTION&) {
-    NotBuilt("NetworkProcess::ReceiveMonsterCollection");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinsuSelect(const SP_SINSUSELECT&) {
-    NotBuilt("NetworkProcess::ReceiveSinsuSelect");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP&) {
-    NotBuilt("NetworkProcess::ReceiveSinsuScrap");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinsuList(const SP_SINSULIST&) {
-    NotBuilt("NetworkProcess::ReceiveSinsuList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New&) {
-    NotBuilt("NetworkProcess::ReceiveSinSuAppearNew");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE&) {
-    NotBuilt("NetworkProcess::ReceiveAvatarEngrave");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTryAwake(const SP_TryAwake&) {
-    NotBuilt("NetworkProcess::ReceiveTryAwake");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAllAwakeningData(const SP_AllAwakeningData&) {
-    NotBuilt("NetworkProcess::ReceiveAllAwakeningData");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT&) {
-    NotBuilt("NetworkProcess::ReceiveMonsterDogamInput");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD&) {
-    NotBuilt("NetworkProcess::ReceiveMonsterDogamReward");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSoulFire(const SP_SOULFIRE_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveSoulFire");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSoulFireCount(const SP_SOULFIRE_COUNT&) {
-    NotBuilt("NetworkProcess::ReceiveSoulFireCount");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE&) {
-    NotBuilt("NetworkProcess::ReceiveSoulFireEnchat");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF&) {
-    NotBuilt("NetworkProcess::ReceiveSoulFireOnOff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRelicList(const SP_RELICS_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveRelicList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRelecEnergy(const SP_RELICS_STRENGTH&) {
-    NotBuilt("NetworkProcess::ReceiveRelecEnergy");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRelecOpen(const SP_RELICS_OPEN&) {
-    NotBuilt("NetworkProcess::ReceiveRelecOpen");
-}
-[[gnu::weak]] void NetworkProcess::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM&) {
-    NotBuilt("NetworkProcess::AlchemyResultItemProcess");
-}
-[[gnu::weak]] void NetworkProcess::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST&) {
-    NotBuilt("NetworkProcess::AlchemyItemListProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS&) {
-    NotBuilt("NetworkProcess::ReceiveCloneSummon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveCloneInfoList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM&) {
-    NotBuilt("NetworkProcess::ReceiveCloneInvenTradeItem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN&) {
-    NotBuilt("NetworkProcess::ReceiveUpdateCloneInven");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMapae(const SP_MAPAE&) {
-    NotBuilt("NetworkProcess::ReceiveMapae");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE&) {
-    NotBuilt("NetworkProcess::ReceiveMapaeUpgrade");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMapaeAuto(const SP_MAPAE_AUTO&) {
-    NotBuilt("NetworkProcess::ReceiveMapaeAuto");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMapaeGet(const SP_MAPAE_GET&) {
-    NotBuilt("NetworkProcess::ReceiveMapaeGet");
-}
-[[gnu::weak]] void NetworkProcess::ReceivemapaeList(const SP_MAPAE_LIST&) {
-    NotBuilt("NetworkProcess::ReceivemapaeList");
-}
-[[gnu::weak]] void NetworkProcess::ReceivemapaePiece(const SP_MAPAE_PIECE&) {
-    NotBuilt("NetworkProcess::ReceivemapaePiece");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN&) {
-    NotBuilt("NetworkProcess::ReceiveCloneInsertInven");
-}
-[[gnu::weak]] void NetworkProcess::ReceivemapaeCollection(const SP_MAPAE_COLLECTION&) {
-    NotBuilt("NetworkProcess::ReceivemapaeCollection");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN&) {
-    NotBuilt("NetworkProcess::ReceiveCloneUpdateExpCoin");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCloneName(const SP_UPDATE_CLONE_NAME&) {
-    NotBuilt("NetworkProcess::ReceiveCloneName");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCloneAllSetting(const SP_UPDATE_CLONE_SETTING_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveCloneAllSetting");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING&) {
-    NotBuilt("NetworkProcess::ReceiveCloneSetting");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT&) {
-    NotBuilt("NetworkProcess::ReceiveCloneAdd");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSkinChange(const SP_SKIN_EQUIP&) {
-    NotBuilt("NetworkProcess::ReceiveSkinChange");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION&) {
-    NotBuilt("NetworkProcess::ReceiveMapaeEvolution");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSinSuBuff(const SP_UI_TIME_SETTING&) {
-    NotBuilt("NetworkProcess::ReceiveSinSuBuff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK&) {
-    NotBuilt("NetworkProcess::ReceiveDogamRegistList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG&) {
-    NotBuilt("NetworkProcess::ReceiveHorseFlagAvailable");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveHorseFlagAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF&) {
-    NotBuilt("NetworkProcess::ReceiveSoulFireDetail");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION&) {
-    NotBuilt("NetworkProcess::ReceiveSeasonMonsterDogam");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChronicleList(const SP_CHRONICLE_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveChronicleList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST&) {
-    NotBuilt("NetworkProcess::ReceiveChronicleRegist");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL&) {
-    NotBuilt("NetworkProcess::ReceiveRerollChronicleOption");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT&) {
-    NotBuilt("NetworkProcess::ReceiveSelectChronicleOption");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE&) {
-    NotBuilt("NetworkProcess::ReceiveChronicleReward");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT&) {
-    NotBuilt("NetworkProcess::ReceiveMapaeSlotEnchant");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAwakenTry(const SP_AWAKENING_TRY&) {
-    NotBuilt("NetworkProcess::ReceiveAwakenTry");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAwakenPoint(const SP_AWAKENING_POINT&) {
-    NotBuilt("NetworkProcess::ReceiveAwakenPoint");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMeditationPoint(const SP_MEDITATION_POINT&) {
-    NotBuilt("NetworkProcess::ReceiveMeditationPoint");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMeditationTry(const SP_MEDITATION_TRY&) {
-    NotBuilt("NetworkProcess::ReceiveMeditationTry");
-}
 [[gnu::weak]] void NetworkProcess::Ping(double) {
     NotBuilt("NetworkProcess::Ping");
 }
@@ -1051,12 +835,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::ReceiveTest(const SP_TEST&) {
     NotBuilt("NetworkProcess::ReceiveTest");
 }
-[[gnu::weak]] void NetworkProcess::GetCloneInfo(int) {
-    NotBuilt("NetworkProcess::GetCloneInfo");
-}
-[[gnu::weak]] void NetworkProcess::SetDogamBadgeInfo(bool) {
-    NotBuilt("NetworkProcess::SetDogamBadgeInfo");
-}
 [[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
     StatUpdate(balanceInfo);
 }
@@ -1073,9 +851,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendUI_Open(int) {
     NotBuilt("NetworkProcess::SendUI_Open");
 }
-[[gnu::weak]] void NetworkProcess::SendSoulFireOnOff(bool) {
-    NotBuilt("NetworkProcess::SendSoulFireOnOff");
-}
 [[gnu::weak]] void NetworkProcess::SendGuideQuest(int, int) {
     NotBuilt("NetworkProcess::SendGuideQuest");
 }
@@ -1085,6 +860,21 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
 }
+[[gnu::weak]] void NetworkProcess::QuickSlotDelete(uint64_t) {
+    NotBuilt("NetworkProcess::QuickSlotDelete");
+}
+[[gnu::weak]] void NetworkProcess::QuickSlotSkillEmpty(int) {
+    NotBuilt("NetworkProcess::QuickSlotSkillEmpty");
+}
+[[gnu::weak]] void NetworkProcess::Siege_BroadCast() {
+    NotBuilt("NetworkProcess::Siege_BroadCast");
+}
+[[gnu::weak]] void NetworkProcess::CastleTeamCheck() {
+    NotBuilt("NetworkProcess::CastleTeamCheck");
+}
 [[gnu::weak]] void NetworkProcess::AllMissionReward_ConfirmRecive() {
     NotBuilt("NetworkProcess::AllMissionReward_ConfirmRecive");
+}
+[[gnu::weak]] void NetworkProcess::RequestProcessf(enum_RequestProcess, int, bool) {
+    NotBuilt("NetworkProcess::RequestProcessf");
 }

@@ -1,13 +1,50 @@
-// The marks of the minimap.
+// The marks of characters on the minimap: who can be talked to or fought as a quest asks, bosses, killers. A mark is
+// placed once, where its character comes into view.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+#include "ui/framework/ObjectPool_PoolAlbe.h"
 
 class Character;
+class Object_On_MiniMap_Base;
+class RectTransform;
 
 class MiniMap : public Component {
 public:
-    void RefleshCharacter_All(bool bForce);
+    void RefleshCharacter(const Ref<Character>& character);    // it has come, or is another kind of target now
+    void RefleshCharacter_All(bool CheckAllOfCharacterOnView); // otherwise those that have a mark
     void RemoveCharacter(const Ref<Character>& character);
-    void RefleshCharacter(const Ref<Character>& character); // its mark changes colour
+
+    // Why a character has a mark; several may hold.
+    enum Reason : uint32_t {
+        NoMark = 0,
+        QuestTarget = 0x2,
+        Boss = 0x400,
+        HasFunction = 0x800, // a merchant and the like
+        Killer = 0x2000,
+        Monster = 0x4000, // that the map points out
+        OrangeNpc = 0x8000,
+        Occupier = 0x10000, // a player with the power of a sacred object
+        GreenNpc = 0x20000,
+        YellowNpc = 0x40000,
+        CastleOutsider = 0x80000,
+    };
+    static uint32_t CheckNeedCharcter(const Ref<Character>& character);
+
+    void Click_RegistHrfCurPosTP(); // puts a link to where the player stands into the chat
+    void UpdateScale() {}           // the picture always shows a whole group of inner maps
+
+    // The inner map of a tile, 0 to 15.
+    static int GetMyMapNum(int x, int y, int mapSize);
+
+    Ref<Object_On_MiniMap_Base> Template;
+    Ref<SceneObject> Template_Parent; // of the marks that aren't used
+    Ref<RectTransform> Rect_MiniMap;  // the picture of the map, which carries the marks
+
+    MiniMap() : Component(Steps::None) {}
+
+private:
+    Dictionary<uint32_t, Ref<Object_On_MiniMap_Base>> Dic_Npc_Obj;
+    std::optional<ObjectPool_PoolAlbe<Object_On_MiniMap_Base>> Pool_MapObj;
 };

@@ -1,13 +1,72 @@
-// The minimap on the main screen.
+// The minimap on the main screen: the picture of the surroundings moves below the player, who stays in the middle. It
+// also knows the name and the dangers of the place, and it is what keeps the player's inner map up to date.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "map/GroupPicture.h"
+#include "ui/framework/ObjectPool_PoolAlbe.h"
 
-class UICon_Minimap : public UICon {
+class Image;
+class MapInfo;
+class MiniMap_DirectNpcWarp;
+class RectTransform;
+class Text;
+struct InnerMapInfo;
+struct PartyMember;
+enum class enum_MiniMapUse : int32_t;
+
+class UICon_Minimap : public Component {
 public:
     void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
-    bool CheckMinimapUseable();                              // the current map has one
-    bool ClickRideableCheck();                               // the player may ride here
-    void PartyMemberMove(uint32_t unique);                   // nothing unless that one is in the party
+    bool CheckMinimapUseable();                              // the inner map has one
+    bool ClickRideableCheck();                               // the player has a tablet to ride with; says when not
+    bool WarpAbleCheck(bool bMainQuest);
+
+    // --- The party, as points with names
+    void PartyMemberMove(uint32_t unique); // nothing unless that one is in the party
     void ResetPartyMemberPos();
+
+    // --- Its buttons
+    void ClickHide();
+    void Tutorial(); // opens it
+    void WorldMapOpen();
+    void ClickWarpVillage();
+    void ClickNpcList(); // the people whom one can warp to
+    void ClickTimeDungeonOut();
+    void TimeDungeonOut();
+    void ClickSpcialMapOut();
+
+    Ref<RectTransform> InnerContainer, miniMapCon, Mask, Image_MiniMap;
+    Ref<SceneObject> VillageWarpObj, MiniMap_ButtonCon, Button_Hide, DungeonUICon, SpcialMapOutUICon,
+        _Obj_ShowNpcListButton, _Obj_NpcList;
+    Ref<Image> Img_MapNameDeco;
+    Ref<Text> Text_MapName, Text_MapType, Text_RemainT;
+    List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1
+    List<Ref<Text>> Text_PartMemberName;
+    Ref<MiniMap_DirectNpcWarp> Template_NpcWarp;
+    Ref<RectTransform> _Rect_NpcList;
+    int villageIdx = 1;    // the warp of the village button
+    bool bDungeon = false; // shows the time that is left, and leaves at its end
+
+protected:
+    void Created() override;
+    void Step() override;
+
+private:
+    void ShowPicture(const MapInfo& map, int group);
+    void ShowWaysOut(const MapInfo& map);
+    void ShowPlace(const MapInfo& map, const InnerMapInfo& place);
+    void ShowNpcList(bool on);
+    bool SetNpcList();
+    void SetOpen(bool open);
+    bool IsInSameGroup(const PartyMember& member);
+    void TimeOff();
+
+    GroupPicture picture;
+    int CurMapIndex = -1, CurMapNum = -1;
+    bool bOpen = true, bOpen2 = true; // the second is the player's choice where there is no minimap
+    float checkTime = 0;
+    List<Ref<MiniMap_DirectNpcWarp>> List_NpcDirectWarpList;
+    std::optional<ObjectPool_PoolAlbe<MiniMap_DirectNpcWarp>> Pool_NpcWarpList;
 };

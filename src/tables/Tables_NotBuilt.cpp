@@ -1,21 +1,23 @@
 // Tables that are not written yet stay empty; a written one takes the place of its entry here.
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
+#include "tables/clans/TextData_MunpaMission.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "tables/world/TextData_WarpInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "tables/world/TextData_WarpInfo.h"
 
 #include "engine/NotBuilt.h"
 
@@ -25,9 +27,6 @@ static Table& Empty() {
     return table;
 }
 
-[[gnu::weak]] TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
-    return Empty<TextData_NPCShopInfo>();
-}
 [[gnu::weak]] TextData_SpecialDungeonInfo& TextDataHolder::GetTextData_SpecialDungeonInfo() {
     return Empty<TextData_SpecialDungeonInfo>();
 }
@@ -45,35 +44,8 @@ static Table& Empty() {
     NotBuilt("TextData_TransformInfo::IsRedrawRank");
     return {};
 }
-[[gnu::weak]] TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
-    return Empty<TextData_AttackInfo>();
-}
-[[gnu::weak]] TextData_AttackTime& TextDataHolder::GetTextData_AttackTime() {
-    return Empty<TextData_AttackTime>();
-}
 [[gnu::weak]] TextData_MapaeInfo& TextDataHolder::GetTextData_MapaeInfo() {
     return Empty<TextData_MapaeInfo>();
-}
-[[gnu::weak]] float TextData_AttackTime::GetAttackTiming(int, CharacterType, int, int) const {
-    NotBuilt("TextData_AttackTime::GetAttackTiming");
-    return 0.5f;
-}
-[[gnu::weak]] float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
-    NotBuilt("_TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax");
-    return {};
-}
-[[gnu::weak]] enum_CostType TextData_NPCShopInfo::GetCostType(int) {
-    NotBuilt("TextData_NPCShopInfo::GetCostType");
-    return {};
-}
-
-[[gnu::weak]] std::string TextData_QuestInfo::GetQuestTypeName(int) {
-    NotBuilt("TextData_QuestInfo::GetQuestTypeName");
-    return {};
-}
-[[gnu::weak]] bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
-    NotBuilt("_TextData_QuestInfo_New::IsNeedActivityAutoFight");
-    return {};
 }
 [[gnu::weak]] TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
     return Empty<TextData_SinSuInfo>();
@@ -100,11 +72,13 @@ static Table& Empty() {
 [[gnu::weak]] TextData_Request& TextDataHolder::GetTextData_Request() {
     return Empty<TextData_Request>();
 }
-[[gnu::weak]] bool TextData_QuestInfo::IsClear(const QuestData_Main&) const {
-    NotBuilt("TextData_QuestInfo::IsClear");
+[[gnu::weak]] TextData_AwakeningInfo& TextDataHolder::GetTextData_AwakeningInfo() {
+    return Empty<TextData_AwakeningInfo>();
+}
+[[gnu::weak]] Dictionary<int, int> TextData_AwakeningInfo::GetAwakenStat(int, int, int) const {
+    NotBuilt("TextData_AwakeningInfo::GetAwakenStat");
     return {};
 }
-[[gnu::weak]] bool TextData_QuestInfo::CheckQuestCondition_New(int, bool) const {
-    NotBuilt("TextData_QuestInfo::CheckQuestCondition_New");
-    return {};
+[[gnu::weak]] TextData_MunpaMission& TextDataHolder::GetTextData_MunpaMission() {
+    return Empty<TextData_MunpaMission>();
 }

@@ -20,6 +20,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
@@ -137,6 +138,9 @@ void BuildLogin() {
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
+    windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();
+    windows->uISoundManager->SoundCatalog = {{SoundType::자동사용, "EFF_QuickSlot_Auto"},
+                                             {SoundType::버튼클릭, "Sound_UI_Click"}};
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);

@@ -37,7 +37,7 @@ bool IsOwnAttribute(const std::string& name) {
         "width",  "height",  "flex",   "at",      "size",   "anchor", "fill",      "text",  "font",  "color", "align",
         "sprite", "alpha",   "hidden", "heading", "wrap",   "click",  "change",    "end",   "title", "frame", "gap",
         "pad",    "columns", "cell",   "row",     "layout", "name",   "with",      "touch", "bold",  "best",  "scale",
-        "pivot",  "hint",    "order",  "bar",     "along",  "inset",  "multiline", "bare"};
+        "pivot",  "hint",    "order",  "bar",     "along",  "inset",  "multiline", "bare",  "grow",  "from"};
     return own.count(name) != 0;
 }
 } // namespace
@@ -257,9 +257,10 @@ void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const Layout
         FillField(owner, *field.Type, at, field.Name, entry, parent, -1);
         return;
     }
-    int count = entry.Count > 0 ? entry.Count : std::max(field.Type->Count(at), 1);
-    if (!field.Type->Resize(at, count)) count = field.Type->Count(at);
-    for (int i = 0; i < count; ++i)
+    int from = static_cast<int>(entry.Number("from"));
+    int end = entry.Count > 0 ? from + entry.Count : std::max(field.Type->Count(at), from + 1);
+    if ((from == 0 || field.Type->Count(at) < end) && !field.Type->Resize(at, end)) end = field.Type->Count(at);
+    for (int i = from; i < end; ++i)
         FillField(owner, *field.Type->Element, field.Type->At(at, i), field.Name, entry, parent, i);
 }
 
@@ -323,6 +324,7 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     }
     if (type == typeid(RectTransform)) {
         Ref<SceneObject> object = MakeObject(name, parent, entry);
+        ArrangeChildren(*object, entry);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         return object;
     }

@@ -103,6 +103,12 @@ Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent
     }
     bool pressed = entry.Has("click");
     AddText(builder, name, wrapper, entry, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+    if (entry.Has("grow")) {
+        LayoutEntry lines;
+        lines.Name = "column";
+        ArrangeChildren(*wrapper, lines);
+        return wrapper;
+    }
     float font = entry.Number("font", 26);
     SuggestSize(*wrapper, entry, pressed ? 200 : -1, std::ceil(font * 1.6f));
     return wrapper;

@@ -1,148 +1,203 @@
 #include "game/records/BuffRecords.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/Localization.h"
+#include "game/TimeConvert.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/growth/TextData_AwakeningInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-[[gnu::weak]] enum_SmallBuffType csBuff_ApplyInfo::BuffType() {
-    NotBuilt("csBuff_ApplyInfo::BuffType");
-    return {};
+namespace {
+Ref<PC> OwnCharacter() {
+    return GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
 }
 
-[[gnu::weak]] std::shared_ptr<Sprite> csBuff_ApplyInfo::GetSprite() {
-    NotBuilt("csBuff_ApplyInfo::GetSprite");
-    return {};
+std::shared_ptr<Sprite> SpriteOf(const std::string& name, AtlasType atlas) {
+    return UIManager::instance ? UIManager::instance->GetSprite(name, atlas) : nullptr;
+}
+std::shared_ptr<Sprite> SpriteOfItem(int index) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
+    return item ? SpriteOf(item->strItem_Sprite, AtlasType::BundleIconAtlas) : nullptr;
 }
 
-[[gnu::weak]] std::string csBuff_ApplyInfo::GetName() {
-    NotBuilt("csBuff_ApplyInfo::GetName");
-    return {};
+float PartGone(float start, float end) {
+    if (start == end) return 0;
+    return std::clamp((TimeConvert::realtimeSinceStartup_FromUnixEpoch() - start) / (end - start), 0.f, 1.f);
 }
 
-[[gnu::weak]] std::string csBuff_ApplyInfo::GetNameAndLevel() {
-    NotBuilt("csBuff_ApplyInfo::GetNameAndLevel");
-    return {};
+const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
+    return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff._i32BuffIndex);
+}
+const _TextData_SinSuInfo* RowOf(const csSinsu_ApplyInfo& beast) {
+    return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(beast._i32SinsuIndex);
+}
+const _TextData_TransformInfo* RowOf(const csTransform_ApplyInfo& transform) {
+    return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(transform._i32TransformIndex);
 }
 
-[[gnu::weak]] bool csBuff_ApplyInfo::bHasBuff() {
-    NotBuilt("csBuff_ApplyInfo::bHasBuff");
-    return {};
+std::string InColourOfGrade(const std::string& name, int grade) {
+    return TextData_ItemInfo::GetItemHexColorCodes(grade) + name + "</color>";
 }
 
-[[gnu::weak]] float csBuff_ApplyInfo::fNomarized_RemainTime() {
-    NotBuilt("csBuff_ApplyInfo::fNomarized_RemainTime");
-    return {};
+// A line for each stat: those of the kind itself and, when the player owns it, those of its engraving and awakening.
+template <typename Holding>
+std::string StatLines(const List<class_SinSuEff>& effects, const std::shared_ptr<Holding>& holding,
+                      enum_AwakenType kind, int index) {
+    Dictionary<int, int> stats;
+    for (const class_SinSuEff& effect : effects) {
+        if (effect.iStat == 0) break;
+        stats.Ensure(effect.iStat) += effect.iVer;
+    }
+    if (holding) {
+        for (const auto& [stat, value] : holding->dic_SinSungStat) stats.Ensure(stat) += value;
+        const TextData_AwakeningInfo& awakenings = TextDataHolder::GetTextData_AwakeningInfo();
+        for (const auto& [stat, value] : awakenings.GetAwakenStat(ToInt(kind), index, holding->_i32AwakeStep))
+            stats.Ensure(stat) += value;
+    }
+    List<std::string> lines;
+    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(stats))
+        lines.Add(TextData_ItemInfo::GetStatData(stat, value));
+    return Join(lines, "\n");
+}
+} // namespace
+
+std::string IBuff_Base::GetText_Time() {
+    if (bPassive()) return "";
+    const float left = Get_EndTime() - TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+    if (left < 0) return "-";
+    constexpr int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+    const int seconds = TruncateToInt<int>(left);
+    const std::string clock =
+        fmt::format("{:02}:{:02}:{:02}", seconds % Day / Hour, seconds % Hour / Minute, seconds % Minute);
+    return seconds < Day ? clock : fmt::format("{:02}:{}", seconds / Day, clock);
 }
 
-[[gnu::weak]] std::string csBuff_ApplyInfo::GetExplain() {
-    NotBuilt("csBuff_ApplyInfo::GetExplain");
-    return {};
+// --- Buffs of the table
+
+enum_SmallBuffType csBuff_ApplyInfo::BuffType() {
+    return IsBuff() ? enum_SmallBuffType::Buff : enum_SmallBuffType::PK_GwangSal_Debuff;
+}
+std::shared_ptr<Sprite> csBuff_ApplyInfo::GetSprite() {
+    const _TextData_BuffInfo* row = RowOf(*this);
+    if (!row) return nullptr;
+    const int from = row->iBuff_From;
+    const bool isSkill = from == 0 || from == 3 || from == 4;
+    return SpriteOf(row->strBuff_Icon, isSkill ? AtlasType::BundleSkill : AtlasType::BundleIconAtlas);
+}
+std::string csBuff_ApplyInfo::GetName() {
+    const _TextData_BuffInfo* row = RowOf(*this);
+    return row ? row->GetName() : "";
+}
+std::string csBuff_ApplyInfo::GetNameAndLevel() {
+    const _TextData_BuffInfo* row = RowOf(*this);
+    if (!row) return "";
+    return row->iBuff_From == 0 ? fmt::format("{} Lv.{}", row->GetName(), row->iBuff_Level) : row->GetName();
+}
+bool csBuff_ApplyInfo::bHasBuff() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->dicApplyBuff.Contains(_i32BuffIndex);
+}
+float csBuff_ApplyInfo::fNomarized_RemainTime() {
+    return PartGone(_fStartTime, _fEndTime);
+}
+std::string csBuff_ApplyInfo::GetExplain() {
+    const _TextData_BuffInfo* row = RowOf(*this);
+    return row ? row->GetExplanation() : "";
+}
+std::string csBuff_ApplyInfo::Get_BuffEffect() {
+    const _TextData_BuffInfo* row = RowOf(*this);
+    return row ? row->Get_BuffEffect() : "";
+}
+bool csBuff_ApplyInfo::IsBuff() {
+    const _TextData_BuffInfo* row = RowOf(*this);
+    return !row || row->iBuff_Buff == 0;
+}
+bool csBuff_ApplyInfo::IsSkillBuff() {
+    const _TextData_BuffInfo* row = RowOf(*this);
+    return !row || (row->iBuff_Buff == 0 && row->iBuff_From == 0);
+}
+bool csBuff_ApplyInfo::CleanDebuffCheck(int CleansLv) {
+    const _TextData_BuffInfo* row = RowOf(*this);
+    return row && row->iBuff_Buff != 0 && CleansLv >= row->CleansLv;
 }
 
-[[gnu::weak]] std::string csBuff_ApplyInfo::Get_BuffEffect() {
-    NotBuilt("csBuff_ApplyInfo::Get_BuffEffect");
-    return {};
+// --- The penalty of the wanted
+
+enum_SmallBuffType csBuff_Villain::BuffType() {
+    return enum_SmallBuffType::PK_GwangSal_Debuff;
+}
+std::shared_ptr<Sprite> csBuff_Villain::GetSprite() {
+    return SpriteOf("VILLAINDEBUFFICON0001", AtlasType::BundleSkill);
+}
+std::string csBuff_Villain::GetName() {
+    return Localization::Translate(fmt::format("UI.VILLAIN.DEBUFF.NAME.RANK{}", _i32Index));
+}
+std::string csBuff_Villain::GetExplain() {
+    return ReplaceAll(Localization::Translate(fmt::format("UI.VILLAIN.DEBUFF.LIST.RANK{}", _i32Index)), "|", "\n");
 }
 
-[[gnu::weak]] bool csBuff_ApplyInfo::IsBuff() {
-    NotBuilt("csBuff_ApplyInfo::IsBuff");
-    return {};
+// --- The divine beast
+
+enum_SmallBuffType csSinsu_ApplyInfo::BuffType() {
+    return enum_SmallBuffType::Buff;
+}
+std::shared_ptr<Sprite> csSinsu_ApplyInfo::GetSprite() {
+    constexpr int Talisman = 30029;
+    return SpriteOfItem(Talisman);
+}
+std::string csSinsu_ApplyInfo::GetName() {
+    return Localization::Translate("UI.Tap.BuffList.Suho");
+}
+std::string csSinsu_ApplyInfo::GetNameAndLevel() {
+    const _TextData_SinSuInfo* row = RowOf(*this);
+    return row ? InColourOfGrade(row->strSinSu_Name, row->iSinSu_Class) : "";
+}
+bool csSinsu_ApplyInfo::bHasBuff() {
+    return OwnCharacter() != nullptr;
+}
+float csSinsu_ApplyInfo::fNomarized_RemainTime() {
+    return PartGone(_fStartTime, _fEndTime);
+}
+std::string csSinsu_ApplyInfo::Get_BuffEffect() {
+    const _TextData_SinSuInfo* row = RowOf(*this);
+    if (!row) return "";
+    return StatLines(row->List_SinSuEff, Game().dicSinSu_HoldData.Get(_i32SinsuIndex), enum_AwakenType::Sinsu,
+                     _i32SinsuIndex);
 }
 
-[[gnu::weak]] bool csBuff_ApplyInfo::IsSkillBuff() {
-    NotBuilt("csBuff_ApplyInfo::IsSkillBuff");
-    return {};
-}
+// --- The transform
 
-[[gnu::weak]] bool csBuff_ApplyInfo::CleanDebuffCheck(int) {
-    NotBuilt("csBuff_ApplyInfo::CleanDebuffCheck");
-    return {};
+enum_SmallBuffType csTransform_ApplyInfo::BuffType() {
+    return enum_SmallBuffType::Buff;
 }
-
-[[gnu::weak]] enum_SmallBuffType csBuff_Villain::BuffType() {
-    NotBuilt("csBuff_Villain::BuffType");
-    return {};
+std::shared_ptr<Sprite> csTransform_ApplyInfo::GetSprite() {
+    constexpr int Talisman = 30030;
+    return SpriteOfItem(Talisman);
 }
-
-[[gnu::weak]] std::shared_ptr<Sprite> csBuff_Villain::GetSprite() {
-    NotBuilt("csBuff_Villain::GetSprite");
-    return {};
+std::string csTransform_ApplyInfo::GetName() {
+    return Localization::Translate("UI.Tap.BuffList.Transform");
 }
-
-[[gnu::weak]] std::string csBuff_Villain::GetName() {
-    NotBuilt("csBuff_Villain::GetName");
-    return {};
+std::string csTransform_ApplyInfo::GetNameAndLevel() {
+    const _TextData_TransformInfo* row = RowOf(*this);
+    return row ? InColourOfGrade(row->strTransform_Name, row->iTransform_Class) : "";
 }
-
-[[gnu::weak]] std::string csBuff_Villain::GetExplain() {
-    NotBuilt("csBuff_Villain::GetExplain");
-    return {};
+bool csTransform_ApplyInfo::bHasBuff() {
+    return OwnCharacter() != nullptr;
 }
-
-[[gnu::weak]] enum_SmallBuffType csSinsu_ApplyInfo::BuffType() {
-    NotBuilt("csSinsu_ApplyInfo::BuffType");
-    return {};
+float csTransform_ApplyInfo::fNomarized_RemainTime() {
+    return PartGone(_fStartTime, _fEndTime);
 }
-
-[[gnu::weak]] std::shared_ptr<Sprite> csSinsu_ApplyInfo::GetSprite() {
-    NotBuilt("csSinsu_ApplyInfo::GetSprite");
-    return {};
-}
-
-[[gnu::weak]] std::string csSinsu_ApplyInfo::GetName() {
-    NotBuilt("csSinsu_ApplyInfo::GetName");
-    return {};
-}
-
-[[gnu::weak]] std::string csSinsu_ApplyInfo::GetNameAndLevel() {
-    NotBuilt("csSinsu_ApplyInfo::GetNameAndLevel");
-    return {};
-}
-
-[[gnu::weak]] bool csSinsu_ApplyInfo::bHasBuff() {
-    NotBuilt("csSinsu_ApplyInfo::bHasBuff");
-    return {};
-}
-
-[[gnu::weak]] float csSinsu_ApplyInfo::fNomarized_RemainTime() {
-    NotBuilt("csSinsu_ApplyInfo::fNomarized_RemainTime");
-    return {};
-}
-
-[[gnu::weak]] std::string csSinsu_ApplyInfo::Get_BuffEffect() {
-    NotBuilt("csSinsu_ApplyInfo::Get_BuffEffect");
-    return {};
-}
-
-[[gnu::weak]] enum_SmallBuffType csTransform_ApplyInfo::BuffType() {
-    NotBuilt("csTransform_ApplyInfo::BuffType");
-    return {};
-}
-
-[[gnu::weak]] std::shared_ptr<Sprite> csTransform_ApplyInfo::GetSprite() {
-    NotBuilt("csTransform_ApplyInfo::GetSprite");
-    return {};
-}
-
-[[gnu::weak]] std::string csTransform_ApplyInfo::GetName() {
-    NotBuilt("csTransform_ApplyInfo::GetName");
-    return {};
-}
-
-[[gnu::weak]] std::string csTransform_ApplyInfo::GetNameAndLevel() {
-    NotBuilt("csTransform_ApplyInfo::GetNameAndLevel");
-    return {};
-}
-
-[[gnu::weak]] bool csTransform_ApplyInfo::bHasBuff() {
-    NotBuilt("csTransform_ApplyInfo::bHasBuff");
-    return {};
-}
-
-[[gnu::weak]] float csTransform_ApplyInfo::fNomarized_RemainTime() {
-    NotBuilt("csTransform_ApplyInfo::fNomarized_RemainTime");
-    return {};
-}
-
-[[gnu::weak]] std::string csTransform_ApplyInfo::Get_BuffEffect() {
-    NotBuilt("csTransform_ApplyInfo::Get_BuffEffect");
-    return {};
+std::string csTransform_ApplyInfo::Get_BuffEffect() {
+    const _TextData_TransformInfo* row = RowOf(*this);
+    if (!row) return "";
+    return StatLines(row->List_TransformEff, Game().dicTransform_HoldData.Get(_i32TransformIndex),
+                     enum_AwakenType::Transform, _i32TransformIndex);
 }

@@ -26,6 +26,7 @@ public:
     virtual std::string GetExplain() = 0;
     virtual float Get_EndTime() = 0;
     virtual std::string Get_BuffEffect() = 0;
+    std::string GetText_Time(); // what is left of its time
 };
 
 // A buff that the server has put on a character.
@@ -44,7 +45,7 @@ public:
     std::string Get_BuffEffect() override;
     bool IsBuff();
     bool IsSkillBuff();
-    bool CleanDebuffCheck(int CleansLv);
+    bool CleanDebuffCheck(int CleansLv); // a cleanse of that level takes it away
 
     float _fStartTime = 0, _fEndTime = 0;
     int _i32BuffIndex = 0, _i32BuffLevel = 0;

@@ -3,13 +3,11 @@
 #include "engine/NotBuilt.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/draws/PresetUI.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
-#include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
@@ -105,12 +103,6 @@
 [[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
     NotBuilt("TutorialEditor::ExceptionTutorialCheck");
 }
-[[gnu::weak]] void UICon_EquipMent::UpdateInfo(bool) {
-    NotBuilt("UICon_EquipMent::UpdateInfo");
-}
-[[gnu::weak]] void UICon_EquipMent::Click_InfoType(int) {
-    NotBuilt("UICon_EquipMent::Click_InfoType");
-}
 [[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::ResultProcess(int, int, bool, int) {
     NotBuilt("UICon_ConfirmWin_SelectItemBox::ResultProcess");
 }
@@ -152,9 +144,6 @@
 }
 [[gnu::weak]] void UICon_CashShop::RandomResult(int, std::span<const int>, int, int, int) {
     NotBuilt("UICon_CashShop::RandomResult");
-}
-[[gnu::weak]] void PresetUI::UpdatePreset() {
-    NotBuilt("PresetUI::UpdatePreset");
 }
 [[gnu::weak]] void SynthesisFailReward::SetBonusInfo(const List<int>&, const List<int>&, int) {
     NotBuilt("SynthesisFailReward::SetBonusInfo");

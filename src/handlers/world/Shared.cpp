@@ -52,6 +52,7 @@ void NetworkProcess::SetItemLock(bool on) {
 
 void NetworkProcess::ResetLock() {
     _SuhoLock = _TransformLock = false;
+    _bCloneSummonDelay = _bCloneInvenGetDelay = false;
     SetItemLock(false);
 }
 

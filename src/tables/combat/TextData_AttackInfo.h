@@ -15,5 +15,7 @@ public:
 
 class TextData_AttackInfo {
 public:
+    bool ReadTextData(std::string_view text);
+
     Dictionary<uint32_t, _TextData_AttackInfo*> _dicTextData_AttackInfo;
 };

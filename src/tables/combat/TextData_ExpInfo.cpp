@@ -9,9 +9,9 @@ static const TableResource resource("Harvolen_ExpInfo", TextDataHolder::GetTextD
                                     &TextData_ExpInfo::ReadTextData);
 
 bool TextData_ExpInfo::ReadTextData(std::string_view text) {
-    *this = {};
-    int last = 0;
-    bool isWhole = ReadWholeTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
+    m_dicTextData_ExpInfo.Clear();
+    int last = MaxLevel;
+    bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
         auto* level = NewRow<_TextData_ExpInfo>();
         row.Read(0, level->iExp_Level, level->iExp_NeedExp);
         m_dicTextData_ExpInfo.Add(level->iExp_Level, level);

@@ -1,4 +1,5 @@
 #include "tables/TableReader.h"
+#include "tables/dungeons/TextData_BossArea.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 
@@ -7,4 +8,7 @@ TextData_DailyDungeon& TextDataHolder::GetTextData_DailyDungeon() {
 }
 TextData_PartyDungeon& TextDataHolder::GetTextData_PartyDungeon() {
     return Held<TextData_PartyDungeon>();
+}
+TextData_BossArea& TextDataHolder::GetTextData_BossArea() {
+    return Held<TextData_BossArea>();
 }

@@ -6,6 +6,7 @@
 class _TextData_EightStoneInfo {
 public:
     int iES_Grade = 0;
+    std::string strES_Name;
 };
 
 class TextData_EightStoneInfo {

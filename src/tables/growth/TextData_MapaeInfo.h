@@ -5,10 +5,11 @@
 
 class _TextData_MapaeInfo {
 public:
-    std::string strMapae_Model; // also of the mount
-    int iMapae_Rank = 0;
-    int iRide_DelayTime = 0; // milliseconds until who gets on can act
-    int iRide_CoolTime = 0;  // milliseconds until the ride button answers again
+    int iMapae_Index = 0, iMapae_Rank = 0;
+    std::string strMapae_Model;              // also of the mount
+    List<int> iMapae_Stat, iMapae_StatValue; // what it gives before it grows
+    int iRide_DelayTime = 0;                 // milliseconds until who gets on can act
+    int iRide_CoolTime = 0;                  // milliseconds until the ride button answers again
     std::string strRideEffName, strGetOffEffName;
 };
 

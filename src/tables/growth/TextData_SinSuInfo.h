@@ -2,12 +2,15 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/growth/class_SinSuEff.h"
 
 class _TextData_SinSuInfo {
 public:
     int iSinSu_Index = 0, iSinSu_Class = 0;
+    std::string strSinSu_Name;
     List<std::string> strSinSu_Model;    // by the place with its owner
     std::string strSinSu_FileName;       // its description
+    List<class_SinSuEff> List_SinSuEff;
     List<std::string> List_AwakenEffect; // by the step of its awakening
 };
 

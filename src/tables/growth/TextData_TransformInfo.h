@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/growth/class_SinSuEff.h"
 
 class _TextData_TransformInfo {
 public:
@@ -9,6 +10,7 @@ public:
     std::string strTransform_Name, strTransform_Icon, strTransform_Model;
     int strTransform_PcInfoID = 0; // the row of player models that it shows
     int iTransform_Class = 0;
+    List<class_SinSuEff> List_TransformEff;
     List<std::string> List_AwakenEffect; // by the step of its awakening
 };
 

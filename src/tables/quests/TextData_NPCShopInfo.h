@@ -7,13 +7,23 @@ enum class enum_CostType : int32_t;
 
 class _TextData_NPCShopInfo_New {
 public:
-    float GetNpcShop_PriceWithTax() const;
-    int iNPCShop_ItemIndex = 0, iNPCShop_PriceType = 0;
+    float GetNpcShop_PriceWithTax() const; // what the player pays
+
+    int iNPCShop_Index = 0;
+    int iNPCShop_NpcIndex = 0, iNPCShop_NpcIndex2 = 0, iNPCShop_NpcIndex3 = 0; // who sells it; 0 nobody
+    int iNPCShop_ItemIndex = 0;
+    bool bNPCShop_ItemBoundType = false;
+    int iNPCShop_Type = 0;
+    int iNPCShop_PriceType = 0; // see GetCostType; only coins are taxed
+    int iNPCShop_PriceIndex = 0, iNPCShop_Price = 0;
+    int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0;
     int iCashShop_LimitCnt = 0; // how many one player may buy; 0 any number
 };
 
 class TextData_NPCShopInfo {
 public:
-    static enum_CostType GetCostType(int iNPCShop_CostType);
+    bool ReadTextData(std::string_view text);
+    static enum_CostType GetCostType(int iNPCShop_CostType); // the currency of a price type
+
     Dictionary<int, _TextData_NPCShopInfo_New*> m_dicTextData_NPCShopInfo_New;
 };

@@ -6,6 +6,7 @@
 
 struct QuestData_Main;
 enum class JOB_TYPE : int32_t;
+enum class QuestType_New : int32_t;
 enum class enum_SpecificQuest : int32_t;
 
 struct QuestTargetInfo {
@@ -32,7 +33,7 @@ struct struct_Exception_Action {
 
 class _TextData_QuestInfo_New {
 public:
-    bool IsNeedActivityAutoFight() const;
+    bool IsNeedActivityAutoFight() const; // something has to be fought for it
     bool HasType(int goalType, bool CheckOnlyFist) const;
     bool IsCanCancleAbleType() const { return iQuest_Type == 1; } // side quests
     bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
@@ -79,9 +80,35 @@ public:
     bool ReadTextData_New(std::string_view text);
     void LinkQuestSet();
     const Row* Find(int index) const { return m_dicTextData_QuestInfo_New.Get(index); } // null without a row
-    std::string GetQuestTypeName(int iQuest_Type);
+
+    // --- Whether the player may take a quest, and how far it has come (TextData_QuestInfo_Progress.cpp)
+    bool CheckQuestCondition_New(int qid, bool ararm) const; // says why not when asked to
+    bool _CheckQuestCondition_New(int type, int var, bool boundType, bool ararm) const;
+    bool IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2, int GoalCnt3, int GoalCnt4, int GoalCnt5) const;
     bool IsClear(const QuestData_Main& questData_Main) const; // its counters meet the goals
-    bool CheckQuestCondition_New(int qid, bool ararm) const;  // the player may take it; says why not when asked to
+    // For each goal the present and the required amount; none where nothing is counted. Empty for a quest that the
+    // player can't have.
+    using GoalProgress = std::optional<std::pair<int, int>>;
+    List<GoalProgress> IsQuestNowUsed(int QuestId) const;
+    // The special and the main quest, which can be the quest 0, and the side quests.
+    List<std::shared_ptr<QuestData_Main>> GetCurruntQuestList() const;
+    bool AutoQuestNextChapterCheck(int mainQuestIndex) const; // the story goes on after it
+    // Of the main quest's first goal: it is fought for on this map; somebody on this map is to be talked to; the
+    // character's level is still too low.
+    bool KillORGainQuestCheck() const;
+    bool NPCTALKTileMapCheck() const;
+    bool LevelUP_MissonCheck() const;
+
+    // --- Texts (TextData_QuestInfo_Texts.cpp)
+    List<std::string> FindString_Of_Goal(int Index_Quest) const; // a line for each goal; an empty one isn't shown
+    std::string GetQuestGoal(int qidx, int goalType, int igoalTarget, int goalType2) const;
+    static std::string GetGoalTypeString(int goalType);
+    static std::string GetQuestTypeName(int eQuestType);
+    static std::string GetQuestTypeName(QuestType_New eQuestType);
+    static std::string GetOfferTypeKey(int i32OfferType);
+    std::string GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const;
+    List<std::string> GetQuestOfferString(int i32QuestIndex, bool bLinkQuest_Is_Check_Bunddle) const;
+    const List<QuestReward>& GetRewardItem(JOB_TYPE Job, int Questindex) const;
 
     Dictionary<int, List<std::string>> TapInfo;
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;

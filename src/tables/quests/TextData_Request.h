@@ -7,8 +7,9 @@ class _TextData_Request {
 public:
     int _i32Index = 0;
     std::string _StrTitle;
-    int _i32Targetindex = 0; // an NPC; 0 none
-    int _i32TargetValue = 0; // how many
+    int _i32Targetindex = 0;    // an NPC; 0 none
+    int _i32TargetValue = 0;    // how many
+    int _i32_WarpInfoIndex = 0; // leads to its place; 0 none
 };
 
 class TextData_Request {

@@ -1,6 +1,8 @@
 // Windows of the own character that are not written yet; a written one takes the place of its entry here.
 #include "ui/character/BaseScreenCon_Awake.h"
 #include "ui/character/UICon_Charinfo.h"
+#include "ui/character/UICon_JobChange.h"
+#include "ui/character/UICon_NameChange.h"
 
 #include "engine/NotBuilt.h"
 
@@ -18,4 +20,13 @@
 }
 [[gnu::weak]] void BaseScreenCon_Awake::SetCurSelectJobEff() {
     NotBuilt("BaseScreenCon_Awake::SetCurSelectJobEff");
+}
+[[gnu::weak]] void UICon_NameChange::Open(uint64_t) {
+    NotBuilt("UICon_NameChange::Open");
+}
+[[gnu::weak]] void UICon_JobChange::Open(uint64_t) {
+    NotBuilt("UICon_JobChange::Open");
+}
+[[gnu::weak]] void UICon_Charinfo::SetCharInfoHp_Mp() {
+    NotBuilt("UICon_Charinfo::SetCharInfoHp_Mp");
 }

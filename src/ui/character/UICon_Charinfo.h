@@ -7,4 +7,5 @@ class UICon_Charinfo : public UICon {
 public:
     void UpdateInfo(bool value);
     void SetTendency();
+    void SetCharInfoHp_Mp();
 };

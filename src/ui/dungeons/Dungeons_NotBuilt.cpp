@@ -2,6 +2,7 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/UICon_Dungeon.h"
 
 #include "engine/NotBuilt.h"
 
@@ -55,6 +56,12 @@
 }
 [[gnu::weak]] void BossArea_BossMap::ClickMapGroup(int) {
     NotBuilt("BossArea_BossMap::ClickMapGroup");
+}
+[[gnu::weak]] void UICon_Dungeon::ClickMainTab(int) {
+    NotBuilt("UICon_Dungeon::ClickMainTab");
+}
+[[gnu::weak]] void UICon_Dungeon::ClickSubTab(int) {
+    NotBuilt("UICon_Dungeon::ClickSubTab");
 }
 [[gnu::weak]] void BossArea_BossMap::UI_BossDataUpdate() {
     NotBuilt("BossArea_BossMap::UI_BossDataUpdate");

@@ -1,4 +1,4 @@
-// Shows or hides an object or the object of a component; parts that a layout leaves out are passed over.
+// Shows, hides and labels parts of a window; those that its layout leaves out are passed over.
 #pragma once
 
 #include "engine/SceneObject.h"
@@ -16,4 +16,8 @@ inline bool IsShown(const Ref<SceneObject>& object) {
 template <typename Part>
 bool IsShown(const Ref<Part>& part) {
     return part && part->Object().ActiveSelf();
+}
+template <typename Label>
+void WriteText(const Ref<Label>& label, const std::string& text) {
+    if (label) label->SetText(text);
 }

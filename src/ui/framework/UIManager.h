@@ -36,6 +36,7 @@ class Text;
 class UICon;
 class UICon_Item_Detail;
 class UILoadingControler;
+class UISoundManager;
 class UpgradeCon_Base;
 class UpgradeCon_OptionTrade;
 class _TextData_Gem;
@@ -601,6 +602,7 @@ public:
     Ref<BadgeManager_New> BadgeManager();
     Ref<SimpleNamingCon> SimpleNamingCon_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_;
+    Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain;
     enum_UICon OpenUI{}, LastFullUICon{}, PreviousUI{}, Test_enum_UICon{};
     int iLastClickTime = 0; // also the idle clock of the save mode

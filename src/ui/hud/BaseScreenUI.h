@@ -445,6 +445,9 @@ public:
     bool unionCoRunning = false;
     int unionType = 0;
 
+protected:
+    void Created() override;
+
 private:
     void ShowAutoBattle(bool on);
     void StopAutoBattle();
@@ -455,5 +458,5 @@ private:
     Routine DelayNumberAnimation(int64_t before, int64_t now);
     Routine CoUnionEnterance(int type, uint32_t start, uint32_t end);
 
-    RunningRoutine numberAnimation;
+    RunningRoutine numberAnimation, unionEntrance;
 };

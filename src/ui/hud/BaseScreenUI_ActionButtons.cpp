@@ -1,31 +1,59 @@
-// The switches for hunting by itself, attacking, picking up and gathering. The player's control keeps its own state in
-// step with them.
+// The switches for hunting, quests, attacks, gathering, loot and player killing. The player's control keeps its own
+// state in step with them.
 #include "ui/hud/BaseScreenUI.h"
 
-#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
-#include "game/GameMain.h"
+#include "engine/world/Camera.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/GameOption.h"
+#include "game/records/Quests.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/framework/widgets/CoolTimeCon.h"
+#include "ui/framework/widgets/SimpleSlider_Cool.h"
+#include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(BaseScreenUI, UICon,
-          FIELDS(Toggle_Auto, Text_AutoBattle, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp),
-          ACTIONS(ClickAttackButton, ClickItemPickUp, ClickLifeActionButton, AutoChanged))
-
 namespace {
-constexpr Vector2 LifeActionInside{-208, 180}, LifeActionOutside{508, 180};
+constexpr const char* RidingText = "말을 타고 사용할 수 없습니다.";
 
+// The tools for what the field itself gives; those below them work on NPCs.
+constexpr int FirstTool = 21, FirstTileTool = 24, LastTool = 26;
+
+bool IsTileTool(int type) {
+    return type >= FirstTileTool && type <= LastTool;
+}
+
+void Toast(const char* key, const char* text) {
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, text));
+}
 // Nobody fights from horseback; says so.
 bool IsRiding(const char* key) {
-    if (!Game()._FieldObjectManage->GetMyPC()->IsHorse()) return false;
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, "말을 타고 사용할 수 없습니다."));
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || !own->IsHorse()) return false;
+    Toast(key, RidingText);
     return true;
+}
+bool IsAutoPlaying() {
+    return Game().autoPlay && Game().autoPlay->autoPlaytoggle;
+}
+void DrawTool(const Ref<Image>& image, const std::string& sprite) {
+    if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
 }
 } // namespace
 
@@ -41,93 +69,249 @@ void BaseScreenUI::AutoChanged() {
     GameMain& game = Game();
     if (Toggle_Auto->IsOn()) {
         const bool rides = IsRiding("BaseScreenUI.ClickAuto.1543.64");
-        if (!rides && game.bInvisibleMode)
-            SimpleAlarmManager::Toast(
-                GameMain::GetAutoTranslate("BaseScreenUI.ClickAuto.1549.64", "자동전투 진행 불가"));
+        if (!rides && game.bInvisibleMode) Toast("BaseScreenUI.ClickAuto.1549.64", "자동전투 진행 불가");
         if (rides || game.bInvisibleMode) return Toggle_Auto->SetSilently(false);
-        ShowAutoBattle(!game.bautoQuest);
-        game.vecSavePos = game._FieldObjectManage->GetMyPC()->finaltilexy;
-        if (!game.autoPlay->autoPlaytoggle) game.autoPlay->StartAutoPlay();
+        if (Image_Icon_Auto) Image_Icon_Auto->SetColor(Color::White);
+        ShowPart(Image_Bg_Auto, true);
+        if (!game.bautoQuest) ShowPart(Text_AutoBattle, true);
+        ShowPart(objAutoOnEff, true);
+        if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
+        if (game.autoPlay && !IsAutoPlaying()) game.autoPlay->StartAutoPlay();
     } else {
+        ShowPart(Image_Bg_Auto, false);
         ShowAutoBattle(false);
-        if (game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
+        if (IsAutoPlaying()) game.autoPlay->StopAutoPlay();
     }
+    UISoundManager::Play(SoundType::자동사용);
     game.playerControl->_IsTile = false;
 }
 
 void BaseScreenUI::ShowAutoBattle(bool on) {
-    if (Text_AutoBattle) Text_AutoBattle->Object().SetActive(on);
+    ShowPart(Text_AutoBattle, on);
+    ShowPart(objAutoOnEff, on);
 }
 
 void BaseScreenUI::StopAutoBattle() {
     if (Toggle_Auto) Toggle_Auto->SetSilently(false);
+    ShowPart(Image_Bg_Auto, false);
     ShowAutoBattle(false);
-    if (Game().autoPlay && Game().autoPlay->autoPlaytoggle) Game().autoPlay->StopAutoPlay();
+    if (IsAutoPlaying()) Game().autoPlay->StopAutoPlay();
 }
 
-// --- Attacking and picking up
+// --- Quests by themselves
+
+void BaseScreenUI::ClickAutoQuest() {
+    UIManager& windows = *UIManager::instance;
+    if (!Game().bautoQuest) return windows.UIOpen_AutoQuest_Notify();
+    Game().bautoQuest = false;
+    if (QuestAutoGuage) windows.CloseAutoQuestGuage(&QuestAutoGuage->Object());
+    ShowPart(Image_Bg_AutoQuest, false);
+    ShowPart(Text_AutoQuest, false);
+    ShowPart(QuestAutoEff, false);
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+    if (Toggle_Auto && Toggle_Auto->IsOn()) ShowPart(Text_AutoBattle, true);
+}
+
+void BaseScreenUI::StopAutoQuest() {
+    if (Game().bautoQuest) ClickAutoQuest();
+}
+
+void BaseScreenUI::AutoQuestStart() {
+    GameMain& game = Game();
+    if (!game.CheckAutoQuest(game.mainQuest ? game.mainQuest->iQuestIndex : 0, true)) return;
+    if (QuestIconImg) QuestIconImg->SetColor(Color::White);
+    game.bautoQuest = true;
+    ShowPart(Image_Bg_AutoQuest, true);
+    ShowPart(Text_AutoQuest, true);
+    ShowPart(QuestAutoEff, true);
+    ShowPart(Text_AutoBattle, false);
+    if (questTapCon) questTapCon->ClickMainQuest(false);
+}
+
+void BaseScreenUI::StartAutoQuestGuage_BaseScreenUI(std::function<void()> action) {
+    UIManager::instance->StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, QuestAutoGuage,
+                                             std::move(action));
+}
+
+// --- Attacking
 
 void BaseScreenUI::ClickAttackButton() {
     Game().playerControl->AttackToggle_New(!AttackButtonStatus());
-}
-
-void BaseScreenUI::ReleaseButton(bool bOn) {
-    if (!Toggle_Attack || Toggle_Attack->IsOn() == bOn || (bOn && IsRiding("BaseScreenUI.ReleaseButton.2749.68")))
-        return;
-    Toggle_Attack->SetSilently(bOn);
 }
 
 bool BaseScreenUI::AttackButtonStatus() {
     return Toggle_Attack && Toggle_Attack->IsOn();
 }
 
-void BaseScreenUI::ClickItemPickUp() {
-    Game().playerControl->ItemPickUpToggle(!PickUpButtonStatus());
+void BaseScreenUI::ReleaseButton(bool bOn) {
+    if (!Toggle_Attack || Toggle_Attack->IsOn() == bOn || (bOn && IsRiding("BaseScreenUI.ReleaseButton.2749.68")))
+        return;
+    Toggle_Attack->SetSilently(bOn);
+    AttackBtnActive(bOn);
 }
 
-void BaseScreenUI::ReleasePickUpButton(bool bOn) {
-    if (Button_Type2_PickUp) Button_Type2_PickUp->SetSilently(bOn);
+void BaseScreenUI::AttackBtnActive(bool bOn) {
+    AllAttackBtnOff();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int place = own ? static_cast<int>(own->_Job) - 1 : -1; // who has no class yet has no effect
+    if (_AttackBtnEff.Has(place)) ShowPart(_AttackBtnEff[place], bOn);
 }
 
-bool BaseScreenUI::PickUpButtonStatus() {
-    return Button_Type2_PickUp && Button_Type2_PickUp->IsOn();
+void BaseScreenUI::AllAttackBtnOff() {
+    for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
+}
+void BaseScreenUI::InvokeAttackBtnOff(float delay) {
+    After("AllAttackBtnOff", delay);
 }
 
-// --- Gathering. Its switch stands outside the screen while there is nothing to gather.
+// --- Gathering. Its switch stands outside the screen while there is nothing to gather with.
 
 void BaseScreenUI::ClickLifeActionButton() {
     PlayerControl& control = *Game().playerControl;
     const int tool = control.CheckEquipedItem();
-    if (tool >= 21 && tool <= 23)
+    if (tool >= FirstTool && tool < FirstTileTool)
         control.LifeActionToggle_Npc(!LifeActionButtonStatus());
     else
         control.LifeActionToggle_Tile(!LifeActionButtonStatus());
 }
 
-void BaseScreenUI::ReleaseLifeActionButton(int, bool bOn) {
-    if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(bOn);
-}
-
-bool BaseScreenUI::LifeActionButtonStatus() {
-    return Toggle_LifeAction && Toggle_LifeAction->IsOn();
+void BaseScreenUI::ClickLifeAction(const Ref<Toggle>& toggle) {
+    iSaveEquniqueItem = Game().playerControl->CheckEquipedItem();
+    const Ref<Toggle> changed = toggle ? toggle : Toggle_LifeAction;
+    if (iSaveEquniqueItem != 0) TogglePosChange(true);
+    DrawTool(Image_LifeAction, FindTypeItemIcon(iSaveEquniqueItem, changed && changed->IsOn()));
 }
 
 void BaseScreenUI::TogglePosChange(bool bLifeAction) {
     const Ref<RectTransform> place = Toggle_LifeAction ? Toggle_LifeAction->GetComponent<RectTransform>() : nullptr;
     if (!place) return;
     if (bLifeAction) {
-        place->SetAnchoredPosition(LifeActionInside);
+        place->SetAnchoredPosition(vec_InSide);
         ReleaseButton(false);
         if (Toggle_Auto && Toggle_Auto->IsOn()) StopAutoBattle();
-    } else if (place->AnchoredPosition() != LifeActionOutside) {
-        place->SetAnchoredPosition(LifeActionOutside);
+    } else if ((place->AnchoredPosition() - vec_OutSide).Length() >= 1e-5f) {
+        place->SetAnchoredPosition(vec_OutSide);
         Toggle_LifeAction->SetSilently(false);
     }
 }
 
+std::string BaseScreenUI::FindTypeItemIcon(int type, bool bOn) {
+    static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
+    if (IsTileTool(type) && Button_LifeAction) Button_LifeAction->SetInteractable(bOn);
+    if (type < FirstTool || type > LastTool) return "";
+    return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
+}
+
+void BaseScreenUI::AvailableTileCheck(int type) {
+    if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(false);
+    DrawTool(Image_LifeAction, IsTileTool(type) ? FindTypeItemIcon(type, true) : "");
+}
+
+void BaseScreenUI::ReleaseLifeActionButton(int type, bool bOn) {
+    iSaveEquniqueItem = type;
+    if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(bOn);
+    DrawTool(Image_LifeAction, FindTypeItemIcon(type, bOn));
+}
+
+bool BaseScreenUI::LifeActionButtonStatus() {
+    return Toggle_LifeAction && Toggle_LifeAction->IsOn();
+}
+
+void BaseScreenUI::FirstLifeActionCheck() {
+    PlayerControl& control = *Game().playerControl;
+    const int tool = control.CheckEquipedItem();
+    if (tool == 0) return TogglePosChange(false);
+    const Int3& tile = control.requestedTile;
+    const std::string icon = FindTypeItemIcon(tool, IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool);
+    TogglePosChange(true);
+    DrawTool(Image_LifeAction, icon);
+}
+
+// --- Picking up
+
+void BaseScreenUI::ClickItemPickUp() {
+    Game().playerControl->ItemPickUpToggle(!PickUpButtonStatus());
+}
+
+void BaseScreenUI::ReleasePickUpButton(bool bOn) {
+    if (!Button_Type2_PickUp || Button_Type2_PickUp->IsOn() == bOn) return;
+    Button_Type2_PickUp->SetSilently(bOn);
+    if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(bOn);
+}
+
+bool BaseScreenUI::PickUpButtonStatus() {
+    return Button_Type2_PickUp && Button_Type2_PickUp->IsOn();
+}
+
 void BaseScreenUI::ReleaseAllToggle() {
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Dungeon)) return;
     ReleaseButton(false);
     ReleasePickUpButton(false);
     ReleaseLifeActionButton(Game().playerControl->CheckEquipedItem(), false);
     StopAutoBattle();
+}
+
+// --- Player killing. It can be switched on at any time, and off only after a while.
+
+void BaseScreenUI::ClickPK() {
+    GameMain& game = Game();
+    if (IsOnCastleMap()) return Toast("BaseScreenUI.ClickPK.2787.60", "PK모드를 끌 수 없는 지역입니다.");
+    if (game.bPkMode() && !CheckPkCool()) return Toast("BaseScreenUI.ClickPK.2792.60", "PK모드 쿨타임 중입니다.");
+    game.networkMain->SavePkSetting();
+    UISoundManager::Play(SoundType::자동사용);
+}
+
+bool BaseScreenUI::CheckPkCool() {
+    return !simpleSlider_PKCool || simpleSlider_PKCool->GetSliderValue() <= 0;
+}
+
+void BaseScreenUI::ClickPKProcess(bool on) {
+    ShowPart(objPKOnEff, on);
+    ShowPart(Image_PKBg, on);
+    if (Image_PK) Image_PK->SetColor(on ? Color{1, 0.362f, 0.345f, 1} : Color::White);
+}
+
+void BaseScreenUI::PkCool(uint32_t ms, uint32_t originMs) {
+    if (!simpleSlider_PKCool) return;
+    const float left = static_cast<float>(ms) / 1000;
+    PKrefreshTime = Clock::GameTime() + left;
+    simpleSlider_PKCool->ActiveSet(left, static_cast<float>(originMs) / 1000);
+    if (Text_PKCoolTime) Text_PKCoolTime->SetPkCool(ms);
+}
+
+bool BaseScreenUI::IsPKCool() {
+    return Clock::GameTime() < PKrefreshTime;
+}
+
+// --- Camera and touches
+
+void BaseScreenUI::ClickCameraSmooth() {
+    if (Game().basicCameraFollow) Game().basicCameraFollow->ChangeSmooth();
+}
+
+// The world of the interface is the screen; the field's is seen by its camera.
+Vector3 BaseScreenUI::ClickedPos(bool bWorldPos, bool bUICamera) {
+    const List<Touch>& touches = Input::Touches();
+    const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
+    if (touches.Empty() || (!bUICamera && !camera)) return Vector3::Zero;
+    if (!bWorldPos) {
+        const Vector2 size = Input::ScreenSize(), point = touches.First().Position;
+        return {point.X / size.X, point.Y / size.Y, 0};
+    }
+    const Vector2 point = touches.Last().Position;
+    if (bUICamera) return point;
+    const Vector3 place = camera->ScreenToWorld(point);
+    return {place.X, place.Y, 0};
+}
+
+void BaseScreenUI::ClickEffect_On() {
+    if (!ClickEffect || Input::Touches().Empty() || !Pointer::IsOverInterface(Input::Touches().Last().Finger)) return;
+    const Vector3 place = ClickedPos(true, true);
+    ClickEffect->SetPosition({place.X, place.Y, ClickEffect->Position().Z});
+    ClickEffect->SetActive(true);
+    if (ClickEffect_Particle) {
+        ClickEffect_Particle->Clear();
+        ClickEffect_Particle->Play();
+    }
+    Game().SoundEffect("Sound_UI_Click", 0.f, true);
 }

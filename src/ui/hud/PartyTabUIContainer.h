@@ -1,16 +1,73 @@
-// The party on the main screen.
+// The party on the main screen: its members, the buttons to make, fill and set it up, the target that all attack, and
+// the messages for what happens to it.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+#include <span>
 
 class Clickable;
+class Image;
+class ListItem_PartyList;
+class Text;
+struct PartyMemberInfo;
+enum class PartyState : int32_t;
 
 class PartyTabUIContainer : public Component {
 public:
     void PartyNone(); // there is no party
+    // What became of the own requests, and what others do.
+    void PartyResult(int result, int type, uint32_t unique, const std::string& name, int value1, int value2);
+    void PartyProcess(int type, const std::string& name);
+    void SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share); // the leader is the first
+    void SetPartyInfo(uint32_t unique, int type, int value, int value2);
+    void SetPos(uint32_t unique); // the member is on another map now
+
+    // --- Asking others to join, or to be let in
+    void PartyJoinAsk(const Ref<Clickable>& player);
+    void PartyJoinAsk(const std::string& name);
+    void PartyJoinAsk(const std::string& name, int type);
+    void ClickCreateOrInvite();
+    void ClickOption(); // of the leader
+    void ClickPartySetting();
+
+    // --- The target that all attack
+    void ClickPartyTarget();
+    void SetPartyTarget(uint32_t unique);
     void PartyTarget_Create(const Ref<Clickable>& object);
     void PartyTarget_Delete(uint32_t unique);
 
-    int PartyDungeonIndex = 0;
+    void ResetBuff(int) {}
+
+    int LimitMemberCnt = 4;
     int ShareMethod_Auto = 0; // 1: items of the party are everybody's
+    ::PartyState PartyState_{}; // the own part in it
+    int curMemberCnt = 0;
+    int PartyDungeonIndex = 0;
+    uint32_t uPartyTargetUnique = 0;
+
+    Ref<Text> Text_Party_ShareMethod, Text_PartyControl, Text_InviteName;
+    Ref<SceneObject> Button_SettingObj, Button_PartyControl, Button_Type2_PartyTarget, InviteControl, Image_PartyTarget;
+    Ref<Image> Image_InviteJobIcon, Invite_Fill;
+    List<Ref<ListItem_PartyList>> ListItem_PartyList_;
+
+protected:
+    void Started() override { PartyNone(); }
+    void Step() override;
+
+private:
+    bool IsLeader() const;
+    void BecomeMember(::PartyState state); // of a party that is new
+    void SetShare(int share);
+    void SetPartyControlBtn();
+    void StartInvite(const std::string& name);
+    void EndInvite();
+    void PartyInviteCancel();
+    void PartyTargetDisPlay(const Ref<Clickable>& object);
+    void HideTarget();
+    Ref<ListItem_PartyList> RowOf(uint32_t unique) const;
+
+    std::string strInviteName;
+    float inviteEnd = 0; // game time; 0 while nobody is invited
 };

@@ -48,9 +48,11 @@ public:
     QuickSlotBtn() : Component(Steps::None) {}
 
 protected:
+    void Created() override { StopCoolTime(); }
     void Enabled() override;
 
 private:
+    Ref<class QuickSlotUIContainer> Bar() const;
     enum Cool { Own, Type, Whole };
     const Ref<Image>& Overlay(Cool cool) const;
     void StartCool(Cool cool, float remaining, float length);
@@ -60,5 +62,6 @@ private:
     Routine UpdateRemainTime();
     void Sink(bool down); // an automatic one stands a little lower
 
+    bool isDown = false;
     RunningRoutine coolRoutines[3], remainTimeRoutine;
 };

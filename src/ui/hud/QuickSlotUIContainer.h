@@ -55,6 +55,7 @@ public:
     static constexpr int SlotsOnPage = 4;
 
 protected:
+    void Created() override;
     void Started() override;
 
 private:
@@ -65,4 +66,6 @@ private:
     void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
     void MarkTargets();
     void TakeAway(int slot, QuickSlot_Info& info);
+
+    Dictionary<int, uint64_t> asked; // the stacks with which places go on, until the server has answered
 };

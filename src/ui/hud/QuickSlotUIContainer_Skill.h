@@ -35,6 +35,7 @@ protected:
 
 private:
     Routine CoolDown(Ref<Image> overlay, float remaining, float length);
+    bool isDown = false;
     void Sink(bool down);
 };
 

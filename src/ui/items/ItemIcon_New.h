@@ -1,29 +1,123 @@
-// The square that shows an item, a cost, a reward or a skill.
+// The square that shows an item, a cost, a reward or a skill. Nearly every window has some.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
 
+class Button;
+class Image;
 class ItemLiveData_New;
+class SimplePresetIcon;
+class Text;
 class _TextData_ItemInfo_New;
+class interface_ShowFuntion;
 enum class AtlasType : int32_t;
+enum class enum_CostType : int32_t;
 enum class enum_ItemIcon_Type : int32_t;
+enum class enum_Item_EquipType : int32_t;
+enum class ItemIcon_New_enum_SettingType : int32_t;
 
 class ItemIcon_New : public Component {
 public:
-    void Init(); // shows nothing
+    // By which windows tell icons apart.
+    struct HasItemData {
+        int iItemIndex = 0;
+        uint64_t ul_Unique = 0;
+        bool HasItem() const { return iItemIndex != 0; }
+        void Set(const ItemLiveData_New& liveData);
+        void Set(int ItemIndex) { *this = {ItemIndex, 0}; }
+        void Set(const ItemIcon_New& icon);
+        void ToNull() { *this = {}; }
+        bool IsDiffItem(const HasItemData& other) const { return ul_Unique != other.ul_Unique; }
+    };
+
+    // --- What it shows
+    void Init(); // nothing
     // What the player owns; none empties it.
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, enum_ItemIcon_Type iUIType);
     // An item of the table, with its step or count.
     void SetItemIcon(int _index, bool _boundType, int upOrCnt, bool IsShowInfoImage, enum_ItemIcon_Type iUIType);
     void SetSkill(int Skillindex, int upOrCnt, int UporCount);
+    void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency
     // Any picture with a count.
     void SetDirectly(const std::string& sprite, int64_t upOrCnt, AtlasType atlasType, int _UporCnt);
+    int GetCurruntRank() const;
+
+    // --- Its marks. The type says which there are.
+    void SetUpImage_New(enum_ItemIcon_Type type);
+    void SetUpImage(enum_ItemIcon_Type type) { SetUpImage_New(type); }
+    void SetUpImage_Equip(bool bIsDeActive);
+    void Set_UpImageLock(bool IsNoShowUnLock);
+    void Set_AutoBuy(bool IsOn); // switching it on twice switches it off again
     void SetGradeBg(int _Rank);
+    void SetGradeBg_Detail();
+    void SetColor(const Color& color);
+    void SetFail(bool IsOn);
+    void SetBlur(bool IsOn);
+    void Set_ETC_Image(bool IsOn);
+    void ClearETC_Image();
+
+    // --- The count, or the enhancement of equipment
+    void SetText_UpCount(bool IsNotShowUseItem);
+    void SetText_UpCount(int64_t Count, enum_Item_EquipType Item_EquipType, bool IsNotShowUseItem);
+    void SetText_UpCount_Custum(int64_t UpOrCount, bool IsShowUseItem);
+    void SetDirectly_Text(const std::string& strMsg);
+    static std::string SetUporCnt(int64_t count);   // 12,345 reads "1만"
+    static std::string GetGoodsByLoc(uint32_t var); // the same for currencies
+
+    // --- Presses. Inside of a button the icon only passes them on.
+    void ClickItemIcon();
+    void OpenDetail();
+    void ClickLockItem();
+    void ButtonCheck();
+
+    static void ShowFuntion(); // draws the tag of the chosen item anew
+    static std::shared_ptr<interface_ShowFuntion> _interface_ShowFuntion;
+    // Worn, but in no preset.
+    static bool IsEquiped(const ItemLiveData_New& liveData);
+    static bool IsEquiped(uint64_t unique);
 
     std::shared_ptr<ItemLiveData_New> LiveData;
     const _TextData_ItemInfo_New* itemInfo = nullptr;
+    int UpOrCnt = 0;
     int index = 0; // of the item or the skill
     bool boundType = false;
+    std::string SpriteName; // of a picture that is no item
+    bool bBig = false;
+    uint64_t HasItem = 0, HasItem_Override = 0;
+    HasItemData hasItemData, hasItemData_Temp;
+    ItemIcon_New_enum_SettingType _E_SettingType;
+    int GradeBg_Rank = 0;
+    bool BgActive = false;
+    int BeforeRank = 0, AfterRank = 0, AfterRank_FUll = 0;
 
-    ItemIcon_New() : Component(Steps::None) {}
+    Ref<SimplePresetIcon> _SimplePresetIcon;
+    Color Color_NonItem_BackGround = Color::White;
+    Ref<Image> Image_Button; // what takes its presses
+    Ref<Button> Button_Base;
+    Ref<Image> Image_ItemIcon, Image_Job, Image_Element_Enchant, Image_Element_BackGround;
+    Ref<Image> Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Image_GradeBg, Image_Lock, Image_AutoBuy;
+    Ref<Image> _Image_Damage, _Image_Fail, _Image_Blur, EFF_Rank;
+    Ref<Text> Text_Up, Text_1Day, Text_Funtion;
+    Ref<SceneObject> _Obj_ETC; // holds the covers
+    List<Ref<Image>> _List_ETC_Image;
+    List<Ref<SceneObject>> _Eff_TranscendenceItem; // for ranks 4, 5 and 6
+    List<std::string> itemRankEffList{"ItemRank_Legend", "ItemRank_Hero", "ItemRank_Rare", "ItemRank_Cash"};
+
+    ItemIcon_New();
+
+protected:
+    void Created() override;
+    void Enabled() override;
+
+private:
+    void SetListItem(enum_ItemIcon_Type iUIType, bool IsShowInfoImage);
+    void ShowEmptyLook();
+    void Forget(); // the item that it held
+    void HideMarks();
+    void SetPicture(const std::string& sprite, AtlasType atlas);
+    void WriteCount(int64_t count, bool isStep);
+    void ShowCover(const Ref<Image>& cover, bool on);
+    Ref<Button> ParentButton() const;
 };

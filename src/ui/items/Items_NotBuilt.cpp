@@ -1,8 +1,10 @@
 // Operations of the item windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/items/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
-
-#include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/DetailButton_Base.h"
 
 #include "engine/NotBuilt.h"
 
@@ -12,28 +14,42 @@
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemForDelete(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemForDelete");
 }
-
-[[gnu::weak]] void ItemIcon_New::SetItemIcon(int, bool, int, bool, enum_ItemIcon_Type) {
-    NotBuilt("ItemIcon_New::SetItemIcon");
-}
-[[gnu::weak]] void ItemIcon_New::SetDirectly(const std::string&, int64_t, AtlasType, int) {
-    NotBuilt("ItemIcon_New::SetDirectly");
-}
 [[gnu::weak]] void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType) {
     NotBuilt("UICon_Inven::SetRectTransform");
 }
-[[gnu::weak]] void ItemIcon_New::Init() {
-    NotBuilt("ItemIcon_New::Init");
-}
-[[gnu::weak]] void ItemIcon_New::SetSkill(int, int, int) {
-    NotBuilt("ItemIcon_New::SetSkill");
-}
-[[gnu::weak]] void ItemIcon_New::SetGradeBg(int) {
-    NotBuilt("ItemIcon_New::SetGradeBg");
-}
-[[gnu::weak]] void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>&, enum_ItemIcon_Type) {
-    NotBuilt("ItemIcon_New::SetItemIcon");
-}
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemInfo");
+}
+[[gnu::weak]] void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<StragyClass>&,
+                                               const std::shared_ptr<ItemLiveData_New>&, int, const std::string&, int,
+                                               int, const std::string&) {
+    NotBuilt("UICon_Confirm_ItemQtx::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::Set(uint64_t, int, int) {
+    NotBuilt("UICon_ConfirmWin_SelectItemBox::Set");
+}
+[[gnu::weak]] void UICon_Inven::DeSelect() {
+    NotBuilt("UICon_Inven::DeSelect");
+}
+[[gnu::weak]] void UICon_Item_Detail::DetailOpen(const std::shared_ptr<ItemLiveData_New>&,
+                                                 enum_UICon_Item_DetailOpenType) {
+    NotBuilt("UICon_Item_Detail::DetailOpen");
+}
+[[gnu::weak]] void UICon_Item_Detail::DetailOpen(int, bool, int, enum_UICon_Item_DetailOpenType) {
+    NotBuilt("UICon_Item_Detail::DetailOpen");
+}
+[[gnu::weak]] void UICon_Item_Detail::DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_New>&,
+                                                         enum_UICon_Item_DetailOpenType) {
+    NotBuilt("UICon_Item_Detail::DetailOpen_Secondn");
+}
+[[gnu::weak]] void UICon_Item_Detail::CloseAtOwn() {
+    NotBuilt("UICon_Item_Detail::CloseAtOwn");
+}
+[[gnu::weak]] std::unique_ptr<DetailButton_Base> DetailButton_Base::Make(enum_DetailButton,
+                                                                         const Ref<ItemDetailCon_Base>&) {
+    NotBuilt("DetailButton_Base::Make");
+    return nullptr;
+}
+[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::Click_ListItem(const Ref<ListItem_Item_S>&) {
+    NotBuilt("UICon_ConfirmWin_SelectItemBox::Click_ListItem");
 }

@@ -1,10 +1,81 @@
-// What the own character wears, place by place.
+// What the own character wears, place by place, around its figure. Other windows take it into themselves.
 #pragma once
 
+#include "engine/Math.h"
 #include "ui/framework/UICon.h"
+#include "ui/items/EquipParts.h"
+
+class EffectEndEvent;
+class Graphic;
+class Image;
+class PresetUI;
+class Text;
+enum class ItemEquipPos_New : int32_t;
+
+// One main tab of the window of presets.
+class EquipAndFortunePresetTab : public Component {
+public:
+    void SetActive(bool IsActive);
+
+    Ref<Text> _TabNameText;
+    Ref<SceneObject> _SelectedObejct;
+
+    EquipAndFortunePresetTab() : Component(Steps::None) {}
+};
 
 class UICon_EquipMent : public UICon {
 public:
-    void UpdateInfo(bool value);
-    void Click_InfoType(int type); // the tab: 1 equipment, 2 accessories, 3 tools
+    void Open() override;
+    void Close() override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell
+    void ClickListItem_Equip(const Ref<ListItem_Item_S>& cell);    // none chooses nothing
+    void UpdateInfo(bool FromOpen);                                // else what is new is marked
+    void Click_InfoType(int Input, bool IsFromOpen);               // the tab: 1 equipment, 2 accessories, 3 tools
+    void Click_InfoType(int Input) { Click_InfoType(Input, false); }
+    void SetRect(const Ref<RectTransform>& CopyTarget); // into the place that another window keeps for it
+    void SetSelectIcon(ItemEquipPos_New equipPos);      // marks a place
+
+    // --- Presets
+    void ClickPreSet(int iset); // asks the server
+    void SetEquipPreSetImage(bool IsInit);
+    void SettingChngDirect(); // without asking
+
+    // --- The figure, which fades in
+    void SetSipne();
+    void SetSpine(const std::string& fileName, const Ref<SceneObject>& SpineObj);
+
+    void Init();
+    void TestInit() { Init(); }
+
+    List<Ref<Text>> TextMainTab;
+    List<Ref<SceneObject>> SelectedMainTab;
+    Ref<PresetUI> _PresetUI;
+    List<Ref<Image>> Image_Arr_PreSet;
+    List<Ref<SceneObject>> Image_Arr_PreSet_SelectedBar;
+    Color SelectedPreSetColor, UnSelectedPreSetColor;
+    Ref<SceneObject> _SpineCon;
+    OwnFigures Dic_CharSpine;
+    Ref<SceneObject> Equipment, Accessories;
+    List<Ref<ListItem_Item_S>> ArrayIcon; // by ItemEquipPos_New, as the next
+    List<Ref<Image>> Base_EquipPosImage;  // what belongs into an empty place
+    Ref<Text> Text_ExConvictCnt;
+    Ref<ScrollView> ScrollRect_Equip_Info;
+    Ref<RectTransform> Rect_EquipMent, Rect_Accessories, Rect_Own;
+    Ref<SceneObject> Select_Image_Eff;
+    Ref<EffectEndEvent> _EquipEffect; // on what was put on last
+    RunningRoutine alphaCor;
+    Ref<Graphic> curSkeletonGraphic;
+    float fProcessAlpha = 0, fTime = 0;
+    float spineFadetime = 3.29f; // parts of the fade a second
+    Ref<SceneObject> _Obj_CloseBtn;
+    int ChgDirect = 1;
+    int currentMainTabIdx = -1;
+    bool _bisInit = false;
+    int EquipType = 0, EffScale = 0;
+
+private:
+    void Set_EquipItem(bool FromOpen);
+    void MarkNew(ListItem_Item_S& cell);
+    void FadeIn();
+    Routine OnAlphaProcessCor(float fstart, float fend);
 };

@@ -1,5 +1,8 @@
 // Older windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/RelicUIContainer.h"
+#include "ui/older/SinSuUIContainer.h"
 #include "ui/older/UICon_Restore.h"
 
 #include "engine/NotBuilt.h"
@@ -12,4 +15,16 @@
 }
 [[gnu::weak]] void PlayUIManager::LevelScheduleProcess_Start() {
     NotBuilt("PlayUIManager::LevelScheduleProcess_Start");
+}
+[[gnu::weak]] void RelicOblationCon::SetOblationResult() {
+    NotBuilt("RelicOblationCon::SetOblationResult");
+}
+[[gnu::weak]] void QuickRegistCon::Open() {
+    NotBuilt("QuickRegistCon::Open");
+}
+[[gnu::weak]] void SinSuQuickUIContainer::Open() {
+    NotBuilt("SinSuQuickUIContainer::Open");
+}
+[[gnu::weak]] void BadgeManager::GetRelicTribute(int) {
+    NotBuilt("BadgeManager::GetRelicTribute");
 }

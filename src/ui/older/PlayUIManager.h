@@ -3,8 +3,12 @@
 
 #include "engine/Component.h"
 
+class BadgeManager;
 class MainUIContainer;
+class RelicUIContainer;
 class SimpleAlarmManager;
+class SinSuQuickUIContainer;
+class SinSuUIContainer;
 
 class PlayUIManager : public Component {
 public:
@@ -14,4 +18,8 @@ public:
 
     Ref<MainUIContainer> MainUIContainer_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_;
+    Ref<RelicUIContainer> RelicUIContainer_;
+    Ref<SinSuUIContainer> SinSuUIContainer_;
+    Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
+    Ref<BadgeManager> BadgeManager_;
 };

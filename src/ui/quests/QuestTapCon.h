@@ -1,23 +1,119 @@
-// The quest tracker of the main screen.
+// The quest tracker: a panel of the main screen that folds, with the player's quests, the party and the search for
+// targets on three tabs. A press on a quest takes it one step on: it is offered, leads to its goal, or is paid out. The
+// server's answers come back to the same object.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Animation;
+class Image;
+class ListItem_QuestTapCon;
+class RectTransform;
+class _TextData_QuestInfo_New;
+struct QuestData_Main;
+enum class QuestType_New : int32_t;
 
 class QuestTapCon : public Component {
 public:
-    void CheckSpecialQuest();
-    void Update_QuestCon();                                                      // draws itself anew
-    void Click_QuestPartyCon(int tab, bool byPlayer = false, bool fold = false); // 0 quests, 1 the party
-    void MainQuestComplete();
+    // --- The panel and its tabs: 0 quests, 1 the party, 2 targets; 3 to 5 belong to a siege (QuestTapCon.cpp)
+    void OnOff(bool IsTryOn, bool IsUserClick);
+    void ClickOnOffButton() { OnOff(!_bIsOn_Real, true); }
+    void Click_QuestPartyCon(int Click) { Click_QuestPartyCon(Click, true, false); } // by the player
+    void Click_QuestPartyCon(int Click, bool bUserClick, bool bOn_IfIsOff);
+
+    // --- Its rows
+    void Update_QuestCon(); // draws them anew
+    void Rebuilder_RectTransform_Quest();
+    void QuestResetEffect(int QuestIndex, bool IsLocal); // IsLocal: of a request
+    void QuestProgressEffect(int QuestIndex, bool IsLocal);
+    void Update_Request();
+    void Update_PartyDungeonTab();
+    void Update_DaliyDungeonTab();
+    void Update_BangpaRaid();
+    void Update_MunpaQuest();
+
+    // --- Presses, and what the dialogs answer. bNpcClick: its NPC offers the quest. (QuestTapCon_Clicks.cpp)
+    static QuestType_New FindRegistQuestType(int QuestIndex); // Null unless the player has the quest
+    static QuestType_New FindQuestType(int QuestIndex);
+    void ClickQuest(int QuestIndex, bool bNpcClick);
+    void ClickMainQuest(bool bNpcClick);
+    void ClickSpecialQuest(int QuestIndex, bool bNpcClick);
+    void ClickSubQuest(int QuestIndex, bool bNpcClick);
+    void ClickRequest(int i32RequestIndex, bool bNpcClick);
+    void ClickMunpaQuestList(int iQindex);
+    bool CheckQuestWarp(int qidx); // whether the player can be moved to its goal now; tells why not
+    void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
+    void QuestQuickMove_ConfirmRecive(bool bConfirm);
+    void MainQuestOfferNpcTalk_ConfirmRecive(int order);
+    void QuestOfferNpcTalk_ConfirmRecive(int order);
+    void MainQuestAccept_ConfirmRecive(bool bConfirm);
+    void QuestAccept_ConfirmRecive(bool bConfirm);
+    void Confirm_TutorialSkip(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+    void Reward_Receive();
+
+    // --- Reached goals, rewards and the quest that follows (QuestTapCon_Completion.cpp)
     void QuestComplete(int QuestIndex);
-    void ClickMainQuest(bool byPlayer);
-    void MainQuestAutoStart();               // offers the current main quest by itself
-    void MainQuestCompleteNextAct();         // goes on after the talk that completes one
-    void Delete_ReserchCon(uint32_t unique); // takes a target out of the search list
+    void MainQuestComplete();
+    void MainQuestAutQuestCheking(); // the same, after the gauge of automatic quests
+    void MainQuestCompleteNextAct();
+    void QuestCompleteNextAct();
+    void MainQuestRewardNpcTalk_ConfirmRecive(int order);
+    void QuestRewardNpcTalk_ConfirmRecive(int order);
+    void MainQuestReward(int result_2, int nextQidx);
+    void QuestReward(int result_2, int QuestIndex, int nextQidx);
+    void SpecialQuestReward(int result_2, int nextQidx);
+    void MainQuestAutoStart(); // offers the current one by itself
+    void SpecialQuestAutoStart();
+    void CheckSpecialQuest(); // opens the next one when there is none
+    int FindNextSpecialQuest(bool CheckZero);
+    // Points to a running main quest, or offers a new one; the first of a chapter with the chapter's title.
+    Routine EpisodeActionCo(const _TextData_QuestInfo_New* MQInfo);
+
+    // --- The search for targets
+    void Delete_ReserchCon(uint32_t unique); // takes one out of the list
     void Update_Reserch_Distance();
     void Reserch_AttackerCheck();
-    void Reserch_TargetCheck(); // marks the target of the player in the search list
+    void Reserch_TargetCheck(); // marks the target of the player
+    void SetTargetHuntView();
 
-    int i32LastSelectTab = 0;    // 3 to 5 belong to a siege
+    Ref<RectTransform> RectTransform_Quest; // around the rows
+    Ref<SceneObject> QuestCon, SearchPartyCon, ReserchCon;
+    List<Ref<SceneObject>> List_TabObjects; // shows which tab is chosen
+    List<Ref<Image>> Image_Back_Of_Btn;
+    List<Ref<::ListItem_QuestTapCon>> ListItem_QuestTapCon; // the main quest, three side quests and the special one
+    List<Ref<::ListItem_QuestTapCon>> ListItem_RequestTapCon, ListItem_MunpaTapCon;
+    Ref<::ListItem_QuestTapCon> Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid;
+    Ref<Animation> Anim; // around what is folded away
+    bool _bIsOn = false; // as the player has left it
+    int i32LastSelectTab = 0;
+    bool _bIsOn_Real = false;    // as it is
     bool _bbMapLoadWait = false; // the next entering of a map goes on with the quest
+    bool bTutorialSkip = true;   // leaving out the tutorial can still be offered
+    int ProcessIndex = 0;        // the quest that a dialog is about
+    int ProcessRequestIndex = 0;
+
+    QuestTapCon() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    using Quest = _TextData_QuestInfo_New;
+    void Slide(float seconds);
+    void FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
+    bool FillQuests();
+    void Offer(const Quest& quest, void (QuestTapCon::*talked)(int), void (QuestTapCon::*accepted)(bool));
+    void AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
+                   void (QuestTapCon::*answered)(bool));
+    void AfterReward();
+
+    // For dialogs and talks, which may end after the tracker.
+    template <typename... Arguments>
+    std::function<void(Arguments...)> Calls(void (QuestTapCon::*operation)(Arguments...)) {
+        return [self = Ref<QuestTapCon>(this), operation](Arguments... arguments) {
+            if (self) ((*self).*operation)(arguments...);
+        };
+    }
+    float openAt = 0; // where the folding part stands when it is open
 };

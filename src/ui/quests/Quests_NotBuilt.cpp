@@ -1,4 +1,5 @@
 // Operations of the quest windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/quests/NpcTalkUIContainer.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
@@ -7,29 +8,8 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void QuestTapCon::MainQuestAutoStart() {
-    NotBuilt("QuestTapCon::MainQuestAutoStart");
-}
-[[gnu::weak]] void QuestTapCon::MainQuestCompleteNextAct() {
-    NotBuilt("QuestTapCon::MainQuestCompleteNextAct");
-}
 [[gnu::weak]] void QuestTapCon::Delete_ReserchCon(uint32_t) {
     NotBuilt("QuestTapCon::Delete_ReserchCon");
-}
-[[gnu::weak]] void QuestTapCon::CheckSpecialQuest() {
-    NotBuilt("QuestTapCon::CheckSpecialQuest");
-}
-[[gnu::weak]] void QuestTapCon::Update_QuestCon() {
-    NotBuilt("QuestTapCon::Update_QuestCon");
-}
-[[gnu::weak]] void QuestTapCon::MainQuestComplete() {
-    NotBuilt("QuestTapCon::MainQuestComplete");
-}
-[[gnu::weak]] void QuestTapCon::QuestComplete(int) {
-    NotBuilt("QuestTapCon::QuestComplete");
-}
-[[gnu::weak]] void QuestTapCon::ClickMainQuest(bool) {
-    NotBuilt("QuestTapCon::ClickMainQuest");
 }
 [[gnu::weak]] void UICon_Quest::UpdateArchiveUI() {
     NotBuilt("UICon_Quest::UpdateArchiveUI");
@@ -60,6 +40,34 @@
 [[gnu::weak]] void UICon_Request::Request_To_Server_AllRequestData(bool) {
     NotBuilt("UICon_Request::Request_To_Server_AllRequestData");
 }
-[[gnu::weak]] void QuestTapCon::Click_QuestPartyCon(int, bool, bool) {
-    NotBuilt("QuestTapCon::Click_QuestPartyCon");
+[[gnu::weak]] void QuestTapCon::Update_Request() {
+    NotBuilt("QuestTapCon::Update_Request");
+}
+[[gnu::weak]] void QuestTapCon::Update_PartyDungeonTab() {
+    NotBuilt("QuestTapCon::Update_PartyDungeonTab");
+}
+[[gnu::weak]] void QuestTapCon::Update_DaliyDungeonTab() {
+    NotBuilt("QuestTapCon::Update_DaliyDungeonTab");
+}
+[[gnu::weak]] void QuestTapCon::Update_BangpaRaid() {
+    NotBuilt("QuestTapCon::Update_BangpaRaid");
+}
+[[gnu::weak]] void QuestTapCon::Update_MunpaQuest() {
+    NotBuilt("QuestTapCon::Update_MunpaQuest");
+}
+[[gnu::weak]] void QuestTapCon::SetTargetHuntView() {
+    NotBuilt("QuestTapCon::SetTargetHuntView");
+}
+[[gnu::weak]] void UICon_Request::ClickRequestWarp(int) {
+    NotBuilt("UICon_Request::ClickRequestWarp");
+}
+[[gnu::weak]] void NpcTalkUIContainer::ActiveIfIsDisEnable() {
+    NotBuilt("NpcTalkUIContainer::ActiveIfIsDisEnable");
+}
+[[gnu::weak]] void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>&, Delegate_NpcTalkReceive dele) {
+    NotBuilt("NpcTalkUIContainer::NpcTalkStart_Many");
+    if (dele) dele(0); // what comes after the talk goes on
+}
+[[gnu::weak]] void NpcTalkUIContainer::NPCTalkEnd_To_Server(int, int) {
+    NotBuilt("NpcTalkUIContainer::NPCTalkEnd_To_Server");
 }

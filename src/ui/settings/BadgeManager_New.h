@@ -29,8 +29,17 @@ public:
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);
     void CheckQuest(QuestType_New type, int flag);
+    void CheckQuest(QuestType_New type); // all that can be told of quests of that kind
     void Update_CharInfo();
     void LoginMonsterBook_BadgeCheck(bool bCheck);
+    // What the books can take.
+    void SetDogamBadge();
+    void SetDogamRegisterable_Item();
+    void SetSuJibRegisterable_Item();
+    void SetRecordRegisterable();
+    // A new divine beast or transform.
+    void Reward_Suho(int iIndex, bool bIsAdd);
+    void TransformList_Update(int iIndex, bool bIsAdd);
     void OnOffMeNuIcon(enum_MenuIcon_New icon, bool on);
     void Update_PVPRecord(bool isKill, uint32_t time);
     void StartServerSet(uint32_t uBadge);     // what is new since the last time

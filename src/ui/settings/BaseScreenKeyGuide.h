@@ -7,4 +7,5 @@ class BaseScreenKeyGuide : public Component {
 public:
     void OnMenuActive(bool on);
     void OnMinimapActive(bool on);
+    void SetQuickWarpEnable(bool on); // the warp to a village
 };

@@ -53,3 +53,30 @@
 [[gnu::weak]] void BadgeManager_New::SkillChange(int, int) {
     NotBuilt("BadgeManager_New::SkillChange");
 }
+[[gnu::weak]] void BadgeManager_New::CheckQuest(QuestType_New) {
+    NotBuilt("BadgeManager_New::CheckQuest");
+}
+[[gnu::weak]] void BadgeManager_New::SetDogamBadge() {
+    NotBuilt("BadgeManager_New::SetDogamBadge");
+}
+[[gnu::weak]] void BadgeManager_New::SetDogamRegisterable_Item() {
+    NotBuilt("BadgeManager_New::SetDogamRegisterable_Item");
+}
+[[gnu::weak]] void BadgeManager_New::SetSuJibRegisterable_Item() {
+    NotBuilt("BadgeManager_New::SetSuJibRegisterable_Item");
+}
+[[gnu::weak]] void BadgeManager_New::SetRecordRegisterable() {
+    NotBuilt("BadgeManager_New::SetRecordRegisterable");
+}
+[[gnu::weak]] void BadgeManager_New::Reward_Suho(int, bool) {
+    NotBuilt("BadgeManager_New::Reward_Suho");
+}
+[[gnu::weak]] void BadgeManager_New::TransformList_Update(int, bool) {
+    NotBuilt("BadgeManager_New::TransformList_Update");
+}
+[[gnu::weak]] void BaseScreenKeyGuide::SetQuickWarpEnable(bool) {
+    NotBuilt("BaseScreenKeyGuide::SetQuickWarpEnable");
+}
+[[gnu::weak]] void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>&) {
+    NotBuilt("SaveModeCon::SetMapName");
+}

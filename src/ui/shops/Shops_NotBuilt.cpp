@@ -1,5 +1,6 @@
 // Operations that are not written yet; a written one takes the place of its entry here.
 #include "ui/shops/UICon_CashShop.h"
+#include "ui/shops/UICon_Store.h"
 
 #include "engine/NotBuilt.h"
 [[gnu::weak]] void UICon_CashShop::Server_Open() {
@@ -7,4 +8,10 @@
 }
 [[gnu::weak]] void UICon_CashShop::ClickGoldTab() {
     NotBuilt("UICon_CashShop::ClickGoldTab");
+}
+[[gnu::weak]] void UICon_Store::ClickListItem(const Ref<ListItem_Store>&) {
+    NotBuilt("UICon_Store::ClickListItem");
+}
+[[gnu::weak]] void UICon_Store::ClickShotListItem(const Ref<ListItem_Store>&) {
+    NotBuilt("UICon_Store::ClickShotListItem");
 }

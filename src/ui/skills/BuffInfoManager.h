@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 
 class IBuff_Base;
+enum class enum_SmallBuffType : int32_t;
 
 class BuffInfoManager : public Component {
 public:
@@ -17,4 +18,8 @@ public:
     void SetPassiveSkill();
     void SetBuffIcon();
     void SetVillain(bool on);
+    void SetEffectIcon(enum_SmallBuffType type, bool bOnOff); // what collections and the like give
+    // The time of the transform and of the divine beast; none takes the icon away.
+    void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);
+    void SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff);
 };

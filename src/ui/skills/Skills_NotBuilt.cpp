@@ -1,7 +1,7 @@
 // Operations of the buff windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_Buff.h"
 #include "ui/skills/UICon_AllGoods.h"
+#include "ui/skills/UICon_Buff.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
@@ -80,4 +80,13 @@
 }
 [[gnu::weak]] void UICon_SkillUpgrade::SkillLevelUpEffect(int) {
     NotBuilt("UICon_SkillUpgrade::SkillLevelUpEffect");
+}
+[[gnu::weak]] void BuffInfoManager::SetEffectIcon(enum_SmallBuffType, bool) {
+    NotBuilt("BuffInfoManager::SetEffectIcon");
+}
+[[gnu::weak]] void BuffInfoManager::SetTransformIcon(const std::shared_ptr<IBuff_Base>&) {
+    NotBuilt("BuffInfoManager::SetTransformIcon");
+}
+[[gnu::weak]] void BuffInfoManager::SetSinsuIcon(const std::shared_ptr<IBuff_Base>&) {
+    NotBuilt("BuffInfoManager::SetSinsuIcon");
 }

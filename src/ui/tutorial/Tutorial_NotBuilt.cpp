@@ -9,3 +9,6 @@
 [[gnu::weak]] void TutorialEditor::TutorialEnd(int, int, int) {
     NotBuilt("TutorialEditor::TutorialEnd");
 }
+[[gnu::weak]] void TutorialEditor::FakeBlock(bool) {
+    NotBuilt("TutorialEditor::FakeBlock");
+}

@@ -1,0 +1,61 @@
+// Alchemy: materials lie in a jar, and a new item is drawn out of them.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/SceneObject.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/draws/UICon_Alchemy.h"
+
+namespace {
+Ref<UICon_Alchemy> Window() {
+    return UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
+}
+
+// What has no message passes in silence.
+bool HasFailed(int result) {
+    TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
+    if (result != 0 && messages.m_dicTextData_ErrorMsg.Contains(result)) messages.UseMsg(result);
+    return result != 0;
+}
+
+void EndWaiting() {
+    const auto window = Window();
+    if (window && window->_Image_Lock) window->_Image_Lock->SetActive(false);
+    UIManager::instance->UILock_Off();
+}
+} // namespace
+
+void NetworkProcess::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
+    EndWaiting();
+    if (HasFailed(packet.i32Result)) return;
+    const auto window = Window();
+    const std::vector<int> outcomes = ListOf(packet.i32ItemList);
+    if (packet.i32RequestType == 0) {
+        auto& jar = Game().Dic_AlchemyInven;
+        jar.Clear();
+        for (int i = 0; i < packet.MatterItemList.Count(); ++i)
+            if (packet.MatterItemList[i].i64unique != 0)
+                jar.Add(i, std::make_shared<ItemLiveData_New>(packet.MatterItemList[i]));
+        if (!window) return;
+        window->Open();
+        window->LoadMatterItemList();
+        window->LoadExpectationItem(false, outcomes);
+    } else if (packet.i32RequestType >= 1 && packet.i32RequestType <= 3 && window) {
+        window->SetExpectationItem(false, outcomes, List<bool>::Sized(outcomes.size()));
+    }
+}
+
+void NetworkProcess::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
+    EndWaiting();
+    if (HasFailed(packet.i32Result)) return;
+    UIManager::instance->Confirm_Gacha([] { Game().networkProcess->ClickAlchemyOpen(); }, GachaType::ALCHEMY,
+                                       SummonType::Synthesis, FakeType::No, GoodsType_Shop::Coin,
+                                       List<int>{packet.i32ItemIndex}, 0, 0, 1, 1, 1);
+}
+
+void NetworkProcess::ClickAlchemyOpen() {
+    if (const auto window = Window()) window->Open();
+}

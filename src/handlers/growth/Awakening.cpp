@@ -1,0 +1,113 @@
+// Awakenings: of the own character, node by node, and of the divine beasts and transforms that it holds, step by step.
+// The meditation belongs to them.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/records/Growth.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Collections.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_Awakening.h"
+#include "ui/growth/UICon_Meditation.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/UICon_Confirm_Awaken.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+
+namespace {
+constexpr int NodesOfPage = 50;
+
+template <typename Panel, typename Held>
+bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon window) {
+    const auto entry = held.Get(packet.i32Index);
+    if (!entry) return false;
+    entry->_i32AwakeStep = packet.i32Step;
+    if (!UIManager::instance->IsUIConActive(window)) return true;
+    if (const auto panel = PartOf<Panel>(window)) panel->UpdateList();
+    if (const auto look = PartOf<Control_AppearanceCon>(window)) look->AwakenResult(packet.i32Index);
+    return true;
+}
+
+template <typename Window>
+void ShowPoints(enum_UICon kind, const std::string& points) {
+    const auto window = Visible<Window>(kind);
+    if (window && window->_Text_AwakenPoint) window->_Text_AwakenPoint->SetText(points);
+}
+} // namespace
+
+// A node that stands on several pages keeps its first value.
+void NetworkProcess::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
+    auto& states = Game()._dic_AwakeningData;
+    states.Clear();
+    for (const AwakeningData& page : packet._awakeningDatas) {
+        const int group = page._i32Group;
+        if (group == 0) continue;
+        const auto nodes = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(group);
+        if (!nodes) {
+            Log::Info("NetworkProcess - ReSetAwakeningData Error 서버에서 받은 각성 페이지가 클라에는 없는 페이지 :{}",
+                      group);
+            continue;
+        }
+        const List<int>& list = nodes->_i32List_AwakeIndex_beContained_OnGroup;
+        for (int i = 0; i < std::min(list.Count(), NodesOfPage); ++i) {
+            if (states.Contains(list[i]))
+                Log::Info("NetworkProcess - ReSetAwakeningData : node {} is there already", list[i]);
+            else
+                states.Add(list[i], static_cast<int>(page._ui64BegyengIndex >> i & 1));
+        }
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// A try that fails never closes a node.
+void NetworkProcess::ReceiveTryAwake(const SP_TryAwake& packet) {
+    const bool isOpen = !IsRefused(packet._i32Result);
+    if (const auto* row =
+            TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(packet._i32Awakening_NodeIndex)) {
+        int& state = Game()._dic_AwakeningData.Ensure(row->_i32Index);
+        if (isOpen) state = AwakeningData::GetBegyengStateValue(true);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// --- Divine beasts and transforms
+
+void NetworkProcess::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
+    if (!IsRefused(packet.i32Result)) {
+        const bool isDone =
+            packet.i32Type == 1
+                ? Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho)
+            : packet.i32Type == 0 ? Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet,
+                                                                          enum_UICon::UICon_Transform)
+                                  : false;
+        const auto question = isDone ? Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken) : nullptr;
+        if (question) question->TryResult(packet.i32Type, packet.i32Index);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {
+    Game()._iAwakenPoint = packet.i32AwakenPoint;
+    const std::string points = FormatNumber(Game()._iAwakenPoint, "#,##0");
+    ShowPoints<UICon_Transform>(enum_UICon::UICon_Transform, points);
+    ShowPoints<UICon_Suho>(enum_UICon::UICon_Suho, points);
+}
+
+// --- Meditation
+
+void NetworkProcess::ReceiveMeditationPoint(const SP_MEDITATION_POINT& packet) {
+    Game()._iMeditationPoint = packet.i32MeditationPoint;
+}
+
+void NetworkProcess::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {
+    const bool isRefused = IsRefused(packet.i32Result);
+    if (!isRefused)
+        if (int* step = Game().Dic_MeditationStep.Find(packet.i32Meditation_Tap)) *step = packet.i32MeditationStep;
+    if (const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation))
+        isRefused ? window->MeditationFailResult() : window->MeditationTryResult();
+    UIManager::instance->UILock_Off();
+}

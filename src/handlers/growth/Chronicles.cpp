@@ -1,0 +1,130 @@
+// The record book. Each piece of a book has an option; a new one can be drawn and chosen among three.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "game/records/Growth.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Collections.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_RecordPiece.h"
+#include "ui/books/UICon_Book_Record.h"
+#include "ui/settings/BadgeManager_New.h"
+
+namespace {
+constexpr enum_UICon BookKind = enum_UICon::UICon_Book_Record;
+
+Ref<UICon_Book_Record> Window() {
+    return UIManager::instance->Find<UICon_Book_Record>(BookKind);
+}
+
+void ShowWhatFits() {
+    if (const auto badges = Badges()) badges->SetRecordRegisterable();
+}
+
+void ShowOpenPiece() {
+    if (const auto piece = PartOf<RecordPieceInfo>(BookKind)) piece->SetButtonState(true);
+}
+
+void ForgetDraw() {
+    Game().lastSelectedPieceIndex = 0;
+    Game().list_lastSelectedOption.Clear();
+}
+
+std::shared_ptr<ChronicleBookData> MakeBook(uint32_t id, const sChronicleDataPacked& wire) {
+    auto book = std::make_shared<ChronicleBookData>();
+    book->iChronicleID = id;
+    book->List_PieceOptionIndex.AddRange(wire.uiOptionIndex);
+    return book;
+}
+
+// --- States of a book as the list has them
+constexpr uint32_t Complete = 1, Rewarded = 2, Inactive = 3;
+} // namespace
+
+void NetworkProcess::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
+    GameMain& game = Game();
+    game.dic_RegistRecordList.Clear();
+    ForgetDraw();
+    if (packet._dwChronicleCurrPiece != 0) {
+        game.lastSelectedPieceIndex = packet._dwChronicleCurrPiece;
+        game.list_lastSelectedOption = {packet._dwChronicleOpt1, packet._dwChronicleOpt2, packet._dwChronicleOpt3};
+    }
+    for (int i = 0; i < packet._dwChronicleList.Count(); ++i) {
+        const sChronicleDataPacked& wire = packet._dwChronicleList[i];
+        const auto book = MakeBook(static_cast<uint32_t>(i + 1), wire);
+        book->IsComplete = wire.ui32DataState == Complete || wire.ui32DataState == Rewarded;
+        book->IsReceiveReward = wire.ui32DataState == Rewarded;
+        book->IsActive = wire.ui32DataState != Inactive;
+        game.dic_RegistRecordList.Add(book->iChronicleID, book);
+    }
+    TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
+    ShowWhatFits();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
+    if (!IsRefused(static_cast<int>(packet._uiResult))) {
+        auto& book = Game().dic_RegistRecordList.Ensure(packet._uiChronicleIndex);
+        const auto filled = MakeBook(packet._uiChronicleIndex, packet._dwChronicleList);
+        if (book)
+            book->List_PieceOptionIndex = filled->List_PieceOptionIndex;
+        else
+            book = filled;
+        book->IsComplete = packet._uiRegistComplete == 1;
+        TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
+        const auto window = Window();
+        if (window) {
+            window->SetPieceList();
+            window->UpdatePiece(packet._uiChroniclePiece);
+            window->UpdateContentsPower();
+        }
+        ShowOpenPiece();
+        ShowWhatFits();
+        if (window) window->RecordBook_BadgeCheck();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
+    const auto* row = TextDataHolder::GetTextData_RecordPieceInfo().Find(static_cast<int>(packet._uiChronicleIndex),
+                                                                         static_cast<int>(packet._uiChroniclePiece));
+    const auto window = Window();
+    const auto options = PartOf<RecordOptionCon>(BookKind);
+    if (!IsRefused(static_cast<int>(packet._uiResult)) && row && window && options) {
+        options->_Selected_RecordOptionList.Clear();
+        options->SetOptionList_Reroll({packet._uiOptionIndex.begin(), packet._uiOptionIndex.end()});
+        options->Set_MaterialCon(row);
+        ShowOpenPiece();
+        ShowWhatFits();
+        window->RecordBook_BadgeCheck();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT& packet) {
+    UIManager::instance->UILock_Off();
+    if (const uint32_t result = packet._uiResult; result != 0)
+        return Log::Warning("옵션 선택 실패: Result = {}", result);
+    ForgetDraw();
+    const auto book = Game().dic_RegistRecordList.Get(packet._uiChronicleIndex);
+    const int place = static_cast<int>(packet._uiChroniclePiece) - 1;
+    const auto& chosen = packet._dwChronicleList.uiOptionIndex;
+    if (!book || !book->List_PieceOptionIndex.Has(place) || !chosen.Has(place)) return;
+    book->List_PieceOptionIndex[place] = chosen[place];
+    TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
+    if (const auto options = PartOf<RecordOptionCon>(BookKind))
+        options->SetOptionList(static_cast<int>(packet._uiChronicleIndex), place);
+    ShowOpenPiece();
+}
+
+void NetworkProcess::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) {
+    if (!IsRefused(static_cast<int>(packet._uiResult))) {
+        const uint32_t index = packet._uiChronicleIndex;
+        if (const auto book = Game().dic_RegistRecordList.Get(index))
+            book->IsReceiveReward = true;
+        else
+            Log::Warning("[ReceiveChronicleReward] 기록첩 {} 데이터 없음", index);
+        if (const auto window = Window()) window->Set_ReceiveRewardButton();
+    }
+    UIManager::instance->UILock_Off();
+}

@@ -1,0 +1,62 @@
+// What goes out for the own clones.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "game/records/Social.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Growth.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+void NetworkProcess::GetCloneSummonStatus(int i32Request, int i32Index) {
+    if (i32Request == 1 && _bCloneSummonDelay)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.SUMMON_ERROR"));
+    CP_CLONE_SUMMON_PROCESS packet;
+    packet.i32RequestType = i32Request;
+    packet.i32CloneIndex = i32Index;
+    Log::Info("CP_CLONE_SUMMON_PROCESS Status{}", i32Request);
+    _bCloneSummonDelay = true;
+    SendAndLock(packet, UILock::Clone);
+}
+
+void NetworkProcess::GetCloneInfo(int iType) {
+    _bOpenCall = iType != 0;
+    Log::Info("CP_CLONE_INFO_LIST");
+    SendAndLock(CP_CLONE_INFO_LIST(), UILock::Clone);
+}
+
+void NetworkProcess::GetCloneInventoryInfo(int i32Index) {
+    Log::Info("CP_UPDATE_CLONE_INVEN : {}", i32Index);
+    SendAndLock(CP_UPDATE_CLONE_INVEN(), UILock::Clone);
+}
+
+void NetworkProcess::GetCloneItems() {
+    if (_bCloneInvenGetDelay) return;
+    const GameMain& game = Game();
+    if (game._Dic_CloneItemList.Empty() && game._i32CloneGetExp < 1 && game._i32CloneGetCoin < 1)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.INVEN_TRADE_EMPTY_ERROR"));
+    Log::Info("CP_CLONE_INVEN_TRADE_ITEM : ");
+    _bCloneInvenGetDelay = true;
+    SendAndLock(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone);
+}
+
+void NetworkProcess::GetCloneName(int iCloneIndex, const std::string& strName) {
+    CP_UPDATE_CLONE_NAME packet;
+    packet.i32CloneIndex = iCloneIndex;
+    packet.strName = strName;
+    Log::Info("CP_UPDATE_CLONE_NAME : {} / {}", iCloneIndex, strName);
+    SendAndLock(packet, UILock::Clone);
+}
+
+void NetworkProcess::GetCloneSetting(int i32Index, const CloneSetting& cloneSetting) {
+    CP_UPDATE_CLONE_SETTING packet;
+    packet.i32CloneIndex = i32Index;
+    packet.stCloneSetting = {cloneSetting.i32PresetNumber, cloneSetting.i32CloneType, cloneSetting.i32Setting1,
+                             cloneSetting.i32Setting2};
+    Log::Info("CP_UPDATE_CLONE_SETTING : {}", i32Index);
+    SendAndLock(packet, UILock::Clone);
+}
+
+void NetworkProcess::GetCloneAdd() {
+    Log::Info("CP_OPEN_CLONE_COUNT : ");
+    SendAndLock(CP_OPEN_CLONE_COUNT(), UILock::Clone);
+}

@@ -1,0 +1,153 @@
+// The own clones: where they are, what they have gathered and how they behave.
+#include "ui/clones/UICon_Clone.h"
+
+#include "engine/Log.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Growth.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+namespace {
+Ref<Control_Clone_Info> OpenedInfo() {
+    const auto window = Opened<UICon_Clone>(enum_UICon::UICon_Clone);
+    return window ? window->_Control_Clone_Info : nullptr;
+}
+
+void ShowSettings() {
+    const auto window = Opened<UICon_Clone>(enum_UICon::UICon_Clone);
+    if (window && window->_Control_Clone_Setting) window->_Control_Clone_Setting->SubTabSetting();
+}
+
+void ShowQuickMenu() {
+    if (const auto menu = UIManager::instance->Find<UICon_QuickClone>(enum_UICon::UICon_QuickClone))
+        menu->QuickMenuSetting();
+}
+
+void Refuse(int result) {
+    UIManager::instance->UILock_Off();
+    TellInRed(result);
+}
+
+std::shared_ptr<CloneInfo> MakeClone(const stCloneInfo& wire) {
+    auto clone = std::make_shared<CloneInfo>();
+    clone->i32CloneArrayToUser = wire.i32CloneArrayToUser;
+    clone->i32SummonStartTimestamp = wire.i32SummonStartTimestamp;
+    clone->i32SummonEndTimestamp = wire.i32SummonEndTimestamp;
+    clone->i32SummonCoolTimestamp = wire.i32SummonCoolTimestamp;
+    clone->strCloneName = wire.strCloneName;
+    clone->i32CloneMAXHP = wire.i32MaxHp;
+    clone->i32CloneCurHP = wire.i32CurrentHp;
+    clone->i32CloneMAXMP = wire.i32MaxMp;
+    clone->i32CloneCurMP = wire.i32CurrentMp;
+    clone->eCloneSummonState = static_cast<ENUM_CLONE_SUMMON_STATE>(wire.eCloneSummonState);
+    return clone;
+}
+
+void KeepSetting(int place, const stCloneSetting& wire) {
+    auto& setting = Game()._Dic_CloneSetting.Ensure(place);
+    if (!setting) setting = std::make_shared<CloneSetting>();
+    setting->DataCopy(wire);
+}
+} // namespace
+
+void NetworkProcess::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
+    _bCloneSummonDelay = false;
+    if (packet.i32Result != 0) return Refuse(packet.i32Result);
+    if (const auto info = OpenedInfo()) info->SetCloneController();
+    auto& clones = Game()._List_CloneUnique;
+    if (packet.i32Type == 1 || packet.i32Type == 2)
+        clones.Remove(packet.ui32FieldUnique);
+    else if (packet.i32Type == 0 && !clones.Contains(packet.ui32FieldUnique))
+        clones.Add(packet.ui32FieldUnique);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
+    auto& clones = Game()._Dic_CloneInfo;
+    clones.Clear();
+    for (int i = 0; i < packet.stCloneList.Count(); ++i)
+        if (packet.stCloneList[i].i32CloneArrayToUser != -1) clones.Add(i, MakeClone(packet.stCloneList[i]));
+    const bool opens = std::exchange(_bOpenCall, false);
+    if (const auto window = UIManager::instance->Find<UICon_Clone>(enum_UICon::UICon_Clone)) {
+        if (opens) {
+            window->Open();
+        } else {
+            window->SetSubTab();
+            if (window->_Control_Clone_Info) window->_Control_Clone_Info->CloneInfoUpdate();
+        }
+    }
+    ShowQuickMenu();
+    UIManager::instance->UILock_Off();
+}
+
+// --- What they have gathered
+
+void NetworkProcess::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet) {
+    GameMain& game = Game();
+    game._i32CloneGetExp = packet.i32Exp;
+    game._i32CloneGetCoin = packet.i32Coin;
+    game._Dic_CloneItemList.Clear();
+    for (const ItemInfo_New& item : packet.stCloneItemList)
+        if (Items().Find(item.iIndex))
+            game._Dic_CloneItemList.Set(item.i64unique, std::make_shared<ItemLiveData_New>(item));
+    if (const auto info = OpenedInfo()) info->SetCloneInventory();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet) {
+    const ItemInfo_New& item = packet.stCloneItemList;
+    if (!Items().Find(item.iIndex)) return;
+    const auto gathered = std::make_shared<ItemLiveData_New>(item);
+    if (const auto held = Game()._Dic_CloneItemList.Get(item.i64unique))
+        held->Copy(*gathered);
+    else
+        Game()._Dic_CloneItemList.Set(item.i64unique, gathered);
+    if (const auto info = OpenedInfo()) info->CloneInvenItemInsert();
+}
+
+void NetworkProcess::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& packet) {
+    Game()._i32CloneGetExp = packet.i32Exp;
+    Game()._i32CloneGetCoin = packet.i32Coin;
+    if (const auto info = OpenedInfo()) info->SetCloneExpCoin();
+}
+
+// The goods come with answers of their own.
+void NetworkProcess::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& packet) {
+    _bCloneInvenGetDelay = false;
+    if (packet.i32Result != 0)
+        Log::Info("SP_CLONE_INVEN_TRADE_ITEM : {}", +packet.i32Result);
+    else if (const auto info = OpenedInfo())
+        info->ClickCheckInventory(info->_iSlotIndex);
+    UIManager::instance->UILock_Off();
+}
+
+// --- Names, settings, places
+
+void NetworkProcess::ReceiveCloneName(const SP_UPDATE_CLONE_NAME& packet) {
+    if (packet.i32Result != 0) return Refuse(packet.i32Result);
+    if (const auto clone = Game()._Dic_CloneInfo.Get(packet.i32CloneIndex)) clone->strCloneName = packet.strName;
+    if (const auto info = OpenedInfo()) info->CloneNameSetting();
+    ShowQuickMenu();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCloneAllSetting(const SP_UPDATE_CLONE_SETTING_INFO& packet) {
+    Game()._Dic_CloneSetting.Clear();
+    for (int i = 0; i < packet.stCloneSetting.Count(); ++i) KeepSetting(i, packet.stCloneSetting[i]);
+    ShowSettings();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& packet) {
+    if (packet.i32Result != 0) return Refuse(packet.i32Result);
+    KeepSetting(packet.i32CloneIndex, packet.stCloneSetting);
+    ShowSettings();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet.i32Result != 0) TellInRed(packet.i32Result); // the new place comes with the next list
+}

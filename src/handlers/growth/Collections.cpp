@@ -1,0 +1,182 @@
+// Sets that are complete once all of their places are filled: those of items, which the player registers, and those of
+// divine beasts and transforms, which it only has to hold.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "game/records/Growth.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Collections.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/settings/BadgeManager_New.h"
+
+namespace {
+constexpr int PlacesOfSeason = 50; // words of the record for each season
+
+const auto& Sets() {
+    return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
+}
+
+bool IsFilled(const SP_SuJib_List& packet, const _TextData_SuJibInfo_Item& place) {
+    if (place.iType == 0) return IsMarked(packet.dwAttainSuJib, place.iSuJibItem_SaveGroup, place.iSuJibItem_SaveBit);
+    const int word = (place.iType - 1) * PlacesOfSeason + place.iSuJibItem_SaveGroup;
+    return IsMarked(packet.dwSeasonSujib, word, place.iSuJibItem_SaveBit);
+}
+
+// A set with a place that is kept free counts as complete without it, and never gives a reward.
+void RewardIfComplete(int index, const _TextData_SuJibInfo& set) {
+    const List<int>& filled = Game().listSuJibAttain_Item;
+    for (int place : set.List_SuJibItem)
+        if (!filled.Contains(place)) return;
+    if (set.iSujib_RewardType == set.GivesStats)
+        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemSujib, index, 0);
+    else
+        Game().networkProcess->SujibItemReward(set);
+}
+
+Ref<ItemSujib> Page() {
+    return PartOf<ItemSujib>(enum_UICon::UICon_New_ItemBook);
+}
+
+void FinishRegistration() {
+    Game().networkProcess->SetSuJibAttain();
+    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+}
+
+void RegisterSet(const SP_SuJibRegist& packet, int index) {
+    const _TextData_SuJibInfo* set = Sets().Get(index);
+    if (!set) return;
+    List<int>& filled = Game().listSuJibAttain_Item;
+    List<int> added;
+    for (int place : packet.iSuJibItemIndex) {
+        if (!set->List_SuJibItem.Contains(place) || filled.Contains(place)) continue;
+        filled.Add(place);
+        added.Add(place);
+    }
+    RewardIfComplete(index, *set);
+    FinishRegistration();
+    if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
+        window->TabBadgeSet();
+    if (const auto page = Page()) {
+        page->SuJibRegistResult();
+        page->AllSujibRegist(index, added);
+    }
+}
+
+void RegisterPlace(int place) {
+    List<int>& filled = Game().listSuJibAttain_Item;
+    if (!filled.Contains(place)) filled.Add(place);
+    const auto* row = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(place);
+    const int index = row ? row->iSuJibItem_SID : 0;
+    if (const _TextData_SuJibInfo* set = Sets().Get(index)) RewardIfComplete(index, *set);
+    FinishRegistration();
+    const auto window = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+    if (!window) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.2"), true);
+    window->TabBadgeSet();
+    if (const auto page = Page()) {
+        page->SuJibRegistResult();
+        page->ProgressUpdate();
+        page->AllStat_Setting();
+    }
+}
+
+template <typename Held>
+bool HoldsAll(const List<int>& wanted, const Held& held) {
+    return std::all_of(wanted.begin(), wanted.end(), [&](int index) { return index == 0 || held.Contains(index); });
+}
+
+// The server says that a collection is complete.
+template <typename Rows>
+void Attain(List<int>& attained, int index, const Rows& rows, const char* caller, enum_StatRewardType reward,
+            enum_SmallBuffType icon) {
+    if (!attained.Contains(index)) {
+        if (rows.Contains(index))
+            attained.Add(index);
+        else
+            Log::Warning("NetworkProcess - {} NoneContains Index :{}", caller, index);
+    }
+    UIManager::instance->Confirm_Win_StatReward(reward, index, 0);
+    if (!attained.Empty()) LightBuffIcon(icon);
+}
+} // namespace
+
+void NetworkProcess::ReceiveSuJibList(const SP_SuJib_List& packet) {
+    if (packet.iResult == 0) {
+        List<int>& filled = Game().listSuJibAttain_Item;
+        filled.Clear();
+        for (const auto& [index, place] : TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item)
+            if (IsFilled(packet, *place)) filled.Add(index);
+        SetSuJibAttain();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::SetSuJibAttain() {
+    GameMain& game = Game();
+    const std::unordered_set<int> filled(game.listSuJibAttain_Item.begin(), game.listSuJibAttain_Item.end());
+    game.listSuJibAttain.Clear();
+    for (const auto& [index, set] : Sets()) {
+        const List<int>& places = set->List_SuJibItem;
+        if (std::all_of(places.begin(), places.end(), [&](int place) { return place == 0 || filled.contains(place); }))
+            game.listSuJibAttain.Add(index);
+    }
+    SetDogamBadgeInfo(false);
+    if (const auto badges = Badges()) badges->SetSuJibRegisterable_Item();
+    if (!game.listSuJibAttain.Empty()) LightBuffIcon(enum_SmallBuffType::Sujib);
+}
+
+// The answer doesn't say what was registered; the request has left a note.
+void NetworkProcess::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
+    if (!IsRefused(packet.iResult)) {
+        const int registered = Game().networkMain->iTempID;
+        if (packet.iType == 1)
+            RegisterSet(packet, registered);
+        else if (packet.iType == 0)
+            RegisterPlace(registered);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::SujibItemReward(const _TextData_SuJibInfo& set) {
+    if (set.iSujib_RewardType != set.GivesItems) return;
+    const Dictionary<int, int>& reward = set.dicSuJib_Reward;
+    UIManager::instance->ConfirmWin_Reward(
+        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
+        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, reward.Keys(),
+        List<bool>::Sized(reward.Count()), reward.Values(), enum_CostType::Coin, 0, 0);
+}
+
+// --- Divine beasts and transforms
+
+void NetworkProcess::SetSinSuSuJibAttain() {
+    GameMain& game = Game();
+    game.listSinSu_SuJibAttain.Clear();
+    for (const auto& [index, row] : TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo)
+        if (HoldsAll(row->List_SinSuCollectionCondition, game.dicSinSu_HoldData)) game.listSinSu_SuJibAttain.Add(index);
+    if (!game.listSinSu_SuJibAttain.Empty()) LightBuffIcon(enum_SmallBuffType::Sinsu_Collect);
+}
+
+void NetworkProcess::SetTransformSuJibAttain() {
+    GameMain& game = Game();
+    game.listTransform_SuJibAttain.Clear();
+    for (const auto& [index, row] : TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo)
+        if (HoldsAll(row->List_TransformCollectionCondition, game.dicTransform_HoldData))
+            game.listTransform_SuJibAttain.Add(index);
+    if (!game.listTransform_SuJibAttain.Empty()) LightBuffIcon(enum_SmallBuffType::Transform_Collect);
+}
+
+void NetworkProcess::AddSinSuSuJibAttain(int i32AddIndex) {
+    Attain(Game().listSinSu_SuJibAttain, i32AddIndex,
+           TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo, "AddSinSuSuJibAttain",
+           enum_StatRewardType::SinsuSujib, enum_SmallBuffType::Sinsu_Collect);
+}
+
+void NetworkProcess::AddTransformSuJibAttain(int i32AddIndex) {
+    Attain(Game().listTransform_SuJibAttain, i32AddIndex,
+           TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo,
+           "AddTransformSuJibAttain", enum_StatRewardType::TransformSujib, enum_SmallBuffType::Transform_Collect);
+}

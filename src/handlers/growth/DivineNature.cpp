@@ -1,0 +1,61 @@
+// What is engraved into divine beasts and transforms. New options wait until the player keeps them or not.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Growth.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+
+namespace {
+Ref<UICon_Confirm_Sinsung> Window() {
+    return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
+}
+
+// Kinds 1 and 3 are engraved into beasts, 2 and 4 into transforms.
+bool IsKnown(int kind, int index) {
+    if (kind == 1 || kind == 3) return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);
+    if (kind == 2 || kind == 4)
+        return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
+    return true;
+}
+} // namespace
+
+void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
+    UIManager::instance->UILock_Off();
+    const int kind = packet.iType, index = packet.iSinsuIndex;
+    if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
+    Game().SoundEffect("Sound_UI_Enchant", false, true);
+    if (kind < 1 || kind > 4) return;
+    if (const auto window = Window()) window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
+    SinsungSaveData& waiting = *Game()._SinsungSaveData;
+    waiting.iIndex = index;
+    waiting.SinsungType = kind == 1 ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
+    waiting.dwSinsungInfo = packet.dwSinsungInfo;
+}
+
+void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet.iResult)) return;
+    *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
+    if (const auto window = Window())
+        window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, ListOf(packet.dwSinsungInfo), packet.iType);
+}
+
+// The engraving of a transform stands where the step of its awakening does.
+void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
+    const auto panel = UIManager::instance->CheckUIActive(enum_UICon::UICon_Transform)
+                           ? PartOf<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform)
+                           : nullptr;
+    if (panel && panel->Object().ActiveInHierarchy()) panel->ReClickListItem();
+    if (packet._i32Result > 0) {
+        ServerErrorMsg(packet._i32Result);
+    } else if (packet._i32Result == 0) {
+        if (const auto transform = Game().dicTransform_HoldData.Get(packet._i32AvatarIndex))
+            transform->_i32AwakeStep = packet._i32EngraveOption;
+    }
+    UIManager::instance->UILock_Off();
+}

@@ -1,0 +1,144 @@
+// Players call divine beasts and turn into something else: the own character with its times and locks, and everybody in
+// the field.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "game/TimeConvert.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/BuffRecords.h"
+#include "handlers/growth/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Growth.h"
+#include "protocol/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/UICon_Buff.h"
+#include "world/PC.h"
+#include "world/auto/AutoManager.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int BeastParts = 3; // of the model, each with a place at its owner
+
+const TextData_SinSuInfo& Beasts() {
+    return TextDataHolder::GetTextData_SinSuInfo();
+}
+
+Ref<PC> Me() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+
+Ref<AutoManager> Auto() {
+    const auto screen = Screen();
+    return screen ? screen->AutoManager_ : nullptr;
+}
+
+void TakeOffTransform() {
+    const Ref<PC> own = Me();
+    if (own && own->transformInfo) own->transformInfo->iTransformID = 0;
+}
+
+// It lasts that long from now.
+template <typename Applied>
+void StartTime(Applied& applied, uint32_t milliseconds) {
+    const float seconds = static_cast<float>(milliseconds) / _TextData_BuffInfo::S_F_Tick;
+    applied._fEndTime = TimeConvert::realtimeSinceStartup_FromUnixEpoch() + seconds;
+    applied._fStartTime = applied._fEndTime - seconds;
+}
+} // namespace
+
+void NetworkProcess::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
+    _SuhoLock = false;
+    const int beast = packet._i32UseSinsuId;
+    if (!IsRefused(packet._i32Result)) {
+        if (const Ref<PC> own = Me()) {
+            if (beast != 0)
+                Game()._PlayData->_LastSuho = beast;
+            else if (const auto automatic = Auto())
+                automatic->SuhoAutoRelease();
+            own->Arr_SummonSinSu[0].iSinSuID = Beasts().m_dicTextData_Each_SinSuInfo.Contains(beast) ? beast : 0;
+        } else {
+            Log::Info("SINSUSELECT - MyPcNull");
+        }
+    }
+    UIManager::instance->UILock_Off(UILock::SinSuSelect);
+}
+
+void NetworkProcess::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
+    constexpr int TurnsInto = 3, TurnsBack = 4;
+    _TransformLock = false;
+    Game().playerControl->sinsuLock = false;
+    UIManager::instance->UILock_Off(UILock::SinSu_Summon);
+    if (IsRefused(packet.iResult)) return;
+    if (packet.iType == TurnsBack) {
+        TakeOffTransform();
+        if (const auto automatic = Auto()) automatic->TransformAutoRelease();
+    } else if (packet.iType == TurnsInto) {
+        const Ref<PC> own = Me();
+        if (own && own->transformInfo) own->transformInfo->iTransformID = packet.iSelectSinSuID;
+        Game()._PlayData->_LastTransform = packet.iSelectSinSuID;
+    }
+    Game().AllBuffCheck();
+}
+
+void NetworkProcess::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
+    PlayData& play = *Game()._PlayData;
+    const int index = packet._i32Index;
+    const auto screen = Screen();
+    const auto icons = screen ? screen->BuffInfoManager_ : nullptr;
+    if (packet._i32Type == 1) {
+        play.TransformInfo->_i32TransformIndex = index;
+        if (index != 0)
+            StartTime(*play.TransformInfo, packet._dwTime);
+        else
+            TakeOffTransform();
+        if (icons) icons->SetTransformIcon(index != 0 ? play.TransformInfo : nullptr);
+    } else {
+        play.SinsuInfo->_i32SinsuIndex = index;
+        const Ref<PC> own = index == 0 ? Me() : nullptr;
+        if (index != 0)
+            StartTime(*play.SinsuInfo, packet._dwTime);
+        else if (own)
+            own->Arr_SummonSinSu[0].iSinSuID = 0;
+        if (icons) icons->SetSinsuIcon(index != 0 ? play.SinsuInfo : nullptr);
+    }
+    if (const auto buffs = Opened<UICon_Buff>(enum_UICon::UICon_Buff)) buffs->ReSet();
+}
+
+// --- All players of the field
+
+void NetworkProcess::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
+    if (packet.iType != 2) return;
+    Game()._FieldObjectManage->CharTransform(packet.iSinSuID, packet.i32AvatarSkinIndex, packet.dwOwnerFieldunique, 0,
+                                             PCGrade_2914K::NULL_, true, packet.i32AvatarSkinAwake);
+}
+
+void NetworkProcess::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    const uint32_t owner = packet.dwOwnerFieldunique;
+    const int beast = packet.iRealIndex, skin = packet.iSkinIndex;
+    const Ref<Character> character = FindCharacter(owner);
+    Log::Info("SP_SinSu_Appear_New  : {} / {} / {}", character ? character->GetName() : std::to_string(owner), beast,
+              skin);
+    const _TextData_SinSuInfo* row =
+        beast != 0 ? Beasts().m_dicTextData_SinSuInfo.Get(skin != 0 ? skin : beast) : nullptr;
+    for (int part = 0; part < BeastParts; ++part) {
+        const bool isShown = row && part < row->strSinSu_Model.Count();
+        field.AddApply_SinSu(isShown ? beast : 0, isShown ? skin : 0, owner, part, SinsuType::ShowType,
+                             packet.iSkinAwake);
+    }
+}
+
+void NetworkProcess::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
+    if (packet.iType == 2) {
+        Game()._FieldObjectManage->RevertCharTransform(packet.dwOwnerFieldunique, packet.iOriginPcindex);
+    } else if (packet.iType == 1) {
+        const Ref<Character> owner = FindCharacter(packet.dwOwnerFieldunique);
+        if (const Ref<PC> player = owner ? owner.As<PC>() : nullptr) player->ClearSetSummonSinSu();
+    }
+}

@@ -1,0 +1,182 @@
+// Divine beasts and transforms that the player holds: their lists, shortcuts and looks, and the synthesis that makes
+// new ones.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/records/Growth.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/SinSuUIContainer.h"
+#include "ui/settings/BadgeManager_New.h"
+
+namespace {
+const TextData_SinSuInfo& Beasts() {
+    return TextDataHolder::GetTextData_SinSuInfo();
+}
+
+const auto& Transforms() {
+    return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
+}
+
+template <typename Info>
+Dictionary<int, int> ReadNature(const Info& wire) {
+    Dictionary<int, int> stats;
+    for (int i = 0; i < wire.iSinsungStat.Count(); ++i)
+        if (wire.iSinsungStat[i] > 0 && wire.iSinsungVar[i] > 0) stats.Set(wire.iSinsungStat[i], wire.iSinsungVar[i]);
+    return stats;
+}
+
+template <typename Panel>
+void EndSynthesis(enum_UICon window) {
+    const auto panel = PartOf<Panel>(window);
+    if (!panel) return;
+    panel->bCombine = false;
+    panel->ResetSynthesisList();
+}
+
+template <typename Panel>
+void ShowSynthesis(enum_UICon window, RewardType kind, const SP_SinSu_Combine& packet) {
+    if (const auto panel = PartOf<Panel>(window)) panel->SynthesisNetworkResult(ListOf(packet.iResultSinSu));
+    if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
+}
+
+template <typename Panel>
+void ShowSkin(enum_UICon window, int skin) {
+    if (!UIManager::instance->CheckUIActive(window)) return;
+    if (const auto look = PartOf<Control_AppearanceCon>(window)) look->SetSkinIndex(skin);
+    if (const auto panel = PartOf<Panel>(window)) panel->SetSkinItem();
+}
+} // namespace
+
+// --- What is held
+
+void NetworkProcess::ReceiveSinsuList(const SP_SinSu_List& packet) {
+    GameMain& game = Game();
+    game._iSinsu_SkinIndex = packet.i32SinsuSkinIndex;
+    game._iTransform_SkinIndex = packet.i32AvatarSKinIndex;
+    game.dicSinSu_HoldData.Clear();
+    for (int i = 0; i < packet.stSinsuList.Count(); ++i) {
+        const SinsuInfo& wire = packet.stSinsuList[i];
+        const int index = wire.iIndex;
+        if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index) || game.dicSinSu_HoldData.Contains(index)) continue;
+        const auto beast = std::make_shared<SinSuData>(wire);
+        beast->_i32AwakeStep = packet.stSinsuAwakenList[i]._i32AwakeStep;
+        beast->dic_SinSungStat = ReadNature(wire);
+        game.dicSinSu_HoldData.Add(index, beast);
+    }
+    SetSinSuSuJibAttain();
+    game.dicTransform_HoldData.Clear();
+    for (int i = 0; i < packet.stTransformList.Count(); ++i) {
+        const TransInfo& wire = packet.stTransformList[i];
+        const int index = wire.iIndex;
+        if (!Transforms().Contains(index)) continue;
+        if (game.dicTransform_HoldData.Contains(index)) {
+            Log::Info("Error Key : {}", index);
+            continue;
+        }
+        const auto transform = std::make_shared<TransformData>();
+        transform->iTransform_Index = index;
+        transform->iTransform_Cnt = wire.iCount;
+        transform->iItemIndex = wire.iSinsungItemIndex;
+        transform->_i32AwakeStep = packet.stTransformAwakenList[i]._i32AwakeStep;
+        transform->dic_SinSungStat = ReadNature(wire);
+        game.dicTransform_HoldData.Add(index, transform);
+        Log::Info("Key : {}", index);
+    }
+    SetTransformSuJibAttain();
+}
+
+void NetworkProcess::ReceiveSinsuList(const SP_SINSULIST& packet) {
+    auto& held = Game().dicSinSu_HoldData;
+    held.Clear();
+    for (const SinsuInfo& wire : packet._ArrSinsuId)
+        if (Beasts().m_dicTextData_Each_SinSuInfo.Contains(wire.iIndex))
+            held.Set(wire.iIndex, std::make_shared<SinSuData>(wire));
+}
+
+void NetworkProcess::ReceiveSinsu(const SP_SinSu& packet) {
+    const int index = packet.iSinsuIndex;
+    const auto badges = Badges();
+    if (packet.iType == 1) {
+        if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index)) return;
+        auto& beast = Game().dicSinSu_HoldData.Ensure(index);
+        const bool isNew = !beast;
+        if (isNew) beast = std::make_shared<SinSuData>();
+        beast->iSinSu_Index = index;
+        beast->iSinSu_Cnt = packet.iCount;
+        if (isNew && badges) badges->Reward_Suho(index, true);
+        SetSinSuSuJibAttain();
+    } else if (Transforms().Contains(index)) {
+        auto& transform = Game().dicTransform_HoldData.Ensure(index);
+        const bool isNew = !transform;
+        if (isNew) transform = std::make_shared<TransformData>();
+        transform->iTransform_Index = index;
+        transform->iTransform_Cnt = packet.iCount;
+        if (isNew && badges) badges->TransformList_Update(index, true);
+    }
+}
+
+void NetworkProcess::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
+    if (packet.iType == 2)
+        AddTransformSuJibAttain(packet.iSinsuCollectIndex);
+    else if (packet.iType == 1)
+        AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
+}
+
+void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet.iResult)) return;
+    List<int>& slots = Game().listSinSu_QuickSlot;
+    slots.Clear();
+    for (int beast : packet.iQuickSinsuList) slots.Add(Beasts().m_dicTextData_SinSuInfo.Contains(beast) ? beast : 0);
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (!older) return;
+    const auto panel = older->SinSuUIContainer_ ? older->SinSuUIContainer_->QuickRegistCon_ : nullptr;
+    if (panel && panel->Object().ActiveSelf()) panel->Open();
+    const auto shown = older->SinSuQuickUIContainer_;
+    if (shown && shown->Object().ActiveSelf()) shown->Open();
+}
+
+// --- Synthesis, scrap, looks
+
+void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
+    using enum enum_UICon;
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet.iResult)) {
+        if (packet.iType == 1) EndSynthesis<SuhoSynthesisCon>(UICon_Suho);
+        if (packet.iType == 2) EndSynthesis<TransformSynthesisCon>(UICon_Transform);
+        if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
+        return;
+    }
+    if (packet.iType == 1) ShowSynthesis<SuhoSynthesisCon>(UICon_Suho, RewardType::Suho, packet);
+    if (packet.iType == 2) ShowSynthesis<TransformSynthesisCon>(UICon_Transform, RewardType::Transform, packet);
+}
+
+void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP&) {
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
+    const int skin = packet.i32Index;
+    if (packet.i32Result != 0) {
+        TellInRed(packet.i32Result);
+    } else {
+        if (skin != 0) Game().SoundEffect("Sound_UI_Check", false, true);
+        if (packet.i32Type == 1) {
+            Game()._iSinsu_SkinIndex = skin;
+            ShowSkin<Control_SuhoInfo_Combine>(enum_UICon::UICon_Suho, skin);
+        } else if (packet.i32Type == 2) {
+            Game()._iTransform_SkinIndex = skin;
+            ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
+        }
+    }
+    UIManager::instance->UILock_Off();
+}

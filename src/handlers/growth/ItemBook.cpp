@@ -1,0 +1,113 @@
+// The books of items and of monsters. The server keeps a mark for each entry; the books and their stats follow it.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/growth/Shared.h"
+#include "protocol/Collections.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "ui/books/UICon_Book_NPC.h"
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/settings/BadgeManager_New.h"
+
+namespace {
+TextData_ItemDogam& Book() {
+    return TextDataHolder::GetTextData_ItemDogam();
+}
+
+void ShowWhatFits() {
+    if (const auto badges = Badges()) badges->SetDogamRegisterable_Item();
+}
+
+void MarkAll(const SP_Dogam_List& packet) {
+    TextData_ItemDogam& book = Book();
+    book.dic_AttainDogam.Clear();
+    book.dic_AttainItemDogam.Clear();
+    for (const auto& [index, row] : book.dic_ItemDogam) {
+        if (!packet.dwAttainDogam.Has(row->iGroupCnt)) continue;
+        const bool isRegistered = IsMarked(packet.dwAttainDogam, row->iGroupCnt, row->iBit);
+        book.dic_AttainDogam.Set(index, isRegistered);
+        book.dic_AttainItemDogam.Set(row->iItemIndex, isRegistered);
+    }
+}
+
+void MarkMore(const SP_Dogam_List& packet) {
+    TextData_ItemDogam& book = Book();
+    for (const auto& [index, row] : book.dic_ItemDogam) {
+        if (!packet.dwAttainDogam.Has(row->iGroupCnt)) continue;
+        const bool isRegistered = IsMarked(packet.dwAttainDogam, row->iGroupCnt, row->iBit);
+        book.dic_AttainDogam.Ensure(index) |= isRegistered;
+        book.dic_AttainItemDogam.Ensure(row->iItemIndex) |= isRegistered;
+    }
+}
+} // namespace
+
+void NetworkProcess::ReceiveDogamList(const SP_Dogam_List& packet) {
+    UIManager::instance->UILock_Off();
+    switch (packet.iResult) {
+    case 0: MarkAll(packet); break;
+    case 1:
+    case 2: MarkMore(packet); break;
+    default: return;
+    }
+    Book().DogamAbilitys();
+    ShowWhatFits();
+}
+
+void NetworkProcess::ReceiveDogamRegist(const SP_DogamRegist& packet) {
+    if (!IsRefused(packet.iResult)) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DOGAM.REGIST.RESULT.MSG.1"), true);
+        Book().DogamRegist(packet.iDogamID);
+        Book().DogamAbilitys();
+        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, packet.iDogamID, 0);
+        if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
+            window->SetDogamList(packet.iDogamID);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet.i32Result)) return;
+    TextData_ItemDogam& book = Book();
+    List<int> registered;
+    Dictionary<int, int> stats;
+    for (const auto& [index, row] : book.dic_ItemDogam) {
+        if (!IsMarked(packet.i32RegistBit, row->iGroupCnt, row->iBit)) continue;
+        book.dic_AttainDogam.Set(index, true);
+        book.dic_AttainItemDogam.Set(row->iItemIndex, true);
+        registered.Add(index);
+        stats.Ensure(row->iAbility) += row->iStat;
+    }
+    UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, stats.Keys(), stats.Values());
+    book.DogamAbilitys();
+    for (int index : registered) book.DogamRegist(index);
+    ShowWhatFits();
+    if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
+        window->AllRegistUpdateUI(registered);
+}
+
+void NetworkProcess::SetDogamBadgeInfo(bool) {
+    if (const auto badges = Badges()) badges->SetDogamBadge();
+}
+
+// --- Monsters
+
+void NetworkProcess::ReceiveMonsterCollection(const SP_MONSTER_COLLECTION&) {}
+
+void NetworkProcess::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet) {
+    UIManager::instance->UILock_Off();
+    if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
+        window->CollectResult(packet.i32Result, packet.i32DogamIndex, packet.i32Count, packet.i32Reward);
+}
+
+void NetworkProcess::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet) {
+    UIManager::instance->UILock_Off();
+    if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
+        window->ReceiveResult(packet.i32Result, packet.i32Type, packet.i32DogamIndex, packet.i32Count,
+                              packet.i32Reward);
+}
+
+void NetworkProcess::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet) {
+    Control_SeasonMonsterDogam::ReceiveSeasonPacket(packet);
+}

@@ -1,0 +1,155 @@
+// Relics with their parts, the energy that they cost and what is offered for it; and the meridians.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/records/Growth.h"
+#include "handlers/growth/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/growth/UICon_GyeongMaek.h"
+#include "ui/growth/UICon_Relics.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RelicUIContainer.h"
+
+#include <bit>
+
+namespace {
+constexpr int EnergyRow = 6; // in the list of all money
+constexpr int RelicsOfRecord = 120, PartsOfRecord = 20;
+
+const TextData_RelicPartsInfo& Parts() {
+    return TextDataHolder::GetTextData_RelicPartsInfo();
+}
+
+void SetPart(int part, int option) {
+    const auto data = std::make_shared<RelicPartsData>();
+    data->iRelicParts_Index = part;
+    data->iRelic_Option = option;
+    Game().dicRelicParts_HoldData.Set(part, data);
+}
+
+// The option of each part in two bits, 0 for a part that isn't open.
+void ReadRelic(int relic, uint32_t packed) {
+    List<int>& options = Game().dic_Relics.Ensure(relic);
+    const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
+    if (!parts) return;
+    for (int i = 0; i < parts->Count(); ++i) {
+        const int option = i < 16 ? static_cast<int>(packed >> 2 * i & 3) : 0;
+        options.Add(option);
+        if (option > 0) SetPart((*parts)[i]->iRelicParts_Index, option);
+    }
+}
+
+void ReadClimaxes(const SP_RELICS_LIST& packet) {
+    auto& climaxes = Game().dicRelicParts_ClimaxData;
+    for (const auto& [part, row] : Parts().m_dicTextData_RelicPartsInfo) climaxes.Set(part, 0);
+    for (int relic = 0; relic < RelicsOfRecord; ++relic) {
+        const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic + 1);
+        if (!parts) continue;
+        for (int i = 0; i < std::min(parts->Count(), PartsOfRecord); ++i) {
+            const int value = packet.GetClimaxValue(relic, i);
+            int* climax = climaxes.Find((*parts)[i]->iRelicParts_Index);
+            if (value != 0 && climax) *climax = value;
+        }
+    }
+}
+
+// Gives the option that the part had.
+int OpenPart(int part, int option) {
+    const _TextData_RelicPartsInfo* row = Parts().m_dicTextData_RelicPartsInfo.Get(part);
+    if (!row) return 0;
+    List<int>* options = Game().dic_Relics.Find(row->iRelic_Index);
+    const int place = row->iRelicMaterial_Index - 1;
+    if (options && options->Has(place)) (*options)[place] = option;
+    const auto held = Game().dicRelicParts_HoldData.Get(part);
+    SetPart(part, option);
+    return held ? held->iRelic_Option : 0;
+}
+
+Ref<RelicUIContainer> OlderWindow() {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    return older ? older->RelicUIContainer_ : nullptr;
+}
+} // namespace
+
+void NetworkProcess::ReceiveRelicList(const SP_RELICS_LIST& packet) {
+    GameMain& game = Game();
+    game.dic_Relics.Clear();
+    game.dicRelicParts_HoldData.Clear();
+    game.dicRelicParts_ClimaxData.Clear();
+    for (int i = 0; i < packet.i32RelicsIndexList.Count() && packet.i32RelicsIndexList[i] != 0; ++i)
+        ReadRelic(packet.i32RelicsIndexList[i], static_cast<uint32_t>(packet.i64RelicsList[i]));
+    ReadClimaxes(packet);
+}
+
+void NetworkProcess::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
+    UIManager::instance->UILock_Off();
+    int oldOption = 0;
+    if (!IsRefused(packet.i32Result)) {
+        if (packet.i32Type == 0)
+            oldOption = OpenPart(packet.i32RelicsIndex, packet.i32RelicsOption);
+        else if (packet.i32Type == 1 || packet.i32Type == 2)
+            Game().dicRelicParts_ClimaxData.Set(packet.i32RelicsIndex, packet.i32RelicsOption);
+    }
+    if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
+        window->ReceiveEnchantResult(packet, oldOption);
+}
+
+void NetworkProcess::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
+    Game().relicEnergy = packet.i32RelicsStrength;
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Relics))
+        if (const auto screen = Screen()) screen->SetShowCoin(enum_CostType::RelicEnergy, enum_CostType::TotalDia);
+    ShowGoods(EnergyRow);
+}
+
+// --- Offerings
+
+void NetworkProcess::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet) {
+    Game().relicEnergy = packet.iHunnapPoint;
+    const auto window = OlderWindow();
+    if (window && window->RelicEnergyText) window->RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
+    ShowGoods(EnergyRow);
+}
+
+void NetworkProcess::ReceiveHunnap(const SP_HUNNAP& packet) {
+    auto& offerings = Game().dicRelicTribute_HoldData;
+    const int index = packet.iHunnapIndex, count = packet.iHunnapCount;
+    if (const auto held = offerings.Get(index)) {
+        if (count < 1)
+            offerings.Remove(index);
+        else
+            held->iRelicTribute_Cnt = count;
+        return;
+    }
+    offerings.Add(index, std::make_shared<RelicTributeData>(RelicTributeData{index, count}));
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (older && older->BadgeManager_) older->BadgeManager_->GetRelicTribute(index);
+}
+
+void NetworkProcess::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
+    if (!IsRefused(packet.iResult)) {
+        const auto window = OlderWindow();
+        if (window && window->OblationCon) window->OblationCon->SetOblationResult();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// --- Meridians. A word for each: its points as bits, and above them how often it was reinforced.
+
+void NetworkProcess::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
+    constexpr uint32_t Points = (1 << 20) - 1;
+    auto& meridians = Game().dic_GyeongMaek;
+    meridians.Clear();
+    for (uint32_t word : packet._i32GyeongMaekList)
+        meridians.Add(meridians.Count(),
+                      std::make_shared<GyeongMaekData>(GyeongMaekData{
+                          static_cast<int>(GameMain::GetOut_InBits(word, 31, 20)), std::popcount(word & Points)}));
+    if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
+    Game().UpdateGyeongMaekAttain();
+    UIManager::instance->UILock_Off();
+}

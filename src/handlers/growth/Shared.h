@@ -1,0 +1,20 @@
+// What the handlers of growth systems and books reach often.
+#pragma once
+
+#include "handlers/items/Shared.h"
+
+// The window of that kind when it can be seen, with all that it stands in.
+template <typename Window>
+Ref<Window> Visible(enum_UICon kind) {
+    return UIManager::instance->IsUIConActive(kind) ? UIManager::instance->Find<Window>(kind) : nullptr;
+}
+bool IsRefused(int result);    // tells the player why
+void TellInRed(int errorCode); // its message alone; nothing for an unknown code
+void ShowGoods(int row);       // in the list of all money, while it is open
+void LightBuffIcon(enum_SmallBuffType type);
+
+// Tables name a mark of the server by a word of its record and a bit in it.
+template <typename Words>
+bool IsMarked(const Words& words, int word, int bit) {
+    return words.Has(word) && GameMain::GetOut_InBits(words[word], 1, bit) != 0;
+}

@@ -1,0 +1,113 @@
+// Soul fires raise stats while they burn, and burn points. The client puts them out when there are too few.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "game/player/PlayData.h"
+#include "handlers/growth/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SoulFire.h"
+#include "ui/growth/UICon_SoulFire.h"
+#include "ui/hud/BaseScreenUI.h"
+
+namespace {
+constexpr int PointsRow = 7; // in the list of all money
+constexpr int StepsOfFire = 24;
+
+PlayData& Play() {
+    return *Game()._PlayData;
+}
+
+void ShowPoints() {
+    if (const auto screen = Screen()) screen->UpdateSoulFire();
+}
+
+void PutOutWithoutPoints() {
+    const auto screen = Screen();
+    if (Play()._SoulFireOn && Play().CheckSoulFire() && screen) screen->ClickSoulFireButton();
+}
+} // namespace
+
+void NetworkProcess::SendSoulFireEnchant(int Type, int GroupIndex, int Stap) {
+    CP_SOULFIRE_ENFORCE packet;
+    packet._i32Type = Type;
+    packet._i32SoulFireNumber = GroupIndex;
+    packet._i32EnforceNumber = Stap;
+    SendAndLock(packet, UILock::SoulFire);
+}
+
+void NetworkProcess::SendSoulFireOnOff(bool on) {
+    CP_SOULFIRE_ONOFF packet;
+    packet._i32Type = on;
+    SendAndLock(packet, UILock::SoulFireOnOff);
+}
+
+void NetworkProcess::SendSoulFireDetail(int Detail) {
+    CP_SOULFIRE_DETAIL_ONOFF packet;
+    packet._bSoulFireDetailOnOff = Detail;
+    Log::Info("CM_SOULFIRE_DETAIL_ONOFF  : {}", Detail);
+    SendAndLock(packet, UILock::SoulFireDetail);
+}
+
+void NetworkProcess::ComputeNeedSoulFire() {
+    PlayData& play = Play();
+    const auto& fires = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping;
+    play._NeedSoulFire = 0;
+    for (int i = 0; i < play._SoulFireList.Count(); ++i) {
+        const auto* levels = fires.Find(i + 1);
+        const int row = play._SoulFireList[i] - 1;
+        if (levels && levels->Has(row) && (play._SoulFireDetail >> i & 1) != 0)
+            play._NeedSoulFire += (*levels)[row]->iConsumptionAmount;
+    }
+    PutOutWithoutPoints();
+}
+
+void NetworkProcess::ReceiveSoulFire(const SP_SOULFIRE_INFO& packet) {
+    PlayData& play = Play();
+    play._SoulFireCount = packet._i32SoulFireCount;
+    play._SoulFireList = packet._i32SoulFireList;
+    play._SoulFireEnchantInfoList = packet._ui8SoulFireEnchantList;
+    ComputeNeedSoulFire();
+    ShowPoints();
+    ShowGoods(PointsRow);
+}
+
+void NetworkProcess::ReceiveSoulFireCount(const SP_SOULFIRE_COUNT& packet) {
+    Play()._SoulFireCount = packet._i32SoulFireCount;
+    ShowPoints();
+    PutOutWithoutPoints();
+    ShowGoods(PointsRow);
+}
+
+void NetworkProcess::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
+    PlayData& play = Play();
+    const int fire = packet._i32SoulFireNumber - 1;
+    if (packet._i32Result == 0 && play._SoulFireList.Has(fire)) {
+        const int step = packet._i32EnforceNumber - 1;
+        if (packet._i32Type == 0) {
+            play._SoulFireList[fire] = packet._i32EnforceNumber;
+            ComputeNeedSoulFire();
+        } else if (step >= 0 && step < StepsOfFire) {
+            play._SoulFireEnchantInfoList[fire * StepsOfFire + step] =
+                static_cast<uint8_t>(packet._i32EnchantResult + 1);
+        }
+    }
+    if (play._SoulFireOn) SendSoulFireOnOff(false);
+    if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->ReceiveEnchantResult(packet);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet) {
+    IsRefused(packet._i32Result);
+    if (const auto screen = Screen()) screen->SoulFireOnOff(packet._i32Type == 1);
+    UIManager::instance->UILock_Off(UILock::SoulFireOnOff);
+}
+
+void NetworkProcess::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet._i32Result)) return;
+    Play()._SoulFireDetail = packet._bSoulFireDetailOnOff;
+    if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->UpdateInfo();
+    ComputeNeedSoulFire();
+}

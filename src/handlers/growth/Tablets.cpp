@@ -1,0 +1,285 @@
+// Tablets: copies that are held, set into places, grown at stations and taken apart. The first place, or the chosen
+// look, also shows on the mount; so does its flag.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "game/records/Growth.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Growth.h"
+#include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr enum_UICon TabletKind = enum_UICon::UICon_Mapae;
+
+Ref<UICon_Mapae> Window() {
+    return UIManager::instance->Find<UICon_Mapae>(TabletKind);
+}
+
+Ref<UICon_Mapae> WindowAt(Enum_MapaeMainTab tab) {
+    const auto window = Opened<UICon_Mapae>(TabletKind);
+    return window && window->currentMainTab == tab ? window : nullptr;
+}
+
+std::shared_ptr<MapaeData> Held(int index) {
+    return Game().dicMapae_HoldData.Get(index);
+}
+
+const _TextData_MapaeInfo* RowOf(int index) {
+    return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
+}
+
+// Copies outside of the places: only these can be set or taken apart.
+void ChangeSpare(MapaeData& tablet, int by) {
+    tablet.iMapae_RegistCnt = std::max(tablet.iMapae_RegistCnt + by, 0);
+}
+
+void CopyGrowth(MapaeData& tablet, const MapaeInfo& wire) {
+    tablet.iMapae_Level = wire._i32Level;
+    tablet.iMapae_BonusPercent = wire._i32BonusPercent;
+    tablet.iMapae_OptionStat = wire._i32option;
+    tablet.iMapae_OptionStatValue = wire._i32optionValue;
+}
+
+void Copy(MapaeData& tablet, const MapaeInfo& wire) {
+    CopyGrowth(tablet, wire);
+    tablet.iMapae_Cnt = wire._i32Count;
+    tablet.bIsLock = wire._bDecompositionLock;
+}
+
+void CopyBasics(MapaeData& tablet, const _TextData_MapaeInfo& row) {
+    for (int i = 0; i < tablet.iMapae_OptionStat.Count(); ++i) {
+        tablet.iMapae_OptionStat[i] = row.iMapae_Stat.Has(i) ? row.iMapae_Stat[i] : 0;
+        tablet.iMapae_OptionStatValue[i] = row.iMapae_StatValue.Has(i) ? row.iMapae_StatValue[i] : 0;
+    }
+}
+
+void AddNew(const _TextData_MapaeInfo& row, int count, int level) {
+    const auto tablet = std::make_shared<MapaeData>();
+    tablet->iMapae_Index = row.iMapae_Index;
+    tablet->iMapae_Cnt = tablet->iMapae_RegistCnt = count;
+    tablet->iMapae_Level = level;
+    CopyBasics(*tablet, row);
+    Game().dicMapae_HoldData.Add(row.iMapae_Index, tablet);
+}
+
+void SetPlace(int place, int tablet) {
+    List<int>& places = Game().listMapae_RegistData;
+    if (places.Has(place)) places[place] = tablet;
+}
+
+// A mount that is ridden takes the new look at once.
+void ShowLook(int skin) {
+    Game().imapae_Skin = skin;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const List<int>& places = Game().listMapae_RegistData;
+    if (own && own->IsHorse())
+        Game().networkProcess->Ridef(own->unique, 1, 0, places.Empty() ? 0 : places[0], own->isFlagOn);
+    if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetSkinIndex(skin);
+}
+
+void ChangePlace(const SP_MAPAE& packet, bool isSet) {
+    SetPlace(packet.i32MapaeSlotIndex, isSet ? packet.i32MapaeIndex : 0);
+    if (const auto tablet = Held(packet.i32MapaeIndex)) ChangeSpare(*tablet, isSet ? -1 : 1);
+    if (isSet) Game().SoundEffect("Sound_Twelve_Equip", 0.1f, true);
+    if (const auto window = Window()) window->UpdateUI();
+    if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->UpdateUI();
+}
+
+void Lock(int index, bool isLocked) {
+    if (const auto tablet = Held(index)) tablet->bIsLock = isLocked;
+    if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->ChangeLock(isLocked);
+}
+
+void Reset(int index) {
+    const _TextData_MapaeInfo* row = RowOf(index);
+    const auto tablet = Held(index);
+    if (!row || !tablet) return Log::Error("없는 마패를 초기화에 사용했습니다. 인덱스: {}", index);
+    SimpleAlarmManager::Toast(
+        GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.134.68", "마패 초기화를 성공했습니다."), true);
+    tablet->iMapae_Level = 1;
+    tablet->iMapae_BonusPercent = 0;
+    CopyBasics(*tablet, *row);
+}
+
+void Grow(int index, const MapaeInfo& grown) {
+    const int newIndex = grown._i32Index;
+    if (!RowOf(newIndex) || !Held(newIndex)) return Log::Error("성장 결과가 없는 마패입니다. 인덱스: {}", newIndex);
+    SimpleAlarmManager::Toast(
+        GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68", "마패 강화에 성공했습니다."), true);
+    if (const auto tablet = Held(index)) CopyGrowth(*tablet, grown);
+}
+
+// Better ones can still be drawn again; they come once the player accepts them.
+void GainEvolved(int index) {
+    constexpr int BestGiven = 3;
+    const _TextData_MapaeInfo* row = RowOf(index);
+    if (!row) return Log::Info("진화 결과가 문서 상 없는 마패입니다. 인덱스: {}", index);
+    if (row->iMapae_Rank > BestGiven) return;
+    if (const auto tablet = Held(row->iMapae_Index)) {
+        ++tablet->iMapae_Cnt;
+        ChangeSpare(*tablet, 1);
+    } else {
+        AddNew(*row, 1, 1);
+    }
+}
+} // namespace
+
+void NetworkProcess::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
+    GameMain& game = Game();
+    game.dicMapae_HoldData.Clear();
+    for (const MapaeInfo& wire : packet._mapaeInven) {
+        const int index = wire._i32Index;
+        if (index == 0) break;
+        if (Held(index)) continue;
+        const auto tablet = std::make_shared<MapaeData>();
+        Copy(*tablet, wire);
+        tablet->iMapae_Index = index;
+        tablet->iMapae_RegistCnt = tablet->iMapae_Cnt;
+        game.dicMapae_HoldData.Add(index, tablet);
+    }
+    game.listMapae_RegistData = List<int>(packet._equipSlot.begin(), packet._equipSlot.end());
+    for (int index : game.listMapae_RegistData)
+        if (const auto tablet = Held(index)) --tablet->iMapae_RegistCnt;
+    game.listMapae_SubSlotData = List<int>(packet._subSlotEnchant.begin(), packet._subSlotEnchant.end());
+    game.imapae_Skin = packet._i32SkinMapaeIndex;
+}
+
+void NetworkProcess::ReceiveMapae(const SP_MAPAE& packet) {
+    const int index = packet.i32MapaeIndex;
+    if (!IsRefused(packet.i32Result)) {
+        switch (packet.i32RequestType) {
+        case 0: ChangePlace(packet, true); break;
+        case 1: ChangePlace(packet, false); break;
+        case 2:
+            if (const auto window = Window()) window->ScrapResult(packet.i32DecompositionCount, index);
+            break;
+        case 3: Lock(index, packet.bLock); break;
+        case 4: ShowLook(index); break;
+        case 5: ShowLook(0); break;
+        default: break;
+        }
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// Result 1 is a try that didn't work out, all others are errors.
+void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
+    UIManager::instance->UILock_Off();
+    const auto page = PartOf<MapaeGrowUpCon>(TabletKind);
+    const int result = packet.i32Result;
+    if (result != 0 && result != 1) {
+        if (page) page->UpgradeConClose(result);
+        return;
+    }
+    if (result == 1)
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.100.60", "마패 강화에 실패했습니다."));
+    else if (packet.i32RequestType == 0)
+        Grow(packet.i32MapaeIndex, packet.NewMapae);
+    else
+        Reset(packet.i32MapaeIndex);
+    if (page) page->SetUpgradeResult(result);
+}
+
+void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet._bEvlolution) {
+        GainEvolved(packet._i32NewMapaeIndex);
+    } else {
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeEvolution.156.60", "마패 합성에 실패했습니다."));
+        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
+        const int result = packet._i32Result;
+        Log::Error("마패 진화 result: {}", result);
+    }
+    for (const MapaeInfo& material : packet._stMapaeinfo) {
+        const auto tablet = Held(material._i32Index);
+        if (!tablet) continue;
+        ChangeSpare(*tablet, material._i32Count - tablet->iMapae_Cnt);
+        Copy(*tablet, material);
+    }
+    if (WindowAt(Enum_MapaeMainTab::GrowUp))
+        if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
+            page->SetEvolutionResult(packet._bEvlolution, packet._i32NewMapaeIndex);
+}
+
+// The answer names what is left of each tablet.
+void NetworkProcess::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
+    UIManager::instance->UILock_Off();
+    if (const int result = packet.i32Result; result != 0) return Log::Error("마패 일괄분해 result: {}", result);
+    const auto window = Window();
+    if (window) window->ScrapResult(packet.i32PieceCount, 0);
+    const int count = std::min<int>(packet.i32ScrapCount, packet.i32MapaeDecompositionIndex.Count());
+    for (int i = 0; i < count && packet.i32MapaeDecompositionIndex[i] != 0; ++i) {
+        const int index = packet.i32MapaeDecompositionIndex[i], left = packet.i32MapaeDecompositionCount[i];
+        const auto tablet = Held(index);
+        if (!tablet) continue;
+        if (left == 0) {
+            Game().dicMapae_HoldData.Remove(index);
+            continue;
+        }
+        const List<int>& places = Game().listMapae_RegistData;
+        tablet->iMapae_Cnt = tablet->iMapae_RegistCnt = left;
+        ChangeSpare(*tablet, -static_cast<int>(std::count(places.begin(), places.end(), index)));
+    }
+    if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->Open();
+    if (window) window->UpdateUI();
+}
+
+void NetworkProcess::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
+    const int index = packet._i32MapaeDataIndex, count = packet._i32MapaeCount;
+    if (const auto tablet = Held(index)) {
+        tablet->iMapae_Cnt = count;
+        tablet->iMapae_RegistCnt = Game().listMapae_RegistData.Contains(index) ? tablet->iMapae_RegistCnt + 1 : count;
+    } else {
+        const _TextData_MapaeInfo* row = RowOf(index);
+        if (!row) return Log::Error("문서 상 없는 마패 인덱스를 받았습니다. 인덱스: {}", index);
+        AddNew(*row, count, packet._i32MapaeLevel);
+        if (const auto badges = Badges()) badges->Update_Mapae_Redraw(true);
+    }
+    if (index >= 1) Game().dicMapae_CollectionData.Set(index, packet._i32MapaeCollectionCount);
+    if (WindowAt(Enum_MapaeMainTab::Collect))
+        if (const auto page = PartOf<MapaeCollectionCon>(TabletKind)) page->Open();
+}
+
+void NetworkProcess::ReceivemapaePiece(const SP_MAPAE_PIECE& packet) {
+    constexpr int PiecesRow = 4; // in the list of all money
+    Game().mapaePiece = packet._i32MapaePiece;
+    if (const auto window = Opened<UICon_Mapae>(TabletKind)) window->ChangeMapaePart(packet._i32MapaePiece);
+    ShowGoods(PiecesRow);
+}
+
+void NetworkProcess::ReceivemapaeCollection(const SP_MAPAE_COLLECTION& packet) {
+    for (int i = 0; i < packet._i32CollectionIndex.Count() && packet._i32CollectionIndex[i] != 0; ++i)
+        Game().dicMapae_CollectionData.Set(packet._i32CollectionIndex[i], packet._i32CollectionCount[i]);
+}
+
+void NetworkProcess::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet) {
+    if (const auto window = Window())
+        window->SlotNetworkResult(packet.i32Result, packet.i32SubSlotIndex, packet.i32SubSlotStep);
+}
+
+// --- The flag of the mount
+
+void NetworkProcess::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet._i32Result)) return;
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->isFlagOn = packet._i32Type == 1;
+    if (!Opened<UICon_Mapae>(TabletKind)) return;
+    if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetFlag();
+}
+
+void NetworkProcess::ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& packet) {
+    const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(packet._dwFieldUnique);
+    const Ref<PC> player = object ? object.As<PC>() : nullptr;
+    if (!player) return;
+    player->isFlagOn = packet._i32Type == 1;
+    player->FlagAppear();
+}

@@ -1,0 +1,26 @@
+// How a group of inner maps lies on its picture, on the minimap as on the world map. All sixteen inner maps together
+// are a square standing on its corner, with the first tile at the bottom; the picture leaves out whole eighths at its
+// sides.
+//
+//     GroupPicture picture(*map, group);
+//     mark->SetAnchoredPosition(picture.PlaceOf(tile, image->MeasuredSize()));   of a mark anchored at the lower left
+#pragma once
+
+#include "engine/Math.h"
+
+class MapInfo;
+
+class GroupPicture {
+public:
+    GroupPicture() = default;                    // the whole square, without a margin
+    GroupPicture(const MapInfo& map, int group); // the same for a group that says nothing of its picture
+
+    // From the lower left corner of a rectangle of that size that shows the picture.
+    Vector2 PlaceOf(int x, int y, Vector2 size) const;
+    Vector2 PlaceOf(const Int3& tile, Vector2 size) const { return PlaceOf(tile.X, tile.Y, size); }
+
+private:
+    float columnWidth = 256, rowHeight = 128; // of an eighth, in pixels of the picture
+    float left = 0, bottom = 0;               // eighths that are left out
+    float marginSide = 0, marginTop = 0;
+};

@@ -1,0 +1,28 @@
+// The mark of a character on the minimap.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+#include "ui/framework/ObjectPool_PoolAlbe.h"
+
+class Character;
+class Image;
+class RectTransform;
+
+class Object_On_MiniMap_Base : public Component, public PoolAlbe {
+public:
+    void SizeInit(Vector2 size);
+    // Shows what it is. Its size grows with its importance.
+    void SetCharacter(const Ref<Character>& character);
+
+    Ref<Image> _Image_ICon;
+    Ref<Character> _Character_Target;
+    Vector2 Vecter2_Seted_Delta;   // its plain size
+    float CustumDeltaAddValue = 1; // times that
+
+    Ref<Component> Instantiate() override;
+    void OnOutPooled() override;
+    void OnPooled() override;
+
+    Object_On_MiniMap_Base() : Component(Steps::None) {}
+};

@@ -1,0 +1,50 @@
+#include "map/VillageQuickWarp.h"
+
+#include "engine/Preferences.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Tween.h"
+#include "game/GameOption.h"
+#include "map/WarpQuestion.h"
+#include "tables/TextDataHolder.h"
+#include "tables/world/TextData_WarpInfo.h"
+
+COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown, _arrowTrans), ACTIONS(ClickWarpVillage))
+
+static const char* const LastVillage = "LAST_VILLAGE_WARP_INDEX";
+
+void VillageQuickWarp::Created() {
+    _warpList = TextDataHolder::GetTextData_WarpInfo().VillageWarpList;
+    const int last = Preferences().GetInt(LastVillage, 1);
+    List<std::string> names;
+    int chosen = 0;
+    for (const _TextData_WarpInfo* village : _warpList) {
+        if (village->iWarp_Index == last) chosen = names.Count();
+        names.Add(village->strWarp_Name);
+    }
+    _dropdown->SetOptions(names);
+    _dropdown->SetSilently(chosen);
+    OnDropdownValueChange();
+
+    auto turn = [this](float degrees) {
+        if (_arrowTrans) Tween::TurnTo(_arrowTrans, {0, 0, degrees}, 0.3f).With(Ease::InOutSine);
+    };
+    _dropdown->OnChanged.Add([this](int) { OnDropdownValueChange(); });
+    _dropdown->OnListMade.Add([turn](const Ref<SceneObject>&) { turn(0); });
+    _dropdown->OnBlockerDestroyed.Add([turn] { turn(180); });
+}
+
+const _TextData_WarpInfo* VillageQuickWarp::WarpInfo() const {
+    return _warpList.Has(_dropdown->Value()) ? _warpList[_dropdown->Value()] : nullptr;
+}
+
+void VillageQuickWarp::OnDropdownValueChange() {
+    if (const _TextData_WarpInfo* village = WarpInfo()) Preferences().SetInt(LastVillage, village->iWarp_Index);
+}
+
+void VillageQuickWarp::ClickWarpVillage() {
+    const _TextData_WarpInfo* village = WarpInfo();
+    if (!village || Game().TryWarp(village->iWarp_Index) != 0) return;
+    Game().gameOption->QuestAutoUIType = true; // the question closes the quest's window
+    WarpQuestion::Ask(*village, enum_CostType::Coin);
+}

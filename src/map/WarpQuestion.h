@@ -1,0 +1,13 @@
+// Asks whether the player wants to warp to a place for its price, and warps there.
+#pragma once
+
+#include "engine/Standard.h"
+
+class _TextData_WarpInfo;
+enum class enum_CostType : int32_t;
+
+class WarpQuestion {
+public:
+    // Shows what the player has of a currency: coins, silver or gold. With others nothing is asked.
+    static void Ask(const _TextData_WarpInfo& warp, enum_CostType currency);
+};

@@ -1,0 +1,140 @@
+// The world map: an overview of all regions, and the map of one with the player, the party, and the places to which one
+// can warp. The map can be drawn and zoomed; a list beside it names its places.
+#pragma once
+
+#include "engine/Math.h"
+#include "map/GroupPicture.h"
+#include "ui/framework/ObjectPool_PoolAlbe.h"
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class FavoritesWarpListCon;
+class Image;
+class InputField;
+class LocalMapShortcutIcon;
+class RectTransform;
+class ScrollView;
+class Text;
+class WarpList;
+class WarpListItem;
+class _TextData_WarpInfo;
+struct stHaksalPlayerInfo;
+enum class MapType : int32_t;
+enum class ZoomType : int32_t;
+
+class UICon_WorldMap : public UICon {
+public:
+    // --- Views (UICon_WorldMap.cpp)
+    void Open() override; // where the player is, if that place is on a map
+    void Close() override;
+    void ClickWorldMap();              // the overview
+    void ClickLocalIcon(int mapIndex); // a region; 0 stands for those to come
+    void ClickMyPoint();
+    void ClickMainTab(int index);
+    void ClickZoom(int zoom); // ZoomType
+    void PlusZoom();
+    void MinusZoom();
+    // Brings a mark to the middle, unless the whole map is seen.
+    void SetLocalContainerPos(const Ref<RectTransform>& mark);
+
+    // --- Places to warp to (UICon_WorldMap_WarpList.cpp)
+    using UICon::ClickListItem;
+    // Chosen by its icon it stays open, and the map stays where it is.
+    void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
+    void ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon);
+    void ClickWarp();
+    void WarpResult() { Close(); }         // the player is there
+    void NpcBookParantOpen(int warpIndex); // shows an area of another map
+    void NpcBookOpen(int warpIndex);       // and then a place in it
+
+    // --- People (UICon_WorldMap_Marks.cpp)
+    void ResetPartyMemberPos();
+    void PartyMemberMove(uint32_t unique);
+    // Player killers, page by page; the first one begins anew.
+    void SetChaosPos(int page, std::span<const stHaksalPlayerInfo> info);
+    void ClickChaosPoiont(uint32_t unique, const std::string& nickName); // goes after one
+
+    // --- Favourites, kept on the device, and the search (UICon_WorldMap_Favorites.cpp)
+    void ClickFavoritesWarp(int wid); // adds or removes one
+    void ClickFavoritesList();
+    void Search(); // shows the places that the typed text names
+
+    Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites,
+        _TransParentOF_Button_Area; // its children are the regions' buttons
+    Ref<ScrollView> _ScrollRect_WorldMap;
+    Ref<RectTransform> MapScrollRect, LocalContainer, _Parent_WarpList;
+    Ref<Image> _Image_Local;
+    Ref<Text> Text_MapName;
+    Ref<::FavoritesWarpListCon> FavoritesWarpListCon_;
+    Ref<InputField> inputField_FindName;
+    List<Ref<Text>> Text_MainTab;
+    List<Ref<SceneObject>> Obj_MainTabSelected;
+    List<Ref<Image>> Image_ZomeBtn; // from near to far
+
+    // Marks on the map, anchored in its lower left corner.
+    Ref<RectTransform> Image_MyPoint, Icon_Select;
+    Ref<Text> _Icon_Select_Name;
+    List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1
+    List<Ref<Text>> Text_PartMemberName;
+    List<Ref<RectTransform>> Image_ChaosPoint; // the first is copied when more are needed
+
+    Ref<Image> Button_Warp, Image_Cost, _Selected_ListObj;
+    Ref<Text> Text_CostCoin;
+    Ref<LocalMapShortcutIcon> _LocalMapShortcutIcon_Template;
+    Ref<::WarpListItem> _WarpListItem_Template;
+    Ref<WarpList> _WarpList_Template;
+
+    ::MapType MapType_{1};                          // Local
+    ::ZoomType ZoomType_{6};                        // expand
+    int i32OpenMapIndex = 0, i32OpenGroupIndex = 0; // what the map shows; 0 is no map yet
+    int WarpIndex = 0;                              // the chosen place
+    List<Ref<WarpList>> WarpListItem_;              // the areas of the map
+    List<int> list_FavoritesWarpID;
+    int i32MaxFavorites = 10;
+
+    // Sizes of marks and icons on the map, from far to near; it grows below them.
+    List<float> Tesst_fscale{2, 1, 0.5f}, Tesst_fscale_Icon{3, 1.84f, 1};
+    float _fShort_MinSize = 0.1666f, _fShort_MaxSize = 0.1666f;
+
+private:
+    void Init();
+    void SetMap(bool bMiniMapClick);
+    void SetMap(int mapIndex, int group);
+    void OpenLocalMap(bool isFromMinimap);
+    bool IsCanZoom() const;
+    void SetZoomUI();
+    int ZoomStep() const; // 0 the whole map, 2 the nearest
+    float IconScale() const;
+    Routine ZoomOverSeconds(float zoom, float markScale, float iconScale);
+    Routine MoveOverSeconds(Vector2 end);
+    Vector2 PlaceOf(const Int3& tile) const;
+    void ForMarks(const std::function<void(RectTransform& mark)>& call);
+    void Set_Sibling(const Ref<RectTransform>& icon);
+
+    void SetWarpList();
+    void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas);
+    void TakeBackWarpList();
+    void TakeBackIcons();
+    void ShowInnerIcon(int warpId);
+    void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
+
+    void SetPointPos();
+    void MemberPosInit();
+
+    void GetFavoritesWarpList();
+    void SaveFavoritesWarpList();
+    void UpdateFavoritesWarpList();
+
+    GroupPicture picture;
+    bool bSameCheck = false; // the region's button was pressed again: its list stays
+    int listedGroup = -1;
+    int i32ChaosArr = 0;
+    float elapsedTime = 0; // of both movements, which so take half the time together
+    RunningRoutine MoveRoutine, ZoomRoutine;
+    List<Ref<LocalMapShortcutIcon>> Lst_LocalMapShortcutIcon; // of the areas
+    Ref<LocalMapShortcutIcon> Inner_ShortcutIcon;             // of what is chosen in one
+    std::optional<ObjectPool_PoolAlbe<LocalMapShortcutIcon>> _Pool_LocalMapShotIcon;
+    std::optional<ObjectPool_PoolAlbe<::WarpListItem>> _Pool_WarpListItem;
+    std::optional<ObjectPool_PoolAlbe<WarpList>> _Pool_WarpList;
+};

@@ -1,0 +1,18 @@
+// The lasting effects that the buff window lists beside buffs: those of clans, collections, gems and the like.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_AddEffectInfo {
+public:
+    int iIndex = 0; // enum_AddEffectType
+    int iType = 0;
+    std::string str_EffectName, str_IconName;
+};
+
+class TextData_AddEffectInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_AddEffectInfo*> m_dicTextData_AddEffectInfo;
+};

@@ -1,0 +1,34 @@
+#include "tables/combat/TextData_ChangeJobInfo.h"
+
+#include "tables/TableReader.h"
+
+TextData_ChangeJobInfo& TextDataHolder::GetTextData_ChangeJobInfo() {
+    return Held<TextData_ChangeJobInfo>();
+}
+static const TableResource resource("Harvolen_ChangeJobInfo", TextDataHolder::GetTextData_ChangeJobInfo,
+                                    &TextData_ChangeJobInfo::ReadTextData);
+
+bool TextData_ChangeJobInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_ChangeJob.Clear();
+    m_Type_ChangeJobList = {};
+    const int types = static_cast<int>(m_Type_ChangeJobList.size());
+    bool isWhole = ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        auto* change = NewRow<_TextData_ChangeJob>();
+        row.Read(0, change->iIndex, change->iType);
+        if (change->iType >= types) return;
+        row.Read(2, change->iOriginIndex);
+        const CellParts counterparts = row[3].Split();
+        for (size_t i = 0; i < change->ChangeList.size(); i++)
+            change->ChangeList[i] = counterparts[static_cast<int>(i)].Int();
+        row.Read(4, change->iCostItem, change->iNonBoundValue, change->iBoundValue);
+        m_dicTextData_ChangeJob.Set(change->iIndex, change);
+        m_Type_ChangeJobList.at(static_cast<size_t>(change->iType)).Add(change);
+    });
+    const std::pair<size_t, Dictionary<int, _TextData_ChangeJob*>*> members[] = {
+        {0, &m_dicEquip}, {6, &m_dicTransform}, {8, &m_dicSinsu}, {10, &m_dicMapae}, {11, &m_dicEmblem}};
+    for (const auto& [type, rows] : members)
+        for (_TextData_ChangeJob* change : m_Type_ChangeJobList[type])
+            for (int counterpart : change->ChangeList)
+                if (counterpart != 0) rows->Set(counterpart, change);
+    return isWhole;
+}

@@ -1,0 +1,31 @@
+#include "tables/combat/TextData_LevelLimitInfo.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+TextData_LevelLimitInfo& TextDataHolder::GetTextData_LevelLimitInfo() {
+    return Held<TextData_LevelLimitInfo>();
+}
+static const TableResource resource("Harvolen_LevelLimitInfo", TextDataHolder::GetTextData_LevelLimitInfo,
+                                    &TextData_LevelLimitInfo::ReadTextData);
+
+bool TextData_LevelLimitInfo::ReadTextData(std::string_view text) {
+    Dic_Resources.Clear();
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        if (!ParseNumber<int>(row[0].Text())) Log::Error("iArrNum : 0");
+        Dic_Resources.Add(row[1].Int(), row[3].Int());
+    });
+}
+
+bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
+    const int* level = Dic_Resources.Find(UICon);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!level || !own || own->level >= *level) return false;
+    SimpleAlarmManager::Toast(
+        ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d", std::to_string(*level)));
+    return true;
+}

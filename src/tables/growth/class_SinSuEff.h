@@ -1,0 +1,7 @@
+// One stat that a divine beast or a transform gives.
+#pragma once
+
+struct class_SinSuEff {
+    int iStat = 0; // 0: none, nor any after it
+    int iVer = 0;  // its value
+};

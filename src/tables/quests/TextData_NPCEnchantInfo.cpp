@@ -1,0 +1,25 @@
+#include "tables/quests/TextData_NPCEnchantInfo.h"
+
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+
+TextData_NPCEnchantInfo& TextDataHolder::GetTextData_NPCEnchantInfo() {
+    return Held<TextData_NPCEnchantInfo>();
+}
+
+std::string TextData_NPCEnchantInfo::GetStatsExplain(int npcID, int Up) const {
+    const auto* levels = m_dicTextData_NPCEnchantInfo.Find(npcID);
+    const _TextData_NPCEnchantInfo* row = levels ? levels->Get(Up) : nullptr;
+    if (!row) return {};
+    std::string text;
+    int line = 108; // names the text of each gain
+    for (int gain : {row->iNPC_NearAtt, row->iNPC_NearDef, row->iNPC_RangeAtt, row->iNPC_RangeDef, row->iNPC_MagicAtt,
+                     row->iNPC_MagicDef, row->iNPC_HP}) {
+        if (gain >= 1)
+            text += GameMain::GetAutoTranslate(fmt::format("TextData_NPCEnchantInfo.GetStatsExplain.{}.23", line), "") +
+                    FormatNumber(gain, "#,##0") + "\n";
+        line += 4;
+    }
+    return text;
+}

@@ -1,0 +1,18 @@
+// What an NPC gains with each level of its enhancement. No text fills it yet, so nobody gains anything.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_NPCEnchantInfo {
+public:
+    int iNPC_Index = 0, iNPC_EnchantLv = 0;
+    int iNPC_NearAtt = 0, iNPC_NearDef = 0, iNPC_RangeAtt = 0, iNPC_RangeDef = 0, iNPC_MagicAtt = 0, iNPC_MagicDef = 0;
+    int iNPC_HP = 0, iNPC_Intellect = 0, iNPC_UpType = 0, iNPC_UpCost = 0;
+};
+
+class TextData_NPCEnchantInfo {
+public:
+    std::string GetStatsExplain(int npcID, int Up) const; // a line for each gain
+
+    Dictionary<int, Dictionary<int, _TextData_NPCEnchantInfo*>> m_dicTextData_NPCEnchantInfo; // by NPC and level
+};

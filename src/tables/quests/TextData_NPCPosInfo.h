@@ -1,0 +1,17 @@
+// Where NPCs stand on local maps.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class _TextData_NPCPosInfo {
+public:
+    int iIndex = 0, iNpcIndex = 0, iManIndex = 0, iLocalMapIndex = 0;
+    Int3 vecPos;
+};
+
+class TextData_NPCPosInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, _TextData_NPCPosInfo*> m_dicTextData_NPCPosInfo;
+};

@@ -1,0 +1,42 @@
+#include "tables/quests/TextData_NPCShopInfo.h"
+
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+
+TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
+    return Held<TextData_NPCShopInfo>();
+}
+static const TableResource resource("Harvolen_NPCShopInfo", TextDataHolder::GetTextData_NPCShopInfo,
+                                    &TextData_NPCShopInfo::ReadTextData);
+
+bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_NPCShopInfo_New.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* goods = NewRow<_TextData_NPCShopInfo_New>();
+        row.Read(0, goods->iNPCShop_Index, goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2,
+                 goods->iNPCShop_NpcIndex3, goods->iNPCShop_ItemIndex);
+        row.Read(6, goods->iNPCShop_Type, goods->iNPCShop_PriceType, goods->iNPCShop_PriceIndex, goods->iNPCShop_Price,
+                 goods->iCashShop_LimitType1, goods->iCashShop_LimitType2, goods->iCashShop_LimitCnt);
+        goods->bNPCShop_ItemBoundType = row[13].Int() != 0;
+        if (goods->iCashShop_LimitType1 == 0 && goods->iCashShop_LimitType2 != 0)
+            Log::Error(
+                "문서 에러 가능성 : TextData_NPCShopInfo _ 인덱스 : {} / 구매제한단위는 0인데 구매제한 칼럼은 0 이 "
+                "아닐떄",
+                goods->iNPCShop_Index);
+        m_dicTextData_NPCShopInfo_New.Add(goods->iNPCShop_Index, goods);
+    });
+}
+
+float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
+    const float price = static_cast<float>(iNPCShop_Price);
+    return iNPCShop_PriceType == 0 ? (static_cast<float>(Game().itax_NpcShop) / 100 + 1) * price : price;
+}
+
+enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {
+    using enum enum_CostType;
+    static constexpr enum_CostType types[] = {Coin, Silver, Gold, Merits,      BangpaCoin,  Coin,       Junbul_Merits,
+                                              Coin, Coin,   Coin, EventCoin_1, EventCoin_2, EventCoin_3};
+    const bool isKnown = iNPCShop_CostType >= 0 && iNPCShop_CostType < static_cast<int>(std::size(types));
+    return isKnown ? types[iNPCShop_CostType] : Coin;
+}

@@ -1,0 +1,19 @@
+// The moving portraits of shopkeepers, with what they say when their window opens and closes.
+#pragma once
+
+#include "engine/Containers.h"
+
+struct NPC_SpineData {
+    int iNpc_Index = 0;
+    std::string str_Spine;
+    std::pair<int, int> vecInt_Pos; // where the portrait stands
+    List<std::string> List_strNpc_EnterVoice, List_strNpc_QuitVoice;
+};
+
+class TextData_NPCSpine {
+public:
+    bool ReadTextData(std::string_view text);
+    bool SerchData(int _i32Index) const { return dic_Spine.Contains(_i32Index); }
+
+    Dictionary<int, NPC_SpineData*> dic_Spine; // by NPC
+};

@@ -1,0 +1,41 @@
+#include "tables/quests/TextData_NPCTalkInfo.h"
+
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "game/Localization.h"
+#include "tables/TableReader.h"
+
+TextData_NPCTalkInfo& TextDataHolder::GetTextData_NPCTalkInfo() {
+    return Held<TextData_NPCTalkInfo>();
+}
+static const TableResource resource("Harvolen_NPCTalkInfo", TextDataHolder::GetTextData_NPCTalkInfo,
+                                    &TextData_NPCTalkInfo::ReadTextData);
+
+bool TextData_NPCTalkInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        const std::optional<int> number = ParseNumber<int>(row[0].Text());
+        if (!number) Log::Error("_TextData_NPCTalkInfo_오류 줄 : {} : {}", row.Place() + 1, row.Text());
+        const int index = number.value_or(0);
+        if (index < 0) return false;
+
+        auto* talk = NewRow<_TextData_NPCTalkInfo>();
+        talk->iNPCTalk_Index = index;
+        row.Read(1, talk->iNPCTalk_NpcIndex, talk->iNPCTalk_Type, talk->strNPCTalk_FileName);
+        talk->strNPCTalk_Name = Localization::Translate(fmt::format("TextData.NPCTalkInfo.Name.{}", index));
+        talk->strNPCTalk_Talk = Localization::Translate(fmt::format("TextData.NPCTalkInfo.Talk.{}", index));
+        row.Read(6, talk->strNPCTalk_VoiceClip, talk->StartType, talk->StartValue, talk->EndType, talk->EndValue,
+                 talk->iCameraAction_Index);
+        talk->EndValue.erase(talk->EndValue.find_last_not_of(" \t") + 1);
+        talk->strEpisode_Name = Localization::Translate(row[12].Text());
+        talk->strEpisode_Sound = row[13].Text();
+        if (m_dicTextData_NPCTalkInfo.Contains(index)) {
+            Log::Info("TextData_NPCTalkInfo 인덱스 중복 :{}", index);
+            return true;
+        }
+        m_dicTextData_NPCTalkInfo.Add(index, talk);
+        auto*& first = m_dicTextData_NPC_Spine_Or_Sprite.Ensure(talk->iNPCTalk_NpcIndex);
+        if (!first) first = talk;
+        return true;
+    });
+}

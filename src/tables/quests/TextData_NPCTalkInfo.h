@@ -1,0 +1,31 @@
+// Every line that NPCs say in dialogues.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_NPCTalkInfo {
+public:
+    // The server wants to hear that the line begins, or that a dialogue ending with it is over.
+    bool HasTalkStartValue() const { return StartType != "0" || StartValue != "0"; }
+    bool HasTalkEndValue() const { return EndType != "0" || EndValue != "0"; }
+
+    int iNPCTalk_Index = 0, iNPCTalk_NpcIndex = 0;
+    int iNPCTalk_Type = 0;           // who speaks: 1 the player, 2 a moving portrait, else a still picture
+    std::string strNPCTalk_FileName; // of the portrait or picture
+    std::string strNPCTalk_Name, strNPCTalk_Talk, strNPCTalk_VoiceClip;
+    std::string StartType, StartValue, EndType, EndValue; // "0": no mark
+    bool CanSkip = true, CanRewind = true;
+    int iCameraAction_Index = 0;
+    std::string strEpisode_Name; // the chapter that begins here; "0" none
+    std::string strEpisode_Sound;
+    int iEpisode_SoundType = 0;
+};
+
+class TextData_NPCTalkInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    const _TextData_NPCTalkInfo* Find(int index) const { return m_dicTextData_NPCTalkInfo.Get(index); }
+
+    Dictionary<int, _TextData_NPCTalkInfo*> m_dicTextData_NPCTalkInfo;
+    Dictionary<int, _TextData_NPCTalkInfo*> m_dicTextData_NPC_Spine_Or_Sprite; // the first line of each NPC
+};

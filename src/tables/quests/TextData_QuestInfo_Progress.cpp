@@ -1,0 +1,200 @@
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int ExileQuest = 20001, SelectsClass = 3;
+
+// Who was sentenced more often has more to pick up.
+int ExileAmount() {
+    return Game()._PlayData->exConvictCnt * 2 + 10;
+}
+std::array<int, 5> Counters(const QuestData_Main& quest) {
+    return {quest.iGoalCnt1, quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5};
+}
+// The row of the main quest and its first goal.
+const _TextData_QuestInfo_New* MainQuestRow() {
+    const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+    return row && !row->List_QuestTarget.Empty() ? row : nullptr;
+}
+bool IsOneOf(int goal, std::initializer_list<GoalType> types) {
+    return std::find(types.begin(), types.end(), static_cast<GoalType>(goal)) != types.end();
+}
+} // namespace
+
+// --- One row
+
+bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
+    for (const QuestTargetInfo& goal : List_QuestTarget) {
+        if (IsOneOf(goal.iQuest_Goal_Type, {GoalType::Kill, GoalType::TimeAttack})) return true;
+        if (!IsOneOf(goal.iQuest_Goal_Type, {GoalType::Get})) continue;
+        const auto* holder = TextDataHolder::GetTextData_NPCInfo().Find(goal.iQuest_InnerGoal_Target);
+        if (holder && holder->IsFightAbleTarget(true)) return true;
+    }
+    return false;
+}
+
+// --- Conditions
+
+bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {
+    const Row* quest = Find(qid);
+    if (!quest) return false;
+    for (const QuestOffer& offer : quest->List_QuestOffer)
+        if (!_CheckQuestCondition_New(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value, offer.bQuest_Offer_BoundType,
+                                      ararm))
+            return false;
+    return true;
+}
+
+bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var, bool, bool ararm) const {
+    auto refuse = [&](const char* key, const char* placeholder, const std::string& value) {
+        if (ararm) SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key, placeholder, value));
+        return false;
+    };
+    GameMain& game = Game();
+    const Ref<PC> own = game._FieldObjectManage->myPC;
+    switch (static_cast<QuestOfferConditionType>(type)) {
+    case QuestOfferConditionType::None: return true;
+    case QuestOfferConditionType::PrecedingQuest: {
+        const Row* before = Find(var);
+        if (!before) return false;
+        switch (static_cast<QuestType_New>(before->iQuest_Type)) {
+        case QuestType_New::Main:
+            if (before->iQuest_Index < game.mainQuest->iQuestIndex) return true;
+            break;
+        case QuestType_New::Sub:
+            if (game.listCompleteSubQIDX.Contains(var)) return true;
+            break;
+        case QuestType_New::Special:
+            if (game.listCompleteSpecialQIDX.Contains(var)) return true;
+            break;
+        default: break;
+        }
+        return refuse("UI.QUSETINFO.MSG.1", "<QUEST_NAME>", before->strQuest_Name);
+    }
+    case QuestOfferConditionType::ContainItem:
+    case QuestOfferConditionType::UseItem: {
+        if (game.CheckInvenItem(var)) return true;
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(var);
+        if (!item) return false;
+        return static_cast<QuestOfferConditionType>(type) == QuestOfferConditionType::ContainItem
+                   ? refuse("UI.QUSETINFO.MSG.2", "<ITEM>", item->strItem_Name)
+                   : refuse("UI.QUSETINFO.MSG.4", "<ITEMNAME>", item->strItem_Name);
+    }
+    case QuestOfferConditionType::LimitLevel:
+        return (own && own->level >= var) || refuse("UI.QUSETINFO.MSG.3", "<LEVEL>", std::to_string(var));
+    case QuestOfferConditionType::PCGrade:
+        return (own && ToInt(own->grade_2914K) >= var) ||
+               refuse("UI.QUSETINFO.MSG.5", "<PCGRADE>",
+                      UIManager::instance->GetGrade(static_cast<PCGrade_2914K>(var)));
+    }
+    return false;
+}
+
+// --- Progress
+
+bool TextData_QuestInfo::IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2, int GoalCnt3, int GoalCnt4,
+                                     int GoalCnt5) const {
+    const Row* quest = Find(QuestIndex);
+    if (!quest) return false;
+    const std::array counts{GoalCnt1, GoalCnt2, GoalCnt3, GoalCnt4, GoalCnt5};
+    if (quest->iQuest_Tutorial == SelectsClass)
+        return std::any_of(counts.begin(), counts.end(), [](int count) { return count > 0; });
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
+        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
+        int required = goal.iQuest_Goal_Var;
+        switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
+        case GoalType::Nothing: required = 0; break;
+        case GoalType::Move: required = 1; break;
+        case GoalType::Exile: required = ExileAmount(); break;
+        default: break;
+        }
+        if (counts.at(static_cast<size_t>(i)) < required) return false;
+    }
+    return true;
+}
+bool TextData_QuestInfo::IsClear(const QuestData_Main& questData_Main) const {
+    const auto [first, second, third, fourth, fifth] = Counters(questData_Main);
+    return IsClear_New(questData_Main.iQuestIndex, first, second, third, fourth, fifth);
+}
+
+auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress> {
+    const Row& quest = *m_dicTextData_QuestInfo_New[QuestId];
+    GameMain& game = Game();
+    std::shared_ptr<QuestData_Main> record;
+    bool isDone = false;
+    switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
+    case QuestType_New::Main:
+        if (QuestId > game.mainQuest->iQuestIndex) {
+            Log::Error("메인퀘스트 오류{}", QuestId);
+            return {};
+        }
+        isDone = QuestId < game.mainQuest->iQuestIndex;
+        if (!isDone) record = game.mainQuest;
+        break;
+    case QuestType_New::Sub:
+        record = game.dic_RegistSubQuestData.Get(QuestId);
+        if (!record) isDone = game.listCompleteSubQIDX.Contains(QuestId);
+        if (!record && !isDone) record = std::make_shared<QuestData_Main>(); // not taken yet
+        break;
+    case QuestType_New::Special:
+        if (game.specialQuest->iQuestIndex == QuestId)
+            record = game.specialQuest;
+        else if (game.listCompleteSpecialQIDX.Contains(QuestId))
+            isDone = true;
+        else {
+            Log::Error("특수퀘스트 오류{}", QuestId);
+            return {};
+        }
+        break;
+    default: Log::Error("작성 안된 퀘스트 타입{}", QuestId); return {};
+    }
+    List<GoalProgress> progress;
+    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
+        const int required = QuestId == ExileQuest ? ExileAmount() : quest.List_QuestTarget[i].iQuest_Goal_Var;
+        if (required <= 0)
+            progress.Add(std::nullopt);
+        else
+            progress.Add(std::pair(record ? Counters(*record).at(static_cast<size_t>(i)) : required, required));
+    }
+    return progress;
+}
+
+List<std::shared_ptr<QuestData_Main>> TextData_QuestInfo::GetCurruntQuestList() const {
+    GameMain& game = Game();
+    List<std::shared_ptr<QuestData_Main>> quests{game.specialQuest, game.mainQuest};
+    for (const auto& [index, quest] : game.dic_RegistSubQuestData) quests.Add(quest);
+    return quests;
+}
+
+bool TextData_QuestInfo::AutoQuestNextChapterCheck(int mainQuestIndex) const {
+    const Row* quest = Find(mainQuestIndex);
+    return quest && Find(quest->iQuest_NextIndex);
+}
+
+// --- What automatic play asks of the main quest
+
+bool TextData_QuestInfo::KillORGainQuestCheck() const {
+    const Row* quest = MainQuestRow();
+    return quest && IsOneOf(quest->List_QuestTarget[0].iQuest_Goal_Type, {GoalType::Kill, GoalType::Get}) &&
+           quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex;
+}
+bool TextData_QuestInfo::NPCTALKTileMapCheck() const {
+    const Row* quest = MainQuestRow();
+    return quest && IsOneOf(quest->List_QuestTarget[0].iQuest_Goal_Type, {GoalType::Talk}) &&
+           quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex;
+}
+bool TextData_QuestInfo::LevelUP_MissonCheck() const {
+    const Row* quest = MainQuestRow();
+    return quest && IsOneOf(quest->List_QuestTarget[0].iQuest_Goal_Type, {GoalType::LevelAttainment}) &&
+           Game()._FieldObjectManage->GetMyPC()->level < quest->List_QuestTarget[0].iQuest_Goal_Var;
+}

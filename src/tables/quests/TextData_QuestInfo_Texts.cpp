@@ -1,0 +1,306 @@
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+std::string Words(const char* place) {
+    return GameMain::GetAutoTranslate(std::string("TextData_QuestInfo.FindString_Of_Goal.") + place, "");
+}
+std::string GreyWhen(bool isDone, const std::string& text) {
+    return isDone ? "<Color=#888888>" + text + "</Color>" : text;
+}
+std::string Counts(int current, int required) {
+    return fmt::format(" ( {} / {} )", current, required);
+}
+
+const _TextData_NPCInfo_New* Npc(int index) {
+    return TextDataHolder::GetTextData_NPCInfo().Find(index);
+}
+std::shared_ptr<MapInfo> Map(int index) {
+    return Game().mapManage->GetMapInfo(index);
+}
+
+// One goal of a quest, as the player's class has it.
+struct Goal {
+    const _TextData_QuestInfo_New& Quest;
+    const QuestTargetInfo& Info;
+    int Place; // among the goals
+    int Target;
+    bool IsBound;
+    TextData_QuestInfo::GoalProgress Progress;
+
+    GoalType Type() const { return static_cast<GoalType>(Info.iQuest_Goal_Type); }
+    // Grey when it is done; nothing while nothing is counted.
+    std::string Counted(const std::string& text) const {
+        if (!Progress) return {};
+        const auto [current, required] = *Progress;
+        return GreyWhen(current >= required, text + Counts(current, required));
+    }
+};
+
+// Goals that name somebody or something and what to do with it. A name that no table has is shown as its number.
+struct NamedGoal {
+    GoalType Type;
+    enum { Person, Item, Skill } Names;
+    const char *Verb, *VerbOfUnknown;
+    enum { Plain, InWhite, Full } Counting;
+};
+constexpr NamedGoal namedGoals[] = {
+    {GoalType::Talk, NamedGoal::Person, "2779.38", "2790.38", NamedGoal::Plain},
+    {GoalType::Kill, NamedGoal::Person, nullptr, "2769.42", NamedGoal::Full},
+    {GoalType::Use, NamedGoal::Item, "2800.42", "2811.38", NamedGoal::Full},
+    {GoalType::Get, NamedGoal::Item, "2823.42", "2834.38", NamedGoal::Full},
+    {GoalType::Wear, NamedGoal::Item, "2843.38", "2849.38", NamedGoal::Plain},
+    {GoalType::Enchant, NamedGoal::Item, "2859.42", "2868.38", NamedGoal::Full},
+    {GoalType::Buy, NamedGoal::Item, "2880.42", "2889.38", NamedGoal::InWhite},
+    {GoalType::Sell, NamedGoal::Item, "2901.42", "2910.38", NamedGoal::Full},
+    {GoalType::Skill, NamedGoal::Skill, "3102.181", "3109.124", NamedGoal::Full},
+};
+
+std::string SkillName(int index, int level) {
+    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, level);
+    return skill ? skill->Skill_Name : "";
+}
+
+std::optional<std::string> NameOfTarget(const NamedGoal& named, const Goal& goal) {
+    switch (named.Names) {
+    case NamedGoal::Person:
+        if (const auto* npc = Npc(goal.Target)) return npc->strNPC_Name;
+        break;
+    case NamedGoal::Item:
+        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goal.Target))
+            return item->GetName(goal.IsBound);
+        break;
+    case NamedGoal::Skill:
+        if (TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(goal.Target))
+            return SkillName(goal.Target, 1);
+        break;
+    }
+    return std::nullopt;
+}
+std::string NamedText(const NamedGoal& named, const Goal& goal) {
+    const std::optional<std::string> name = NameOfTarget(named, goal);
+    const char* verb = name ? named.Verb : named.VerbOfUnknown;
+    const std::string text = name.value_or(fmt::format("Unknown : {}", goal.Target)) + (verb ? Words(verb) : "");
+    if (named.Counting == NamedGoal::Plain) return text;
+    if (named.Counting == NamedGoal::Full) return goal.Counted(text);
+    return goal.Progress ? text + Counts(goal.Progress->first, goal.Progress->second) : "";
+}
+
+std::string MoveText(const Goal& goal) {
+    constexpr int NamelessWorlds[] = {1001, 1003};
+    const std::shared_ptr<MapInfo> map = Map(goal.Target);
+    const int inner = goal.Info.iQuest_InnerGoal_Target;
+    if (!map || !map->InnerMapInfo_.Has(inner)) return fmt::format("error/ skillindex : {}", goal.Quest.iQuest_Index);
+    const bool isNameless =
+        std::find(std::begin(NamelessWorlds), std::end(NamelessWorlds), goal.Target) != std::end(NamelessWorlds);
+    const std::string& place = map->InnerMapInfo_[inner].MapName;
+    if (isNameless || map->WorldMapName.empty())
+        return GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP.NONE_WORLD", "<LOCAL_NAME>", place);
+    return GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP", {"<WORLD_NAME>", "<LOCAL_NAME>"},
+                                        {map->WorldMapName, place});
+}
+
+// Whether the player stands on the inner map where the goal is, and which one that is.
+std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
+    const List<int>* places[] = {&goal.Quest.iQuest_GoalLocation1, &goal.Quest.iQuest_GoalLocation2,
+                                 &goal.Quest.iQuest_GoalLocation3};
+    if (goal.Place >= static_cast<int>(std::size(places)) || places[goal.Place]->Count() < 2) return std::nullopt;
+    const List<int>& tile = *places[goal.Place];
+    const int inner = std::clamp(GameMain::GetMapNumber(tile[0], tile[1], ToInt(map.MapSize)), 0, 15);
+    const bool isThere = Game().MyMapIndex == map.Index && Game().MyMapNum == inner;
+    return isThere ? std::optional(inner) : std::nullopt;
+}
+std::string TimeAttackText(const Goal& goal) {
+    const std::shared_ptr<MapInfo> map = Map(goal.Quest.iQuest_GoalLocationMapIDX);
+    if (!map) return {};
+    const std::optional<int> inner = InnerMapOfGoal(goal, *map);
+    if (!inner) return map->WorldMapName + Words("3092.75");
+    if (goal.Target == 0) return map->InnerMapInfo_[*inner].MapName + Words("3057.80");
+    if (const auto* npc = Npc(goal.Target)) return goal.Counted(npc->strNPC_Name);
+    const auto* usual = Npc(1001);
+    return goal.Counted(fmt::format("{}{}{}{}{}", Words("3076.54"), Words("3076.69"), goal.Target,
+                                    usual ? usual->strNPC_Name : "", Words("3078.54")));
+}
+
+std::string GoalText(const Goal& goal) {
+    for (const NamedGoal& named : namedGoals)
+        if (named.Type == goal.Type()) return NamedText(named, goal);
+    auto ofSkill = [&](const char* verb) {
+        const std::string name = goal.Progress ? SkillName(goal.Target, -1) : "";
+        return name.empty() ? name : name + Words(verb);
+    };
+    switch (goal.Type()) {
+    case GoalType::Move: return MoveText(goal);
+    case GoalType::LevelAttainment: {
+        if (!goal.Progress) return {};
+        const int level = Game()._FieldObjectManage->GetMyPC()->level, required = goal.Progress->second;
+        return GreyWhen(level >= required, Words("2919.38") + Counts(level, required));
+    }
+    case GoalType::Clear_Dungeon: {
+        const std::shared_ptr<MapInfo> map = Map(goal.Target);
+        return map ? map->WorldMapName + Words("3036.74")
+                   : fmt::format("Unknown : {}{}", goal.Target, Words("3031.120"));
+    }
+    case GoalType::TimeAttack: return TimeAttackText(goal);
+    case GoalType::Potion_Auto: return Words("3183.34");
+    case GoalType::SkillBookUse: return ofSkill("3178.128");
+    case GoalType::SkillSlotDrag: return ofSkill("3168.128");
+    case GoalType::EightStoneEquip: return goal.Progress ? Words("3159.38") : "";
+    case GoalType::LevelAttain: return goal.Counted(Words("3147.38"));
+    case GoalType::Exile: {
+        if (!goal.Progress) return {};
+        const auto [current, required] = *goal.Progress;
+        return GreyWhen(current >= required,
+                        Words("3198.38") + Counts(current, Game()._PlayData->exConvictCnt * 2 + 10));
+    }
+    default: return {};
+    }
+}
+} // namespace
+
+// --- Goals
+
+List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const {
+    constexpr int Classes = 7, DropsEarlierGoals = 89;
+    const Row* quest = Find(Index_Quest);
+    if (!quest) return List<std::string>::Sized(3);
+    if (quest->strQuest_Title != "0" && !quest->strQuest_Title.empty()) return {quest->strQuest_Title};
+    const Ref<PC> own = Game()._FieldObjectManage->myPC;
+    const int job = own ? ToInt(own->_Job) : -1;
+    if (job < 0 || job > Classes) return List<std::string>::Sized(3);
+
+    const List<GoalProgress> progress = IsQuestNowUsed(Index_Quest);
+    List<std::string> texts;
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
+        const QuestTargetInfo& info = quest->List_QuestTarget[i];
+        const bool isKnown = info.iQuest_Goal_Target.Has(job - 1);
+        const Goal goal{*quest,
+                        info,
+                        i,
+                        isKnown ? info.iQuest_Goal_Target[job - 1] : 0,
+                        isKnown && info.iQuest_Goal_TargetBoundType[job - 1],
+                        progress.Has(i) ? progress[i] : std::nullopt};
+        const bool isTimeAttack = goal.Type() == GoalType::TimeAttack;
+        const std::shared_ptr<MapInfo> map =
+            isTimeAttack && Index_Quest == DropsEarlierGoals ? Map(quest->iQuest_GoalLocationMapIDX) : nullptr;
+        if (map && !InnerMapOfGoal(goal, *map)) texts.Clear();
+        texts.Add(GoalText(goal));
+    }
+    return texts;
+}
+
+std::string TextData_QuestInfo::GetQuestGoal(int, int goalType, int igoalTarget, int goalType2) const {
+    constexpr int Nobody = 67;
+    auto words = [](int line, int column) {
+        return GameMain::GetAutoTranslate(fmt::format("TextData_QuestInfo.GetQuestGoal.{}.{}", line, column), "");
+    };
+    if (goalType >= 101 && goalType <= 110) return words(1757 + goalType - 101, 33);
+    if (goalType >= 201 && goalType <= 213) return words(1767 + goalType - 201, 33);
+    const std::string type = " " + GetGoalTypeString(goalType);
+    switch (goalType) {
+    case 2:
+    case 3:
+    case 13: {
+        if (igoalTarget == Nobody) return {};
+        const auto* npc = Npc(igoalTarget);
+        return (npc ? npc->strNPC_Name : "") + type;
+    }
+    case 4:
+    case 6:
+    case 7:
+    case 9: return type;
+    case 5: {
+        const auto* npc = Npc(goalType2);
+        return (npc ? npc->strNPC_Name + words(1722, 119) : "") + type;
+    }
+    case 10: return words(1743, 27);
+    case 12: {
+        const auto* stone = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(igoalTarget);
+        return (stone ? stone->strES_Name : "") + type;
+    }
+    default: return {};
+    }
+}
+
+std::string TextData_QuestInfo::GetGoalTypeString(int goalType) {
+    int text = 0;
+    if (goalType >= 2 && goalType <= 13)
+        text = goalType - 1;
+    else if (goalType == 16)
+        text = 13;
+    else if (goalType >= 101 && goalType <= 107)
+        text = goalType - 87;
+    else if (goalType >= 201 && goalType <= 213)
+        text = goalType - 180;
+    return text == 0 ? "" : GameMain::GetTranslationFile(fmt::format("UI.QUEST.GOAL.TYPE.{}", text));
+}
+
+// --- Kinds, conditions and rewards
+
+std::string TextData_QuestInfo::GetQuestTypeName(int eQuestType) {
+    return GetQuestTypeName(static_cast<QuestType_New>(eQuestType));
+}
+std::string TextData_QuestInfo::GetQuestTypeName(QuestType_New eQuestType) {
+    std::string name;
+    if (eQuestType == QuestType_New::Special) return GameMain::GetTranslationFile("UI.Skill.Tap.Special");
+    if (eQuestType == QuestType_New::Sub) name = GameMain::GetTranslationFile("UI.QUEST.SUBQUEST");
+    if (eQuestType == QuestType_New::Main) name = GameMain::GetTranslationFile("UI.QUEST.MAINQUEST");
+    return name.empty() ? GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION") : name;
+}
+
+std::string TextData_QuestInfo::GetOfferTypeKey(int i32OfferType) {
+    bool found = false;
+    std::string text = GameMain::GetTranslationFile(fmt::format("UI.QUEST.OFFER.TYPE.{}", i32OfferType), found);
+    return found ? text : "";
+}
+std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const {
+    switch (static_cast<QuestOfferConditionType>(i32OfferType)) {
+    case QuestOfferConditionType::PrecedingQuest: {
+        const Row* quest = Find(i32OfferValue);
+        return quest ? quest->strQuest_Name : "";
+    }
+    case QuestOfferConditionType::ContainItem:
+    case QuestOfferConditionType::UseItem: {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(i32OfferValue);
+        return item ? item->GetName(bBoundType) : "";
+    }
+    case QuestOfferConditionType::LimitLevel: return std::to_string(i32OfferValue);
+    case QuestOfferConditionType::PCGrade:
+        return UIManager::instance->GetGrade(static_cast<PCGrade_2914K>(i32OfferValue));
+    default: return {};
+    }
+}
+
+// A chain has the conditions of its first quest.
+List<std::string> TextData_QuestInfo::GetQuestOfferString(int i32QuestIndex, bool) const {
+    const Row* quest = Find(i32QuestIndex);
+    if (quest && quest->iQuest_Link > 0) quest = Find(quest->iQuest_Link_StartIndex);
+    List<std::string> lines;
+    if (!quest) return lines;
+    for (const QuestOffer& offer : quest->List_QuestOffer)
+        if (std::string key = GetOfferTypeKey(offer.iQuest_Offer_Type); !key.empty())
+            lines.Add(
+                key + " : " +
+                GetOfferTypeValue(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value, offer.bQuest_Offer_BoundType));
+    return lines;
+}
+
+const List<QuestReward>& TextData_QuestInfo::GetRewardItem(JOB_TYPE Job, int Questindex) const {
+    static const List<QuestReward> none;
+    const Row* quest = Find(Questindex);
+    const List<QuestReward>* rewards = quest ? quest->dicQuest_RewardItem.Find(Job) : nullptr;
+    if (!rewards) Log::Error("잘못된 퀘스트 보상 요청 {} / {}", EnumName(Job), Questindex);
+    return rewards ? *rewards : none;
+}

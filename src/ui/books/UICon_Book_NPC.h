@@ -1,0 +1,17 @@
+// The book of monsters.
+#pragma once
+
+#include "protocol/Forward.h"
+#include "ui/framework/UICon.h"
+
+class UICon_Book_NPC : public UICon {
+public:
+    void CollectResult(int result, int monsterDogamIdx, int currentCollectCnt, int receive);
+    void ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive);
+};
+
+// The monsters of the season.
+class Control_SeasonMonsterDogam : public Component {
+public:
+    static void ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data);
+};

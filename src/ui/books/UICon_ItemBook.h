@@ -1,0 +1,20 @@
+// The book of items and the sets of a collection.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class UICon_ItemBook : public UICon {
+public:
+    void SetDogamList(int iDogamIndex);                        // that entry was registered
+    void AllRegistUpdateUI(const List<int>& List_RegistIndex); // all of these were
+    void TabBadgeSet();
+};
+
+// Its page of sets.
+class ItemSujib : public Component {
+public:
+    void SuJibRegistResult(); // the place that waits was filled
+    void AllSujibRegist(int iSujibIndex, const List<int>& List_Regist);
+    void ProgressUpdate();
+    void AllStat_Setting();
+};

@@ -1,0 +1,16 @@
+// Makes a new item out of the materials in a jar.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class UICon_Alchemy : public UICon {
+public:
+    void LoadMatterItemList(); // fills the jar
+    // What can come out.
+    void LoadExpectationItem(bool _bReset, std::span<const int> _iIndex = {});
+    void SetExpectationItem(bool _bReset, std::span<const int> _iIndex, const List<bool>& _bBoundType);
+
+    Ref<SceneObject> _Image_Lock; // shown while an answer is awaited
+};

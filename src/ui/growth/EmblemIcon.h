@@ -1,0 +1,44 @@
+// Emblems as pictures: one emblem, or the four slots of an item.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Image;
+class Text;
+class _TextData_Emblem;
+struct ItemInfo_New;
+
+class EmblemIcon : public Component {
+public:
+    void SetIconOff();
+    void SetIcon(); // an empty one
+    void SetIcon(const _TextData_Emblem& emblemInfo);
+    void SetIcon(const _TextData_Emblem& emblemInfo, int count);
+    void SetIcon(const ItemInfo_New& itemInfo, int slotIdx); // what that slot of the item holds
+    void SetGrade(int grade);
+
+    Ref<Image> Image_Emblem, Image_Bg, Image_BgEff;
+    List<std::string> Mat_Eff; // the glow by grade; an empty one is none
+    Ref<Text> Text_EmblemOption, Text_EmblemName, Text_Count;
+    Ref<SceneObject> Obj_onOffParent; // what is shown and hidden; without it the icon itself
+
+    EmblemIcon() : Component(Steps::None) {}
+
+private:
+    void Show(bool on);
+};
+
+class EmblemSlotIcon : public Component {
+public:
+    void SetIcon(const ItemInfo_New& itemInfo);
+    void Test();
+
+    List<Ref<Image>> Images_Slot;
+    // By shape: tiger, haetae, dragon, turtle.
+    List<Color> Colors{Color{0.93f, 0.62f, 0.2f, 1}, Color{0.9f, 0.3f, 0.25f, 1}, Color{0.3f, 0.6f, 0.95f, 1},
+                       Color{0.35f, 0.75f, 0.4f, 1}};
+
+    EmblemSlotIcon() : Component(Steps::None) {}
+};

@@ -1,0 +1,43 @@
+// The tablets.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+enum class Enum_MapaeMainTab : int32_t;
+
+class UICon_Mapae : public UICon {
+public:
+    void UpdateUI();
+    void ScrapResult(int resultCnt, int scrapMapae); // takes a copy of the tablet away; 0 for none
+    void ChangeMapaePart(int piece);
+    void SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step);
+
+    Enum_MapaeMainTab currentMainTab{};
+};
+
+// --- Its pages
+
+class MapaeInfoCon : public Component {
+public:
+    void Open();
+    void UpdateUI();
+    void ChangeLock(bool isLock);
+};
+
+class MapaeGrowUpCon : public Component {
+public:
+    void SetUpgradeResult(int result);
+    void UpgradeConClose(int result);
+    void SetEvolutionResult(bool result, int resultIdx);
+};
+
+class MapaeCollectionCon : public Component {
+public:
+    void Open();
+};
+
+class MapaeAppearanceCon : public Component {
+public:
+    void SetSkinIndex(int index); // 0: the look of the first place
+    void SetFlag();
+};

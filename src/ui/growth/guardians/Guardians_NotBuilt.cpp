@@ -1,0 +1,51 @@
+// Windows of divine beasts and transforms that are not written yet; a written one takes the place of its entry here.
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/UICon_Confirm_Awaken.h"
+#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void Control_SuhoInfo_Combine::UpdateList() {
+    NotBuilt("Control_SuhoInfo_Combine::UpdateList");
+}
+[[gnu::weak]] void Control_SuhoInfo_Combine::SetSkinItem() {
+    NotBuilt("Control_SuhoInfo_Combine::SetSkinItem");
+}
+[[gnu::weak]] void SuhoSynthesisCon::ResetSynthesisList() {
+    NotBuilt("SuhoSynthesisCon::ResetSynthesisList");
+}
+[[gnu::weak]] void SuhoSynthesisCon::SynthesisNetworkResult(std::span<const int>) {
+    NotBuilt("SuhoSynthesisCon::SynthesisNetworkResult");
+}
+[[gnu::weak]] void Control_TransformInfo_Combine::UpdateList() {
+    NotBuilt("Control_TransformInfo_Combine::UpdateList");
+}
+[[gnu::weak]] void Control_TransformInfo_Combine::SetSkinItem() {
+    NotBuilt("Control_TransformInfo_Combine::SetSkinItem");
+}
+[[gnu::weak]] void Control_TransformInfo_Combine::ReClickListItem() {
+    NotBuilt("Control_TransformInfo_Combine::ReClickListItem");
+}
+[[gnu::weak]] void TransformSynthesisCon::ResetSynthesisList() {
+    NotBuilt("TransformSynthesisCon::ResetSynthesisList");
+}
+[[gnu::weak]] void TransformSynthesisCon::SynthesisNetworkResult(std::span<const int>) {
+    NotBuilt("TransformSynthesisCon::SynthesisNetworkResult");
+}
+[[gnu::weak]] void Control_AppearanceCon::SetSkinIndex(int) {
+    NotBuilt("Control_AppearanceCon::SetSkinIndex");
+}
+[[gnu::weak]] void Control_AppearanceCon::AwakenResult(int) {
+    NotBuilt("Control_AppearanceCon::AwakenResult");
+}
+[[gnu::weak]] void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t>, int, int) {
+    NotBuilt("UICon_Confirm_Sinsung::SinSungResult");
+}
+[[gnu::weak]] void UICon_Confirm_Sinsung::SinSungApplyResult(int, int, std::span<const uint32_t>, int) {
+    NotBuilt("UICon_Confirm_Sinsung::SinSungApplyResult");
+}
+[[gnu::weak]] void UICon_Confirm_Awaken::TryResult(int, int) {
+    NotBuilt("UICon_Confirm_Awaken::TryResult");
+}

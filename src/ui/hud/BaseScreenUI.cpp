@@ -1,0 +1,339 @@
+// The life of the main screen: what it sets up once for a character, and what it does on every map.
+#include "ui/hud/BaseScreenUI.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "engine/world/Animation.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "map/MiniMap.h"
+#include "map/UICon_Minimap.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_BaseScreenMenu.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_Mission.h"
+#include "ui/castles/Castle_FindPath.h"
+#include "ui/character/BaseScreenCon_Awake.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/CoolTimeCon.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
+#include "ui/framework/widgets/LevelUpUIEffect.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
+#include "ui/framework/widgets/SimpleSlider_Cool.h"
+#include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_PassiveSkill.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "ui/hud/SliderMoveEff.h"
+#include "ui/quests/Npc_Reserch.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Request.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/field/FieldObjectManage.h"
+
+// clang-format off
+COMPONENT(BaseScreenUI, UICon,
+    FIELDS(MiniMap_, _UICon_Minimap, questTapCon, PartyTabUIContainer_, BuffInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
+        QuickSlotUIContainer_PassiveSkill_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
+        Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
+        Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
+        Text_EventCostNames, Text_EventCost, go_Confirmed_Heughyeolgong, SuhoCoinIcon, Text_Coin, Text_Silver,
+        Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_Confirmed_Heughyeolgong, Text_BangPaCoin,
+        Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong, Text_CristmasCoin,
+        GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent, UI_SaveMode_TopUI_LeftCon,
+        BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, CharInfoBtn,
+        objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff, Image_HPPotionEff, Image_MPPotionEff, Image_NotHpPotion,
+        Image_NotMpPotion, Image_Select_Hp, Image_Select_Mp, Image_HpPotion, Image_MpPotion, Image_InvenWeight,
+        Text_HpPotion, Text_MpPotion, Text_InvenWeight, Image_HpCool, Image_MpCool,
+        Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp, Text_AutoBattle, Text_InvisibleMode,
+        Text_AutoQuest, Image_Icon_Auto, Image_AutoBattleRangeButton_Setting, QuestIconImg, Image_Attack,
+        Image_LifeAction, Image_PickUpToggle, Image_PK, Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff,
+        Image_PKBg, objPKOnEff, QuestAutoGuage, _AttackBtnEff, Button_LifeAction, Button_Pk, simpleSlider_PKCool,
+        Text_PKCoolTime, ClickEffect, ClickEffect_Particle, vec_InSide, vec_OutSide,
+        MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_CS, Button_Chat, _SurveyBtn,
+        Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore,
+        Obj_AutoDecomp, _OffMenuBtn, Menu_Skill,
+        Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
+        Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
+        Text_Sex, Text_DestPos, Text_Frame, TestButtonCon, ExplicitMouseOverObjs,
+        Button_MiniMap, Image_MiniMap, Go_Level, Anim_MiniMap, Anim_Power, rect_MiniMap, rect_MiniMapCon, rect_BuffInfo,
+        rect_SimpleStatInfo, Obj_CurrentPower, _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText,
+        _SoulFireButtonImage, _HorseButtonCool,
+        Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon, Img_Siege,
+        Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark, image_SiegeTarget,
+        Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
+        Text_CastleSinmulTab, Text_CastleReserchTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
+        Text_FreeForAll_RemainTime, Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp,
+        Slider_CastleOccupy, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char, rect_SiegeOccupyTextCon,
+        rect_SiegeOccupyCon, questTanCon_Child_Basic, questTanCon_Child_Castle,
+        _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP, _TextCastleQuickTitle,
+        _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime, Text_UnionText,
+        Text_UnionTime, _Text_BossName, _Text_HP_Per, _Image_WorldBoss_HP),
+    ACTIONS(ShowGoldIcon, ClickHpPotion, ClickMpPotion, AutoChanged, ClickAutoQuest, ClickAttackButton, AllAttackBtnOff,
+        ClickLifeActionButton, LifeActionChanged, ClickItemPickUp, ClickPK, PkCool_Test, ClickCameraSmooth,
+        Click_MainMenu, UIOpenIndex, UIOpen, SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone,
+        Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
+        ClickFrameTest, ClickMinmapOpen, CashStroeClick, Delay_CashStoreClick, AutoBattleRangeClick, SaveModeClick,
+        OpenEventWeb, Click_AwakeInfo, ClickHorseButton, ClickSoulFireButton, UITutorialLock, ClickOpenContent,
+        MyeonghoActive, GyeongmaekActive, RequestActive, SuhoActive,
+        SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating, DelayMsg,
+        Set_ExpainActive, OnClickCastle_Escape, OnClickFree_For_All_Expain, CurCastleWar_State, OccupyCon_Active,
+        Free_For_All_ActiveControl, Set_SiegeState, TestCastleMsg,
+        CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
+        ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
+// clang-format on
+
+namespace {
+const TextData_Define& Defines() {
+    return TextDataHolder::GetTextData_Define();
+}
+
+// A button of the menu shows when the table names it at its place.
+bool IsInMenu(int place, const std::string& name) {
+    const _TextData_BaseScreenMenu* row =
+        TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Get(place);
+    return row && row->strMenu_Name == name;
+}
+
+void CheckBadges(BadgeManager_New& badges) {
+    badges.CheckQuest(QuestType_New::Main, 0);
+    badges.CheckQuest(QuestType_New::Sub, 0);
+    badges.CheckQuest(QuestType_New::Special, 0);
+    badges.CheckQuest(QuestType_New::Special, 1);
+    const Ref<SceneObject>* mission = badges.dic_MenuIcon.Find(enum_MenuIcon_New::Mission);
+    if (mission && *mission && !(*mission)->ActiveSelf() &&
+        !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty())
+        badges.OnOffMeNuIcon(enum_MenuIcon_New::Mission, true);
+    badges.Update_CharInfo();
+}
+
+void CheckDungeon(BSUI_DugeonInfo& panel) {
+    panel.Stop_DungeonTime();
+    panel.MapCheck();
+    panel.MapCheck_Daliy();
+    panel.MapCheck_Infinity();
+    panel.MapCheck_CooperateDungeon();
+    panel.MapCheck_LawnesslessDungeon();
+    panel.MapCheck_MunpaRaid();
+    panel.MapCheck_BossRaidDungeon();
+    panel.MapCheck_DPSDungeon();
+    panel.MapCheck_CastleMap();
+    panel.MapCheck_RankingDungeon();
+    panel.MapCheck_MunpaRaidDungeon();
+    panel.MapCheck_WorldHunting();
+    panel.MapCheck_ForsakenLand();
+}
+
+// Some maps are made for fights between players.
+void SwitchPkOn() {
+    if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
+}
+} // namespace
+
+void BaseScreenUI::Created() {
+    for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
+}
+
+// --- Once for a character
+
+void BaseScreenUI::UIInit_FirstTimeOnly() {
+    GameMain& game = Game();
+    UIManager& windows = *UIManager::instance;
+    NetworkMain& server = *game.networkMain;
+    bMiniMapActive = _UICon_Minimap && _UICon_Minimap->CheckMinimapUseable() && bMySelectOpen;
+    _Dic_MenuBtn.Clear();
+    for (int i = 0; _MenuList_ParentCon && i < _MenuList_ParentCon->ChildCount(); ++i) {
+        const Ref<SceneObject> button = _MenuList_ParentCon->Child(i);
+        _Dic_MenuBtn.Set(i + 1, button);
+        button->SetActive(IsInMenu(i + 1, button->Name()));
+    }
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && Text_DestPos)
+        Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
+    server.GetSuJibInfo();
+    if (BuffInfoManager_) {
+        BuffInfoManager_->SetHide();
+        BuffInfoManager_->SetPassiveSkill();
+        BuffInfoManager_->SetPkGrade();
+    }
+    SetMainPotion();
+    server.GetBlockList();
+    if (BadgeManager) CheckBadges(*BadgeManager);
+    if (!game.uSettings.Empty()) server.SaveSetting();
+    if (Npc_Reserch_) Npc_Reserch_->SetSearch();
+    ShowPart(QuickSlotUIContainer_, true);
+    InitAutoBattleRangeUI();
+    windows.SetAutoSaveMode();
+    windows.SetHitAlarm();
+    if (!game.IsWorldServer()) {
+        if (questTapCon) questTapCon->Click_QuestPartyCon(0);
+        server.GetEventList();
+        game.iForsakenLand_CurFloor = 0;
+    }
+    VillageCheck_BuffAuto();
+    server.GetDogamInfo();
+    server.GetRestoreData();
+    server.SendChronicleList();
+    server.SendFunctionalCountRefresh();
+    windows.TempUISet();
+    game.AllBuffCheck();
+    if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
+    FirstLifeActionCheck();
+    SuhoCoinActive();
+    SetSkillText();
+    if (game.sceneProcess) game.sceneProcess->PostProcess_Change(game.dic_mapinfocontrol.Contains("MapInfo_0001"));
+    InvenWeight_DisPlay();
+    server.GetMunpaInfo(1);
+    game.networkProcess->iMunpaInfoClass = game.munpa_Class;
+    game.networkProcess->SendGuildArmory(0, 0);
+    After("OpenEventWeb", 3);
+    UICon_Request::Request_To_Server_AllRequestData(false);
+    if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
+        const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
+        if (clan && clan->MemberListCon)
+            clan->MemberListCon->bNeed_MunpaContributeUpdate = true;
+        else
+            Log::Info("UICon_Munpa Null?");
+    }
+    server.GetMunpaMemberList();
+    if (IOS_Review_Check()) {
+        ShowPart(Button_Help, false);
+        ShowPart(Button_CS, false);
+    }
+    ShowPart(go_Confirmed_Heughyeolgong, game.SynthesisDefine_Check(RewardType::Gyeongmaek));
+    game.SetEachSlot();
+    if (BadgeManager) BadgeManager->LoginMonsterBook_BadgeCheck(false);
+    if (Defines().Has("CBT_MODE")) {
+        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+        if (game._PlayData->_IsReviewEvent && own && own->level <= 99) ShowPart(_SurveyBtn, false);
+        for (const Ref<SceneObject>& button : _OffMenuBtn) ShowPart(button, false);
+    }
+    if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
+    TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
+    game.networkProcess->SendGuideQuest(0, 0);
+}
+
+void BaseScreenUI::InitAutoBattleRangeUI() {
+    SetAutoBattleRange(AutoPlay::SettingBits(0, 1, 2));
+}
+
+void BaseScreenUI::VillageCheck_BuffAuto() {
+    Game().bvillagebuff = AutoPlay::SettingBits(0, 28, 1) == 1;
+}
+
+bool BaseScreenUI::IOS_Review_Check() {
+    return Game().sceneProcess && Game().sceneProcess->IOSReview;
+}
+
+// --- On every map
+
+void BaseScreenUI::Init(const Vector2& tile) {
+    GameMain& game = Game();
+    if (!game._FieldObjectManage->GetMyPC()) return;
+    ShowPart(Text_Frame, false);
+    if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y), false);
+    if (BSUI_DugeonInfo_) CheckDungeon(*BSUI_DugeonInfo_);
+    if (BSUI_TimeOut_) BSUI_TimeOut_->MapCheck();
+    if (questTapCon) questTapCon->Update_QuestCon();
+    if (IsShown(MenuCon)) Click_MainMenu();
+    SetUI_Char();
+    UpdateBaseScreenUI();
+    SetTestButtonCon(true);
+    for (const Ref<SceneObject>& effect : {objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff})
+        ShowPart(effect, false);
+    SetPotionAuto();
+    SetCoin();
+    SetMainPotionState(0);
+    SetExp(false);
+    SetTutorial();
+    UIManager::instance->BaseUIActiveController();
+    if (UIManager::instance->SimpleNamingCon_) UIManager::instance->SimpleNamingCon_->SimpleExplainOff();
+    InitEightstoneSet();
+    SiegeIcon_FieldCheck();
+    QuestCon_StateChange();
+    InitPotion();
+
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
+    if (map && map->MapType == enum_MapType::WorldBangPa) {
+        SwitchPkOn();
+        ShowPart(Button_Pk, false);
+    } else if (isCastle) {
+        SwitchPkOn();
+        if (castle_FindPath) {
+            castle_FindPath->CancelFindPath();
+            castle_FindPath->SinmulDeathEffect_Clear(false);
+        }
+        SiegeIcon_Reset();
+        CastleState_Tab();
+    } else {
+        ShowPart(Button_Pk, true);
+        if (castle_FindPath) castle_FindPath->SinmulDeathEffect_Clear(true);
+        OccupyTime_End();
+        SiegeSignboard_Active(false);
+    }
+    Init_Free_For_All();
+    if (game.signBoardCheck && !isCastle) {
+        game.signBoardCheck = false;
+        ShowPart(Button_Pk, true);
+    }
+    ShowPart(QuestAutoGuage, false);
+}
+
+void BaseScreenUI::SetTutorial() {
+    GameMain& game = Game();
+    if (!game.tutorialData) return;
+    game.tutorialData->iTutorialIndex = game.mainQuest ? game.mainQuest->iQuestIndex : 0;
+    game.tutorialData->iTutorialSubIndex = 0;
+}
+
+void BaseScreenUI::ShowMapName(const std::string& name) {
+    if (!_Text_MapName || IsShown(_Text_MapName)) return;
+    if (_Text_MapName->_MapNameText) _Text_MapName->_MapNameText->SetText(name);
+    _Text_MapName->Object().SetActive(true);
+    _Text_MapName->StartFadeInOut();
+}
+
+// --- Shortcuts and stats
+
+void BaseScreenUI::UpdateBaseScreenUI() {
+    if (QuickSlotUIContainer_) QuickSlotUIContainer_->SetSlot();
+    SimpleStatUpdate();
+}
+
+void BaseScreenUI::SimpleStatUpdate() {
+    if (simpleStatInfo) simpleStatInfo->UpdateInfo();
+}
+
+void BaseScreenUI::OnSkillRemove(int skillIndex, int awakening) {
+    GameMain& game = Game();
+    game.holdSkill.Remove(skillIndex);
+    for (const auto& [place, slot] : game.quickSlotItem) {
+        if (!slot || slot->iType != 2 || slot->iIndex != skillIndex) continue;
+        if (awakening == 1)
+            game.networkProcess->QuickSlotSkillEmpty(skillIndex);
+        else
+            slot->ToNone();
+    }
+    if (QuickSlotUIContainer_) QuickSlotUIContainer_->SetSlot();
+}

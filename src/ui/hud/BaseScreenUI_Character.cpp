@@ -1,0 +1,152 @@
+// Who the character is, its eight stones, and switches with which developers try other characters.
+#include "ui/hud/BaseScreenUI.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+Ref<PC> Own() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+void Write(const Ref<Text>& label, const std::string& text) {
+    if (label) label->SetText(text);
+}
+void Draw(const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
+    if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
+}
+// The next value of a small range, round and round.
+template <typename T>
+T NextOf(T value, int last, int first) {
+    const int next = static_cast<int>(value) + 1;
+    return static_cast<T>(next > last ? first : next);
+}
+} // namespace
+
+void BaseScreenUI::SetUI_Char() {
+    const Ref<PC> own = Own();
+    if (!own) return;
+    if (own->groupJob_2914K == PCGroupJob_2914K::SinSeon) {
+        Write(Text_GroupJob, GameMain::GetTranslationFile("SYSTEM.GROUBJOB.SINSUN"));
+        Write(Text_Grade, GameMain::GetTranslationFile("SYSTEM.NONE"));
+        Write(Text_Job, GameMain::GetTranslationFile("SYSTEM.NONE"));
+    } else {
+        Write(Text_GroupJob, GameMain::GetTranslationFile("Data.Grade.1"));
+        Write(Text_Grade, UIManager::instance->GetGrade(own->grade_2914K));
+        Write(Text_Job, UIManager::instance->GetJobStr(own->_Job));
+        Draw(Image_Charface, "CharFace_" + EnumName(own->_Job), AtlasType::BundleIconAtlas);
+    }
+    static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"};
+    if (const int job = static_cast<int>(own->_Job); job >= 1 && job <= 7)
+        Draw(Image_Attack, std::string("Base_AttackButton_") + weapons[job - 1], AtlasType::BundleBaseScreenAtlas);
+    if (own->sex == PCSex::Woman) Write(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.WOMAN.NO.BRACKET"));
+    if (own->sex == PCSex::Man) Write(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.MAN.NO.BRACKET"));
+}
+
+void BaseScreenUI::SetUI_PCMoveType() {
+    const Ref<PC> own = Own();
+    if (own && own->IsRunning()) Draw(Image_MoveType, "Icon_Etc02", AtlasType::BundleIconAtlas);
+    if (own && own->IsWalking()) Draw(Image_MoveType, "Icon_Etc01", AtlasType::BundleIconAtlas);
+}
+
+// --- Eight stones
+
+void BaseScreenUI::InitEightstoneSet() {
+    Draw(Image_EightStone, Game().eightStone_SetType != 0 ? "eightstone_White" : "eightstone_Black",
+         AtlasType::BundleIconAtlas);
+}
+
+void BaseScreenUI::ChangeEightStone() {
+    GameMain& game = Game();
+    bActive = !bActive;
+    game.eightStone_SetType = game.eightStone_SetType != 1 ? 1 : 0;
+    game.networkMain->EightStoneSet(game.eightStone_SetType);
+    game.SetStatSave(game.eightStone_SetType);
+}
+
+// --- Switches for developers
+
+void BaseScreenUI::Click_GroupJob() {
+    Own()->groupJob_2914K = NextOf(Own()->groupJob_2914K, 1, 0);
+    CharChange();
+}
+void BaseScreenUI::Click_Grade() {
+    Own()->grade_2914K = NextOf(Own()->grade_2914K, 19, 1);
+    CharChange();
+}
+void BaseScreenUI::Click_Job() {
+    Own()->_Job = NextOf(Own()->_Job, 4, 1);
+    CharChange();
+}
+void BaseScreenUI::Click_Sex() {
+    Own()->sex = NextOf(Own()->sex, 1, 0);
+    CharChange();
+}
+void BaseScreenUI::CharChange() {
+    const Ref<PC> own = Own();
+    Game().networkProcess->SendTestChangeCharctor(static_cast<int>(own->groupJob_2914K), static_cast<int>(own->_Job),
+                                                  static_cast<int>(own->grade_2914K), static_cast<int>(own->sex));
+    SetUI_Char();
+    Move_TypeReSet();
+}
+void BaseScreenUI::Click_MoveType() {
+    const int type = static_cast<int>(Own()->myMovementType) + 1;
+    Game().networkProcess->SendMoveTypeChange(static_cast<MovementType>(type));
+}
+void BaseScreenUI::Move_TypeReSet() {
+    Game().networkProcess->SendMoveTypeChange(MovementType::Walking);
+}
+
+void BaseScreenUI::SetTestButtonCon(bool bInit) {
+    if (!TestButtonCon) return;
+    const Ref<RectTransform> panel = TestButtonCon->GetComponent<RectTransform>();
+    const bool closes = bInit || panel->AnchoredPosition().X == 0;
+    panel->SetAnchoredPosition({closes ? -270.f : 0.f, 0});
+    if (Image_TestBtnCon) Image_TestBtnCon->Object().SetLocalRotation(Quaternion::Euler(0, 0, closes ? 180 : 0));
+}
+
+void BaseScreenUI::ClickFrameTest() {
+    const Ref<SceneProcess>& scene = Game().sceneProcess;
+    if (scene) ShowPart(scene->PostProcess_Normal, !IsShown(scene->PostProcess_Normal));
+}
+
+void BaseScreenUI::OnFrame() {
+    ++iFrame;
+    fTime += Clock::FrameTime();
+    if (fTime < 1) return;
+    Write(Text_Frame, FormatNumber(iFrame, "D2"));
+    iFrame = 0;
+    fTime = 0;
+}
+
+// --- What answers to the mouse over it
+
+void BaseScreenUI::SetMouseOverFeedbackObjs() {
+    MouseOverFeedbackObjs.Clear();
+    RecurAddFeedbackObjs(&Object(), true);
+    for (const Ref<SceneObject>& object : ExplicitMouseOverObjs) MouseOverFeedbackObjs.Remove(object);
+}
+
+void BaseScreenUI::RecurAddFeedbackObjs(const Ref<SceneObject>& node, bool bCheckActive) {
+    for (int i = 0; i < node->ChildCount(); ++i) {
+        const Ref<SceneObject> child = node->Child(i);
+        if (bCheckActive && !child->ActiveSelf() && child != MenuCon) continue;
+        if (questTapCon && child == Ref<SceneObject>(&questTapCon->Object())) continue;
+        const Ref<Control> control = child->GetComponent<Control>();
+        if (control && control->IsEnabled()) {
+            const Ref<SceneObject> arrow = control.As<Dropdown>() ? child->FindChild("Arrow") : nullptr;
+            MouseOverFeedbackObjs.Add(arrow ? arrow : child);
+        } else
+            RecurAddFeedbackObjs(child, !(_SurveyBtn && _SurveyBtn->Parent() == child));
+    }
+}

@@ -1,0 +1,305 @@
+// The small controls of the main screen, each of which does one thing.
+#include "ui/hud/BaseScreenUI.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "engine/world/Renderer.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectEndEvent.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "map/UICon_Minimap.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/character/BaseScreenCon_Awake.h"
+#include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
+#include "ui/shops/UICon_CashShop.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int RangeShift = 1; // two bits of the first settings word
+
+bool IsDefined(const char* key, const char* value) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    return defines.Has(key) && defines.Value(key) == value;
+}
+void Toast(const char* key, const char* text) {
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, text));
+}
+void SetHeight(const Ref<RectTransform>& part, float y) {
+    if (part) part->SetAnchoredPosition({part->AnchoredPosition().X, y});
+}
+bool HasMiniMap(const Ref<UICon_Minimap>& map) {
+    return map && map->CheckMinimapUseable();
+}
+} // namespace
+
+// --- The minimap. What the player has chosen holds for the next maps, too.
+
+void BaseScreenUI::ClickMinmapOpen() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const int number = Game().MyMapNum;
+    if (map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number].MiniMapUse == enum_MiniMapUse::Close)
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MININAP.CANT"));
+    ActiveControlMiniMap(false);
+    if (HasMiniMap(_UICon_Minimap)) bMySelectOpen = bMiniMapActive;
+}
+
+void BaseScreenUI::ActiveControlMiniMap(bool bOpen) {
+    if (HasMiniMap(_UICon_Minimap))
+        ShowMiniMap(bOpen ? bMySelectOpen : !bMiniMapActive);
+    else if (bMiniMapActive)
+        ShowMiniMap(false);
+}
+
+void BaseScreenUI::ShowMiniMap(bool open) {
+    bMiniMapActive = open;
+    if (KeyGuide) KeyGuide->OnMinimapActive(open);
+    if (Anim_MiniMap) Anim_MiniMap->Play(open ? "BaseScreen_MiniMap_Open" : "BaseScreen_MiniMap_Close");
+    if (Image_MiniMap) Image_MiniMap->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0 : 180));
+}
+
+void BaseScreenUI::BSUI_PostionSet(bool bMiniMap) {
+    if (BSUI_TimeOut_) SetHeight(BSUI_TimeOut_->GetComponent<RectTransform>(), bMiniMap ? -300 : -80);
+}
+
+// --- Combat power: the new value counts up or down, with what it gained or lost beside it
+
+void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
+    if (before == now || !Obj_CurrentPower || !Text_UpDownValue) return;
+    Obj_CurrentPower->SetActive(true);
+    CancelDelayed("hide power");
+    After("hide power", 3, [this] { ShowPart(Obj_CurrentPower, false); });
+    if (Object().ActiveInHierarchy()) {
+        Stop(numberAnimation);
+        Start(numberAnimation, DelayNumberAnimation(before, now));
+    }
+    const Ref<SceneObject> label = &Text_UpDownValue->Object();
+    for (const Ref<EffectEndEvent>& old : label->GetComponentsInChildren<EffectEndEvent>(true)) old->PoolMe();
+    const bool isMore = now >= before;
+    Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + FormatNumber(std::abs(now - before), "#,##0"));
+    UIManager::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
+    Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos,
+                            Vector3::Zero, Vector3::One, true);
+    if (Anim_Power) {
+        Anim_Power->Stop();
+        Anim_Power->Play("Tavrin_UI_Power");
+    }
+    Game().OutPoolEffect_UI("UI_EFF_CurrentPower", Obj_CurrentPower, Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    UIManager::instance->prevAllPower = Game()._PlayData->_ContentsPower[15];
+}
+
+Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
+    auto show = [this](int64_t value) { Text_CurrentPower->SetText(FormatNumber(value, "#,##0")); };
+    show(before);
+    co_await Seconds(Time_NumberAnimDelay);
+    for (float elapsed = 0; elapsed < Time_NumberAnim; elapsed += Clock::FrameTime()) {
+        const double part = std::min(1.f, elapsed / Time_NumberAnim);
+        show(before + TruncateToInt<int64_t>(static_cast<double>(now - before) * part));
+        co_await NextFrame();
+    }
+    show(now);
+}
+
+// --- What the defines switch on
+
+void BaseScreenUI::MyeonghoActive() {
+    const bool on = IsDefined("MyeonghoActive", "0");
+    ShowPart(Go_Level, on);
+    SetHeight(rect_MiniMapCon, on ? -220 : -170);
+    SetHeight(rect_BuffInfo, on ? -167 : -117);
+    SetHeight(rect_SimpleStatInfo, on ? -120 : -70);
+}
+void BaseScreenUI::GyeongmaekActive() {
+    ShowPart(GyeongmaekObject, IsDefined("GyeongmaekIcon", "0"));
+}
+void BaseScreenUI::SuhoActive() {
+    ShowPart(SuhoIcon, IsDefined("SuhoIcon", "0"));
+}
+void BaseScreenUI::RequestActive() {
+    if (!IsDefined("RequestIcon", "0")) ShowPart(RequestObject, false);
+}
+
+// --- Restoring, the shop, the range of hunting, save mode, events, awakenings
+
+void BaseScreenUI::SetRestoreBtn() {
+    ShowPart(Button_Restore, Game().restore);
+}
+void BaseScreenUI::InitRestoreBtn() {
+    ShowPart(Button_Restore, !Game().dicRestoreExp.Empty() || !Game().dicRestoreItem.Empty());
+}
+
+void BaseScreenUI::CashStroeClick() {
+    UIManager& windows = *UIManager::instance;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return;
+    if (windows.SaveModeCheck) return windows.AllUIClose(false);
+    if (const Ref<UICon_CashShop> shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
+        shop->Server_Open();
+        After("Delay_CashStoreClick", 0.02f);
+    } else {
+        windows.UIOpen(enum_UICon::UICon_CashShop);
+        After("Delay_CashStoreClick", 0.1f);
+    }
+}
+void BaseScreenUI::Delay_CashStoreClick() {
+    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) shop->ClickGoldTab();
+}
+
+void BaseScreenUI::SetAutoBattleRange(uint32_t range) {
+    static constexpr const char* names[] = {"OFF", "0m", "4m", "8m"};
+    if (Image_AutoBattleRangeButton_Setting)
+        Image_AutoBattleRangeButton_Setting->SetSprite(UIManager::instance->GetSprite(
+            std::string("RangeIcon_") + (range < 4 ? names[range] : ""), AtlasType::BundleBaseScreenAtlas));
+}
+void BaseScreenUI::AutoBattleRangeClick() {
+    uint32_t& word = Game().uSettings[0];
+    const uint32_t range = (GameMain::GetOut_InBits(word, 3, RangeShift) + 1) % 4;
+    word = GameMain::SetSettingVar_InBits(word, range, RangeShift, 2);
+    SetAutoBattleRange(range);
+}
+
+void BaseScreenUI::SaveModeClick() {
+    UIManager::instance->SetSaveMode(true);
+}
+void BaseScreenUI::OpenEventWeb() {} // no event has a page of its own
+
+void BaseScreenUI::Click_AwakeInfo() {
+    if (_baseScreenCon_Awake) _baseScreenCon_Awake->ClickIcon();
+}
+void BaseScreenUI::ConditionUIOff() {
+    if (IsShown(_baseScreenCon_Awake)) _baseScreenCon_Awake->ClickIcon();
+}
+void BaseScreenUI::OnAwakeSuccess(int job) {
+    if (IsShown(_baseScreenCon_Awake)) _baseScreenCon_Awake->OnAwakeSuccess(job);
+}
+void BaseScreenUI::SetCurSelectJobEff() {
+    if (_baseScreenCon_Awake) _baseScreenCon_Awake->SetCurSelectJobEff();
+}
+
+// --- Riding
+
+void BaseScreenUI::ClickHorseButton() {
+    GameMain& game = Game();
+    const List<int>& tablets = game.listMapae_RegistData;
+    if (tablets.Empty() || tablets[0] == 0)
+        return Toast("BaseScreenUI.ClickHorseButton.5018.60", "현재 착용중인 마패가 없습니다.");
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
+    if (Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
+    if (own->IsHorse())
+        game.networkProcess->SendRide(0);
+    else if (_UICon_Minimap && _UICon_Minimap->ClickRideableCheck())
+        game.networkProcess->SendRide(1);
+}
+
+// --- The soul fire. The server's answer switches it.
+
+void BaseScreenUI::ClickSoulFireButton() {
+    const PlayData& play = *Game()._PlayData;
+    if (!play._SoulFireOn) {
+        if (play._NeedSoulFire == 0)
+            return Toast("BaseScreenUI.ClickSoulFireButton.5071.64", "적용중인 혼불이 없습니다.");
+        if (play.CheckSoulFire()) return Toast("BaseScreenUI.ClickSoulFireButton.5076.64", "혼불의 기운이 부족합니다.");
+        if (play._SoulFireDetail == 0)
+            return Toast("BaseScreenUI.ClickSoulFireButton.5081.64", "적용중인 혼불이 없습니다.");
+    }
+    Game().networkProcess->SendSoulFireOnOff(!play._SoulFireOn);
+}
+
+void BaseScreenUI::SoulFireOnOff(bool on) {
+    Game()._PlayData->_SoulFireOn = on;
+    if (_SoulFireButtonImage)
+        _SoulFireButtonImage->SetSprite(
+            UIManager::instance->GetSprite(on ? "SoulFireOn_0" : "SoulFireOff_0", AtlasType::BundleUIAtlas));
+    ShowPart(_SoulFire_UIEff, on);
+}
+
+void BaseScreenUI::UpdateSoulFire() {
+    struct Unit {
+        int Above, Size;
+        const char *Key, *Text;
+    };
+    static constexpr Unit units[] = {{99'999'999, 100'000'000, "BaseScreenUI.UpdateSoulFire.5108.111", "억"},
+                                     {9'999'999, 10'000'000, "BaseScreenUI.UpdateSoulFire.5112.110", "천만"},
+                                     {9'999, 10'000, "BaseScreenUI.UpdateSoulFire.5116.107", "만"}};
+    const int energy = Game()._PlayData->_SoulFireCount;
+    std::string text = FormatNumber(energy, "#,##0");
+    for (const Unit& unit : units) {
+        if (energy <= unit.Above) continue;
+        text = FormatNumber(energy / unit.Size, "#,##0") + GameMain::GetAutoTranslate(unit.Key, unit.Text);
+        break;
+    }
+    if (_SoulFireText) _SoulFireText->SetText(text);
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_SoulFire))
+        UIManager::instance->Find<UICon>(enum_UICon::UICon_SoulFire)->RunAction("UpdateSoulFire");
+}
+
+// --- A currency that a shop wants to have shown
+
+void BaseScreenUI::SetSpecialCoin(int itemIndex) {
+    if (itemIndex == 0 || !Image_SpecialCoin) return;
+    ShowPart(_SpecialCoinCon, true);
+    Image_SpecialCoin->SetSprite(
+        UIManager::instance->GetSprite("ITEM" + FormatNumber(itemIndex, "D5"), AtlasType::BundleIconAtlas));
+    Text_SpecialCoin->SetText(FormatNumber(Game().GetItemInvenCnt(itemIndex, false), "#,##0"));
+}
+void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
+    if (static_cast<int>(type) == 0 || !Image_SpecialCoin) return;
+    ShowPart(_SpecialCoinCon, true);
+    Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(type, 0));
+    Text_SpecialCoin->SetText(FormatNumber(Game().Dic_WorldHuntGoods.Get(static_cast<int>(type)), "#,##0"));
+}
+
+// --- Effects on other canvases
+
+Ref<SceneObject> BaseScreenUI::GetParentCanvas(const Ref<SceneObject>& object) {
+    const Ref<SceneObject> parent = object ? object->Parent() : nullptr;
+    const Ref<Canvas> canvas = parent ? parent->GetComponentInParent<Canvas>() : nullptr;
+    return canvas ? Ref<SceneObject>(&canvas->Object()) : nullptr;
+}
+void BaseScreenUI::ChangeLayer(const Ref<SceneObject>& object, int layer) {
+    object->SetLayerOfAll(layer);
+}
+void BaseScreenUI::ChangeSortingLayer(const Ref<SceneObject>& object, const std::string& layer) {
+    for (int i = 0; i < object->ChildCount(); ++i)
+        for (const Ref<Renderer>& renderer : object->Child(i)->GetComponentsInChildren<Renderer>(true))
+            renderer->SortingLayer = layer;
+}
+
+// --- Signs
+
+void BaseScreenUI::InvisibleMode(bool bInvisible) {
+    ShowPart(Text_InvisibleMode, bInvisible);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && own->Text_Name) own->Text_Name->SetAlpha(bInvisible ? 0.5f : 1);
+}
+void BaseScreenUI::LevelAchievement(int level) {
+    if (level >= 100 && Game()._PlayData->_IsReviewEvent && IOS_Review_Check()) ShowPart(_SurveyBtn, false);
+}
+void BaseScreenUI::SetAutoDecompActivation(bool on) {
+    ShowPart(Obj_AutoDecomp, on);
+}
+void BaseScreenUI::UITutorialLock() {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.USE.UI.TUTORIAL.LIMIT"));
+}
+
+void BaseScreenUI::ClickOpenContent() {
+    if (_Queue_OpenContent.Empty()) return;
+    const int next = _Queue_OpenContent.First();
+    _Queue_OpenContent.RemoveAt(0);
+    UIManager::instance->UIOpen(static_cast<enum_UICon>(next));
+    if (_Queue_OpenContent.Empty()) ShowPart(_Button_LevelContent, false);
+}

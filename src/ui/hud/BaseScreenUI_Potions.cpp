@@ -1,0 +1,145 @@
+// The two potions at hand, and how heavy the bag is.
+#include "ui/hud/BaseScreenUI.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/items/ItemLiveData_New.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/framework/widgets/CoolTimeCon.h"
+#include "world/auto/AutoPlay.h"
+
+namespace {
+constexpr int AutoHpBit = 3, AutoMpBit = 11; // of the first settings word
+
+const _TextData_ItemInfo_New* Row(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+bool FitsCastleRule(int potion) {
+    return TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(potion);
+}
+} // namespace
+
+void BaseScreenUI::SetMainPotion() {
+    SetMainPotionCnt();
+    UIManager::instance->CloseUI(enum_UICon::UICon_Item_Detail);
+}
+
+void BaseScreenUI::SetMainPotionCnt() {
+    ShowPotion(false);
+    ShowPotion(true);
+}
+
+void BaseScreenUI::ShowPotion(bool isMp) {
+    const int potion = isMp ? Game().mainMpIndex : Game().mainHpIndex;
+    const Ref<Image>& icon = isMp ? Image_MpPotion : Image_HpPotion;
+    const Ref<SceneObject>& ready = isMp ? Image_MPPotionEff : Image_HPPotionEff;
+    int& count = isMp ? mpCnt : hpCnt;
+    count = 0;
+    if (!icon) return;
+    std::string sprite = isMp ? "ITEM30006" : "ITEM30001";
+    if (potion != 0) {
+        const _TextData_ItemInfo_New* row = Row(potion);
+        sprite = row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion, "D5");
+        const std::shared_ptr<MapInfo> map = CurrentMap();
+        ShowPart(isMp ? Image_NotMpPotion : Image_NotHpPotion,
+                 !FitsCastleRule(potion) || (map && !map->CheckCanUsePotion()));
+        for (const auto& [unique, owned] : Game().inventoryItems_New)
+            if (owned && owned->index == potion) count = owned->qtx; // of several stacks the last one counts
+    }
+    icon->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
+    icon->Object().SetActive(potion != 0);
+    icon->SetColor(count == 0 ? Color{0.7f, 0.7f, 0.7f, 0.4f} : Color::White);
+    ShowPart(ready, potion != 0 && count != 0);
+    if (const Ref<Text>& label = isMp ? Text_MpPotion : Text_HpPotion) label->SetText(FormatNumber(count, "#,##0"));
+}
+
+void BaseScreenUI::InitPotion() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const bool isForbidden = map && !map->CheckCanUsePotion();
+    const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
+    const std::pair<Ref<SceneObject>, int> marks[] = {{Image_NotHpPotion, Game().mainHpIndex},
+                                                      {Image_NotMpPotion, Game().mainMpIndex}};
+    for (const auto& [mark, potion] : marks)
+        ShowPart(mark, isCastle && potion != 0 && Row(potion) ? !FitsCastleRule(potion) : isForbidden);
+}
+
+// --- Choosing which ones
+
+void BaseScreenUI::SetMainPotionState(uint64_t unique) {
+    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
+    const _TextData_ItemInfo_New* row = item ? Row(item->index) : nullptr;
+    if (row && row->CheckCanPotionRegist()) {
+        iTempPotionID = item->index;
+        const bool isHp = row->iItem_DetailType == static_cast<int>(ItemDetailType::HEALTHPOTION);
+        ShowPart(isHp ? Image_Select_Hp : Image_Select_Mp, true);
+        return;
+    }
+    iTempPotionID = 0;
+    ShowPart(Image_Select_Hp, false);
+    ShowPart(Image_Select_Mp, false);
+}
+
+void BaseScreenUI::ClickHpPotion() {
+    ClickPotion(false);
+}
+void BaseScreenUI::ClickMpPotion() {
+    ClickPotion(true);
+}
+void BaseScreenUI::ClickPotion(bool isMp) {
+    GameMain& game = Game();
+    if (IsShown(isMp ? Image_Select_Mp : Image_Select_Hp)) return game.networkMain->MainPotionRegist(iTempPotionID);
+    const bool isAuto = IsShown(isMp ? objMPAutoEff : objHPAutoEff);
+    game.uSettings[0] =
+        GameMain::SetSettingVar_InBits(game.uSettings[0], isAuto ? 0 : 1, isMp ? AutoMpBit : AutoHpBit, 1);
+    SetPotionAuto();
+    UISoundManager::Play(SoundType::자동사용);
+}
+
+void BaseScreenUI::SetPotionAuto() {
+    GameMain& game = Game();
+    ShowPart(objHPAutoEff, AutoPlay::SettingBits(0, AutoHpBit, 1) == 1);
+    ShowPart(objMPAutoEff, AutoPlay::SettingBits(0, AutoMpBit, 1) == 1);
+    if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
+}
+
+// --- Drinking them
+
+void BaseScreenUI::UseHpPotion(int index) {
+    UsePotion(false, index);
+}
+void BaseScreenUI::UseMpPotion(int index) {
+    UsePotion(true, index);
+}
+void BaseScreenUI::UsePotion(bool isMp, int index) {
+    const int potion = isMp ? Game().mainMpIndex : Game().mainHpIndex;
+    const _TextData_ItemInfo_New *main = Row(potion), *used = Row(index);
+    const Ref<CoolTimeCon>& cool = isMp ? Image_MpCool : Image_HpCool;
+    if (potion != 0 && main && used && cool &&
+        (index == potion || main->iItem_ShareReuseTime == used->iItem_ShareReuseTime))
+        cool->SetCool(static_cast<float>(used->iItem_ReuseTime) / 1000);
+    ShowPart(isMp ? objMPUseEff : objHPUseEff, true);
+    SetMainPotionCnt();
+}
+
+// --- The bag
+
+void BaseScreenUI::InvenWeight_DisPlay() {
+    const float percent = Game().GetInvenWeight(0) * 100, part = percent * 0.01f;
+    if (Text_InvenWeight)
+        Text_InvenWeight->SetText(
+            UIManager::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
+                                     FormatNumber(percent, DEFINE::NumberFormat) + "%"));
+    if (!Image_InvenWeight) return;
+    const bool isHeavy = static_cast<double>(part) > 0.87;
+    Image_InvenWeight->SetColor(part <= 0.5f ? Color{0, 1, 0, 1} : isHeavy ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1});
+    Image_InvenWeight->SetFillAmount(part);
+}

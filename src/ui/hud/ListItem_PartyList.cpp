@@ -1,0 +1,123 @@
+#include "ui/hud/ListItem_PartyList.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "protocol/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/PartyTabUIContainer.h"
+
+// clang-format off
+COMPONENT(ListItem_PartyList, Component,
+    FIELDS(Text_Name, Text_LeaveOrBen, Image_MemberIcon, _Image_Order, _Image_MunpaIcon, _Image_MunpaMarkBg, Bar_HP,
+        Bar_MP, BtnContainer, BuffContainer, Obj_PartyList_DelegatePartyLeaderButton, Image_BuffIcon, Image_DeBuffIcon),
+    ACTIONS(Click, ClickLeave, ClickDelegatePartyLeader))
+// clang-format on
+
+namespace {
+void ShowSprite(const Ref<Image>& image, const std::string& name, AtlasType atlas = AtlasType::BundleUIAtlas) {
+    if (image) image->SetSprite(UIManager::instance->GetSprite(name, atlas));
+}
+} // namespace
+
+void ListItem_PartyList::Reset() {
+    Object().SetActive(false);
+    ShowButtons(false);
+}
+
+void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isLeader, bool canExpel) {
+    static constexpr const char* jobs[] = {"",         "Job_Sword",  "Job_Archer",  "Job_Sorcerer",
+                                           "Job_Monk", "Job_Doctor", "Job_Fighter", "Job_Gunner"};
+    if (isLeader)
+        ShowSprite(Image_MemberIcon, "Icon_PartyLeader");
+    else if (member.charJob >= 1 && member.charJob <= 7)
+        ShowSprite(Image_MemberIcon, jobs[member.charJob]);
+    Object().SetActive(true);
+    if (uUnique != member.charunique) {
+        dic_Buff.Clear();
+        dic_DeBuff.Clear();
+        ShowBuffs();
+    }
+    uUnique = member.charunique;
+    uiFieldunique = member.fieldunique;
+    strTargetUserName = member.name;
+    WriteText(Text_Name, PlayerText(strTargetUserName));
+    ShowSprite(_Image_Order, fmt::format("Icon_Party_0{}", order));
+    SetLife(member.fHp);
+    SetMana(member.fMp);
+    const bool hasClan = member.stMunpaSimbolInfo._i32SymbolIndex != 0;
+    ShowPart(_Image_MunpaIcon, hasClan);
+    ShowPart(_Image_MunpaMarkBg, hasClan);
+    if (hasClan) Game().SetMunpaIcon(member.stMunpaSimbolInfo, _Image_MunpaIcon, _Image_MunpaMarkBg);
+    WriteText(Text_LeaveOrBen, GameMain::GetTranslationFile(canExpel ? "SYSTEM.BASIC.COMMUNICATION.TYPE.11"
+                                                                     : "SYSTEM.BASIC.COMMUNICATION.TYPE.12"));
+}
+
+void ListItem_PartyList::SetLife(int hundredths) {
+    if (Bar_HP) Bar_HP->SetValue(static_cast<float>(hundredths) * 0.01f);
+}
+void ListItem_PartyList::SetMana(int hundredths) {
+    if (Bar_MP) Bar_MP->SetValue(static_cast<float>(hundredths) * 0.01f);
+}
+
+void ListItem_PartyList::SetBuff(int skill, bool on) {
+    constexpr int Good = 8, Bad = 16, Most = 5;
+    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
+    const int type = row ? ToInt(row->_SkillBaseType) : 0;
+    if (!(type & (Good | Bad))) return;
+    Dictionary<int, std::string>& buffs = type & Good ? dic_Buff : dic_DeBuff;
+    if (!on)
+        buffs.Remove(skill);
+    else if (!buffs.Contains(skill) && buffs.Count() < Most)
+        buffs.Add(skill, row->Skill_Icon);
+    ShowBuffs();
+}
+void ListItem_PartyList::ShowBuffs() {
+    for (const auto& [icons, buffs] : {std::pair(&Image_BuffIcon, &dic_Buff), std::pair(&Image_DeBuffIcon, &dic_DeBuff)}) {
+        const List<std::string> names = buffs->Values();
+        for (int i = 0; i < icons->Count(); ++i) {
+            ShowPart((*icons)[i], names.Has(i));
+            if (names.Has(i)) ShowSprite((*icons)[i], names[i], AtlasType::BundleSkill);
+        }
+    }
+}
+
+// --- Its buttons. Only the leader can open those of others.
+
+bool ListItem_PartyList::IsOwn() const {
+    return uUnique == Game().PlayData_->_CharUnique;
+}
+static bool IsLeader(const Component& row) {
+    const Ref<PartyTabUIContainer> tab = row.Object().GetComponentInParent<PartyTabUIContainer>();
+    return tab && tab->PartyState_ == PartyState::PartyLeader;
+}
+void ListItem_PartyList::ShowButtons(bool on) {
+    ShowPart(BtnContainer, on);
+    ShowPart(BuffContainer, !on);
+}
+void ListItem_PartyList::Click() {
+    const bool isLeader = IsLeader(*this);
+    if (!isLeader && !IsOwn()) return;
+    ShowPart(Obj_PartyList_DelegatePartyLeaderButton, isLeader && !IsOwn());
+    ShowButtons(!IsShown(BtnContainer));
+}
+void ListItem_PartyList::ClickLeave() {
+    if (IsOwn())
+        Game().networkMain->Party(uUnique, 5, 0, 0, "");
+    else if (IsLeader(*this))
+        Game().networkMain->Party(uUnique, 6, 0, 0, "");
+}
+void ListItem_PartyList::ClickDelegatePartyLeader() {
+    const Ref<PartyTabUIContainer> tab = Object().GetComponentInParent<PartyTabUIContainer>();
+    if (!IsLeader(*this))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.COMMUNICATION.ERROR.MSG.4"));
+    Game().networkMain->Party(uUnique, 14, tab->LimitMemberCnt, tab->ShareMethod_Auto, strTargetUserName);
+    ShowButtons(false);
+}

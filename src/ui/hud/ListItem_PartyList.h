@@ -1,0 +1,40 @@
+// A member in the party tab. A press turns its buffs into the buttons to leave, expel and hand over.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class Slider;
+class Text;
+struct PartyMemberInfo;
+
+class ListItem_PartyList : public Component {
+public:
+    void Reset(); // nobody's
+    void Show(const PartyMemberInfo& member, int order, bool isLeader, bool canExpel);
+    void SetLife(int hundredths);
+    void SetMana(int hundredths);
+    void SetBuff(int skill, bool on);
+
+    void Click();
+    void ClickLeave();
+    void ClickDelegatePartyLeader();
+
+    uint32_t uUnique = 0, uiFieldunique = 0; // of the character, and in the field
+    std::string strTargetUserName;
+    Dictionary<int, std::string> dic_Buff, dic_DeBuff; // icons by skill
+
+    Ref<Text> Text_Name, Text_LeaveOrBen;
+    Ref<Image> Image_MemberIcon, _Image_Order, _Image_MunpaIcon, _Image_MunpaMarkBg;
+    Ref<Slider> Bar_HP, Bar_MP;
+    Ref<SceneObject> BtnContainer, BuffContainer, Obj_PartyList_DelegatePartyLeaderButton;
+    List<Ref<Image>> Image_BuffIcon, Image_DeBuffIcon;
+
+    ListItem_PartyList() : Component(Steps::None) {}
+
+private:
+    bool IsOwn() const;
+    void ShowButtons(bool on);
+    void ShowBuffs();
+};

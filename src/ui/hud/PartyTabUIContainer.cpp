@@ -1,0 +1,326 @@
+#include "ui/hud/PartyTabUIContainer.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "game/records/Social.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "map/UICon_Minimap.h"
+#include "map/worldmap/UICon_WorldMap.h"
+#include "net/NetworkMain.h"
+#include "protocol/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ListItem_PartyList.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+// clang-format off
+COMPONENT(PartyTabUIContainer, Component,
+    FIELDS(Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyControl,
+        Button_Type2_PartyTarget, InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill,
+        ListItem_PartyList_),
+    ACTIONS(ClickCreateOrInvite, ClickOption, ClickPartySetting, ClickPartyTarget))
+// clang-format on
+
+namespace {
+using State = PartyState;
+
+constexpr float InviteSeconds = 10;
+
+std::string TextOf(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+void Toast(int message, const std::string& name = "") {
+    SimpleAlarmManager::Toast(
+        ReplaceAll(TextOf(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", message)), "<UserName>", PlayerText(name)));
+}
+void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) {
+    UIManager::instance->ConfirmWin_Party(state, name, unique);
+}
+void CloseWindow(enum_UICon kind) {
+    if (UIManager::instance->CheckUIActive(kind)) UIManager::instance->CloseUI(kind);
+}
+void ShowPartyPage() {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(1, false, false);
+}
+} // namespace
+
+bool PartyTabUIContainer::IsLeader() const {
+    return PartyState_ == State::PartyLeader;
+}
+
+// --- What it shows
+
+void PartyTabUIContainer::PartyNone() {
+    uPartyTargetUnique = 0;
+    HideTarget();
+    Game().dicPartyMember.Clear();
+    LimitMemberCnt = 4;
+    ShareMethod_Auto = 0;
+    PartyState_ = State::None;
+    curMemberCnt = 0;
+    PartyDungeonIndex = 0;
+    WriteText(Text_Party_ShareMethod, "");
+    ShowPart(Text_Party_ShareMethod, false);
+    ShowPart(Button_SettingObj, false);
+    for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_) row->Reset();
+    EndInvite();
+}
+
+void PartyTabUIContainer::SetShare(int share) {
+    ShareMethod_Auto = share;
+    ShowPart(Text_Party_ShareMethod, true);
+    WriteText(Text_Party_ShareMethod, TextOf(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10"
+                                                        : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
+}
+
+// Makes a party, or invites into it.
+void PartyTabUIContainer::SetPartyControlBtn() {
+    ShowPart(Button_Type2_PartyTarget, false);
+    const bool hasParty = PartyState_ != State::None;
+    ShowPart(Button_PartyControl, !hasParty || (IsLeader() && curMemberCnt < LimitMemberCnt));
+    WriteText(Text_PartyControl, TextOf(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3"
+                                                 : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
+}
+
+void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share) {
+    GameMain& game = Game();
+    game.dicPartyMember.Clear();
+    SetShare(share);
+    for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_) row->Reset();
+    curMemberCnt = 0;
+    for (int i = 0; i < static_cast<int>(members.size()); ++i) {
+        const PartyMemberInfo& info = members[static_cast<size_t>(i)];
+        if (info.charunique == 0) continue;
+        if (info.charunique == game.PlayData_->_CharUnique)
+            PartyState_ = i == 0 ? State::PartyLeader : State::PartyMember;
+        auto member = std::make_shared<PartyMember>();
+        member->uFieldUnique = info.fieldunique;
+        member->MemberNum = i + 1;
+        member->name = info.name;
+        member->MunpaIdx = info.iMunpaIdx;
+        member->HP = static_cast<float>(info.fHp) * 0.01f;
+        game.dicPartyMember.Set(info.charunique, member);
+        if (ListItem_PartyList_.Has(curMemberCnt))
+            ListItem_PartyList_[curMemberCnt]->Show(info, curMemberCnt + 1, i == 0, i > 0 && IsLeader());
+        ++curMemberCnt;
+    }
+    SetPartyControlBtn();
+    UIManager& windows = *UIManager::instance;
+    if (windows.BaseScreenUI_ && windows.BaseScreenUI_->_UICon_Minimap)
+        windows.BaseScreenUI_->_UICon_Minimap->ResetPartyMemberPos();
+    if (windows.CheckUIActive(enum_UICon::UICon_WorldMap))
+        windows.Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap)->ResetPartyMemberPos();
+    game._FieldObjectManage->PCPartyIconUpdate();
+}
+
+Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
+    for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_)
+        if (row->uUnique == unique && row->Object().ActiveSelf()) return row;
+    return nullptr;
+}
+
+void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int value2) {
+    enum { Life = 1, Mana = 2, BuffGained = 3, BuffLost = 4, LifeAndMana = 5 };
+    const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
+    const int life = type == LifeAndMana ? value : value2;
+    if (member && (type == Life || type == LifeAndMana)) member->HP = static_cast<float>(life) * 0.01f;
+    const Ref<ListItem_PartyList> row = RowOf(unique);
+    if (!row) return;
+    if (type == Life || type == LifeAndMana) row->SetLife(life);
+    if (type == Mana || type == LifeAndMana) row->SetMana(value2);
+    if (type == BuffGained || type == BuffLost) row->SetBuff(value, type == BuffGained);
+}
+
+void PartyTabUIContainer::SetPos(uint32_t unique) {
+    const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
+    const Ref<ListItem_PartyList> row = RowOf(unique);
+    if (!member || !row || unique == Game().PlayData_->_CharUnique) return;
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(member->MapID);
+    std::string text = PlayerText(member->name);
+    if (map && map->InnerMapInfo_.Has(member->MapNum))
+        text += fmt::format("<size=20> ({})</size>",
+                            map->InnerMapInfo_[member->MapNum].GetMapName(member->MapID, member->MapNum));
+    WriteText(row->Text_Name, text);
+}
+
+// --- What became of requests
+
+void PartyTabUIContainer::BecomeMember(State state) {
+    PartyDungeonIndex = 0;
+    PartyState_ = state;
+    ShowPartyPage();
+}
+
+void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, const std::string& name, int value1,
+                                      int value2) {
+    GameMain& game = Game();
+    if (result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        return;
+    }
+    switch (type) {
+    case 0:
+        BecomeMember(State::PartyLeader);
+        LimitMemberCnt = value1;
+        SetShare(value2);
+        return ShowPart(Button_SettingObj, true);
+    case 1: LimitMemberCnt = value1; return SetShare(value2);
+    case 2: {
+        if (curMemberCnt >= LimitMemberCnt) return;
+        if (Image_InviteJobIcon)
+            Image_InviteJobIcon->SetSprite(UIManager::instance->GetSprite(
+                game.GetJobIcon_2914k(static_cast<PCJob>(value1)), AtlasType::BundleIconAtlas));
+        const Ref<Clickable> player = game._FieldObjectManage->liveFieldDic.Get(unique);
+        return StartInvite(player ? player->GetName() : name);
+    }
+    case 3: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
+    case 4: PartyDungeonIndex = 0; return;
+    case 5: PartyNone(); return game._FieldObjectManage->PCPartyIconUpdate();
+    case 6: Toast(12); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
+    case 10: return Ask(PartyUIState::PartyJoinRequest, name, unique);
+    case 12: return BecomeMember(State::PartyMember);
+    case 13: return Toast(18, name);
+    default: return;
+    }
+}
+
+void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
+    const auto close = [] { CloseWindow(enum_UICon::UICon_ConfirmWin_Party); };
+    switch (type) {
+    case 2: return Ask(PartyUIState::PartyInvitedResponse, name);
+    case 3: Toast(13); return close();
+    case 4: Toast(14); return close();
+    case 6:
+        Toast(15);
+        PartyNone();
+        return Game()._FieldObjectManage->PCPartyIconUpdate();
+    case 7: close(); return ShowPartyPage();
+    case 10: return Ask(PartyUIState::PartyJoinResponse, name);
+    case 11: Toast(16); return close();
+    case 12: EndInvite(); return close();
+    case 13:
+        UIManager::instance->Stop_ConfirmWin_Party();
+        EndInvite();
+        Toast(17);
+        return close();
+    case 14: // another one leads it now
+        ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
+        PartyDungeonIndex = 0;
+        return SimpleAlarmManager::Toast(
+            ReplaceAll(TextOf("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT"), "<UserName>", PlayerText(name)), true);
+    default: return;
+    }
+}
+
+// --- Inviting. Who doesn't answer in time is asked no longer, also while this tab is hidden.
+
+void PartyTabUIContainer::StartInvite(const std::string& name) {
+    strInviteName = name;
+    WriteText(Text_InviteName, PlayerText(name));
+    ShowPart(InviteControl, true);
+    ShowPart(Button_PartyControl, false);
+    inviteEnd = Clock::GameTime() + InviteSeconds;
+    CancelDelayed("InviteEnd");
+    After("InviteEnd", InviteSeconds, [this] { PartyInviteCancel(); });
+}
+void PartyTabUIContainer::Step() {
+    if (inviteEnd > 0 && Invite_Fill) Invite_Fill->SetFillAmount((inviteEnd - Clock::GameTime()) / InviteSeconds);
+}
+void PartyTabUIContainer::EndInvite() {
+    CancelDelayed("InviteEnd");
+    inviteEnd = 0;
+    strInviteName.clear();
+    ShowPart(InviteControl, false);
+    SetPartyControlBtn();
+}
+void PartyTabUIContainer::PartyInviteCancel() {
+    Game().networkMain->Party(0, 3, 0, 0, strInviteName);
+    EndInvite();
+}
+
+void PartyTabUIContainer::PartyJoinAsk(const Ref<Clickable>& player) {
+    Game().networkMain->Party(0, 2, 0, 0, player->GetName());
+}
+void PartyTabUIContainer::PartyJoinAsk(const std::string& name) {
+    PartyJoinAsk(name, 10);
+}
+void PartyTabUIContainer::PartyJoinAsk(const std::string& name, int type) {
+    Game().networkMain->Party(0, type, 0, 0, name);
+}
+
+void PartyTabUIContainer::ClickCreateOrInvite() {
+    if (PartyState_ == State::None)
+        Ask(PartyUIState::PartySetting);
+    else if (IsLeader() && curMemberCnt < LimitMemberCnt)
+        Ask(PartyUIState::PartyInvite);
+}
+void PartyTabUIContainer::ClickOption() {
+    IsLeader() ? Ask(PartyUIState::PartySetting) : Toast(4);
+}
+void PartyTabUIContainer::ClickPartySetting() {
+    PartyState_ != State::None ? Ask(PartyUIState::PartySetting) : Toast(4);
+}
+
+// --- The target that all attack. Its mark hangs on it; out of sight it stays the target.
+
+void PartyTabUIContainer::ClickPartyTarget() {
+    const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
+    if (!IsLeader() || !target) return;
+    if (target->unique == uPartyTargetUnique)
+        Game().networkMain->PartyTarget(0);
+    else if (Game().CheckPartyFieldUnique(target->unique))
+        Toast(5);
+    else if (target->isOurSide)
+        Toast(19);
+    else
+        Game().networkMain->PartyTarget(target->unique);
+}
+
+void PartyTabUIContainer::SetPartyTarget(uint32_t unique) {
+    uPartyTargetUnique = unique;
+    const Ref<Clickable> target = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (!target) return HideTarget();
+    const int kind = ToInt(target->myType);
+    if ((kind <= ToInt(CharacterType::PC) || kind > ToInt(CharacterType::UNINIT)) &&
+        !Game().CheckPartyFieldUnique(unique))
+        return PartyTargetDisPlay(target);
+    uPartyTargetUnique = 0;
+    HideTarget();
+}
+
+void PartyTabUIContainer::PartyTargetDisPlay(const Ref<Clickable>& object) {
+    if (!Image_PartyTarget || object->unique != uPartyTargetUnique) return;
+    Ref<SceneObject> place;
+    if (const Ref<PC> player = object.As<PC>()) place = &player->TargetDisPlayCon->Object();
+    if (const Ref<NPC> npc = object.As<NPC>()) place = npc->TargetDisPlayCon;
+    if (!place) return;
+    Image_PartyTarget->SetParent(place);
+    Image_PartyTarget->Rectangle()->SetAnchoredPosition({});
+    if (object.As<NPC>()) Image_PartyTarget->SetAsFirstSibling();
+    Image_PartyTarget->SetActive(true);
+}
+void PartyTabUIContainer::HideTarget() {
+    if (!Image_PartyTarget) return;
+    Image_PartyTarget->SetActive(false);
+    Image_PartyTarget->SetParent(&Object());
+}
+void PartyTabUIContainer::PartyTarget_Create(const Ref<Clickable>& object) {
+    if (PartyState_ != State::None && uPartyTargetUnique != 0) PartyTargetDisPlay(object);
+}
+void PartyTabUIContainer::PartyTarget_Delete(uint32_t unique) {
+    if (PartyState_ != State::None && unique == uPartyTargetUnique) HideTarget();
+}

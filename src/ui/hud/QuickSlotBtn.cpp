@@ -1,0 +1,46 @@
+#include "ui/hud/QuickSlotBtn.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(QuickSlotBtn, Component,
+          FIELDS(ItemIcon, Text_Order, _Text_Time, _Text_RemainTime, Image_Eff, Image_Release, Image_Empty,
+                 Image_Auto_Possible, Image_Auto_OnBar, Image_OwnCool, Image_TypeCool, Image_WholeCool),
+          ACTIONS(ClickSlot, AutoOn, AutoOff))
+
+void QuickSlotBtn::ClickSlot() {
+    if (const Ref<QuickSlotUIContainer> bar = Bar()) bar->ClickSlot(this, true);
+}
+
+Ref<QuickSlotUIContainer> QuickSlotBtn::Bar() const {
+    return Object().GetComponentInParent<QuickSlotUIContainer>();
+}
+
+void QuickSlotBtn::QuickSlotInit() {
+    if (ItemIcon) ItemIcon->Init();
+    for (const Ref<SceneObject>& part : {Image_Empty, Image_Release, Image_Eff, TrailObj}) ShowPart(part, false);
+    ShowPart(ItemIcon, false);
+    StopCoolTime();
+    AutoQuickSlotNotUse();
+    ItemUnique = 0;
+    SkillIndex = 0;
+    iGroupNumber = 0;
+    if (const Ref<QuickSlotUIContainer> bar = Bar()) ShowPart(Image_Eff, bar->IsRegisting());
+}
+
+void QuickSlotBtn::QuickDelete() {
+    if (ItemIcon) {
+        ItemIcon->index = -1;
+        ItemIcon->boundType = false;
+    }
+    ShowPart(ItemIcon, false);
+    ShowPart(Image_Empty, false);
+    AutoOff();
+    SetAutoOff(false);
+}

@@ -1,0 +1,112 @@
+// Shortcuts that use themselves. The server keeps which do; a switch is asked for, and shown when it has answered.
+#include "ui/hud/QuickSlotBtn.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
+#include "game/records/Skills.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/tutorial/TutorialEditor.h"
+
+namespace {
+constexpr int Item = 1, Skill = 2;
+
+std::shared_ptr<QuickSlot_Info> StoredAt(int slot) {
+    return Game().quickSlotItem.Get(slot);
+}
+} // namespace
+
+void QuickSlotBtn::AutoOn() {
+    if (!bQuickSlotAuto_Able || bQuickSlotAuto) return;
+    const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
+    if (slot && slot->iType == Item && CheckCanAuto_Item() != 0) return;
+    if (slot && slot->iType == Skill && CheckCanAuto_Skill() != 0) return;
+    Game().networkMain->QuickSlotAuto(1, SlotNum);
+}
+
+void QuickSlotBtn::AutoOff() {
+    if (!bQuickSlotAuto_Able || !bQuickSlotAuto) return;
+    const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
+    const Ref<QuickSlotUIContainer> bar = Bar();
+    const bool isKnownItem = slot && slot->iType == Item && ItemIcon && bar && bar->FindType(ItemIcon->index) != -1;
+    if (isKnownItem || (slot && slot->iType == Skill)) Game().networkMain->QuickSlotAuto(0, SlotNum);
+}
+
+int QuickSlotBtn::CheckCanAuto_Item() {
+    using enum ItemDetailType;
+    constexpr int Cools = 1, Unknown = 2;
+    const int index = ItemIcon ? ItemIcon->index : 0;
+    const Ref<QuickSlotUIContainer> bar = Bar();
+    if (!Game().ItemCoolCheck(index)) return Cools;
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const int type = bar ? bar->FindType(index) : -1;
+    if (static_cast<ItemDetailType>(type) == STATGAINER && !items.IsCanCastleBuffItem(index)) return 0;
+    switch (static_cast<ItemDetailType>(type)) {
+    case STATGAINER:
+    case Food:
+    case Food_Make:
+    case STATGAINER_Make:
+        Game().buffAutoInfo = std::make_shared<BuffAutoInfo>(BuffAutoInfo{.iIndex = index, .bAuto = true});
+        break;
+    case ALL: return Unknown; // no item of the table
+    default: break;
+    }
+    bar->AllBuffAutoStart(SlotNum, SlotType);
+    return 0;
+}
+
+int QuickSlotBtn::CheckCanAuto_Skill() {
+    const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
+    const _TextData_SKillInfo_New* first =
+        slot ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(slot->iIndex, -1) : nullptr;
+    return !first ? 1 : first->IsCanAutoAble() ? 0 : 2;
+}
+
+// --- What is seen of it
+
+void QuickSlotBtn::Sink(bool down) {
+    if (isDown == down) return;
+    isDown = down;
+    const Ref<RectTransform> place = GetComponent<RectTransform>();
+    place->SetAnchoredPosition(place->AnchoredPosition() + Vector2{0, down ? -10.f : 10.f});
+}
+
+void QuickSlotBtn::AutoQuickSlotNotUse() {
+    bQuickSlotAuto_Able = bQuickSlotAuto = false;
+    ShowPart(Image_Auto_Possible, false);
+    ShowPart(Image_Auto_OnBar, false);
+    Sink(false);
+}
+
+void QuickSlotBtn::SetAutoOff(bool) {
+    bQuickSlotAuto = false;
+    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);
+    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    if (item && !row) return;
+    ShowPart(Image_Auto_Possible, SkillIndex != 0 || (row && row->iItem_AutoQuickSlot != 0));
+    ShowPart(Image_Auto_OnBar, false);
+    Sink(false);
+}
+
+void QuickSlotBtn::SetAutoOn() {
+    const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
+    UIManager& windows = *UIManager::instance;
+    // A step of the tutorial may wait for just this.
+    if (slot && slot->iType == Skill && windows.CheckUIActive(enum_UICon::Tutorial)) {
+        const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
+        if (tutorial && IsShown(tutorial->Block) && Game().mainQuest && Game().tutorialData)
+            tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 1);
+    }
+    bQuickSlotAuto = true;
+    ShowPart(Image_Auto_Possible, false);
+    ShowPart(Image_Auto_OnBar, true);
+    Sink(true);
+}

@@ -1,0 +1,179 @@
+// How long a shortcut must still wait. It only mirrors what the game state knows; whether something can be used is
+// decided there.
+#include "ui/hud/QuickSlotBtn.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ClockText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+constexpr int Item = 1, Skill = 2;
+constexpr int SparesOthers = 2; // skills of this kind don't make the others wait
+
+float InSeconds(int milliseconds) {
+    return static_cast<float>(milliseconds) / 1000;
+}
+float Filled(const Ref<Image>& overlay) {
+    return overlay->Object().ActiveSelf() ? overlay->FillAmount() : 0;
+}
+} // namespace
+
+const Ref<Image>& QuickSlotBtn::Overlay(Cool cool) const {
+    return cool == Own ? Image_OwnCool : cool == Type ? Image_TypeCool : Image_WholeCool;
+}
+
+void QuickSlotBtn::Enabled() {
+    if (!Guarded("cool-down of a shortcut", [this] { SetCool(); })) Log::Info("SetCool 에러 발생");
+}
+
+bool QuickSlotBtn::ReadyForCool() {
+    for (Cool cool : {Own, Type, Whole}) {
+        if (!Overlay(cool)) {
+            Log::Info("이미지 에러");
+            return false;
+        }
+    }
+    for (Cool cool : {Own, Type, Whole}) Overlay(cool)->Object().SetActive(false);
+    return GameMain::Instance != nullptr;
+}
+
+void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
+    if (!ReadyForCool()) return;
+    GameMain& game = Game();
+    const std::shared_ptr<QuickSlot_Info> slot = game.quickSlotItem.Get(SlotNum);
+    if (!slot) return;
+    const float now = Clock::RealTime();
+    if (slot->iType == Skill) {
+        const std::shared_ptr<SkillData> held = game.holdSkill.Get(SkillIndex);
+        const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+        const _TextData_SKillInfo_New* learned =
+            held ? skills.GetBasicSkillData(SkillIndex, held->iSkillLevel) : nullptr;
+        const _TextData_SKillInfo_New* raised =
+            held ? skills.GetBasicSkillData(SkillIndex, held->iSkillLevel + held->iSkillAddLevel) : nullptr;
+        if (!learned || !raised) return;
+        // The stored end is that of the learned level; what items add to it shortens the wait.
+        const float ownEnd =
+            held->fEndTime_OwnCool - InSeconds(learned->Skill_Own_CoolTime - raised->Skill_Own_CoolTime);
+        if (now < ownEnd) StartCool(Own, ownEnd - now, InSeconds(raised->Skill_Own_CoolTime));
+        if (now < held->fEndTime_TypeCool)
+            StartCool(Type, held->fEndTime_TypeCool - now, InSeconds(learned->Skill_Type_CoolTime));
+        ShowWholeCool(held->fEndTime_WholeCool, used);
+    } else if (slot->iType == Item && ItemUnique != 0) {
+        const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(ItemUnique);
+        const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+        if (!row || game.ItemCoolCheck(item->index, fRemainCoolT, fRemainCoolT_Share)) return;
+        const float length = InSeconds(row->iItem_ReuseTime), shared = fRemainCoolT_Share;
+        if (fRemainCoolT > 0) StartCool(Own, fRemainCoolT, length);
+        if (shared > 0) StartCool(Type, shared, length);
+    }
+}
+
+// A skill of the same group was used, which keeps this one waiting, too.
+void QuickSlotBtn::SetEmptyCool(const _TextData_SKillInfo_New* used) {
+    if (!used || !ReadyForCool()) return;
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SlotNum);
+    const _TextData_SKillInfo_New* first =
+        slot && slot->iType == Skill ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, -1)
+                                     : nullptr;
+    if (!first || first->Skill_AwakeningSkill == 0 || used->Skill_AwakeningSkill == 0 ||
+        first->Skill_Type_CoolTime != used->Skill_Type_CoolTime)
+        return;
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(SkillIndex);
+    if (!held) return;
+    const float now = Clock::RealTime();
+    if (now < held->fEndTime_OwnCool)
+        StartCool(Own, held->fEndTime_OwnCool - now, InSeconds(first->Skill_Own_CoolTime));
+    if (now < held->fEndTime_TypeCool)
+        StartCool(Type, held->fEndTime_TypeCool - now, InSeconds(first->Skill_Type_CoolTime));
+    ShowWholeCool(held->fEndTime_WholeCool, used);
+}
+
+void QuickSlotBtn::ShowWholeCool(float end, const _TextData_SKillInfo_New* used) {
+    const float now = Clock::RealTime();
+    if (now < end) StartCool(Whole, used && used->Skill_CoolType == SparesOthers ? 0 : end - now, 1);
+}
+
+void QuickSlotBtn::StartCool(Cool cool, float remaining, float length) {
+    if (cool == Own) fRemainCoolT = remaining;
+    fOriginCoolT = length;
+    Stop(coolRoutines[cool]);
+    if (Object().ActiveInHierarchy()) Start(coolRoutines[cool], CoolDown(cool, remaining, length));
+}
+
+// The text belongs to the longest reason: the own time, then the group's, then the pause after any skill.
+Routine QuickSlotBtn::CoolDown(Cool cool, float remaining, float length) {
+    const Ref<Image> overlay = Overlay(cool);
+    auto writes = [this, cool] {
+        return cool == Own || (Filled(Image_OwnCool) <= 0 && (cool == Type || Filled(Image_TypeCool) <= 0));
+    };
+    overlay->Object().SetActive(true);
+    while (remaining > 0) {
+        if (!overlay->Object().ActiveSelf()) overlay->Object().SetActive(true);
+        remaining -= Clock::FrameTime();
+        overlay->SetFillAmount(length > 0 ? remaining / length : 1);
+        if (_Text_Time && writes()) _Text_Time->SetText(CoolSeconds(std::max(remaining, 0.f)));
+        co_await NextFixedStep();
+    }
+    overlay->Object().SetActive(false);
+    overlay->SetFillAmount(0);
+    if (_Text_Time && writes()) _Text_Time->SetText("");
+}
+
+void QuickSlotBtn::StopCoolTime() {
+    if (_Text_Time) _Text_Time->SetText("");
+    ShowPart(_Text_RemainTime, false);
+    for (Cool cool : {Own, Type, Whole}) {
+        Stop(coolRoutines[cool]);
+        coolRoutines[cool] = nullptr;
+        if (!Overlay(cool)) continue;
+        Overlay(cool)->SetFillAmount(0);
+        Overlay(cool)->Object().SetActive(false);
+    }
+}
+
+// --- The rest of an item's life
+
+void QuickSlotBtn::StartRemainTimeUpdate() {
+    StopRemainTimeUpdate();
+    if (Object().ActiveInHierarchy()) Start(remainTimeRoutine, UpdateRemainTime());
+}
+void QuickSlotBtn::StopRemainTimeUpdate() {
+    Stop(remainTimeRoutine);
+    remainTimeRoutine = nullptr;
+}
+Routine QuickSlotBtn::UpdateRemainTime() {
+    while (true) {
+        SetRemainTime();
+        co_await Seconds(1);
+    }
+}
+
+void QuickSlotBtn::SetRemainTime() {
+    if (!_Text_RemainTime) return;
+    const std::shared_ptr<ItemLiveData_New> item = ItemIcon ? ItemIcon->LiveData : nullptr;
+    if (!item || !ItemIcon->itemInfo || ItemIcon->itemInfo->iItem_UsageType == 0)
+        return ShowPart(_Text_RemainTime, false);
+    // An end that has passed leaves a huge difference, which shows nothing.
+    const uint32_t left = item->_ItemInfo_New.endTimeStamp - Game().GetTImestampNowRealTime();
+    auto part = [](uint32_t amount, const char* unit) { return ToText(amount) + GameMain::GetTranslationFile(unit); };
+    if (left > 86399) return ShowPart(_Text_RemainTime, false);
+    std::string text;
+    if (left <= 59)
+        text = part(left, "UI.TEXT_SEC");
+    else if (left <= 599)
+        text = part(left / 60, "UI.TEXT_MIN") + " " + part(left % 60, "UI.TEXT_SEC");
+    else if (left <= 3599)
+        text = part(left / 60, "UI.TEXT_MIN");
+    else
+        text = part(left / 3600, "UI.TEXT_HOUR");
+    _Text_RemainTime->SetText(text);
+}

@@ -1,0 +1,289 @@
+// What the places of the bar hold, and how something is put there.
+#include "ui/hud/QuickSlotUIContainer.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/PageScroller.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/skills/UICon_Mugong_New.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(QuickSlotUIContainer, Component, FIELDS(Page_01, QuickSlotUIContainer_Left, QuickSlotUIContainer_Right),
+          ACTIONS())
+
+namespace {
+constexpr int Nothing = 0, Item = 1, Skill = 2;
+using Request = CP_QuickSlot_Type;
+
+void Send(int index, int slot, uint64_t unique, Request type) {
+    Game().networkProcess->SendRegistQuickSlot(index, slot, unique, static_cast<int>(type));
+}
+Ref<UICon_Mugong_New> SkillWindow() {
+    return UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
+}
+} // namespace
+
+// The places lie on several pages, in the order of their numbers.
+void QuickSlotUIContainer::Created() {
+    if (QuickSlotBtn.Empty()) QuickSlotBtn = Object().GetComponentsInChildren<::QuickSlotBtn>(true);
+}
+
+void QuickSlotUIContainer::Started() {
+    for (int i = 0; i < QuickSlotBtn.Count(); ++i)
+        if (QuickSlotBtn[i]->Text_Order) QuickSlotBtn[i]->Text_Order->SetText(ToText(i + 1));
+    for (const Ref<PageScroller>& half : {QuickSlotUIContainer_Left, QuickSlotUIContainer_Right}) {
+        if (!half) continue;
+        half->OnPageChanged.Bind([this, half](int) { ChangePage(half); }, this);
+        half->OnChangeEnded.Bind([this, half](int) { ChangePageEnd(half); }, this);
+    }
+}
+
+// --- What the places show
+
+void QuickSlotUIContainer::SetSlot() {
+    SlotInit();
+    for (int key : Game().quickSlotItem.Keys()) SetEachSlot_New(key);
+    SetCool();
+}
+
+void QuickSlotUIContainer::SlotInit() {
+    for (int i = 0; i < QuickSlotBtn.Count(); ++i) {
+        ::QuickSlotBtn& slot = *QuickSlotBtn[i];
+        if (slot.ItemIcon) slot.ItemIcon->Init();
+        slot.SlotNum = i;
+        ShowPart(slot.Image_Release, false);
+    }
+    MarkTargets();
+}
+
+void QuickSlotUIContainer::MarkTargets() {
+    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Image_Eff, IsRegisting());
+}
+
+void QuickSlotUIContainer::SetEachSlot_New(int key) {
+    const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
+    if (!info || !QuickSlotBtn.Has(key)) return;
+    if (info->iType == Nothing)
+        QuickSlotBtn[key]->QuickSlotInit();
+    else if (info->iType == Item && info->dwItem_Unique != 0)
+        ShowItem(key, *info);
+    else if (info->iType == Skill)
+        ShowSkill(key, *info);
+}
+
+void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
+    GameMain& game = Game();
+    ::QuickSlotBtn& slot = *QuickSlotBtn[key];
+    const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(info.dwItem_Unique);
+    // When a stack is used up, the place goes on with the next one of the same item.
+    if (const auto next = !item && info.iIndex != 0 ? game.FindInvenItemIndex(info.iIndex) : nullptr) {
+        if (asked.Get(key) == next->unique) return;
+        asked.Set(key, next->unique);
+        Send(next->index, key, next->unique, Request::RegistItem);
+        if (info.iAutoUse == 1) game.networkMain->QuickSlotAuto(1, key);
+        return;
+    }
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(info.iIndex);
+    if (!row) return;
+    if (!item) {
+        Log::Info("_Data에 값이 존재하지 않습니다.");
+        if (row->iItem_EquipType == 0) return; // worn things vanish; what was used up stays, marked as empty
+    }
+    slot.SlotNum = key;
+    slot.ItemUnique = info.dwItem_Unique;
+    slot.SkillIndex = 0;
+    slot.SlotType = row->iItem_DetailType;
+    slot.iGroupNumber = row->iOverLabGroupNum;
+    SetCool();
+    ShowPart(slot.Image_Empty, !item);
+    if (slot.ItemIcon) {
+        slot.ItemIcon->Object().SetActive(true);
+        if (item)
+            slot.ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Quickslot);
+        else
+            slot.ItemIcon->SetItemIcon(info.iIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+        slot.ItemIcon->SetGradeBg(item ? item->GetCustumItemRank() : 1);
+    }
+    ShowAuto(slot, row->iItem_AutoQuickSlot != 0, info.iAutoUse != 0);
+    if (row->iItem_UsageType != 0) {
+        ShowPart(slot._Text_RemainTime, true);
+        slot.StartRemainTimeUpdate();
+    }
+}
+
+void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
+    ::QuickSlotBtn& slot = *QuickSlotBtn[key];
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(info.iIndex);
+    const _TextData_SKillInfo_New* first = skills.GetBasicSkillData(info.iIndex, 1);
+    const bool isKnown = skills.m_dicTextData_SKillInfo_New.Contains(info.iIndex);
+    // Skills of an awakening keep their place while they aren't learned.
+    if (!isKnown || (!held && !(first && first->Skill_AwakeningSkill == 1))) return slot.QuickSlotInit();
+    if (held && !skills.GetBasicSkillData(info.iIndex, held->iSkillLevel))
+        Log::Info("{} / {} / {} / {}", held->iSkillIndex, held->iSkillLevel, info.iIndex, key);
+    slot.SlotNum = key;
+    slot.ItemUnique = 0;
+    slot.SkillIndex = info.iIndex;
+    SetCool();
+    ShowPart(slot.Image_OwnCool, true);
+    ShowPart(slot.Image_Empty, !held);
+    if (slot.ItemIcon) {
+        slot.ItemIcon->Object().SetActive(true);
+        slot.ItemIcon->SetSkill(info.iIndex, 0, held ? held->iSkillLevel : 0);
+        if (!held) slot.ItemIcon->SetGradeBg(1);
+    }
+    ShowAuto(slot, skills.IsCanAutoUse_In_QuickSlot(info.iIndex), info.iAutoUse != 0);
+}
+
+void QuickSlotUIContainer::ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn) {
+    if (!isPossible) return slot.AutoQuickSlotNotUse();
+    slot.bQuickSlotAuto_Able = true;
+    if (isOn)
+        slot.SetAutoOn();
+    else
+        slot.SetAutoOff(false);
+}
+
+void QuickSlotUIContainer::QuickSlotUIEffect(uint64_t unique) {
+    for (const auto& [key, info] : Game().quickSlotItem) {
+        if (!info || info->dwItem_Unique != unique || !QuickSlotBtn.Has(key)) continue;
+        if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&QuickSlotBtn[key]->Object());
+        return;
+    }
+}
+
+// --- Putting something there
+
+void QuickSlotUIContainer::SetSlotStatus(uint64_t unique) {
+    iInvenSelectedUnique = unique;
+    iSkillSelectedIndex = 0;
+    const bool isOwned = Game().inventoryItems_New.Contains(unique);
+    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Image_Eff, isOwned);
+}
+
+void QuickSlotUIContainer::SetSlotStatus_Skill(int skillIndex) {
+    iSkillSelectedIndex = skillIndex;
+    iInvenSelectedUnique = 0;
+    MarkTargets();
+}
+
+void QuickSlotUIContainer::SetSlotStatus_Release(bool on) {
+    for (const auto& [key, info] : Game().quickSlotItem)
+        if (info && QuickSlotBtn.Has(key)) ShowPart(QuickSlotBtn[key]->Image_Release, on && info->dwItem_Unique != 0);
+}
+
+void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUserClick) {
+    GameMain& game = Game();
+    const int key = slot->SlotNum;
+    const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
+    if (game.playerControl->IsLock() || game.playerControl->IsStun()) return;
+    const std::shared_ptr<ItemLiveData_New> chosen = game.inventoryItems_New.Get(iInvenSelectedUnique);
+    if (bUserClick && info && info->iType == Item && info->dwItem_Unique == iInvenSelectedUnique) {
+        if (chosen) return Send(0, key, 0, Request::Delete);
+        const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
+        game.networkProcess->QuickSlotDelete(gone);
+        Log::Info(
+            "QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum "
+            ": {}",
+            gone, key);
+        return;
+    }
+    if (bUserClick && chosen) return Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
+    int skill = 0;
+    if (const Ref<UICon_Mugong_New> window = SkillWindow();
+        bUserClick && window && window->NeedInteract_QuickSlotItem(key, skill)) {
+        const std::shared_ptr<SkillData> held = game.holdSkill.Get(skill);
+        const _TextData_SKillInfo_New* row =
+            held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, held->iSkillLevel) : nullptr;
+        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+        if (!row || !own) return;
+        if (!row->CheckJob(own->_Job))
+            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.QUICK.SLOT.ERROR.MSG.1"));
+        else if (row->iSkill_Target != 0)
+            window->Click_QuickSlotSkill(key);
+        return;
+    }
+    if (!info) return;
+    if (info->iType == Skill)
+        ClickSlot_Skill(slot, bUserClick);
+    else if (slot->ItemUnique != 0 && game.inventoryItems_New.Contains(slot->ItemUnique))
+        UIManager::instance->BaseScreenUI_->EquipAndUse(slot->ItemUnique);
+}
+
+void QuickSlotUIContainer::TakeAway(int slot, QuickSlot_Info& info) {
+    info.ToNone();
+    if (QuickSlotBtn.Has(slot)) QuickSlotBtn[slot]->QuickSlotInit();
+}
+
+void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
+    GameMain& game = Game();
+    UIManager& windows = *UIManager::instance;
+    const int key = receive.SlotNum;
+    asked.Remove(key);
+    if (receive.iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(receive.iResult);
+        return;
+    }
+    const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
+    switch (static_cast<Request>(receive.type)) {
+    case Request::Delete:
+        if (info) TakeAway(key, *info);
+        break;
+    case Request::RegistItem: {
+        if (!info) break;
+        const uint64_t before = info->dwItem_Unique;
+        if (!info->RegistItem(receive.u64ItemUnique, 0, receive.Index))
+            info->ToNone();
+        else if (QuickSlotBtn.Has(key)) {
+            ::QuickSlotBtn& slot = *QuickSlotBtn[key];
+            const auto item = game.inventoryItems_New.Get(receive.u64ItemUnique);
+            const _TextData_ItemInfo_New* row =
+                item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+            if (row && before != receive.u64ItemUnique) {
+                constexpr int Registered = 8;
+                if (slot.ItemIcon)
+                    game.OutPoolEffect_UI_ItemIcon_Set(Registered, &slot.ItemIcon->Object(), Vector3::Zero,
+                                                       Vector3::Zero, Vector3::One * 90, true);
+                ShowPart(slot._Text_RemainTime, row->iItem_UsageType != 0);
+                if (row->iItem_UsageType != 0)
+                    slot.StartRemainTimeUpdate();
+                else
+                    slot.StopRemainTimeUpdate();
+            }
+            game.SoundEffect("EFF_QuickSlot", false, true);
+        }
+        if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
+        windows.UpdateItem();
+        break;
+    }
+    case Request::Regist_ActiveSkill:
+    case Request::Regist_PassiveSkill:
+    case Request::Delete_ActiveSkill:
+    case Request::Delete_PassiveSkill:
+        if (const Ref<UICon_Mugong_New> window = SkillWindow()) {
+            window->SetImage(key, receive.type, receive.Index);
+            window->UpdateInfo(false);
+        }
+        if (static_cast<Request>(receive.type) == Request::Delete_ActiveSkill && info) TakeAway(key, *info);
+        break;
+    default: break;
+    }
+}

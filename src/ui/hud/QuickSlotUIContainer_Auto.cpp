@@ -1,0 +1,39 @@
+// Automatic use concerns all places that hold the same.
+#include "ui/hud/QuickSlotUIContainer.h"
+
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/items/ItemIcon_New.h"
+
+int QuickSlotUIContainer::FindType(int itemIndex) const {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
+    return row ? row->iItem_DetailType : -1;
+}
+
+void QuickSlotUIContainer::AllAutoOff() {
+    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) slot->SetAutoOff(true);
+}
+
+void QuickSlotUIContainer::AllBuffAutoStart(int slot, int type) {
+    if (!QuickSlotBtn.Has(slot) || !QuickSlotBtn[slot]->ItemIcon) return;
+    const int index = QuickSlotBtn[slot]->ItemIcon->index;
+    for (const Ref<::QuickSlotBtn>& other : QuickSlotBtn)
+        if (other->ItemIcon && other->ItemIcon->index == index && FindType(index) == type)
+            Game().networkMain->QuickSlotAuto(1, other->SlotNum);
+}
+
+void QuickSlotUIContainer::AllBuffAutoStop(int type) {
+    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn)
+        if (slot->ItemIcon && FindType(slot->ItemIcon->index) == type && slot->bQuickSlotAuto &&
+            slot->iGroupNumber != 0)
+            slot->AutoOff();
+}
+
+void QuickSlotUIContainer::AutoOffGroup(uint64_t unique, int iGroupNum) {
+    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) {
+        if (slot->ItemUnique == 0 || slot->ItemUnique == unique || slot->iGroupNumber != iGroupNum) continue;
+        slot->AutoOff();
+        slot->SetAutoOff(false);
+    }
+}

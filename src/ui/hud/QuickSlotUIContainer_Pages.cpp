@@ -1,0 +1,40 @@
+// Cool-downs run only on the places that can be seen. The first half of the places turns its pages at the left, the
+// second at the right.
+#include "ui/hud/QuickSlotUIContainer.h"
+
+#include "engine/ui/PageScroller.h"
+
+bool QuickSlotUIContainer::OnShownPage(int slot) const {
+    const int half = QuickSlotBtn.Count() / 2;
+    const Ref<PageScroller>& scroller = slot < half ? QuickSlotUIContainer_Left : QuickSlotUIContainer_Right;
+    return (slot < half ? slot : slot - half) / SlotsOnPage == (scroller ? scroller->CurrentPage() : 0);
+}
+
+void QuickSlotUIContainer::SetCool(const _TextData_SKillInfo_New* used) {
+    for (int i = 0; i < QuickSlotBtn.Count(); ++i)
+        if (OnShownPage(i)) QuickSlotBtn[i]->SetCool(used);
+}
+
+void QuickSlotUIContainer::SetEmptyCool(const _TextData_SKillInfo_New* used) {
+    for (int i = 0; i < QuickSlotBtn.Count(); ++i)
+        if (OnShownPage(i)) QuickSlotBtn[i]->SetEmptyCool(used);
+}
+
+void QuickSlotUIContainer::ForHalf(const Ref<PageScroller>& scroller,
+                                   const std::function<void(::QuickSlotBtn&, bool shown)>& call) {
+    const int half = QuickSlotBtn.Count() / 2, first = scroller == QuickSlotUIContainer_Left ? 0 : half;
+    const int last = first == 0 ? half : QuickSlotBtn.Count();
+    for (int i = first; i < last; ++i) call(*QuickSlotBtn[i], OnShownPage(i));
+}
+
+void QuickSlotUIContainer::ChangePage(const Ref<PageScroller>& scroller) {
+    ForHalf(scroller, [](::QuickSlotBtn& slot, bool shown) {
+        if (shown) slot.SetCool();
+    });
+}
+
+void QuickSlotUIContainer::ChangePageEnd(const Ref<PageScroller>& scroller) {
+    ForHalf(scroller, [](::QuickSlotBtn& slot, bool shown) {
+        if (!shown) slot.StopCoolTime();
+    });
+}

@@ -1,0 +1,80 @@
+// Casting from the bar: by a press, which tells the player why not, or automatically and without a word. Attack skills
+// wait for the next blow; all others go to the server at once.
+#include "ui/hud/QuickSlotUIContainer.h"
+
+#include "engine/Log.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/hud/SkillTargets.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int WaitsForAttacks = 101; // a kind of effect
+
+void Refuse(const char* key, bool bUserClick) {
+    if (bUserClick) SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+bool LetsAttacksGoFirst(const _TextData_SKillInfo_New& row) {
+    return std::any_of(row.SkillEffectList.begin(), row.SkillEffectList.end(),
+                       [](const SkillEffect& effect) { return effect._EffectType == WaitsForAttacks; });
+}
+} // namespace
+
+void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick) {
+    GameMain& game = Game();
+    PlayerControl& control = *game.playerControl;
+    if (control.IsLock() || control.IsStun() || slot->SkillIndex == 0) return;
+    const std::shared_ptr<SkillData> held = game.holdSkill.Get(slot->SkillIndex);
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const _TextData_SKillInfo_New* row = held ? skills.GetBasicSkillData(slot->SkillIndex, held->iSkillLevel) : nullptr;
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (!row || row->iSkill_Target == 0 || !own) return;
+    if (!game.SkillCoolCheck(slot->SkillIndex)) return Refuse("UI.QUICK.SLOT.ERROR.MSG.3", bUserClick);
+    Ref<Clickable> clicked = control.GetClickedTarget();
+    if (clicked && !game.networkProcess->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
+        return;
+    if (!bUserClick && row->IsBuffTypeSkill()) {
+        if (own->dicApplyBuff.Contains(row->iSkill_Index)) return;
+        clicked = own;
+    }
+    const Ref<Clickable> target = skills.GetSkillTarget_New(clicked, *row, bUserClick);
+    if (!target) return Refuse("SYSTEM.ERROR.SKILL.NEED_TARGET", bUserClick);
+    if (!SkillTargets::IsAllowed(target)) return;
+    if (row->IsAttackTypeSkill()) {
+        if (!bUserClick && game.i32_ToBeUsedAtkSID != 0) return;
+        game.i32_ToBeUsedAtkSID = row->iSkill_Index;
+        if (bUserClick) control.AttackToggle_New(true);
+    } else {
+        if (own->IsHorse()) return;
+        if (!bUserClick && LetsAttacksGoFirst(*row) && (game.i32_ToBeUsedAtkSID != 0 || IsAnyAttackSkillUseable()))
+            return;
+        if (!control.CheckDistance(target, row->Skill_RangeTile))
+            return Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
+        game.networkProcess->SendSkill(target, slot->SkillIndex, row->iSkill_Level + held->iSkillAddLevel);
+    }
+    if (game.UIClickEffManager_) game.UIClickEffManager_->UIEffect(&slot->Object());
+}
+
+bool QuickSlotUIContainer::IsAnyAttackSkillUseable() {
+    constexpr int Skill = 2;
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    for (const auto& [key, info] : Game().quickSlotItem) {
+        if (!info || info->iType != Skill || info->iAutoUse == 0) continue;
+        const std::shared_ptr<SkillData> held = Game().holdSkill.Get(info->iIndex);
+        if (!held) continue;
+        const int level = held->iSkillLevel + held->iSkillAddLevel;
+        const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(info->iIndex, level);
+        if (!row)
+            Log::Info("AutoManager - QuickSlotAuto Error - SkillLevelOver - SkillIndex :  {} / SkillLevel : {}",
+                      info->iIndex, level);
+        else if (row->_SkillDetailType == SkillType_New::Attack && Game().SkillCoolCheck(info->iIndex))
+            return true;
+    }
+    return false;
+}

@@ -1,0 +1,93 @@
+#include "ui/hud/SimpleStatInfo.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "game/player/PlayData.h"
+#include "map/PostProcessManage.h"
+#include "ui/character/UICon_Charinfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SimpleStatInfo, Component,
+          FIELDS(Text_Hp_Mp_Atk_Df, Hp_Fill, Mp_Fill, HpBar_Eff, MpBar_Eff, Shield_Fill, _Rect_Shield, Text_AllStat,
+                 Text_MyungHo, Text_Tendency, Text_GrowthRest),
+          ACTIONS())
+
+namespace {
+float PartOf(int64_t value, int64_t whole) {
+    return whole > 0 ? static_cast<float>(value) / static_cast<float>(whole) : 0;
+}
+const Stat& OwnStat() {
+    return Game()._PlayData->_Stat;
+}
+} // namespace
+
+void SimpleStatInfo::UpdateInfo() {
+    SetSimpleInfo_Stat();
+    SetHp();
+    SetMp();
+    if (const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+        screen && screen->BadgeManager)
+        screen->BadgeManager->Update_CharInfo();
+    if (UIManager::instance && UIManager::instance->CheckUIActive(enum_UICon::UICon_Charinfo))
+        if (const Ref<UICon_Charinfo> window = UIManager::instance->Find<UICon_Charinfo>(enum_UICon::UICon_Charinfo))
+            window->SetCharInfoHp_Mp();
+}
+
+void SimpleStatInfo::SetHp() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    const int64_t most = OwnStat()._i64Hp;
+    Text_Hp_Mp_Atk_Df[0]->SetText(fmt::format("{} / {}", own->currentHP, most));
+    const float hp = PartOf(own->currentHP, most);
+    if (Shield_Fill && _Rect_Shield) {
+        // Together they never overflow the bar.
+        const float shield = PartOf(own->currentShield, most), whole = std::max(hp + shield, 1.f);
+        Shield_Fill->Object().SetActive(shield > 0);
+        Hp_Fill->SetValue(hp / whole);
+        _Rect_Shield->SetAnchors({Hp_Fill->Value(), 0}, {Hp_Fill->Value() + shield / whole, 1});
+        _Rect_Shield->SetAnchoredPosition({0, 0});
+        Shield_Fill->SetFillAmount(1);
+    } else
+        Hp_Fill->SetValue(hp);
+    if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
+    own->SetHp();
+    if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(Hp_Fill->Value() < 0.3f);
+}
+
+void SimpleStatInfo::SetMp() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    const int64_t most = OwnStat()._i64Mp;
+    Text_Hp_Mp_Atk_Df[1]->SetText(fmt::format("{} / {}", own->currentMP, most));
+    Mp_Fill->SetValue(PartOf(own->currentMP, most));
+    if (MpBar_Eff) MpBar_Eff->SetFillAmount(PartOf(own->currentMP, most));
+    own->SetMp();
+}
+
+void SimpleStatInfo::SetSimpleInfo_Stat() {
+    if (Text_AllStat)
+        Text_AllStat->SetText(FormatNumber(OwnStat().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); own && Text_MyungHo)
+        Text_MyungHo->SetText(ToText(own->level));
+    SetMyGrowRest(false);
+}
+
+void SimpleStatInfo::SetMyGrowRest(bool NeedAnimation) {
+    if (Text_GrowthRest)
+        Text_GrowthRest->SetColor(
+            UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::White)));
+    if (NeedAnimation && _Animation_GrowthRestChange) _Animation_GrowthRestChange->Play();
+}
+
+void SimpleStatInfo::SetTendency() {
+    if (Text_Tendency) Text_Tendency->SetText(FormatNumber(Game()._PlayData->tendency, "#,##0"));
+}

@@ -1,0 +1,101 @@
+#include "ui/hud/SliderMoveEff.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/player/PlayData.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SliderMoveEff, Component, FIELDS(targetSliderFill, Text_Exp, Text_Lv), ACTIONS())
+COMPONENT(SliderMoveEff_Stat, Component,
+          FIELDS(sliderMoveEff, statType, PerMsgOverride, _bColorOverRide, _bColorOverride_Exp, _ColorOverRide,
+                 UseLevelText, UseExpText, delay, time),
+          ACTIONS())
+
+// --- The gauge
+
+void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, const std::string& opt) {
+    if (!myAni) myAni = GetComponent<Animation>();
+    if (myAni) myAni->Play();
+    if (!targetSliderFill->Object().ActiveSelf()) {
+        if (Text_Exp) Text_Exp->SetText(opt);
+        return;
+    }
+    StopEff();
+    Start(playRoutine, PlayEff(delay, time, to, bReset, opt));
+}
+
+Routine SliderMoveEff::PlayEff(float delay, float time, float to, bool bReset, std::string opt) {
+    co_await Seconds(delay);
+    const float target = bReset ? 1 : to, gap = target - targetSliderFill->FillAmount();
+    if (Text_Exp) Text_Exp->SetText(opt);
+    do {
+        co_await NextFrame();
+        targetSliderFill->SetFillAmount(targetSliderFill->FillAmount() + gap * Clock::FrameTime() / time);
+    } while (targetSliderFill->FillAmount() < std::min(target, 1.f));
+    targetSliderFill->SetFillAmount(bReset ? 0 : to);
+    playRoutine = nullptr;
+}
+
+bool SliderMoveEff::StopEff() {
+    const bool wasMoving = playRoutine.IsRunning();
+    Stop(playRoutine);
+    playRoutine = nullptr;
+    return wasMoving;
+}
+
+void SliderMoveEff::SetOnly(float to, const std::string& opt) {
+    targetSliderFill->SetFillAmount(to);
+    if (Text_Exp) Text_Exp->SetText(opt);
+}
+
+void SliderMoveEff::SetColor(const Color& color, bool ChangeText) {
+    if (targetSliderFill) targetSliderFill->SetColor(color);
+    if (Text_Exp) Text_Exp->SetColor(ChangeText ? color : Color::White);
+}
+
+// --- The own character's values
+
+float SliderMoveEff_Stat::ExperiencePart() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const _TextData_ExpInfo* row =
+        own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;
+    return row && row->iExp_NeedExp != 0 ? Game()._PlayData->_Stat._expPoint / static_cast<float>(row->iExp_NeedExp)
+                                         : 0;
+}
+
+// Only the level's experience has a value of its own.
+void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
+    const bool isLevel = type == StatType2914K::Level;
+    const float part = isLevel ? ExperiencePart() : 0;
+    const Color color = _bColorOverRide ? _ColorOverRide
+                                        : UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(
+                                              isLevel ? enum_TextColor::Level : enum_TextColor::White));
+    if (!sliderMoveEff) return;
+    std::string label = FormatNumber(part, "P4");
+    if (PerMsgOverride)
+        label = ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32", "경험치 #"), "#", label);
+    label = UseExpText ? "Exp " + label : "";
+    if (NeedEffect && sliderMoveEff->Object().ActiveInHierarchy())
+        sliderMoveEff->StartEff(delay, time, part, false, label);
+    else
+        sliderMoveEff->SetOnly(part, label);
+    sliderMoveEff->SetColor(color, _bColorOverride_Exp);
+    if (!UseLevelText && sliderMoveEff->Text_Lv) sliderMoveEff->Text_Lv->Object().SetActive(false);
+}
+
+void SliderMoveEff_Stat::LevelUp() {
+    const float part = ExperiencePart();
+    if (sliderMoveEff) sliderMoveEff->StartEff(delay, time, part, true, "Exp " + FormatNumber(part, "P4"));
+}
+
+void SliderMoveEff_Stat::FailedEffect() {
+    if (Animaion_StatLimit) Animaion_StatLimit->Play();
+    if (UI_EFF_StatEff) UI_EFF_StatEff->Play();
+}

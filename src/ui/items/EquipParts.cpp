@@ -1,0 +1,61 @@
+#include "ui/items/EquipParts.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "game/items/ItemLiveData_New.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ShowFuntion.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
+
+std::string OwnFigureName() {
+    return UIManager::instance->GetCharSpineName(CharacterType::YOU, Game().MyOriginPcIndex(), 0);
+}
+void ShowFigure(const OwnFigures& figures, const std::string& name) {
+    for (const auto& [key, figure] : figures) ShowPart(figure, key == name);
+}
+void ShowOwnFigure(const OwnFigures& figures, const Ref<SceneObject>& parent, Dele_GetSpine_Cor arrived) {
+    const std::string name = OwnFigureName();
+    ShowFigure(figures, name);
+    if (!figures.Contains(name)) UIManager::instance->GetSpine(name, parent, 1, true, std::move(arrived));
+}
+
+void DockAt(RectTransform& window, const RectTransform& place) {
+    window.Object().SetParent(place.Object().Parent(), Keep::World);
+    window.SetAnchors(place.AnchorMin(), place.AnchorMax());
+    window.SetAnchoredPosition(place.AnchoredPosition());
+    window.SetSize(place.Size());
+}
+void ShowEquipPage(const Ref<ScrollView>& scroll, const Ref<SceneObject>& page, const Ref<SceneObject>& other) {
+    ShowPart(page, true);
+    ShowPart(other, false);
+    if (scroll) scroll->SetVerticalPosition(1);
+}
+
+static Ref<UICon_Item_Detail> DetailWindow() {
+    return UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
+}
+bool ChooseWorn(const Ref<ListItem_Item_S>& cell) {
+    const auto& item = cell->itemIcon->LiveData;
+    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell->Object(), item->unique);
+    Ref<UICon_Item_Detail> window = DetailWindow();
+    if (!window || !window->Object().ActiveSelf() || !window->Lst_itemDetailCon_Base.Has(0)) return true;
+    ItemDetailCon_Base& panel = *window->Lst_itemDetailCon_Base[0];
+    const auto& shown = panel.itemIcon->LiveData;
+    if (panel._enum_LastCallUi != enum_UICon_Item_DetailOpenType::Inventory_Equip || !shown ||
+        shown->unique != item->unique)
+        return true;
+    ItemDetailButtonSet* wear =
+        panel._itemDetailCon_Button ? panel._itemDetailCon_Button->Find(enum_DetailButton::Equip) : nullptr;
+    if (wear) wear->_button->Click();
+    return false;
+}
+void ChooseNothing() {
+    if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
+    if (Ref<UICon_Item_Detail> window = DetailWindow(); window && window->Object().ActiveSelf()) window->Close();
+}

@@ -1,0 +1,280 @@
+#include "ui/items/ItemIcon_New.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ShowFuntion.h"
+#include "ui/items/SimplePresetIcon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ItemIcon_New, Component,
+          FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Image_Button, Button_Base, Image_ItemIcon, Image_Job,
+                 Image_Element_Enchant, Image_Element_BackGround, Image_Equip, Image_Ristricted, Image_Quick,
+                 Image_NotWearable, Text_Up, Image_GradeBg, Text_1Day, Image_Lock, Text_Funtion, Image_AutoBuy,
+                 EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, _Image_Fail, _Image_Blur, _Obj_ETC),
+          ACTIONS(ClickItemIcon, OpenDetail, ClickLockItem))
+
+using SettingType = ItemIcon_New_enum_SettingType;
+using enum enum_ItemIcon_Type;
+
+namespace {
+const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+bool IsEquipment(const _TextData_ItemInfo_New& row) {
+    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+bool IsAboveOwnLevel(const _TextData_ItemInfo_New& row) {
+    if (row.iItem_UseLimitLevel == 0) return false;
+    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
+    return me && me->level < row.iItem_UseLimitLevel;
+}
+// Sieges forbid some potions and boosts.
+bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
+    switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
+    case ItemDetailType::HEALTHPOTION:
+    case ItemDetailType::MANAPOTION: return !Items().IsCanCastlePotion(row.iItem_Index);
+    case ItemDetailType::STATGAINER: return !Items().IsCanCastleBuffItem(row.iItem_Index);
+    default: return false;
+    }
+}
+// The picture is that much smaller than the frame around it.
+void Shrink(const Ref<Image>& picture, float by) {
+    if (picture) picture->Rectangle().SetSize({-by, -by});
+}
+} // namespace
+
+void ItemIcon_New::HasItemData::Set(const ItemLiveData_New& liveData) {
+    *this = {liveData.index, liveData.unique};
+}
+void ItemIcon_New::HasItemData::Set(const ItemIcon_New& icon) {
+    *this = {icon.itemInfo ? icon.itemInfo->iItem_Index : 0, icon.LiveData ? icon.LiveData->unique : 0};
+}
+
+std::shared_ptr<interface_ShowFuntion> ItemIcon_New::_interface_ShowFuntion =
+    std::make_shared<ShowFuntion_Inven>(nullptr, 0);
+
+ItemIcon_New::ItemIcon_New() : Component(Steps::None), _E_SettingType(SettingType::Item) {}
+
+void ItemIcon_New::Created() {
+    if (!Button_Base) Button_Base = GetComponent<Button>();
+    if (!Image_Button) Image_Button = Button_Base ? Button_Base->GetComponent<Image>() : GetComponent<Image>();
+    UIManager::CloseItemFunctions = &ItemIcon_New::ShowFuntion;
+}
+void ItemIcon_New::Enabled() {
+    if (IsShown(Image_GradeBg) && UIManager::instance) SetGradeBg(GradeBg_Rank); // its effects begin anew
+}
+
+void ItemIcon_New::Init() {
+    Forget();
+    if (Image_Button) Image_Button->SetAlpha(0);
+    if (Image_ItemIcon) {
+        Shrink(Image_ItemIcon, 10);
+        Image_ItemIcon->SetColor(Color::White);
+        ShowPart(Image_ItemIcon, false);
+    }
+    HideMarks();
+    ShowPart(Text_Up, false);
+    ShowPart(Image_Element_BackGround, false);
+    ShowPart(_Image_Damage, false);
+    SetGradeBg(1);
+    ShowPart(_SimplePresetIcon, false);
+}
+
+void ItemIcon_New::Forget() {
+    LiveData = nullptr;
+    itemInfo = nullptr;
+    bBig = false;
+    UpOrCnt = 0;
+    SpriteName.clear();
+}
+void ItemIcon_New::HideMarks() {
+    for (const Ref<Image>& mark :
+         {Image_Job, Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock})
+        ShowPart(mark, false);
+    ShowPart(Text_1Day, false);
+}
+void ItemIcon_New::SetPicture(const std::string& sprite, AtlasType atlas) {
+    if (!Image_ItemIcon) return;
+    Image_ItemIcon->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
+    ShowPart(Image_ItemIcon, true);
+}
+
+void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, enum_ItemIcon_Type iUIType) {
+    LiveData = liveData;
+    SpriteName.clear();
+    index = liveData ? liveData->index : 0;
+    boundType = liveData && liveData->boundType;
+    itemInfo = Items().Find(index);
+    if (_SimplePresetIcon)
+        ShowPart(_SimplePresetIcon, itemInfo && liveData && _SimplePresetIcon->CheckPreset(liveData->unique));
+    if (liveData && itemInfo) {
+        UpOrCnt = IsEquipment(*itemInfo) ? liveData->reinforcement : liveData->qtx;
+        ShowPart(Image_NotWearable, IsAboveOwnLevel(*itemInfo) || IsForbiddenHere(*itemInfo));
+        ShowPart(Image_Ristricted, !Game().CheckJobBit_New(itemInfo->iItem_Job));
+        ShowPart(_Image_Damage, liveData->bDamage);
+    } else {
+        UpOrCnt = 0;
+        ShowPart(Image_NotWearable, false);
+        ShowPart(Image_Ristricted, false);
+        ShowPart(_Image_Damage, false);
+    }
+    SetListItem(iUIType, true);
+}
+
+void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, bool IsShowInfoImage,
+                               enum_ItemIcon_Type iUIType) {
+    LiveData = nullptr;
+    UpOrCnt = upOrCnt;
+    index = _index;
+    boundType = _boundType;
+    SpriteName.clear();
+    itemInfo = Items().Find(index);
+    ShowPart(Image_NotWearable, itemInfo && IsAboveOwnLevel(*itemInfo));
+    ShowPart(_Image_Damage, false);
+    ShowPart(_SimplePresetIcon, false);
+    ShowPart(Image_Ristricted, false);
+    SetListItem(iUIType, IsShowInfoImage);
+}
+
+void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType, bool IsShowInfoImage) {
+    ShowPart(Image_ItemIcon, true);
+    Object().SetActive(true);
+    ShowPart(Text_1Day, false);
+    Shrink(Image_ItemIcon, 10);
+    if (Image_GradeBg) Image_GradeBg->SetColor(Color::White);
+    ButtonCheck();
+    if (!itemInfo) return ShowEmptyLook();
+    SetPicture(itemInfo->strItem_Sprite, AtlasType::BundleIconAtlas);
+    _E_SettingType = SettingType::Item;
+    hasItemData.Set(*this);
+    SetUpImage_New(IsShowInfoImage ? iUIType : Null);
+    if (IsShown(Image_GradeBg)) SetGradeBg(LiveData ? LiveData->GetCustumItemRank() : itemInfo->GetBaseCusumGrade());
+}
+void ItemIcon_New::ShowEmptyLook() {
+    ShowPart(Image_ItemIcon, false);
+    SetUpImage_New(Null);
+    SetGradeBg(1);
+    if (Image_GradeBg) Image_GradeBg->SetColor(Color_NonItem_BackGround);
+    hasItemData.ToNull();
+    _E_SettingType = SettingType::None;
+}
+
+void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
+    Object().SetActive(true);
+    ShowPart(_SimplePresetIcon, false);
+    Forget();
+    boundType = false;
+    index = 0;
+    SetUpImage_New(Only_ItemIcon);
+    SetGradeBg(1);
+    HideMarks();
+    Shrink(Image_ItemIcon, 30);
+    if (Image_ItemIcon) {
+        Image_ItemIcon->SetSprite(UIManager::instance->GetSprite_Goods(goods));
+        Image_ItemIcon->SetColor(Color::White);
+        ShowPart(Image_ItemIcon, true);
+    }
+    ShowPart(Text_Up, true);
+    SetDirectly_Text(GetGoodsByLoc(var));
+    _E_SettingType = SettingType::Cost;
+}
+
+void ItemIcon_New::SetSkill(int Skillindex, int upOrCnt, int UporCount) {
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(Skillindex, UporCount);
+    if (!row) row = skills.GetBasicSkillData(Skillindex, -1);
+    if (!row) {
+        Log::Error("ItemICon SetSkill - Error {} / {} / {}", Skillindex, upOrCnt, UporCount);
+        Init();
+        Object().SetActive(false);
+        _E_SettingType = SettingType::None;
+        return;
+    }
+    SetDirectly(row->Skill_Icon, upOrCnt, AtlasType::BundleSkill, row->iSkill_Level);
+    SetUpImage_New(Only_ItemIcon);
+    _E_SettingType = SettingType::Skill;
+    boundType = false;
+    index = Skillindex;
+    SetGradeBg(1);
+    ShowPart(_SimplePresetIcon, false);
+}
+
+void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t upOrCnt, AtlasType atlasType, int _UporCnt) {
+    Object().SetActive(true);
+    ShowPart(_SimplePresetIcon, false);
+    Forget();
+    UpOrCnt = _UporCnt;
+    index = 0;
+    boundType = false;
+    HideMarks();
+    Shrink(Image_ItemIcon, 10);
+    if (Image_ItemIcon) {
+        SpriteName = sprite;
+        if (!sprite.empty()) SetPicture(sprite, atlasType);
+        Image_ItemIcon->SetColor(Color::White.WithAlpha(sprite.empty() ? 0 : 1));
+    }
+    ShowPart(Text_Up, true);
+    SetDirectly_Text(SetUporCnt(upOrCnt));
+    _E_SettingType = SettingType::Direct;
+}
+
+int ItemIcon_New::GetCurruntRank() const {
+    if (_E_SettingType == SettingType::Skill) {
+        const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, UpOrCnt);
+        return row ? row->iSkill_Grade : 0;
+    }
+    return itemInfo ? itemInfo->iItem_ItemRank : 0;
+}
+
+void ItemIcon_New::ClickItemIcon() {
+    if (Ref<Button> around = ParentButton())
+        around->Click();
+    else if (IsShown(Image_ItemIcon))
+        OpenDetail();
+}
+void ItemIcon_New::OpenDetail() {
+    auto type = enum_UICon_Item_DetailOpenType::BaseInfo;
+    if (LiveData && LiveData->index != 0)
+        UIManager::instance->UIOpen_DetailItem(LiveData, type);
+    else if (_E_SettingType == SettingType::Item && itemInfo)
+        UIManager::instance->UIOpen_DetailItem(itemInfo->iItem_Index, boundType, UpOrCnt, type);
+}
+void ItemIcon_New::ClickLockItem() {
+    if (LiveData) Game().networkMain->ItemLock(LiveData->unique);
+}
+
+Ref<Button> ItemIcon_New::ParentButton() const {
+    Ref<SceneObject> parent = Object().Parent();
+    return parent ? parent->GetComponent<Button>() : nullptr;
+}
+void ItemIcon_New::ButtonCheck() {
+    bool isOwn = !ParentButton();
+    if (Button_Base) Button_Base->SetEnabled(isOwn);
+    if (Image_Button) Image_Button->TakesTouches = isOwn;
+}
+
+void ItemIcon_New::ShowFuntion() {
+    if (_interface_ShowFuntion) _interface_ShowFuntion->ShowFuntion();
+}
+
+bool ItemIcon_New::IsEquiped(const ItemLiveData_New& liveData) {
+    return IsEquiped(liveData.unique);
+}
+bool ItemIcon_New::IsEquiped(uint64_t unique) {
+    if (!Game().inventoryItems_New.Contains(unique)) return false;
+    for (int preset = 0; preset < 3; ++preset)
+        if (const auto* worn = Game().equipedSet_New.Find(preset); worn && worn->Contains(unique)) return false;
+    return Game().equipedItem.Contains(unique);
+}

@@ -1,0 +1,136 @@
+#include "ui/items/ListItem_Item_S.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ClockText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ListItem_Item_S, ListItem,
+          FIELDS(itemIcon, _image_Blur, _image_Badge, _CashItemEquipOutline, _image_CoolTime_Own, _image_CoolTime_Share,
+                 _Text_Time, _Text_RemainTime, _Image_Time, enum_CallUiCon, CallType),
+          ACTIONS(ClickListItem, NpcBookClick))
+
+// --- Presses
+
+void ListItem_Item_S::ClickListItem() {
+    Ref<UICon> window = UIManager::instance->Find<UICon>(enum_CallUiCon);
+    if (!window) return;
+    if (enum_CallUiCon == enum_UICon::UICon_Storage && IsShown(_image_Blur)) return;
+    if (enum_CallUiCon == enum_UICon::UICon_Exchange)
+        window.As<UICon_Exchange>()->ClickListItem_Inven(this);
+    else if (enum_CallUiCon == enum_UICon::UICon_ConfirmWin_SelectItemBox)
+        window.As<UICon_ConfirmWin_SelectItemBox>()->Click_ListItem(this);
+    else
+        window->ClickListItem(&Object());
+}
+void ListItem_Item_S::SelectListItem() {
+    ListItem::SelectListItem();
+    WriteTime(""); // the frame of the chosen cell lies there
+    ShowPart(_Text_RemainTime, false);
+}
+void ListItem_Item_S::NpcBookClick() {
+    Ref<SceneObject> parent = Object().Parent();
+    if (IsShown(itemIcon->Image_ItemIcon) && !(parent && parent->GetComponent<Button>())) itemIcon->OpenDetail();
+}
+
+void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {
+    if (!_image_Blur) return Log::Error("Image_Blur가 등록되지 않았습니다.");
+    ShowPart(_image_Blur, IsOn);
+    _image_Blur->TakesTouches = IsRaycastOn;
+}
+
+// --- Cool-downs
+
+void ListItem_Item_S::SetCool() {
+    bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
+    if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem ||
+        Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, fRemainCoolT_Own, fRemainCoolT_Share))
+        return StopCool(0);
+    fOriginCoolT_Own = fOriginCoolT_Share = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / 1000;
+    if (fRemainCoolT_Own != 0) StartCool(false);
+    if (fRemainCoolT_Share != 0) StartCool(true);
+}
+void ListItem_Item_S::StartCool(bool bShareTime) {
+    RunningRoutine& routine = bShareTime ? IE_CoolTime_Share : IE_CoolTime_Own;
+    if (routine) StopCool(bShareTime ? 2 : 1);
+    if (!Object().ActiveInHierarchy()) return;
+    if (bShareTime)
+        Start(routine, TypeCoolTime(fRemainCoolT_Share, fOriginCoolT_Share, _image_CoolTime_Share, true));
+    else
+        Start(routine, TypeCoolTime(fRemainCoolT_Own, fOriginCoolT_Own, _image_CoolTime_Own, false));
+}
+
+// The number belongs to the item's own wait; that of the group shows only without one.
+Routine ListItem_Item_S::TypeCoolTime(float fRemain, float fCool, Ref<Image> overlay, bool bShareTime) {
+    auto writes = [this, bShareTime] { return !bShareTime || _image_CoolTime_Own->FillAmount() <= 0; };
+    ShowPart(overlay, true);
+    while (fRemain > 0) {
+        fRemain -= Clock::FrameTime();
+        overlay->SetFillAmount(fCool > 0 ? fRemain / fCool : 0);
+        if (UIManager::instance->CheckParent_Select_ListItem(&Object()))
+            WriteTime("");
+        else if (writes())
+            WriteTime(CoolSeconds(std::max(fRemain, 0.f)));
+        co_await NextFixedStep();
+    }
+    overlay->SetFillAmount(0);
+    ShowPart(overlay, false);
+    if (writes()) WriteTime("");
+}
+
+void ListItem_Item_S::StopCool(int iType) {
+    WriteTime("");
+    if (iType == 0 || iType == 1)
+        StopOne(IE_CoolTime_Own, _image_CoolTime_Own, "ListItem_Item_S 의 단일쿨타임 이미지가 지정되어있지 않습니다. ");
+    if (iType == 0 || iType == 2)
+        StopOne(IE_CoolTime_Share, _image_CoolTime_Share,
+                "ListItem_Item_S 의 공유쿨타임 이미지가 지정되어있지 않습니다. ");
+}
+void ListItem_Item_S::StopOne(RunningRoutine& routine, const Ref<Image>& overlay, const char* missing) {
+    Stop(routine);
+    routine = nullptr;
+    if (!overlay) {
+        Ref<SceneObject> parent = Object().Parent();
+        return Log::Warning("{}{} / {}", missing, Object().Name(), parent ? parent->Name() : "");
+    }
+    overlay->SetFillAmount(0);
+    ShowPart(overlay, false);
+}
+void ListItem_Item_S::WriteTime(const std::string& time) {
+    if (_Text_Time && _Text_Time->GetText() != time) _Text_Time->SetText(time);
+}
+
+// --- The rest of its life
+
+void ListItem_Item_S::SetRemainTime() {
+    if (!_Text_RemainTime) return;
+    const auto& item = itemIcon->LiveData;
+    std::string left;
+    if (item && itemIcon->itemInfo && itemIcon->itemInfo->iItem_UsageType != 0)
+        left = RestOfLife(item->_ItemInfo_New.endTimeStamp - Game().GetTImestampNowRealTime());
+    ShowPart(_Text_RemainTime, !left.empty());
+    if (!left.empty()) _Text_RemainTime->SetText(left);
+}
+void ListItem_Item_S::StartRemainTimeUpdate() {
+    StopRemainTimeUpdate();
+    if (Object().ActiveInHierarchy()) Start(remainTime, UpdateRemainTime());
+}
+void ListItem_Item_S::StopRemainTimeUpdate() {
+    Stop(remainTime);
+    remainTime = nullptr;
+}
+Routine ListItem_Item_S::UpdateRemainTime() {
+    for (;;) {
+        SetRemainTime();
+        co_await Seconds(1);
+    }
+}

@@ -1,0 +1,48 @@
+// One cell of the inventory and of everything that looks like it: an item icon with its cool-downs, the rest of its
+// life and a cover for what can't be chosen. It belongs to a window, which gets its presses.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Image;
+class ItemIcon_New;
+class Text;
+enum class enum_UICon : int32_t;
+
+class ListItem_Item_S : public ListItem {
+public:
+    void SetUICon(enum_UICon Chgenum_CallUiCon) { enum_CallUiCon = Chgenum_CallUiCon; }
+    void ClickListItem() override;
+    void SelectListItem() override;
+    void NpcBookClick(); // shows the details of its item
+    void On_Off_BlurObj(bool IsOn, bool IsRaycastOn);
+
+    // --- Cool-downs: of the item itself, and of its group
+    void SetCool();
+    void StopCool(int iType); // 0 both, 1 own, 2 shared
+
+    // --- The rest of its life, each second
+    void StartRemainTimeUpdate();
+    void StopRemainTimeUpdate();
+    void SetRemainTime();
+
+    Ref<ItemIcon_New> itemIcon;
+    uint64_t UlDataKey = 0; // the window's key of what it shows
+    enum_UICon enum_CallUiCon{};
+    int CallType = 0;
+    Ref<Image> _image_Blur, _image_Badge, _CashItemEquipOutline;
+    Ref<Image> _image_CoolTime_Own, _image_CoolTime_Share;
+    RunningRoutine IE_CoolTime_Own, IE_CoolTime_Share;
+    float fRemainCoolT_Own = 0, fOriginCoolT_Own = 0, fRemainCoolT_Share = 0, fOriginCoolT_Share = 0; // seconds
+    Ref<Text> _Text_Time, _Text_RemainTime;
+    Ref<Image> _Image_Time;
+
+private:
+    void StartCool(bool bShareTime);
+    Routine TypeCoolTime(float fRemain, float fCool, Ref<Image> overlay, bool bShareTime);
+    void StopOne(RunningRoutine& routine, const Ref<Image>& overlay, const char* missing);
+    void WriteTime(const std::string& time);
+    Routine UpdateRemainTime();
+
+    RunningRoutine remainTime;
+};

@@ -1,0 +1,105 @@
+#include "ui/items/PresetUI.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(PresetUI, Component, FIELDS(_Buttons), ACTIONS())
+COMPONENT(PresetButton, Component,
+          FIELDS(_PresetIndexText, _PresetText, _LockImage, _SelectObject, _PresetIndex, _CooltimeImage,
+                 _enum_TextColor, _enum_SizeChange),
+          ACTIONS(ClickPresetButton))
+
+static constexpr float PauseAfterSwitch = 5;
+
+void PresetUI::UpdatePreset() {
+    const PlayData& play = *Game()._PlayData;
+    for (int i = 0; i < _Buttons.Count(); ++i) {
+        bool isOpen = i < play._iPresetCount;
+        _Buttons[i]->SetLock(!isOpen);
+        if (!isOpen) continue;
+        _Buttons[i]->SetSelect(i == play._iPresetNumber);
+        _Buttons[i]->SetCooltime();
+    }
+}
+void PresetUI::SetPreset(int PresetNumber) {
+    for (int i = 0; i < _Buttons.Count(); ++i) {
+        bool isOpen = i < Game()._PlayData->_iPresetCount;
+        _Buttons[i]->SetLock(!isOpen);
+        if (isOpen) _Buttons[i]->SetSelect(i == std::max(PresetNumber, 0));
+    }
+}
+
+PresetButton::PresetButton() : Component(Steps::None), _enum_TextColor(enum_TextColor::Yellow) {}
+
+void PresetButton::Created() {
+    if (_PresetIndexText) _PresetIndexText->SetText(ToText(_PresetIndex + 1));
+}
+
+bool PresetButton::GetLock() const {
+    return IsShown(_LockImage);
+}
+void PresetButton::SetLock(bool IsLock) {
+    ShowPart(_PresetIndexText, !IsLock);
+    ShowPart(_LockImage, IsLock);
+    if (!IsLock) return;
+    ShowPart(_SelectObject, false);
+    for (const Ref<Text>& label : {_PresetIndexText, _PresetText})
+        if (label) UIManager::SetTextColor(enum_TextColor::Gray, label);
+}
+void PresetButton::SetSelect(bool IsSelect) {
+    ShowPart(_SelectObject, IsSelect);
+    for (const Ref<Text>& label : {_PresetIndexText, _PresetText})
+        if (label) UIManager::SetTextColor(IsSelect ? _enum_TextColor : enum_TextColor::Gray, label);
+    bool isLarger = IsSelect && _enum_SizeChange == enum_SizeChange::Change;
+    Object().SetLocalScale(Vector3::One * (isLarger ? 1.2f : 1.f));
+}
+
+void PresetButton::ClickPresetButton() {
+    PlayData& play = *Game()._PlayData;
+    if (_LockImage && _LockImage->Object().ActiveInHierarchy()) {
+        const std::string price = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
+                                                               GameMain::GetTranslationFile("SYSTEM.Money_Gold"));
+        Ref<PresetButton> self = this;
+        UIManager::instance->ConfirmWin_CostUserType(
+            UserCost::CostType, GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD"), price,
+            [self](bool confirm) {
+                if (self) self->ConfirmPresetOpen(confirm);
+            },
+            GetCostTypeName(1), 300, 0, "baseValue");
+    } else if (_PresetIndex != play._iPresetNumber && Clock::RealTime() > play._PresetCooltime) {
+        play._PresetCooltime = static_cast<float>(Clock::RealTime()) + PauseAfterSwitch;
+        Game().networkProcess->SendPreset(_PresetIndex);
+    }
+}
+std::string PresetButton::GetCostTypeName(int iType) const {
+    return iType == 2 ? "Goods_00" : iType == 1 ? "Goods_04" : "";
+}
+void PresetButton::ConfirmPresetOpen(bool confirm) {
+    if (confirm) Game().networkProcess->SendPresetOpen();
+}
+
+void PresetButton::SetCooltime() {
+    StopCooltime();
+    if (Clock::RealTime() < Game()._PlayData->_PresetCooltime && Object().ActiveInHierarchy())
+        Start(_CooltimeCoroutine, ShowCooltime());
+}
+void PresetButton::StopCooltime() {
+    if (!_CooltimeCoroutine) return;
+    Stop(_CooltimeCoroutine);
+    _CooltimeCoroutine = nullptr;
+    ShowPart(_CooltimeImage, false);
+}
+Routine PresetButton::ShowCooltime() {
+    ShowPart(_CooltimeImage, true);
+    for (float left; (left = Game()._PlayData->_PresetCooltime - static_cast<float>(Clock::RealTime())) > 0;) {
+        if (_CooltimeImage) _CooltimeImage->SetFillAmount(left / PauseAfterSwitch);
+        co_await NextFrame();
+    }
+    ShowPart(_CooltimeImage, false);
+    _CooltimeCoroutine = nullptr;
+}

@@ -1,0 +1,231 @@
+#include "ui/items/UICon_EquipMent.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectEndEvent.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/PresetUI.h"
+#include "ui/items/UICon_Inven.h"
+
+COMPONENT(EquipAndFortunePresetTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
+COMPONENT(UICon_EquipMent, UICon,
+          FIELDS(TextMainTab, SelectedMainTab, _PresetUI, Image_Arr_PreSet, Image_Arr_PreSet_SelectedBar,
+                 SelectedPreSetColor, UnSelectedPreSetColor, _SpineCon, Equipment, Accessories, ArrayIcon,
+                 Base_EquipPosImage, Text_ExConvictCnt, ScrollRect_Equip_Info, spineFadetime, _Obj_CloseBtn, ChgDirect,
+                 EquipType, EffScale),
+          ACTIONS(Click_InfoType, ClickPreSet, SetEquipPreSetImage, SettingChngDirect))
+
+using Kind = enum_UICon;
+
+void EquipAndFortunePresetTab::SetActive(bool IsActive) {
+    UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    ShowPart(_SelectedObejct, IsActive);
+}
+
+// --- Its life
+
+void UICon_EquipMent::Init() {
+    Rect_Own = GetComponent<RectTransform>();
+    if (Equipment) Rect_EquipMent = Equipment->GetComponent<RectTransform>();
+    if (Accessories) Rect_Accessories = Accessories->GetComponent<RectTransform>();
+    for (const Ref<ListItem_Item_S>& cell : ArrayIcon) cell->SetUICon(Kind::UICon_EquipMent);
+    _bisInit = true;
+    SetSipne();
+}
+
+void UICon_EquipMent::Open() {
+    UIManager& manager = *UIManager::instance;
+    if (!_bisInit) {
+        Init();
+        UIManager::FixMissingFont(&Object());
+    }
+    Object().SetActive(true);
+    ShowPart(_Obj_CloseBtn, !manager.CheckUIActive(Kind::UICon_Charinfo)); // which has a cross of its own
+    for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
+        if (manager.CheckUIActive(other)) manager.Find<UICon>(other)->Close();
+    UpdateInfo(true);
+    Click_InfoType(1, true);
+    ShowPart(Select_Image_Eff, false);
+    if (_PresetUI) _PresetUI->UpdatePreset();
+}
+void UICon_EquipMent::Close() {
+    if (!Object().ActiveSelf()) return;
+    if (!_bisInit) Init();
+    if (UIManager::instance->CheckUIActive(Kind::UICon_Charinfo))
+        UIManager::instance->Find<UICon>(Kind::UICon_Charinfo)->Close();
+    ShowPart(Select_Image_Eff, false);
+    UICon::Close();
+}
+void UICon_EquipMent::SetRect(const Ref<RectTransform>& CopyTarget) {
+    if (!Rect_Own) Rect_Own = GetComponent<RectTransform>();
+    Rect_Own->SetPivot(CopyTarget->Pivot());
+    DockAt(*Rect_Own, *CopyTarget);
+    Object().SetLocalScale(Vector3::One);
+    Object().SetActive(true);
+    SetSipne();
+}
+
+// --- What is worn
+
+void UICon_EquipMent::UpdateInfo(bool FromOpen) {
+    Set_EquipItem(FromOpen);
+    if (Text_ExConvictCnt)
+        Text_ExConvictCnt->SetText(GameMain::GetAutoTranslate("UICon_EquipMent.UpdateInfo.305.48", "전과 : ") +
+                                   FormatNumber(Game()._PlayData->exConvictCnt, "#,##0"));
+}
+
+void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
+    for (const Ref<Image>& image : Base_EquipPosImage) ShowPart(image, true);
+    for (const Ref<ListItem_Item_S>& cell : ArrayIcon) {
+        ItemIcon_New& icon = *cell->itemIcon;
+        icon.hasItemData_Temp.Set(icon);
+        icon.SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+    }
+    if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
+        for (const auto& [unique, place] : *worn)
+            if (ArrayIcon.Has(ToInt(place)))
+                if (auto item = Game().inventoryItems_New.Get(unique))
+                    ArrayIcon[ToInt(place)]->itemIcon->LiveData = item;
+    for (int i = 0; i < ArrayIcon.Count(); ++i) {
+        ListItem_Item_S& cell = *ArrayIcon[i];
+        ItemIcon_New& icon = *cell.itemIcon;
+        const auto item = icon.LiveData;
+        icon.SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        ShowPart(icon.Image_Equip, false);
+        ShowPart(cell._CashItemEquipOutline, item != nullptr);
+        if (!item) continue;
+        if (icon.Image_Lock) {
+            icon.Image_Lock->SetSprite(UIManager::instance->GetSprite("Icon_Lock_2", AtlasType::BundleUIAtlas));
+            icon.Image_Lock->SetColor(Color::White);
+            ShowPart(icon.Image_Lock, item->itemLock == ItemLock::Lock);
+        }
+        if (Base_EquipPosImage.Has(i)) ShowPart(Base_EquipPosImage[i], false);
+        if (!FromOpen && item->unique != icon.hasItemData_Temp.ul_Unique) MarkNew(cell);
+    }
+}
+
+// Precious things are put on with an effect.
+void UICon_EquipMent::MarkNew(ListItem_Item_S& cell) {
+    const _TextData_ItemInfo_New* row = cell.itemIcon->itemInfo;
+    if (!row || (row->iItem_ItemRank >= 1 && row->iItem_ItemRank <= 3)) return;
+    constexpr int square = 3;
+    _EquipEffect = Game().OutPoolEffect_UI_ItemIcon_Set(square, &cell.Object(), Vector3::Zero, Vector3::Zero,
+                                                        Vector3::One * 1.1f, true);
+    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+}
+
+void UICon_EquipMent::Click_InfoType(int Input, bool IsFromOpen) {
+    if (Input > TextMainTab.Count()) return;
+    if (_EquipEffect) _EquipEffect->PoolMe();
+    _EquipEffect = nullptr;
+    if (Input != currentMainTabIdx) PaintTabs(TextMainTab, SelectedMainTab, Input - 1);
+    currentMainTabIdx = Input;
+    if (Input == 1) ShowEquipPage(ScrollRect_Equip_Info, Equipment, Accessories);
+    if (Input == 2) ShowEquipPage(ScrollRect_Equip_Info, Accessories, Equipment);
+    UpdateInfo(IsFromOpen);
+}
+
+// --- Presses
+
+void UICon_EquipMent::ClickListItem(const Ref<SceneObject>& listItem) {
+    Ref<ListItem_Item_S> cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
+    if (cell && cell->itemIcon->LiveData) ClickListItem_Equip(cell);
+}
+void UICon_EquipMent::ClickListItem_Equip(const Ref<ListItem_Item_S>& cell) {
+    const auto item = cell ? cell->itemIcon->LiveData : nullptr;
+    if (!item) {
+        ShowPart(Select_Image_Eff, false);
+        return ChooseNothing();
+    }
+    if (const auto* row = cell->itemIcon->itemInfo) SetSelectIcon(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc));
+    if (!ChooseWorn(cell)) return ShowPart(Select_Image_Eff, false);
+    UIManager& manager = *UIManager::instance;
+    manager.Select_ListItem(nullptr);
+    if (auto inventory = manager.Find<UICon_Inven>(Kind::UICon_Inven)) inventory->Selected_ItemID = 0;
+    manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory_Equip);
+}
+
+void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {
+    if (!ArrayIcon.Has(ToInt(equipPos))) return;
+    Ref<SceneObject> place = &ArrayIcon[ToInt(equipPos)]->Object();
+    if (!Select_Image_Eff) {
+        constexpr int chosen = 0;
+        auto effect = Game().OutPoolEffect_UI_ListItem(chosen, place, Vector3::Zero, Vector3::Zero, Vector3::One, true);
+        if (!effect) return;
+        Select_Image_Eff = &effect->Object();
+    }
+    Select_Image_Eff->SetActive(false);
+    Select_Image_Eff->SetParent(place, Keep::Local);
+    Select_Image_Eff->SetLocalPosition(Vector3::Zero);
+    Select_Image_Eff->SetLocalScale(Vector3::One);
+    if (RectTransform* frame = Select_Image_Eff->Rectangle()) {
+        frame->SetOffsetMin({-10, -10});
+        frame->SetOffsetMax({10, 10});
+    }
+    Select_Image_Eff->SetActive(true);
+}
+
+// --- Presets
+
+void UICon_EquipMent::ClickPreSet(int iset) {
+    if (iset != Game().applyingItemSet) Game().networkProcess->SendEquipSetChange(iset);
+}
+void UICon_EquipMent::SetEquipPreSetImage(bool) {
+    for (int i = 0; i < Image_Arr_PreSet.Count(); ++i) ShowPart(Image_Arr_PreSet[i], i != Game().applyingItemSet);
+    for (int i = 0; i < Image_Arr_PreSet_SelectedBar.Count(); ++i)
+        ShowPart(Image_Arr_PreSet_SelectedBar[i], i == Game().applyingItemSet);
+}
+void UICon_EquipMent::SettingChngDirect() {
+    Game().applyingItemSet = ChgDirect;
+    UpdateInfo(false);
+}
+
+// --- The figure
+
+void UICon_EquipMent::SetSipne() {
+    Ref<::UICon_EquipMent> self = this;
+    ShowOwnFigure(Dic_CharSpine, _SpineCon, [self](const std::string& name, const Ref<SceneObject>& figure) {
+        if (self) self->SetSpine(name, figure);
+    });
+    if (Dic_CharSpine.Contains(OwnFigureName())) FadeIn();
+}
+void UICon_EquipMent::SetSpine(const std::string& fileName, const Ref<SceneObject>& SpineObj) {
+    if (!SpineObj) return;
+    if (Dic_CharSpine.Contains(fileName))
+        SceneObject::Destroy(SpineObj);
+    else
+        Dic_CharSpine.Add(fileName, SpineObj);
+    ShowFigure(Dic_CharSpine, fileName);
+    FadeIn();
+}
+void UICon_EquipMent::FadeIn() {
+    if (!Object().ActiveInHierarchy()) return;
+    Stop(alphaCor);
+    Start(alphaCor, OnAlphaProcessCor(0, 1));
+}
+Routine UICon_EquipMent::OnAlphaProcessCor(float fstart, float fend) {
+    Ref<SceneObject> figure = Dic_CharSpine.Get(OwnFigureName());
+    curSkeletonGraphic = figure ? figure->GetComponentInChildren<Graphic>(true) : nullptr;
+    if (!curSkeletonGraphic) co_return;
+    fTime = 0;
+    fProcessAlpha = fstart;
+    curSkeletonGraphic->SetColor(Color::White.WithAlpha(fProcessAlpha));
+    while (fProcessAlpha < fend && curSkeletonGraphic) {
+        fTime += Clock::FrameTime() * spineFadetime;
+        fProcessAlpha = Lerp(fstart, fend, std::min(fTime, 1.f));
+        curSkeletonGraphic->SetAlpha(fProcessAlpha);
+        co_await NextFrame();
+    }
+    if (curSkeletonGraphic) curSkeletonGraphic->SetAlpha(fend);
+}

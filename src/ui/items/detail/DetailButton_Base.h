@@ -1,0 +1,30 @@
+// What one button of an item's details does. The object lives as long as its button and looks at what the panel's icon
+// shows at that moment.
+#pragma once
+
+#include "engine/Ref.h"
+
+class ItemDetailCon_Base;
+class ItemLiveData_New;
+enum class enum_DetailButton : int32_t;
+
+// The player's answer to registering the shown item in a collection.
+using UICon_Item_Detail_Confirm = std::function<void(bool bCheck, const std::shared_ptr<ItemLiveData_New>& Livedata)>;
+
+class DetailButton_Base {
+public:
+    explicit DetailButton_Base(const Ref<ItemDetailCon_Base>& _item_Detail) : item_Detail(_item_Detail) {}
+    virtual ~DetailButton_Base() = default;
+
+    virtual void Click() = 0; // also of a grey button: it checks again
+    virtual std::string GetBtnName() = 0;
+    virtual std::string GetBtnSpriteName() = 0;            // while it can be used
+    virtual bool IsActive(int SomeParametor) = 0;          // can be used; 1 tells the player why not
+    virtual bool IsObjectActive() { return true; }         // is there at all
+    virtual void SetDelegate(UICon_Item_Detail_Confirm) {} // for the one that asks
+
+    // What serves a kind of button; none for kinds that nothing serves.
+    static std::unique_ptr<DetailButton_Base> Make(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel);
+
+    Ref<ItemDetailCon_Base> item_Detail;
+};

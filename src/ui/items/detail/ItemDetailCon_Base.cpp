@@ -1,0 +1,307 @@
+#include "ui/items/detail/ItemDetailCon_Base.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ShowFuntion.h"
+#include "ui/items/UICon_Inven.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
+#include "ui/items/detail/ItemDetailCon_SetInfo.h"
+#include "ui/market/ItemDetailCon_ExchangeCon.h"
+
+COMPONENT(ItemDetailCon_Base, Component,
+          FIELDS(itemDetailCon_ItemInfoCon, _ExchangeInfoCon, itemDetailCon_SetInfo, _Topcon_Text, itemIcon,
+                 Exchange_itemIcon, Image_Lock, Text_ItemName, Text_ExchangeName, Text_ItemType, Obj_Possiblity,
+                 Text_Possiblity, Button_Trade, Button_Storage, Button_Make, Button_Sell, Button_Magnify,
+                 RectTrans_ItemNameSide, TextIndex, Up),
+          ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, RegistClick, Test))
+
+using OpenType = enum_UICon_Item_DetailOpenType;
+using IconType = enum_ItemIcon_Type;
+
+namespace {
+const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
+constexpr int BoxWithoutOdds = 30122;
+} // namespace
+
+ItemDetailCon_Base::ItemDetailCon_Base() : Component(Steps::None), _enum_LastCallUi(OpenType::BaseInfo) {}
+
+void ItemDetailCon_Base::Created() {
+    Rect_Own();
+    _scrollRect = Object().GetComponentInChildren<ScrollView>(true);
+    _uicon_Item_Detail = Object().GetComponentInParent<UICon_Item_Detail>();
+    _itemDetailCon_Button = itemDetailCon_ItemInfoCon->Object().GetComponentInChildren<ItemDetailCon_Button>(true);
+    if (_ExchangeInfoCon) _ExchangeInfoCon->_itemDetailCon_Base = this;
+}
+RectTransform& ItemDetailCon_Base::Rect_Own() {
+    if (!_Rect_Own) _Rect_Own = GetComponent<RectTransform>();
+    return *_Rect_Own;
+}
+int ItemDetailCon_Base::_Iindex() const {
+    return itemIcon->itemInfo ? itemIcon->itemInfo->iItem_Index : 0;
+}
+bool ItemDetailCon_Base::IsMainPanel() const {
+    Ref<UICon_Item_Detail> window = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
+    return window && window->Lst_itemDetailCon_Base.Has(0) && window->Lst_itemDetailCon_Base[0].Get() == this;
+}
+
+void ItemDetailCon_Base::Open() {
+    HideExplanation();
+    Object().SetActive(true);
+    OpenInfo(enum_InfoConType::ItemInfo);
+}
+
+void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, OpenType enum_OpenType) {
+    Object().SetActive(false);
+    if (!itemLiveData_New || !Items().Find(itemLiveData_New->index)) return Close();
+    Open();
+    bool isHistory = enum_OpenType == OpenType::Exchange_History;
+    itemIcon->SetItemIcon(itemLiveData_New, isHistory ? IconType::Exchange_History : IconType::Basic);
+    if (Exchange_itemIcon) Exchange_itemIcon->SetItemIcon(itemLiveData_New, IconType::Basic);
+    if (enum_OpenType == OpenType::Inventory) {
+        uint64_t unique = itemLiveData_New->unique;
+        if (!Game().inventoryItems_New.Contains(unique)) return Object().SetActive(false);
+        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) {
+            screen->SetMainPotionState(0);
+            screen->SetMainPotionState(unique);
+        }
+    }
+    ShowMagnify(true);
+    StartSet(enum_OpenType);
+}
+void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenType enum_OpenType) {
+    Object().SetActive(false);
+    if (!Items().Find(iIndex)) return Close();
+    Open();
+    itemIcon->SetItemIcon(iIndex, bBoundType, iUp, true, IconType::Basic);
+    if (Exchange_itemIcon) Exchange_itemIcon->SetItemIcon(iIndex, bBoundType, iUp, true, IconType::Basic);
+    StartSet(enum_OpenType);
+    ShowMagnify(false);
+}
+void ItemDetailCon_Base::Test() {
+    DetailOpen(TextIndex, false, Up, OpenType::BaseInfo);
+}
+
+void ItemDetailCon_Base::StartSet(OpenType type) {
+    UpdateLocation(type);
+    _SimpleExplainOpen(type);
+    SetCanUtillButton();
+    if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type); // still sees who opened the panel before
+    _enum_LastCallUi = type;
+    SetLockMark(type);
+}
+void ItemDetailCon_Base::UpdateLocation(OpenType) {
+    Object().SetAsLastSibling();
+}
+
+// --- Head
+
+void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
+    const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
+    Color rank = TextData_ItemInfo::GetItemColor(row ? row->iItem_ItemRank : 0, false);
+    for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName, Text_ItemType})
+        if (label) label->SetColor(rank);
+    if (!IsShown(itemIcon->Image_ItemIcon)) return Close();
+    if (!row) return;
+    itemDetailCon_ItemInfoCon->SetText(itemIcon, type);
+    if (itemIcon->LiveData) {
+        auto owned = itemIcon->LiveData;
+        IconType look = IconType::Item_Detail;
+        if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable) && owned->qtx == 0) {
+            bool mayBeNone = type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven ||
+                             type == OpenType::Storage_Storage;
+            if (!mayBeNone) return Close(); // the last one was used
+        } else if (type == OpenType::Compare || type == OpenType::BaseInfo) {
+            look = IconType::Item_Detail_No_LockImage;
+        } else if (type == OpenType::Exchange_History) {
+            look = IconType::Exchange_History;
+        }
+        itemIcon->SetItemIcon(owned, look);
+    } else {
+        itemIcon->SetItemIcon(row->iItem_Index, itemIcon->boundType, itemIcon->UpOrCnt, false,
+                              IconType::Item_Detail_No_LockImage);
+    }
+    int step = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) ? itemIcon->UpOrCnt : 0;
+    const std::string name = Items().GetItemName(row->iItem_Index, itemIcon->boundType, step, true);
+    for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName})
+        if (label) label->SetText(name);
+    if (RectTrans_ItemNameSide)
+        RectTrans_ItemNameSide->SetOffsetMin({Text_ItemName->PreferredWidth(), RectTrans_ItemNameSide->OffsetMin().Y});
+    if (Text_ItemType) Text_ItemType->SetText(Items().GetItemRank(row->iItem_Index, true));
+}
+
+void ItemDetailCon_Base::SetLockMark(OpenType type) {
+    if (!Image_Lock || type == OpenType::Confirm_Result) return;
+    switch (type) {
+    case OpenType::Inventory:
+    case OpenType::CharInfo:
+    case OpenType::Inventory_Equip:
+    case OpenType::Shop_Inventory:
+    case OpenType::Storage_Inven:
+        Image_Lock->Object().Parent()->SetActive(true);
+        ShowLockState();
+        break;
+    default: Image_Lock->Object().Parent()->SetActive(false);
+    }
+}
+void ItemDetailCon_Base::ShowLockState() {
+    if (!Image_Lock || !itemIcon->LiveData) return;
+    Image_Lock->SetSprite(UIManager::instance->GetSprite("Icon_Lock_2", AtlasType::BundleUIAtlas));
+    Image_Lock->SetColor(itemIcon->LiveData->itemLock == ItemLock::Lock ? Color::White : Color::Black);
+}
+void ItemDetailCon_Base::ClickLock() {
+    ShowLockState();
+}
+
+// --- Boxes tell their odds.
+
+static bool HasOdds(const _TextData_ItemInfo_New& row) {
+    auto type = static_cast<ItemDetailType>(row.iItem_DetailType);
+    return type == ItemDetailType::SummonBox || type == ItemDetailType::Random_Box;
+}
+void ItemDetailCon_Base::ShowMagnify(bool isOwned) {
+    const auto* row = itemIcon->itemInfo;
+    ShowPart(Button_Magnify, row && HasOdds(*row) && !(isOwned && row->iItem_Index == BoxWithoutOdds));
+}
+void ItemDetailCon_Base::ClickMagnifyIcon() {
+    const auto* row = itemIcon->itemInfo;
+    if (row && HasOdds(*row)) UIManager::instance->ConfirmWin_GaChaProb(row->iSpecialIndex);
+}
+void ItemDetailCon_Base::RegistClick() {
+    Game().networkMain->MainPotionRegist(_Iindex());
+}
+
+// --- What can be done with it
+
+static bool CanBeMade(int index) {
+    return TextDataHolder::GetTextData_ItemMakeInfo_New().successIndex.count(index) != 0;
+}
+void ItemDetailCon_Base::SetCanUtillButton() {
+    int index = _Iindex();
+    bool isBound = itemIcon->boundType;
+    auto dim = [](const Ref<Image>& icon, bool isPossible) {
+        if (icon) icon->SetColor(isPossible ? Color::White : Dimmed);
+    };
+    dim(Button_Trade, Items().IsCanTradeItem(index, isBound) || Items().IsCanWorldTradeItem(index, isBound));
+    dim(Button_Storage, Items().IsCanStorageItem(index, isBound));
+    dim(Button_Make, CanBeMade(index));
+    dim(Button_Sell, Items().IsCanSellItem(index, isBound));
+}
+std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int type) const {
+    int index = _Iindex();
+    bool isBound = itemIcon->boundType;
+    auto either = [](bool isPossible, std::string key) {
+        return std::pair(isPossible, isPossible ? key : key + "_NONE");
+    };
+    switch (type) {
+    case 0: {
+        bool here = Items().IsCanTradeItem(index, isBound), world = Items().IsCanWorldTradeItem(index, isBound);
+        const char* where = here && world ? "ALL" : here ? "LOCAL" : world ? "WORLD" : "NONE";
+        return {here || world, std::string("UI.ITEM_DETAIL.TRADE_") + where};
+    }
+    case 1: return either(Items().IsCanStorageItem(index, isBound), "UI.ITEM_DETAIL.STORAGE");
+    case 2: return either(CanBeMade(index), "UI.ITEM_DETAIL.MAKE");
+    default: return either(Items().IsCanSellItem(index, isBound), "UI.ITEM_DETAIL.SELL");
+    }
+}
+void ItemDetailCon_Base::ClickCheckUtillIcon(int type) {
+    if (!Obj_Possiblity) return;
+    if (type == curUtillType) return HideExplanation();
+    const List<Ref<Image>> icons{Button_Trade, Button_Storage, Button_Make, Button_Sell};
+    if (icons.Has(type)) {
+        Obj_Possiblity->SetActive(true);
+        if (icons[type]) Obj_Possiblity->SetParent(&icons[type]->Object(), Keep::Local);
+        Obj_Possiblity->SetLocalPosition({0, -40, 0});
+        auto [isPossible, key] = Possibility(type);
+        Text_Possiblity->SetText(UIManager::RichTextColor(isPossible ? enum_TextColor::White : enum_TextColor::Red,
+                                                          GameMain::GetTranslationFile(key)));
+        curUtillType = type;
+    }
+    RectTransform& back = *Obj_Possiblity->Rectangle();
+    back.SetWidth(Text_Possiblity->PreferredWidth() + 10);
+    back.SetHeight(Text_Possiblity->PreferredHeight());
+}
+void ItemDetailCon_Base::HideExplanation() {
+    ShowPart(Obj_Possiblity, false);
+    curUtillType = -1;
+}
+
+// --- Its lower part
+
+void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
+    itemDetailCon_ItemInfoCon->Close();
+    if (_ExchangeInfoCon) _ExchangeInfoCon->Close();
+    if (itemDetailCon_SetInfo) itemDetailCon_SetInfo->Close();
+    if (mugongCon_SkillInfo_New) mugongCon_SkillInfo_New->Close();
+    bool isMarket = Type == enum_InfoConType::ExchangeInfo && _ExchangeInfoCon;
+    ShowPart(Text_ItemName, !isMarket);
+    ShowPart(Text_ExchangeName, isMarket);
+    if (isMarket) {
+        _ExchangeInfoCon->Open();
+    } else if (Type == enum_InfoConType::SetInfo && itemDetailCon_SetInfo) {
+        itemDetailCon_SetInfo->Set();
+        if (_itemDetailCon_Button)
+            _itemDetailCon_Button->ChangeButton(enum_DetailButton::SetOption, enum_DetailButton::ItemInfo);
+    } else {
+        itemDetailCon_ItemInfoCon->Open();
+        if (_itemDetailCon_Button)
+            _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, enum_DetailButton::SetOption);
+    }
+}
+
+void ItemDetailCon_Base::UpdateItem() {
+    if (!Object().ActiveInHierarchy()) return;
+    _SimpleExplainOpen(_enum_LastCallUi);
+    if (_itemDetailCon_Button) _itemDetailCon_Button->SetButton();
+    if (itemIcon->LiveData && Game().inventoryItems_New.Contains(itemIcon->LiveData->unique)) ShowLockState();
+}
+
+void ItemDetailCon_Base::Close() {
+    UIManager& manager = *UIManager::instance;
+    if (IsShown(Obj_Possiblity)) HideExplanation();
+    if (_scrollRect) _scrollRect->SetVerticalPosition(1);
+    Ref<UICon_Inven> inventory = manager.Find<UICon_Inven>(enum_UICon::UICon_Inven);
+    bool isInventoryShown = inventory && inventory->Object().ActiveInHierarchy();
+    bool isMain = IsMainPanel();
+    if ((_enum_LastCallUi == OpenType::Inventory || _enum_LastCallUi == OpenType::Inventory_Equip) && isInventoryShown)
+        inventory->DeSelect();
+    if (isMain && manager.BaseScreenUI_ && manager.BaseScreenUI_->QuickSlotUIContainer_)
+        manager.BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus(0);
+    Ref<UICon_Item_Detail> window = manager.Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
+    if (_enum_LastCallUi == OpenType::Compare && window && window->Lst_itemDetailCon_Base.Has(0))
+        window->Lst_itemDetailCon_Base[0]->UpdateLocation(_enum_LastCallUi);
+    if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr);
+    if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
+    Object().SetActive(false);
+    if (isMain) window->CloseAtOwn();
+    if (isInventoryShown) {
+        for (const Ref<ListItem_Item_S>& cell : inventory->list_itemList) {
+            if (!cell->itemIcon || !cell->itemIcon->LiveData) break;
+            if (cell->itemIcon->itemInfo && cell->itemIcon->itemInfo->iItem_UsageType != 0) {
+                cell->StartRemainTimeUpdate();
+                ShowPart(cell->_Text_RemainTime, true);
+            }
+        }
+    }
+    Ref<UICon> collections = manager.Find<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList);
+    if (collections && collections->Object().ActiveInHierarchy()) collections->Close();
+}

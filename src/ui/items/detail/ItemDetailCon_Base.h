@@ -1,0 +1,83 @@
+// The panel that shows an item in full: one that the player owns, or one of the item table. Who opened it decides which
+// marks and buttons it has. Its lower part shows the item, its prices on the market, or the set that it belongs to.
+//
+// The detail window holds two: the main one, and another for the worn item that the first is compared with.
+#pragma once
+
+#include "engine/Component.h"
+
+class Button;
+class Image;
+class ItemDetailCon_Button;
+class ItemDetailCon_ExchangeCon;
+class ItemDetailCon_ItemInfoCon;
+class ItemDetailCon_SetInfo;
+class ItemIcon_New;
+class ItemLiveData_New;
+class RectTransform;
+class ScrollView;
+class Text;
+class UICon;
+class UICon_Item_Detail;
+enum class enum_InfoConType : int32_t;
+enum class enum_UICon_Item_DetailOpenType : int32_t;
+
+class ItemDetailCon_Base : public Component {
+public:
+    void Open();
+    void DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
+                    enum_UICon_Item_DetailOpenType enum_OpenType);
+    void DetailOpen(int iIndex, bool bBoundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
+    void OpenInfo(enum_InfoConType Type);
+    void Close();
+    void UpdateItem();                                        // after the item has changed
+    void UpdateLocation(enum_UICon_Item_DetailOpenType type); // in front of the other panel
+
+    int _Iindex() const; // of the item; 0 without one
+    RectTransform& Rect_Own();
+
+    // --- Presses
+    void ClickCheckUtillIcon(int type); // tells whether it can be 0 traded, 1 stored, 2 made, 3 sold
+    void ClickMagnifyIcon();            // what may come out of a box
+    void ClickLock();
+    void RegistClick(); // makes it the potion of the main screen
+    void Test();
+
+    Ref<ScrollView> _scrollRect;
+    Ref<ItemDetailCon_ItemInfoCon> itemDetailCon_ItemInfoCon;
+    Ref<ItemDetailCon_ExchangeCon> _ExchangeInfoCon;
+    Ref<ItemDetailCon_SetInfo> itemDetailCon_SetInfo;
+    Ref<ItemDetailCon_Button> _itemDetailCon_Button; // the bar of the shown part
+    Ref<UICon> mugongCon_SkillInfo_New;              // may be missing
+    Ref<UICon_Item_Detail> _uicon_Item_Detail;
+    Ref<Text> _Topcon_Text;
+    Ref<ItemIcon_New> itemIcon, Exchange_itemIcon;
+    Ref<Image> Image_Lock; // its parent is shown and hidden
+    Ref<Text> Text_ItemName, Text_ExchangeName, Text_ItemType;
+    Ref<SceneObject> Obj_Possiblity;
+    Ref<Text> Text_Possiblity;
+    Ref<Image> Button_Trade, Button_Storage, Button_Make, Button_Sell;
+    Ref<Button> Button_Magnify;
+    Ref<RectTransform> RectTrans_ItemNameSide; // stands right behind the name
+    enum_UICon_Item_DetailOpenType _enum_LastCallUi;
+    int TextIndex = 0, Up = 0;
+    int curUtillType = -1;
+
+    ItemDetailCon_Base();
+
+protected:
+    void Created() override;
+
+private:
+    void StartSet(enum_UICon_Item_DetailOpenType type);
+    void _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // closes the panel when there is nothing to show
+    void SetCanUtillButton();
+    void SetLockMark(enum_UICon_Item_DetailOpenType type);
+    void ShowLockState();
+    void ShowMagnify(bool isOwned);
+    void HideExplanation();
+    std::pair<bool, std::string> Possibility(int type) const;
+    bool IsMainPanel() const;
+
+    Ref<RectTransform> _Rect_Own;
+};

@@ -1,0 +1,306 @@
+#include "ui/items/detail/ItemDetailCon_Button.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/shops/UICon_Store.h"
+
+COMPONENT(ItemDetailCon_Button, Component,
+          FIELDS(rectTransform_Button, Button_Pattern, Btn1_Container, Btn2_Container, BotCon, Delete_ButtonObj),
+          ACTIONS(SetButton))
+
+using OpenType = enum_UICon_Item_DetailOpenType;
+using Kind = enum_DetailButton;
+
+// --- The buttons themselves
+
+void ItemDetailCon_Button::Created() {
+    _itemDetailCon_Base = Object().GetComponentInParent<ItemDetailCon_Base>();
+    if (Ref<SceneObject> part = Object().Parent(); part && !_scrollRect)
+        _scrollRect = part->GetComponentInChildren<ScrollView>(true);
+    ShowPart(Button_Pattern, false);
+}
+
+ItemDetailButtonSet* ItemDetailCon_Button::Find(Kind kind) {
+    if (const auto* present = Dic_ButtonObject.Find(kind)) return present->get();
+    auto action = DetailButton_Base::Make(kind, _itemDetailCon_Base);
+    if (!action) {
+        Log::Warning("아이템 상세정보 버튼 클래스 할당되지않음 _enum_DetailButton : {}", EnumName(kind));
+        Dic_ButtonObject.Set(kind, nullptr); // told once
+        return nullptr;
+    }
+    return InitButton(kind, std::move(action));
+}
+
+ItemDetailButtonSet* ItemDetailCon_Button::InitButton(Kind kind, std::unique_ptr<DetailButton_Base> action) {
+    auto made = std::make_shared<ItemDetailButtonSet>();
+    Ref<SceneObject> object = SceneObject::Copy(&Button_Pattern->Object(), Btn1_Container);
+    object->SetName(EnumName(kind)); // the tutorial finds it by that
+    made->_button = object->GetComponent<Button>();
+    made->_image_Button = object->GetComponent<Image>();
+    made->_text_Btn = object->GetComponentInChildren<Text>(true);
+    made->_detailButton_Base = std::move(action);
+    made->_button->OnClick.Add([made] { made->_detailButton_Base->Click(); });
+    if (auto* before = Dic_ButtonObject.Find(kind); before && *before)
+        SceneObject::Destroy(Ref<SceneObject>(&(*before)->_button->Object()));
+    Dic_ButtonObject.Set(kind, made);
+    if (kind == Kind::DetailButton_DeleteItem) {
+        ShowPart(made->_text_Btn, false);
+        if (Delete_ButtonObj) {
+            object->SetParent(Delete_ButtonObj, Keep::Local);
+            object->Rectangle()->Stretch();
+            SetButtonIcon(made->_button, "Icon_Delete_2", {0.8f, 0.8f}, AtlasType::BundleUIAtlas);
+        }
+    }
+    return made.get();
+}
+
+void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::string& iconName, Vector2 size,
+                                         AtlasType atlasType) {
+    Ref<RectTransform> place = RectTransform::Create("Icon", &obj->Object());
+    place->Stretch();
+    place->Object().SetLocalPosition(Vector3::Zero);
+    place->Object().SetLocalScale({size.X, size.Y, 0});
+    Ref<Image> icon = place->Object().AddComponent<Image>();
+    icon->SetSprite(UIManager::instance->GetSprite(iconName, atlasType));
+    icon->SetPreservesAspect(true);
+    icon->TakesTouches = false;
+}
+
+void ItemDetailCon_Button::SetDelegate(UICon_Item_Detail_Confirm uICon_Item_Detail_Confirm, Kind enum_ButtonType) {
+    if (enum_ButtonType != Kind::CheckDogam) return;
+    if (ItemDetailButtonSet* set = Find(enum_ButtonType))
+        set->_detailButton_Base->SetDelegate(std::move(uICon_Item_Detail_Confirm));
+}
+
+// --- Which ones there are
+
+static bool IsEquipment(const _TextData_ItemInfo_New* row) {
+    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+// A window that can take the item must be open for it.
+static bool IsOpen(enum_UICon kind) {
+    Ref<UICon> window = UIManager::instance->Find<UICon>(kind);
+    return window && window->Object().ActiveSelf();
+}
+
+bool ItemDetailCon_Button::CanCompare() const {
+    const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
+    return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && _TextData_ItemInfo_New &&
+           Game().CheckEquipItem(static_cast<ItemEquipPos_New>(_TextData_ItemInfo_New->iItem_EquipLoc), true) &&
+           !(item && Game().equipedItem.Contains(item->unique));
+}
+
+void ItemDetailCon_Button::Open(OpenType type) {
+    Lst_CurButton.Clear();
+    const auto& icon = _itemDetailCon_Base->itemIcon;
+    if (icon->itemInfo) _TextData_ItemInfo_New = icon->itemInfo;
+    if (!_TextData_ItemInfo_New) return;
+    const auto& row = *_TextData_ItemInfo_New;
+    bool canCompare = CanCompare();
+    auto add = [this](std::initializer_list<Kind> kinds) {
+        for (Kind kind : kinds) Lst_CurButton.Add(kind);
+    };
+    auto addCompare = [&] {
+        if (canCompare) Lst_CurButton.Add(Kind::Compare);
+    };
+    if (auto* bin = Dic_ButtonObject.Find(Kind::DetailButton_DeleteItem); bin && *bin) ShowPart((*bin)->_button, false);
+    switch (type) {
+    case OpenType::Inventory:
+    case OpenType::CharInfo:
+    case OpenType::Inventory_Equip: AddOwned(canCompare); break;
+    case OpenType::Shop_Inventory: {
+        Ref<UICon_Store> store = UIManager::instance->Find<UICon_Store>(enum_UICon::UICon_Store);
+        if (ItemLiveData_New::CheckCanSell(icon->LiveData) && store && store->Object().ActiveSelf() &&
+            TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iPriceType,
+                                                                 store->_iShopType))
+            add({Kind::Sell});
+        addCompare();
+        break;
+    }
+    case OpenType::Shop_Shop:
+        add({Kind::Buy_From_Shop});
+        addCompare();
+        break;
+    case OpenType::Storage_Inven:
+        if (ItemLiveData_New::CheckCanStorage(icon->LiveData, false) && IsOpen(enum_UICon::UICon_Storage))
+            add({Kind::Storage_From_Inven});
+        addCompare();
+        break;
+    case OpenType::Storage_Storage:
+        add({Kind::Storage_From_Warehouse});
+        addCompare();
+        break;
+    case OpenType::Exchange_Sale:
+        add({Kind::Show_MarketPrice, Kind::Compare});
+        addCompare();
+        add({Kind::Buy_MarketItem});
+        break;
+    case OpenType::Exchange_Index:
+        add({Kind::Show_MarketPrice, Kind::Compare});
+        addCompare();
+        break;
+    case OpenType::Exchange_MySale:
+        add({Kind::Show_MarketPrice, Kind::Compare, Kind::TakeBackMarketItem});
+        addCompare();
+        break;
+    case OpenType::DoGam: add({Kind::DetailButton_Exchange}); break;
+    default: break;
+    }
+    if (type != OpenType::CSCoupon && IsEquipment(&row)) add({Kind::SetOption});
+    if (_itemDetailCon_Base->_Topcon_Text)
+        _itemDetailCon_Base->_Topcon_Text->SetText(
+            IsEquipment(&row) ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53", "장비 정보")
+                              : GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.562.53", "아이템 정보"));
+    SetButton();
+}
+
+void ItemDetailCon_Button::AddOwned(bool canCompare) {
+    const auto& row = *_TextData_ItemInfo_New;
+    const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
+    auto add = [this](Kind kind) { Lst_CurButton.Add(kind); };
+    switch (static_cast<enum_Item_EquipType>(row.iItem_EquipType)) {
+    case enum_Item_EquipType::Equip:
+        add(item && item->bDamage ? Kind::DetailButton_Repair : Kind::DetailButton_Enchant);
+        add(Kind::DetailButton_ScrapingItem);
+        add(Kind::DetailButton_Emblem);
+        add(Kind::Equip);
+        add(Kind::DetailButton_DeleteItem);
+        if (row.iItem_ItemRank > 0) add(Kind::DetailButton_EquipSujib);
+        break;
+    case enum_Item_EquipType::Consumable:
+        add(Kind::DetailButton_ScrapingItem);
+        add(Kind::Use);
+        add(Kind::DetailButton_DeleteItem);
+        if (row._iMakeMainTab != 0 || row._iMakeSubTab != 0) add(Kind::DetailButton_Make);
+        break;
+    case enum_Item_EquipType::ETC:
+        AddForOtherItem();
+        add(Kind::DetailButton_ScrapingItem);
+        add(Kind::DetailButton_DeleteItem);
+        break;
+    }
+    if (canCompare) add(Kind::Compare);
+    if (row.iItem_UseSuJib == 1) add(Kind::DetailButton_EquipSujib);
+}
+
+// What such an item is good for.
+void ItemDetailCon_Button::AddForOtherItem() {
+    const auto& row = *_TextData_ItemInfo_New;
+    auto add = [this](Kind kind) { Lst_CurButton.Add(kind); };
+    switch (row.iItem_DetailType) {
+    case ToInt(ItemDetailType::ETC):
+        if (row.iItem_UseSuJib != 1) add(Kind::DetailButton_DogamCollection);
+        break;
+    case ToInt(ItemDetailType::Material_Item):
+        if (row.iItem_Index >= 31061 && row.iItem_Index < 31069)
+            add(Kind::DetailButton_Succession);
+        else
+            add(row.iItem_Index == 31101 ? Kind::DetailButton_TranscendenceItem : Kind::DetailButton_Make);
+        break;
+    case ToInt(ItemDetailType::EnchantStorn_Whepone):
+    case ToInt(ItemDetailType::EnchantStorn_Ring):
+    case ToInt(ItemDetailType::StatChange):
+    case ToInt(ItemDetailType::EquipDegrade): add(Kind::DetailButton_Enchant); break;
+    case ToInt(ItemDetailType::FortuneStone): add(Kind::DetailButton_Fortune); break;
+    case 116: add(Kind::DetailButton_SoulFire); break;
+    case 117: add(Kind::DetailButton_Relic); break;
+    case ToInt(ItemDetailType::CHRONICLE_ITEM): add(Kind::DetailButton_Record); break;
+    default: break;
+    }
+}
+
+void ItemDetailCon_Button::ChangeButton(Kind Before, Kind After) {
+    if (!Lst_CurButton.Contains(Before)) return;
+    for (Kind& kind : Lst_CurButton)
+        if (kind == Before) kind = After;
+    SetButton();
+}
+
+// --- How they stand
+
+void ItemDetailCon_Button::SetButton() {
+    for (const auto& [kind, set] : Dic_ButtonObject)
+        if (set) ShowPart(set->_button, false);
+    for (int i = 0; i < Lst_CurButton.Count(); ++i) {
+        Kind kind = Lst_CurButton[i];
+        ItemDetailButtonSet* set = Find(kind);
+        if (!set) continue;
+        DetailButton_Base& action = *set->_detailButton_Base;
+        SceneObject& button = set->_button->Object();
+        std::string sprite = action.GetBtnSpriteName();
+        if (set->_text_Btn) {
+            set->_text_Btn->SetText(action.GetBtnName());
+            set->_text_Btn->SetFontSize(26);
+            if (set->_text_Btn->Effect().Shadow == Vector2{}) {
+                TextEffect effect = set->_text_Btn->Effect();
+                effect.Shadow = {1, -1};
+                set->_text_Btn->SetEffect(effect);
+            }
+        }
+        bool isThere = action.IsObjectActive();
+        button.SetActive(isThere);
+        if (isThere) {
+            button.SetSiblingIndex(std::min(i, button.Parent()->ChildCount() - 1));
+            if (!action.IsActive(0)) sprite = "UI_Btn1";
+            Place(kind, button);
+        }
+        if (set->_image_Button)
+            set->_image_Button->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+    }
+    SetScrollRectSize();
+    if (rectTransform_Button) rectTransform_Button->RebuildNow();
+}
+
+// Three buttons move between the rows, so that the first one doesn't get too full.
+void ItemDetailCon_Button::Place(Kind kind, SceneObject& button) {
+    const auto& row = *_TextData_ItemInfo_New;
+    auto type = static_cast<ItemDetailType>(row.iItem_DetailType);
+    bool isPlain = type == ItemDetailType::ETC || type == ItemDetailType::Coin || type == ItemDetailType::Event_Event;
+    bool isSetShown = Lst_CurButton.Contains(Kind::ItemInfo);
+    bool hasCollection = Lst_CurButton.Contains(Kind::DetailButton_EquipSujib);
+    switch (kind) {
+    case Kind::DetailButton_ScrapingItem: {
+        bool isCrowded = Lst_CurButton.Contains(Kind::Compare) || hasCollection;
+        button.SetParent(isCrowded && !isPlain ? Btn2_Container : Btn1_Container, Keep::Local);
+        button.SetAsFirstSibling();
+        button.SetActive(!isSetShown);
+        break;
+    }
+    case Kind::Compare:
+        if (Lst_CurButton.Contains(Kind::DetailButton_ScrapingItem) || hasCollection) {
+            button.SetParent(Btn2_Container, Keep::Local);
+            button.SetSiblingIndex(std::min(1, Btn2_Container->ChildCount() - 1));
+        } else {
+            button.SetParent(Btn1_Container, Keep::Local);
+            button.SetAsLastSibling();
+        }
+        break;
+    case Kind::DetailButton_EquipSujib:
+        button.SetActive(!isSetShown);
+        if (isSetShown) break;
+        button.SetParent(isPlain && row.iItem_UseSuJib == 1 ? Btn1_Container : Btn2_Container, Keep::Local);
+        button.SetAsLastSibling();
+        break;
+    default: break;
+    }
+}
+
+// The second row lies over the lower end of what scrolls.
+void ItemDetailCon_Button::SetScrollRectSize() {
+    if (!_scrollRect || !_scrollRect->Viewport) return;
+    bool hasSecondRow = false;
+    for (int i = 0; Btn2_Container && i < Btn2_Container->ChildCount(); ++i)
+        hasSecondRow |= Btn2_Container->Child(i)->ActiveSelf();
+    _scrollRect->Viewport->SetOffsetMin({5, hasSecondRow && BotCon ? BotCon->Height() + 5 : 5});
+}

@@ -1,0 +1,87 @@
+// The part of an item's details that describes it, line by line: a name on the left, a value on the right. The kind of
+// the item decides which lines are filled; each decides for itself whether it shows.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "ui/framework/StatFuntion.h"
+
+class EmblemIcon;
+class EmblemSlotIcon;
+class ItemDetailCon_Base;
+class ItemIcon_New;
+class ItemLiveData_New;
+class RectTransform;
+class Text;
+class _TextData_ItemInfo_New;
+enum class enum_UICon_Item_DetailOpenType : int32_t;
+
+class ItemDetailCon_ItemInfoCon : public Component {
+public:
+    void Open();
+    void Close();
+    void SetText(const Ref<ItemIcon_New>& itemIcon, enum_UICon_Item_DetailOpenType type);
+
+    using Label = Ref<Text>;
+    // --- Lines of facts
+    void SetText_item_Explain(const Label& Index, const Label& Value, int index);
+    void SetText_ItemJob(const Label& Index, const Label& Value, int index);
+    void SetText_iItem_GetType(const Label& Index, const Label& Value, int index);
+    void SetText_Price(const Label& Index, const Label& Value, int index, bool IsShop);
+    void SetText_iItem_GetWeight(const Label& Index, const Label& Value, int Qtx, int index);
+    void SetText_ItemQtx(const Label& Index, const Label& Value, int Qtx);
+    void SetText_iItem_CoolTime(const Label& Index, const Label& Value, int index);
+    void SetText_DetailType(const Label& Index, const Label& Value);
+    void SetText_NeedLevel_Regist(const Label& Index, const Label& Value);
+    void SetText_NeedLevel_Use(const Label& Index, const Label& Value);
+    void SetText_iItem_Durability(const Label& Index, const Label& Value, int index,
+                                  const std::shared_ptr<ItemLiveData_New>& livedata);
+    void SetText_RemainTime(int itemindex);
+
+    // --- What it does to who wears it (ItemDetailCon_ItemInfoCon_Effects.cpp)
+    void SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, int index, int Up_Or_Count);
+    void SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, const ItemLiveData_New& livedata);
+    void SetText_UniqueEffect(const Label& Index, const Label& Value, const ItemLiveData_New& livedata);
+    void SetText_EnchantAdd_PreSaw(const Label& Index, const Label& Value, int i32Itemindex, int i32CurReinforcement);
+
+    List<Ref<EmblemIcon>> emblemIcons;
+    Ref<::EmblemSlotIcon> EmblemSlotIcon;
+    Ref<ItemDetailCon_Base> _ItemDetailCon_Base;
+    Ref<ItemIcon_New> itemIcon;
+    List<Ref<SceneObject>> Lst_Lines; // between groups; the first belongs to the effects
+    Ref<RectTransform> Content;
+    List<Label> List_AllText; // the values, which decide whether their lines show
+
+    Label Text_Quelity_Value, Text_Quelity, Text_Job_Value, Text_Job, Text_DetailType_Value, Text_DetailType,
+        Text_Partisan_Value, Text_Partisan, Text_NeedLevel_Regist_Value, Text_NeedLevel_Regist,
+        Text_NeedLevel_Using_Value, Text_NeedLevel_Using, Text_Need_Value, Text_Need, Text_CoolTime,
+        Text_CoolTime_Value, Text_Durability_Value, Text_Durability, Text_Explain_Value, Text_Explain,
+        Text_Effect_CashItemValue, Text_Effect_CashItem, Text_Effect_Value, Text_Reforge_Key, Text_Reforge_Value,
+        Text_ReforgeStat_Key, Text_ReforgeStat_Value, Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect,
+        Text_GainType_Value, Text_GainType, Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value,
+        Text_Price, Text_RemainTime, Text_RemainTime_Value;
+
+    ItemDetailCon_ItemInfoCon() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void Disabled() override;
+
+private:
+    void SetText_Eqauip();
+    void SetText_UseItem();
+    void SetText_EtcItem();
+    void SetText_Common();
+    void Set_EmblemEffect(const ItemLiveData_New& livedata);
+    void ShowLevel(const Label& Value, int level);
+    void StartRemainTime();
+    Routine UpdateRemainTime(int index);
+    void SetText_iItem_EffectExplain_After(const Label& Index, const Label& Value, bool IsAmI_EquipThisItem,
+                                           StatFuntion::Stats& stats);
+    void HideEmptyLines();
+    // Of the owned item, or of the row that the icon shows.
+    int ShownIndex() const;
+    int ShownCount() const;
+
+    RunningRoutine remainTimeCoroutine;
+};

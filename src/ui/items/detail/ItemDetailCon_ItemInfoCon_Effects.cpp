@@ -1,0 +1,126 @@
+// What an item does to who wears it: its stats beside those of what is worn there now, its unique effects, and what
+// further enhancements will add.
+#include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_EnchantAddInfo.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SpecialItemCreationInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+void Show(const Ref<Text>& name, const Ref<Text>& value, const std::string& text) {
+    if (value && !text.empty()) value->SetText(text);
+    ShowPart(name, !text.empty());
+    ShowPart(value, !text.empty());
+}
+std::string Joined(const List<std::string>& lines) {
+    std::string text;
+    for (const std::string& line : lines) text += (text.empty() ? "" : "\n") + line;
+    return text;
+}
+} // namespace
+
+void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, int index,
+                                                                int Up_Or_Count) {
+    StatFuntion::Stats stats = Items().GetItem_StatDiff_New(index, 1, Up_Or_Count);
+    SetText_iItem_EffectExplain_After(Index, Value, false, stats);
+}
+void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value,
+                                                                const ItemLiveData_New& livedata) {
+    StatFuntion::Stats stats = Items().GetItem_StatDiff_New(livedata, true);
+    bool isWornNow = false;
+    Game().CheckEquipItem(livedata.unique, isWornNow);
+    SetText_iItem_EffectExplain_After(Index, Value, isWornNow, stats);
+}
+
+void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& Index, const Label& Value,
+                                                                  bool IsAmI_EquipThisItem, StatFuntion::Stats& stats) {
+    const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
+    StatFuntion& service = *UIManager::instance->statFuntion;
+    uint64_t worn = 0;
+    Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), true, worn);
+    auto wornItem = worn ? Game().inventoryItems_New.Get(worn) : nullptr;
+    List<std::string> lines;
+    if (IsAmI_EquipThisItem || row.iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+        lines = service.MakeStr_Item_Info_Single(0, stats);
+    else if (wornItem)
+        lines = service.MakeStr_Item_Info_Compare(Items().GetItem_StatDiff_New(*wornItem, true), stats, -1);
+    else
+        lines = service.MakeStr_Item_Info_Single(1, stats);
+    std::string text = ReplaceAll(Joined(lines), "+ + ", " +");
+    while (text.ends_with('\n')) text.pop_back();
+    if (Value) Value->SetText(text);
+    if (Index) Index->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
+    bool isShown = !text.empty();
+    switch (static_cast<ItemDetailType>(row.iItem_DetailType)) { // their stats only steer what they give
+    case ItemDetailType::Eightstone_Confirmation:
+    case ItemDetailType::Suho_Confirmation:
+    case ItemDetailType::Transform_Confirmation:
+    case ItemDetailType::SummonBox:
+    case ItemDetailType::CastleItem: isShown = false; break;
+    default: break;
+    }
+    ShowPart(Index, isShown);
+    ShowPart(Value, isShown);
+    if (Lst_Lines.Has(0)) ShowPart(Lst_Lines[0], isShown);
+}
+
+// --- Unique effects
+
+static std::string EffectText(int stat, int value) {
+    return value == 0 ? "" : TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false);
+}
+void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const Label& Index, const Label& Value,
+                                                     const ItemLiveData_New& livedata) {
+    if (Index) Index->SetText(GameMain::GetTranslationFile("UI.Item.Detail.Native.Effect"));
+    const _TextData_ItemInfo_New* row = Items().Find(livedata.index);
+    bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData() != 0;
+    const TextData_SpecialItemCreationInfo& special = TextDataHolder::GetTextData_SpecialItemCreationInfo();
+    const TextData_ItemCreationInfo& ordinary = TextDataHolder::GetTextData_ItemCreationInfo();
+    List<std::string> lines;
+    for (int key : livedata._Array_UniqueEffect) {
+        std::string line;
+        if (isSpecial) {
+            const auto* effect = special.m_dic_textData_SpecialItemCreationInfo.Get(key);
+            auto gives = special.GetItem_StatDiff_New(livedata.index, livedata.reinforcement, key);
+            if (effect && gives) line = EffectText(effect->_i32ItemOption, gives->GetValue());
+        } else if (const auto* effect = ordinary.dicTextData_ItemCreationInfo.Get(key)) {
+            line = EffectText(effect->iOption, effect->iValue);
+        }
+        if (!line.empty()) lines.Add(line);
+    }
+    Show(Index, Value, Joined(lines));
+}
+
+// --- What enhancements add
+
+void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(const Label& Index, const Label& Value, int i32Itemindex,
+                                                          int i32CurReinforcement) {
+    if (Index) Index->SetText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.17"));
+    const _TextData_ItemInfo_New* row = Items().Find(i32Itemindex);
+    List<std::string> lines;
+    if (row && row->CheckUseAddInfo(false)) {
+        const std::string pattern = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.18");
+        const auto steps =
+            TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(row->iSpecialIndex, false);
+        for (const auto& [step, effects] : steps) {
+            for (const Item_GetStr_Diff& effect : effects) {
+                std::string line = ReplaceAll(pattern, "{Num}", ToText(step));
+                line = ReplaceAll(line, "{Effect}", effect.GetKey_Str(true, false));
+                lines.Add(step > i32CurReinforcement ? UIManager::RichTextColor(enum_TextColor::Gray, line) : line);
+            }
+        }
+    }
+    Show(Index, Value, Joined(lines));
+}

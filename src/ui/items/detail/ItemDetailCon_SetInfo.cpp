@@ -1,0 +1,124 @@
+#include "ui/items/detail/ItemDetailCon_SetInfo.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SetItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
+
+COMPONENT(SetInfo, Component, FIELDS(SetIndex, SetArr, Text_SetArr, Text_SetEffect), ACTIONS(SetOwn))
+COMPONENT(ItemDetailCon_SetInfo, Component,
+          FIELDS(NoneSet, SetContent, List_Rebuild_Rect, Text_SetName, Text_SetItemList_Name, Text_SetItemList_EquipPos,
+                 SetInfos, _ScrollRect),
+          ACTIONS())
+
+static const _TextData_SetItemInfo_New_New* RowOfSet(int index) {
+    return TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(index);
+}
+static Color ReachedColor(bool isReached) {
+    return UIManager::GetColorByHexadecimal(isReached ? "#FFE872" : "#787878");
+}
+
+// --- One step
+
+void SetInfo::Active() {
+    Object().SetActive(true);
+}
+void SetInfo::DeActive() {
+    Object().SetActive(false);
+}
+void SetInfo::SetColor(const Color& color) {
+    Text_SetEffect->SetColor(color);
+}
+Ref<Text> SetInfo::MakeEffectText() {
+    SceneObject& pattern = Text_SetEffect->Object();
+    return SceneObject::Copy(&pattern, pattern.Parent())->GetComponent<Text>();
+}
+
+void SetInfo::Set(int setIndex, int setArr) {
+    const auto* row = RowOfSet(setIndex);
+    if (!row) {
+        Log::Error("없는 세트 인덱스 : {} / {}", setIndex, setArr);
+        return DeActive();
+    }
+    const auto* gives = row->dicSetItem_Stats.Find(setArr);
+    if (!gives || gives->Key == 0) return DeActive();
+    for (const Ref<Text>& label : List_Text) ShowPart(label, false);
+    Text_SetArr->SetText("[" + ToText(setArr + 1) + "]" + GameMain::GetTranslationFile("UI.SETINFO.SET.EFFECT"));
+    Item_GetStr_Diff stat(gives->Key, gives->Value, 0);
+    Text_SetEffect->SetText(stat.GetKey_Str() + " " + stat.GetValue_Str() + (stat.IsNeedPerkey() ? "%" : ""));
+    Active();
+}
+
+// --- The set
+
+void ItemDetailCon_SetInfo::Created() {
+    _Parent = Object().GetComponentInParent<ItemDetailCon_Base>();
+    if (!_ScrollRect) _ScrollRect = Object().GetComponentInChildren<ScrollView>(true);
+}
+void ItemDetailCon_SetInfo::Close() {
+    Object().SetActive(false);
+}
+
+void ItemDetailCon_SetInfo::Set() {
+    if (auto bar = Object().GetComponentInChildren<ItemDetailCon_Button>(true)) _Parent->_itemDetailCon_Button = bar;
+    if (_ScrollRect && _ScrollRect->Viewport) _ScrollRect->Viewport->SetOffsetMin({5, 5});
+    Object().SetActive(true);
+    const _TextData_ItemInfo_New* item = _Parent->itemIcon->itemInfo;
+    const auto* set = item ? RowOfSet(item->iItem_SetInfoID) : nullptr;
+    ShowPart(SetContent, set != nullptr);
+    ShowPart(NoneSet, set == nullptr);
+    if (!set) return;
+    int worn = ShowPieces(set->List_SetItem);
+    Text_SetName->SetText(fmt::format("{}\t{} / {}", set->strSetItem_Name, worn, set->List_SetItem.Count()));
+    Text_SetName->SetColor(ReachedColor(worn >= 1));
+    ShowPart(Text_SetName, true);
+
+    int reached = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(set->iSetItem_Index);
+    for (const Ref<SetInfo>& step : SetInfos) step->DeActive();
+    int place = 0;
+    for (const auto& [step, gives] : set->dicSetItem_Stats) {
+        if (gives.Key == 0 || gives.Value == 0 || !SetInfos.Has(place)) continue;
+        SetInfos[place]->Set(set->iSetItem_Index, step);
+        SetInfos[place++]->SetColor(ReachedColor(reached >= step + 1));
+    }
+    for (const Ref<RectTransform>& part : List_Rebuild_Rect)
+        if (part) part->RebuildNow();
+    if (_Parent->_itemDetailCon_Button) _Parent->_itemDetailCon_Button->Open(enum_UICon_Item_DetailOpenType::Inventory);
+}
+
+int ItemDetailCon_SetInfo::ShowPieces(const List<int>& pieces) {
+    for (const Ref<Text>& label : Text_SetItemList_Name) {
+        ShowPart(label, false);
+        label->Object().Parent()->SetActive(false);
+    }
+    for (const Ref<Text>& label : Text_SetItemList_EquipPos) ShowPart(label, false);
+    int worn = 0;
+    for (int i = 0; i < std::min(pieces.Count(), Text_SetItemList_Name.Count()); ++i) {
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(pieces[i]);
+        if (!row) continue;
+        bool isWorn = Game().CheckEquipItemCurPreset(pieces[i]);
+        worn += isWorn;
+        Color color = ReachedColor(isWorn);
+        if (Text_SetItemList_EquipPos.Has(i)) {
+            Text_SetItemList_EquipPos[i]->SetText("(" + TextData_ItemInfo::GetString_DetailType(row->iItem_DetailType) +
+                                                  ")");
+            Text_SetItemList_EquipPos[i]->SetColor(color);
+            ShowPart(Text_SetItemList_EquipPos[i], true);
+        }
+        Text_SetItemList_Name[i]->SetText(row->GetName(false));
+        Text_SetItemList_Name[i]->SetColor(color);
+        ShowPart(Text_SetItemList_Name[i], true);
+        Text_SetItemList_Name[i]->Object().Parent()->SetActive(true);
+    }
+    return worn;
+}

@@ -1,0 +1,50 @@
+// The part of an item's details about the set that it belongs to: its pieces, and what wearing some of them gives.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class ItemDetailCon_Base;
+class RectTransform;
+class ScrollView;
+class Text;
+
+// One step of what a set gives.
+class SetInfo : public Component {
+public:
+    void Set(int SetIndex, int SetArr); // step 0 takes one piece
+    void SetOwn() { Set(SetIndex, SetArr); }
+    void Active();
+    void DeActive();
+    void SetColor(const Color& color);
+    Ref<Text> MakeEffectText();
+
+    int SetIndex = 0, SetArr = 0;
+    Ref<Text> Text_SetArr, Text_SetEffect;
+    List<Ref<Text>> List_Text;
+
+    SetInfo() : Component(Steps::None) {}
+};
+
+class ItemDetailCon_SetInfo : public Component {
+public:
+    void Set(); // for the item that the panel shows
+    void Close();
+
+    Ref<SceneObject> NoneSet, SetContent;
+    List<Ref<RectTransform>> List_Rebuild_Rect;
+    Ref<Text> Text_SetName;
+    List<Ref<Text>> Text_SetItemList_Name, Text_SetItemList_EquipPos;
+    List<Ref<SetInfo>> SetInfos;
+    Ref<ItemDetailCon_Base> _Parent;
+    Ref<ScrollView> _ScrollRect;
+
+    ItemDetailCon_SetInfo() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    int ShowPieces(const List<int>& pieces); // how many are worn
+};

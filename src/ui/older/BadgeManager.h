@@ -1,0 +1,9 @@
+// The red dots of the older windows.
+#pragma once
+
+#include "engine/Component.h"
+
+class BadgeManager : public Component {
+public:
+    void GetRelicTribute(int idx); // a new offering
+};

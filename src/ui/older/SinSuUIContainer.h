@@ -1,0 +1,21 @@
+// The older windows of divine beasts.
+#pragma once
+
+#include "engine/Component.h"
+
+// Puts them on shortcuts.
+class QuickRegistCon : public Component {
+public:
+    void Open();
+};
+
+class SinSuUIContainer : public Component {
+public:
+    Ref<QuickRegistCon> QuickRegistCon_;
+};
+
+// Shows the shortcuts.
+class SinSuQuickUIContainer : public Component {
+public:
+    void Open();
+};

@@ -1,0 +1,114 @@
+#include "ui/quests/ListItem_QuestTapCon.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/SizeFitter.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/VerticalLayout.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+
+COMPONENT(ListItem_QuestTapCon, Component,
+          FIELDS(QuestType, Image_Icon, Image_TitleIcon, Text_QuestTitle, Text_Complete, Image_Warp,
+                 RectTransform_Quest, RectTransform_Effect, QuestIndex, _ProcessEffect, _ClearEffect, _ResetEffect,
+                 _ProgressEffect, SetRect),
+          ACTIONS(ClickListItem, ClickRequestlistItem))
+
+namespace {
+constexpr float LeastHeight = 108, Below = 15;
+
+// Stacks what is shown in an object, each as high as it needs.
+void Stack(SceneObject& object) {
+    Ref<VerticalLayout> lines = object.GetComponent<VerticalLayout>();
+    if (!lines) lines = object.AddComponent<VerticalLayout>();
+    lines->SetControlsSize(true, true);
+    lines->SetExpands(true, false);
+}
+} // namespace
+
+void ListItem_QuestTapCon::Created() {
+    if (!RectTransform_Quest) return;
+    Stack(RectTransform_Quest->Object());
+    RectTransform_Quest->Object().AddComponent<SizeFitter>()->SetHeightFit(SizeFitter::Fit::Preferred);
+    List<Ref<Text>> labels = Text_Complete;
+    labels.Add(Text_QuestTitle);
+    for (const Ref<Text>& label : labels) {
+        const Ref<SceneObject> frame = label ? label->Object().Parent() : nullptr;
+        if (!frame || frame == Ref<SceneObject>(&RectTransform_Quest->Object())) continue;
+        if (Ref<LayoutElement> size = frame->GetComponent<LayoutElement>()) size->SetPreferred({-1, -1});
+        Stack(*frame);
+    }
+}
+
+void ListItem_QuestTapCon::Enabled() {
+    EffectOff();
+    ShowPart(_ResetEffect, false);
+    ShowPart(_ProgressEffect, false);
+}
+
+// --- Texts and effects
+
+void ListItem_QuestTapCon::ShowLine(int place, const std::string& text) {
+    if (!Text_Complete.Has(place)) return;
+    Text_Complete[place]->SetText(text);
+    ShowPart(Text_Complete[place], true);
+}
+void ListItem_QuestTapCon::HideLines() {
+    for (const Ref<Text>& line : Text_Complete) ShowPart(line, false);
+}
+void ListItem_QuestTapCon::ShowProgress(bool isCleared) {
+    ShowPart(_ProcessEffect, !isCleared);
+    ShowPart(_ClearEffect, isCleared);
+}
+void ListItem_QuestTapCon::EffectOff() {
+    ShowPart(_ProcessEffect, false);
+    ShowPart(_ClearEffect, false);
+}
+void ListItem_QuestTapCon::ResetEffect() {
+    ShowPart(_ResetEffect, true);
+}
+void ListItem_QuestTapCon::ProgressEffect() {
+    ShowPart(_ProgressEffect, true);
+}
+
+// --- Size
+
+void ListItem_QuestTapCon::SetRectSize() {
+    if (SetRect) SetSize();
+}
+void ListItem_QuestTapCon::SetSize() {
+    RectTransform_Quest->RebuildNow();
+    const float height =
+        std::max(RectTransform_Quest->Height() - RectTransform_Quest->AnchoredPosition().Y + Below, LeastHeight);
+    GetComponent<RectTransform>()->SetHeight(height);
+    if (Ref<LayoutElement> size = GetComponent<LayoutElement>())
+        size->SetPreferred({size->Preferred().X, height}); // where a list gives the rows their sizes
+    if (!RectTransform_Effect) return;
+    SceneObject& effects = RectTransform_Effect->Object();
+    effects.SetLocalScale({effects.LocalScale().X, height / LeastHeight, 0});
+}
+
+// --- Presses
+
+static Ref<QuestTapCon> Tracker() {
+    return UIManager::instance->BaseScreenUI_->questTapCon;
+}
+void ListItem_QuestTapCon::ClickListItem() {
+    if (UIManager::instance->SaveModeCheck) return UIManager::instance->AllUIClose(false);
+    switch (QuestType) {
+    case QuestType_New::Main: return Tracker()->ClickMainQuest(false);
+    case QuestType_New::Sub:
+    case QuestType_New::Munpa: return Tracker()->ClickQuest(QuestIndex, false);
+    case QuestType_New::Special: return Tracker()->ClickSpecialQuest(Game().specialQuest->iQuestIndex, false);
+    default: return;
+    }
+}
+void ListItem_QuestTapCon::ClickRequestlistItem() {
+    Tracker()->ClickRequest(QuestIndex, false);
+}

@@ -1,0 +1,191 @@
+#include "ui/quests/QuestTapCon.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Animation.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/quests/ListItem_QuestTapCon.h"
+
+COMPONENT(QuestTapCon, Component,
+          FIELDS(RectTransform_Quest, QuestCon, SearchPartyCon, ReserchCon, List_TabObjects, Image_Back_Of_Btn,
+                 ListItem_QuestTapCon, ListItem_RequestTapCon, ListItem_MunpaTapCon, Tab_PartyDungeon, Tab_DailyDungeon,
+                 Tab_BangpaRaid, Anim),
+          ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest))
+
+static constexpr int FirstMap = 1; // where a new player sees the quests all the time
+
+// --- The panel
+
+void QuestTapCon::Created() {
+    // The mark of a tab lies in its button, unless the layout has it elsewhere.
+    if (List_TabObjects.Empty())
+        for (const Ref<Image>& button : Image_Back_Of_Btn)
+            if (Ref<SceneObject> mark = button->Object().FindChild("Mark")) List_TabObjects.Add(mark);
+    if (!Anim) return;
+    openAt = Anim->GetComponent<RectTransform>()->AnchoredPosition().X;
+    Slide(0);
+}
+
+// Folded it lies beyond the left edge of the screen.
+void QuestTapCon::Slide(float seconds) {
+    const Ref<RectTransform> part = Anim->GetComponent<RectTransform>();
+    Tween::KillOf(part);
+    const float to = _bIsOn_Real ? openAt : openAt - part->Width() - 40;
+    if (seconds > 0)
+        Tween::MoveXTo(part, to, seconds);
+    else
+        part->SetAnchoredPosition({to, part->AnchoredPosition().Y});
+}
+
+void QuestTapCon::OnOff(bool IsTryOn, bool IsUserClick) {
+    const bool isAllowed = IsTryOn || Game().MyMapIndex != FirstMap;
+    if (isAllowed && IsTryOn != _bIsOn_Real) {
+        const char* clip = IsTryOn ? "BaseScreen_QuestTapOpen" : "BaseScreen_LoginQuestTapClose";
+        if (IsUserClick) _bIsOn = IsTryOn;
+        _bIsOn_Real = IsTryOn;
+        if (Anim) {
+            Anim->Play(clip);
+            Slide(Animation::Length(clip));
+        }
+    }
+    Rebuilder_RectTransform_Quest();
+}
+
+void QuestTapCon::Click_QuestPartyCon(int Click, bool bUserClick, bool bOn_IfIsOff) {
+    auto mark = [this](int tab, bool on) {
+        if (List_TabObjects.Has(tab)) ShowPart(List_TabObjects[tab], on);
+    };
+    for (const Ref<SceneObject>& tab : List_TabObjects) ShowPart(tab, false);
+    mark(Click, true);
+    if (bUserClick) {
+        if (!_bIsOn_Real) {
+            OnOff(true, true);
+        } else if (Click == i32LastSelectTab) {
+            OnOff(false, true);
+            mark(Click, false);
+        }
+        if (Game().MyMapIndex == FirstMap) mark(0, true);
+    } else if (bOn_IfIsOff && !_bIsOn_Real) {
+        OnOff(true, true);
+    }
+    i32LastSelectTab = Click;
+    if (Click < 0 || Click > 2) return;
+    ShowPart(QuestCon, Click == 0);
+    ShowPart(SearchPartyCon, Click == 1);
+    ShowPart(ReserchCon, Click == 2);
+    if (Click == 0) Update_QuestCon();
+    if (Click == 2) SetTargetHuntView();
+}
+
+// --- Rows
+
+void QuestTapCon::Update_QuestCon() {
+    if (!QuestCon || !QuestCon->ActiveInHierarchy()) return;
+    for (const Ref<::ListItem_QuestTapCon>& row : ListItem_MunpaTapCon) row->Object().SetAsLastSibling();
+    for (const Ref<::ListItem_QuestTapCon>& row : ListItem_QuestTapCon) ShowPart(row, false);
+    if (!FillQuests()) return;
+    for (const auto* rows : {&ListItem_QuestTapCon, &ListItem_RequestTapCon})
+        for (const Ref<::ListItem_QuestTapCon>& row : *rows)
+            if (IsShown(row)) row->SetRectSize();
+    Update_Request();
+    Update_PartyDungeonTab();
+    Update_DaliyDungeonTab();
+    Update_BangpaRaid();
+    Update_MunpaQuest();
+    Rebuilder_RectTransform_Quest();
+    After("Rebuilder_RectTransform_Quest", 0.02f);
+}
+
+// False when the player holds a quest as one that it isn't; the rest of the rows then stays as it is.
+bool QuestTapCon::FillQuests() {
+    constexpr int SpecialRow = 4;
+    GameMain& game = Game();
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    if (const Quest* quest = quests.Find(game.mainQuest->iQuestIndex)) {
+        ListItem_QuestTapCon[0]->QuestType = QuestType_New::Main;
+        FillRow(*ListItem_QuestTapCon[0], *quest, *game.mainQuest);
+    }
+    if (const Quest* quest = quests.Find(game.specialQuest->iQuestIndex)) {
+        if (quest->iQuest_Type != ToInt(QuestType_New::Special)) {
+            Log::Warning("특수퀘스트 인덱스 설정 오류 : {}", quest->iQuest_Index);
+            return false;
+        }
+        ListItem_QuestTapCon[SpecialRow]->QuestType = QuestType_New::Special;
+        FillRow(*ListItem_QuestTapCon[SpecialRow], *quest, *game.specialQuest);
+    }
+    int place = 1;
+    for (const auto& [index, data] : game.dic_RegistSubQuestData) {
+        const Quest* quest = quests.Find(index);
+        if (!quest) continue;
+        if (quest->iQuest_Type != ToInt(QuestType_New::Sub)) {
+            Log::Warning("서브퀘스트 인덱스 설정 오류 : {}", index);
+            return false;
+        }
+        if (place == SpecialRow) break; // the player can't hold more
+        ::ListItem_QuestTapCon& row = *ListItem_QuestTapCon[place++];
+        row.QuestType = QuestType_New::Sub;
+        FillRow(row, *quest, *data);
+    }
+    return true;
+}
+
+void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const bool isMain = row.QuestType == QuestType_New::Main;
+    const enum_TextColor color = isMain                                    ? enum_TextColor::MainQuest
+                                 : row.QuestType == QuestType_New::Special ? enum_TextColor::SpecialQuest
+                                                                           : enum_TextColor::SubQuest;
+    row.Object().SetActive(true);
+    row.QuestIndex = quest.iQuest_Index;
+    const std::string kind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(row.QuestType) + "]";
+    row.Text_QuestTitle->SetText(UIManager::RichTextColor(color, kind + quest.strQuest_Name));
+    const Color tint = UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(color));
+    if (row.Image_Icon) row.Image_Icon->SetColor(tint);
+    if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(tint);
+    row.HideLines();
+    ShowPart(row.Image_Warp, false);
+
+    bool isExclamation = isMain; // to somebody who talks to the player; else a question mark
+    if (!data.bProgress) {
+        row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Accept"));
+        row.EffectOff();
+    } else if (quests.IsClear(data)) {
+        isExclamation = true;
+        row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+        row.ShowProgress(true);
+    } else {
+        isExclamation = isMain && quest.HasType(ToInt(GoalType::Talk), true);
+        const List<std::string> goals = quests.FindString_Of_Goal(quest.iQuest_Index);
+        for (int i = 0; i < goals.Count(); ++i)
+            if (!goals[i].empty()) row.ShowLine(i, goals[i]);
+        row.ShowProgress(false);
+    }
+    if (row.Image_Icon) row.Image_Icon->SetSpriteName(isExclamation ? "Icon_Mark1" : "Icon_Mark2");
+}
+
+void QuestTapCon::Rebuilder_RectTransform_Quest() {
+    if (RectTransform_Quest) RectTransform_Quest->RebuildNow();
+}
+
+static ListItem_QuestTapCon* RowOf(const List<Ref<ListItem_QuestTapCon>>& rows, int quest) {
+    for (const Ref<ListItem_QuestTapCon>& row : rows)
+        if (row->QuestIndex == quest) return row.Get();
+    return nullptr;
+}
+void QuestTapCon::QuestResetEffect(int QuestIndex, bool IsLocal) {
+    if (!_bIsOn_Real) return;
+    if (auto* row = RowOf(IsLocal ? ListItem_RequestTapCon : ListItem_QuestTapCon, QuestIndex)) row->ResetEffect();
+}
+void QuestTapCon::QuestProgressEffect(int QuestIndex, bool IsLocal) {
+    if (!_bIsOn_Real) return;
+    if (auto* row = RowOf(IsLocal ? ListItem_RequestTapCon : ListItem_QuestTapCon, QuestIndex)) row->ProgressEffect();
+}

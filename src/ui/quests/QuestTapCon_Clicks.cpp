@@ -1,0 +1,271 @@
+#include "boot/SceneProcess.h"
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/clans/TextData_MunpaMission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/NpcTalkUIContainer.h"
+#include "ui/quests/QuestRequests.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Request.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+const _TextData_QuestInfo_New* FindQuest(int index) {
+    return TextDataHolder::GetTextData_QuestInfo().Find(index);
+}
+const _TextData_QuestInfo_New& QuestRow(int index) {
+    return *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[index];
+}
+void Toast(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+bool IsMapLoading() {
+    return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
+}
+} // namespace
+
+QuestType_New QuestTapCon::FindRegistQuestType(int QuestIndex) {
+    if (QuestIndex == Game().mainQuest->iQuestIndex) return QuestType_New::Main;
+    if (QuestIndex == Game().specialQuest->iQuestIndex) return QuestType_New::Special;
+    return Game().dic_RegistSubQuestData.Contains(QuestIndex) ? QuestType_New::Sub : QuestType_New::Null;
+}
+QuestType_New QuestTapCon::FindQuestType(int QuestIndex) {
+    const QuestType_New held = FindRegistQuestType(QuestIndex);
+    if (held != QuestType_New::Null) return held;
+    const Quest* quest = FindQuest(QuestIndex);
+    return quest ? static_cast<QuestType_New>(quest->iQuest_Type) : QuestType_New::Null;
+}
+
+// --- A press on a quest
+
+void QuestTapCon::ClickQuest(int QuestIndex, bool bNpcClick) {
+    const Quest& quest = QuestRow(QuestIndex);
+    ProcessIndex = QuestIndex;
+    switch (FindQuestType(QuestIndex)) {
+    case QuestType_New::Main: return ClickMainQuest(false);
+    case QuestType_New::Special: return ClickSpecialQuest(QuestIndex, bNpcClick);
+    case QuestType_New::Munpa: return ClickMunpaQuestList(QuestIndex);
+    case QuestType_New::Sub:
+        if (Game().dic_RegistSubQuestData.Contains(QuestIndex)) return ClickSubQuest(QuestIndex, bNpcClick);
+        break;
+    default: break;
+    }
+    Offer(quest, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive, &QuestTapCon::QuestAccept_ConfirmRecive);
+}
+
+void QuestTapCon::ClickMainQuest(bool bNpcClick) {
+    GameMain& game = Game();
+    const int index = game.mainQuest->iQuestIndex;
+    const Quest* quest = FindQuest(index);
+    if (!quest) return Log::Error("QuestTapCon - ClickMainQuest Error -index : {}", index);
+    game._bQuestComplete = false;
+    UIManager& windows = *UIManager::instance;
+    if (!game.mainQuest->bProgress || bNpcClick) {
+        if (!quest->List_Quest_OfferNpcTalkIdx.Empty() && !game.bautoQuest)
+            return Offer(*quest, &QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive,
+                         &QuestTapCon::MainQuestAccept_ConfirmRecive);
+        windows.AllUIClose(false);
+        return windows.ConfirmWin_QuestAccept(index, Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
+    }
+    if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
+    if (!CheckQuestWarp(index)) return;
+    constexpr int SelectsClass = 3;
+    if (quest->iQuest_Tutorial == SelectsClass) return game._3st_Low_ChgCharactor_Select(index);
+    if (game.bautoQuest) {
+        if (!game.CheckAutoQuest(index, true)) return windows.BaseScreenUI_->ClickAutoQuest();
+        game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // the question answers itself
+    }
+    AskToMove(*quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
+              GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"), &QuestTapCon::MainQuestQuickMove_ConfirmRecive);
+}
+
+void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
+    const Quest& quest = QuestRow(QuestIndex);
+    ProcessIndex = QuestIndex;
+    if (FindQuestType(QuestIndex) != QuestType_New::Special) return;
+    const QuestData_Main& held = *Game().specialQuest;
+    if (!held.bProgress || bNpcClick)
+        return Offer(quest, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive, &QuestTapCon::QuestAccept_ConfirmRecive);
+    if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct();
+    if (CheckQuestWarp(held.iQuestIndex))
+        AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60", "이동비용"),
+                  GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93", "보유 엽전"),
+                  &QuestTapCon::QuestQuickMove_ConfirmRecive);
+}
+
+void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
+    const Quest& quest = QuestRow(QuestIndex);
+    ProcessIndex = QuestIndex;
+    if (quest.iQuest_Type != ToInt(QuestType_New::Sub)) return;
+    const std::shared_ptr<QuestData_Main> held = Game().dic_RegistSubQuestData.Get(QuestIndex);
+    if (!held || !held->bProgress || bNpcClick)
+        return Offer(quest, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive, &QuestTapCon::QuestAccept_ConfirmRecive);
+    if (TextDataHolder::GetTextData_QuestInfo().IsClear(*held)) return QuestCompleteNextAct();
+    if (CheckQuestWarp(QuestIndex))
+        AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60", "이동비용"),
+                  GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93", "보유 엽전"),
+                  &QuestTapCon::QuestQuickMove_ConfirmRecive);
+}
+
+// --- Offering and accepting
+
+void QuestTapCon::Offer(const Quest& quest, void (QuestTapCon::*talked)(int), void (QuestTapCon::*accepted)(bool)) {
+    UIManager& windows = *UIManager::instance;
+    if (quest.List_Quest_OfferNpcTalkIdx.Empty())
+        return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, Calls(accepted));
+    windows.NpcTalkUIContainer_->ActiveIfIsDisEnable();
+    windows.NpcTalkUIContainer_->NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, Calls(talked));
+}
+
+void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
+    const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
+    const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
+    UIManager& windows = *UIManager::instance;
+    if (!talks.Empty() && talks.Last() != 0)
+        windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(talks.Last(), quest.iQuest_Index);
+    if (!quest.List_QuestTarget.Empty())
+        windows.ConfirmWin_QuestAccept(quest.iQuest_Index, Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
+}
+void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int) {
+    const Quest& quest = QuestRow(ProcessIndex);
+    UIManager& windows = *UIManager::instance;
+    windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest.List_Quest_OfferNpcTalkIdx.Last(), quest.iQuest_Index);
+    windows.ConfirmWin_QuestAccept(quest.iQuest_Index, Calls(&QuestTapCon::QuestAccept_ConfirmRecive));
+}
+
+void QuestTapCon::QuestAccept_ConfirmRecive(bool bConfirm) {
+    if (bConfirm) {
+        if (IsMapLoading()) return;
+        Log::Info("퀘스트 시작");
+        Game().playerControl->ClearAllAction();
+        AskServer(RequestsOf(FindQuestType(ProcessIndex)).Accept, ProcessIndex);
+    }
+    ProcessIndex = 0;
+}
+
+void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
+    if (!bConfirm) return;
+    GameMain& game = Game();
+    const int index = game.mainQuest->iQuestIndex;
+    if (!FindQuest(index))
+        return Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", index);
+    AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
+
+    // Who has played before may leave out the tutorial.
+    constexpr int FirstQuest = 1;
+    const bool isReview = game.sceneProcess && game.sceneProcess->IOSReview;
+    const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
+    if ((!isReview && !knowsGame) || game.networkProcess->_iBoostingServer == 1 || index != FirstQuest ||
+        !bTutorialSkip)
+        return;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref<QuestTapCon>(this)](bool confirm, bool check, int val1, int val2, int val3,
+                                        const std::string& input) {
+            if (self) self->Confirm_TutorialSkip(confirm, check, val1, val2, val3, input);
+        },
+        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100", ""),
+        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121", ""), "");
+}
+void QuestTapCon::Confirm_TutorialSkip(bool confirm, bool, int, int, int, const std::string&) {
+    if (confirm)
+        Game().networkMain->SendTutorialSKip();
+    else
+        bTutorialSkip = false;
+}
+
+// --- Moving to the goal
+
+bool QuestTapCon::CheckQuestWarp(int qidx) {
+    const Quest* quest = FindQuest(qidx);
+    if (!quest) return false;
+    if (quest->iQuest_GoalLocationMapIDX == 0) {
+        Toast("UI.QUEST.TAP.ERROR.MSG.2");
+        return false;
+    }
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (!place) Log::Error("QuestTapCon - CheckQuestWarp Error : {} / {}", Game().MyMapIndex, Game().MyMapNum);
+    if (!place || !place->_b_CanQuestWarp) {
+        Toast("SYSTEM.ERROR.CantWarpArea");
+        return false;
+    }
+    const int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial});
+    if (against != 0) Game().TryWarpErrorMsg(against);
+    return against == 0;
+}
+
+void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
+                            void (QuestTapCon::*answered)(bool)) {
+    UIManager::instance->ConfirmWin_Cost(costTitle, int64_t{quest.iQuest_MoveCost}, moneyTitle, Game().money,
+                                         Calls(answered), "baseValue", enum_CostType::Coin, enum_CostType::Coin);
+}
+void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
+    if (!bConfirm || IsMapLoading()) return;
+    Game().playerControl->ClearAllAction();
+    AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE, Game().mainQuest->iQuestIndex);
+}
+void QuestTapCon::QuestQuickMove_ConfirmRecive(bool bConfirm) {
+    if (bConfirm) {
+        if (!FindQuest(ProcessIndex) || IsMapLoading()) return;
+        Game().playerControl->ClearAllAction();
+        AskServer(RequestsOf(FindQuestType(ProcessIndex)).Move, ProcessIndex);
+    }
+    ProcessIndex = 0;
+}
+
+// --- Requests, and missions of the clan
+
+void QuestTapCon::ClickRequest(int i32RequestIndex, bool bNpcClick) {
+    const _TextData_Request* row = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(i32RequestIndex);
+    const std::shared_ptr<RequestData> data = Game().dic_RegistRequestData.Get(i32RequestIndex);
+    if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
+    if (bNpcClick) return;
+    if (data->_bClear)
+        return Game().networkProcess->RequestProcessf(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
+    if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))
+        Game().TryWarpErrorMsg(against);
+    else
+        UICon_Request::ClickRequestWarp(i32RequestIndex);
+}
+
+void QuestTapCon::ClickMunpaQuestList(int iQindex) {
+    constexpr int Contribution = 33002; // the item that stands for it
+    const Quest* quest = FindQuest(iQindex);
+    const std::shared_ptr<MunpaMission_Data> mission =
+        TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(iQindex);
+    if (!quest || !mission) return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
+    if (!mission->_bClear) return;
+    Game().networkMain->BangPa_MissionReward_Request(iQindex);
+    const auto* items = quest->dicQuest_RewardItem.Find(JOB_TYPE::SWORDMAN);
+    UIManager::instance->ConfirmWin_Reward_Munpa(
+        GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"), "◈ " + quest->strQuest_Name,
+        Calls(&QuestTapCon::Reward_Receive), {Contribution}, {false},
+        {quest->iQuest_RewardExp > 0 ? quest->iQuest_RewardCoin : 0}, enum_CostType::Coin, quest->iQuest_RewardExp,
+        quest->iQuest_RewardCoin, items && !items->Empty() ? items->First().ItemValue : 0);
+    Game().dicQuest_Munpa_New.Remove(iQindex);
+    mission->_bReward = true;
+    mission->_bAccepted = mission->_bClear = false;
+    Update_QuestCon();
+}
+void QuestTapCon::Reward_Receive() {
+    constexpr int MissionBadge = 4;
+    Game().networkMain->BangPa_MissionList_Request();
+    if (Ref<UICon_Munpa> clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
+        clan->MemberListCon->fRequestCheckTime = 0;
+    if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(MissionBadge, false);
+}

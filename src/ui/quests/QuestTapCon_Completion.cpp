@@ -1,0 +1,216 @@
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/NpcTalkUIContainer.h"
+#include "ui/quests/QuestRequests.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+const TextData_QuestInfo& Quests() {
+    return TextDataHolder::GetTextData_QuestInfo();
+}
+const _TextData_QuestInfo_New& QuestRow(int index) {
+    return *Quests().m_dicTextData_QuestInfo_New[index];
+}
+// Shows every goal as reached, even when the server's counts lag behind.
+void Complete(QuestData_Main& quest) {
+    const List<QuestTargetInfo>& goals = QuestRow(quest.iQuestIndex).List_QuestTarget;
+    int place = 0;
+    for (int* count : {&quest.iGoalCnt1, &quest.iGoalCnt2, &quest.iGoalCnt3, &quest.iGoalCnt4, &quest.iGoalCnt5})
+        *count = std::max(*count, goals[place++].iQuest_Goal_Var);
+    quest.IsClear = true;
+}
+void StartNext(QuestData_Main& quest, int next) {
+    quest.QuestStart(next, false, 0, 0, 0, 0, 0);
+}
+// 0 went well; for 2 and 3 there is no room in the bag.
+bool IsPaid(int result) {
+    if (result == 2 || result == 3) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.QUEST.TAP.ERROR.MSG.1"));
+    return result == 0;
+}
+template <typename... Flags>
+void CheckBadges(QuestType_New kind, Flags... flags) {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    if (!badges) return;
+    if constexpr (sizeof...(flags) == 0)
+        badges->CheckQuest(kind);
+    else
+        (badges->CheckQuest(kind, flags), ...);
+}
+Ref<TutorialEditor> RunningTutorial() {
+    const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
+    return IsShown(tutorial) ? tutorial : nullptr;
+}
+void EndTutorialStep(TutorialEditor& tutorial) {
+    const TutorialData& step = *Game().tutorialData;
+    tutorial.TutorialEnd(step.iTutorialIndex, step.iTutorialSubIndex, 0);
+}
+} // namespace
+
+// --- The goals are reached
+
+void QuestTapCon::QuestComplete(int QuestIndex) {
+    const QuestType_New kind = FindRegistQuestType(QuestIndex);
+    if (kind == QuestType_New::Null) return Log::Info("퀘스트 목록에 없는 퀘스트완료");
+    CheckBadges(kind);
+    if (kind == QuestType_New::Main) return MainQuestComplete();
+    Complete(kind == QuestType_New::Special ? *Game().specialQuest : *Game().dic_RegistSubQuestData[QuestIndex]);
+    _bbMapLoadWait = false;
+    ProcessIndex = QuestIndex;
+    QuestCompleteNextAct();
+}
+
+void QuestTapCon::MainQuestComplete() {
+    Complete(*Game().mainQuest);
+    _bbMapLoadWait = false;
+    if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
+        EndTutorialStep(*tutorial);
+        tutorial->FakeBlock(false);
+    }
+    MainQuestCompleteNextAct();
+}
+void QuestTapCon::MainQuestAutQuestCheking() {
+    UIManager& windows = *UIManager::instance;
+    windows.Start(windows.AutuQuestCoroutineCheck(Calls(&QuestTapCon::MainQuestComplete)));
+}
+
+// Who completes a quest speaks first; then the reward is asked for. Automatic quests skip the talk of the story.
+void QuestTapCon::MainQuestCompleteNextAct() {
+    const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
+    UIManager& windows = *UIManager::instance;
+    if (windows._bCamera_Action && quest.iCameraAction_Index == 0) windows.StopCameraAction();
+    if (quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest)
+        return AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest.iQuest_Index);
+    NpcTalkUIContainer& talk = *windows.NpcTalkUIContainer_;
+    talk.ActiveIfIsDisEnable();
+    talk.Object().SetAsLastSibling();
+    talk.NpcTalkStart_Many(quest.List_Quest_RewardNpcTalkIdx,
+                           Calls(&QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive));
+}
+void QuestTapCon::QuestCompleteNextAct() {
+    const Quest& quest = QuestRow(ProcessIndex);
+    if (quest.List_Quest_RewardNpcTalkIdx.Empty()) {
+        AskServer(RequestsOf(FindQuestType(ProcessIndex)).Reward, ProcessIndex);
+        ProcessIndex = 0;
+        return;
+    }
+    NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
+    talk.ActiveIfIsDisEnable();
+    talk.NpcTalkStart_Many(quest.List_Quest_RewardNpcTalkIdx, Calls(&QuestTapCon::QuestRewardNpcTalk_ConfirmRecive));
+}
+void QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive(int) {
+    const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
+    UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest.List_Quest_RewardNpcTalkIdx.Last(),
+                                                                   quest.iQuest_Index);
+    AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest.iQuest_Index);
+}
+void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int) {
+    const Quest& quest = QuestRow(ProcessIndex);
+    UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest.List_Quest_RewardNpcTalkIdx.Last(),
+                                                                   quest.iQuest_Index);
+    AskServer(RequestsOf(FindQuestType(ProcessIndex)).Reward, quest.iQuest_Index);
+    ProcessIndex = 0;
+}
+
+// --- The reward has come: the next quest takes the place of the finished one
+
+void QuestTapCon::MainQuestReward(int result_2, int nextQidx) {
+    if (!IsPaid(result_2)) return;
+    GameMain& game = Game();
+    game.tutorialData->iTutorialIndex = game.mainQuest->iQuestIndex;
+    StartNext(*game.mainQuest, nextQidx);
+    CheckBadges(QuestType_New::Main, 0);
+    if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
+        UIManager::instance->AllUIClose(false);
+        if (IsShown(tutorial->NPCEffcet)) EndTutorialStep(*tutorial);
+    }
+    AfterReward();
+}
+
+void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
+    if (!IsPaid(result_2)) return;
+    GameMain& game = Game();
+    const QuestType_New kind = FindRegistQuestType(QuestIndex);
+    switch (kind) {
+    case QuestType_New::Main: StartNext(*game.mainQuest, nextQidx); break;
+    case QuestType_New::Special: StartNext(*game.specialQuest, nextQidx); break;
+    case QuestType_New::Sub: {
+        StartNext(*game.dic_RegistSubQuestData[QuestIndex], nextQidx);
+        game.dic_RegistSubQuestData.Remove(QuestIndex);
+        const Quest* quest = Quests().Find(QuestIndex);
+        if (quest && !quest->IsCanReAcceptAble() && !game.listCompleteSubQIDX.Contains(QuestIndex))
+            game.listCompleteSubQIDX.Add(QuestIndex);
+        break;
+    }
+    default: return Log::Info("퀘스트 목록에 없는 퀘스트완료");
+    }
+    CheckBadges(kind, 1, 0);
+    AfterReward();
+}
+
+void QuestTapCon::SpecialQuestReward(int result_2, int nextQidx) {
+    if (!IsPaid(result_2)) return;
+    StartNext(*Game().specialQuest, nextQidx);
+    CheckBadges(QuestType_New::Special, 1, 0);
+    AfterReward();
+}
+
+// In a village nothing is left to hunt.
+void QuestTapCon::AfterReward() {
+    constexpr int FirstMap = 1;
+    Update_QuestCon();
+    Game()._FieldObjectManage->SetNpcQuestIcon();
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (CurrentMap() && ((place && place->bVillage) || Game().MyMapIndex == FirstMap))
+        UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
+}
+
+// --- Quests that start by themselves
+
+void QuestTapCon::MainQuestAutoStart() {
+    constexpr int FirstQuest = 1, SelectsClass = 3;
+    Rebuilder_RectTransform_Quest();
+    const QuestData_Main& held = *Game().mainQuest;
+    const Quest* quest = Quests().Find(held.iQuestIndex);
+    if (!quest) return;
+    if (!held.bProgress && held.iQuestIndex == FirstQuest) ClickMainQuest(false);
+    if (quest->iQuest_Tutorial != SelectsClass) Start(EpisodeActionCo(quest));
+}
+void QuestTapCon::SpecialQuestAutoStart() {
+    Rebuilder_RectTransform_Quest();
+    const QuestData_Main& held = *Game().specialQuest;
+    if (held.iQuestIndex != 0 && !held.bProgress && Quests().Find(held.iQuestIndex))
+        ClickSpecialQuest(held.iQuestIndex, false);
+}
+
+void QuestTapCon::CheckSpecialQuest() {
+    QuestData_Main& held = *Game().specialQuest;
+    const int next = held.iQuestIndex == 0 ? FindNextSpecialQuest(true) : 0;
+    if (next == 0) return;
+    Log::Info("특수퀘스트 오픈{}", next);
+    held.iQuestIndex = next;
+    held.bProgress = false;
+    CheckBadges(QuestType_New::Special, 1);
+    Update_QuestCon();
+}
+int QuestTapCon::FindNextSpecialQuest(bool CheckZero) {
+    const int held = Game().specialQuest->iQuestIndex;
+    if (CheckZero && held != 0) return 0;
+    for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New)
+        if (quest->iQuest_Type == ToInt(QuestType_New::Special) && index != held &&
+            !Game().listCompleteSpecialQIDX.Contains(index) && Quests().CheckQuestCondition_New(index, false))
+            return index;
+    return 0;
+}

@@ -1,0 +1,85 @@
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/EpisodeTitle.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+bool IsEveryGoalReached(const QuestData_Main& held, const _TextData_QuestInfo_New& quest) {
+    int place = 0;
+    for (int count : {held.iGoalCnt1, held.iGoalCnt2, held.iGoalCnt3, held.iGoalCnt4, held.iGoalCnt5})
+        if (count < quest.List_QuestTarget[place++].iQuest_Goal_Var) return false;
+    return true;
+}
+// What plays, or would play here.
+std::string PresentMusic() {
+    const Ref<AudioSource> music = Game().audioSource;
+    if (music && music->Clip) return music->Clip->Name;
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place ? place->AudioClipName : "";
+}
+} // namespace
+
+Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
+    constexpr int BelongsToTutorial = 1;
+    GameMain& game = Game();
+    UIManager& windows = *UIManager::instance;
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const QuestData_Main& held = *game.mainQuest;
+    if (held.bProgress) {
+        const Quest* quest = quests.Find(held.iQuestIndex);
+        if (!quest || (quest->iQuest_Tutorial == BelongsToTutorial && IsEveryGoalReached(held, *MQInfo))) co_return;
+        if (quest->iQuest_WarpIndex != 0) windows.SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
+        co_return;
+    }
+    if (!quests.AutoQuestNextChapterCheck(held.iQuestIndex)) {
+        if (!game.bautoQuest) co_return;
+        windows.BaseScreenUI_->ClickAutoQuest();
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.PROCESS.MSG.1"));
+        co_return;
+    }
+    if (MQInfo->List_Quest_OfferNpcTalkIdx.Empty()) co_return;
+    const _TextData_NPCTalkInfo* talk =
+        TextDataHolder::GetTextData_NPCTalkInfo().Find(MQInfo->List_Quest_OfferNpcTalkIdx.First());
+    if (!talk) {
+        Object().SetActive(false);
+        co_return;
+    }
+    if (talk->strEpisode_Name != "0") {
+        if (windows._bCamera_Action) windows.StopCameraAction();
+        const std::string music = PresentMusic();
+        game.BGMProcess(talk->strEpisode_Sound, false);
+        windows.BaseScreenUI_->ReleaseAllToggle();
+        game.playerControl->ClearAllAction();
+        windows._bCamera_Action = true;
+        co_await Seconds(0.2f);
+
+        const Ref<SceneObject> own = &game._FieldObjectManage->GetMyPC()->Object();
+        windows.Start(windows._CameraActCo, windows.CameraActCo(talk->iCameraAction_Index, own, false, false, 0, 0));
+        co_await Finished(windows._CameraActCo);
+
+        const Ref<SceneObject> layer = windows.UIParent[ToInt(enum_SortingLayer::UITalk)];
+        Ref<EpisodeTitle> card = layer->GetComponentInChildren<EpisodeTitle>(true);
+        if (!card) card = Templates::Make<EpisodeTitle>("EpisodeTitle", layer);
+        card->Show(talk->strEpisode_Name);
+        co_await Seconds(3.5f);
+
+        game.BGMProcess(music, false);
+        card->Object().SetActive(false);
+    }
+    ClickMainQuest(false);
+}

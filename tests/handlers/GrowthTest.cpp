@@ -1,0 +1,428 @@
+#include "net/ConnectedTest.h"
+
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Growth.h"
+#include "game/records/Social.h"
+#include "protocol/Collections.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/growth/TextData_Awakening.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_SoulFire.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+// Answers of growth systems and books. The tables of each test are its own.
+class GrowthTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        process = Game().networkProcess.get();
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_ItemDogam() = {};
+        TextDataHolder::GetTextData_SuJibInfo() = {};
+        TextDataHolder::GetTextData_SuJibInfo_Item() = {};
+        TextDataHolder::GetTextData_Awakening() = {};
+        TextDataHolder::GetTextData_MapaeInfo() = {};
+        TextDataHolder::GetTextData_RelicPartsInfo() = {};
+        TextDataHolder::GetTextData_SinSuCollectionInfo() = {};
+        TextDataHolder::GetTextData_SinSuInfo() = {};
+        TextDataHolder::GetTextData_SoulFire() = {};
+        TextDataHolder::GetTextData_TransformInfo() = {};
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
+        ConnectedTest::TearDown();
+    }
+    static void Lock() { UIManager::instance->UILock_On(UILock::Clone); }
+    static bool IsLocked() { return UIManager::instance->CheckUILock(UILock::Clone); }
+
+    NetworkProcess* process = nullptr;
+};
+
+TEST_F(GrowthTest, TheItemBookNeverForgetsAnEntryInPartialAnswers) {
+    _TextData_ItemDogam rows[4];
+    for (int i = 0; i < 4; ++i) {
+        rows[i].iItemIndex = i < 2 ? 500 : 500 + i; // two entries want the same item
+        rows[i].iBit = i;
+        TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Add(i + 1, &rows[i]);
+    }
+    rows[3].iGroupCnt = 100; // past the record
+    const auto& book = TextDataHolder::GetTextData_ItemDogam();
+    SP_Dogam_List packet;
+    packet.iResult = 1;
+    packet.dwAttainDogam[0] = 4;
+    process->ReceiveDogamList(packet);
+    EXPECT_TRUE(book.dic_AttainDogam.Get(3)) << "also before the whole list";
+    packet.iResult = 0;
+    packet.dwAttainDogam[0] = 1;
+    process->ReceiveDogamList(packet);
+    EXPECT_TRUE(book.dic_AttainDogam[1]);
+    EXPECT_FALSE(book.dic_AttainDogam[3]);
+    EXPECT_FALSE(book.dic_AttainItemDogam[500]) << "the later entry decides";
+    EXPECT_FALSE(book.dic_AttainDogam.Contains(4));
+    packet.iResult = 2;
+    packet.dwAttainDogam[0] = 2;
+    process->ReceiveDogamList(packet);
+    EXPECT_TRUE(book.dic_AttainDogam[1] && book.dic_AttainDogam[2] && book.dic_AttainItemDogam[500]);
+}
+
+TEST_F(GrowthTest, SetsAreCompleteWithAllTheirPlaces) {
+    _TextData_SuJibInfo_Item places[3];
+    places[0].iSuJibItem_SaveBit = 3;
+    places[1].iType = 2;
+    places[1].iSuJibItem_SaveGroup = 7;
+    places[2].iType = 9; // no such season
+    for (int i = 0; i < 3; ++i) {
+        places[i].iSuJibItem_SID = 1;
+        TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Add(i + 11, &places[i]);
+    }
+    _TextData_SuJibInfo both, one;
+    both.List_SuJibItem = {11, 12};
+    one.List_SuJibItem = {0, 12};
+    TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{1, &both}, {2, &one}};
+
+    auto list = std::make_unique<SP_SuJib_List>();
+    list->dwSeasonSujib[57] = 1;
+    process->ReceiveSuJibList(*list);
+    EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{12});
+    EXPECT_EQ(Game().listSuJibAttain, List<int>{2});
+    Lock();
+    list->iResult = 5;
+    process->ReceiveSuJibList(*list);
+    EXPECT_FALSE(IsLocked());
+    EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{12});
+
+    SP_SuJibRegist answer;
+    Game().networkMain->iTempID = 11;
+    process->ReceiveSuJibRegist(answer);
+    process->ReceiveSuJibRegist(answer);
+    EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{12, 11}));
+    EXPECT_EQ(Game().listSuJibAttain, (List<int>{1, 2}));
+    Lock();
+    answer.iType = 1;
+    Game().networkMain->iTempID = 99; // no such set
+    process->ReceiveSuJibRegist(answer);
+    EXPECT_FALSE(IsLocked());
+}
+
+TEST_F(GrowthTest, ClonesAreAskedForOneThingAtATime) {
+    process->GetCloneSummonStatus(1, 3);
+    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32CloneIndex, 3);
+    process->GetCloneSummonStatus(1, 3);
+    EXPECT_TRUE(Sent().Empty());
+    process->GetCloneSummonStatus(2, 3);
+    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32RequestType, 2) << "calling back always works";
+    SP_CLONE_SUMMON_PROCESS summoned;
+    summoned.ui32FieldUnique = 70;
+    process->ReceiveCloneSummon(summoned);
+    process->ReceiveCloneSummon(summoned);
+    EXPECT_EQ(Game()._List_CloneUnique, List<uint32_t>{70});
+
+    process->GetCloneItems();
+    EXPECT_TRUE(Sent().Empty()) << "nothing is there";
+    Game()._i32CloneGetCoin = 1;
+    process->GetCloneItems();
+    process->GetCloneItems();
+    Sent<CP_CLONE_INVEN_TRADE_ITEM>();
+    process->ResetLock(); // the connection was lost
+    process->GetCloneItems();
+    Sent<CP_CLONE_INVEN_TRADE_ITEM>();
+
+    SP_CLONE_INFO_LIST list;
+    list.stCloneList[2].i32CloneArrayToUser = -1;
+    list.stCloneList[3].strCloneName = "분신";
+    process->ReceiveCloneInfoList(list);
+    EXPECT_EQ(Game()._Dic_CloneInfo.Keys(), (List<int>{0, 1, 3, 4}));
+    EXPECT_EQ(Game()._Dic_CloneInfo[3]->strCloneName, "분신");
+}
+
+TEST_F(GrowthTest, WhatClonesGatherKeepsItsRecord) {
+    _TextData_ItemInfo_New row;
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Add(5, &row);
+    SP_INSERT_CLONE_INVEN packet;
+    packet.stCloneItemList.iIndex = 5;
+    packet.stCloneItemList.i64unique = 8;
+    packet.stCloneItemList._ui32Count = 1;
+    process->ReceiveCloneInsertInven(packet);
+    const auto held = Game()._Dic_CloneItemList[8];
+    packet.stCloneItemList._ui32Count = 4;
+    process->ReceiveCloneInsertInven(packet);
+    EXPECT_EQ(held->qtx, 4);
+    packet.stCloneItemList.iIndex = 6; // unknown
+    packet.stCloneItemList.i64unique = 9;
+    process->ReceiveCloneInsertInven(packet);
+    EXPECT_EQ(Game()._Dic_CloneItemList.Count(), 1);
+}
+
+TEST_F(GrowthTest, TheRecordBookTakesTheChosenOption) {
+    auto list = std::make_unique<SP_CHRONICLE_LIST>();
+    list->_dwChronicleOpt1 = 4;
+    list->_dwChronicleList[0].uiOptionIndex[1] = 9;
+    list->_dwChronicleList[1].ui32DataState = 2;
+    list->_dwChronicleList[2].ui32DataState = 3;
+    process->ReceiveChronicleList(*list);
+    const auto& books = Game().dic_RegistRecordList;
+    EXPECT_TRUE(Game().list_lastSelectedOption.Empty()) << "without a piece nothing waits";
+    EXPECT_TRUE(books[2]->IsComplete && books[2]->IsReceiveReward && !books[3]->IsActive);
+
+    SP_CHRONICLE_OPTION_SELECT chosen;
+    chosen._uiChronicleIndex = chosen._uiChroniclePiece = 1;
+    for (uint32_t& option : chosen._dwChronicleList.uiOptionIndex) option = 77;
+    process->ReceiveSelectChronicleOption(chosen);
+    EXPECT_EQ(books[1]->List_PieceOptionIndex[0], 77u);
+    EXPECT_EQ(books[1]->List_PieceOptionIndex[1], 9u);
+    for (uint32_t piece : {0u, 29u}) {
+        Lock();
+        chosen._uiChroniclePiece = piece;
+        process->ReceiveSelectChronicleOption(chosen);
+        EXPECT_FALSE(IsLocked());
+    }
+}
+
+TEST_F(GrowthTest, AwakenedNodesStayOpen) {
+    const auto page = std::make_shared<_TextData_Awakening_GroupData>();
+    for (int i = 0; i < 60; ++i) page->_i32List_AwakeIndex_beContained_OnGroup.Add(1000 + i);
+    _TextData_Awakening node;
+    node._i32Index = 2000;
+    TextData_Awakening& table = TextDataHolder::GetTextData_Awakening();
+    table.m_PageGroup_GroupData.Add(4, page);
+    table.m_dicTextData_Awakening.Add(7, &node);
+    auto all = std::make_unique<SP_AllAwakeningData>();
+    all->_awakeningDatas[0]._i32Group = 5; // unknown
+    all->_awakeningDatas[1]._i32Group = all->_awakeningDatas[2]._i32Group = 4;
+    all->_awakeningDatas[1]._ui64BegyengIndex = 1ull << 49;
+    process->ReceiveAllAwakeningData(*all);
+    const auto& states = Game()._dic_AwakeningData;
+    EXPECT_EQ(states.Count(), 50);
+    EXPECT_EQ(states[1049], 1) << "the first page decides";
+
+    SP_TryAwake packet;
+    packet._i32Awakening_NodeIndex = 7;
+    for (const auto& [result, state] : {std::pair(3, 0), {0, 1}, {3, 1}}) {
+        packet._i32Result = result;
+        process->ReceiveTryAwake(packet);
+        EXPECT_EQ(states[2000], state);
+    }
+}
+
+TEST_F(GrowthTest, RelicsUnpackTheirParts) {
+    _TextData_RelicPartsInfo parts[4];
+    TextData_RelicPartsInfo& table = TextDataHolder::GetTextData_RelicPartsInfo();
+    for (int i = 0; i < 4; ++i) {
+        parts[i].iRelicParts_Index = 100 + i;
+        parts[i].iRelic_Index = 1;
+        parts[i].iRelicMaterial_Index = i + 1;
+        table.m_dicTextData_RelicPartsInfo.Add(100 + i, &parts[i]);
+        table.m_dicRelicPartsMapping.Ensure(1).Add(&parts[i]);
+    }
+    auto list = std::make_unique<SP_RELICS_LIST>();
+    list->i32RelicsIndexList[0] = 1;
+    list->i32RelicsIndexList[2] = 2; // past the end of the list
+    list->i64RelicsList[0] = 1 | 2 << 2 | 3 << 4;
+    list->i16ClimaxIndex[1] = 30;
+    list->i16ClimaxIndex[4] = 40; // there is no such part
+    process->ReceiveRelicList(*list);
+    const GameMain& game = Game();
+    EXPECT_EQ(game.dic_Relics.Keys(), List<int>{1});
+    EXPECT_EQ(game.dic_Relics[1], (List<int>{1, 2, 3, 0}));
+    EXPECT_EQ(game.dicRelicParts_HoldData.Count(), 3);
+    EXPECT_EQ(game.dicRelicParts_ClimaxData.Values(), (List<int>{0, 30, 0, 0}));
+
+    SP_RELICS_OPEN open;
+    open.i32RelicsIndex = 103;
+    open.i32RelicsOption = 2;
+    process->ReceiveRelecOpen(open);
+    EXPECT_EQ(game.dic_Relics[1][3], 2);
+    EXPECT_EQ(game.dicRelicParts_HoldData[103]->iRelic_Option, 2);
+
+    SP_GYEONGMAEK_LIST meridians;
+    meridians._i32GyeongMaekList[1] = 15 | 3 << 20 | 1u << 31;
+    process->ReceiveGyeongmaekList(meridians);
+    EXPECT_EQ(game.dic_GyeongMaek[1]->iGyeongMaek_OpenCount, 4);
+    EXPECT_EQ(game.dic_GyeongMaek[1]->iGyeongMaek_ReinCount, 3);
+}
+
+TEST_F(GrowthTest, SoulFiresNeedWhatTheirLevelsBurn) {
+    _TextData_SoulFire levels[6];
+    auto& table = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping;
+    for (int i = 0; i < 6; ++i) {
+        levels[i].iConsumptionAmount = 10 * (i + 1);
+        table.Ensure(1).Add(&levels[i]);
+        table.Ensure(3).Add(&levels[i]);
+    }
+    PlayData& play = *Game()._PlayData;
+    play._SoulFireDetail = 5;
+    SP_SOULFIRE_INFO info;
+    info._i32SoulFireList[0] = 3;
+    info._i32SoulFireList[2] = 5;
+    process->ReceiveSoulFire(info);
+    EXPECT_EQ(play._NeedSoulFire, 30 + 50);
+    SP_SOULFIRE_DETAIL_ONOFF detail;
+    detail._bSoulFireDetailOnOff = 1;
+    process->ReceiveSoulFireDetail(detail);
+    EXPECT_EQ(play._NeedSoulFire, 30);
+
+    SP_SOULFIRE_ENFORCE answer;
+    answer._i32Type = 1;
+    answer._i32SoulFireNumber = 2;
+    answer._i32EnforceNumber = 1;
+    answer._i32EnchantResult = 6;
+    process->ReceiveSoulFireEnchat(answer);
+    EXPECT_EQ(play._SoulFireEnchantInfoList[24], 7);
+    EXPECT_TRUE(Sent().Empty());
+    play._SoulFireOn = true;
+    answer._i32SoulFireNumber = 90;
+    process->ReceiveSoulFireEnchat(answer);
+    EXPECT_EQ(Sent<CP_SOULFIRE_ONOFF>()._i32Type, 0);
+}
+
+TEST_F(GrowthTest, TabletsCountTheirSpareCopies) {
+    _TextData_MapaeInfo good, best;
+    good.iMapae_Index = 3;
+    good.iMapae_Stat = {8};
+    best.iMapae_Rank = 4;
+    TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each = {{1, &good}, {3, &good}, {4, &best}};
+    auto list = std::make_unique<SP_MAPAE_LIST>();
+    list->_mapaeInven[0]._i32Index = list->_mapaeInven[2]._i32Index = 1;
+    list->_mapaeInven[0]._i32Count = 5;
+    list->_mapaeInven[1]._i32Index = 2;
+    list->_mapaeInven[1]._i32Count = 1;
+    list->_mapaeInven[4]._i32Index = 9; // past the end of the list
+    list->_equipSlot[0] = list->_equipSlot[6] = 1;
+    process->ReceivemapaeList(*list);
+    const auto& held = Game().dicMapae_HoldData;
+    const auto spare = [&](int index) { return held[index]->iMapae_RegistCnt; };
+    EXPECT_EQ(held.Keys(), (List<int>{1, 2}));
+    EXPECT_EQ(spare(1), 3);
+
+    SP_MAPAE set;
+    set.i32MapaeIndex = 2;
+    for (int place : {1, 2, 99}) {
+        set.i32MapaeSlotIndex = place;
+        process->ReceiveMapae(set);
+    }
+    EXPECT_EQ(spare(2), 0);
+    EXPECT_EQ(Game().listMapae_RegistData, (List<int>{1, 2, 2, 0, 0, 0, 1, 0}));
+
+    // One copy of the material is gone, and one of a good kind has come; the best kind comes later.
+    SP_MAPAE_EVOLUTION made;
+    made._bEvlolution = true;
+    made._i32NewMapaeIndex = 3;
+    made._stMapaeinfo[0]._i32Index = 1;
+    made._stMapaeinfo[0]._i32Count = 4;
+    process->ReceiveMapaeEvolution(made);
+    EXPECT_EQ(spare(1), 2);
+    EXPECT_EQ(held[3]->iMapae_OptionStat[0], 8);
+    made._i32NewMapaeIndex = 4;
+    process->ReceiveMapaeEvolution(made);
+    EXPECT_FALSE(held.Contains(4));
+
+    SP_MAPAE_AUTO scrapped;
+    scrapped.i32ScrapCount = 60;
+    scrapped.i32MapaeDecompositionIndex[0] = 1;
+    scrapped.i32MapaeDecompositionCount[0] = 3;
+    scrapped.i32MapaeDecompositionIndex[1] = 3;
+    scrapped.i32MapaeDecompositionIndex[3] = 2; // past the end of the list
+    process->ReceiveMapaeAuto(scrapped);
+    EXPECT_EQ(spare(1), 1);
+    EXPECT_EQ(held.Keys(), (List<int>{1, 2}));
+
+    SP_MAPAE_GET gained;
+    gained._i32MapaeDataIndex = 1;
+    gained._i32MapaeCount = 4;
+    process->ReceiveMapaeGet(gained);
+    EXPECT_EQ(spare(1), 2);
+}
+
+TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
+    _TextData_SinSuInfo beast;
+    _TextData_TransformInfo transform;
+    TextData_SinSuInfo& beasts = TextDataHolder::GetTextData_SinSuInfo();
+    for (int index : {12, 15}) {
+        beasts.m_dicTextData_Each_SinSuInfo.Ensure(index).Add(0, &beast);
+        beasts.m_dicTextData_SinSuInfo.Add(index, &beast);
+    }
+    TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Add(30, &transform);
+    _TextData_SinSuCollectionInfo collection;
+    collection.List_SinSuCollectionCondition = {0, 12, 0, 15};
+    TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.Add(1, &collection);
+
+    auto list = std::make_unique<SP_SinSu_List>();
+    SinsuInfo& wire = list->stSinsuList[5];
+    wire.iIndex = 12;
+    wire.iSinsungStat[0] = 3;
+    wire.iSinsungVar[1] = 7;
+    wire.iSinsungStat[2] = wire.iSinsungVar[2] = 4;
+    list->stSinsuAwakenList[5]._i32AwakeStep = 2;
+    list->stTransformList[0].iIndex = list->stTransformList[1].iIndex = 30;
+    process->ReceiveSinsuList(*list);
+    const GameMain& game = Game();
+    EXPECT_EQ(game.dicSinSu_HoldData[12]->dic_SinSungStat.Keys(), List<int>{4}) << "pairs need both numbers";
+    EXPECT_EQ(game.dicSinSu_HoldData[12]->_i32AwakeStep, 2);
+    EXPECT_TRUE(HasLogged("Error Key : 30"));
+    EXPECT_TRUE(game.listSinSu_SuJibAttain.Empty());
+    SP_SinSu gained;
+    gained.iType = 1;
+    for (int index : {99, 15}) {
+        gained.iSinsuIndex = index;
+        process->ReceiveSinsu(gained);
+    }
+    EXPECT_EQ(game.dicSinSu_HoldData.Keys(), (List<int>{12, 15}));
+    EXPECT_EQ(game.listSinSu_SuJibAttain, List<int>{1});
+
+    SP_SinSung_Buyeo engraved;
+    engraved.iType = 3; // a transform's, checked as a beast
+    engraved.iSinsuIndex = 15;
+    engraved.dwSinsungInfo[3] = 6;
+    process->ReceiveSinSungBuyeo(engraved);
+    EXPECT_EQ(game._SinsungSaveData->SinsungType, enum_SinsungType::Transform);
+    EXPECT_EQ(game._SinsungSaveData->dwSinsungInfo[3], 6u);
+    process->ReceiveApplySinSungBuyeo({});
+    EXPECT_EQ(game._SinsungSaveData->iIndex, 0);
+}
+
+TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
+    _TextData_SinSuInfo beast;
+    TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Ensure(12).Add(0, &beast);
+    me->transformInfo = std::make_shared<TransformInfo>();
+    PlayData& play = *Game()._PlayData;
+    SP_SINSUSELECT called;
+    for (int index : {12, 0}) {
+        called._i32UseSinsuId = index;
+        process->_SuhoLock = true;
+        process->ReceiveSinsuSelect(called);
+        EXPECT_FALSE(process->_SuhoLock);
+        EXPECT_EQ(me->Arr_SummonSinSu[0].iSinSuID, index);
+    }
+    EXPECT_EQ(play._LastSuho, 12);
+
+    SP_SinSu_Summon turned;
+    turned.iType = 3;
+    turned.iSelectSinSuID = 30;
+    process->ReceiveSinsuSummon(turned);
+    EXPECT_EQ(me->transformInfo->iTransformID, 30);
+    turned.iType = 4;
+    turned.iResult = 1;
+    process->ReceiveSinsuSummon(turned);
+    EXPECT_EQ(me->transformInfo->iTransformID, 30) << "refused";
+
+    SP_UI_TIME_SETTING time;
+    time._i32Type = 1;
+    time._i32Index = 30;
+    time._dwTime = 5000;
+    process->ReceiveSinSuBuff(time);
+    EXPECT_FLOAT_EQ(play.TransformInfo->_fEndTime - play.TransformInfo->_fStartTime, 5);
+    time._i32Index = 0;
+    process->ReceiveSinSuBuff(time);
+    EXPECT_EQ(me->transformInfo->iTransformID, 0);
+}

@@ -1,0 +1,201 @@
+#include "GameTest.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameOption.h"
+#include "game/Localization.h"
+#include "game/TimeConvert.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_AttackInfo.h"
+#include "tables/combat/TextData_AttackTime.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_CameraAction.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
+#include "tables/combat/TextData_CharacterStatInfo.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+class CombatTablesTest : public GameTest {
+protected:
+    void SetUp() override {
+        GameTest::SetUp();
+        own = SceneObject::Create("Own")->AddComponent<PC>();
+        Game()._FieldObjectManage->myPC = own;
+    }
+    Ref<PC> own;
+};
+
+// A row of timings: all animations alike but one.
+static std::string Timings(int type, int index, const std::string& cell, int other = -1, const char* otherCell = "") {
+    std::string row = fmt::format("{}\t{}", type, index);
+    for (int i = 0; i < 10; i++) row += '\t' + (i == other ? otherCell : cell);
+    return row + '\n';
+}
+
+TEST_F(CombatTablesTest, WhenBlowsLand) {
+    const std::string clock = "0/10,1/10,2/10,3/10,4/10,5/10,6/10,7/10";
+    TextData_AttackTime table;
+    table.ReadTextData("; type\tindex\n" + Timings(1, 5, clock) + Timings(2, 5, clock, 2, "0/0,1/0,1,1,1,1,1") +
+                       Timings(2, 6, clock, 3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2") + Timings(3, 7, clock) +
+                       Timings(1, 5, "x") + "x\t1\n" + Timings(1, 5, clock) + "1\t8\t1/2\n");
+    EXPECT_EQ(table.m_dicTextData_AttackTime_PC.Keys(), List<int>{5});
+    EXPECT_EQ(table.m_dicTextData_AttackTime_NPC.Keys(), List<int>{6});
+    EXPECT_TRUE(HasLogged("타입 2 / 5인덱스의 3공격 모션의 방향이 8개가 아닙니다3 번 째 줄"));
+    EXPECT_TRUE(HasLogged("8 번 째 줄TextData_AttackTimeError _  PC Index 중복 에러  5"));
+
+    using enum CharacterType;
+    const struct {
+        CharacterType type;
+        int index, animation, direction;
+        float timing;
+    } cases[] = {
+        {PC, 5, 0, 0, 0.0001f}, {YOU, 5, 0, 1, 0.7f}, {PC, 5, 9, 7, 0.1f},        {PC, 5, 0, 8, 0.4f},
+        {PC, 5, 0, -1, 0.4f},   {PC, 5, 10, 1, 0.5f}, {PC, 6, 0, 1, 0.5f},        {NPC, 6, 3, 0, 0.5f},
+        {NPC, 6, 3, 7, 0.5f},   {NPC, 6, 4, 7, 0.1f}, {FIELDITEM, 5, 0, 1, 0.5f},
+    };
+    for (const auto& [type, index, animation, direction, timing] : cases)
+        EXPECT_FLOAT_EQ(table.GetAttackTiming(index, type, animation, direction), timing)
+            << index << ' ' << animation << ' ' << direction;
+    Game().gameOption->fAttackTimingValue = -1;
+    EXPECT_FLOAT_EQ(table.GetAttackTiming(5, PC, 0, 1), 0.0001f);
+}
+
+TEST_F(CombatTablesTest, AttacksAndCameraMoves) {
+    TextData_AttackInfo attacks;
+    const std::string rest = "\tArrow\t0.5\t0.25\t0.1\ta\tb\tc\td\te\tf\n";
+    EXPECT_TRUE(attacks.ReadTextData("-1\t1" + rest + "3000000000\t2" + rest + "7\t1" + rest));
+    EXPECT_EQ(attacks._dicTextData_AttackInfo.Keys(), (List<uint32_t>{3'000'000'000, 7}));
+    EXPECT_FALSE(attacks._dicTextData_AttackInfo[3'000'000'000]->_bAttack_Shot);
+    EXPECT_TRUE(attacks._dicTextData_AttackInfo[7]->_bAttack_Shot);
+    EXPECT_EQ(attacks._dicTextData_AttackInfo[7]->_strAttack_ShotEffect, "f");
+
+    TextData_CameraAction moves;
+    const std::string numbers = "\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10\t11\t12";
+    EXPECT_FALSE(moves.ReadTextData("4" + numbers + "\t0.5/0/-1/2\t0\t1\t1\n-1"));
+    EXPECT_EQ(moves.m_dicTextData_CameraAction[4]->fZoom_DetailTime, (List<float>{0.5f, 2}));
+    EXPECT_ANY_THROW(moves.ReadTextData("4" + numbers));
+}
+
+TEST_F(CombatTablesTest, ChangesOfClass) {
+    TextData_ChangeJobInfo table;
+    EXPECT_TRUE(table.ReadTextData("1\t0\t1\t5001/2/3/4/5/6/0/8\t9\t10\t20\n"
+                                   "2\t0\t1\t5001/0/0/0/0/0/0\t9\t1\t2\n"
+                                   "3\t14\n"
+                                   "4\t0\t1\t1/2/3\t9\t1\t2\n"
+                                   "-5\t-1\t1\t1/2/3/4/5/6/7\t9\t1\t2\n"
+                                   "6\t11\t1\t1/2/3/4/5/6/7\t9\t1\t2"));
+    EXPECT_EQ(table.m_dicTextData_ChangeJob.Keys(), (List<int>{1, 2, -5, 6}));
+    EXPECT_EQ(Logged.Count(), 2);
+    EXPECT_EQ(table.m_Type_ChangeJobList[0].Count(), 2);
+    EXPECT_EQ(table.m_dicEquip[5001]->iIndex, 2);
+    EXPECT_EQ(table.m_dicEquip[6]->iBoundValue, 20);
+    EXPECT_FALSE(table.m_dicEquip.Contains(0));
+    EXPECT_EQ(table.m_dicEmblem[7]->iIndex, 6);
+}
+
+TEST_F(CombatTablesTest, Growth) {
+    TextData_ExpInfo levels;
+    EXPECT_FALSE(levels.ReadTextData("1\t60\n-1"));
+    EXPECT_EQ(levels.MaxLevel, 0);
+    EXPECT_TRUE(levels.ReadTextData("1\t60\nx\n2\tx\n3\t5000000000"));
+    EXPECT_EQ(levels.MaxLevel, 3);
+    EXPECT_EQ(levels.m_dicTextData_ExpInfo[3]->iExp_NeedExp, 5'000'000'000u);
+
+    TextData_CharacterStatInfo stats;
+    stats.ReadTextData("1\t2\ta\t1\t0\t0\t0\n2\t1\tb\t1\t0\t0\t0\n1\t2\tc\t1\t0\t2\t8");
+    EXPECT_EQ(stats.m_dicTextData_CharacterStat.Count(), 2);
+    ASSERT_EQ(stats.m_dicStatMapping[2].Count(), 2);
+    EXPECT_EQ(stats.m_dicStatMapping[2][1]->_strName, "c");
+}
+
+TEST_F(CombatTablesTest, WindowsThatNeedALevel) {
+    TextData_LevelLimitInfo limits;
+    limits.ReadTextData("x\t5\tChat\t30\n2\t5\tChat\t1");
+    EXPECT_TRUE(HasLogged("iArrNum : 0"));
+    own->level = 29;
+    EXPECT_TRUE(limits.UILevelLimitCheck(5));
+    EXPECT_FALSE(limits.UILevelLimitCheck(6));
+    own->level = 30;
+    EXPECT_FALSE(limits.UILevelLimitCheck(5));
+}
+
+// --- What the buff bar shows
+
+TEST_F(CombatTablesTest, BuffsOfTheTable) {
+    TextDataHolder::GetTextData_BuffInfo().ReadTextData(
+        "3011\t301\t0\t2\t0\t0\t1\t0\t0\tx\ticon\t20\t9\t0\t0\t0\t0\t0\t0\t0\t0\t6000\t0\t0\t3\t0\t0\n"
+        "4011\t401\t0\t2\t1\t0\t0\t0\t0\tx\ticon\t20\t9\t0\t0\t0\t0\t0\t0\t0\t0\t6000\t0\t0\t3\t0\t0");
+    const std::string poison = Localization::Translate("TextData.BuffInfo.BuffName.301");
+    const std::string incense = Localization::Translate("TextData.BuffInfo.BuffName.401");
+    const struct {
+        int index;
+        std::string name;
+        enum_SmallBuffType type;
+        bool isSkill, isCleansed;
+    } cases[] = {{3011, poison + " Lv.2", enum_SmallBuffType::PK_GwangSal_Debuff, false, true},
+                 {4011, incense, enum_SmallBuffType::Buff, false, false},
+                 {9, "", enum_SmallBuffType::Buff, true, false}};
+    for (const auto& [index, name, type, isSkill, isCleansed] : cases) {
+        csBuff_ApplyInfo buff;
+        buff._i32BuffIndex = index;
+        EXPECT_EQ(buff.GetNameAndLevel(), name);
+        EXPECT_EQ(buff.BuffType(), type) << index;
+        EXPECT_EQ(buff.IsSkillBuff(), isSkill) << index;
+        EXPECT_EQ(buff.CleanDebuffCheck(3), isCleansed) << index;
+        EXPECT_FALSE(buff.CleanDebuffCheck(2));
+        EXPECT_FALSE(buff.bHasBuff());
+    }
+    auto held = std::make_shared<csBuff_ApplyInfo>();
+    held->_i32BuffIndex = 3011;
+    own->dicApplyBuff.Add(3011, held);
+    EXPECT_TRUE(held->bHasBuff());
+}
+
+TEST_F(CombatTablesTest, TimeOfBuffs) {
+    const float now = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+    const struct {
+        float start, end, gone;
+        const char* left;
+    } cases[] = {{now, now, 0, "00:00:00"},
+                 {now + 10, now + 20.5f, 0, "00:00:20"},
+                 {now - 30, now + 10.5f, 30 / 40.5f, "00:00:10"},
+                 {now - 20, now - 10, 1, "-"},
+                 {now, now + 2 * 86400 + 3 * 3600 + 240.5f, 0, "02:03:04:00"}};
+    for (const auto& [start, end, gone, left] : cases) {
+        csBuff_ApplyInfo buff;
+        buff._fStartTime = start;
+        buff._fEndTime = end;
+        EXPECT_NEAR(buff.fNomarized_RemainTime(), gone, 0.01) << left;
+        EXPECT_EQ(buff.GetText_Time(), left);
+    }
+    EXPECT_FALSE(csBuff_Villain().bHasBuff());
+    csBuff_Villain villain;
+    villain._i32Index = 2;
+    EXPECT_TRUE(Contains(villain.GetExplain(), "\n"));
+}
+
+TEST_F(CombatTablesTest, StatsOfABeast) {
+    _TextData_SinSuInfo row;
+    row.strSinSu_Name = "백호";
+    row.iSinSu_Class = 2;
+    row.List_SinSuEff = {{5, 10}, {3, 1}, {5, 20}, {0, 0}, {4, 1}};
+    auto& beasts = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo;
+    beasts.Set(900, &row);
+    csSinsu_ApplyInfo beast;
+    EXPECT_EQ(beast.Get_BuffEffect(), "");
+    beast._i32SinsuIndex = 900;
+    EXPECT_EQ(beast.GetNameAndLevel(), "<color=#00B050>백호</color>");
+    auto line = [](int stat, int value) { return TextData_ItemInfo::GetStatData(stat, value); };
+    EXPECT_EQ(beast.Get_BuffEffect(), line(3, 1) + '\n' + line(5, 30));
+    auto held = std::make_shared<SinSuData>();
+    held->dic_SinSungStat.Add(5, 100);
+    Game().dicSinSu_HoldData.Add(900, held);
+    EXPECT_EQ(beast.Get_BuffEffect(), line(3, 1) + '\n' + line(5, 130));
+    beasts.Remove(900);
+}

@@ -1,0 +1,360 @@
+#include "net/ConnectedTest.h"
+
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameOption.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "protocol/Items.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_BaseScreenMenu.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/widgets/CoolTimeCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/SimpleStatInfo.h"
+#include "world/ModelSocket.h"
+#include "world/NPC.h"
+
+namespace {
+class MainScreenTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        Templates::ReadFolder("content/layout");
+        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
+        App::RunFrame(0);
+        UIManager::instance = nullptr;
+        canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
+        Game().gameOption = std::make_shared<GameOption>();
+        Game().UIManager_ = windows = Templates::Make<UIManager>("UIManager", &canvas->Object());
+        windows->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
+        App::RunFrame(0);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
+        TextDataHolder::GetTextData_SKillInfo() = {};
+        TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Clear();
+        ConnectedTest::TearDown();
+    }
+    static Vector2 MiddleOf(const SceneObject& object) {
+        auto corners = object.Rectangle()->WorldCorners();
+        return ((corners[0] + corners[2]) / 2).XY();
+    }
+    // Presses what the player sees; false when something else lies over it.
+    static bool Tap(const Ref<SceneObject>& object) {
+        const Vector2 middle = MiddleOf(*object);
+        const Ref<SceneObject> top = Pointer::TopUnder(middle);
+        if (!top || !top->IsChildOf(*object)) return false;
+        Input::Tap(middle);
+        App::RunFrames(3);
+        return true;
+    }
+    std::shared_ptr<ItemLiveData_New> Give(uint64_t unique, int index, int count = 1) {
+        auto item = std::make_shared<ItemLiveData_New>();
+        item->unique = unique;
+        item->index = index;
+        item->qtx = count;
+        Game().inventoryItems_New.Set(unique, item);
+        return item;
+    }
+    _TextData_ItemInfo_New& Row(int index, ItemDetailType kind) {
+        _TextData_ItemInfo_New& row = rows.emplace_back();
+        row.iItem_Index = index;
+        row.iItem_DetailType = static_cast<int>(kind);
+        row.strItem_Sprite = "ITEM" + std::to_string(index);
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(index, &row);
+        return row;
+    }
+
+    Ref<Canvas> canvas;
+    Ref<UIManager> windows;
+    Ref<BaseScreenUI> screen;
+    std::deque<_TextData_ItemInfo_New> rows;
+};
+} // namespace
+
+// On a wide phone and on a tablet nothing lies over what the player presses.
+TEST_F(MainScreenTest, EveryControlCanBeReached) {
+    const char* const names[] = {"CharInfoBtn",         "Button_Menu", "Button_MiniMap", "Button_Pk",   "Button_Chat",
+                                 "Button_Type2_PickUp", "Toggle_Auto", "Toggle_Attack",  "QuickSlotBtn"};
+    for (const Vector2& size : {Vector2{1920, 1080}, Vector2{2400, 1080}, Vector2{1440, 1080}}) {
+        Input::SetScreenSize(size);
+        Canvas::ForceUpdate();
+        App::RunFrame(0);
+        std::vector<Ref<SceneObject>> controls;
+        for (const char* name : names) controls.push_back(screen->Object().FindBelow(name));
+        for (int shown : {1, 2, 3, 8, 9, 10, 11})
+            controls.emplace_back(&screen->QuickSlotUIContainer_->QuickSlotBtn[shown]->Object());
+        for (const Ref<SceneObject>& control : controls) {
+            ASSERT_TRUE(control);
+            const Ref<SceneObject> top = Pointer::TopUnder(MiddleOf(*control));
+            EXPECT_TRUE(top && top->IsChildOf(*control))
+                << control->Name() << " at " << size.X << " lies under " << (top ? top->Name() : "nothing");
+        }
+    }
+}
+
+TEST_F(MainScreenTest, MoneyPlacesTakeOnlyTheirCurrencies) {
+    using enum enum_CostType;
+    Game().money = 1234567;
+    Game().rubies = 40;
+    Game().freeDia = 2;
+    Game().mileage = 77;
+    Game().skillExp = 9;
+    const struct {
+        enum_CostType Right, Left;
+        const char *RightText, *LeftText, *LeftIcon;
+    } cases[] = {{Coin, TotalDia, "1,234,567", "42", "Goods_04"},
+                 {Silver, Coin, "1,234,567", "1,234,567", "Goods_00"},
+                 {Coin, Mileage, "1,234,567", "40", "Goods_02"},
+                 {SkillExp, Mileage, "9", "77", "Mileage"}};
+    for (const auto& one : cases) {
+        screen->SetShowCoin(one.Right, one.Left);
+        EXPECT_EQ(screen->Text_RightCoin->GetText(), one.RightText);
+        EXPECT_EQ(screen->Text_LeftCoin->GetText(), one.LeftText);
+        EXPECT_EQ(screen->CurrentRightCoinType(), one.Right);
+    }
+    // Gains of neighbouring frames are one.
+    screen->SetShowCoin(Coin, TotalDia);
+    for (int gain : {5, 6, 7}) {
+        App::RunFrame(0.02);
+        screen->MoneyChanged(gain);
+    }
+    EXPECT_EQ(screen->Text_MoneyPlus_Anim->GetText(), "18");
+    App::RunFrames(4, 0.02);
+    screen->MoneyChanged(3);
+    EXPECT_EQ(screen->Text_MoneyPlus_Anim->GetText(), "3");
+}
+
+TEST_F(MainScreenTest, PotionsAreRegisteredOrDrunkAutomatically) {
+    for (int potion : {100, 101}) {
+        _TextData_ItemInfo_New& row = Row(potion, ItemDetailType::HEALTHPOTION);
+        row.iItem_ShareReuseTime = potion;
+        row.iItem_ReuseTime = 5000;
+    }
+    Give(1, 100, 30);
+    Give(2, 100, 7);
+    screen->SetMainPotionCnt();
+    EXPECT_FALSE(screen->Image_HpPotion->Object().ActiveSelf());
+    Game().mainHpIndex = 100;
+    screen->SetMainPotionCnt();
+    EXPECT_TRUE(screen->Image_HpPotion->Object().ActiveSelf());
+    EXPECT_EQ(screen->Text_HpPotion->GetText(), "7");
+
+    Give(3, 101);
+    Sent().Clear();
+    screen->SetMainPotionState(3);
+    screen->ClickHpPotion();
+    EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, 101);
+    screen->SetMainPotionState(0);
+    screen->ClickHpPotion();
+    EXPECT_EQ(Game().uSettings[0], 1u << 3);
+    EXPECT_TRUE(screen->objHPAutoEff->ActiveSelf());
+    screen->ClickHpPotion();
+    EXPECT_EQ(Game().uSettings[0], 0u);
+    EXPECT_FALSE(screen->objHPAutoEff->ActiveSelf());
+
+    // Potions of another group don't make this one wait.
+    const Ref<Image>& cool = screen->Image_HpCool->Image_Cool;
+    screen->UseHpPotion(101);
+    App::RunFrames(2);
+    EXPECT_FALSE(cool->Object().ActiveSelf());
+    screen->UseHpPotion(100);
+    App::RunFrames(2);
+    EXPECT_TRUE(cool->Object().ActiveSelf());
+}
+
+TEST_F(MainScreenTest, AShieldNeverOverflowsTheBarOfLife) {
+    Game()._PlayData->_Stat._i64Hp = 1000;
+    me->Fill_Hp = SceneObject::Create("Hp")->AddComponent<Image>(); // the same over the head
+    me->Fill_Shield = SceneObject::Create("Shield")->AddComponent<Image>();
+    me->_Rect_Shield = RectTransform::Create("Shield");
+    const struct {
+        int64_t Hp, Shield;
+        float Bar, End;
+    } cases[] = {{800, 400, 0.8f / 1.2f, 1}, {500, 200, 0.5f, 0.7f}, {290, 0, 0.29f, 0.29f}};
+    for (const auto& one : cases) {
+        me->currentHP = one.Hp;
+        me->currentShield = one.Shield;
+        screen->simpleStatInfo->SetHp();
+        EXPECT_NEAR(screen->simpleStatInfo->Hp_Fill->Value(), one.Bar, 1e-5);
+        EXPECT_NEAR(screen->simpleStatInfo->_Rect_Shield->AnchorMax().X, one.End, 1e-5);
+        EXPECT_EQ(screen->simpleStatInfo->Shield_Fill->Object().ActiveSelf(), one.Shield > 0);
+    }
+}
+
+// The server takes the character offline; should it not, the screen opens again.
+TEST_F(MainScreenTest, TheWayOfflineNeverLocksThePlayerOutForGood) {
+    Game().playerControl->targetclickable = SceneObject::Create("Trainer")->AddComponent<PC>();
+    screen->Offline_ConfirmRecive(true);
+    App::RunFrames(50, 0.1);
+    EXPECT_TRUE(windows->TransparentScreen->ActiveSelf());
+    App::RunFrames(150, 0.1);
+    EXPECT_FALSE(windows->TransparentScreen->ActiveSelf());
+    EXPECT_FALSE(screen->IsDelayed("OfflineTimeProcess"));
+}
+
+TEST_F(MainScreenTest, WindowsOpenFromTheLevelOfTheirTable) {
+    TextDataHolder::GetTextData_LevelLimitInfo().ReadTextData("1\t52\tDungeon\t30\nx\t41\tClan\t10\n2\t52\tTwice\t5\n");
+    const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
+    me->level = 29;
+    EXPECT_TRUE(limits.UILevelLimitCheck(52));
+    EXPECT_FALSE(limits.UILevelLimitCheck(4));
+    me->level = 30;
+    EXPECT_FALSE(limits.UILevelLimitCheck(52));
+    EXPECT_EQ(limits.Dic_Resources.Get(41), 10);
+}
+
+TEST_F(MainScreenTest, TheDeviceKeepsWhatIsHunted) {
+    List<int> hunted;
+    Preferences().SetText("TargetHuntNPCIndexs", "5/x/7");
+    screen->TargetHunt_PlayerPrefs_Load(hunted);
+    EXPECT_EQ(hunted, (List<int>{5, 7}));
+    for (int index : {0, 7, 8, 9, 10, 11}) screen->TargetHunt_PlayerPrefs_UpdateIndex(hunted, index, true);
+    screen->TargetHunt_PlayerPrefs_UpdateIndex(hunted, 5, false);
+    EXPECT_EQ(Preferences().GetText("TargetHuntNPCIndexs"), "7/8/9/10");
+}
+
+// Each half of the shortcuts shows four places; only those wait visibly.
+TEST_F(MainScreenTest, ShortcutsShowHowLongTheyWait) {
+    _TextData_SKillInfo_New skill;
+    skill.iSkill_Index = 900;
+    skill.iSkill_Level = 1;
+    skill.Skill_Own_CoolTime = 4000;
+    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Set(900, {{1, &skill}});
+    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Set(900, 1);
+    auto held = std::make_shared<SkillData>();
+    held->iSkillIndex = 900;
+    held->iSkillLevel = 1;
+    held->fEndTime_OwnCool = Clock::RealTime() + 2;
+    Game().holdSkill.Set(900, held);
+    for (int place : {0, 4, 8}) {
+        auto info = std::make_shared<QuickSlot_Info>();
+        info->iType = 2;
+        info->iIndex = 900;
+        Game().quickSlotItem.Set(place, info);
+    }
+    QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
+    ASSERT_EQ(bar.QuickSlotBtn.Count(), 16);
+    bar.SetSlot();
+    App::RunFrames(35, 0.02);
+    for (int place : {0, 8}) {
+        EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 1.3f / 4, 0.02f) << place;
+        EXPECT_EQ(bar.QuickSlotBtn[place]->_Text_Time->GetText(), "1") << place;
+    }
+    EXPECT_EQ(bar.QuickSlotBtn[4]->Image_OwnCool->FillAmount(), 0);
+    App::RunFrames(100, 0.02);
+    EXPECT_EQ(bar.QuickSlotBtn[0]->_Text_Time->GetText(), "");
+
+    screen->OnSkillRemove(900, 0);
+    EXPECT_EQ(Game().quickSlotItem[0]->iType, 0);
+    EXPECT_EQ(bar.QuickSlotBtn[0]->SkillIndex, 0);
+}
+
+TEST_F(MainScreenTest, ItemsAreWornUsedOrRefused) {
+    me->_Job = JOB_TYPE::SWORDMAN;
+    auto row = [&](int index, ItemDetailType kind, int equipType, int place) {
+        _TextData_ItemInfo_New& made = Row(index, kind);
+        made.iItem_EquipType = equipType;
+        made.iItem_EquipLoc = place;
+        made.iItem_Job = -1;
+        made.iItem_BaseType = 3;
+    };
+    row(10, ItemDetailType::SWORD, 0, 4);
+    row(11, ItemDetailType::SWORD, 0, 4);
+    row(12, ItemDetailType::CSCoupon_Sinsu, 1, 0);
+    row(13, ItemDetailType::JobChanger, 1, 0);
+    for (int index : {10, 11, 12, 13}) Give(index, index);
+    Game().equipedItem.Set(10, ItemEquipPos_New{4});
+
+    // Another sword first takes off the one that is worn.
+    Sent().Clear();
+    screen->EquipAndUse(11);
+    ASSERT_EQ(Sent().Count(), 2);
+    EXPECT_EQ(reinterpret_cast<const CP_Dequip&>(Sent()[0][0]).u64ItemUnique, 10u);
+    EXPECT_EQ(reinterpret_cast<const CP_Equip&>(Sent()[1][0]).u64ItemUnique, 11u);
+    EXPECT_TRUE(screen->isChangeEquipment);
+    Sent().Clear();
+    screen->EquipAndUse(10);
+    EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, 10u);
+    screen->EquipAndUse(12);
+    EXPECT_EQ(Sent<CP_USE_CS_COUPON>()._i32Type, 5);
+    // Outside of a village the class stays as it is.
+    screen->EquipAndUse(13);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(windows->CheckUIActive(enum_UICon::UICon_JobChange));
+}
+
+TEST_F(MainScreenTest, APlaceWhoseStackIsUsedUpGoesOnWithTheNextOnce) {
+    Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = 1;
+    Give(5, 20, 3);
+    auto info = std::make_shared<QuickSlot_Info>();
+    info->iType = 1;
+    info->iIndex = 20;
+    info->dwItem_Unique = 4; // gone
+    Game().quickSlotItem.Set(2, info);
+    Sent().Clear();
+    for (int i = 0; i < 3; ++i) screen->QuickSlotUIContainer_->SetSlot();
+    const CP_QuickSlot asked = Sent<CP_QuickSlot>();
+    EXPECT_EQ(asked.SlotNum, 2);
+    EXPECT_EQ(asked.u64ItemUnique, 5u);
+
+    SP_QuickSlot answer;
+    answer.type = asked.type;
+    answer.Index = asked.Index;
+    answer.SlotNum = asked.SlotNum;
+    answer.u64ItemUnique = asked.u64ItemUnique;
+    screen->QuickSlotUIContainer_->RegistResult(answer);
+    App::RunFrames(3);
+    EXPECT_EQ(info->dwItem_Unique, 5u);
+    screen->QuickSlotUIContainer_->SetSlot();
+    EXPECT_EQ(screen->QuickSlotUIContainer_->QuickSlotBtn[2]->ItemUnique, 5u);
+}
+
+// A press may replace the attack skill that waits for the next blow; automatic casting waits its turn.
+TEST_F(MainScreenTest, AutomaticCastingNeverPushesAhead) {
+    _TextData_SKillInfo_New blow;
+    blow.iSkill_Index = 901;
+    blow.iSkill_Level = 1;
+    blow.iSkill_Target = 1;
+    blow.iSkill_Job = -1;
+    blow._SkillDetailType = SkillType_New::Attack;
+    Game().inventoryLimitWeight = Game().inventoryCnt = 100;
+    me->job = PCJob::SwordsMan;
+    TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    skills.m_dicTextData_SKillInfo_New.Set(901, {{1, &blow}});
+    skills.m_dicTextData_SKillInfo_FirstLevel.Set(901, 1);
+    auto held = std::make_shared<SkillData>();
+    held->iSkillIndex = 901;
+    held->iSkillLevel = 1;
+    Game().holdSkill.Set(901, held);
+    QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
+    bar.QuickSlotBtn[8]->SkillIndex = 901;
+    auto other = SceneObject::Create("Other")->AddComponent<NPC>();
+    other->myType = CharacterType::NPC;
+    other->unique = 9;
+    other->_ModelSocket = other->Object().AddComponent<ModelSocket>();
+    Game()._FieldObjectManage->liveFieldDic.Set(9, other);
+    Game().playerControl->targetclickable = other;
+
+    Game().i32_ToBeUsedAtkSID = 5;
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], false);
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], true);
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 901);
+    Game().i32_ToBeUsedAtkSID = 5;
+    held->fEndTime_OwnCool = Clock::RealTime() + 10;
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], true);
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
+}

@@ -1,0 +1,75 @@
+// The base of tests of item widgets and windows: the project's tables and texts, a screen with the window manager, and a
+// bag with some things in it.
+#pragma once
+
+#include "net/ConnectedTest.h"
+
+#include "engine/Assets.h"
+#include "engine/Files.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "game/GameOption.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "tables/DataHolder.h"
+#include "tables/TableReader.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+#include <filesystem>
+
+class ItemWindowsTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        Templates::ReadFolder("content/layout");
+        for (const auto& file : std::filesystem::directory_iterator("content/tables"))
+            if (file.path().extension() == ".txt")
+                TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
+        PackWriter anySprite; // drawn for its name
+        anySprite.Add("*", Sprite::PackType, Sprite{}.ToPack());
+        auto atlas = std::make_shared<SpriteAtlas>("any", ContentPack::OpenBytes(anySprite.Bytes()));
+        DataHolder& data = DataHolder::Instance();
+        data.BundleUIAtlas = data.BundleIconAtlas = data.BundleSkill = atlas;
+
+        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
+        App::RunFrame(0);
+        UIManager::instance = nullptr;
+        canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        Game().gameOption = std::make_shared<GameOption>();
+        if (!Game()._PlayData) Game()._PlayData = std::make_shared<PlayData>();
+        Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
+        me->level = 5;
+        me->job = PCJob::SwordsMan;
+    }
+    void TearDown() override {
+        DataHolder& data = DataHolder::Instance();
+        data.BundleUIAtlas = data.BundleIconAtlas = data.BundleSkill = nullptr;
+        ConnectedTest::TearDown();
+    }
+
+    // Puts something into the bag.
+    std::shared_ptr<ItemLiveData_New> Own(int index, int step = 0, int count = 1) {
+        auto item = std::make_shared<ItemLiveData_New>();
+        item->index = index;
+        item->unique = ++lastUnique;
+        item->qtx = count;
+        item->reinforcement = step;
+        Game().inventoryItems_New.Add(item->unique, item);
+        return item;
+    }
+    void Wear(const std::shared_ptr<ItemLiveData_New>& item, ItemEquipPos_New place) {
+        Game().equipedItem.Set(item->unique, place);
+        Game().equipedSet_New.Ensure(Game().applyingItemSet).Set(item->unique, place);
+    }
+    static _TextData_ItemInfo_New& Row(int index) {
+        return *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[index];
+    }
+
+    Ref<SceneObject> canvas;
+    Ref<UIManager> manager;
+    uint64_t lastUnique = 100;
+};
