@@ -90,6 +90,8 @@ enum class PropKind {
     Cavern
 };
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {});
+// The light of what shines by itself.
+std::optional<Color> ShineOf(PropKind kind, int variant);
 
 // An item lying on the ground, under the sprite of its icon, with a glow in the colour of its grade.
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,

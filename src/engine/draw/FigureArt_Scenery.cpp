@@ -134,8 +134,11 @@ void Brazier(ArtPen& pen) {
     pen.FillDown(Hex(0xFFE89A), Hex(0xFFFFF0));
 }
 
+Color GlassOf(int variant) {
+    return variant % 3 == 0 ? Hex(0xB08CF0) : variant % 3 == 1 ? Hex(0x6FC8E8) : Hex(0x8CE0B0);
+}
 void Crystal(ArtPen& pen, int variant) {
-    const Color glass = variant % 3 == 0 ? Hex(0xB08CF0) : variant % 3 == 1 ? Hex(0x6FC8E8) : Hex(0x8CE0B0);
+    const Color glass = GlassOf(variant);
     pen.Glow(0, -22, 48, glass.WithAlpha(0.6f));
     for (const auto& [x, width, height, lean] :
          {std::array{-15.f, 8.f, 30.f, -9.f}, {14.f, 8.f, 36.f, 8.f}, {0.f, 10.f, 56.f, 2.f}}) {
@@ -339,5 +342,15 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
     case PropKind::Signpost: Signpost(pen); return true;
     case PropKind::Log: Log(pen); return true;
     default: return false;
+    }
+}
+
+std::optional<Color> ShineOf(PropKind kind, int variant) {
+    switch (kind) {
+    case PropKind::Brazier: return Hex(0xFFC890, 0.95f);
+    case PropKind::Lantern: return Hex(0xFFDCA0, 0.8f);
+    case PropKind::Crystal: return GlassOf(variant & 7).WithAlpha(0.4f);
+    case PropKind::Warp: return Hex(0xC8E8FF, 0.7f);
+    default: return std::nullopt;
     }
 }

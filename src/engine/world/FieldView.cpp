@@ -11,9 +11,12 @@
 #include "engine/world/Figure.h"
 #include "engine/world/GroundLook.h"
 #include "engine/world/GroundPainter.h"
+#include "engine/world/Light.h"
 #include "engine/world/Lines.h"
 #include "engine/world/ParticleSystem.h"
+#include "engine/world/PostProcessing.h"
 #include "engine/world/Renderer.h"
+#include "engine/world/ScreenEffects.h"
 #include "engine/world/Shown.h"
 
 namespace {
@@ -61,7 +64,7 @@ public:
     GroundPainter& ground;
     Vector2 size;
     Camera::View view;
-    std::vector<Thing> things;
+    static inline std::vector<Thing> things; // in sight; the list is used again for each frame
 };
 
 void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
@@ -99,6 +102,34 @@ void DrawSprite(const Frame& frame, const SpriteRenderer& sprite, const Thing& t
     frame.painter.Restore();
 }
 
+// Lights, and what shines by itself.
+void DrawLight(const Frame& frame) {
+    Color sky;
+    for (const Light* each : Shown<Light>::All())
+        if (each->Shape == Light::Kind::Sun) sky = each->Tint;
+    if (sky.R >= 1 && sky.G >= 1 && sky.B >= 1) return;
+    static std::vector<ScreenEffects::Glow> glows;
+    glows.clear();
+    for (const Light* each : Shown<Light>::All()) {
+        float distance = 0;
+        if (each->Shape == Light::Kind::Sun) continue;
+        if (std::optional<Vector2> at = frame.See(each->Object().Position(), 1000, distance))
+            glows.push_back(
+                {*at, each->Range * frame.PixelsAt(distance), each->Tint.WithAlpha(Clamp01(each->Intensity))});
+    }
+    for (const Thing& thing : frame.things) {
+        const float unit = frame.PixelsAt(thing.Distance);
+        if (thing.Is == Thing::Particles) {
+            const auto& particles = *static_cast<const ParticleSystem*>(thing.Of);
+            glows.push_back({thing.At, (2 + particles.StartSize) * unit, particles.StartColor.WithAlpha(0.7f)});
+        } else if (thing.Is == Thing::Prop) {
+            if (std::optional<Color> shine = ShineOf(*static_cast<const PropKind*>(thing.Of), thing.Variant))
+                glows.push_back({thing.At - Vector2(0, unit * 0.8f), 7 * unit, *shine});
+        }
+    }
+    ScreenEffects::Shade(frame.painter, sky, glows);
+}
+
 GroundPainter& Ground() {
     static GroundPainter ground;
     return ground;
@@ -120,9 +151,9 @@ void FieldView::Draw(Painter& painter) {
     ground.Begin(*camera, painter.Width(), painter.Height());
     ground.Draw(painter);
 
-    static std::vector<Thing> things;
-    things.clear();
     Frame frame(painter, *camera, ground);
+    std::vector<Thing>& things = frame.things;
+    things.clear();
     float figure = ground.PixelsPerUnit() * figureUnits; // the height of a person
     auto add = [&](Thing::Kind kind, const void* of, const Vector3& position, float margin, int variant = 0) {
         float distance = 0;
@@ -143,8 +174,7 @@ void FieldView::Draw(Painter& painter) {
         if (each->kind != Figure::Kind::Mount && each->Tint.A > 0 && isSeen(*each))
             add(Thing::Figure, each, each->Object().Position(), figure * 2);
     for (const ParticleSystem* each : Shown<ParticleSystem>::All())
-        if (isSeen(*each) && each->IsAlive(false))
-            add(Thing::Particles, each, each->Object().Position(), figure * 2);
+        if (isSeen(*each) && each->IsAlive(false)) add(Thing::Particles, each, each->Object().Position(), figure * 2);
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
         if (isSeen(*each) && !each->Sprite.empty()) add(Thing::Sprite, each, each->Object().Position(), figure * 2);
     for (const LineRenderer* each : Shown<LineRenderer>::All())
@@ -208,6 +238,10 @@ void FieldView::Draw(Painter& painter) {
         }
         }
     }
+
+    DrawLight(frame);
+    if (const Ref<PostProcessing> effects = camera->GetComponent<PostProcessing>(); effects && effects->Profile)
+        ScreenEffects::Apply(painter, *effects->Profile);
 
     TextStyle style;
     style.Size = std::max(12.f, std::round(frame.size.Y / 48));
