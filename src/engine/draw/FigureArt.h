@@ -89,7 +89,9 @@ enum class PropKind {
     Log,
     Cavern
 };
-void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {});
+// With snow it lies on everything that faces up.
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
+              bool hasSnow = false);
 // The light of what shines by itself.
 std::optional<Color> ShineOf(PropKind kind, int variant);
 

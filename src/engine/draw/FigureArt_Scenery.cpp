@@ -3,6 +3,8 @@
 #include "engine/draw/FigureArt_Parts.h"
 #include "engine/draw/SpriteArt_Parts.h"
 
+#include <cairo.h>
+
 namespace {
 struct Point {
     float X, Y;
@@ -343,6 +345,27 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
     case PropKind::Log: Log(pen); return true;
     default: return false;
     }
+}
+
+void AddSnow(ArtPen& pen, float depth) {
+    cairo_surface_t* surface = cairo_get_target(pen.Target());
+    cairo_surface_flush(surface);
+    const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
+    const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;
+    auto* pixels = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
+    for (int x = 0; x < width; ++x) {
+        const float along = static_cast<float>(x) / std::max(depth, 1.f);
+        const int thick =
+            static_cast<int>(depth * (1 + 0.35f * std::sin(along * 2.1f) + 0.2f * std::sin(along * 4.7f)));
+        const int line = static_cast<int>(depth * 0.2f); // stays above the snow
+        int below = height;                              // pixels since the open sky
+        for (int y = 0; y < height; ++y) {
+            uint32_t& pixel = pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+            below = pixel >> 24 < 250 ? 0 : below + 1;
+            if (below > line && below <= thick) pixel = below < thick - line ? 0xFFF4F8FCu : 0xFFC4D4E4u;
+        }
+    }
+    cairo_surface_mark_dirty(surface);
 }
 
 std::optional<Color> ShineOf(PropKind kind, int variant) {

@@ -123,7 +123,7 @@ void DrawLight(const Frame& frame) {
             const auto& particles = *static_cast<const ParticleSystem*>(thing.Of);
             glows.push_back({thing.At, (2 + particles.StartSize) * unit, particles.StartColor.WithAlpha(0.7f)});
         } else if (thing.Is == Thing::Prop) {
-            if (std::optional<Color> shine = ShineOf(*static_cast<const PropKind*>(thing.Of), thing.Variant))
+            if (std::optional<Color> shine = ShineOf(*static_cast<const GroundLook*>(thing.Of)->Prop, thing.Variant))
                 glows.push_back({thing.At - Vector2(0, unit * 0.8f), 7 * unit, *shine});
         }
     }
@@ -167,8 +167,7 @@ void FieldView::Draw(Painter& painter) {
         for (int x = area.Left; x <= area.Right; ++x) {
             GroundPainter::Spot spot = ground.At(x, y);
             const GroundLook& look = GroundLook::Of(spot.Look);
-            if (spot.IsThere && look.Prop)
-                add(Thing::Prop, &*look.Prop, ground.CellCenter(x, y), figure * 4, x * 31 + y);
+            if (spot.IsThere && look.Prop) add(Thing::Prop, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
         }
     for (Figure* each : Shown<Figure>::All())
         if (each->kind != Figure::Kind::Mount && each->Tint.A > 0 && isSeen(*each))
@@ -213,10 +212,13 @@ void FieldView::Draw(Painter& painter) {
             DrawFigure(painter, look, thing.At, facing, now.Pose, now.Phase, scale, each.Tint);
             break;
         }
-        case Thing::Prop:
+        case Thing::Prop: {
+            const auto& look = *static_cast<const GroundLook*>(thing.Of);
             ++counts.Props;
-            DrawProp(painter, *static_cast<const PropKind*>(thing.Of), thing.Variant, thing.At, thing.Scale);
+            DrawProp(painter, *look.Prop, thing.Variant, thing.At, thing.Scale, Color::White,
+                     look.Ground == GroundKind::Snow);
             break;
+        }
         case Thing::Particles:
             ++counts.Effects;
             DrawParticles(frame, *static_cast<const ParticleSystem*>(thing.Of), thing);
