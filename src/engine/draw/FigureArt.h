@@ -92,6 +92,8 @@ enum class PropKind {
 // With snow it lies on everything that faces up.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
               bool hasSnow = false);
+// Half the width and the height of what hides others; none for low and open things.
+Vector2 CoverOf(PropKind kind);
 // The light of what shines by itself.
 std::optional<Color> ShineOf(PropKind kind, int variant);
 

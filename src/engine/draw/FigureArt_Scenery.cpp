@@ -368,6 +368,22 @@ void AddSnow(ArtPen& pen, float depth) {
     cairo_surface_mark_dirty(surface);
 }
 
+Vector2 CoverOf(PropKind kind) {
+    switch (kind) {
+    case PropKind::Pine:
+    case PropKind::Tree:
+    case PropKind::BlossomTree: return {58, 165};
+    case PropKind::Bamboo: return {48, 170};
+    case PropKind::House: return {170, 190};
+    case PropKind::Pavilion: return {150, 260};
+    case PropKind::Tower: return {125, 420};
+    case PropKind::Cliff: return {52, 105};
+    case PropKind::Tent: return {60, 85};
+    case PropKind::Pagoda: return {34, 120};
+    default: return {};
+    }
+}
+
 std::optional<Color> ShineOf(PropKind kind, int variant) {
     switch (kind) {
     case PropKind::Brazier: return Hex(0xFFC890, 0.95f);

@@ -130,6 +130,17 @@ void DrawLight(const Frame& frame) {
     ScreenEffects::Shade(frame.painter, sky, glows);
 }
 
+// How much of a thing is seen: less the further it covers the subject, who stands there and so far away.
+float SightOf(const Thing& thing, PropKind kind, Vector2 subject, float distance) {
+    const Vector2 cover = CoverOf(kind) * thing.Scale;
+    if (cover.X <= 0 || thing.Distance >= distance) return 1;
+    const float across = std::abs(thing.At.X - subject.X) / cover.X, up = thing.At.Y - subject.Y;
+    if (up < 0 || up > cover.Y || across >= 1) return 1;
+    constexpr float least = 0.4f, rim = 0.25f; // over which it becomes whole again
+    const float inside = std::min({(1 - across) / rim, (1 - up / cover.Y) / rim, up / cover.Y / rim * 2, 1.f});
+    return Lerp(1, least, inside);
+}
+
 GroundPainter& Ground() {
     static GroundPainter ground;
     return ground;
@@ -183,6 +194,11 @@ void FieldView::Draw(Painter& painter) {
     std::stable_sort(things.begin(), things.end(),
                      [](const Thing& a, const Thing& b) { return a.Distance > b.Distance; });
 
+    // The middle of the subject's body.
+    float subjectDistance = 0;
+    const Vector2 subject =
+        camera->Subject ? frame.See(camera->Subject->Position(), 0, subjectDistance).value_or(Vector2()) : Vector2();
+
     // Directions on the ground, as the camera sees them.
     Quaternion turn = camera->Object().Rotation();
     Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
@@ -215,7 +231,8 @@ void FieldView::Draw(Painter& painter) {
         case Thing::Prop: {
             const auto& look = *static_cast<const GroundLook*>(thing.Of);
             ++counts.Props;
-            DrawProp(painter, *look.Prop, thing.Variant, thing.At, thing.Scale, Color::White,
+            const float sight = SightOf(thing, *look.Prop, subject - Vector2(0, figure / 2), subjectDistance);
+            DrawProp(painter, *look.Prop, thing.Variant, thing.At, thing.Scale, Color::White.WithAlpha(sight),
                      look.Ground == GroundKind::Snow);
             break;
         }

@@ -130,6 +130,25 @@ TEST_F(FieldViewTest, WhereItIsDarkLampsShowTheGround) {
     EXPECT_NEAR(brightness(lit), before * 0.3f, before * 0.02f);
 }
 
+TEST_F(FieldViewTest, HousesBecomeTransparentInFrontOfTheSubject) {
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 40, 40});
+    map->SetTile(19, 19, Tile::Named("Earth House"));
+    const Vector3 wall{28.6f, 1.2f, 28.6f};
+    auto pixel = [&] {
+        FieldView::Draw(painter);
+        return PixelOf(wall);
+    };
+    const Color whole = pixel();
+    auto subject = SceneObject::Create("subject");
+    camera->Subject = subject;
+    subject->SetPosition({26, 0, 26}); // in front of the house
+    EXPECT_EQ(pixel(), whole);
+    subject->SetPosition({32, 0, 32}); // behind it
+    EXPECT_NE(pixel(), whole);
+}
+
 TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
     auto figure = Stand({30, 0, 30});
     Ref<SceneObject> plate = SceneObject::Create("plate", &figure->Object());
