@@ -82,6 +82,7 @@ std::optional<PackEntry> ContentPack::Find(std::string_view name, std::string_vi
     if (found == places.end() || name.empty()) return {};
     PackEntry entry = entries[found->second];
     entry.Name = name;
+    entry.IsForAnyName = true;
     return entry;
 }
 bool ContentPack::Contains(std::string_view name) const {

@@ -12,7 +12,8 @@
 struct PackEntry {
     std::string Name;
     std::string Type;
-    std::string_view Bytes; // live as long as the pack is open
+    std::string_view Bytes;    // live as long as the pack is open
+    bool IsForAnyName = false; // the pack lacks the name that was asked for
 };
 
 // A load that a routine waits for; the asset is none when the pack has none of that name and kind.

@@ -90,7 +90,13 @@ enum class PropKind {
     Log,
     Cavern
 };
-void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {});
+// With snow it lies on everything that faces up.
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
+              bool hasSnow = false);
+// Half the width and the height of what hides others; none for low and open things.
+Vector2 CoverOf(PropKind kind);
+// The light of what shines by itself.
+std::optional<Color> ShineOf(PropKind kind, int variant);
 
 // An item lying on the ground, under the sprite of its icon, with a glow in the colour of its grade.
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,

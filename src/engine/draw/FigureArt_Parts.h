@@ -18,6 +18,9 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
 // The horse under a rider.
 void BuildHorse(Puppet& puppet, const Color& coat, const FigureMoment& moment);
 
+// Puts snow on what has been drawn so far, so many pixels high.
+void AddSnow(ArtPen& pen, float depth);
+
 // False when the thing is drawn elsewhere.
 bool DrawScenery(ArtPen& pen, PropKind kind, int variant);
 

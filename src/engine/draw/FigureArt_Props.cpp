@@ -317,7 +317,8 @@ void Warp(ArtPen& pen, int variant) {
 
 } // namespace
 
-void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint) {
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
+              bool hasSnow) {
     variant &= 7;
     bool isBuilding = kind == PropKind::House || kind == PropKind::Gate || kind == PropKind::Tower ||
                       kind == PropKind::Pavilion || kind == PropKind::Cavern;
@@ -352,13 +353,14 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         case PropKind::Warp: Warp(pen, variant); break;
         default: DrawScenery(pen, kind, variant);
         }
+        if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
     float across = (isBuilding ? 130 : 62) * size * scale, above = (isBuilding ? 210 : 136) * size * scale;
     Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 42) * size * scale};
     painter.Save();
     painter.Translate(foot);
-    painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant)), area, std::ref(draw),
-                     tint);
+    painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0))), area,
+                     std::ref(draw), tint);
     painter.Restore();
 }
 

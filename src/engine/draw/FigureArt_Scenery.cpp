@@ -3,6 +3,8 @@
 #include "engine/draw/FigureArt_Parts.h"
 #include "engine/draw/SpriteArt_Parts.h"
 
+#include <cairo.h>
+
 namespace {
 struct Point {
     float X, Y;
@@ -134,8 +136,11 @@ void Brazier(ArtPen& pen) {
     pen.FillDown(Hex(0xFFE89A), Hex(0xFFFFF0));
 }
 
+Color GlassOf(int variant) {
+    return variant % 3 == 0 ? Hex(0xB08CF0) : variant % 3 == 1 ? Hex(0x6FC8E8) : Hex(0x8CE0B0);
+}
 void Crystal(ArtPen& pen, int variant) {
-    const Color glass = variant % 3 == 0 ? Hex(0xB08CF0) : variant % 3 == 1 ? Hex(0x6FC8E8) : Hex(0x8CE0B0);
+    const Color glass = GlassOf(variant);
     pen.Glow(0, -22, 48, glass.WithAlpha(0.6f));
     for (const auto& [x, width, height, lean] :
          {std::array{-15.f, 8.f, 30.f, -9.f}, {14.f, 8.f, 36.f, 8.f}, {0.f, 10.f, 56.f, 2.f}}) {
@@ -339,5 +344,52 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
     case PropKind::Signpost: Signpost(pen); return true;
     case PropKind::Log: Log(pen); return true;
     default: return false;
+    }
+}
+
+void AddSnow(ArtPen& pen, float depth) {
+    cairo_surface_t* surface = cairo_get_target(pen.Target());
+    cairo_surface_flush(surface);
+    const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
+    const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;
+    auto* pixels = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
+    for (int x = 0; x < width; ++x) {
+        const float along = static_cast<float>(x) / std::max(depth, 1.f);
+        const int thick =
+            static_cast<int>(depth * (1 + 0.35f * std::sin(along * 2.1f) + 0.2f * std::sin(along * 4.7f)));
+        const int line = static_cast<int>(depth * 0.2f); // stays above the snow
+        int below = height;                              // pixels since the open sky
+        for (int y = 0; y < height; ++y) {
+            uint32_t& pixel = pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+            below = pixel >> 24 < 250 ? 0 : below + 1;
+            if (below > line && below <= thick) pixel = below < thick - line ? 0xFFF4F8FCu : 0xFFC4D4E4u;
+        }
+    }
+    cairo_surface_mark_dirty(surface);
+}
+
+Vector2 CoverOf(PropKind kind) {
+    switch (kind) {
+    case PropKind::Pine:
+    case PropKind::Tree:
+    case PropKind::BlossomTree: return {58, 165};
+    case PropKind::Bamboo: return {48, 170};
+    case PropKind::House: return {170, 190};
+    case PropKind::Pavilion: return {150, 260};
+    case PropKind::Tower: return {125, 420};
+    case PropKind::Cliff: return {52, 105};
+    case PropKind::Tent: return {60, 85};
+    case PropKind::Pagoda: return {34, 120};
+    default: return {};
+    }
+}
+
+std::optional<Color> ShineOf(PropKind kind, int variant) {
+    switch (kind) {
+    case PropKind::Brazier: return Hex(0xFFC890, 0.95f);
+    case PropKind::Lantern: return Hex(0xFFDCA0, 0.8f);
+    case PropKind::Crystal: return GlassOf(variant & 7).WithAlpha(0.4f);
+    case PropKind::Warp: return Hex(0xC8E8FF, 0.7f);
+    default: return std::nullopt;
     }
 }
