@@ -91,18 +91,6 @@
 [[gnu::weak]] void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float, int, bool) {
     NotBuilt("GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar");
 }
-[[gnu::weak]] int TextData_GuildArmoryPoint::GetGuildArmoryPoint(int, int) {
-    NotBuilt("TextData_GuildArmoryPoint::GetGuildArmoryPoint");
-    return {};
-}
-[[gnu::weak]] int TextData_GuildArmoryPoint::GetGuildArmoryCostValue(int) {
-    NotBuilt("TextData_GuildArmoryPoint::GetGuildArmoryCostValue");
-    return {};
-}
-[[gnu::weak]] TextData_GuildArmoryPoint& TextDataHolder::GetTextData_GuildArmoryPoint() {
-    static TextData_GuildArmoryPoint table;
-    return table;
-}
 [[gnu::weak]] void UICon_Munpa::SetMainTabSelected(bool) {
     NotBuilt("UICon_Munpa::SetMainTabSelected");
 }
