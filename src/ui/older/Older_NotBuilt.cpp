@@ -3,13 +3,9 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
-#include "ui/older/UICon_Restore.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_Restore::ReceiveRestoreList() {
-    NotBuilt("UICon_Restore::ReceiveRestoreList");
-}
 [[gnu::weak]] void PlayUIManager::NPCScheduleProcess_Start(const std::string&, uint32_t) {
     NotBuilt("PlayUIManager::NPCScheduleProcess_Start");
 }
