@@ -25,9 +25,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList&) {
     NotBuilt("NetworkProcess::ReceiveRequestShopAutoList");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveWarp(const SP_Warp&) {
-    NotBuilt("NetworkProcess::ReceiveWarp");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveNewSync(const SP_New_Sync&) {
     NotBuilt("NetworkProcess::ReceiveNewSync");
 }

@@ -60,6 +60,9 @@ bool AnyShown(const List<Ref<ListItem_Restore_New>>& rows) {
 
 // --- Its life
 
+void UICon_Restore::Created() {
+    if (!Toggle_Silver->IsOn() && !Toggle_Goods->IsOn()) Toggle_Silver->SetSilently(true);
+}
 void UICon_Restore::Open() {
     UICon::Open();
     UIManager& manager = *UIManager::instance;

@@ -48,6 +48,9 @@ public:
     bool bToggle = false;
     int bRestoreType = 0; // the tab of the last request
 
+protected:
+    void Created() override;
+
 private:
     void AskForItem();
     void AskForExp();
