@@ -20,7 +20,8 @@ COMPONENT(UICON_Confirm_GetheringGage, UICon, FIELDS(Img_Gage, Text_Title), ACTI
 COMPONENT(UICon_Confirm_ItemMaking, UICon, FIELDS(Text_Title, Img_Gage, Btn_Close), ACTIONS())
 
 namespace {
-constexpr float FullAfter = 10; // seconds until a gauge is full
+constexpr float FullAfter = 10;  // seconds until a gauge is full
+constexpr float WholeScale = 80; // of figures on usual screens
 void PlayOpen(UICon& window) {
     if (GameMain::Instance) window.Play_Sound("Sound_UI_Open");
 }
@@ -73,7 +74,7 @@ void UICon_Confirm_MakeGauge::Open(int makeindex, int makecnt, int makematerial_
     const Ref<SceneObject>& figure = isFood ? _Food_Make : _Item_Make;
     if (figure) {
         figure->SetActive(true);
-        UIManager::instance->SetMeshScale(figure, fScale);
+        UIManager::instance->SetMeshScale(figure, fScale / WholeScale);
         UIManager::instance->SetMeshPos(figure, fScale);
     }
     ShowPart(isFood ? food_anim : item_anim, true);
