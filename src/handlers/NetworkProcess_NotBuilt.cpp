@@ -230,9 +230,6 @@
 [[gnu::weak]] void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
     NotBuilt("NetworkProcess::ReceivePartyDungeonOut");
 }
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonRessurcetion");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO&) {
     NotBuilt("NetworkProcess::ReceiveInfinityTowerInfo");
 }
@@ -349,12 +346,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT&) {
     NotBuilt("NetworkProcess::ReceiveBossRaidAlert");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveFortunePresetInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET&) {
-    NotBuilt("NetworkProcess::ReceiveFortunePresetApply");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO&) {
     NotBuilt("NetworkProcess::ReceiveWaveDungeonCardInfo");
