@@ -671,6 +671,8 @@ public:
     void SendSoulFireOnOff(bool on);
     void SendGuideQuest(int week, int questIndex);
     void SendGuildArmory(uint32_t type, uint32_t index);
+    void SendGuildArmoryScore();                        // asks who has given how much
+    const List<stGuildArmory>& GuildArmoryList() const; // of the clan; empty before the server has told
     void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
     void SendLifeAction(int material, int direction, int type); // -1: without a material
     void SendSystemChat(int isystemType, int index, int up);

@@ -1,6 +1,8 @@
 // Handlers that are not written yet; a written one takes the place of its entry here.
 #include "handlers/NetworkProcess.h"
 
+#include "protocol/Clans.h"
+
 #include "engine/NotBuilt.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
@@ -844,6 +846,13 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::SendGuildArmory(uint32_t, uint32_t) {
     NotBuilt("NetworkProcess::SendGuildArmory");
+}
+[[gnu::weak]] void NetworkProcess::SendGuildArmoryScore() {
+    NotBuilt("NetworkProcess::SendGuildArmoryScore");
+}
+[[gnu::weak]] const List<stGuildArmory>& NetworkProcess::GuildArmoryList() const {
+    static const List<stGuildArmory> none;
+    return none;
 }
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
