@@ -116,3 +116,28 @@ TEST_F(SmallDialogsTest, AClosedGaugeBeginsAnew) {
     EXPECT_EQ(gauge->fTimer, 3);
     EXPECT_LT(gauge->fCurTime, 1);
 }
+
+TEST_F(SmallDialogsTest, PagesOfFortuneGoWithPresets) {
+    auto fortune = SceneObject::Create("UICon_Fortune", canvas)->AddComponent<UICon_Fortune>();
+    for (int i = 0; i < 3; ++i)
+        fortune->_ListItem_FortunePreset.Add(fortune->Object().AddComponent<ListItem_FortunePreset>());
+    manager->dic_UICon.Set(Kind::UICon_Fortune, fortune);
+    Game().equipAndFortunePresetData[0] = 2;
+    Game().equipAndFortunePresetData[3] = -1;
+    manager->Confirm_EquipAndFortunePreset();
+    auto dialog = Shown<UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset);
+    dialog->SetMainTabActive();
+    dialog->SetDropDownCon();
+    dialog->ClickMainTab(0);
+    const auto& choices = dialog->_DropDown_FortunePreset;
+    EXPECT_EQ(choices[0]->Options()[2].Label, "역술 프리셋 3");
+    EXPECT_EQ(choices[0]->Value(), 2);
+    EXPECT_EQ(choices[1]->Value(), 0);
+    dialog->ClickMainTab(1);
+    choices[2]->SetValue(1);
+    Sent().Clear();
+    dialog->Click_PresetApplyButton();
+    const auto wish = Sent<CP_FORTUNE_PRESET>();
+    EXPECT_EQ(wish._i32FortunePreset[7], 1);
+    EXPECT_EQ(wish._i32FortunePreset[0], 2);
+}
