@@ -2,6 +2,7 @@
 
 #include "engine/Json.h"
 #include "engine/Log.h"
+#include "engine/SoundArt.h"
 #include "engine/draw/SpriteArt.h"
 
 namespace {
@@ -58,8 +59,10 @@ std::shared_ptr<Sprite> SpriteAtlas::Find(std::string_view sprite) const {
 
 std::shared_ptr<AudioClip> AudioClip::FromPack(const PackEntry& entry) {
     Headed read(entry.Bytes);
-    float length = static_cast<float>(read.Head["length"].Real());
-    return std::make_shared<AudioClip>(AudioClip{entry.Name, std::max(0.f, length), std::move(read.Data), nullptr});
+    float length = std::max(0.f, static_cast<float>(read.Head["length"].Real()));
+    const bool isMade = length == 0 && read.Data.empty();
+    if (isMade) length = SoundArt::LengthOf(entry.Name);
+    return std::make_shared<AudioClip>(AudioClip{entry.Name, length, std::move(read.Data), nullptr, isMade});
 }
 std::string AudioClip::ToPack() const {
     return Json::Object({{"length", double(Length)}}).Write() + "\n" + Sound;

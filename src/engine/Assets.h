@@ -51,6 +51,7 @@ struct AudioClip {
     std::string Sound; // OGG or WAV; may be empty: it then lasts its length in silence
     // What the sound device has made of it; filled when it is first heard.
     mutable std::shared_ptr<void> Decoded;
+    bool IsMade = false; // a sound is made for its name; so it is when a pack has neither a sound nor a length
 
     static std::shared_ptr<AudioClip> FromPack(const PackEntry& entry);
     std::string ToPack() const;

@@ -6,6 +6,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "engine/SoundArt.h"
 
 #include <SDL.h>
 #include <SDL_mixer.h>
@@ -41,7 +42,9 @@ struct DecodedClip {
             auto decoded = std::make_shared<DecodedClip>();
             clip->Decoded = decoded;
             decoded->Work = RunInBackground([clip, decoded] {
-                SDL_RWops* data = SDL_RWFromConstMem(clip->Sound.data(), static_cast<int>(clip->Sound.size()));
+                const std::string made = clip->IsMade ? SoundArt::Make(clip->Name) : "";
+                const std::string& sound = clip->IsMade ? made : clip->Sound;
+                SDL_RWops* data = SDL_RWFromConstMem(sound.data(), static_cast<int>(sound.size()));
                 decoded->Chunk = Mix_LoadWAV_RW(data, 0);
                 SDL_RWclose(data);
                 if (!decoded->Chunk) Log::Warning("The sound {} can't be read: {}", clip->Name, Mix_GetError());
@@ -84,7 +87,7 @@ public:
         if (!SDL_WasInit(0)) SDL_Quit();
     }
     void Add(const std::shared_ptr<AudioClip>& clip, float volume, AudioSource* source) {
-        if (isOpen && !clip->Sound.empty())
+        if (isOpen && (clip->IsMade || !clip->Sound.empty()))
             voices.push_back({DecodedClip::Of(clip), source, source ? source->playCount : 0, volume, -1});
     }
     int CountHeard() const {

@@ -1,13 +1,12 @@
 // Handlers that are not written yet; a written one takes the place of its entry here.
-#include "handlers/NetworkProcess.h"
-
-#include "protocol/Clans.h"
-
-#include "engine/NotBuilt.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "protocol/Clans.h"
 #include "world/field/FieldObjectManage.h"
+
+#include "engine/NotBuilt.h"
 
 [[gnu::weak]] void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG&) {
     NotBuilt("NetworkProcess::ReceiveUIHideFlag");
@@ -807,9 +806,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE&) {
     NotBuilt("NetworkProcess::ReceiveGuildArmoryContributionRank");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveSetting(const SP_Setting&) {
-    NotBuilt("NetworkProcess::ReceiveSetting");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveCoupon(const SP_Coupon&) {
     NotBuilt("NetworkProcess::ReceiveCoupon");
 }
@@ -850,10 +846,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendGuildArmoryScore() {
     NotBuilt("NetworkProcess::SendGuildArmoryScore");
 }
-[[gnu::weak]] const List<stGuildArmory>& NetworkProcess::GuildArmoryList() const {
-    static const List<stGuildArmory> none;
-    return none;
-}
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
 }
@@ -874,4 +866,7 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::RequestProcessf(enum_RequestProcess, int, bool) {
     NotBuilt("NetworkProcess::RequestProcessf");
+}
+[[gnu::weak]] void NetworkProcess::SendGuildArmoryRegist(uint32_t, std::span<const uint64_t>) {
+    NotBuilt("NetworkProcess::SendGuildArmoryRegist");
 }

@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
+#include "engine/world/Light.h"
 #include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapContainer.h"
@@ -103,13 +104,16 @@ void MapInfoControl::TerrainOnOff(int Index, bool IsActive) {
     if (_TerrainObject.Has(Index) && _TerrainObject[Index]) _TerrainObject[Index]->SetActive(IsActive);
 }
 
-// The lamp that goes with the own character.
+// The light of the sky there, and the lamp that goes with the own character.
 void MapInfoControl::MapLightSet(int curInnerMap) {
     GameMain& game = Game();
     const std::shared_ptr<MapInfo> map = game.mapManage ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
     if (!map || !map->InnerMapInfo_.Has(curInnerMap) || !game._PlayerLight)
         return Log::Error("MapinfoControl MapLightSet_New -erro  : {} / {}", game.MyMapIndex, curInnerMap);
-    game._PlayerLight->SetActive(map->InnerMapInfo_[curInnerMap].CharLight == enum_CharLight::ON);
+    const InnerMapInfo& place = map->InnerMapInfo_[curInnerMap];
+    game._PlayerLight->SetActive(place.CharLight == enum_CharLight::ON);
+    if (_ObjectContainer && _ObjectContainer->_DirectionLight)
+        _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
 }
 
 Vector3 MapInfoControl::ComputeHeight(const Vector3& Pos) {

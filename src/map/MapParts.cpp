@@ -57,7 +57,7 @@ void MapParts::Make(GameMain& game) {
     SceneObject::Create("SoundEffects", manager)->AddComponent<SoundEffectPool>();
     game._Dir_Arrow = MakeArrow(manager);
     game._PlayerLight = SceneObject::Create("PlayerLight", manager);
-    game._PlayerLight->AddComponent<Light>();
+    game._PlayerLight->AddComponent<Light>()->Range = 7;
     game._PlayerLight->SetActive(false);
     if (game.ModelAfterimagePoolManager) FillAfterimages(*game.ModelAfterimagePoolManager);
 

@@ -34,11 +34,12 @@ void HudManage::SetStiffness(const Vector3& point) {
     if (Ref<DamageUI> mark = Take("ETC_EFF_UI_Stiffness")) mark->SetTarget(point);
 }
 
-// The content pack comes before the client's own layouts.
+// The content pack comes before the client's own layouts, but not with what it has for any name.
 Ref<SceneObject> HudManage::FindDamage(const std::string& DamageType) {
     if (const Ref<SceneObject>* known = _Dic_Prefabs.Find(DamageType)) return *known;
     if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect)
-        if (auto found = pack->Load<ObjectTemplate>(DamageType)) Templates::SetLayout(DamageType, found->Layout);
+        if (auto entry = pack->Find(DamageType, ObjectTemplate::PackType); entry && !entry->IsForAnyName)
+            Templates::SetLayout(DamageType, pack->Load<ObjectTemplate>(DamageType)->Layout);
     Ref<SceneObject> made = Templates::FindLayout(DamageType) ? Templates::Make(DamageType, &Object()) : nullptr;
     if (!made) return nullptr;
     made->SetActive(false);

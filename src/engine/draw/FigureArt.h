@@ -12,6 +12,7 @@ enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather };
 enum class MonsterKind {
     None,
     Wolf,
+    Hare,
     Tiger,
     Boar,
     Bear,
@@ -68,8 +69,9 @@ enum class PropKind {
     Fence,
     Grave,
     Warp,
-    Wall, // runs from the upper left to the lower right
+    Wall, // as Fence it runs from the upper left to the lower right
     WallAcross,
+    FenceAcross,
     Cliff,
     Brazier,
     Crystal,
@@ -78,16 +80,35 @@ enum class PropKind {
     Totem,
     Pillar,
     Bones,
-    Lily
+    Lily,
+    Pavilion,
+    Pagoda,
+    Tent,
+    Haystack,
+    Scarecrow,
+    Signpost,
+    Log,
+    Cavern
 };
-void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {});
+// With snow it lies on everything that faces up.
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
+              bool hasSnow = false);
+// Half the width and the height of what hides others; none for low and open things.
+Vector2 CoverOf(PropKind kind);
+// The light of what shines by itself.
+std::optional<Color> ShineOf(PropKind kind, int variant);
 
 // An item lying on the ground, under the sprite of its icon, with a glow in the colour of its grade.
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
                     float scale = 1);
 
-enum class GroundKind { Grass, Earth, Stone, Water, Sand, Snow, Wood };
+// Where kinds meet, the later one lies over the earlier one.
+enum class GroundKind { Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Grass, Snow };
 // One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles.
 void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height);
+// Where neighbours of the kind `over` reach into a tile of the kind `under`. They count from the upper right one
+// counterclockwise, corners between sides: bit 0 stands for the next tile in x, bit 2 for the next in y.
+void DrawGroundEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
+                    Vector2 center, float width, float height);
 // A ring under the feet of a chosen figure.
 void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, float phase = 0);

@@ -18,5 +18,26 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
 // The horse under a rider.
 void BuildHorse(Puppet& puppet, const Color& coat, const FigureMoment& moment);
 
+// Puts snow on what has been drawn so far, so many pixels high.
+void AddSnow(ArtPen& pen, float depth);
+
 // False when the thing is drawn elsewhere.
 bool DrawScenery(ArtPen& pen, PropKind kind, int variant);
+
+// Small numbers that look drawn by lot, the same for the same seed.
+class Lot {
+public:
+    explicit Lot(uint32_t seed) : state(seed * 2654435761u + 0x9E3779B9u) {}
+    float operator()(float from, float to) {
+        state ^= state << 13, state ^= state >> 17, state ^= state << 5;
+        return from + (to - from) * static_cast<float>(state >> 8 & 0xFFFF) / 65535.f;
+    }
+
+private:
+    uint32_t state;
+};
+
+// What a piece of art is kept under.
+constexpr uint64_t ArtKey(uint64_t family, uint64_t kind, uint64_t variant) {
+    return (family << 56 ^ kind << 40 ^ variant) * 0x9E3779B97F4A7C15u;
+}

@@ -7,19 +7,6 @@
 
 namespace {
 
-// Small numbers that look drawn by lot, the same for the same seed.
-class Lot {
-public:
-    explicit Lot(uint32_t seed) : state(seed * 2654435761u + 0x9E3779B9u) {}
-    float operator()(float from, float to) {
-        state ^= state << 13, state ^= state >> 17, state ^= state << 5;
-        return from + (to - from) * static_cast<float>(state >> 8 & 0xFFFF) / 65535.f;
-    }
-
-private:
-    uint32_t state;
-};
-
 struct Blob {
     float X, Y, Radius;
 };
@@ -181,6 +168,45 @@ void House(ArtPen& pen, float x, float z, float height, int variant, bool grand)
     Roof(pen, x + 15, z + 15, height, height + z + 12, grand ? Hex(0x3C7462) : Hex(tiles[variant % 3]));
 }
 
+void Post(ArtPen& pen, float x, float z, float height, const Color& color) {
+    const Point foot = On(x, z, 0);
+    pen.Ellipse(foot.X, foot.Y, 8, 4.4f);
+    Form(pen, Hex(0x9A958A), 2.2f);
+    pen.Move(foot.X, foot.Y - 2).Line(foot.X, foot.Y - height).Keep().Stroke(inkLine, 9);
+    pen.Stroke(color, 5.4f);
+}
+
+// Open below: people walk through.
+void Gate(ArtPen& pen, int variant) {
+    const Color wood = variant % 2 ? Hex(0x8A5A38) : Hex(0xB8493A);
+    for (const float x : {-46.f, 46.f}) Post(pen, x, 0, 78, wood);
+    const Point from = On(-50, 0, 74), to = On(50, 0, 74);
+    pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 12);
+    pen.Stroke(danGreen, 7.5f);
+    pen.Move(from.X, from.Y + 1).Line(to.X, to.Y + 1).Stroke(danRed, 2);
+    const Point middle = On(0, 0, 78);
+    pen.Poly({middle.X - 15, middle.Y - 12, middle.X + 15, middle.Y + 3, middle.X + 15, middle.Y + 19, middle.X - 15,
+              middle.Y + 4});
+    Form(pen, Hex(0x2E3C4A), 2.4f);
+    Roof(pen, 58, 16, 82, 104, Hex(0x4E5B66));
+}
+
+// A roof on posts over a wooden floor.
+void Pavilion(ArtPen& pen) {
+    const Point left = On(-36, 36, 0), front = On(36, 36, 0), right = On(36, -36, 0), back = On(-36, -36, 0);
+    pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, right.X, right.Y - 12, back.X, back.Y - 12, left.X,
+              left.Y - 12});
+    Form(pen, Hex(0x8E6238), 2.8f);
+    pen.Poly({left.X, left.Y - 12, front.X, front.Y - 12, right.X, right.Y - 12, back.X, back.Y - 12});
+    Form(pen, Hex(0xC08E58), 2.2f);
+    pen.Save();
+    pen.Translate(0, -10);
+    for (const auto& [x, z] : {std::pair{-32.f, -32.f}, {32.f, -32.f}, {-32.f, 32.f}, {32.f, 32.f}})
+        Post(pen, x, z, 62, Hex(0xB8493A));
+    pen.Restore();
+    Roof(pen, 50, 50, 68, 118, Hex(0x3C7462));
+}
+
 void Tower(ArtPen& pen, int variant) {
     for (int floor = 0; floor < 3; ++floor) {
         float size = 40 - static_cast<float>(floor) * 8;
@@ -259,17 +285,6 @@ void Jars(ArtPen& pen, Lot& lot) {
     }
 }
 
-void Fence(ArtPen& pen) {
-    for (float y : {-26.f, -13.f}) {
-        pen.Move(-48, y - 12).Line(48, y + 12).Keep().Stroke(inkLine, 7);
-        pen.Stroke(Hex(0x9A6A3C), 4);
-    }
-    for (float x : {-42.f, -14.f, 14.f, 42.f}) {
-        pen.Box(x - 3.5f, x * 0.25f - 38, 7, 40, 2);
-        Form(pen, Hex(0x8A5A30), 2.4f);
-    }
-}
-
 void Grave(ArtPen& pen) {
     pen.Move(-40, 8).Curve(-38, -36, 38, -36, 40, 8).Curve(20, 16, -20, 16, -40, 8);
     Form(pen, Hex(0x6E9650), 3);
@@ -300,21 +315,15 @@ void Warp(ArtPen& pen, int variant) {
         .FillDown(light.WithAlpha(0), light.WithAlpha(0.28f), light.WithAlpha(0.6f));
 }
 
-uint64_t Key(uint64_t family, uint64_t kind, uint64_t variant) {
-    return (family << 56 ^ kind << 40 ^ variant) * 0x9E3779B97F4A7C15u;
-}
-
-Color GroundColor(GroundKind kind) {
-    static constexpr uint32_t colors[] = {0x7FA058, 0xB0905E, 0x9A968A, 0x4388A6, 0xD9C38C, 0xE6ECF0, 0x9A6E42};
-    return Hex(colors[static_cast<int>(kind) % 7]);
-}
-
 } // namespace
 
-void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint) {
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
+              bool hasSnow) {
     variant &= 7;
-    bool isBuilding = kind == PropKind::House || kind == PropKind::Gate || kind == PropKind::Tower;
-    bool isFlat = kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily;
+    bool isBuilding = kind == PropKind::House || kind == PropKind::Gate || kind == PropKind::Tower ||
+                      kind == PropKind::Pavilion || kind == PropKind::Cavern;
+    bool isFlat = kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily ||
+                  kind == PropKind::Gate || kind == PropKind::Cliff || kind == PropKind::Cavern;
     // Doors and boughs leave room for the people beneath them.
     float size = isBuilding ? 1.7f : kind <= PropKind::Bamboo ? 1.35f : 1;
     auto draw = [&](ArtPen& pen) {
@@ -333,23 +342,25 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
             break;
         case PropKind::Rock: Rock(pen, lot); break;
         case PropKind::House: House(pen, 50, 36, 40, variant, false); break;
-        case PropKind::Gate: House(pen, 44, 18, 54, variant, true); break;
+        case PropKind::Gate: Gate(pen, variant); break;
+        case PropKind::Pavilion: Pavilion(pen); break;
         case PropKind::Tower: Tower(pen, variant); break;
         case PropKind::Stall: Stall(pen, variant); break;
         case PropKind::Lantern: Lantern(pen); break;
         case PropKind::Well: Well(pen); break;
         case PropKind::Jar: Jars(pen, lot); break;
-        case PropKind::Fence: Fence(pen); break;
         case PropKind::Grave: Grave(pen); break;
         case PropKind::Warp: Warp(pen, variant); break;
         default: DrawScenery(pen, kind, variant);
         }
+        if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
     float across = (isBuilding ? 130 : 62) * size * scale, above = (isBuilding ? 210 : 136) * size * scale;
     Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 42) * size * scale};
     painter.Save();
     painter.Translate(foot);
-    painter.DrawKept(Key(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant)), area, std::ref(draw), tint);
+    painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0))), area,
+                     std::ref(draw), tint);
     painter.Restore();
 }
 
@@ -370,84 +381,8 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
                      std::bit_cast<uint32_t>(grade.B) * 7ull;
     painter.Save();
     painter.Translate(place);
-    painter.DrawKept(Key(3, 0, color), {-32 * scale, -66 * scale, 64 * scale, 84 * scale}, std::ref(draw));
+    painter.DrawKept(ArtKey(3, 0, color), {-32 * scale, -66 * scale, 64 * scale, 84 * scale}, std::ref(draw));
     painter.DrawPicture(*SpriteArt::Find(sprite), {-size / 2, -size - lift, size, size});
-    painter.Restore();
-}
-
-void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height) {
-    variant &= 15;
-    auto draw = [&](ArtPen& pen) {
-        Lot lot(static_cast<uint32_t>(variant) * 77 + static_cast<uint32_t>(kind));
-        Color base = GroundColor(kind);
-        // A little larger than the tile, or its soft rim would show as a net over the land.
-        float across = width / 2 + 1.5f, down = height / 2 + 0.75f;
-        pen.Poly({0, -down, across, 0, 0, down, -across, 0}).Keep().Fill(base);
-        pen.Save();
-        pen.Clip();
-        auto inside = [&](float& x, float& y) {
-            float a = lot(-0.8f, 0.8f), b = lot(-0.8f, 0.8f);
-            x = (a - b) * width / 4, y = (a + b) * height / 4;
-        };
-        float x, y, unit = width / 128;
-        for (int i = 0; i < 3; ++i) {
-            inside(x, y);
-            pen.SoftShadow(x * 0.6f, y * 0.6f, width * 0.2f, height * 0.2f, 0.045f);
-            inside(x, y);
-            pen.Save();
-            pen.Translate(x * 0.6f, y * 0.6f);
-            pen.Scale(1, 0.5f);
-            pen.Glow(0, 0, width * 0.2f, Hex(0xFFF6D0, 0.12f));
-            pen.Restore();
-        }
-        int details = kind == GroundKind::Grass ? 9 : 6;
-        for (int i = 0; i < details; ++i) {
-            inside(x, y);
-            switch (kind) {
-            case GroundKind::Grass:
-                for (float blade : {-2.f, 0.f, 2.f})
-                    pen.Move(x + blade * unit, y)
-                        .Line(x + blade * 1.9f * unit, y - lot(4, 7) * unit)
-                        .Stroke(blade == 0 ? Lighter(base, 0.22f) : Darker(base, 0.2f), 1.3f * unit);
-                if (variant % 5 == 0 && i < 2)
-                    pen.Circle(x, y - 6 * unit, 1.9f * unit).Fill(i ? Hex(0xFFF3D0) : Hex(0xF2B84A));
-                break;
-            case GroundKind::Earth:
-            case GroundKind::Sand:
-                pen.Ellipse(x, y + unit, 3.4f * unit, 1.9f * unit).Fill(Darker(base, 0.28f));
-                pen.Ellipse(x, y, 3 * unit, 1.6f * unit).Fill(Lighter(base, 0.18f));
-                break;
-            case GroundKind::Water:
-                pen.Move(x - 9 * unit, y)
-                    .Curve(x - 4 * unit, y - 3 * unit, x + 4 * unit, y + 3 * unit, x + 9 * unit, y)
-                    .Stroke(Hex(0xE2F6FF, 0.4f), 1.5f * unit);
-                break;
-            case GroundKind::Snow: pen.Ellipse(x, y, 5 * unit, 1.6f * unit).Fill(Hex(0xB8CAD8, 0.5f)); break;
-            default: break;
-            }
-        }
-        if (kind == GroundKind::Stone || kind == GroundKind::Wood)
-            for (int i = -3; i <= 3; ++i) {
-                float t = static_cast<float>(i) / 4;
-                Color joint = Darker(base, 0.32f).WithAlpha(0.75f);
-                pen.Move((t - 1) * width / 4 * 1.02f, (t + 1) * height / 4)
-                    .Line((t + 1) * width / 4, (t - 1) * height / 4);
-                if (kind == GroundKind::Wood || i % 2)
-                    pen.Stroke(joint, 1.5f * unit);
-                else
-                    pen.Stroke(Color::Clear, 1);
-                if (kind == GroundKind::Stone && i % 2) {
-                    pen.Move((-1 - t) * width / 4, (-1 + t) * height / 4)
-                        .Line((1 - t) * width / 4, (1 + t) * height / 4);
-                    pen.Stroke(joint, 1.5f * unit);
-                }
-            }
-        pen.Restore();
-    };
-    painter.Save();
-    painter.Translate(center);
-    painter.DrawKept(Key(4, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant)),
-                     {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, std::ref(draw));
     painter.Restore();
 }
 
@@ -466,7 +401,7 @@ void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, 
                     std::bit_cast<uint32_t>(color.B) * 7ull;
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(Key(5, static_cast<uint64_t>(step), tone),
+    painter.DrawKept(ArtKey(5, static_cast<uint64_t>(step), tone),
                      {-radius * 1.25f, -radius * 0.65f, radius * 2.5f, radius * 1.3f}, std::ref(draw));
     painter.Restore();
 }

@@ -3,6 +3,8 @@
 #include "engine/draw/FigureArt_Parts.h"
 #include "engine/draw/SpriteArt_Parts.h"
 
+#include <cairo.h>
+
 namespace {
 struct Point {
     float X, Y;
@@ -22,50 +24,102 @@ void Face(ArtPen& pen, std::initializer_list<Point> corners, const Color& color)
     pen.Stroke(inkLine, 2.2f);
 }
 
-// One tile of a wall. Seen from the other side it is the same in a mirror.
+// One tile of a wall. Seen from the other side it is the same in a mirror. It reaches under its neighbours, which stand
+// further apart where they are near.
 void Wall(ArtPen& pen) {
-    const float half = Side / 2 + 1, thick = 7, stones = 14, height = 40;
-    Face(pen, {At(-half, thick, 0), At(half, thick, 0), At(half, thick, height), At(-half, thick, height)},
-         Hex(0xE6D8B8));
-    Face(pen, {At(-half, thick, 0), At(half, thick, 0), At(half, thick, stones), At(-half, thick, stones)},
-         Hex(0x9A958A));
+    const float half = Side / 2 + 7, thick = 7, stones = 14, height = 40, eaves = thick + 8;
+    const auto band = [&](float in, float low, float inAbove, float high, const Color& top, const Color& bottom) {
+        const Point a = At(-half, in, low), b = At(half, in, low), c = At(half, inAbove, high),
+                    d = At(-half, inAbove, high);
+        pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y}).FillDown(top, bottom);
+    };
+    const auto line = [&](float in, float up, const Color& color, float width) {
+        const Point from = At(-half, in, up), to = At(half, in, up);
+        pen.Move(from.X, from.Y).Line(to.X, to.Y).Stroke(color, width);
+    };
+    band(thick, stones, thick, height, Hex(0xDCCBA4), Hex(0xEADDBF));
+    band(thick, 0, thick, stones, Hex(0xA8A398), Hex(0x7E7A70));
+    line(thick, stones, Hex(0x5C5850), 2);
     for (int i = 0; i < 4; ++i) {
-        const Point stone = At(-half + 7 + static_cast<float>(i) * 11, thick, i % 2 ? 4.f : 9.f);
-        pen.Ellipse(stone.X, stone.Y, 5, 3.2f).Fill(Hex(0xB4AFA4));
+        const Point stone = At(-Side / 2 + 6 + static_cast<float>(i) * Side / 4, thick, i % 2 ? 4.f : 9.f);
+        pen.Ellipse(stone.X, stone.Y, 5, 3.2f).Fill(Hex(0xBCB7AB));
     }
-    const float eaves = thick + 8;
-    Face(pen,
-         {At(-half, eaves, height - 2), At(half, eaves, height - 2), At(half, 0, height + 12),
-          At(-half, 0, height + 12)},
-         Hex(0x55606C));
-    for (int i = 0; i <= 5; ++i) {
-        const float along = -half + 4 + static_cast<float>(i) * 8;
+    line(thick, 0, inkLine, 2.6f);
+    band(eaves, height - 2, 0, height + 12, Hex(0x66737F), Hex(0x48535E));
+    for (int i = 0; i <= 6; ++i) {
+        const float along = -Side / 2 + static_cast<float>(i) * Side / 6;
         const Point low = At(along, eaves, height - 2), high = At(along, 0, height + 12);
         pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
     }
-    const Point from = At(-half, 0, height + 13), to = At(half, 0, height + 13);
-    pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 7);
-    pen.Stroke(Hex(0x77838F), 3.6f);
+    line(eaves, height - 2, inkLine, 2.6f);
+    line(0, height + 13, inkLine, 7);
+    line(0, height + 13, Hex(0x77838F), 3.6f);
 }
 
-// A block of living rock that fills its tile; many of them are the walls of a cave.
-void Cliff(ArtPen& pen, int variant) {
-    const float half = Side / 2 + 3, height = 62 + static_cast<float>(variant % 4) * 5;
-    const Color rock = variant % 3 == 0 ? Hex(0x6A6660) : Hex(0x625F5C);
-    Face(pen, {At(-half, half, 0), At(half, half, 0), At(half, half, height), At(-half, half, height)},
-         Darker(rock, 0.12f));
-    Face(pen, {At(half, half, 0), At(half, -half, 0), At(half, -half, height), At(half, half, height)},
-         Darker(rock, 0.34f));
-    Face(pen, {At(-half, half, height), At(half, half, height), At(half, -half, height), At(-half, -half, height)},
-         Lighter(rock, 0.1f));
-    for (int i = 0; i < 3; ++i) {
-        const float x = -half + 8 + static_cast<float>((variant * 7 + i * 13) % 34),
-                    up = 12 + static_cast<float>(i) * 17;
-        const Point a = At(x, half, up), b = At(x + 12, half, up - 5), c = At(x + 9, half, up - 13);
-        pen.Move(a.X, a.Y).Line(b.X, b.Y).Line(c.X, c.Y).Stroke(Darker(rock, 0.5f), 1.8f);
+void Fence(ArtPen& pen) {
+    const float half = Side / 2;
+    for (const float up : {27.f, 13.f}) {
+        const Point from = At(-half - 6, 0, up), to = At(half + 6, 0, up);
+        pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 7);
+        pen.Stroke(Hex(0xA87848), 4);
     }
-    const Point moss = At(-6, 4, height);
-    pen.Ellipse(moss.X, moss.Y, 15, 6).Fill(Hex(0x7C8A62, 0.5f));
+    for (const float along : {-half * 0.5f, half * 0.5f}) {
+        const Point foot = At(along, 0, 0);
+        pen.Box(foot.X - 3.5f, foot.Y - 36, 7, 38, 2);
+        Form(pen, Hex(0x8A5A30), 2.4f);
+    }
+}
+
+// A block of living rock that fills its tile; many of them are the walls of a cave. Only faint lines part them.
+void Cliff(ArtPen& pen, int variant) {
+    const float half = Side / 2 + 4, height = 58 + static_cast<float>(variant * 5 % 8) * 2.4f;
+    const Color rock = Mixed(Hex(0x6E6A68), Hex(0x5F6061), static_cast<float>(variant % 3) / 2);
+    const auto lean = [&](int corner) { return static_cast<float>((variant * 3 + corner * 5) % 7) - 3; };
+    const Point left = At(-half, half, height + lean(0)), front = At(half, half, height + lean(1)),
+                right = At(half, -half, height + lean(2)), back = At(-half, -half, height + lean(3));
+    const Point lowLeft = At(-half, half, 0), lowFront = At(half, half, 0), lowRight = At(half, -half, 0);
+    pen.Poly({lowLeft.X, lowLeft.Y, lowFront.X, lowFront.Y, front.X, front.Y, left.X, left.Y})
+        .FillDown(Darker(rock, 0.1f), Darker(rock, 0.42f));
+    pen.Poly({lowFront.X, lowFront.Y, lowRight.X, lowRight.Y, right.X, right.Y, front.X, front.Y})
+        .FillDown(Darker(rock, 0.3f), Darker(rock, 0.56f));
+    pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, back.X, back.Y}).Fill(Lighter(rock, 0.08f));
+    pen.Ellipse((left.X + right.X) / 2 + lean(1) * 3, (front.Y + back.Y) / 2, 19, 9).Fill(Lighter(rock, 0.15f));
+    if (variant % 4 == 1) pen.Ellipse(lean(2) * 3, (front.Y + back.Y) / 2 + 4, 13, 5).Fill(Hex(0x7C8A62, 0.6f));
+    pen.Move(left.X, left.Y).Line(front.X, front.Y).Line(right.X, right.Y).Stroke(Lighter(rock, 0.3f), 2);
+    pen.Move(front.X, front.Y + 2).Line(lowFront.X, lowFront.Y).Stroke(Darker(rock, 0.55f), 1.8f);
+    for (int i = 0; i < 3; ++i) {
+        const float along = -half + 8 + static_cast<float>((variant * 7 + i * 13) % 34),
+                    up = 12 + static_cast<float>(i) * 15;
+        const Point a = At(along, half, up), b = At(along + 11, half, up - 5), c = At(along + 9, half, up - 13);
+        pen.Move(a.X, a.Y).Line(b.X, b.Y).Line(c.X, c.Y).Stroke(Darker(rock, 0.55f), 1.8f);
+    }
+    pen.Move(lowLeft.X, lowLeft.Y).Line(lowFront.X, lowFront.Y).Line(lowRight.X, lowRight.Y).Stroke(inkLine, 2.8f);
+}
+
+// Opens to the lower right, three tiles wide.
+void Cavern(ArtPen& pen) {
+    const auto arch = [&](float half, float height, float out) {
+        const Point left = At(Side / 2 + out, half, 0), right = At(Side / 2 + out, -half, 0);
+        const Point leftUp = At(Side / 2 + out, half, height * 0.62f),
+                    rightUp = At(Side / 2 + out, -half, height * 0.62f), top = At(Side / 2 + out, 0, height);
+        pen.Move(left.X, left.Y).Line(leftUp.X, leftUp.Y);
+        pen.Curve(leftUp.X + 4, leftUp.Y - height * 0.3f, top.X - half * 0.4f, top.Y, top.X, top.Y);
+        pen.Curve(top.X + half * 0.4f, top.Y, rightUp.X - 4, rightUp.Y - height * 0.3f, rightUp.X, rightUp.Y);
+        pen.Line(right.X, right.Y).Close();
+    };
+    arch(Side * 1.5f + 2, 118, -10);
+    pen.Keep().FillDown(Hex(0x85807C), Hex(0x4A4848));
+    pen.Stroke(inkLine, 2.8f);
+    arch(Side * 1.1f, 96, -2);
+    pen.Keep().FillDown(Hex(0x5A5658), Hex(0x3A383C));
+    pen.Stroke(inkLine, 2.4f);
+    arch(Side * 0.92f, 82, 2);
+    pen.FillDown(Hex(0x0A080C), Hex(0x2A2230));
+    for (const float along : {-1.3f, 1.25f}) {
+        const Point stone = At(Side / 2 + 4, Side * along, 0);
+        pen.Ellipse(stone.X, stone.Y - 8, 17, 14);
+        Form(pen, Hex(0x77736F), 2.6f);
+    }
 }
 
 void Brazier(ArtPen& pen) {
@@ -82,8 +136,11 @@ void Brazier(ArtPen& pen) {
     pen.FillDown(Hex(0xFFE89A), Hex(0xFFFFF0));
 }
 
+Color GlassOf(int variant) {
+    return variant % 3 == 0 ? Hex(0xB08CF0) : variant % 3 == 1 ? Hex(0x6FC8E8) : Hex(0x8CE0B0);
+}
 void Crystal(ArtPen& pen, int variant) {
-    const Color glass = variant % 3 == 0 ? Hex(0xB08CF0) : variant % 3 == 1 ? Hex(0x6FC8E8) : Hex(0x8CE0B0);
+    const Color glass = GlassOf(variant);
     pen.Glow(0, -22, 48, glass.WithAlpha(0.6f));
     for (const auto& [x, width, height, lean] :
          {std::array{-15.f, 8.f, 30.f, -9.f}, {14.f, 8.f, 36.f, 8.f}, {0.f, 10.f, 56.f, 2.f}}) {
@@ -171,16 +228,107 @@ void Lily(ArtPen& pen, int variant) {
         pen.Stroke(Hex(0x8A4A60), 1.2f);
     }
 }
+
+void Pagoda(ArtPen& pen) {
+    const auto slab = [&](float half, float up, float thick, const Color& stone) {
+        Face(pen, {At(-half, half, up), At(half, half, up), At(half, half, up + thick), At(-half, half, up + thick)},
+             stone);
+        Face(pen, {At(half, half, up), At(half, -half, up), At(half, -half, up + thick), At(half, half, up + thick)},
+             Darker(stone, 0.22f));
+        Face(pen,
+             {At(-half, half, up + thick), At(half, half, up + thick), At(half, -half, up + thick),
+              At(-half, -half, up + thick)},
+             Lighter(stone, 0.14f));
+    };
+    slab(23, 0, 9, Hex(0x8E8A80));
+    float up = 9;
+    for (int floor = 0; floor < 3; ++floor) {
+        const float size = 15 - static_cast<float>(floor) * 3;
+        slab(size, up, 17 - static_cast<float>(floor) * 3, Hex(0xA8A296));
+        up += 17 - static_cast<float>(floor) * 3;
+        slab(size + 6, up, 5, Hex(0x96917F));
+        up += 5;
+    }
+    pen.Move(0, -up - 2).Line(0, -up - 16).Keep().Stroke(inkLine, 6);
+    pen.Stroke(Hex(0xA8A296), 3);
+    pen.Circle(0, -up - 12, 4.6f);
+    Form(pen, Hex(0xB4AE9E), 2);
+}
+
+void Tent(ArtPen& pen, int variant) {
+    const Color cloth = variant % 2 ? Hex(0xC9B78E) : Hex(0xA98F68);
+    const Point left = At(-34, 30, 0), front = At(34, 30, 0), right = At(34, -30, 0), top = At(-30, 0, 66),
+                end = At(34, 0, 66);
+    Face(pen, {left, front, end, top}, cloth);
+    Face(pen, {front, right, end}, Darker(cloth, 0.2f));
+    const Point flap = At(34, 10, 0), fold = At(34, -9, 0);
+    Face(pen, {flap, fold, {end.X, end.Y + 16}}, Hex(0x3A2A20));
+    for (const float part : {0.28f, 0.62f}) {
+        const Point low = At(-34 + 68 * part, 30, 0);
+        pen.Move(low.X, low.Y)
+            .Line(top.X + (end.X - top.X) * part, top.Y + (end.Y - top.Y) * part)
+            .Stroke(Darker(cloth, 0.35f), 1.8f);
+    }
+    pen.Move(end.X, end.Y).Line(end.X + 3, end.Y - 12).Stroke(inkLine, 4);
+    pen.Poly({end.X + 3, end.Y - 12, end.X + 24, end.Y - 8, end.X + 4, end.Y - 1});
+    Form(pen, danRed, 2);
+}
+
+void Haystack(ArtPen& pen) {
+    pen.Move(-30, 2).Curve(-34, -34, -14, -56, 0, -64).Curve(14, -56, 34, -34, 30, 2).Curve(16, 12, -16, 12, -30, 2);
+    Form(pen, Hex(0xDDB65C), 3);
+    for (int i = -3; i <= 3; ++i) {
+        const float x = static_cast<float>(i);
+        pen.Move(x * 2, -56).Curve(x * 7, -36, x * 8.4f, -16, x * 8, 2).Stroke(Hex(0x9A7430), 1.6f);
+    }
+    pen.Move(-23, -34).Curve(-8, -27, 8, -27, 23, -34).Keep().Stroke(inkLine, 6);
+    pen.Stroke(Hex(0xA87E38), 3);
+}
+
+void Scarecrow(ArtPen& pen, int variant) {
+    for (const auto& [x, y, toX, toY] : {std::array{0.f, 4.f, 0.f, -70.f}, {-34.f, -52.f, 34.f, -48.f}}) {
+        pen.Move(x, y).Line(toX, toY).Keep().Stroke(inkLine, 6);
+        pen.Stroke(Hex(0x9A6A40), 3);
+    }
+    pen.Poly({-30, -58, 30, -54, 28, -42, 13, -42, 16, -14, -15, -14, -12, -44, -29, -46});
+    Form(pen, variant % 2 ? Hex(0x7E9CB8) : Hex(0xC98A62), 2.6f);
+    pen.Box(3, -34, 10, 10, 1).Fill(Hex(0xE8D49A));
+    pen.Circle(0, -70, 11);
+    Form(pen, Hex(0xEBD3A0), 2.6f);
+    for (const float x : {-4.f, 4.f}) pen.Circle(x, -70, 1.6f).Fill(inkLine);
+    pen.Move(-25, -74).Curve(-10, -84, -6, -92, 0, -94).Curve(6, -92, 10, -84, 25, -74).Close();
+    Form(pen, Hex(0xD2AC66), 2.6f);
+}
+
+void Signpost(ArtPen& pen) {
+    pen.Box(-3.5f, -66, 7, 70, 1);
+    Form(pen, Hex(0x8A5A30), 2.6f);
+    for (const auto& [y, way] : {std::pair{-64.f, 1.f}, {-44.f, -1.f}}) {
+        pen.Poly({-20 * way, y, 20 * way, y, 30 * way, y + 7.5f, 20 * way, y + 15, -20 * way, y + 15});
+        Form(pen, Hex(0xC9985C), 2.6f);
+        pen.Move(-13 * way, y + 7.5f).Line(15 * way, y + 7.5f).Stroke(Hex(0x5A3820), 2);
+    }
+}
+
+void Log(ArtPen& pen) {
+    pen.Move(-28, -16).Line(20, 6).Keep().Stroke(inkLine, 23);
+    pen.Stroke(Hex(0x8A5F3C), 18);
+    pen.Move(-24, -19).Line(16, 0).Stroke(Hex(0xA87A50), 4);
+    pen.Ellipse(22, 7, 8, 10);
+    Form(pen, Hex(0xD8B07C), 2.6f);
+    pen.Ellipse(22, 7, 4, 5.4f).Stroke(Hex(0x9A7044), 1.6f);
+    pen.Ellipse(-9, -14, 8, 3).Fill(Hex(0x7CA050));
+}
 } // namespace
 
 bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
     switch (kind) {
+    case PropKind::WallAcross: pen.Scale(-1, 1); [[fallthrough]];
     case PropKind::Wall: Wall(pen); return true;
-    case PropKind::WallAcross:
-        pen.Scale(-1, 1);
-        Wall(pen);
-        return true;
+    case PropKind::FenceAcross: pen.Scale(-1, 1); [[fallthrough]];
+    case PropKind::Fence: Fence(pen); return true;
     case PropKind::Cliff: Cliff(pen, variant); return true;
+    case PropKind::Cavern: Cavern(pen); return true;
     case PropKind::Brazier: Brazier(pen); return true;
     case PropKind::Crystal: Crystal(pen, variant); return true;
     case PropKind::Flowers: Flowers(pen, variant); return true;
@@ -189,6 +337,59 @@ bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
     case PropKind::Pillar: Pillar(pen, variant); return true;
     case PropKind::Bones: Bones(pen); return true;
     case PropKind::Lily: Lily(pen, variant); return true;
+    case PropKind::Pagoda: Pagoda(pen); return true;
+    case PropKind::Tent: Tent(pen, variant); return true;
+    case PropKind::Haystack: Haystack(pen); return true;
+    case PropKind::Scarecrow: Scarecrow(pen, variant); return true;
+    case PropKind::Signpost: Signpost(pen); return true;
+    case PropKind::Log: Log(pen); return true;
     default: return false;
+    }
+}
+
+void AddSnow(ArtPen& pen, float depth) {
+    cairo_surface_t* surface = cairo_get_target(pen.Target());
+    cairo_surface_flush(surface);
+    const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
+    const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;
+    auto* pixels = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
+    for (int x = 0; x < width; ++x) {
+        const float along = static_cast<float>(x) / std::max(depth, 1.f);
+        const int thick =
+            static_cast<int>(depth * (1 + 0.35f * std::sin(along * 2.1f) + 0.2f * std::sin(along * 4.7f)));
+        const int line = static_cast<int>(depth * 0.2f); // stays above the snow
+        int below = height;                              // pixels since the open sky
+        for (int y = 0; y < height; ++y) {
+            uint32_t& pixel = pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+            below = pixel >> 24 < 250 ? 0 : below + 1;
+            if (below > line && below <= thick) pixel = below < thick - line ? 0xFFF4F8FCu : 0xFFC4D4E4u;
+        }
+    }
+    cairo_surface_mark_dirty(surface);
+}
+
+Vector2 CoverOf(PropKind kind) {
+    switch (kind) {
+    case PropKind::Pine:
+    case PropKind::Tree:
+    case PropKind::BlossomTree: return {58, 165};
+    case PropKind::Bamboo: return {48, 170};
+    case PropKind::House: return {170, 190};
+    case PropKind::Pavilion: return {150, 260};
+    case PropKind::Tower: return {125, 420};
+    case PropKind::Cliff: return {52, 105};
+    case PropKind::Tent: return {60, 85};
+    case PropKind::Pagoda: return {34, 120};
+    default: return {};
+    }
+}
+
+std::optional<Color> ShineOf(PropKind kind, int variant) {
+    switch (kind) {
+    case PropKind::Brazier: return Hex(0xFFC890, 0.95f);
+    case PropKind::Lantern: return Hex(0xFFDCA0, 0.8f);
+    case PropKind::Crystal: return GlassOf(variant & 7).WithAlpha(0.4f);
+    case PropKind::Warp: return Hex(0xC8E8FF, 0.7f);
+    default: return std::nullopt;
     }
 }

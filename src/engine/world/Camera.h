@@ -18,6 +18,7 @@ public:
     uint32_t CullingMask = ~0u; // the layers it sees
     float Depth = 0;            // cameras draw from the lowest on
     Color Background = Color::Bytes(36, 48, 44);
+    Ref<SceneObject> Subject; // what stands in front of it becomes transparent
     // Cameras that draw on top of this one, in this order.
     List<Ref<Camera>> Stack;
     // Adds one unless it is there already.

@@ -11,9 +11,12 @@
 #include "engine/world/Figure.h"
 #include "engine/world/GroundLook.h"
 #include "engine/world/GroundPainter.h"
+#include "engine/world/Light.h"
 #include "engine/world/Lines.h"
 #include "engine/world/ParticleSystem.h"
+#include "engine/world/PostProcessing.h"
 #include "engine/world/Renderer.h"
+#include "engine/world/ScreenEffects.h"
 #include "engine/world/Shown.h"
 
 namespace {
@@ -61,7 +64,7 @@ public:
     GroundPainter& ground;
     Vector2 size;
     Camera::View view;
-    std::vector<Thing> things;
+    static inline std::vector<Thing> things; // in sight; the list is used again for each frame
 };
 
 void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
@@ -99,6 +102,45 @@ void DrawSprite(const Frame& frame, const SpriteRenderer& sprite, const Thing& t
     frame.painter.Restore();
 }
 
+// Lights, and what shines by itself.
+void DrawLight(const Frame& frame) {
+    Color sky;
+    for (const Light* each : Shown<Light>::All())
+        if (each->Shape == Light::Kind::Sun) sky = each->Tint;
+    if (sky.R >= 1 && sky.G >= 1 && sky.B >= 1) return;
+    static std::vector<ScreenEffects::Glow> glows;
+    glows.clear();
+    for (const Light* each : Shown<Light>::All()) {
+        float distance = 0;
+        if (each->Shape == Light::Kind::Sun) continue;
+        if (std::optional<Vector2> at = frame.See(each->Object().Position(), 1000, distance))
+            glows.push_back(
+                {*at, each->Range * frame.PixelsAt(distance), each->Tint.WithAlpha(Clamp01(each->Intensity))});
+    }
+    for (const Thing& thing : frame.things) {
+        const float unit = frame.PixelsAt(thing.Distance);
+        if (thing.Is == Thing::Particles) {
+            const auto& particles = *static_cast<const ParticleSystem*>(thing.Of);
+            glows.push_back({thing.At, (2 + particles.StartSize) * unit, particles.StartColor.WithAlpha(0.7f)});
+        } else if (thing.Is == Thing::Prop) {
+            if (std::optional<Color> shine = ShineOf(*static_cast<const GroundLook*>(thing.Of)->Prop, thing.Variant))
+                glows.push_back({thing.At - Vector2(0, unit * 0.8f), 7 * unit, *shine});
+        }
+    }
+    ScreenEffects::Shade(frame.painter, sky, glows);
+}
+
+// How much of a thing is seen: less the further it covers the subject, who stands there and so far away.
+float SightOf(const Thing& thing, PropKind kind, Vector2 subject, float distance) {
+    const Vector2 cover = CoverOf(kind) * thing.Scale;
+    if (cover.X <= 0 || thing.Distance >= distance) return 1;
+    const float across = std::abs(thing.At.X - subject.X) / cover.X, up = thing.At.Y - subject.Y;
+    if (up < 0 || up > cover.Y || across >= 1) return 1;
+    constexpr float least = 0.4f, rim = 0.25f; // over which it becomes whole again
+    const float inside = std::min({(1 - across) / rim, (1 - up / cover.Y) / rim, up / cover.Y / rim * 2, 1.f});
+    return Lerp(1, least, inside);
+}
+
 GroundPainter& Ground() {
     static GroundPainter ground;
     return ground;
@@ -120,9 +162,9 @@ void FieldView::Draw(Painter& painter) {
     ground.Begin(*camera, painter.Width(), painter.Height());
     ground.Draw(painter);
 
-    static std::vector<Thing> things;
-    things.clear();
     Frame frame(painter, *camera, ground);
+    std::vector<Thing>& things = frame.things;
+    things.clear();
     float figure = ground.PixelsPerUnit() * figureUnits; // the height of a person
     auto add = [&](Thing::Kind kind, const void* of, const Vector3& position, float margin, int variant = 0) {
         float distance = 0;
@@ -136,15 +178,13 @@ void FieldView::Draw(Painter& painter) {
         for (int x = area.Left; x <= area.Right; ++x) {
             GroundPainter::Spot spot = ground.At(x, y);
             const GroundLook& look = GroundLook::Of(spot.Look);
-            if (spot.IsThere && look.Prop)
-                add(Thing::Prop, &*look.Prop, ground.CellCenter(x, y), figure * 4, x * 31 + y);
+            if (spot.IsThere && look.Prop) add(Thing::Prop, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
         }
     for (Figure* each : Shown<Figure>::All())
         if (each->kind != Figure::Kind::Mount && each->Tint.A > 0 && isSeen(*each))
             add(Thing::Figure, each, each->Object().Position(), figure * 2);
     for (const ParticleSystem* each : Shown<ParticleSystem>::All())
-        if (isSeen(*each) && each->IsAlive(false))
-            add(Thing::Particles, each, each->Object().Position(), figure * 2);
+        if (isSeen(*each) && each->IsAlive(false)) add(Thing::Particles, each, each->Object().Position(), figure * 2);
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
         if (isSeen(*each) && !each->Sprite.empty()) add(Thing::Sprite, each, each->Object().Position(), figure * 2);
     for (const LineRenderer* each : Shown<LineRenderer>::All())
@@ -153,6 +193,11 @@ void FieldView::Draw(Painter& painter) {
         if (isSeen(*each) && each->Marks().size() > 1) add(Thing::Trail, each, each->Marks().back().Point, figure * 2);
     std::stable_sort(things.begin(), things.end(),
                      [](const Thing& a, const Thing& b) { return a.Distance > b.Distance; });
+
+    // The middle of the subject's body.
+    float subjectDistance = 0;
+    const Vector2 subject =
+        camera->Subject ? frame.See(camera->Subject->Position(), 0, subjectDistance).value_or(Vector2()) : Vector2();
 
     // Directions on the ground, as the camera sees them.
     Quaternion turn = camera->Object().Rotation();
@@ -183,10 +228,14 @@ void FieldView::Draw(Painter& painter) {
             DrawFigure(painter, look, thing.At, facing, now.Pose, now.Phase, scale, each.Tint);
             break;
         }
-        case Thing::Prop:
+        case Thing::Prop: {
+            const auto& look = *static_cast<const GroundLook*>(thing.Of);
             ++counts.Props;
-            DrawProp(painter, *static_cast<const PropKind*>(thing.Of), thing.Variant, thing.At, thing.Scale);
+            const float sight = SightOf(thing, *look.Prop, subject - Vector2(0, figure / 2), subjectDistance);
+            DrawProp(painter, *look.Prop, thing.Variant, thing.At, thing.Scale, Color::White.WithAlpha(sight),
+                     look.Ground == GroundKind::Snow);
             break;
+        }
         case Thing::Particles:
             ++counts.Effects;
             DrawParticles(frame, *static_cast<const ParticleSystem*>(thing.Of), thing);
@@ -208,6 +257,10 @@ void FieldView::Draw(Painter& painter) {
         }
         }
     }
+
+    DrawLight(frame);
+    if (const Ref<PostProcessing> effects = camera->GetComponent<PostProcessing>(); effects && effects->Profile)
+        ScreenEffects::Apply(painter, *effects->Profile);
 
     TextStyle style;
     style.Size = std::max(12.f, std::round(frame.size.Y / 48));

@@ -4,15 +4,18 @@
 
 std::optional<PropKind> PropNamed(std::string_view name) {
     static const std::map<std::string_view, PropKind> kinds = {
-        {"Pine", PropKind::Pine},       {"Tree", PropKind::Tree},       {"BlossomTree", PropKind::BlossomTree},
-        {"Bamboo", PropKind::Bamboo},   {"Bush", PropKind::Bush},       {"Rock", PropKind::Rock},
-        {"House", PropKind::House},     {"Gate", PropKind::Gate},       {"Tower", PropKind::Tower},
-        {"Stall", PropKind::Stall},     {"Well", PropKind::Well},       {"Lantern", PropKind::Lantern},
-        {"Jar", PropKind::Jar},         {"Fence", PropKind::Fence},     {"Grave", PropKind::Grave},
-        {"Warp", PropKind::Warp},       {"Wall", PropKind::Wall},       {"WallAcross", PropKind::WallAcross},
-        {"Cliff", PropKind::Cliff},     {"Brazier", PropKind::Brazier}, {"Crystal", PropKind::Crystal},
-        {"Flowers", PropKind::Flowers}, {"Reeds", PropKind::Reeds},     {"Totem", PropKind::Totem},
-        {"Pillar", PropKind::Pillar},   {"Bones", PropKind::Bones},     {"Lily", PropKind::Lily},
+        {"Pine", PropKind::Pine},         {"Tree", PropKind::Tree},           {"BlossomTree", PropKind::BlossomTree},
+        {"Bamboo", PropKind::Bamboo},     {"Bush", PropKind::Bush},           {"Rock", PropKind::Rock},
+        {"House", PropKind::House},       {"Gate", PropKind::Gate},           {"Tower", PropKind::Tower},
+        {"Stall", PropKind::Stall},       {"Well", PropKind::Well},           {"Lantern", PropKind::Lantern},
+        {"Jar", PropKind::Jar},           {"Fence", PropKind::Fence},         {"Grave", PropKind::Grave},
+        {"Warp", PropKind::Warp},         {"Wall", PropKind::Wall},           {"WallAcross", PropKind::WallAcross},
+        {"Cliff", PropKind::Cliff},       {"Brazier", PropKind::Brazier},     {"Crystal", PropKind::Crystal},
+        {"Flowers", PropKind::Flowers},   {"Reeds", PropKind::Reeds},         {"Totem", PropKind::Totem},
+        {"Pillar", PropKind::Pillar},     {"Bones", PropKind::Bones},         {"Lily", PropKind::Lily},
+        {"Pavilion", PropKind::Pavilion}, {"Pagoda", PropKind::Pagoda},       {"Tent", PropKind::Tent},
+        {"Haystack", PropKind::Haystack}, {"Scarecrow", PropKind::Scarecrow}, {"Signpost", PropKind::Signpost},
+        {"Log", PropKind::Log},           {"Cavern", PropKind::Cavern},       {"FenceAcross", PropKind::FenceAcross},
     };
     auto found = kinds.find(name);
     return found == kinds.end() ? std::nullopt : std::optional(found->second);
@@ -25,7 +28,8 @@ const GroundLook& GroundLook::Of(const Tile* tile) {
     static const std::map<std::string_view, GroundKind> grounds = {
         {"Grass", GroundKind::Grass}, {"Earth", GroundKind::Earth}, {"Stone", GroundKind::Stone},
         {"Water", GroundKind::Water}, {"Sand", GroundKind::Sand},   {"Snow", GroundKind::Snow},
-        {"Wood", GroundKind::Wood},
+        {"Wood", GroundKind::Wood},   {"Cave", GroundKind::Cave},   {"Soil", GroundKind::Soil},
+        {"Paddy", GroundKind::Paddy},
     };
     GroundLook look;
     std::string_view rest = tile ? std::string_view(tile->Name) : "";

@@ -118,18 +118,40 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
     int lastRight = static_cast<int>(std::ceil((left + pieceSize) / halfWidth)) + 1;
     int nearest = static_cast<int>(std::floor(-(top + pieceSize) / halfHeight)) - 2;
     int farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
-    for (int away = farthest; away >= nearest; --away) {
-        for (int right = firstRight; right <= lastRight; ++right) {
-            if ((away + right) % 2 != 0) continue;
-            int x = (away + right) / 2, y = (away - right) / 2;
-            Spot spot = At(x, y);
-            if (!spot.IsThere) continue;
-            Vector2 center{static_cast<float>(right) * halfWidth - left,
-                           -static_cast<float>(away + 1) * halfHeight - top};
-            DrawGround(*scratch, GroundLook::Of(spot.Look).Ground, static_cast<int>(Scatter(x, y) & 15), center,
-                       static_cast<float>(tileWidth), static_cast<float>(tileHeight));
+    auto eachTile = [&](auto draw) {
+        for (int away = farthest; away >= nearest; --away)
+            for (int right = firstRight; right <= lastRight; ++right) {
+                if ((away + right) % 2 != 0) continue;
+                int x = (away + right) / 2, y = (away - right) / 2;
+                Spot spot = At(x, y);
+                if (!spot.IsThere) continue;
+                draw(GroundLook::Of(spot.Look).Ground, x, y,
+                     Vector2{static_cast<float>(right) * halfWidth - left,
+                             -static_cast<float>(away + 1) * halfHeight - top});
+            }
+    };
+    float width = static_cast<float>(tileWidth), height = static_cast<float>(tileHeight);
+    eachTile([&](GroundKind ground, int x, int y, Vector2 center) {
+        DrawGround(*scratch, ground, static_cast<int>(Scatter(x, y) & 15), center, width, height);
+    });
+    eachTile([&](GroundKind ground, int x, int y, Vector2 center) {
+        static constexpr int around[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
+        GroundKind kinds[8];
+        GroundKind highest = ground;
+        for (int i = 0; i < 8; ++i) {
+            Spot spot = At(x + around[i][0], y + around[i][1]);
+            kinds[i] = spot.IsThere ? GroundLook::Of(spot.Look).Ground : ground;
+            highest = std::max(highest, kinds[i]);
         }
-    }
+        for (int over = static_cast<int>(ground) + 1; over <= static_cast<int>(highest); ++over) {
+            uint8_t neighbours = 0;
+            for (int i = 0; i < 8; ++i)
+                if (static_cast<int>(kinds[i]) == over) neighbours |= static_cast<uint8_t>(1 << i);
+            if (neighbours != 0)
+                DrawGroundEdge(*scratch, ground, static_cast<GroundKind>(over), neighbours,
+                               static_cast<int>(Scatter(x, y)), center, width, height);
+        }
+    });
     piece.Pixels.resize(pieceSize * pieceSize);
     const uint8_t* from = scratch->Pixels();
     for (int y = 0; y < pieceSize; ++y)

@@ -1,4 +1,4 @@
-// A light; its component's switch turns it on and off.
+// A light; its component's switch turns it on and off. Where the sun is dim, others are seen.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,4 +13,8 @@ public:
     float ShadowStrength = 1;
 
     Light() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };

@@ -2,6 +2,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ListItem_Restore.h"
+#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
@@ -47,4 +48,17 @@
 }
 [[gnu::weak]] void ListItem_Restore::NoneListItem() {
     NotBuilt("ListItem_Restore::NoneListItem");
+}
+[[gnu::weak]] uint64_t PlayUIManager::GetMapeUID() {
+    NotBuilt("PlayUIManager::GetMapeUID");
+    return 0;
+}
+[[gnu::weak]] void MainUIContainer::SetTopUI(const Ref<SceneObject>&, bool) {
+    NotBuilt("MainUIContainer::SetTopUI");
+}
+[[gnu::weak]] void MainUIContainer::SetButton_ExileMap(bool) {
+    NotBuilt("MainUIContainer::SetButton_ExileMap");
+}
+[[gnu::weak]] void MainUIContainer::ClickPkMode() {
+    NotBuilt("MainUIContainer::ClickPkMode");
 }

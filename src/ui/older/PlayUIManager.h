@@ -6,11 +6,13 @@
 class BadgeManager;
 class ConfirmManager;
 class MainUIContainer;
+class MiniMapContainer;
 class RelicUIContainer;
 class RestoreUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
 class SinSuUIContainer;
+class WorldMpaUIContainer;
 struct Sprite;
 enum class AtlasType : int32_t;
 
@@ -20,8 +22,11 @@ public:
     void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS);
     void LevelScheduleProcess_Start();
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
+    uint64_t GetMapeUID(); // the tablet that is worn; 0 none
 
     Ref<MainUIContainer> MainUIContainer_;
+    Ref<MiniMapContainer> MiniMapContainer_;
+    Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_;
     Ref<RelicUIContainer> RelicUIContainer_;
     Ref<SinSuUIContainer> SinSuUIContainer_;

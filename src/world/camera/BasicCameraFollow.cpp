@@ -52,6 +52,7 @@ void BasicCameraFollow::Started() {
 
 void BasicCameraFollow::LateStep() {
     if (followTarget) Object().SetPosition(followTarget->Position());
+    _Camera->Subject = followTarget;
 }
 
 void BasicCameraFollow::ImmediatelyPos() {

@@ -10,6 +10,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
 #include "engine/world/Figure.h"
+#include "engine/world/Light.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 
@@ -99,6 +100,53 @@ TEST_F(FieldViewTest, OnlyWhatTheCameraSeesIsDrawn) {
     App::RunFrame(0);
     FieldView::Draw(painter);
     EXPECT_EQ(painter.PixelAt(5, 5), Color::Black);
+}
+
+TEST_F(FieldViewTest, WhereItIsDarkLampsShowTheGround) {
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 40, 40});
+    auto brightness = [&](const Vector3& point) {
+        float sum = 0;
+        for (float x = -0.4f; x <= 0.4f; x += 0.1f) sum += PixelOf(point + Vector3(x, 0, -x)).G;
+        return sum;
+    };
+    const Vector3 lit{30, 0, 30}, dark{35, 0, 35};
+    FieldView::Draw(painter);
+    const float before = brightness(lit), beside = brightness(dark);
+    auto sun = SceneObject::Create("sun")->AddComponent<Light>();
+    sun->Shape = Light::Kind::Sun;
+    sun->Tint = {0.3f, 0.3f, 0.3f, 1};
+    FieldView::Draw(painter);
+    EXPECT_NEAR(brightness(lit), before * 0.3f, before * 0.02f);
+    auto lamp = SceneObject::Create("lamp")->AddComponent<Light>();
+    lamp->Range = 5;
+    lamp->Object().SetPosition(lit);
+    FieldView::Draw(painter);
+    EXPECT_NEAR(brightness(lit), before, before * 0.02f);
+    EXPECT_NEAR(brightness(dark), beside * 0.3f, beside * 0.02f);
+    lamp->SetEnabled(false);
+    FieldView::Draw(painter);
+    EXPECT_NEAR(brightness(lit), before * 0.3f, before * 0.02f);
+}
+
+TEST_F(FieldViewTest, HousesBecomeTransparentInFrontOfTheSubject) {
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 40, 40});
+    map->SetTile(19, 19, Tile::Named("Earth House"));
+    const Vector3 wall{28.6f, 1.2f, 28.6f};
+    auto pixel = [&] {
+        FieldView::Draw(painter);
+        return PixelOf(wall);
+    };
+    const Color whole = pixel();
+    auto subject = SceneObject::Create("subject");
+    camera->Subject = subject;
+    subject->SetPosition({26, 0, 26}); // in front of the house
+    EXPECT_EQ(pixel(), whole);
+    subject->SetPosition({32, 0, 32}); // behind it
+    EXPECT_NE(pixel(), whole);
 }
 
 TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {

@@ -1,4 +1,4 @@
-#include "ui/items/ItemWindowsTest.h"
+#include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
@@ -21,7 +21,7 @@
 namespace {
 using Kind = enum_UICon;
 
-class DeathTest : public ItemWindowsTest {
+class DeathTest : public ItemsFixture {
 protected:
     template <typename Window>
     Ref<Window> Opened(enum_UICon kind) {

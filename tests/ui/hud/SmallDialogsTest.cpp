@@ -1,4 +1,4 @@
-#include "ui/items/ItemWindowsTest.h"
+#include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
@@ -17,7 +17,7 @@
 namespace {
 using Kind = enum_UICon;
 
-class SmallDialogsTest : public ItemWindowsTest {
+class SmallDialogsTest : public ItemsFixture {
 protected:
     template <typename Window>
     Ref<Window> Shown(enum_UICon kind) {

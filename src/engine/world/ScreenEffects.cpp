@@ -1,0 +1,181 @@
+#include "engine/world/ScreenEffects.h"
+
+#include "engine/Clock.h"
+#include "engine/draw/ArtPen.h"
+#include "engine/draw/Painter.h"
+#include "engine/world/PostProcessing.h"
+
+#include <cairo.h>
+
+namespace {
+// The pixels of a frame, blue in the lowest byte.
+struct Pixels {
+    uint32_t* First;
+    int Width, Height;
+    size_t PerRow;
+    uint32_t* Row(int y) const { return First + static_cast<size_t>(y) * PerRow; }
+};
+template <typename Change>
+void ChangePixels(Painter& painter, Change change) {
+    painter.DrawArt([&](ArtPen& pen) {
+        cairo_surface_t* surface = cairo_get_target(pen.Target());
+        cairo_surface_flush(surface);
+        change(Pixels{reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface)), painter.Width(),
+                      painter.Height(), static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4});
+        cairo_surface_mark_dirty(surface);
+    });
+}
+
+// Light and blur change so little from pixel to pixel that they are worked out for the corners of blocks.
+struct Part {
+    int Red, Green, Blue;
+};
+Part Between(const Part& a, const Part& b, int part, int of) {
+    return {a.Red + (b.Red - a.Red) * part / of, a.Green + (b.Green - a.Green) * part / of,
+            a.Blue + (b.Blue - a.Blue) * part / of};
+}
+
+// `draw` gets each pixel with the values there, which have 16 more bits.
+template <typename Draw>
+void Spread(const Pixels& pixels, const std::vector<Part>& corners, int columns, int block, Draw draw) {
+    for (int y = 0; y < pixels.Height; ++y) {
+        const Part* upper = &corners[static_cast<size_t>(y / block) * static_cast<size_t>(columns)];
+        const Part* lower = upper + columns;
+        uint32_t* to = pixels.Row(y);
+        Part left = Between(upper[0], lower[0], y % block, block);
+        for (int x = 0; x < pixels.Width; x += block) {
+            const int column = x / block;
+            const Part right = Between(upper[column + 1], lower[column + 1], y % block, block);
+            int red = left.Red << 16, green = left.Green << 16, blue = left.Blue << 16;
+            const int moreRed = ((right.Red - left.Red) << 16) / block,
+                      moreGreen = ((right.Green - left.Green) << 16) / block,
+                      moreBlue = ((right.Blue - left.Blue) << 16) / block;
+            const int end = std::min(x + block, pixels.Width);
+            for (int at = x; at < end; ++at, red += moreRed, green += moreGreen, blue += moreBlue)
+                to[at] = draw(to[at], red >> 16, green >> 16, blue >> 16);
+            left = right;
+        }
+    }
+}
+
+void Blur(const Pixels& pixels) {
+    constexpr int block = 8;
+    const int columns = pixels.Width / block + 2, rows = pixels.Height / block + 2;
+    std::vector<Part> sums(static_cast<size_t>(columns) * static_cast<size_t>(rows));
+    const auto mean = [&](int column, int row) {
+        Part sum{};
+        int count = 0;
+        // Around the corner of the blocks, twice as wide as they are.
+        for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, pixels.Height); y += 2)
+            for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, pixels.Width);
+                 x += 2, ++count) {
+                const uint32_t pixel = pixels.Row(y)[x];
+                sum.Red += static_cast<int>(pixel >> 16 & 255);
+                sum.Green += static_cast<int>(pixel >> 8 & 255);
+                sum.Blue += static_cast<int>(pixel & 255);
+            }
+        return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
+    };
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column)
+            sums[static_cast<size_t>(row) * static_cast<size_t>(columns) + static_cast<size_t>(column)] =
+                mean(std::min(column, pixels.Width / block), std::min(row, pixels.Height / block));
+    Spread(pixels, sums, columns, block, [](uint32_t, int red, int green, int blue) {
+        return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
+    });
+}
+
+void Fade(const Pixels& pixels, float amount, float grain) {
+    const int grey = static_cast<int>(Clamp01(amount) * 256), noise = static_cast<int>(Clamp01(grain) * 20);
+    uint32_t chance = static_cast<uint32_t>(Clock::ExactGameTime() * 30) * 2654435761u | 1;
+    for (int y = 0; y < pixels.Height; ++y) {
+        uint32_t* row = pixels.Row(y);
+        for (int x = 0; x < pixels.Width; ++x) {
+            const int red = static_cast<int>(row[x] >> 16 & 255), green = static_cast<int>(row[x] >> 8 & 255),
+                      blue = static_cast<int>(row[x] & 255);
+            chance ^= chance << 13, chance ^= chance >> 17, chance ^= chance << 5;
+            const int light = (red * 77 + green * 150 + blue * 29) / 256 +
+                              (noise == 0 ? 0 : static_cast<int>(chance >> 8) % (noise + 1) - noise / 2);
+            const auto mix = [&](int color) {
+                return static_cast<uint32_t>(std::clamp(color + (light - color) * grey / 256, 0, 255));
+            };
+            row[x] = 0xFF000000u | mix(red) << 16 | mix(green) << 8 | mix(blue);
+        }
+    }
+}
+
+void Rim(Painter& painter, const Color& color, float strength) {
+    const float width = static_cast<float>(painter.Width()), height = static_cast<float>(painter.Height());
+    constexpr uint64_t Key = 0x5245445F52494D31;
+    painter.Save();
+    painter.Fade(strength);
+    painter.DrawKept(
+        Key, {0, 0, width, height},
+        [&](ArtPen& pen) {
+            cairo_t* target = pen.Target();
+            cairo_scale(target, width / 2, height / 2);
+            cairo_translate(target, 1, 1);
+            cairo_pattern_t* round = cairo_pattern_create_radial(0, 0, 0.72, 0, 0, 1.42);
+            cairo_pattern_add_color_stop_rgba(round, 0, 1, 1, 1, 0);
+            cairo_pattern_add_color_stop_rgba(round, 1, 1, 1, 1, 1);
+            cairo_set_source(target, round);
+            cairo_paint(target);
+            cairo_pattern_destroy(round);
+        },
+        color);
+    painter.Restore();
+}
+} // namespace
+
+void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<Glow>& glows) {
+    if (sky.R >= 1 && sky.G >= 1 && sky.B >= 1) return;
+    constexpr int block = 16;
+    constexpr float whole = 256;
+    const int columns = painter.Width() / block + 2, rows = painter.Height() / block + 2;
+    static std::vector<Part> corners;
+    corners.assign(static_cast<size_t>(columns) * static_cast<size_t>(rows),
+                   {static_cast<int>(sky.R * whole), static_cast<int>(sky.G * whole), static_cast<int>(sky.B * whole)});
+    for (const Glow& glow : glows) {
+        const auto first = [&](float at) { return std::max(static_cast<int>((at - glow.Radius) / block), 0); };
+        const auto last = [&](float at, int most) {
+            return std::min(static_cast<int>((at + glow.Radius) / block) + 1, most - 1);
+        };
+        for (int row = first(glow.At.Y); row <= last(glow.At.Y, rows); ++row)
+            for (int column = first(glow.At.X); column <= last(glow.At.X, columns); ++column) {
+                // The ground is seen aslant, so light on it is, too.
+                const float x = (static_cast<float>(column * block) - glow.At.X) / glow.Radius,
+                            y = (static_cast<float>(row * block) - glow.At.Y) / (glow.Radius * 0.72f);
+                const float near = std::max(1 - (x * x + y * y), 0.f), light = near * near * whole;
+                Part& corner =
+                    corners[static_cast<size_t>(row) * static_cast<size_t>(columns) + static_cast<size_t>(column)];
+                corner.Red += static_cast<int>(light * glow.Tint.R * glow.Tint.A);
+                corner.Green += static_cast<int>(light * glow.Tint.G * glow.Tint.A);
+                corner.Blue += static_cast<int>(light * glow.Tint.B * glow.Tint.A);
+            }
+    }
+    for (Part& corner : corners)
+        corner = {std::min(corner.Red, 256), std::min(corner.Green, 256), std::min(corner.Blue, 256)};
+    ChangePixels(painter, [&](const Pixels& pixels) {
+        Spread(pixels, corners, columns, block, [](uint32_t pixel, int red, int green, int blue) {
+            return 0xFF000000u | (pixel >> 16 & 255) * static_cast<uint32_t>(red) >> 8 << 16 |
+                   (pixel >> 8 & 255) * static_cast<uint32_t>(green) >> 8 << 8 |
+                   (pixel & 255) * static_cast<uint32_t>(blue) >> 8;
+        });
+    });
+}
+
+void ScreenEffects::Apply(Painter& painter, VolumeProfile& profile) {
+    const auto active = [&](const char* name) {
+        const VolumeEffect* effect = profile.Find(name);
+        return effect && effect->IsActive ? effect : nullptr;
+    };
+    if (active("DepthOfField")) ChangePixels(painter, Blur);
+    const VolumeEffect* grey = active("GrayScale");
+    const VolumeEffect* grain = active("FilmGrain");
+    if (const float amount = grey ? grey->Get("amount") : 0; amount > 0)
+        ChangePixels(painter, [&](const Pixels& pixels) { Fade(pixels, amount, grain ? grain->Get("intensity") : 0); });
+    // At rest the rim is black and not worth its time.
+    const VolumeEffect* rim = profile.Find("Vignette");
+    if (const Color color = rim ? rim->GetColor("color") : Color::Black; color.R + color.G + color.B > 0)
+        Rim(painter, color.WithAlpha(1), Clamp01(rim->Get("smoothness") * 1.25f));
+}

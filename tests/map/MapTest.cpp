@@ -1,0 +1,203 @@
+#include "world/FieldManageTest.h"
+
+#include "engine/Assets.h"
+#include "engine/Files.h"
+#include "engine/world/Light.h"
+#include "engine/world/PostProcessing.h"
+#include "engine/world/Tilemap.h"
+#include "map/MapControl.h"
+#include "map/MapInfo.h"
+#include "map/MapSockets.h"
+#include "map/ObjectManage.h"
+#include "map/PostProcessManage.h"
+#include "map/SoundEffectPool.h"
+
+class MapTest : public FieldManageTest {
+protected:
+    // Stands there in tiles.
+    Ref<PC> Enter(int x, int y) {
+        Field().CreateMyCharacter_New(*Record(70));
+        const Ref<PC> own = Field().GetMyPC();
+        own->Object().SetActive(true);
+        own->Init(x, y, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        return own;
+    }
+};
+
+TEST_F(MapTest, TilesMeanWhatTheirTextSays) {
+    const Ref<MapObject> map = MapObject::Make(9, R"(bounds 0 0 4 3
+tile # Block, Stone Pine
+tile = , Earth
+tile f Fishing, Water
+rows
+#=f.
+=..#
+....
+)",
+                                               nullptr);
+    ASSERT_TRUE(map);
+    struct Case {
+        Int3 Tile;
+        bool IsOpen;
+        const char* Look; // none: chosen by what the tile means
+    };
+    for (const Case& each : std::vector<Case>{{{0, 2, 0}, false, "Stone Pine"},
+                                              {{1, 2, 0}, true, "Earth"},
+                                              {{2, 2, 0}, true, "Water"},
+                                              {{3, 1, 0}, false, "Stone Pine"},
+                                              {{3, 2, 0}, true, "Grass"},
+                                              {{4, 0, 0}, false, nullptr},
+                                              {{0, 3, 0}, false, nullptr},
+                                              {{-1, 0, 0}, false, nullptr}}) {
+        EXPECT_EQ(map->CheckTileAccessible(each.Tile), each.IsOpen) << each.Tile.X << ", " << each.Tile.Y;
+        const Tile* look =
+            map->Object().FindChild("Tilemap_Look")->GetComponent<Tilemap>()->TileAt(each.Tile.X, each.Tile.Y);
+        EXPECT_STREQ(look ? look->Name.c_str() : nullptr, each.Look) << each.Tile.X << ", " << each.Tile.Y;
+    }
+    EXPECT_FALSE(MapObject::Make(9, "no map", nullptr));
+}
+
+TEST_F(MapTest, DescriptionsTellRulesAndPlaces) {
+    const std::string text = Files::Read("content/packs/map_info/MapInfo_0101.mapinfo").value();
+    const std::shared_ptr<MapInfo> map = MapInfo::FromPack({"MapInfo_0101", "mapinfo", text});
+    ASSERT_TRUE(map);
+    EXPECT_EQ(map->InnerMapInfo_.Count(), 16);
+    EXPECT_TRUE(map->InnerMapInfo_[4].bVillage);
+    EXPECT_EQ(map->InnerMapInfo_[0].PVP, enum_PVP::NormalGround);
+    EXPECT_EQ(map->InnerMapInfo_[9].i_Group, -1);
+    EXPECT_EQ(map->GetMapImage(true, -1), "");
+    EXPECT_FALSE(HasLogged("GetMapImage"));
+    EXPECT_EQ(map->GetMapImage(false, 5), "");
+    EXPECT_TRUE(HasLogged("GetMapImage Error - GroupNum : 5"));
+    EXPECT_EQ(MapInfo::FromPack({"MapInfo_0101", "mapinfo", "no description"}), nullptr);
+    // Both ways between tiles and the world.
+    for (const Vector3& tile : {Vector3(4, 2, 0), Vector3(130, 77, 0)}) {
+        const Vector3 place = MapInfo::GetCoordinate(enum_MapRectType::Engine_Coordinate, tile);
+        EXPECT_EQ(MapInfo::GetCoordinate(enum_MapRectType::Tile_Coordinate, place), tile);
+    }
+}
+
+TEST_F(MapTest, SceneryIsThereOnlyNearThePlayer) {
+    const Ref<PC> own = Enter(100, 100);
+    Game()._ObjectManage = std::make_shared<ObjectManage>();
+    const Vector3 here = own->Object().Position();
+    // What is seen further has the same distance added, both squared.
+    auto place = [&](float away, float size) {
+        const Ref<SceneObject> spot = SceneObject::Create("Spot");
+        spot->SetActive(false);
+        spot->SetPosition(here + Vector3(away, 0, 0));
+        auto socket = spot->AddComponent<MapObjectSocket>();
+        socket->_Size = size * size; // as it makes it of what its template says
+        socket->_Contents = SceneObject::Create("Contents", spot);
+        socket->_Contents->SetActive(false);
+        spot->SetActive(true);
+        return socket->_Contents;
+    };
+    const Ref<SceneObject> near = place(27, 0), far = place(29, 0), large = place(28.05f, 2);
+    EXPECT_TRUE(near->ActiveSelf());
+    EXPECT_FALSE(far->ActiveSelf());
+    EXPECT_TRUE(large->ActiveSelf());
+    own->Object().SetPosition(here + Vector3(57, 0, 0));
+    Game()._ObjectManage->CheckUpdate();
+    EXPECT_FALSE(near->ActiveSelf());
+    EXPECT_TRUE(far->ActiveSelf());
+
+    // Of the lamps the nearest five are lit.
+    std::vector<Ref<Light>> lamps;
+    for (int i = 0; i < 7; ++i) {
+        const Ref<SceneObject> post = SceneObject::Create("Lamp");
+        post->SetActive(false);
+        post->SetPosition(own->Object().Position() + Vector3(static_cast<float>(7 - i), 0, 0));
+        lamps.push_back(post->AddComponent<Light>());
+        post->AddComponent<LightSocket>()->_Light = lamps.back();
+        post->SetActive(true);
+    }
+    auto lit = [&] {
+        std::string all;
+        for (const Ref<Light>& lamp : lamps) all += lamp->IsEnabled() ? '*' : '.';
+        return all;
+    };
+    EXPECT_EQ(lit(), "..*****");
+    SceneObject::Destroy(&lamps.back()->Object());
+    App::RunFrame(0);
+    Game()._ObjectManage->CheckUpdate();
+    lamps.pop_back();
+    EXPECT_EQ(lit(), ".*****");
+}
+
+TEST_F(MapTest, AsManySoundsAtOnceAsThereArePlayers) {
+    const Ref<SoundEffectPool> pool = SceneObject::Create("Sounds")->AddComponent<SoundEffectPool>();
+    int heard = 0;
+    const int token = Audio::Played.Add([&](const AudioClip&, float volume) { heard += volume > 0; });
+    auto clip = std::make_shared<AudioClip>();
+    clip->Length = 0.5f;
+    for (int i = 0; i < 13; ++i) pool->PlaySoundClip(clip, {}, 1);
+    EXPECT_EQ(heard, 12);
+    Pass(0.6);
+    for (int i = 0; i < 3; ++i) pool->PlaySoundClip(clip, {}, 1);
+    EXPECT_EQ(heard, 15);
+    Audio::Played.Remove(token);
+}
+
+TEST_F(MapTest, DeathTurnsThePictureGreyAndDangerRed) {
+    const Ref<SceneObject> camera = SceneObject::Create("Camera");
+    const std::shared_ptr<VolumeProfile> profile = camera->AddComponent<PostProcessing>()->Profile;
+    const Ref<PostProcessManage> look = camera->AddComponent<PostProcessManage>();
+    VolumeEffect& grey = *profile->Find("GrayScale");
+    look->SetDie(true);
+    Pass(0.4);
+    EXPECT_EQ(grey.Get("amount"), 0);
+    Pass(0.4);
+    EXPECT_NEAR(grey.Get("amount"), 0.6f, 0.1f);
+    look->SetDie(true); // goes on where it is
+    Pass(0.4);
+    EXPECT_EQ(grey.Get("amount"), 1);
+    look->SetDie(false);
+    EXPECT_FALSE(grey.IsActive);
+
+    VolumeEffect& rim = *profile->Find("Vignette");
+    look->SetDanger(false);
+    EXPECT_EQ(rim.Get("smoothness"), 0);
+    look->SetDanger(true);
+    Pass(0.82);
+    EXPECT_NEAR(rim.Get("smoothness"), 0.4f, 0.02f);
+    Pass(0.82);
+    EXPECT_NEAR(rim.Get("smoothness"), 0.14f, 0.03f);
+    look->SetDanger(false);
+    EXPECT_EQ(rim.Get("smoothness"), 0.25f);
+    EXPECT_EQ(rim.GetColor("color"), Color::Black);
+}
+
+TEST_F(MapTest, BlocksOfLargeMapsComeAndGoWithThePlayer) {
+    const Ref<MapControl> control = SceneObject::Create("Control")->AddComponent<MapControl>();
+    for (int i = 0; i < 64; ++i) control->SetMapObject(i, SceneObject::Create("Block"));
+    auto shown = [&] {
+        std::string all;
+        for (int i = 0; i < 64; ++i)
+            if (control->_MapObjects[i] && control->_MapObjects[i]->ActiveSelf()) all += std::to_string(i) + " ";
+        return all;
+    };
+    EXPECT_EQ(shown(), "");
+    control->EnterMap({100, 100, 0}); // the upper right quarter of block 9
+    EXPECT_EQ(shown(), "9 10 17 18 ");
+    control->MoveClientPos({110, 110, 0});
+    control->MoveClientPos({90, 100, 0}); // now the upper left one
+    EXPECT_EQ(shown(), "8 9 10 16 17 18 ");
+    control->MoveServerPos({90, 100, 0});
+    EXPECT_EQ(shown(), "8 9 16 17 ");
+    control->MoveFail({70, 70, 0}); // the lower left one
+    EXPECT_EQ(shown(), "0 1 8 9 ");
+    control->EnterMap({0, 0, 0});
+    EXPECT_EQ(shown(), "0 ");
+
+    // What is far away is given up after a while, unless the player comes back.
+    control->MoveFail({400, 400, 0});
+    Pass(9);
+    EXPECT_TRUE(control->_MapObjects[0]);
+    control->MoveFail({0, 0, 0});
+    Pass(3);
+    EXPECT_TRUE(control->_MapObjects[0]);
+    EXPECT_FALSE(control->_MapObjects[20]);
+    Pass(8);
+    EXPECT_FALSE(control->_MapObjects[63]);
+}

@@ -1,0 +1,150 @@
+#include "world/FieldManageTest.h"
+
+#include "engine/Assets.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/GameOption.h"
+#include "game/player/PlayData.h"
+#include "map/EffectEndEvent.h"
+#include "map/SkillManage.h"
+
+// The own character (70) stands ten tiles from a hare (8). Effects are things without a look.
+class SkillEffectsTest : public FieldManageTest {
+protected:
+    void SetUp() override {
+        FieldManageTest::SetUp();
+        GameMain& game = Game();
+        game.EffectPoolManager = SceneObject::Create("Effects", &game.Object())->AddComponent<GOPoolManager>();
+        PackWriter writer;
+        writer.Add("*", ObjectTemplate::PackType, "EffectEndEvent bare with=ParticleSystem");
+        DataHolder::Instance().AssetBundle_Prefab_Effect = ContentPack::OpenBytes(writer.Bytes());
+        game._PlayData->_IsEffect = 1;
+        game._PlayData->_IsSkillEffect = 0;
+        skills = game.Object().AddComponent<SkillManage>();
+        Field().CreateMyCharacter_New(*Record(70));
+        Field().GetMyPC()->Object().SetActive(true);
+        Field().GetMyPC()->Init(100, 100, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        game.networkProcess->CreateNPC(8, 110, 100, 2001, 0, 0, 100, 100);
+
+        skill = std::make_shared<SkillInfo>();
+        skill->_CastingEff_Type = skill->_ShotEff_Type = SKILL_EFFECT_TYPE2::USE_WORLD;
+        skill->_TargetEff_Type = SKILL_EFFECT_TYPE2::USE_ATTACH;
+        skill->_ProjectileEff_Type = SKILL_EFFECT_TYPE1::USE;
+        for (int i = 0; i < 3; ++i) {
+            const std::string tier = std::to_string(i + 1);
+            skill->Tiers[i].CastingEff = {"Cast" + tier, 0.2f, 1};
+            skill->Tiers[i].ProjectileEff = {"Fly" + tier, 0, 1};
+            skill->Tiers[i].ShotEff = {"Shot" + tier, 0, 1};
+            skill->Tiers[i].TargetEff = {"Hit" + tier, 0, 0.5f};
+        }
+    }
+    void TearDown() override {
+        DataHolder::Instance().AssetBundle_Prefab_Effect = nullptr;
+        FieldManageTest::TearDown();
+    }
+    // The effects of the skill that are there now: those of the place, and those that go with somebody.
+    static List<Ref<EffectEndEvent>> All() {
+        List<Ref<EffectEndEvent>> all = Game().EffectPoolManager->Object().GetComponentsInChildren<EffectEndEvent>();
+        for (const Ref<Clickable>& each : Field().liveFieldDic.Values())
+            all.AddRange(each->Object().GetComponentsInChildren<EffectEndEvent>());
+        return all;
+    }
+    static std::string Shown() {
+        std::set<std::string> names;
+        for (const Ref<EffectEndEvent>& each : All())
+            if (const std::string& name = each->Object().Name(); !name.starts_with("EFF_")) names.insert(name);
+        return fmt::format("{}", fmt::join(names, " "));
+    }
+
+    std::shared_ptr<SkillInfo> skill;
+    Ref<SkillManage> skills;
+};
+
+TEST_F(SkillEffectsTest, EachStageComesInItsTime) {
+    // The animation lets go after half a second, and the flight takes one.
+    skills->SkillEff(skill, 1, 0, 0, 70, 8, 0.5f, 1, 10);
+    EXPECT_EQ(Shown(), "");
+    Pass(0.6);
+    EXPECT_EQ(Shown(), "Fly1");
+    Pass(0.2);
+    EXPECT_EQ(Shown(), "Cast1 Fly1");
+    const Ref<EffectEndEvent> shot = *All().Find([](auto& each) { return each->Object().Name() == "Fly1"; });
+    const float way = Field().liveFieldDic[8]->Object().Position().X - Field().GetMyPC()->Object().Position().X;
+    EXPECT_NEAR(shot->Object().Position().X - Field().GetMyPC()->Object().Position().X, way * 0.3f, way * 0.06f);
+    Pass(0.8);
+    EXPECT_EQ(Shown(), "Cast1 Fly1 Shot1");
+    Pass(2);
+    EXPECT_EQ(Shown(), "");
+    EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
+}
+
+TEST_F(SkillEffectsTest, WhatIsShownDependsOnLevelDistanceAndSettings) {
+    struct Case {
+        const char* Name;
+        int Level, Proficiency, Phase;
+        float Distance;
+        const char* Expected;
+    };
+    for (const Case& each : std::vector<Case>{{"level 9", 9, 10, 0, 10, "Cast1 Fly1 Shot1"},
+                                              {"level 10", 10, 9, 0, 10, "Cast2 Fly2 Shot2"},
+                                              {"with proficiency", 10, 10, 0, 10, "Cast3 Fly3 Shot3"},
+                                              {"beside the target", 1, 0, 0, 1, "Cast1 Shot1"},
+                                              {"on the target", 1, 0, 1, 10, "Cast1 Hit1"},
+                                              {"no phase", 1, 0, 2, 10, ""}}) {
+        skills->SkillEff(skill, each.Level, each.Proficiency, each.Phase, 70, 8, 0, 0.3f, each.Distance);
+        Pass(0.4);
+        EXPECT_EQ(Shown(), each.Expected) << each.Name;
+        Pass(3);
+    }
+    skill->_ShotEff_Type = SKILL_EFFECT_TYPE2::NONE;
+    skills->SkillEff(skill, 1, 0, 1, 70, 8, 0, 0, 10);
+    Game()._PlayData->_IsSkillEffect = 0;
+    Pass(0.3);
+    EXPECT_EQ(Shown(), "Cast1");
+    Pass(3);
+    Game()._PlayData->_IsSkillEffect = 1; // hidden by the player
+    skills->SkillEff(skill, 1, 0, 0, 70, 8, 0, 0, 10);
+    Pass(0.3);
+    EXPECT_EQ(Shown(), "");
+}
+
+TEST_F(SkillEffectsTest, NothingHitsWhoHasLeftAndTheRestGoesOn) {
+    skills->SkillEff(skill, 1, 0, 1, 70, 8, 0.5f, 0, 10);
+    Game()._FieldObjectManage->liveFieldDic.Remove(8);
+    Pass(0.8);
+    EXPECT_EQ(Shown(), "Cast1");
+    // Effects of skills wait for room; what lies on a target is always shown.
+    Pass(3);
+    Game().networkProcess->CreateNPC(9, 110, 100, 2001, 0, 0, 100, 100);
+    Game().EffectPoolManager->MaxLive = 0;
+    skills->SkillEff(skill, 1, 0, 1, 70, 9, 0, 0, 10);
+    Pass(0.3);
+    EXPECT_EQ(Shown(), "Hit1");
+}
+
+TEST_F(SkillEffectsTest, EffectsLiveTheirTimeAndAreUsedAgain) {
+    auto take = [] {
+        return Game().OutPoolEffect(nullptr, "Spark", {}, {}, Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
+    };
+    const Ref<EffectEndEvent> spark = take();
+    spark->WaitTime = 0.5f;
+    int ended = 0;
+    spark->StartEffect([&] { ++ended; }, 1);
+    Pass(0.4);
+    EXPECT_TRUE(spark->Object().ActiveInHierarchy());
+    Pass(0.2);
+    EXPECT_FALSE(spark->Object().ActiveInHierarchy());
+    EXPECT_EQ(ended, 1);
+    const Ref<EffectEndEvent> again = take();
+    EXPECT_TRUE(again == spark);
+    again->WaitTime = 0; // stays until somebody ends it
+    Pass(5);
+    EXPECT_TRUE(again->Object().ActiveInHierarchy());
+    // Linked to somebody, it goes through that one.
+    const Ref<Character> hare = Field().liveFieldDic[8].As<Character>();
+    hare->LinkEffect(again, SKILL_EFFECT_POS::BOTTOM);
+    again->WaitTime = 0.2f;
+    Pass(0.3);
+    EXPECT_FALSE(again->Object().ActiveInHierarchy());
+    EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
+    EXPECT_FALSE(HasLogged("unknown effects"));
+}

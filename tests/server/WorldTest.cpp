@@ -1,0 +1,47 @@
+#include "server/World.h"
+
+#include <gtest/gtest.h>
+
+#include <queue>
+
+using Server::MapKind;
+using Server::Spot;
+
+namespace {
+std::set<std::pair<int, int>> ReachedFrom(const MapKind& map, Spot start) {
+    std::set<std::pair<int, int>> reached{{start.X, start.Y}};
+    std::queue<Spot> next;
+    for (next.push(start); !next.empty(); next.pop())
+        for (int x = -1; x <= 1; ++x)
+            for (int y = -1; y <= 1; ++y) {
+                const Spot to{next.front().X + x, next.front().Y + y};
+                if (map.IsWalkable(to) && reached.insert({to.X, to.Y}).second) next.push(to);
+            }
+    return reached;
+}
+} // namespace
+
+// Whoever draws a map anew learns here whom he has walled in.
+TEST(World, EverybodyAndEveryExitCanBeReached) {
+    const Server::World world("content", "server/world");
+    EXPECT_GE(world.Maps.size(), 3u);
+    for (const auto& [index, map] : world.Maps) {
+        const auto reached = ReachedFrom(map, map.Start);
+        auto expect = [&](Spot at, const std::string& what) {
+            EXPECT_TRUE(reached.contains({at.X, at.Y})) << map.Name << ": " << what << " at " << at.X << ", " << at.Y;
+        };
+        EXPECT_TRUE(map.IsWalkable(map.Start)) << map.Name;
+        for (const Server::Place& place : map.Places) expect(place.At, world.Npcs.at(place.Npc).Name);
+        for (const auto& [warp, target] : world.Warps)
+            if (target.Map == index) expect(target.To, "warp " + std::to_string(warp));
+        for (const auto& [from, other] : world.Maps)
+            for (const MapKind::Exit& exit : other.Exits)
+                if (exit.Map == index) expect(exit.To, "the way from " + other.Name);
+        for (const MapKind::Exit& exit : map.Exits)
+            EXPECT_TRUE(std::any_of(reached.begin(), reached.end(),
+                                    [&](auto& at) {
+                                        return map.ExitAt({at.first, at.second}) == &exit;
+                                    }))
+                << map.Name << ": no way to " << exit.Tile;
+    }
+}
