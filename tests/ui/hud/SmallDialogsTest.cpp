@@ -1,6 +1,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "protocol/Castles.h"
 #include "protocol/Growth.h"
@@ -13,6 +14,7 @@
 #include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
+#include "ui/items/UICon_EquipMent.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -133,7 +135,12 @@ TEST_F(SmallDialogsTest, PagesOfFortuneGoWithPresets) {
     EXPECT_EQ(choices[0]->Options()[2].Label, "역술 프리셋 3");
     EXPECT_EQ(choices[0]->Value(), 2);
     EXPECT_EQ(choices[1]->Value(), 0);
-    dialog->ClickMainTab(1);
+    manager->UILock_Off();
+    App::RunFrame(0);
+    auto corners = dialog->_MainTab[1]->Object().Rectangle()->WorldCorners();
+    Input::Tap(((corners[0] + corners[2]) / 2).XY());
+    App::RunFrames(3);
+    EXPECT_EQ(dialog->mainTabNum, 1);
     choices[2]->SetValue(1);
     Sent().Clear();
     dialog->Click_PresetApplyButton();
