@@ -177,9 +177,6 @@
                                                     ON_ConfirmWin_Image_PopUp_Open) {
     NotBuilt("UIManager::ConfirmWin_ImagePopup");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_QuestAccept(int, Delegate_ConfirmReceive_QuestAccept) {
-    NotBuilt("UIManager::ConfirmWin_QuestAccept");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage, const std::string&, int, int) {
     NotBuilt("UIManager::ConfirmWin_ReadyMessage");
 }
@@ -199,22 +196,6 @@
 }
 [[gnu::weak]] void UIManager::Confirm_StatFilter(const StatFilterSettingInfo&) {
     NotBuilt("UIManager::Confirm_StatFilter");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Party(PartyUIState, const std::string&, uint32_t) {
-    NotBuilt("UIManager::ConfirmWin_Party");
-}
-[[gnu::weak]] void UIManager::Stop_ConfirmWin_Party() {
-    NotBuilt("UIManager::Stop_ConfirmWin_Party");
-}
-[[gnu::weak]] void UIManager::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest, int, int, int, bool) {
-    NotBuilt("UIManager::TutorialStartCall");
-}
-[[gnu::weak]] Routine UIManager::TutorialStart(Delegate_ConfirmReceive_TutorialQuest, int, int, int, bool) {
-    NotBuilt("UIManager::TutorialStart");
-    co_return;
-}
-[[gnu::weak]] void UIManager::TutorialEnd(int, int, int) {
-    NotBuilt("UIManager::TutorialEnd");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_Reward(int, Delegate_ConfirmReceive_Reward, bool) {
     NotBuilt("UIManager::ConfirmWin_Reward");
