@@ -164,19 +164,6 @@
 [[gnu::weak]] void UIManager::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register, uint32_t) {
     NotBuilt("UIManager::ConfirmWin_Enrollment");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_Calculator(Confirm_Calculator, int, int) {
-    NotBuilt("UIManager::ConfirmWin_Calculator");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Calculator(Confirm_Calculator_Deal, int, uint64_t, int) {
-    NotBuilt("UIManager::ConfirmWin_Calculator");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Explain(const std::string&, const std::string&, ON_ConfirmWin_ExplainOpen) {
-    NotBuilt("UIManager::ConfirmWin_Explain");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_ImagePopup(const std::string&, const std::string&,
-                                                    ON_ConfirmWin_Image_PopUp_Open) {
-    NotBuilt("UIManager::ConfirmWin_ImagePopup");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage, const std::string&, int, int) {
     NotBuilt("UIManager::ConfirmWin_ReadyMessage");
 }
