@@ -112,7 +112,9 @@ void UICon_ConfirmWin_Low_3st_JobSelect::OpenSound() {
 void UICon_ConfirmWin_Low_3st_JobSelect::ShowPictures(bool on) {
     if (!UIManager::instance) return;
     auto show = [on](const Ref<Image>& image, const char* sprite, AtlasType atlas) {
-        if (image) image->SetSprite(on ? UIManager::instance->GetSprite(sprite, atlas) : nullptr);
+        if (!image) return;
+        image->SetSprite(on ? UIManager::instance->GetSprite(sprite, atlas) : nullptr);
+        image->SetEnabled(image->HasSprite());
     };
     show(_Image_Cheonshin_Man, "11_Cheon_male", AtlasType::BundleIconAtlas);
     show(_Image_Cheonshin_WoMan, "12_Cheon_Female", AtlasType::BundleIconAtlas);
