@@ -2,6 +2,7 @@
 
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
+#include "game/enums/Items.h"
 
 namespace Server {
 
@@ -81,7 +82,13 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
         const ItemKind& kind = world.Items.at(start.Item);
         OwnedItem* item = hero->Take(kind, start.Count, nextItem++);
         if (start.IsWorn) hero->Worn[0].at(static_cast<size_t>(kind.Place)) = item->Unique;
+        if (kind.Kind == static_cast<int>(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
+        if (kind.Kind == static_cast<int>(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;
     }
+    constexpr size_t FirstSkillSlot = 8; // beside the attack button
+    constexpr int Skill = 2;
+    size_t slot = FirstSkillSlot;
+    for (int skill : world.SkillsOf(job)) hero->QuickSlots.at(slot++) = {Skill, skill, 0, true};
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;
     hero->Mp = stats.MaxMp;

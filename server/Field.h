@@ -20,6 +20,7 @@ public:
     void Leave(Player& player);
     void Move(Player& player, const CP_Move& request);
     void Attack(Player& player, uint32_t target);
+    void UseSkill(Player& player, int index, uint32_t target);
     void PickUp(Player& player, uint32_t item);
 
     // To all who see it; itself excepted.
@@ -59,6 +60,8 @@ private:
 
     // --- Fights
     void Strike(Npc& npc, Player& player);
+    void Hurt(Npc& npc, Player& by, uint32_t damage);
+    void TellHealth(Npc& npc, Player& by); // after a blow; it may have been the last
     void Kill(Npc& npc, Player& by);
     void DropItems(const Npc& npc, const Player& by);
     void Die(Player& player, const Npc& killer);

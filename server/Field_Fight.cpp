@@ -1,6 +1,7 @@
 // Blows, deaths and what they bring.
 #include "server/Field.h"
 
+#include "game/enums/World.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 
@@ -60,16 +61,72 @@ void Field::Attack(Player& player, uint32_t target) {
     }
     player.StrikesAt = now + PlayerStrikesMs / 2; // early requests are the client's way to keep the rhythm
     const Blow blow = Roll(player.Self->Stats(world).Attack, npc->Kind->Defence);
-    npc->Hp = std::max(0, npc->Hp - static_cast<int>(blow.Damage));
-    if (!npc->Target) npc->Target = &player;
+    Hurt(*npc, player, blow.Damage);
     const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
     player.Link.Send(record);
     TellAbout(player.Id, record);
+    TellHealth(*npc, player);
+}
+
+void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
+    npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
+    if (!npc.Target) npc.Target = &by;
+}
+
+void Field::TellHealth(Npc& npc, Player& by) {
     SP_UpdateHP_MP_NPC health;
-    health.uFieldUnique = npc->Id;
-    health.iCurHP = npc->Hp;
-    TellAbout(npc->Id, health);
-    if (npc->Hp == 0) Kill(*npc, player);
+    health.uFieldUnique = npc.Id;
+    health.iCurHP = npc.Hp;
+    TellAbout(npc.Id, health);
+    if (npc.Hp == 0) Kill(npc, by);
+}
+
+void Field::UseSkill(Player& player, int index, uint32_t target) {
+    constexpr int Cast = 0, Hits = 1;
+    Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    auto found = world.Skills.find(index);
+    const bool isKnown = found != world.Skills.end() && world.SkillsOf(hero.Job).Contains(index);
+    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+
+    SP_Skill record;
+    record.iSkillIndex = static_cast<uint32_t>(index);
+    record.iSkillLv = 1;
+    record.dwFieldUnique1 = player.Id;
+    record.dwFieldUnique2 = target;
+    auto refuse = [&](SKILL_ACTION_ERROR why) {
+        record._result = static_cast<uint32_t>(why);
+        player.Link.Send(record);
+    };
+    if (!isKnown) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_INDEX_ERROR);
+    const SkillKind& skill = found->second;
+    if (!player.IsAlive() || hero.Mp < skill.Mp) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
+    if (now < player.SkillsAt[index]) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
+    if (skill.Heals)
+        record.dwFieldUnique2 = player.Id; // nobody else can be healed
+    else if (!npc || !npc->Kind->IsMonster || !npc->IsAlive())
+        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
+    else if (npc->At.StepsTo(hero.At) > skill.Range + 2)
+        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
+
+    hero.Mp -= skill.Mp;
+    player.SkillsAt[index] = now + skill.PauseMs;
+    record._position = (skill.Heals ? hero.At : npc->At).Packed();
+    record.Type = Cast;
+    player.Link.Send(record);
+    TellAbout(player.Id, record);
+    record.Type = Hits;
+    if (skill.Heals) {
+        hero.Hp = std::min(stats.MaxHp, hero.Hp + skill.Power);
+    } else {
+        record.uDamage = Roll(stats.Attack + skill.Power, npc->Kind->Defence).Damage;
+        Hurt(*npc, player, record.uDamage);
+        record._result = static_cast<uint32_t>(npc->HpPercent()) << 4;
+    }
+    player.Link.Send(record);
+    TellAbout(player.Id, record);
+    SendHealth(player);
+    if (!skill.Heals) TellHealth(*npc, player);
 }
 
 void Field::Kill(Npc& npc, Player& by) {

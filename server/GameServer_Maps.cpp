@@ -26,12 +26,12 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     }
     session.Playing.reset(new Player{session, hero, nextFieldId++});
     session.Send(hero->OwnRecord(world, session.Playing->Id, Clock()));
-    session.Send(SP_MyQuestInfo());
-    if (!hero->Settings.Empty()) {
-        SP_Setting settings;
-        settings.Fill(settings.dwSettings, hero->Settings);
-        session.Send(settings);
-    }
+    SP_MyQuestInfo quests;
+    quests.quest_Main.iQIDX = hero->Quest;
+    session.Send(quests);
+    SP_Setting settings;
+    settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
+    session.Send(settings);
     LoadMap(session, hero->Map, hero->At);
 }
 

@@ -25,12 +25,7 @@ void GameServer::Attack(Session& session, const CP_Attack& request) {
 }
 
 void GameServer::UseSkill(Session& session, const CP_Skill& request) {
-    constexpr uint32_t UnknownSkill = 1;
-    SP_Skill refused; // nobody has learned one yet
-    refused._result = UnknownSkill;
-    refused.iSkillIndex = request.iSkillIndex;
-    refused.dwFieldUnique1 = session.Playing->Id;
-    session.Send(refused);
+    FieldOf(session).UseSkill(*session.Playing, static_cast<int>(request.iSkillIndex), request.dwFieldUnique);
 }
 
 void GameServer::PickUp(Session& session, const CP_FieldItem_Pickup& request) {

@@ -108,7 +108,8 @@ BalanceInfo Hero::Balance(const World& world) const {
 PC_Info_New Hero::Look() const {
     PC_Info_New look;
     look.name = Name;
-    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5);
+    constexpr int Nameless = 1; // the first grade of fame
+    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | Nameless << 17);
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     look._Character_Info = {Hp, Mp};
     return look;
@@ -149,6 +150,9 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
         const QuickSlot& slot = QuickSlots[i];
         record.myQuickSlot[static_cast<int64_t>(i)] = {slot.Item, slot.IsAuto, slot.Index, slot.Type};
     }
+    const List<int> skills = world.SkillsOf(Job);
+    for (int i = 0; i < skills.Count(); i++)
+        record.Skills[i].iSkillDetail = static_cast<uint32_t>(skills[i] | 1 << 16); // all at level 1
     record.iPosionQuick[0] = HpPotion;
     record.iPosionQuick[1] = MpPotion;
     record.dwServerTimeStamp = now;
@@ -193,6 +197,7 @@ Json Hero::Write() const {
                          {"quickSlots", Json::Array(slots)},
                          {"hpPotion", HpPotion},
                          {"mpPotion", MpPotion},
+                         {"quest", Quest},
                          {"settings", numbers(Settings)},
                          {"madeAt", MadeAt},
                          {"savedAt", SavedAt},
@@ -232,6 +237,7 @@ Hero Hero::Read(const Json& from) {
     }
     hero.HpPotion = from["hpPotion"].Int();
     hero.MpPotion = from["mpPotion"].Int();
+    if (from.Has("quest")) hero.Quest = from["quest"].Int();
     for (int i = 0; i < from["settings"].Count(); i++)
         hero.Settings.Add(static_cast<uint32_t>(from["settings"][i].Long()));
     hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());

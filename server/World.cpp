@@ -61,6 +61,9 @@ World::World(const std::string& content, const std::string& own) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
         StartItems.Add({row.Int("job"), item.Index, row.Int("count"), row.Int("worn") == 1});
     }
+    StartSettings = List<uint32_t>::Sized(8);
+    for (const Table settings(own + "/settings.txt"); const Table::Row& row : settings.Rows())
+        StartSettings[row.Int("word")] |= static_cast<uint32_t>(row.Int("value")) << row.Int("bit");
 }
 
 void World::ReadContent(const std::string& folder) {
@@ -90,6 +93,14 @@ void World::ReadContent(const std::string& folder) {
         npc.WalkMs = row.Int(76) * 10;
         npc.RunMs = row.Int(77) * 10;
         Npcs[npc.Index] = std::move(npc);
+    }
+    for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
+        constexpr int Strikes = 1, Heals = 12;
+        const int jobs = row.Int(5), effect = row.Int(21);
+        if (row.Int(2) != 1 || jobs < 0 || (effect != Strikes && effect != Heals)) continue;
+        const List<std::string> formula = Split(row.Text(23), "|"); // such as 20 + 8 * the level
+        const int power = std::atoi(formula[0].c_str()) + (formula.Has(2) ? std::atoi(formula[2].c_str()) : 0);
+        Skills[row.Int(1)] = {jobs, effect == Heals, power, row.Int(12), row.Int(13), row.Int(16)};
     }
     for (const Table levels(folder + "/Harvolen_ExpInfo.txt"); const Table::Row& row : levels.Rows())
         expNeeded[row.Int(0)] = row.Number(1);
@@ -142,6 +153,13 @@ void World::ReadMaps(const std::string& content, const std::string& own) {
             throw std::runtime_error(fmt::format("{} would stand in a wall of {}", npc.Name, map.Name));
         map.Places.Add(place);
     }
+}
+
+List<int> World::SkillsOf(int job) const {
+    List<int> known;
+    for (const auto& [index, skill] : Skills)
+        if (skill.Jobs & 1 << (job - 1)) known.Add(index);
+    return known;
 }
 
 int64_t World::ExpNeeded(int level) const {

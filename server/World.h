@@ -43,6 +43,14 @@ struct ItemKind {
     int Stat(int option) const;
 };
 
+// A skill that strikes or heals; the server knows no others.
+struct SkillKind {
+    int Jobs = 0; // bits
+    bool Heals = false;
+    int Power = 0; // on top of a plain blow, or the life it gives back
+    int Range = 0, Mp = 0, PauseMs = 0;
+};
+
 struct Drop {
     int Item = 0, Percent = 0, Least = 0, Most = 0;
 };
@@ -104,7 +112,11 @@ public:
     std::map<int, NpcKind> Npcs;
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
+    std::map<int, SkillKind> Skills;
+    // What a class can do from the start.
+    List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
+    List<uint32_t> StartSettings; // the client's settings words, for who hasn't chosen yet
     int StartMap = 0;
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }

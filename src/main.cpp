@@ -44,7 +44,11 @@ int main(int count, char** arguments) {
         std::fputs(print.c_str(), failed ? stderr : stdout);
         return failed ? 2 : 0;
     }
-    if (!options.MakePacks.empty()) return ContentPacks::Write(options.Content, options.MakePacks) ? 0 : 1;
+    if (!options.MakePacks.empty()) {
+        const bool written = ContentPacks::Write(options.Content, options.MakePacks);
+        App::End();
+        return written ? 0 : 1;
+    }
     std::unique_ptr<Stage> stage;
     try {
         stage = std::make_unique<Stage>(

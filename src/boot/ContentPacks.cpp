@@ -6,6 +6,8 @@
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
+#include "map/MapInfo.h"
+#include "map/MapPicture.h"
 
 #include <filesystem>
 
@@ -45,11 +47,13 @@ public:
             PackWriter pack;
             for (const fs::path& file : FilesIn(content / "packs" / name)) {
                 std::string entry = file.stem();
-                pack.Add(entry == "any" ? "*" : entry, file.extension().string().substr(1), Read(file));
+                if (entry == "any" || entry.starts_with("any(")) entry.replace(0, 3, "*");
+                pack.Add(entry, file.extension().string().substr(1), Read(file));
             }
             if (name == "map_prefab")
                 for (const fs::path& file : FilesIn(content / "maps"))
                     pack.Add(file.stem().string() + "_Object", TextAsset::PackType, Read(file));
+            if (name == "image") AddMapPictures(pack);
             if (name == "sprite_atlas") AddAtlases(pack);
             if (name == "en_textdata")
                 pack.Add(name, TextAsset::PackType, Tables(keys["tableKey"].Text(), keys["tableVector"].Text()));
@@ -83,6 +87,22 @@ private:
         PackWriter atlas;
         atlas.Add("*", Sprite::PackType, Sprite{}.ToPack());
         for (const char* name : Atlases) pack.Add(name, SpriteAtlas::PackType, atlas.Bytes());
+    }
+    // Maps without pictures of their own get them from their ground.
+    void AddMapPictures(PackWriter& pack) const {
+        for (const fs::path& file : FilesIn(content / "packs" / "map_info")) {
+            const std::string name = file.stem(), description = Read(file);
+            const std::shared_ptr<MapInfo> map = MapInfo::FromPack({name, "", description});
+            const fs::path ground = content / "maps" / fmt::format("Map_{:04}.txt", map ? map->Index : 0);
+            if (!map || !fs::exists(ground)) continue;
+            for (const auto& [group, names] : map->Dic_Group_MiniMapImage) {
+                Sprite sprite;
+                sprite.Png = MapPicture::Draw(*map, group, Read(ground));
+                for (const std::string& picture : std::set{names.MiniMap_Image_Name, names.WorldMap_Image_Name})
+                    if (!sprite.Png.empty() && !fs::exists(content / "packs" / "image" / (picture + ".sprite")))
+                        pack.Add(picture, Sprite::PackType, sprite.ToPack());
+            }
+        }
     }
     // All tables are one pack, enciphered and written as text.
     std::string Tables(const std::string& key, const std::string& vector) const {

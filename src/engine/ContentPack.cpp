@@ -76,7 +76,9 @@ std::string ContentPack::KeyOf(std::string_view name, std::string_view type) {
 std::optional<PackEntry> ContentPack::Find(std::string_view name, std::string_view type) const {
     auto found = places.find(KeyOf(name, type));
     if (found != places.end()) return entries[found->second];
-    found = places.find(KeyOf("*", type));
+    if (size_t ending = name.rfind('('); ending != std::string_view::npos)
+        found = places.find(KeyOf("*" + std::string(name.substr(ending)), type));
+    if (found == places.end()) found = places.find(KeyOf("*", type));
     if (found == places.end() || name.empty()) return {};
     PackEntry entry = entries[found->second];
     entry.Name = name;

@@ -30,7 +30,8 @@ public:
     static std::shared_ptr<ContentPack> OpenBytes(std::string bytes);
 
     // Names are found without regard to case. An entry named "*" answers for every name of its type that the pack
-    // lacks: stand-in content needs no entry a monster. None when there is neither.
+    // lacks: stand-in content needs no entry a monster. "*(S)" does so for the names that end with "(S)". None when
+    // there is no such entry.
     std::optional<PackEntry> Find(std::string_view name, std::string_view type) const;
     bool Contains(std::string_view name) const; // of whatever type
     const std::vector<PackEntry>& Entries() const { return entries; }
@@ -50,7 +51,7 @@ public:
     std::vector<std::shared_ptr<T>> LoadAll() {
         std::vector<std::shared_ptr<T>> assets;
         for (const PackEntry& entry : entries)
-            if (entry.Type == T::PackType && entry.Name != "*")
+            if (entry.Type == T::PackType && !entry.Name.starts_with('*'))
                 if (std::shared_ptr<T> asset = Make<T>(entry)) assets.push_back(std::move(asset));
         return assets;
     }

@@ -170,7 +170,8 @@ Routine Driver::Run(List<Line> lines, std::string source) {
         } else if (command == "quit") {
             App::Quit();
         } else if (auto own = Commands().find(command); own != Commands().end()) {
-            while ((wrong = own->second(words)) == "again") co_await NextFrame();
+            const List<std::string> arguments(words.begin() + 1, words.end());
+            while ((wrong = own->second(arguments)) == "again") co_await NextFrame();
         } else
             wrong = "there is no such command";
         if (wrong.empty()) continue;

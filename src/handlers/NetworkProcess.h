@@ -671,6 +671,8 @@ public:
     void SendSoulFireOnOff(bool on);
     void SendGuideQuest(int week, int questIndex);
     void SendGuildArmory(uint32_t type, uint32_t index);
+    void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique); // gives items to it
+    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // by their place; none until the server has told
     void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
     void SendLifeAction(int material, int direction, int type); // -1: without a material
     void SendSystemChat(int isystemType, int index, int up);

@@ -817,9 +817,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE&) {
     NotBuilt("NetworkProcess::ReceiveGuildArmoryContributionRank");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveSetting(const SP_Setting&) {
-    NotBuilt("NetworkProcess::ReceiveSetting");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveCoupon(const SP_Coupon&) {
     NotBuilt("NetworkProcess::ReceiveCoupon");
 }
@@ -856,6 +853,9 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::SendGuildArmory(uint32_t, uint32_t) {
     NotBuilt("NetworkProcess::SendGuildArmory");
+}
+[[gnu::weak]] void NetworkProcess::SendGuildArmoryRegist(uint32_t, std::span<const uint64_t>) {
+    NotBuilt("NetworkProcess::SendGuildArmoryRegist");
 }
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");

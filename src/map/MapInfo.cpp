@@ -86,6 +86,7 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
         TAKE(margin, to, BottomCut);
         TAKE(margin, to, MarginTop);
         TAKE(margin, to, MarginSide);
+        for (int side = 0; side < 4; ++side) to.MapShape[side] = margin["MapShape"][side].Int();
     }
     Json images = from["Dic_Group_MiniMapImage"];
     for (const std::string& group : images.Names()) {

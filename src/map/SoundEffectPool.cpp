@@ -4,6 +4,8 @@
 #include "engine/Audio.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -45,12 +47,10 @@ void SoundEffectPool::Step() {
 
 SoundEffectPool::Performance SoundEffectPool::Performing() {
     if (!UIManager::instance) return Performance::None;
-    const auto& windows = UIManager::instance->dic_UICon;
-    if (const Ref<UICon> enchant = windows.Get(enum_UICon::UICon_Upgrade))
-        if (const Ref<SceneObject> attempt = enchant->Object().FindBelow("ItemUpgradeTry");
-            attempt && attempt->ActiveInHierarchy())
-            return Performance::Enchant;
-    const Ref<UICon> gacha = windows.Get(enum_UICon::UICon_Gacha);
+    const auto enchant = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    if (enchant && enchant->_itemUpgradeTry && enchant->_itemUpgradeTry->Object().ActiveInHierarchy())
+        return Performance::Enchant;
+    const Ref<UICon> gacha = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
     return gacha && gacha->Object().ActiveInHierarchy() ? Performance::Gacha : Performance::None;
 }
 

@@ -18,6 +18,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -32,7 +33,7 @@
 COMPONENT(UICon_Minimap, Component,
     FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, Button_Hide, DungeonUICon,
         SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
-        Text_RemainT, Image_PartyMemberPoint, Text_PartMemberName, Template_NpcWarp, _Rect_NpcList, villageIdx,
+        Text_RemainT, Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx,
         bDungeon),
     ACTIONS(ClickHide, Tutorial, WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, TimeDungeonOut,
         ClickSpcialMapOut))
@@ -91,8 +92,11 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
 void UICon_Minimap::ShowPicture(const MapInfo& map, int group) {
     const std::string name = map.GetMapImage(true, group);
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    if (Ref<Image> image = Image_MiniMap ? Image_MiniMap->GetComponent<Image>() : nullptr; image && !name.empty())
-        image->SetSprite(pictures ? pictures->Load<Sprite>(name) : nullptr);
+    if (Ref<Image> image = Image_MiniMap ? Image_MiniMap->GetComponent<Image>() : nullptr; image && !name.empty()) {
+        const std::shared_ptr<Sprite> sprite = pictures ? pictures->Load<Sprite>(name) : nullptr;
+        image->SetSprite(sprite);
+        image->SetColor(sprite ? Color::White : Color::Clear);
+    }
     picture = GroupPicture(map, group);
 }
 
@@ -228,8 +232,7 @@ void UICon_Minimap::PartyMemberMove(uint32_t unique) {
     const bool isNear = member->MapID == Game().MyMapIndex && IsInSameGroup(*member);
     ShowPart(point, isNear);
     if (!isNear || !point || !Image_MiniMap) return;
-    if (Text_PartMemberName.Has(member->MemberNum - 1))
-        WriteText(Text_PartMemberName[member->MemberNum - 1], member->name);
+    WriteText(point->GetComponentInChildren<Text>(true), PlayerText(member->name));
     point->Rectangle()->SetAnchoredPosition(picture.PlaceOf(member->PosX, member->PosY, Image_MiniMap->MeasuredSize()));
 }
 bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {

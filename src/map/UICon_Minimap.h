@@ -21,7 +21,7 @@ public:
     void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
     bool CheckMinimapUseable();                              // the inner map has one
     bool ClickRideableCheck();                               // the player has a tablet to ride with; says when not
-    bool WarpAbleCheck(bool bMainQuest);
+    static bool WarpAbleCheck(bool bMainQuest);
 
     // --- The party, as points with names
     void PartyMemberMove(uint32_t unique); // nothing unless that one is in the party
@@ -42,8 +42,7 @@ public:
         _Obj_ShowNpcListButton, _Obj_NpcList;
     Ref<Image> Img_MapNameDeco;
     Ref<Text> Text_MapName, Text_MapType, Text_RemainT;
-    List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1
-    List<Ref<Text>> Text_PartMemberName;
+    List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
     Ref<MiniMap_DirectNpcWarp> Template_NpcWarp;
     Ref<RectTransform> _Rect_NpcList;
     int villageIdx = 1;    // the warp of the village button

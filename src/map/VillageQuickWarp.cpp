@@ -3,13 +3,14 @@
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Tween.h"
 #include "game/GameOption.h"
 #include "map/WarpQuestion.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 
-COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown, _arrowTrans), ACTIONS(ClickWarpVillage))
+COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown), ACTIONS(ClickWarpVillage))
 
 static const char* const LastVillage = "LAST_VILLAGE_WARP_INDEX";
 
@@ -26,12 +27,14 @@ void VillageQuickWarp::Created() {
     _dropdown->SetSilently(chosen);
     OnDropdownValueChange();
 
-    auto turn = [this](float degrees) {
-        if (_arrowTrans) Tween::TurnTo(_arrowTrans, {0, 0, degrees}, 0.3f).With(Ease::InOutSine);
+    if (const Ref<SceneObject> arrow = _dropdown->Object().FindChild("Arrow"))
+        arrow->Rectangle()->SetPivotInPlace({0.5f, 0.5f});
+    auto turn = [arrow = _dropdown->Object().FindChild("Arrow")](float degrees) {
+        if (arrow) Tween::TurnTo(arrow, {0, 0, degrees}, 0.3f).With(Ease::InOutSine);
     };
     _dropdown->OnChanged.Add([this](int) { OnDropdownValueChange(); });
-    _dropdown->OnListMade.Add([turn](const Ref<SceneObject>&) { turn(0); });
-    _dropdown->OnBlockerDestroyed.Add([turn] { turn(180); });
+    _dropdown->OnListMade.Add([turn](const Ref<SceneObject>&) { turn(180); });
+    _dropdown->OnBlockerDestroyed.Add([turn] { turn(0); });
 }
 
 const _TextData_WarpInfo* VillageQuickWarp::WarpInfo() const {

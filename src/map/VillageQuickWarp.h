@@ -13,7 +13,6 @@ public:
     void OnDropdownValueChange();
 
     Ref<Dropdown> _dropdown;
-    Ref<SceneObject> _arrowTrans; // points up while the list is open
 
     VillageQuickWarp() : Component(Steps::None) {}
 

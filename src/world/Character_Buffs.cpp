@@ -12,7 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/items/UICon_Inven.h"
+#include "ui/inventory/UICon_Inven.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"

@@ -21,6 +21,7 @@ std::string SmallPack() {
     pack.Add("First", AudioClip::PackType, AudioClip{"First", 1.5f, "ogg"}.ToPack());
     pack.Add("Bundle_UI", SpriteAtlas::PackType, atlas.Bytes());
     pack.Add("*", AudioClip::PackType, AudioClip{"", 0.5f, ""}.ToPack());
+    pack.Add("*(S)", AudioClip::PackType, AudioClip{"", 0.25f, ""}.ToPack());
     return pack.Bytes();
 }
 template <typename Operation>
@@ -39,6 +40,8 @@ TEST(ContentPack, FindsByNameAndKind) {
     EXPECT_EQ(pack->Load<AudioClip>("first")->Sound, "ogg");
     EXPECT_EQ(pack->Load<AudioClip>("Other")->Name, "Other");
     EXPECT_EQ(pack->Load<AudioClip>("Other")->Length, 0.5f);
+    EXPECT_EQ(pack->Load<AudioClip>("Other(S)")->Length, 0.25f);
+    EXPECT_EQ(pack->Load<AudioClip>("Other(T)")->Length, 0.5f);
     EXPECT_FALSE(pack->Load<TextAsset>("Other"));
     EXPECT_FALSE(pack->Load<ObjectTemplate>("First"));
     EXPECT_EQ(pack->Load<TextAsset>("First"), pack->Load<TextAsset>("First"));

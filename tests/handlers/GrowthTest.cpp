@@ -289,7 +289,7 @@ TEST_F(GrowthTest, SoulFiresNeedWhatTheirLevelsBurn) {
 TEST_F(GrowthTest, TabletsCountTheirSpareCopies) {
     _TextData_MapaeInfo good, best;
     good.iMapae_Index = 3;
-    good.iMapae_Stat = {8};
+    good.iMapae_Stat[0] = 8;
     best.iMapae_Rank = 4;
     TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each = {{1, &good}, {3, &good}, {4, &best}};
     auto list = std::make_unique<SP_MAPAE_LIST>();

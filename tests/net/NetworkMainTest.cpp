@@ -265,7 +265,8 @@ TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
     EXPECT_TRUE(Comes([&] { return CountTries() == 100; }, 1));
     App::RunFrames(10, 1);
     EXPECT_EQ(CountTries(), 100);
-    EXPECT_FALSE(IsOverlayShown());
+    // News of a lost connection may come late, and shows the overlay for a few seconds more.
+    EXPECT_TRUE(Comes([&] { return !IsOverlayShown(); }, 1));
     // The next has no tries left.
     net->Reconnect();
     App::RunFrames(5, 1);

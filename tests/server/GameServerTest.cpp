@@ -183,11 +183,12 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     const SP_CharCreate made = player.Create("홍길동");
     ASSERT_EQ(made.iResult, 0);
 
-    // The client needs its character and quests before it loads the map, and itself before all others.
+    // The client needs its character, quests and settings before it loads the map, and itself before all others.
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
-    for (uint16_t id : {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYQUEST_INFO, PROTOCOL::SM_MAPLOAD}) {
+    for (uint16_t id :
+         {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYQUEST_INFO, PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
         ASSERT_TRUE(answer);
         EXPECT_EQ(BareClient::IdOf(*answer), id);
@@ -294,6 +295,30 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     auto grown = player.Await<SP_CharStatUp>();
     EXPECT_EQ(grown->iResult, SUCCESS);
     EXPECT_EQ(grown->balanceInfo._i32PartsArray[6], points._iSTR);
+}
+
+TEST(GameServer, CastsWhatTheClassKnows) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("사명당", 4));
+    EXPECT_EQ(player.Own.Skills[0].iSkillDetail, 1401u | 1 << 16);
+    EXPECT_EQ(player.Own.myQuickSlot[8].iSkill_Index, 1401);
+    ASSERT_TRUE(player.WarpTo(FieldWarp));
+    uint32_t boar = 0;
+    for (int tries = 0; tries < 20 && (boar == 0 || !player.WalkNear(boar)); tries++) boar = player.Nearest(2002);
+    auto cast = [&](uint32_t skill) {
+        CP_Skill request;
+        request.iSkillIndex = skill;
+        request.dwFieldUnique = boar;
+        player.Send(request);
+        return player.Await<SP_Skill>()->_result & 15;
+    };
+    EXPECT_EQ(cast(1101), 1u); // a swordsman's
+    EXPECT_EQ(cast(1401), 0u);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Skill>().Last().Type, 1);
+    EXPECT_LT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP, player.Own._PC_Info._Character_Info.currentMP);
+    EXPECT_EQ(cast(1401), 2u); // needs its time
 }
 
 TEST(GameServer, KillsAndRevives) {

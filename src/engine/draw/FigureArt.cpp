@@ -33,7 +33,7 @@ const std::pair<const char*, MonsterKind> monsterWords[] = {
     {"처녀", MonsterKind::Ghost},      {"ghost", MonsterKind::Ghost},       {"해골", MonsterKind::Skeleton},
     {"강시", MonsterKind::Skeleton},   {"skeleton", MonsterKind::Skeleton}, {"석상", MonsterKind::Golem},
     {"바위", MonsterKind::Golem},      {"golem", MonsterKind::Golem},       {"용", MonsterKind::Dragon},
-    {"dragon", MonsterKind::Dragon},   {"hare", MonsterKind::Wolf},         {"토끼", MonsterKind::Wolf},
+    {"dragon", MonsterKind::Dragon},   {"hare", MonsterKind::Hare},         {"토끼", MonsterKind::Hare},
 };
 
 // The kind that the longest word in the name tells.
@@ -393,6 +393,7 @@ float FigureHeight(const FigureLook& look, float scale) {
     float height = 96;
     switch (look.Monster) {
     case MonsterKind::None: height = look.IsRiding ? 126 : 96; break;
+    case MonsterKind::Hare: height = 46; break;
     case MonsterKind::Wolf:
     case MonsterKind::Boar: height = 58; break;
     case MonsterKind::Tiger:

@@ -12,6 +12,7 @@ enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather };
 enum class MonsterKind {
     None,
     Wolf,
+    Hare,
     Tiger,
     Boar,
     Bear,

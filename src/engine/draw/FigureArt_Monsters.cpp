@@ -72,6 +72,25 @@ void Wolf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     puppet.Limb({-32, 32 + moment.Swing() * 4, 0}, {-38, 36 + moment.Swing() * 6, 0}, 4.6f, 1, Lighter(coat, 0.4f), -2);
 }
 
+void Hare(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
+    static constexpr uint32_t coats[] = {0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0};
+    const Color coat = Hex(coats[look.Variant % 4]), light = Lighter(coat, 0.5f);
+    if (moment.Pose == FigurePose::Walk) puppet.MoveAll({0, std::abs(moment.Swing()) * 9, 0}); // it hops
+    BuildAnimal(puppet, {coat, light, 8, 15, 9.5f, 7, 2.8f, 4}, moment);
+    for (float side : {1.f, -1.f}) puppet.Ball({-7, 13, 6 * side}, 7, coat, 1); // strong haunches
+    puppet.Ball({-17, 18, 0}, 4.4f, light, -2);
+    const Place head(15, 26, 0);
+    puppet.Ball(head, 8.2f, coat, 3);
+    puppet.Ball(head + Place(6, -3, 0), 4, light, 4);
+    puppet.Dot(head + Place(10, -2, 0), {1, 0, 0}, 3, 2.2f, Hex(0xB5646A));
+    for (float side : {1.f, -1.f}) {
+        const Place root = head + Place(-2, 6, 3 * side), tip = head + Place(-8, 25, 5.5f * side);
+        puppet.Limb(root, tip, 2.6f, 3, coat, 4);
+        puppet.Limb(root + Place(1.2f, 3, 0), tip + Place(1.2f, -2, 0), 1.1f, 1.4f, Hex(0xE3A6A0), 5);
+    }
+    Eyes(puppet, head, 8.6f, Hex(0x2A1A14), 4);
+}
+
 void Tiger(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     Color coat = look.Variant % 3 == 2 ? Hex(0xEDE8DE) : Hex(0xE2922F), stripe = Hex(0x2A1A12);
     BuildAnimal(puppet, {coat, Hex(0xF6EBD4), 19, 29, 12, 11, 4.6f, 8}, moment);
@@ -322,6 +341,7 @@ void BuildHorse(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     switch (look.Monster) {
     case MonsterKind::Wolf: return Wolf(puppet, look, moment);
+    case MonsterKind::Hare: return Hare(puppet, look, moment);
     case MonsterKind::Tiger: return Tiger(puppet, look, moment);
     case MonsterKind::Boar: return Boar(puppet, look, moment);
     case MonsterKind::Bear: return Bear(puppet, look, moment);

@@ -422,6 +422,17 @@ Color Painter::PixelAt(int x, int y) const {
 bool Painter::SavePicture(const std::string& path) const {
     return cairo_surface_write_to_png(surface, path.c_str()) == CAIRO_STATUS_SUCCESS;
 }
+std::string Painter::Png() const {
+    std::string bytes;
+    cairo_surface_write_to_png_stream(
+        surface,
+        [](void* to, const unsigned char* from, unsigned length) {
+            static_cast<std::string*>(to)->append(reinterpret_cast<const char*>(from), length);
+            return CAIRO_STATUS_SUCCESS;
+        },
+        &bytes);
+    return bytes;
+}
 
 void Painter::SetCacheSize(size_t bytes) {
     PixelCache::Get().SetSize(bytes);

@@ -88,6 +88,7 @@ public:
     Color PixelAt(int x, int y) const;
     // Writes a PNG; false when the file can't be written.
     bool SavePicture(const std::string& path) const;
+    std::string Png() const;
 
     // Memory for kept pixels, shared by all painters.
     static void SetCacheSize(size_t bytes);

@@ -67,7 +67,8 @@ bool IsSurface(const SpriteKind* kind) {
 
 SpriteKind KindOf(const SpriteName& name) {
     auto first = [&](std::string_view word) { return !name.Words.empty() && name.Words[0] == word; };
-    if (first("skill") || first("buff") || name.Has("skill") || name.Has("attack"))
+    const bool isWeapon = name.Has("attack") && name.Has("button"); // "Base_AttackButton_Bow" shows the weapon itself
+    if (first("skill") || first("buff") || name.Has("skill") || (name.Has("attack") && !isWeapon))
         return {"", {80, 80}, DrawSkillSprite};
     if (first("bg") || first("loading") || (first("castle") && name.Has("bg")) || name.Has("background") ||
         name.Has("landscape"))
@@ -94,7 +95,7 @@ std::shared_ptr<const Picture> SpriteArt::Find(std::string_view name) {
     if (auto found = all.Drawn.find(name); found != all.Drawn.end()) return found->second;
     auto parts = std::make_shared<const SpriteName>(name);
     SpriteKind kind = KindOf(*parts);
-    bool isPlate = *kind.Words && parts->Has("button") && !parts->Has("check");
+    bool isPlate = *kind.Words && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
     auto picture = Picture::FromArt(isPlate ? Vector2(48, 48) : kind.Size,
                                     [parts, draw = kind.Draw, isPlate](ArtPen& pen, Vector2 size) {
                                         isPlate ? DrawPlate(pen, size, *parts, draw) : draw(pen, size, *parts);

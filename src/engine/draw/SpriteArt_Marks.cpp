@@ -193,11 +193,18 @@ void NewBadge(ArtPen& pen, const SpriteName&) {
     pen.Open({36, 66, 36, 34, 64, 66, 64, 34}).Stroke(Hex(0xFFF5DA), 8);
 }
 void QuestMark(ArtPen& pen, const SpriteName& name) {
-    Color tone = name.Has("blue") ? Hex(0x55A5E8) : name.Has("special") ? Hex(0xB577E2) : Hex(0xF4C23D);
-    bool asks = name.Has("question") || name.Has("help") || name.Has("tip");
+    const bool isTinted = name.Has("mark"); // by who shows it, in the colour of the quest
+    Color tone = isTinted              ? Hex(0xFFFFFF)
+                 : name.Has("blue")    ? Hex(0x55A5E8)
+                 : name.Has("special") ? Hex(0xB577E2)
+                                       : Hex(0xF4C23D);
     pen.Circle(50, 50, 44);
-    Form(pen, lacquerRed, 4);
-    if (asks)
+    Form(pen, isTinted ? Hex(0x4E4846) : lacquerRed, 4);
+    if (isTinted && name.Number == 2) {
+        for (float x : {28.f, 50.f, 72.f}) pen.Circle(x, 50, 8).Fill(tone);
+        return;
+    }
+    if (name.Has("question") || name.Has("help") || name.Has("tip"))
         pen.Move(34, 36).Curve(34, 14, 68, 16, 66, 38).Curve(64, 50, 50, 48, 50, 62);
     else
         pen.Move(50, 22).Line(50, 58);

@@ -69,7 +69,7 @@ void PlaceByEntry(SceneObject& object, const LayoutEntry& entry) {
         Vector2 point = AnchorNamed(corner);
         std::vector<float> at = entry.Numbers("at", 2);
         rectangle.SetAnchor(point);
-        rectangle.SetPivot(point);
+        rectangle.SetPivot(entry.Has("pivot") ? AnchorNamed(entry.Get("pivot")) : point);
         rectangle.SetSize({width > 0 ? width : 100, height > 0 ? height : 100});
         rectangle.SetAnchoredPosition({point.X == 1 ? -at[0] : at[0], point.Y == 0 ? at[1] : -at[1]});
         return;

@@ -34,10 +34,11 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
     static const std::set<std::string> own{
-        "width",  "height",  "flex",   "at",      "size",   "anchor", "fill",      "text",  "font",  "color", "align",
-        "sprite", "alpha",   "hidden", "heading", "wrap",   "click",  "change",    "end",   "title", "frame", "gap",
-        "pad",    "columns", "cell",   "row",     "layout", "name",   "with",      "touch", "bold",  "best",  "scale",
-        "pivot",  "hint",    "order",  "bar",     "along",  "inset",  "multiline", "bare",  "grow",  "from"};
+        "width", "height", "flex",   "at",        "size",   "anchor",  "fill",  "text",   "font",
+        "color", "align",  "sprite", "alpha",     "hidden", "heading", "wrap",  "click",  "change",
+        "end",   "title",  "frame",  "gap",       "pad",    "columns", "cell",  "row",    "layout",
+        "name",  "with",   "touch",  "bold",      "best",   "scale",   "pivot", "hint",   "order",
+        "bar",   "along",  "inset",  "multiline", "bare",   "grow",    "from",  "outline"};
     return own.count(name) != 0;
 }
 } // namespace
@@ -95,6 +96,7 @@ Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<Scene
         for (const LayoutEntry& inner : root.Inside) MakeEntry(inner, object);
     }
     if (!object) return nullptr;
+    if (root.Has("sprite")) DressImage(*object, root, 0);
     // Everything below was made without hooks; they run now, with all fields filled.
     if (root.Has("hidden")) object->SetActive(false);
     object->Awaken();
@@ -149,6 +151,7 @@ Ref<SceneObject> TemplateBuilder::MakePart(const ClassInfo& type, const std::str
     }
     Ref<SceneObject> object = MakeObject(name, parent, whole);
     Component& made = object->AddUnfilled(type);
+    if (whole.Has("layout")) ArrangeChildren(*object, whole);
     FillPart(made, type, whole, object);
     --depth;
     return object;
@@ -324,6 +327,7 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     }
     if (type == typeid(RectTransform)) {
         Ref<SceneObject> object = MakeObject(name, parent, entry);
+        if (entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, place);
         ArrangeChildren(*object, entry);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         return object;

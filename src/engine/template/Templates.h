@@ -16,9 +16,10 @@
 //
 // Where it stands. In a row, column or grid the layout places it: width= height= flex=. Elsewhere: at=x,y from the
 // corner or side that anchor= names (topleft, top, topright, left, center, right, bottomleft, bottom, bottomright),
-// with size=w,h; or fill=left,top,right,bottom; without either it fills its parent. A field's object arranges what lies
-// in it with layout=row, column or grid; gap= pad= columns= cell= say how.
-// How it looks: text= font= color= align= sprite= alpha= hidden heading wrap; a part "a|b|c" of an array is for each.
+// with size=w,h; it is its own same corner that stands there, or the point that pivot= names; or
+// fill=left,top,right,bottom; without either it fills its parent. A field's object arranges what lies in it with
+// layout=row, column or grid; gap= pad= columns= cell= say how.
+// How it looks: text= font= color= align= sprite= alpha= hidden heading wrap outline; a part "a|b|c" of an array is for each.
 // An array can be placed in parts: from=6 goes on with its seventh.
 // grow makes a text in a row or column as high as its lines, and 0 while it is hidden.
 // bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is a gauge that only shows its value.

@@ -63,6 +63,7 @@ Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<Scene
     style.BestFit = entry.Get("best", "false") != "false";
     style.SmallestSize = std::min(14.f, style.Size);
     text.SetStyle(style);
+    if (entry.Has("outline")) text.SetEffect({.Outline = entry.Number("outline", 1)});
     text.SetText(Part(entry, "text", part));
     Color color = Parchment;
     if (entry.Has("color")) Color::TryParse(Part(entry, "color", part), color);
@@ -293,6 +294,7 @@ Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Paren
     return object;
 }
 
+// The corners of a full window's title bar are free for the player's portrait and money.
 Parent MakeFrame(TemplateBuilder& builder, const Parent& object, const std::string& frame, const std::string& title) {
     bool whole = frame == "window", dialog = frame == "dialog";
     LayoutEntry back;
@@ -308,11 +310,11 @@ Parent MakeFrame(TemplateBuilder& builder, const Parent& object, const std::stri
     caption.Attributes.Set("text", title);
     caption.Attributes.Set("font", whole ? "40" : "32");
     caption.Attributes.Set("heading", "true");
-    caption.Attributes.Set("inset", whole ? "120,0,120,0" : "80,0,80,0");
+    caption.Attributes.Set("inset", whole ? "550,0,500,0" : "80,0,80,0");
     AddText(builder, "Text_Title_", head, caption, 0, whole ? TextAnchor::MiddleLeft : TextAnchor::MiddleCenter)
         .SetColor(Gold);
     LayoutEntry rest;
-    rest.Attributes.Set("fill", whole ? "32,104,32,32" : "28,84,28,28");
+    rest.Attributes.Set("fill", whole ? "32,116,32,24" : "28,84,28,28");
     return builder.MakeObject("Inside", object, rest);
 }
 
@@ -320,7 +322,7 @@ Parent MakeCloseButton(TemplateBuilder& builder, const Parent& object, const std
     bool whole = frame == "window";
     LayoutEntry cross;
     cross.Attributes.Set("anchor", whole ? "topleft" : "topright");
-    cross.Attributes.Set("at", whole ? "28,14" : "14,10");
+    cross.Attributes.Set("at", whole ? "470,14" : "14,10");
     cross.Attributes.Set("size", whole ? "60,60" : "52,52");
     cross.Attributes.Set("sprite", whole ? "Icon_Back" : "Icon_Close");
     return MakeButton(builder, "Button_Close_", object, cross, 0);

@@ -91,7 +91,7 @@ void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_RERO
     const auto window = Window();
     const auto options = PartOf<RecordOptionCon>(BookKind);
     if (!IsRefused(static_cast<int>(packet._uiResult)) && row && window && options) {
-        options->_Selected_RecordOptionList.Clear();
+        options->_Selected_RecordOptionList = nullptr;
         options->SetOptionList_Reroll({packet._uiOptionIndex.begin(), packet._uiOptionIndex.end()});
         options->Set_MaterialCon(row);
         ShowOpenPiece();

@@ -8,7 +8,6 @@
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
-#include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
@@ -54,15 +53,6 @@
 }
 [[gnu::weak]] void UICon_Quest::UpdateUI() {
     NotBuilt("UICon_Quest::UpdateUI");
-}
-[[gnu::weak]] void UICon_Inven::UpdateInventory(bool, bool) {
-    NotBuilt("UICon_Inven::UpdateInventory");
-}
-[[gnu::weak]] void UICon_Inven::SetAddInvenBtn(int) {
-    NotBuilt("UICon_Inven::SetAddInvenBtn");
-}
-[[gnu::weak]] void UICon_Inven::ScrapResult(const List<int>&, const List<bool>&, const List<int>&) {
-    NotBuilt("UICon_Inven::ScrapResult");
 }
 [[gnu::weak]] void UICon_Item_Detail::UpdateItem() {
     NotBuilt("UICon_Item_Detail::UpdateItem");

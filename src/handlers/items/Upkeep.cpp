@@ -18,7 +18,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/items/UICon_Inven.h"
+#include "ui/inventory/UICon_Inven.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/storage/UICon_Storage.h"
 

@@ -28,7 +28,7 @@ COMPONENT(UICon_WorldMap, UICon,
     FIELDS(WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites, _TransParentOF_Button_Area,
         _ScrollRect_WorldMap, MapScrollRect, LocalContainer, _Parent_WarpList, _Image_Local, Text_MapName,
         FavoritesWarpListCon_, inputField_FindName, Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint,
-        Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Text_PartMemberName, Image_ChaosPoint, Button_Warp,
+        Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Image_ChaosPoint, Button_Warp,
         Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
         _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon, _fShort_MinSize, _fShort_MaxSize),
     ACTIONS(ClickWorldMap, ClickLocalIcon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp, ClickFavoritesList,
@@ -154,7 +154,9 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
     picture = GroupPicture(*map, i32OpenGroupIndex);
     const std::string name = map->GetMapImage(false, i32OpenGroupIndex);
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    _Image_Local->SetSprite(pictures && !name.empty() ? pictures->Load<Sprite>(name) : nullptr);
+    const std::shared_ptr<Sprite> sprite = pictures && !name.empty() ? pictures->Load<Sprite>(name) : nullptr;
+    _Image_Local->SetSprite(sprite);
+    _Image_Local->SetColor(sprite ? Color::White : Color::Clear);
     SetPointPos();
 
     const MapImageName* image = map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex);
@@ -179,6 +181,7 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
     } else if (!WarpListItem_.Empty() && WarpListItem_[0]->Object().ActiveSelf()) {
         ClickListItem(WarpListItem_[0]->warpListItem, isFromMinimap);
     } else {
+        SetWarpCostAndBtn(0, nullptr);
         Log::Error("워프리스트가 없는 맵?");
     }
     if (isFromMinimap && Icon_Select) Icon_Select->Object().SetAsLastSibling();
@@ -223,6 +226,16 @@ float UICon_WorldMap::IconScale() const {
 void UICon_WorldMap::SetZoomUI() {
     for (int i = 0; i < Image_ZomeBtn.Count(); ++i)
         Image_ZomeBtn[i]->SetColor(i == 2 - ZoomStep() ? Yellow : Color::White);
+    // The whole map stands still in the middle; a part of it can be dragged.
+    const bool isWhole = ZoomType_ == ZoomType::reduce;
+    if (const Ref<ScrollView> drag = MapScrollRect->GetComponent<ScrollView>()) {
+        drag->Content = LocalContainer;
+        drag->SetEnabled(!isWhole);
+    }
+    if (isWhole) {
+        Stop(MoveRoutine);
+        Start(MoveRoutine, MoveOverSeconds({}));
+    }
     Stop(ZoomRoutine);
     Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType_)), Tesst_fscale[ZoomStep()], IconScale()));
 }
@@ -275,6 +288,7 @@ Routine UICon_WorldMap::MoveOverSeconds(Vector2 end) {
         co_await EndOfFrame();
     }
     LocalContainer->SetAnchoredPosition(end);
+    if (const Ref<ScrollView> drag = MapScrollRect->GetComponent<ScrollView>()) drag->StopMovement();
 }
 
 // What is in front: the player, what was chosen, and killers over all.

@@ -75,9 +75,8 @@ public:
     // Marks on the map, anchored in its lower left corner.
     Ref<RectTransform> Image_MyPoint, Icon_Select;
     Ref<Text> _Icon_Select_Name;
-    List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1
-    List<Ref<Text>> Text_PartMemberName;
-    List<Ref<RectTransform>> Image_ChaosPoint; // the first is copied when more are needed
+    List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
+    List<Ref<RectTransform>> Image_ChaosPoint;       // the first is copied when more are needed
 
     Ref<Image> Button_Warp, Image_Cost, _Selected_ListObj;
     Ref<Text> Text_CostCoin;

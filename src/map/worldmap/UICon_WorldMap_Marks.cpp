@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "protocol/Castles.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -45,7 +46,7 @@ void UICon_WorldMap::PartyMemberMove(uint32_t unique) {
                         Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) == i32OpenGroupIndex;
     ShowPart(Image_PartyMemberPoint[place], isHere);
     if (!isHere) return;
-    if (Text_PartMemberName.Has(place)) WriteText(Text_PartMemberName[place], member->name);
+    WriteText(Image_PartyMemberPoint[place]->Object().GetComponentInChildren<Text>(true), PlayerText(member->name));
     Image_PartyMemberPoint[place]->SetAnchoredPosition(PlaceOf(tile));
 }
 
@@ -70,11 +71,12 @@ void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> i
         const Ref<RectTransform> mark = Image_ChaosPoint[i32ChaosArr++];
         SceneObject& object = mark->Object();
         object.SetActive(true);
+        object.SetName(ToText(killer._ui32Unique));
         mark->SetAnchoredPosition(PlaceOf(tile));
         if (const Ref<Image> icon = object.GetComponentInChildren<Image>(true))
             icon->SetSprite(UIManager::instance->GetSprite("Icon_CrazyKiller_06", AtlasType::BundleIconAtlas));
         const std::string name = killer._wcName;
-        WriteText(object.GetComponentInChildren<Text>(true), name);
+        WriteText(object.GetComponentInChildren<Text>(true), PlayerText(name));
         Ref<Button> button = object.GetComponent<Button>();
         if (!button) button = object.AddComponent<Button>();
         button->OnClick.Clear();

@@ -1,4 +1,4 @@
-// The colours of clan marks.
+// The colours of clan marks, and marks to begin with.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,8 +8,34 @@ public:
     int iIndex = 0;
     std::string strHexaColorcode; // "#RRGGBB"
 };
-
 class TextData_MunpaMarkColorInfo {
 public:
+    bool ReadTextData(std::string_view text);
+
     Dictionary<int, _TextData_MunpaMarkColorInfo*> m_dicTextData_MunpaMarkColorInfo;
+};
+
+class _TextData_MunpaMarkPreset {
+public:
+    int iIndex = 0;
+    int strInnerImage = 0; // the number of its picture
+    int iInnerColorCode = 0;
+    int strOutlineImage = 0;
+    int iOutlineColorCode = 0;
+};
+class TextData_MunpaMarkPreset {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_MunpaMarkPreset*> m_dicTextData_MunpaMarkPresetInfo;
+};
+
+// Older marks. There are none any more.
+class _TextData_MunpaMarkInfo {
+public:
+    std::string strMunpa_Mark;
+};
+class TextData_MunpaMarkInfo {
+public:
+    Dictionary<int, _TextData_MunpaMarkInfo*> m_dicTextData_MunpaMarkInfo;
 };

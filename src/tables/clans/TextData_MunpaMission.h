@@ -1,11 +1,25 @@
-// The missions of clans. Those of this week come from the server.
+// The missions of clans, and which of them the clan has this week.
 #pragma once
 
 #include "engine/Containers.h"
 
 struct MunpaMission_Data;
+struct MunpaMissionInfo;
+
+class _TextData_MunpaMission {
+public:
+    int _i32Index = 0; // also its quest
+    int _i32MinLv = 0, _i32MaxLv = 0;
+    Array<int, 5> _i32MissionList;
+};
 
 class TextData_MunpaMission {
 public:
+    bool ReadTextData(std::string_view text);
+    void Set_MissionData(std::span<const MunpaMissionInfo> bangpaMissionInfos);
+    static bool MissionEmpty_Check(int _i32FindKey); // there is such a quest
+    MissionState Get_MissionState(int _i32FindKey) const;
+
+    Dictionary<int, _TextData_MunpaMission*> dic_TextData_Mission;
     Dictionary<int, std::shared_ptr<MunpaMission_Data>> dic_Week_MissionData;
 };

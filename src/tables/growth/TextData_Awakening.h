@@ -1,21 +1,73 @@
-// The nodes of the awakening tree.
+// The awakening of the character: a tree of nodes, opened one after another, page by page.
 #pragma once
 
 #include "engine/Containers.h"
+#include "game/enums/Growth.h"
+
+class Item_GetStr_Diff;
+
+// One way to pay for a node.
+struct struct_NeedItem {
+    int _i32Item_Index = 0, _i32NeedCount = 0;
+    float _fSuccess_Per = 0;     // 1 is certain
+    int _i32TargetDataIndex = 0; // the node
+    int _i32DataArr = 0;         // its place among the node's ways
+
+    void Copy(const struct_NeedItem& other); // all but the place
+    void Clear() { Copy({}); }
+};
 
 class _TextData_Awakening {
 public:
-    int _i32Index = 0;
+    static constexpr int ExplainedFirst = 2; // the first stat has a text of its own
+
+    int _i32Index = 0, _i32PageIndex = 0;
+    int _i32HighGroup = 0, _i32LowGroup = 0; // the tab, and the group in it
+    int _i32StapGroup = 0, _i32Step = 0;     // the cluster of nodes in the group
+    std::string _StepName;
+    List<struct_NeedItem> _List_NeedItem;
+    Dictionary<int, int> dicAwake_Stats;
+    int _i32Stat_ApplicationType = 0;
+    std::string _strExplain_On_ApllicationType_2;
+
+    const Dictionary<int, Item_GetStr_Diff>& GetStatData();
+    std::shared_ptr<Dictionary<int, Item_GetStr_Diff>> NewStatData; // made when asked for
 };
 
-// The nodes of a page.
 class _TextData_Awakening_GroupData {
 public:
+    int _i32HighGroup = 0, _i32LowGroup = 0;
+    int _i32PageIndex = 0; // of its first node
+    std::string _GroupName;
     List<int> _i32List_AwakeIndex_beContained_OnGroup;
+    Dictionary<int, List<int>> _Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup;
 };
 
 class TextData_Awakening {
 public:
+    using GroupData = std::shared_ptr<_TextData_Awakening_GroupData>;
+    static constexpr int NoPage = -1, AllOpen = -2, EarlierPageClosed = -4;
+
+    bool ReadTextData(std::string_view text);
+    // The node to open next for a page, or one of the codes above.
+    int GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const;
+    int GetNeedOpen_AwakenIndex_OnPage(int i32PageNum, int& i32Data) const {
+        i32Data = 0;
+        return GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
+    }
+    // Whether it can be opened now. Excepted reasons don't count.
+    e_Check_CanAwake_Page_Result Check_CanAwake_Page(int i32PageNum, int& i32CurruntAwakedIndex,
+                                                     const List<e_Check_CanAwake_Page_Result>& ExceptionList) const;
+    e_Check_CanAwake_Page_Result Check_CanAwake_Page(int i32PageNum,
+                                                     const List<e_Check_CanAwake_Page_Result>& ExceptionList) const {
+        int node;
+        return Check_CanAwake_Page(i32PageNum, node, ExceptionList);
+    }
+    int GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup, int& i32MaxNodeCount_On_NodeGroup) const;
+    static std::string GetHighGroupName(int i32Group);
+
     Dictionary<int, _TextData_Awakening*> m_dicTextData_Awakening;
-    Dictionary<int, std::shared_ptr<_TextData_Awakening_GroupData>> m_PageGroup_GroupData; // by page
+    Dictionary<int, Dictionary<int, GroupData>> m_dicTextData_GroupData_Awakening; // by high group and low group
+    Dictionary<int, GroupData> m_PageGroup_GroupData;                              // by page
+    Dictionary<int, List<int>> m_HighGroup_List;                                   // nodes by high group
 };

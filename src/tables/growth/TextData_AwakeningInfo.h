@@ -3,8 +3,22 @@
 
 #include "engine/Containers.h"
 
+class _TextData_AwakeningInfo {
+public:
+    int iIndex = 0, iGroup_Index = 0;
+    int iAbility_Index = 0, iAbility_Value = 0; // the stat
+    int iCost = 0, iProbability = 0, iMeditationPoint = 0;
+};
+
 class TextData_AwakeningInfo {
 public:
+    using Row = _TextData_AwakeningInfo;
+
+    bool ReadTextData(std::string_view text);
     // The sums by stat, up to a step. The type is one of enum_AwakenType.
     Dictionary<int, int> GetAwakenStat(int iType, int iIndex, int iStep) const;
+    int GetMeditationPoint(int iGroupIndex) const;
+
+    Dictionary<int, Row*> m_dicTextData_AwakeningInfo;
+    Dictionary<int, List<Row*>> m_dicTextData_AwakeningGroupInfo; // by group
 };

@@ -1,20 +1,72 @@
-// The tablets, which are also the looks of mounts.
+// The tablets, which are also the looks of mounts: what they give, step by step, and how their slots and levels grow.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_MapaeInfo {
 public:
-    int iMapae_Index = 0, iMapae_Rank = 0;
-    std::string strMapae_Model;              // also of the mount
-    List<int> iMapae_Stat, iMapae_StatValue; // what it gives before it grows
-    int iRide_DelayTime = 0;                 // milliseconds until who gets on can act
-    int iRide_CoolTime = 0;                  // milliseconds until the ride button answers again
+    int iMapae_Index = 0;
+    std::string strMapae_Name;
+    int iMapae_Step = 0;
+    Array<int, 10> iMapae_GrowingStepData;
+    std::string strMapae_Icon;
+    std::string strMapae_Model; // also of the mount
+    int iMapae_Rank = 0;
+    Array<int, 6> iMapae_Stat, iMapae_StatValue;
+    int iMapae_ScrapPart = 0, iMapae_SubEquipReduceRate = 0, iMapae_BroadCast = 0, iMapae_Job = 0;
+    int iRide_CoolTime = 0;  // milliseconds until the ride button answers again
+    int iRide_DelayTime = 0; // milliseconds until who gets on can act
     std::string strRideEffName, strGetOffEffName;
 };
-
 class TextData_MapaeInfo {
 public:
-    Dictionary<int, _TextData_MapaeInfo*> m_dicTextData_MapaeInfo_Each; // the first row of each
-    Dictionary<std::string, _TextData_MapaeInfo*> m_dicTextData_MapaeInfo_For_ModelName;
+    using Row = _TextData_MapaeInfo;
+
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_MapaeInfo; // by tablet and step
+    Dictionary<int, Row*> m_dicTextData_MapaeInfo_Each;             // the first row of each
+    Dictionary<int, List<int>> m_dicTextData_MapaeInfo_RankEach;    // tablets by rank, one for each row
+    Dictionary<std::string, Row*> m_dicTextData_MapaeInfo_For_ModelName;
+};
+
+// One step of an engraved slot.
+class _TextData_MapaeSlotInfo {
+public:
+    int iSlot_Index = 0, iSlot_SlotIndex = 0;
+    std::string iSlot_Name, iSlot_Icon;
+    int iSlot_EnchantStep = 0;
+    std::string iSlot_EnchantEffect;
+    int iSlot_ValuePercent = 0; // what it adds of its tablet's stats: 100,000 is one percent
+    int iSlot_SuccessPercent = 0;
+    List<int> iSlot_MaterialTypeList, iSlot_MaterialList, iSlot_MaterialValueList;
+};
+class TextData_MapaeSlotInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    const _TextData_MapaeSlotInfo* GetSlotInfo(int slotIndex, int newStep) const; // so many steps from now on
+    int SubSlotValuePercent(int index) const;                                     // -1 without a row
+
+    Dictionary<int, _TextData_MapaeSlotInfo*> m_dicTextData_MapaeSlotInfo; // from 0, as they come
+};
+
+// What a level of a tablet costs and gives, or what it becomes at the end.
+class _TextData_MapaeGrowupInfo {
+public:
+    int iGrowUp_Index = 0;
+    std::string strMapaeName;
+    int iLevel = 0;
+    int iIndex = 0; // the tablet
+    std::string strMapaeIcon;
+    Array<int, 3> iGrowUp_RequiredMaterial, iGrowUp_RequiredValue;
+    Array<int, 3> iGrowUp_NeedEvolveMaterial, iGrowUp_NeedEvolveMaterialValue;
+    int iGrowUp_EvolveResult = 0;
+    Array<int, 6> iMapae_Stat, iMapae_StatValue;
+};
+class TextData_MapaeGrowupInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, Dictionary<int, _TextData_MapaeGrowupInfo*>> m_dicTextData_MapaeGrowupInfo; // by tablet and level
+    Dictionary<int, _TextData_MapaeGrowupInfo*> m_dicTextData_MapaeEvolutionInfo;               // by tablet
 };

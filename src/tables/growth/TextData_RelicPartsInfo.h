@@ -1,21 +1,44 @@
-// The parts of relics.
+// The parts of relics: restored one after another, each with one of its outcomes.
 #pragma once
 
 #include "engine/Containers.h"
+
+struct RelicMaterialData {
+    int iMaterialIndex = 0, iMaterialCount = 0;
+    bool bMaterialBoundType = false;
+};
 
 class _TextData_RelicPartsInfo {
 public:
     int iRelicParts_Index = 0, iRelic_Index = 0;
     int iRelicMaterial_Index = 0; // its place in the relic, from 1
+    int iNeedLevel = 0;
+    int iPrevIndex = 0; // not 0: the part before it comes first
+    std::string strSlotName;
+    int iType = 0;              // 0: one of three outcomes, 1: the same with chances, 2: one, 3: one of two
+    int iRestorePercentage = 0; // a million is certain, here and below
+    Array<Array<int, 3>, 3> iStatus, iStatusValue; // stats of each outcome
+    Array<int, 3> iStatusPercentage;
+    Array<int, 3> iComplete_Status, iComplete_StatusValue; // whatever the outcome
+    List<RelicMaterialData> List_RelicMaterial;
+    int iDefaultMaterialCount = 0, iRestoreBackDia = 0;
+    int iClimax_Percent = 0; // 0: has none
+    int iClimax_Index = 0;   // the group of TextData_RelicClimax
+    List<RelicMaterialData> List_ClimaxMaterial;
+    int iClimax_NeedRelicPower = 0;
+    List<int> List_Climax_CompleteStat, List_Climax_CompleteValue;
 };
 
 class TextData_RelicPartsInfo {
 public:
-    int GetCountOfRelicPart(int relic) const {
-        const auto* parts = m_dicRelicPartsMapping.Find(relic);
-        return parts ? parts->Count() : 0;
-    }
+    using Row = _TextData_RelicPartsInfo;
 
-    Dictionary<int, _TextData_RelicPartsInfo*> m_dicTextData_RelicPartsInfo;
-    Dictionary<int, List<_TextData_RelicPartsInfo*>> m_dicRelicPartsMapping; // by relic, in order
+    bool ReadTextData(std::string_view text);
+    int GetCountOfRelicPart(int index) const;
+    bool IsMappingPartIndex(int iRelicIndex, int iPartIndex) const; // the part is the relic's
+
+    Dictionary<int, Row*> m_dicTextData_RelicPartsInfo;
+    Dictionary<int, List<Row*>> m_dicRelicPartsMapping; // by relic; the server counts the parts in this order
+    Dictionary<int, Row*> m_dicTextData_LastRelicPartsInfo;
+    Dictionary<int, int> m_dicMaterialMapping; // empty; the older badges look into it
 };

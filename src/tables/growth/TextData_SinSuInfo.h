@@ -2,27 +2,48 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "game/enums/Growth.h"
 #include "tables/growth/class_SinSuEff.h"
+
+class Item_GetStr_Diff;
 
 class _TextData_SinSuInfo {
 public:
-    int iSinSu_Index = 0, iSinSu_Class = 0;
-    std::string strSinSu_Name;
-    List<std::string> strSinSu_Model;    // by the place with its owner
-    std::string strSinSu_FileName;       // its description
+    int iSinSu_Index = 0;
+    std::string strSinSu_Name, strSinSu_Icon;
+    std::string strSinSu_FileName;    // its description
+    List<std::string> strSinSu_Model; // by the place with its owner
+    int iSinSu_Class = 0;
     List<class_SinSuEff> List_SinSuEff;
+    int iSinSu_Broadcast = 0, iSinSu_AttackType = 0;
+    int iSinSu_AwakeningPoint = 0;
+    List<int> List_AwakeningIndex; // groups of TextData_AwakeningInfo, step by step
+    int iSinSu_AwakeningSkillActivate = 0, iSinSu_AwakeningSkillIndex = 0;
     List<std::string> List_AwakenEffect; // by the step of its awakening
 };
 
 class TextData_SinSuInfo {
 public:
-    Dictionary<int, Dictionary<int, _TextData_SinSuInfo*>> m_dicTextData_Each_SinSuInfo; // all under star 0
+    using Row = _TextData_SinSuInfo;
+    using StatLines = Dictionary<int, Item_GetStr_Diff>; // by stat
 
-    Dictionary<int, _TextData_SinSuInfo*> m_dicTextData_SinSuInfo;
+    bool ReadTextData(std::string_view text);
+    const Row* GetTextdata(int i32SinsuIndex, int iStart) const; // whatever the star
+    bool IsRedrawRank(int index) const;                          // good enough to be drawn again
+    int bHasSuho() const;                                        // the first beast at the player's side, or 0
 
-    bool IsRedrawRank(int index) const; // good enough to be drawn again
-    const _TextData_SinSuInfo* GetTextdata(int index, int star) const {
-        const auto* stars = m_dicTextData_Each_SinSuInfo.Find(index);
-        return stars ? stars->Get(star) : nullptr;
-    }
+    List<class_SinSuEff> GetRealSinSuEff(int i32Sinsuindex, int i32SinsuStar, int i32SinsuLevel,
+                                         float ValueMultiple) const;
+    static StatLines Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<class_SinSuEff>& effects);
+    // What the chosen beasts give together: the main ones all, the others half.
+    StatLines GetSuhoEffect(const List<int>& MainSuhoId, const List<int>& MainSuhoStar, const List<int>& SubSuhoId,
+                            const List<int>& SubSuhoStar) const;
+
+    // A bit for each e_CheckCanGrowStar that stands in the way, without the excepted ones; 0 when it can grow.
+    int CheckCanGrowStar(int SuhoId, GrowType _Type, const List<e_CheckCanGrowStar>& except) const;
+    static void ErrorMsg_CheckCanGrowStar(int i32_CheckCanGrowEXP_Result);
+
+    Dictionary<int, Row*> m_dicTextData_SinSuInfo;
+    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_Each_SinSuInfo; // all under star 0
+    Dictionary<int, int> m_dicTextData_SinsuAwakenCost;                  // by grade
 };

@@ -1,14 +1,44 @@
-// The levels of soul fires.
+// The soul fires: groups of steps to climb, and how the slot of each step is enchanted.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_SoulFire {
 public:
-    int iConsumptionAmount = 0; // what it burns at this level
+    int iSoulFireIndex = 0;
+    std::string strSoulFireName;
+    int iGroupIndex = 0, iStep = 0;
+    Array<int, 3> iStatType, iStatValue;
+    int iConsumptionAmount = 0;                  // what it burns at this step
+    int iLimitLevel = 0;                         // of the character
+    int iEnchantItem = 0, iEnchantItemCount = 0; // to reach it
+    float iEnchantPercent = 0;                   // 1 is certain
+    std::string strSlotIconName;
+    int iEnchantOnOff = 0; // 1: its slot can be enchanted
 };
-
 class TextData_SoulFire {
 public:
-    Dictionary<int, List<_TextData_SoulFire*>> m_dicSoulFireMapping; // by group, from 1; level by level
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_SoulFire*> m_dicTextData_SoulFire;
+    Dictionary<int, List<_TextData_SoulFire*>> m_dicSoulFireMapping; // by group, from 1; step by step
+};
+
+class _TextData_SoulFireEnchantInfo {
+public:
+    int iSoulFireEnchantIndex = 0;
+    std::string strSoulFireEnchantName;
+    int iGroupIndex = 0, iEnchantStep = 0;
+    int iEnchantAbility1 = 0, iEnchantValue1 = 0, iEnchantAbility2 = 0, iEnchantValue2 = 0, iEnchantAbility3 = 0,
+        iEnchantValue3 = 0;
+    int iEnchantUseItem1 = 0, iEnchantUseItemValue1 = 0, iEnchantUseItem2 = 0, iEnchantUseItemValue2 = 0;
+    int iEnchantUseSoulFire = 0;
+    float iEnchantPercent = 0; // 1 is certain
+};
+class TextData_SoulFireEnchantInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_SoulFireEnchantInfo*> m_dicTextData_SoulFireEnchantInfo;
+    Dictionary<int, List<_TextData_SoulFireEnchantInfo*>> m_dicSoulFireEnchantInfoMapping; // by group; level by level
 };

@@ -5,10 +5,18 @@
 
 class _TextData_TransformCollectionInfo {
 public:
-    List<int> List_TransformCollectionCondition; // the transforms; 0 for none
+    int iTransformCollection_Index = 0;
+    int iTransformCollection_Class = 0; // the tab; 0 is an event's
+    std::string strTransformCollection_Name;
+    List<int> List_TransformCollectionCondition; // the transforms
+    Dictionary<int, int> dicTransformCollection_Stat;
 };
 
 class TextData_TransformCollectionInfo {
 public:
+    bool ReadTextData(std::string_view text);
+    bool IsSujibEventTab() const { return IsSujibEvent; }
+
     Dictionary<int, _TextData_TransformCollectionInfo*> m_dicTransformCollectionInfo;
+    bool IsSujibEvent = false; // there are collections of an event
 };

@@ -11,13 +11,20 @@ public:
     int strTransform_PcInfoID = 0; // the row of player models that it shows
     int iTransform_Class = 0;
     List<class_SinSuEff> List_TransformEff;
+    int iTransform_Broadcast = 0, iTransform_AttackType = 0, iTransform_AttackRange = 0, iTransform_AttackIndex = 0;
+    int iTransform_Job = 0; // a bit for each job from 1; -1 for all
+    int iTransform_AwakeningPoint = 0;
+    List<int> List_AwakeningIndex; // groups of TextData_AwakeningInfo, step by step
+    int iTransform_AwakeningSkillActivate = 0, iTransform_AwakeningSkillIndex = 0;
     List<std::string> List_AwakenEffect; // by the step of its awakening
 };
 
 class TextData_TransformInfo {
 public:
+    bool ReadTextData(std::string_view text);
     bool IsRedrawRank(int index) const; // good enough to be drawn again
     int GetPcInfoIndex(int TransIndex, PCSex pCSex) const;
 
     Dictionary<int, _TextData_TransformInfo*> m_dicTextData_TransformInfo;
+    Dictionary<int, int> m_dicTextData_TransformAwakenCost; // by grade
 };

@@ -3,6 +3,9 @@
 
 #include "ui/framework/UICon.h"
 
+class ListItem_RecordOption;
+class RecordOptionCon;
+class RecordPieceInfo;
 class _TextData_RecordPiece;
 
 class UICon_Book_Record : public UICon {
@@ -12,6 +15,9 @@ public:
     void UpdateContentsPower();
     bool RecordBook_BadgeCheck();
     void Set_ReceiveRewardButton();
+
+    Ref<RecordPieceInfo> _RecordPieceInfo;
+    Ref<RecordOptionCon> _RecordOptionCon;
 };
 
 // The piece that is chosen.
@@ -27,5 +33,7 @@ public:
     void Set_MaterialCon(const _TextData_RecordPiece* materialItem);
     void SetOptionList(int chronicleIndex, int pieceSlotIndex);
 
-    List<uint32_t> _Selected_RecordOptionList;
+    bool bSelect = true; // nothing is to be chosen
+    Ref<ListItem_RecordOption> _Selected_RecordOptionList;
+    List<Ref<ListItem_RecordOption>> Listitem_Normal;
 };

@@ -7,5 +7,6 @@ class UICon_Charinfo : public UICon {
 public:
     void UpdateInfo(bool value);
     void SetTendency();
+    void CloseStatCon(); // its list of stats
     void SetCharInfoHp_Mp();
 };

@@ -6,5 +6,5 @@
 class MemberListCon : public Component {
 public:
     bool bNeed_MunpaContributeUpdate = false; // asks for the contributions when it is seen next
-    float fRequestCheckTime = 0; // when the list was last asked for; 0 asks again
+    float fRequestCheckTime = 0;              // when the list was last asked for; 0 asks again
 };

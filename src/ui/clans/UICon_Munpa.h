@@ -1,14 +1,19 @@
-// The window of the clan.
+// The clan.
 #pragma once
 
 #include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
+class GuildArmoryCon;
 class MemberListCon;
+class MunpaBuffInfoCon;
 
 class UICon_Munpa : public UICon {
 public:
     void UpdateMemberList(const SP_ChangeUserAppear& change);
+    void SetMainTabSelected(bool on); // the mark of the present tab
 
     Ref<::MemberListCon> MemberListCon;
+    Ref<::MunpaBuffInfoCon> MunpaBuffInfoCon;
+    Ref<::GuildArmoryCon> GuildArmoryCon;
 };

@@ -1,6 +1,47 @@
-// Plays the attempt to enhance an item.
+// The show of an attempt to enhance an item. Its animation leads it: on the stroke it asks the server, and when the
+// answer has been played it opens the result.
 #pragma once
 
 #include "engine/Component.h"
 
-class ItemUpgradeTry_New : public Component {};
+class Animator;
+class ItemIcon_New;
+class Text;
+class VolumeProfile;
+class _TextData_ItemInfo_New;
+
+class ItemUpgradeTry_New : public Component {
+public:
+    void Open(uint64_t uItemUnique, uint64_t uMatterUnique, int Protected);
+    void OnAnimationEvent(int etype); // 0 the stroke, 101 the result
+    void EnchantResult();
+    void Close();
+
+    Ref<Animator> MyAnimator; // takes "Progress" here, and "Sucessuss" or "Fail" from who gets the answer
+    Ref<ItemIcon_New> ItemIcon;
+    Ref<Text> Text_Button_Confirm;
+    Ref<SceneObject> _TryCanvas;                      // what is there until the stroke
+    std::shared_ptr<VolumeProfile> _NewVolumeProfile; // how the interface looks meanwhile
+
+    uint64_t targetUnique = 0, materialUnique = 0;
+    int _iProtected = 0;
+    bool bSetResult = false;
+    int _iResult = 0; // the code of the answer
+    int _iOldStep = 0;
+    const _TextData_ItemInfo_New* _ItemInfo = nullptr;
+    int _iEnchantGroup = 0;
+
+    ItemUpgradeTry_New() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    std::shared_ptr<VolumeProfile> _OldVolumeProfile;
+};
+
+// Nothing but its name is left of the attempt with several items.
+class ItemMultiUpgradeUIContainer_New : public Component {
+public:
+    ItemMultiUpgradeUIContainer_New() : Component(Steps::None) {}
+};

@@ -4,6 +4,8 @@
 #include "ui/framework/UICon.h"
 
 class ItemUpgradeTry_New;
+class UpgradeCon;
+class UpgradeCon_Base;
 struct ItemInfo_New;
 
 class UICon_Upgrade : public UICon {
@@ -19,5 +21,7 @@ public:
     void CheckUseProtectItem(int iResult);
 
     Ref<ItemUpgradeTry_New> _itemUpgradeTry;
-    Ref<SceneObject> _RepairCon;
+    Ref<UpgradeCon_Base> _UpgradeConBase; // the open panel
+    Ref<::UpgradeCon> UpgradeCon;
+    Ref<SceneObject> _RepairCon, ItemProtect_CheckMark;
 };

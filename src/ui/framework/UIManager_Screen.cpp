@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 void UIManager::WatchScreen() {
@@ -55,7 +56,7 @@ void UIManager::StoreUIOpened(bool IsOpen) {
 
 void UIManager::SetAutoSaveMode() {
     iLastClickTime = static_cast<int>(Clock::GameTime());
-    uiAutoSaveMode = GameMain::GetOut_InBits(Game().uSettings[0], 3, 19);
+    uiAutoSaveMode = AutoPlay::SettingBits(0, 19, 2);
     CancelDelayed("CheckAutoSaveMode");
     if (uiAutoSaveMode != 0) Repeat("CheckAutoSaveMode", 0, 1);
 }
@@ -72,13 +73,13 @@ void UIManager::CheckAutoSaveMode() {
     if (iLastClickTime + limits[uiAutoSaveMode] < static_cast<int>(Clock::GameTime())) SetSaveMode(true);
 }
 void UIManager::SetHitAlarm() {
-    bHitAlarm_Sound = GameMain::GetOut_InBits(Game().uSettings[4], 1, 5) == 1;
+    bHitAlarm_Sound = AutoPlay::SettingBits(4, 5, 1) == 1;
     bHitAlarm_Vibration = false;
     fHitAlarm_Term = 5;
     fLastPKHitTime = 0;
 }
 void UIManager::CheckSaveModeCancel_ByPK() {
-    if (SaveModeCheck && GameMain::GetOut_InBits(Game().uSettings[0], 1, 21) == 1) SetSaveMode(false);
+    if (SaveModeCheck && AutoPlay::SettingBits(0, 21, 1) == 1) SetSaveMode(false);
     if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
     fLastPKHitTime = Clock::RealTime() + fHitAlarm_Term;
     SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UIManager.CheckSaveModeCancel_ByPK.5347.68",

@@ -6,6 +6,7 @@
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
+#include "engine/world/Skeleton.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -112,6 +113,9 @@ Routine UIManager::PlaceSpine(std::string fileName, Ref<SceneObject> parent, int
     Templates::SetLayout(name, art->Layout);
     Ref<SceneObject> object = Templates::Make(name, parent);
     if (!object) co_return;
+    // A template for all of them leaves the art to the name.
+    if (auto figure = object->GetComponentInChildren<Skeleton>(true); figure && figure->Art.empty())
+        figure->Art = fileName;
     dic_SpineChar.Set(name, object);
     object->SetActive(true);
     if (placed) placed(fileName, object);

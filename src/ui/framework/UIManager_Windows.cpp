@@ -22,6 +22,7 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/NpcTalkUIContainer.h"
 
 Ref<UIManager> UIManager::instance;
 std::function<void()> UIManager::CloseItemFunctions;
@@ -29,7 +30,7 @@ std::function<void()> UIManager::CloseItemFunctions;
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
                  UILoadingControler_, ReConnectLoading, Text_ReconnectLoading, CanvasGroupList, _CameraActionLock,
-                 Text_ChatHeightSurvey, uicon_Temp, list_Temp),
+                 Text_ChatHeightSurvey, NpcTalkUIContainer_),
           ACTIONS(UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {

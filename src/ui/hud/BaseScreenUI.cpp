@@ -87,7 +87,7 @@ COMPONENT(BaseScreenUI, UICon,
         Text_FreeForAll_RemainTime, Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp,
         Slider_CastleOccupy, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char, rect_SiegeOccupyTextCon,
         rect_SiegeOccupyCon, questTanCon_Child_Basic, questTanCon_Child_Castle,
-        _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP, _TextCastleQuickTitle,
+        Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP, _TextCastleQuickTitle,
         _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime, Text_UnionText,
         Text_UnionTime, _Text_BossName, _Text_HP_Per, _Image_WorldBoss_HP),
     ACTIONS(ShowGoldIcon, ClickHpPotion, ClickMpPotion, AutoChanged, ClickAutoQuest, ClickAttackButton, AllAttackBtnOff,
@@ -153,6 +153,7 @@ void SwitchPkOn() {
 
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
+    if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(PickUpButtonStatus());
 }
 
 // --- Once for a character

@@ -435,7 +435,8 @@ public:
     Int3 SinmulVector2Int;
 
     // --- Schedules and entrances
-    Ref<SceneObject> _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP;
+    Ref<SceneObject> Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union,
+        _Obj_WorldBangPaBoss_HP;
     Ref<Text> _TextCastleQuickTitle, _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday,
         Text_BossRaidTime, Text_UnionText, Text_UnionTime, _Text_BossName, _Text_HP_Per;
     Ref<Image> _Image_WorldBoss_HP;

@@ -110,10 +110,12 @@ void BaseScreenUI::CastleQuickTimeProcess() {
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<MM>", fmt::format("{:02}", left / 60 % 60));
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<SS>", fmt::format("{:02}", left % 60));
     WriteText(_TextCastleQuickTime, strCastleQuickTime);
+    ShowPart(Button_CastleOpen, true);
 }
 void BaseScreenUI::CastleQuickTimeOff() {
     CancelDelayed("CastleQuickTimeProcess");
     WriteText(_TextCastleQuickTime, "");
+    ShowPart(Button_CastleOpen, false);
 }
 
 void BaseScreenUI::ClickCastleOpen() {
@@ -287,6 +289,13 @@ void BaseScreenUI::OffWorldBossUI() {
 // --- What the menu can't open on the world server
 
 void BaseScreenUI::WorldBlockSetting() {
+    // Trade and mail belong to the server that the player comes from.
+    static constexpr std::pair<enum_UICon, const char*> entries[] = {{enum_UICon::UICon_Exchange, "Menu_Exchange"},
+                                                                     {enum_UICon::UICon_Mail, "Menu_Mail"}};
+    if (WorldDisableObjInfos.Empty() && _MenuList_ParentCon)
+        for (const auto& [kind, name] : entries)
+            if (const Ref<SceneObject> button = _MenuList_ParentCon->FindBelow(name))
+                WorldDisableObjInfos.Add({kind, button->GetComponent<Button>(), nullptr});
     for (WorldDisableObjInfo& entry : WorldDisableObjInfos) {
         const List<Ref<Image>> pictures =
             entry.button ? entry.button->Object().GetComponentsInChildren<Image>(true) : List<Ref<Image>>();
@@ -294,6 +303,7 @@ void BaseScreenUI::WorldBlockSetting() {
     }
 }
 void BaseScreenUI::OnWorldServerUIBlock(bool isWorldServer) {
+    if (WorldDisableObjInfos.Empty()) WorldBlockSetting();
     const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     for (const WorldDisableObjInfo& entry : WorldDisableObjInfos) {
         if (!entry.image) continue;

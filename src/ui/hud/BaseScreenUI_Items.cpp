@@ -17,9 +17,9 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Confirm_AutoGemSynthesis.h"
-#include "ui/items/UICon_Confirm_ItemQtx.h"
 
 namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;

@@ -15,7 +15,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/items/UICon_Inven.h"
+#include "ui/inventory/UICon_Inven.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"

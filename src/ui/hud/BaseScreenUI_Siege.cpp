@@ -175,6 +175,7 @@ void BaseScreenUI::SiegeIcon_FieldCheck() {
 }
 
 void BaseScreenUI::CastleState_Tab() {
+    for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, true);
     if (Base_SiegeState == Ready || Base_SiegeState == Eve)
         WriteText(Text_SiegeTab, TextOf("UI.MAIN.SIEGE.STARTREMAINTIME"));
     else if (Base_SiegeState == Ing)

@@ -64,6 +64,9 @@ bool PartyTabUIContainer::IsLeader() const {
 
 // --- What it shows
 
+void PartyTabUIContainer::Started() {
+    if (PartyState_ == State::None) PartyNone(); // it may be seen for the first time with a party
+}
 void PartyTabUIContainer::PartyNone() {
     uPartyTargetUnique = 0;
     HideTarget();

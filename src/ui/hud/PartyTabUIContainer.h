@@ -41,7 +41,7 @@ public:
     void ResetBuff(int) {}
 
     int LimitMemberCnt = 4;
-    int ShareMethod_Auto = 0; // 1: items of the party are everybody's
+    int ShareMethod_Auto = 0;   // 1: items of the party are everybody's
     ::PartyState PartyState_{}; // the own part in it
     int curMemberCnt = 0;
     int PartyDungeonIndex = 0;
@@ -53,7 +53,7 @@ public:
     List<Ref<ListItem_PartyList>> ListItem_PartyList_;
 
 protected:
-    void Started() override { PartyNone(); }
+    void Started() override;
     void Step() override;
 
 private:

@@ -9,10 +9,10 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(QuickSlotBtn, Component,
+COMPONENT(QuickSlotBtn, AutoUseSlot,
           FIELDS(ItemIcon, Text_Order, _Text_Time, _Text_RemainTime, Image_Eff, Image_Release, Image_Empty,
                  Image_Auto_Possible, Image_Auto_OnBar, Image_OwnCool, Image_TypeCool, Image_WholeCool),
-          ACTIONS(ClickSlot, AutoOn, AutoOff))
+          ACTIONS(ClickSlot))
 
 void QuickSlotBtn::ClickSlot() {
     if (const Ref<QuickSlotUIContainer> bar = Bar()) bar->ClickSlot(this, true);

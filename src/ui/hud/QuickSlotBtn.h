@@ -1,14 +1,14 @@
 // One shortcut to an item or a skill: its icon, its cool-downs, and whether it is used automatically.
 #pragma once
 
-#include "engine/Component.h"
+#include "ui/framework/widgets/AutoUseSlot.h"
 
 class Image;
 class ItemIcon_New;
 class Text;
 class _TextData_SKillInfo_New;
 
-class QuickSlotBtn : public Component {
+class QuickSlotBtn : public AutoUseSlot {
 public:
     // --- What it shows (QuickSlotBtn.cpp)
     void ClickSlot(); // the player has pressed it
@@ -24,8 +24,8 @@ public:
     void SetRemainTime();
 
     // --- Automatic use. The server keeps it: On and Off ask, Set… shows its answer. (QuickSlotBtn_Auto.cpp)
-    void AutoOn();
-    void AutoOff();
+    void AutoOn() override;
+    void AutoOff() override;
     void SetAutoOn();
     void SetAutoOff(bool bAll);
     void AutoQuickSlotNotUse();
@@ -45,7 +45,7 @@ public:
     bool bQuickSlotAuto_Able = false, bQuickSlotAuto = false;
     float fRemainCoolT = 0, fRemainCoolT_Share = 0, fOriginCoolT = 0; // seconds
 
-    QuickSlotBtn() : Component(Steps::None) {}
+    QuickSlotBtn() : AutoUseSlot(Steps::None) {}
 
 protected:
     void Created() override { StopCoolTime(); }

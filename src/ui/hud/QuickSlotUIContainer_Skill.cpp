@@ -19,10 +19,10 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(QuickSlotBtn_Skill, Component,
+COMPONENT(QuickSlotBtn_Skill, AutoUseSlot,
           FIELDS(ItemIcon, Image_Bg, Image_Eff, Image_Release, Image_Auto_Possible, Image_Auto_OnBar, Image_OwnCool,
                  Image_TypeCool, Image_WholeCool),
-          ACTIONS(ClickSlot, AutoOn, AutoOff))
+          ACTIONS(ClickSlot))
 COMPONENT(QuickSlotUIContainer_Skill, Component, FIELDS(QuickSlotBtn, Page_01), ACTIONS())
 
 // --- The places

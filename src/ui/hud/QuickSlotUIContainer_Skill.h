@@ -4,18 +4,19 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "ui/framework/widgets/AutoUseSlot.h"
 
 class Image;
 class ItemIcon_New;
 
 // One place of it.
-class QuickSlotBtn_Skill : public Component {
+class QuickSlotBtn_Skill : public AutoUseSlot {
 public:
     void ClickSlot();
     void QuickSlotInit();
     void SetCool();
-    void AutoOn();
-    void AutoOff();
+    void AutoOn() override;
+    void AutoOff() override;
     void SetAutoOn();
     void SetAutoOff(bool bAll);
     void AutoQuickSlotNotUse();
@@ -28,7 +29,7 @@ public:
 
     static constexpr int FirstNumber = 100; // the server counts these places from here
 
-    QuickSlotBtn_Skill() : Component(Steps::None) {}
+    QuickSlotBtn_Skill() : AutoUseSlot(Steps::None) {}
 
 protected:
     void Enabled() override;

@@ -1,35 +1,16 @@
 // Operations of the item windows that are not written yet; a written one takes the place of its entry here.
-#include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
-#include "ui/items/UICon_Confirm_ItemQtx.h"
-#include "ui/items/UICon_Inven.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/DetailButton_Base.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_Inven::UpdateRemote() {
-    NotBuilt("UICon_Inven::UpdateRemote");
-}
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemForDelete(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemForDelete");
 }
-[[gnu::weak]] void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UICon_Inven::SetRectTransform");
-}
+
 [[gnu::weak]] void UICon_Item_Detail::UpdateItemInfo(uint64_t) {
     NotBuilt("UICon_Item_Detail::UpdateItemInfo");
-}
-[[gnu::weak]] void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<StragyClass>&,
-                                               const std::shared_ptr<ItemLiveData_New>&, int, const std::string&, int,
-                                               int, const std::string&) {
-    NotBuilt("UICon_Confirm_ItemQtx::Open");
-}
-[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::Set(uint64_t, int, int) {
-    NotBuilt("UICon_ConfirmWin_SelectItemBox::Set");
-}
-[[gnu::weak]] void UICon_Inven::DeSelect() {
-    NotBuilt("UICon_Inven::DeSelect");
 }
 [[gnu::weak]] void UICon_Item_Detail::DetailOpen(const std::shared_ptr<ItemLiveData_New>&,
                                                  enum_UICon_Item_DetailOpenType) {
@@ -52,4 +33,7 @@
 }
 [[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::Click_ListItem(const Ref<ListItem_Item_S>&) {
     NotBuilt("UICon_ConfirmWin_SelectItemBox::Click_ListItem");
+}
+[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::Set(uint64_t, int, int) {
+    NotBuilt("UICon_ConfirmWin_SelectItemBox::Set");
 }

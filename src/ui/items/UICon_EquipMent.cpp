@@ -13,10 +13,10 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/PresetUI.h"
-#include "ui/items/UICon_Inven.h"
 
 COMPONENT(EquipAndFortunePresetTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
 COMPONENT(UICon_EquipMent, UICon,

@@ -5,11 +5,18 @@
 
 class CastleTopUICon;
 class Image;
+class WaitAndFadeInOut_CanvasGroup;
 
 class MainUIContainer : public Component {
 public:
     void SetDangun();
     void SetInvenWeight();
+    void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage); // lends the bar with the money
+    void SetButton_ExileMap(bool bExile);                            // where nothing goes by itself
+    void ClickPkMode();
+
+    Ref<SceneObject> Button_PkMode, Button_Cash, Text_PKMap, Text_QuestMove;
+    Ref<WaitAndFadeInOut_CanvasGroup> Text_MapName; // of a map that was just entered
     Ref<CastleTopUICon> CastleTopUICon_;
     Ref<Image> Image_Pk_Cool; // filled while a fight with other players cools down
 };

@@ -1,5 +1,6 @@
 // Older windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/older/BadgeManager.h"
+#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
@@ -27,4 +28,17 @@
 }
 [[gnu::weak]] void BadgeManager::GetRelicTribute(int) {
     NotBuilt("BadgeManager::GetRelicTribute");
+}
+[[gnu::weak]] uint64_t PlayUIManager::GetMapeUID() {
+    NotBuilt("PlayUIManager::GetMapeUID");
+    return 0;
+}
+[[gnu::weak]] void MainUIContainer::SetTopUI(const Ref<SceneObject>&, bool) {
+    NotBuilt("MainUIContainer::SetTopUI");
+}
+[[gnu::weak]] void MainUIContainer::SetButton_ExileMap(bool) {
+    NotBuilt("MainUIContainer::SetButton_ExileMap");
+}
+[[gnu::weak]] void MainUIContainer::ClickPkMode() {
+    NotBuilt("MainUIContainer::ClickPkMode");
 }

@@ -5,18 +5,23 @@
 
 class BadgeManager;
 class MainUIContainer;
+class MiniMapContainer;
 class RelicUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
 class SinSuUIContainer;
+class WorldMpaUIContainer;
 
 class PlayUIManager : public Component {
 public:
     // Tells when an NPC comes, and which level opens what.
     void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS);
     void LevelScheduleProcess_Start();
+    uint64_t GetMapeUID(); // the tablet that is worn; 0 none
 
     Ref<MainUIContainer> MainUIContainer_;
+    Ref<MiniMapContainer> MiniMapContainer_;
+    Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_;
     Ref<RelicUIContainer> RelicUIContainer_;
     Ref<SinSuUIContainer> SinSuUIContainer_;

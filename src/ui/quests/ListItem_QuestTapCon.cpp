@@ -23,8 +23,9 @@ COMPONENT(ListItem_QuestTapCon, Component,
 namespace {
 constexpr float LeastHeight = 108, Below = 15;
 
-// Stacks what is shown in an object, each as high as it needs.
+// Stacks what is shown in an object, each as high as it needs, whatever height the layout file started with.
 void Stack(SceneObject& object) {
+    if (Ref<LayoutElement> size = object.GetComponent<LayoutElement>()) size->SetPreferred({-1, -1});
     Ref<VerticalLayout> lines = object.GetComponent<VerticalLayout>();
     if (!lines) lines = object.AddComponent<VerticalLayout>();
     lines->SetControlsSize(true, true);
@@ -41,7 +42,6 @@ void ListItem_QuestTapCon::Created() {
     for (const Ref<Text>& label : labels) {
         const Ref<SceneObject> frame = label ? label->Object().Parent() : nullptr;
         if (!frame || frame == Ref<SceneObject>(&RectTransform_Quest->Object())) continue;
-        if (Ref<LayoutElement> size = frame->GetComponent<LayoutElement>()) size->SetPreferred({-1, -1});
         Stack(*frame);
     }
 }
@@ -87,8 +87,10 @@ void ListItem_QuestTapCon::SetSize() {
     const float height =
         std::max(RectTransform_Quest->Height() - RectTransform_Quest->AnchoredPosition().Y + Below, LeastHeight);
     GetComponent<RectTransform>()->SetHeight(height);
-    if (Ref<LayoutElement> size = GetComponent<LayoutElement>())
-        size->SetPreferred({size->Preferred().X, height}); // where a list gives the rows their sizes
+    if (Ref<LayoutElement> size = GetComponent<LayoutElement>()) { // where a list gives the rows their sizes
+        size->SetLeast({size->Least().X, height});
+        size->SetPreferred({size->Preferred().X, height});
+    }
     if (!RectTransform_Effect) return;
     SceneObject& effects = RectTransform_Effect->Object();
     effects.SetLocalScale({effects.LocalScale().X, height / LeastHeight, 0});

@@ -21,7 +21,8 @@ COMPONENT(QuestTapCon, Component,
                  Tab_BangpaRaid, Anim),
           ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest))
 
-static constexpr int FirstMap = 1; // where a new player sees the quests all the time
+static constexpr int FirstMap = 1;        // where a new player sees the quests all the time
+static constexpr float OutOfSight = 640; // from where the folding part stands
 
 // --- The panel
 
@@ -39,7 +40,7 @@ void QuestTapCon::Created() {
 void QuestTapCon::Slide(float seconds) {
     const Ref<RectTransform> part = Anim->GetComponent<RectTransform>();
     Tween::KillOf(part);
-    const float to = _bIsOn_Real ? openAt : openAt - part->Width() - 40;
+    const float to = _bIsOn_Real ? openAt : openAt - OutOfSight;
     if (seconds > 0)
         Tween::MoveXTo(part, to, seconds);
     else
@@ -154,7 +155,7 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const
     row.HideLines();
     ShowPart(row.Image_Warp, false);
 
-    bool isExclamation = isMain; // to somebody who talks to the player; else a question mark
+    bool isExclamation = isMain; // somebody waits to talk to the player; else dots
     if (!data.bProgress) {
         row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Accept"));
         row.EffectOff();

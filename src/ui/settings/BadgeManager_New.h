@@ -12,6 +12,8 @@ class BadgeManager_New : public Component {
 public:
     void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
     void Change_InventoryItem_All();
+    bool IsContainsItem_Inven(uint64_t unique); // it is new
+    void ClearList_InvenBadgeUnique(const List<uint64_t>& RemovedListItem, bool NeedInvenUpdate); // they were seen
     // Whether collections can take that item; all are checked anew after a loss.
     void SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>& item, bool bisListClear, bool IsDelete);
     void Item_Equip(const std::shared_ptr<ItemLiveData_New>& item, bool bisDequip);
@@ -47,4 +49,5 @@ public:
     void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
 
     Dictionary<enum_MenuIcon_New, Ref<SceneObject>> dic_MenuIcon;
+    List<uint64_t> List_InvenBadgeUnique; // new items, in the order in which they came; may hold one twice
 };

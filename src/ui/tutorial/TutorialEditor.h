@@ -3,6 +3,8 @@
 
 #include "ui/framework/UICon.h"
 
+class Image;
+
 class TutorialEditor : public UICon {
 public:
     void InvokeTutorialClaer(); // ends the tutorial a moment later
@@ -12,6 +14,7 @@ public:
 
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
 
+    Ref<Image> TutorialBack;    // dims the screen; enabled while a step is shown
     Ref<SceneObject> Block;     // takes all touches
     Ref<SceneObject> NPCEffcet; // marks an NPC
 };

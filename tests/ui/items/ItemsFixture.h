@@ -1,5 +1,5 @@
-// The base of tests of item widgets and windows: the project's tables and texts, a screen with the window manager, and a
-// bag with some things in it.
+// The base of tests of item widgets and windows: the project's tables and texts, a screen with the window manager, and
+// a bag with some things in it.
 #pragma once
 
 #include "net/ConnectedTest.h"
@@ -20,7 +20,7 @@
 
 #include <filesystem>
 
-class ItemWindowsTest : public ConnectedTest {
+class ItemsFixture : public ConnectedTest {
 protected:
     void SetUp() override {
         ConnectedTest::SetUp();

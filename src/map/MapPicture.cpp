@@ -1,0 +1,53 @@
+#include "map/MapPicture.h"
+
+#include "engine/SceneObject.h"
+#include "engine/draw/Painter.h"
+#include "engine/world/GroundLook.h"
+#include "engine/world/Tilemap.h"
+#include "game/GameMain.h"
+#include "map/GroupPicture.h"
+#include "map/MapInfo.h"
+#include "map/MapObject.h"
+
+namespace {
+constexpr int Width = 2048, Height = 1024;
+constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
+
+struct Spot {
+    const GroundLook* Look;
+    int Lot;
+    Vector2 Center;
+};
+} // namespace
+
+std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view tiles) {
+    const Ref<MapObject> ground = MapObject::Make(map.Index, tiles, nullptr);
+    if (!ground) return {};
+    const Ref<Tilemap> looks = ground->Object().FindChild("Tilemap_Look")->GetComponent<Tilemap>();
+    const GroupPicture picture(map, group);
+    const Vector2 size(Width, Height);
+    auto placeOf = [&](int x, int y) {
+        const Vector2 place = picture.PlaceOf(x, y, size);
+        return Vector2(place.X, size.Y - place.Y);
+    };
+    const Vector2 corner = placeOf(0, 0), next = placeOf(1, 0);
+    const float width = 2 * (next.X - corner.X), height = 2 * (corner.Y - next.Y);
+
+    // From the back to the front, so that what stands there hides what is behind it.
+    const Tilemap::Bounds& bounds = looks->CellBounds();
+    std::vector<Spot> spots;
+    for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
+        for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
+            const int y = away - x, number = GameMain::GetMapNumber(x, y, ToInt(map.MapSize));
+            if (!map.InnerMapInfo_.Has(number) || map.InnerMapInfo_[number].i_Group != group) continue;
+            spots.push_back({&GroundLook::Of(looks->TileAt(x, y)), x * 31 + y, placeOf(x, y) - Vector2(0, height / 2)});
+        }
+    Painter painter(Width, Height);
+    painter.Begin();
+    painter.Clear(Color::Clear);
+    for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Lot, spot.Center, width, height);
+    for (const Spot& spot : spots)
+        if (spot.Look->Prop) DrawProp(painter, *spot.Look->Prop, spot.Lot, spot.Center, width * PropScale);
+    SceneObject::Destroy(&ground->Object());
+    return painter.Png();
+}

@@ -1,0 +1,124 @@
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/books/TextData_NPCBookInfo.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
+
+// --- Collected monsters
+
+TextData_MonsterDogamInfo& TextDataHolder::GetTextData_MonsterDogamInfo() {
+    return Held<TextData_MonsterDogamInfo>();
+}
+static const TableResource monsters("Harvolen_MonsterDogamList", TextDataHolder::GetTextData_MonsterDogamInfo,
+                                    &TextData_MonsterDogamInfo::ReadTextData);
+
+bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        std::optional<int> index = ParseNumber<int>(row[0].Text());
+        if (!index) {
+            Log::Error("TextData_NPCInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}", row.Place() + 1,
+                       row[0].Text());
+            return;
+        }
+        if (*index < 0) return;
+        auto* monster = NewRow<_TextData_MonsterDogamInfo>();
+        row.Read(0, monster->iMonster_BookIndex, monster->iMainTab, monster->iSubTab);
+        monster->strMonster_Name =
+            GameMain::GetTranslationFile(fmt::format("TextData.MonsterDogamList.MonsterName.{}", *index));
+        monster->strMonster_Explain = ReplaceAll(
+            GameMain::GetTranslationFile(fmt::format("TextData.MonsterDogamList.IntroductionText.{}", *index)), "|",
+            "\n");
+        row.Read(4, monster->strMonster_HomeGround, monster->iMonster_npcIndex, monster->iCollection_ItemIndex,
+                 monster->iCollection_NeedCount, monster->iReward_ItemType, monster->iReward_ItemIndex,
+                 monster->iReward_Count, monster->iCollect_Date, monster->iReset_Date, monster->iComplete_RewardType,
+                 monster->iComplete_Reward, monster->iComplete_RewardCount, monster->iWarp);
+        row.Read(18, monster->iDungeonIdx, monster->iDropListIndex);
+        m_dicTextData_MonsterInfo.Add(*index, monster);
+        List<int>& groups = m_dicTextData_MonsterDogamTabInfo.Ensure(monster->iMainTab);
+        if (!groups.Contains(monster->iSubTab)) groups.Add(monster->iSubTab);
+        if (!list_monsterItemInfo.Contains(monster->iCollection_ItemIndex))
+            list_monsterItemInfo.Add(monster->iCollection_ItemIndex);
+    });
+}
+List<_TextData_MonsterDogamInfo*> TextData_MonsterDogamInfo::GetEachMonstersFromSubTab(int tab) const {
+    List<_TextData_MonsterDogamInfo*> monsters;
+    for (const auto& [index, monster] : m_dicTextData_MonsterInfo)
+        if (monster->iSubTab == tab) monsters.Add(monster);
+    return monsters;
+}
+
+// --- Counted kills
+
+TextData_NPCBookInfo& TextDataHolder::GetTextData_NPCBookInfo() {
+    return Held<TextData_NPCBookInfo>();
+}
+static const TableResource kills("Harvolen_Monster_Book", TextDataHolder::GetTextData_NPCBookInfo,
+                                 &TextData_NPCBookInfo::ReadTextData);
+
+bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    for (int tab = 0; tab <= 5; ++tab) m_TapInfo.Add(tab, tab);
+    int rows = 0;
+    bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
+        ++rows;
+        if (row.Id() == 1001) return;
+        auto* monster = NewRow<_TextData_NPCBookInfo>();
+        row.Read(0, monster->iNpcBook_Index, monster->iNpcBook_Area, monster->iNpcBook_Type,
+                 monster->iNpcBook_NpcIndex);
+        monster->dic_NpcBookInfo.Add(0, {});
+        for (int level = 2; level <= 5; ++level) {
+            NpcBookInfo info;
+            row.Read(level * 3 - 2, info.iKillCount, info.iAbllity, info.iStat);
+            monster->dic_NpcBookInfo.Add(level, std::move(info));
+        }
+        row.Read(16, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);
+        if (monster->iNpcBook_Area != iCheckAreaCnt) ++iMaxAreaCount;
+        iCheckAreaCnt = monster->iNpcBook_Area;
+        m_dicTextData_NPCBookInfo.Add(row.Id(), monster);
+        m_dicTextData_NPCBookInfo_Mapping.Add(monster->iNpcBook_NpcIndex, row.Id());
+    });
+    if (isWhole && rows > MostRows) Log::Error("몬스터 도감 갯수가 패킷 사이즈보다 커졌습니다.");
+    return isWhole;
+}
+
+// --- The season
+
+TextData_SeasonMonsterDogam& TextDataHolder::GetTextData_SeasonMonsterDogam() {
+    return Held<TextData_SeasonMonsterDogam>();
+}
+static const TableResource season("Harvolen_SeasonMonsterDogam", TextDataHolder::GetTextData_SeasonMonsterDogam,
+                                  &TextData_SeasonMonsterDogam::ReadTextData);
+
+bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
+    *this = {};
+    int headings = 0; // the first three rows: number, start and end of the season
+    SeasonInfo info;
+    return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        if (headings < 3 && row.Count() >= 3) {
+            if (headings == 0) info.seasonNum = row[0].Int();
+            if (headings == 1) info.startStamp = row[0].To<uint32_t>();
+            if (headings == 2) info.endStamp = row[0].To<uint32_t>();
+            if (++headings == 3) m_List_seasonInfo.Add(info);
+            return;
+        }
+        auto* grade = NewRow<Row>();
+        row.Read(0, grade->iIndex, grade->iSeasonNum, grade->iSubTab, grade->iGroupIndex, grade->iNpcIndex);
+        grade->strMonsterName =
+            GameMain::GetTranslationFile(fmt::format("TextData.SeasonMonsterDogam.MonsterName.{}", grade->iIndex));
+        row.Read(6, grade->iGrade, grade->iMonsterCount, grade->iRewardType, grade->list_iRewardData,
+                 grade->list_iRewardValue, grade->iWarp);
+        m_dicTextData_SeasonMonsterDogam.Ensure(grade->iIndex) = grade;
+        m_dic_SeasonGroup_Grade.Ensure(grade->iSeasonNum + grade->iGroupIndex).Add(grade);
+    });
+}
+_TextData_SeasonMonsterDogam* TextData_SeasonMonsterDogam::GetSeasonMonsterDogam(int season, int groupIndex,
+                                                                                 int grade) const {
+    const List<Row*>* grades = m_dic_SeasonGroup_Grade.Find(season + groupIndex);
+    return grades && grades->Has(grade - 1) ? (*grades)[grade - 1] : nullptr;
+}
+int TextData_SeasonMonsterDogam::GetMaxGrade(int season, int groupIndex) const {
+    const List<Row*>* grades = m_dic_SeasonGroup_Grade.Find(season + groupIndex);
+    return grades ? grades->Count() + 1 : -1;
+}

@@ -1,0 +1,38 @@
+// The monster book: monsters to collect by handing in what they drop.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_MonsterDogamInfo {
+public:
+    int iMonster_BookIndex = 0;
+    int iMainTab = 0; // 0 normal, 1 bosses, 2 dungeons, 3 events, 99 special
+    int iSubTab = 0;  // the group; no two tabs share one
+    std::string strMonster_Name, strMonster_HomeGround;
+    int iMonster_npcIndex = 0;
+    std::string strMonster_Explain;
+    int iCollection_ItemIndex = 0, iCollection_NeedCount = 0;
+    int iReward_ItemType = 0; // 1 gold, 2 coins, 3 an item, 4 a stat, 5 silver
+    int iReward_ItemIndex = 0;
+    bool bReward_ItemBoundType = false;
+    int iReward_Count = 0, iCollect_Date = 0, iReset_Date = 0;
+    int iComplete_Reward = 0; // of the whole group
+    bool bComplete_RewardBoundType = false;
+    int iComplete_RewardType = 0, iComplete_RewardCount = 0;
+    int iWarp = 0, iDungeonIdx = 0, iDropListIndex = 0;
+
+    // How far the player is.
+    int iCollectedCount = 0;
+    bool bReceive = false; // the reward
+    bool bNeedBadge = false;
+};
+
+class TextData_MonsterDogamInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    List<_TextData_MonsterDogamInfo*> GetEachMonstersFromSubTab(int tab) const;
+
+    Dictionary<int, _TextData_MonsterDogamInfo*> m_dicTextData_MonsterInfo;
+    Dictionary<int, List<int>> m_dicTextData_MonsterDogamTabInfo; // groups by main tab
+    List<int> list_monsterItemInfo;                               // the items that are handed in
+};

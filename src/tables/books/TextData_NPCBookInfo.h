@@ -1,0 +1,30 @@
+// The older monster book, which counts kills.
+#pragma once
+
+#include "engine/Containers.h"
+
+struct NpcBookInfo {
+    int iKillCount = 0;
+    std::string iAbllity, iStat; // with "/" between the values
+};
+class _TextData_NPCBookInfo {
+public:
+    int iNpcBook_Index = 0;
+    int iNpcBook_Area = 0; // 99: no warp leads there
+    int iNpcBook_Type = 0, iNpcBook_NpcIndex = 0;
+    Dictionary<int, NpcBookInfo> dic_NpcBookInfo; // levels 0 and 2 to 5
+    int iNpcBok_WarpInfo = 0, iNpcBook_GroupNumber = 0, iNpcBook_BitNumber = 0;
+};
+
+class TextData_NPCBookInfo {
+public:
+    static constexpr int MostRows = 600; // that a packet of the server carries
+
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, int> m_TapInfo;
+    Dictionary<int, _TextData_NPCBookInfo*> m_dicTextData_NPCBookInfo;
+    Dictionary<int, int> m_dicTextData_NPCBookInfo_Mapping; // rows by NPC
+    Dictionary<int, int> dic_Abilitys;
+    int iMaxAreaCount = 0, iCheckAreaCnt = -1;
+};

@@ -1,0 +1,45 @@
+// The record book: pictures that the player completes piece by piece, and tales, which last for a time.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_RecordBook {
+public:
+    static constexpr int Record = 0, Tale = 1;
+
+    int iIndex = 0;
+    int iTabIndex = 0; // one of the above
+    int iSubTabIndex = 0;
+    std::string strCompleteImg;
+    int iRewardType = 0, iRewardIndex = 0, iRewardValue = 0;
+    uint32_t iStartTime = 0, iEndTime = 0; // of a tale
+    std::string strLineImg;
+};
+
+class TextData_RecordBook {
+public:
+    using Row = _TextData_RecordBook;
+
+    bool ReadTextData(std::string_view text);
+    static std::string GetSubTabName(int mainTabIdx, int subTabIdx);
+    const Row* GetRecordBookByTabSub(int tabIndex, int subTabIndex) const;
+
+    Dictionary<int, Row*> m_dicTextData_RecordBookInfo;
+    Dictionary<int, Row*> m_dicTextData_RecordBook_RecordInfo, m_dicTextData_RecordBook_TaleInfo;
+    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_RecordBook_TabSub; // by tab and the tab below it
+};
+
+// An option that a piece can get.
+class _TextData_RecordOption {
+public:
+    int iIndex = 0, iOptionGroup = 0, iAbilityType = 0, iAbilityValue = 0;
+    int iPercent = 0; // a million is certain
+    std::string strEffName;
+};
+class TextData_RecordOption {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_RecordOption*> m_dicTextData_RecordOptionInfo;
+    Dictionary<int, List<_TextData_RecordOption*>> m_dicTextData_RecordOption_For_OptionGroup;
+};

@@ -1,0 +1,121 @@
+#include "tables/clans/ClanRaids.h"
+
+#include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "tables/TableReader.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- Raids in the clan's field
+
+TextData_BangpaRaid& TextDataHolder::GetTextData_BangpaRaid() {
+    return Held<TextData_BangpaRaid>();
+}
+static const TableResource bosses("Harvolen_Bangpa_Raid", TextDataHolder::GetTextData_BangpaRaid,
+                                  &TextData_BangpaRaid::ReadTextData);
+
+bool TextData_BangpaRaid::ReadTextData(std::string_view text) {
+    dic_BangpaRaidInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* boss = NewRow<_TextData_BangpaRaid>();
+        row.Read(0, boss->i32BossIndex, boss->i32MapIndex, boss->strBossName, boss->strBossIcon, boss->strBossBackIcon,
+                 boss->i32SummonClass, boss->i32MaxJoinCnt, boss->i32RecommendMyungho, boss->i32UnLockLv,
+                 boss->ui32LimitTime, boss->strTargetExpain, boss->i32ConsumeCoin, boss->i32ConsumeGold,
+                 boss->ui32ExitTime);
+        for (int column = 14; column <= 18; column += 2)
+            if (int item = row[column].Int(); item >= 1) boss->dic_RewardItem.Ensure(item) = row[column + 1].Int();
+        row.Read(20, boss->i32MinContribution, boss->i32DropIndex, boss->strTitle, boss->strTarget, boss->i32TargetVal);
+        dic_BangpaRaidInfo.Add(row.Id(), boss);
+    });
+}
+bool TextData_BangpaRaid::RaidMapCheck(int _i32MapIndex) const {
+    for (const auto& [index, boss] : dic_BangpaRaidInfo)
+        if (boss->i32MapIndex == _i32MapIndex) return true;
+    return false;
+}
+const _TextData_BangpaRaid* TextData_BangpaRaid::Return_RaidInfo(int _i32DungeonIndex) const {
+    return dic_BangpaRaidInfo.Get(_i32DungeonIndex);
+}
+bool TextData_BangpaRaid::ClassCheck(int _i32BossIndex) const {
+    const _TextData_BangpaRaid* boss = Return_RaidInfo(_i32BossIndex);
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!boss || !own || !own->munpaInfo) return false;
+    MunpaMemberClass rank{own->munpaInfo->iClass};
+    switch (boss->i32SummonClass) {
+    case 0: return true;
+    case 1: return rank != MunpaMemberClass::Member;
+    case 2: return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
+    case 3: return rank == MunpaMemberClass::Master;
+    default: return false;
+    }
+}
+
+// --- Raids by difficulty
+
+TextData_MunpaRaid& TextDataHolder::GetTextData_MunpaRaidInfo() {
+    return Held<TextData_MunpaRaid>();
+}
+static const TableResource raids("Harvolen_MunpaRaid", TextDataHolder::GetTextData_MunpaRaidInfo,
+                                 &TextData_MunpaRaid::ReadTextData);
+
+bool TextData_MunpaRaid::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* raid = NewRow<_TextData_MunpaRaid>();
+        row.Read(0, raid->iIndex, raid->iMapIndex, raid->iLevel);
+        raid->strDungeon_BossName =
+            GameMain::GetTranslationFile(fmt::format("TextData.MunpaRaid.MunpaBossName.{}", row.Id()));
+        row.Read(4, raid->strDungeon_ImageName, raid->iSpawnRank, raid->iSpawnType, raid->iSpawnTime);
+        raid->strExplain = GameMain::GetTranslationFile(fmt::format("TextData.MunpaRaid.Explanation.{}", row.Id()));
+        row.Read(9, raid->iCost_Diamond, raid->iCost_Money, raid->iExitTime, raid->iNeedContribution,
+                 raid->iDungeonIdx);
+        for (int column = 14; column <= 20; column += 2) {
+            raid->iRewardItem.Add(row[column].Int());
+            raid->iRewardItemValue.Add(row[column + 1].Int());
+            raid->bRewardItemBoundType.Add(false);
+        }
+        auto& levels = m_dicTextData_MunpaRaidInfo.Ensure(row.Id());
+        if (!levels.Contains(raid->iLevel)) levels.Add(raid->iLevel, raid);
+        if (!m_dicTextData_MunpaRaidInfo_Each.Contains(row.Id())) m_dicTextData_MunpaRaidInfo_Each.Add(row.Id(), raid);
+    });
+}
+
+TextData_MunpaDungeon& TextDataHolder::GetTextData_MunpaDungeonInfo() {
+    return Held<TextData_MunpaDungeon>();
+}
+static const TableResource dungeons("Harvolen_MunpaDungeonInfo", TextDataHolder::GetTextData_MunpaDungeonInfo,
+                                    &TextData_MunpaDungeon::ReadTextData);
+
+bool TextData_MunpaDungeon::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* dungeon = NewRow<_TextData_MunpaDungeon>();
+        row.Read(0, dungeon->iIndex, dungeon->iDungeonMapIdx, dungeon->strDungeonName, dungeon->iTimeLimit,
+                 dungeon->iSpawnType, dungeon->iMinContribution);
+        dungeon->iRewardIdx = row[7].Int();
+        if (!m_dicTextData_MunpaDungeon.Contains(row.Id())) m_dicTextData_MunpaDungeon.Add(row.Id(), dungeon);
+        if (!m_dicTextData_DungeonMap.Contains(dungeon->iDungeonMapIdx))
+            m_dicTextData_DungeonMap.Add(dungeon->iDungeonMapIdx, dungeon);
+    });
+}
+
+// --- Dungeons of castles
+
+TextData_CastleDungeonInfo& TextDataHolder::GetTextData_CastleDungeonInfo() {
+    return Held<TextData_CastleDungeonInfo>();
+}
+static const TableResource castles("Harvolen_CastleDungeonInfo", TextDataHolder::GetTextData_CastleDungeonInfo,
+                                   &TextData_CastleDungeonInfo::ReadTextData);
+
+bool TextData_CastleDungeonInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_CastleDungeonInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* floor = NewRow<_TextData_CastleDungeonInfo>();
+        row.Read(0, floor->iCastleDungeon_Index, floor->iCastleDungeon_Floor, floor->iCastleDungeon_MapIndex);
+        floor->strCastleDungeon_MapName =
+            GameMain::GetTranslationFile(fmt::format("TextData.CasleDungeonInfo.MapName.{}", row.Id()));
+        row.Read(4, floor->strCastleDungeon_MapImage, floor->iCastleDungeon_LimitLevel, floor->iCastleDungeon_Time,
+                 floor->iCastleDungeon_DropList);
+        m_dicTextData_CastleDungeonInfo.Ensure(row.Id()).Ensure(floor->iCastleDungeon_Floor) = floor;
+    });
+}

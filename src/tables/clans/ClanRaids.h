@@ -1,0 +1,78 @@
+// Where clans fight together: raids, their dungeons, and the dungeons of castles.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_BangpaRaid {
+public:
+    int i32BossIndex = 0, i32MapIndex = 0;
+    std::string strBossName, strBossIcon, strBossBackIcon;
+    int i32SummonClass =
+        0; // who may call it: 0 all, 1 whoever has a rank, 2 the master and the vice master, 3 the master
+    int i32MaxJoinCnt = 0, i32RecommendMyungho = 0, i32UnLockLv = 0;
+    uint32_t ui32LimitTime = 0;
+    std::string strTargetExpain;
+    int i32ConsumeCoin = 0, i32ConsumeGold = 0;
+    uint32_t ui32ExitTime = 0;
+    Dictionary<int, int> dic_RewardItem; // counts by item
+    int i32MinContribution = 0, i32DropIndex = 0;
+    std::string strTitle, strTarget;
+    int i32TargetVal = 0;
+};
+class TextData_BangpaRaid {
+public:
+    bool ReadTextData(std::string_view text);
+    bool RaidMapCheck(int _i32MapIndex) const;
+    const _TextData_BangpaRaid* Return_RaidInfo(int _i32DungeonIndex) const;
+    bool ClassCheck(int _i32BossIndex) const; // the player may call it
+
+    Dictionary<int, _TextData_BangpaRaid*> dic_BangpaRaidInfo; // by boss, which is also the dungeon
+};
+
+class _TextData_MunpaRaid {
+public:
+    int iIndex = 0, iMapIndex = 0, iLevel = 0;
+    std::string strDungeon_BossName, strDungeon_ImageName;
+    int iSpawnRank = 0, iSpawnType = 0, iSpawnTime = 0;
+    std::string strExplain;
+    int iCost_Diamond = 0, iCost_Money = 0, iExitTime = 0, iNeedContribution = 0;
+    int iDungeonIdx = 0; // of the dungeons below
+    List<int> iRewardItem, iRewardItemValue;
+    List<bool> bRewardItemBoundType;
+    int iFloor = 0, iDungeon_MapID = 0, iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0;
+};
+class TextData_MunpaRaid {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, Dictionary<int, _TextData_MunpaRaid*>> m_dicTextData_MunpaRaidInfo; // by raid and difficulty
+    Dictionary<int, _TextData_MunpaRaid*> m_dicTextData_MunpaRaidInfo_Each;             // the first row of each
+};
+
+class _TextData_MunpaDungeon {
+public:
+    int iIndex = 0, iDungeonMapIdx = 0;
+    std::string strDungeonName;
+    int iTimeLimit = 0, iSpawnType = 0, iMinContribution = 0, iRewardIdx = 0;
+    int iState = 0;
+    std::string strDungeon_ImageName;
+};
+class TextData_MunpaDungeon {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_MunpaDungeon*> m_dicTextData_MunpaDungeon, m_dicTextData_DungeonMap; // the second by map
+};
+
+class _TextData_CastleDungeonInfo {
+public:
+    int iCastleDungeon_Index = 0, iCastleDungeon_Floor = 0, iCastleDungeon_MapIndex = 0;
+    std::string strCastleDungeon_MapName, strCastleDungeon_MapImage;
+    int iCastleDungeon_LimitLevel = 0, iCastleDungeon_Time = 0, iCastleDungeon_DropList = 0;
+};
+class TextData_CastleDungeonInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, Dictionary<int, _TextData_CastleDungeonInfo*>> m_dicTextData_CastleDungeonInfo; // by floor, too
+};

@@ -1,0 +1,93 @@
+#include "engine/TextTools.h"
+#include "tables/TableReader.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "tables/clans/TextData_MunpaMarkColorInfo.h"
+
+// --- Levels and rewards
+
+TextData_MunpaLevelInfo& TextDataHolder::GetTextData_MunpaLevelInfo() {
+    return Held<TextData_MunpaLevelInfo>();
+}
+static const TableResource levels("Harvolen_MunpaLevelInfo", TextDataHolder::GetTextData_MunpaLevelInfo,
+                                  &TextData_MunpaLevelInfo::ReadTextData);
+
+bool TextData_MunpaLevelInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_MunpaLevelInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* level = NewRow<_TextData_MunpaLevelInfo>();
+        row.Read(0, level->iMunpaLv_Index, level->iMunpaLv_Exp, level->iMunpaLv_Function, level->iMunpaLv_MemberCnt,
+                 level->iMunpaLv_ViceMasterCnt, level->iMunpaLv_ElderCnt);
+        m_dicTextData_MunpaLevelInfo.Add(row.Id(), level);
+    });
+}
+
+TextData_MunpaAttendanceInfo& TextDataHolder::GetTextData_MunpaAttendanceInfo() {
+    return Held<TextData_MunpaAttendanceInfo>();
+}
+static const TableResource attendance("Harvolen_MunpaAttendanceInfo", TextDataHolder::GetTextData_MunpaAttendanceInfo,
+                                      &TextData_MunpaAttendanceInfo::ReadTextData);
+
+bool TextData_MunpaAttendanceInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_MunpaAttendanceInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* reward = NewRow<_TextData_MunpaAttendanceInfo>();
+        row.Read(0, reward->iIndex, reward->iAttendCount, reward->iRewardType, reward->iRewardItemIdx,
+                 reward->iRewardVal);
+        m_dicTextData_MunpaAttendanceInfo.Add(row.Id(), reward);
+    });
+}
+
+Textdata_Mupa_WeeklyReward& TextDataHolder::GetTextdata_MupaWeeklyReward() {
+    return Held<Textdata_Mupa_WeeklyReward>();
+}
+static const TableResource weekly("Harvolen_Bangpa_WeeklyReward", TextDataHolder::GetTextdata_MupaWeeklyReward,
+                                  &Textdata_Mupa_WeeklyReward::ReadTextData);
+
+bool Textdata_Mupa_WeeklyReward::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* reward = NewRow<_Textdata_Mupa_WeeklyReward>();
+        row.Read(0, reward->_i32Index, reward->_i32_NeedContribution, reward->_i32_Reward_Item_Index,
+                 reward->_i32_Reward_Item_Count);
+        if (!m_dicTextData_MunpaWiklyReward.Contains(row.Id())) m_dicTextData_MunpaWiklyReward.Add(row.Id(), reward);
+        _i32_Last__i32_NeedContribution = std::max(_i32_Last__i32_NeedContribution, reward->_i32_NeedContribution);
+    });
+}
+
+// --- Marks
+
+TextData_MunpaMarkColorInfo& TextDataHolder::GetTextData_MunpaMarkColorInfo() {
+    return Held<TextData_MunpaMarkColorInfo>();
+}
+static const TableResource colours("Harvolen_MunpaMarkColorInfo", TextDataHolder::GetTextData_MunpaMarkColorInfo,
+                                   &TextData_MunpaMarkColorInfo::ReadTextData);
+
+bool TextData_MunpaMarkColorInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_MunpaMarkColorInfo.Clear();
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        auto* colour = NewRow<_TextData_MunpaMarkColorInfo>();
+        colour->iIndex = row[0].Int();
+        colour->strHexaColorcode = "#" + ReplaceAll(row[2].To<std::string>(), "\r", "");
+        m_dicTextData_MunpaMarkColorInfo.Add(colour->iIndex, colour);
+    });
+}
+
+TextData_MunpaMarkPreset& TextDataHolder::GetTextData_MunpaMarkPreset() {
+    return Held<TextData_MunpaMarkPreset>();
+}
+static const TableResource presets("Harvolen_MunpaMarkInfo", TextDataHolder::GetTextData_MunpaMarkPreset,
+                                   &TextData_MunpaMarkPreset::ReadTextData);
+
+bool TextData_MunpaMarkPreset::ReadTextData(std::string_view text) {
+    m_dicTextData_MunpaMarkPresetInfo.Clear();
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        auto* mark = NewRow<_TextData_MunpaMarkPreset>();
+        mark->iIndex = row[0].Int();
+        row.Read(2, mark->strInnerImage, mark->iInnerColorCode, mark->strOutlineImage, mark->iOutlineColorCode);
+        m_dicTextData_MunpaMarkPresetInfo.Add(mark->iIndex, mark);
+    });
+}
+
+TextData_MunpaMarkInfo& TextDataHolder::GetTextData_MunpaMarkInfo() {
+    return Held<TextData_MunpaMarkInfo>();
+}

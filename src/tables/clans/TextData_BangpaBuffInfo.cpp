@@ -1,0 +1,152 @@
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+#include "ui/clans/MunpaBuffInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/UIManager.h"
+
+static std::string Translated(Cell cell) {
+    return GameMain::GetTranslationFile(cell.To<std::string>());
+}
+
+// --- Bought buffs
+
+TextData_BangpaBuffInfo& TextDataHolder::GetTextData_BangpaBuffInfo() {
+    return Held<TextData_BangpaBuffInfo>();
+}
+static const TableResource bought("Harvolen_BangpaBuffInfo", TextDataHolder::GetTextData_BangpaBuffInfo,
+                                  &TextData_BangpaBuffInfo::ReadTextData);
+
+bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* buff = NewRow<_TextData_BangpaBuffInfo>();
+        buff->iIndex = row.Id();
+        buff->strName = Translated(row[1]);
+        buff->strIcon = row[2].Text();
+        buff->strSimple = Translated(row[3]);
+        row.Read(4, buff->iLimitLevel, buff->iBuffAbility, buff->iBuffStat);
+        buff->strDetail = Translated(row[7]);
+        row.Read(8, buff->iGoodsTypes, buff->iGoodsValue);
+        m_dicBangpaBuffInfo.Add(row.Id(), buff);
+    });
+}
+
+// The panel of buffs in the clan's window, when it is seen.
+static Ref<MunpaBuffInfoCon> OpenPanel() {
+    if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Munpa)) return nullptr;
+    Ref<UICon_Munpa> window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
+    return window->MunpaBuffInfoCon && window->MunpaBuffInfoCon->IsActiveAndEnabled() ? window->MunpaBuffInfoCon
+                                                                                      : nullptr;
+}
+
+void TextData_BangpaBuffInfo::BangpaBuff_StatSet(bool bType) {
+    m_dicApplyBuff.Clear();
+    for (const auto& [index, buff] : Game().dic_bangpaBuff)
+        if (const _TextData_BangpaBuffInfo* row = m_dicBangpaBuffInfo.Get(buff->iIndex);
+            row && buff->ui32_BuffTime != 0 && buff->iIndex >= 1)
+            m_dicApplyBuff.Ensure(buff->iIndex) = {row->iBuffAbility, row->iBuffStat};
+    if (m_dicApplyBuff.Count() != 0 || !bType) return;
+    if (Ref<MunpaBuffInfoCon> panel = OpenPanel()) panel->Open();
+}
+void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin(bool bType) {
+    m_dicApplyBuff_Auction.Clear();
+    for (const auto& [index, buff] : Game().dic_bangpaBuff_Coin) {
+        if (buff->iBuffUse < 1 || buff->iIndex < 1 ||
+            !TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Contains(buff->iIndex))
+            continue;
+        if (auto* rank = TextDataHolder::GetTextData_BangpaBuffRankInfo().Return_RankInfo(buff->iIndex, buff->iRank))
+            m_dicApplyBuff_Auction.Ensure(buff->iIndex) = {rank->_i32StatKey, rank->_i32StatValue};
+    }
+    if (m_dicApplyBuff_Auction.Count() != 0 || !bType) return;
+    if (Ref<MunpaBuffInfoCon> panel = OpenPanel()) panel->Close();
+}
+void TextData_BangpaBuffInfo::WeekBuff_Setting(int i32BuffIndex, int i32Active) {
+    m_dicWeekBuffData.Ensure(i32BuffIndex) = {i32BuffIndex, i32Active};
+}
+void TextData_BangpaBuffInfo::LastWeekBuff_Setting(int i32BuffIndex, int i32Active) {
+    m_dicLastWeekBuffData.Ensure(i32BuffIndex) = {i32BuffIndex, i32Active};
+}
+
+// --- Auctioned buffs
+
+TextData_BangpaBuffCoin_Info& TextDataHolder::GetTextData_BangpaBuffCoin_Info() {
+    return Held<TextData_BangpaBuffCoin_Info>();
+}
+static const TableResource auctioned("Harvolen_Bangpa_CoinBuffInfo", TextDataHolder::GetTextData_BangpaBuffCoin_Info,
+                                     &TextData_BangpaBuffCoin_Info::ReadTextData);
+
+bool TextData_BangpaBuffCoin_Info::ReadTextData(std::string_view text) {
+    m_dicBangpaBuffInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* buff = NewRow<_TextData_BangpaBuffCoin_Info>();
+        buff->iIndex = row.Id();
+        buff->strName = Translated(row[1]);
+        buff->strIcon = row[2].Text();
+        buff->strSimple = Translated(row[3]);
+        buff->iLimitLevel = row[4].Int();
+        buff->strDetail = Translated(row[5]);
+        buff->iGoodsTypes = row[6].Int();
+        m_dicBangpaBuffInfo.Add(row.Id(), buff);
+    });
+}
+
+TextData_BangpaBuffRankInfo& TextDataHolder::GetTextData_BangpaBuffRankInfo() {
+    return Held<TextData_BangpaBuffRankInfo>();
+}
+static const TableResource ranks("Harvolen_BangpaBuffRankInfo", TextDataHolder::GetTextData_BangpaBuffRankInfo,
+                                 &TextData_BangpaBuffRankInfo::ReadTextData);
+
+bool TextData_BangpaBuffRankInfo::ReadTextData(std::string_view text) {
+    dic_RankBangpaBuff.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* stat = NewRow<_TextData_BangpaBuffRankInfo>();
+        int buff = row[1].Int(), rank = row[2].Int();
+        row.Read(3, stat->_i32StatKey, stat->_i32StatValue);
+        auto& ranks = dic_RankBangpaBuff.Ensure(buff);
+        if (ranks.Contains(rank))
+            Log::Error("같은 인덱스 및 같은 랭크가 들어있는 오류입니다 ㅇㅇ...");
+        else
+            ranks.Add(rank, stat);
+    });
+}
+const _TextData_BangpaBuffRankInfo* TextData_BangpaBuffRankInfo::Return_RankInfo(int _i32Index, int _i32Rank) const {
+    const auto* ranks = dic_RankBangpaBuff.Find(_i32Index);
+    return ranks ? ranks->Get(_i32Rank) : nullptr;
+}
+
+// --- Growing buffs
+
+TextData_MunpaSpecialBuffInfo& TextDataHolder::GetTextData_MunpaNormalBuffInfo() {
+    return Held<TextData_MunpaSpecialBuffInfo>();
+}
+static const TableResource growing("Harvolen_MunpaBuffInfo", TextDataHolder::GetTextData_MunpaNormalBuffInfo,
+                                   &TextData_MunpaSpecialBuffInfo::ReadTextData);
+
+bool TextData_MunpaSpecialBuffInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_MunpaSpecialBuffInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* buff = NewRow<_TextData_MunpaSpecialBuffInfo>();
+        row.Read(0, buff->iIndex, buff->iMunpaBuff_Index, buff->iTab, buff->iMunpaBuff_Level);
+        buff->strMunpaBuff_Name = GameMain::GetTranslationFile(fmt::format("TextData.MunpaBuffInfo.Name.{}", row.Id()));
+        row.Read(5, buff->iMunpaBuff_NeedLevel, buff->iMunpaBuff_GoodsType, buff->iMunpaBuff_Cost,
+                 buff->iMunpaBuff_Effect, buff->iMunpaBuff_Var, buff->strMunpaBuff_Icon, buff->iBuffDetailType,
+                 buff->iBuffMapType, buff->iRentCostType, buff->iRentCostValue);
+        m_dicTextData_MunpaSpecialBuffInfo.Ensure(buff->iMunpaBuff_Index).Add(buff->iMunpaBuff_Level, buff);
+    });
+}
+std::string TextData_MunpaSpecialBuffInfo::GetBuffExplain(int id, int lv) const {
+    const auto* levels = m_dicTextData_MunpaSpecialBuffInfo.Find(id);
+    const _TextData_MunpaSpecialBuffInfo* first = levels ? levels->Get(1) : nullptr;
+    if (!first) return "";
+    std::string value = first->iMunpaBuff_Var != 0 ? "0" : "0%";
+    if (lv >= 1) {
+        const _TextData_MunpaSpecialBuffInfo* row = levels->Get(std::min(lv, MaxLevel));
+        value = std::to_string(row ? row->iMunpaBuff_Var : 0);
+    }
+    if (first->iMunpaBuff_Effect == 0) return "";
+    std::string key = ReplaceAll(EnumName(Item_Option{first->iMunpaBuff_Effect}), "ITO_", "Data.Item.ItemOption.");
+    return ReplaceAll(GameMain::GetTranslationFile(key), "#", value);
+}

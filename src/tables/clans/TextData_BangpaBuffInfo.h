@@ -1,0 +1,81 @@
+// The buffs of clans: bought ones, auctioned ones by the rank in the auction, and ones that grow by levels.
+#pragma once
+
+#include "engine/Containers.h"
+#include "game/records/ClanBuffs.h"
+
+class _TextData_BangpaBuffInfo {
+public:
+    int iIndex = 0;
+    std::string strName, strIcon, strSimple;
+    int iLimitLevel = 0, iBuffAbility = 0, iBuffStat = 0;
+    std::string strDetail;
+    int iGoodsTypes = 0, iGoodsValue = 0;
+};
+struct BangPaBuff_Stat {
+    int iStat = 0, iValue = 0;
+};
+class TextData_BangpaBuffInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    // Finds out anew what the clan's buffs give. With bType the open panel of buffs follows.
+    void BangpaBuff_StatSet(bool bType);
+    void BangpaBuff_StatSet_Coin(bool bType);
+    void WeekBuff_Setting(int i32BuffIndex, int i32Active);
+    void LastWeekBuff_Setting(int i32BuffIndex, int i32Active);
+
+    Dictionary<int, _TextData_BangpaBuffInfo*> m_dicBangpaBuffInfo;
+    Dictionary<int, BangPaBuff_Stat> m_dicApplyBuff, m_dicApplyBuff_Auction;
+    Dictionary<int, BangpaWeekBuffInfo> m_dicWeekBuffData, m_dicLastWeekBuffData;
+};
+
+class _TextData_BangpaBuffCoin_Info {
+public:
+    int iIndex = 0;
+    std::string strName, strIcon, strSimple;
+    int iLimitLevel = 0;
+    std::string strDetail;
+    int iGoodsTypes = 0, iGoodsValue = 0;
+};
+class TextData_BangpaBuffCoin_Info {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_BangpaBuffCoin_Info*> m_dicBangpaBuffInfo;
+};
+
+class _TextData_BangpaBuffRankInfo {
+public:
+    int _i32StatKey = 0, _i32StatValue = 0;
+};
+class TextData_BangpaBuffRankInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    bool IndexCheck(int _i32Index) const { return dic_RankBangpaBuff.Contains(_i32Index); }
+    bool RankCheck(int _i32Index, int _i32Rank) const { return Return_RankInfo(_i32Index, _i32Rank); }
+    const _TextData_BangpaBuffRankInfo* Return_RankInfo(int _i32Index, int _i32Rank) const;
+
+    Dictionary<int, Dictionary<int, _TextData_BangpaBuffRankInfo*>> dic_RankBangpaBuff; // by buff and rank
+};
+
+class _TextData_MunpaSpecialBuffInfo {
+public:
+    int iIndex = 0, iMunpaBuff_Index = 0;
+    int iTab = 0; // 1 the normal list, 2 that of raids, others both
+    int iMunpaBuff_Level = 0;
+    std::string strMunpaBuff_Name;
+    int iMunpaBuff_NeedLevel = 0, iMunpaBuff_GoodsType = 0, iMunpaBuff_Cost = 0;
+    int iMunpaBuff_Effect = 0, iMunpaBuff_Var = 0; // the stat
+    std::string strMunpaBuff_Icon;
+    int iBuffDetailType = 0, iBuffMapType = 0, iRentCostType = 0, iRentCostValue = 0;
+};
+class TextData_MunpaSpecialBuffInfo {
+public:
+    static constexpr int MaxLevel = 10;
+
+    bool ReadTextData(std::string_view text);
+    std::string GetBuffExplain(int id, int lv) const;
+
+    Dictionary<int, Dictionary<int, _TextData_MunpaSpecialBuffInfo*>>
+        m_dicTextData_MunpaSpecialBuffInfo; // by buff and level
+};

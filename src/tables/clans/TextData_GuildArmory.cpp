@@ -1,0 +1,59 @@
+#include "tables/clans/TextData_GuildArmory.h"
+
+#include "tables/TableReader.h"
+
+TextData_GuildArmory& TextDataHolder::GetTextData_GuildArmory() {
+    return Held<TextData_GuildArmory>();
+}
+static const TableResource armories("Harvolen_GuildArmory", TextDataHolder::GetTextData_GuildArmory,
+                                    &TextData_GuildArmory::ReadTextData);
+
+bool TextData_GuildArmory::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadWholeTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* level = NewRow<_TextData_GuildArmory>();
+        row.Read(0, level->iGuildArmoryIndex, level->iGuildArmoryGroupIndex, level->strGuildArmoryName,
+                 level->strGuildArmoryImageName, level->iGuildArmoryStep, level->iGuildArmoryCostType,
+                 level->iGuildArmoryCost, level->iGuildArmoryCostValue, level->iGuildArmoryRequiredArmoryPoint,
+                 level->iGuildArmoryAPGap, level->iGuildArmoryRewardStat1, level->iGuildArmoryRewardStatValue1,
+                 level->iGuildArmoryRewardStat2, level->iGuildArmoryRewardStatValue2, level->iGuildArmoryRewardStat3,
+                 level->iGuildArmoryRewardStatValue3, level->iGuildArmoryEndTimeStamp);
+        m_dicTextData_GuildArmory.Add(row.Id(), level);
+        m_dicGuildArmoryMapping.Ensure(level->iGuildArmoryGroupIndex).Add(level);
+    });
+}
+
+Dictionary<int, int> TextData_GuildArmory::GetSortCritical(const Dictionary<int, int>& dic_Target) {
+    // The three stats of critical hits stand behind the others up to 60.
+    auto place = [](int stat) { return stat == 6 || stat == 7 || stat == 12 ? 1 : stat > 60 ? 2 : 0; };
+    List<int> stats = dic_Target.Keys();
+    std::sort(stats.begin(), stats.end(),
+              [&](int a, int b) { return std::pair(place(a), a) < std::pair(place(b), b); });
+    Dictionary<int, int> sorted;
+    for (int stat : stats) sorted.Add(stat, dic_Target.Get(stat));
+    return sorted;
+}
+
+TextData_GuildArmoryPoint& TextDataHolder::GetTextData_GuildArmoryPoint() {
+    return Held<TextData_GuildArmoryPoint>();
+}
+static const TableResource points("Harvolen_GuildArmoryPoint", TextDataHolder::GetTextData_GuildArmoryPoint,
+                                  &TextData_GuildArmoryPoint::ReadTextData);
+
+bool TextData_GuildArmoryPoint::ReadTextData(std::string_view text) {
+    m_dicTextData_GuildArmoryPoint.Clear();
+    return ReadWholeTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* rank = NewRow<_TextData_GuildArmoryPoint>();
+        row.Read(0, rank->iGuildArmoryPointIndex, rank->iGuildArmoryPointItemRank, rank->iGuildArmoryPointCostValue);
+        for (int i = 0; i < 16; ++i) rank->iGuildArmoryPointAP_Enchant[i] = row[3 + i].Int();
+        m_dicTextData_GuildArmoryPoint.Add(row.Id(), rank);
+    });
+}
+int TextData_GuildArmoryPoint::GetGuildArmoryPoint(int itemRank, int enchantLevel) const {
+    const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);
+    return rank ? rank->iGuildArmoryPointAP_Enchant[std::clamp(enchantLevel, 0, 15)] : 0;
+}
+int TextData_GuildArmoryPoint::GetGuildArmoryCostValue(int itemRank) const {
+    const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);
+    return rank ? rank->iGuildArmoryPointCostValue : 0;
+}

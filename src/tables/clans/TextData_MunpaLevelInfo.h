@@ -1,0 +1,46 @@
+// The levels of clans, and what members get for attending and for contributing.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_MunpaLevelInfo {
+public:
+    int iMunpaLv_Index = 0;
+    int iMunpaLv_Exp = 0;      // completes the level
+    int iMunpaLv_Function = 0; // a bit for each function that is open
+    int iMunpaLv_MemberCnt = 0, iMunpaLv_ViceMasterCnt = 0, iMunpaLv_ElderCnt = 0;
+};
+class TextData_MunpaLevelInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    static bool HasStatEffect() { return false; } // no level gives a stat
+
+    Dictionary<int, _TextData_MunpaLevelInfo*> m_dicTextData_MunpaLevelInfo;
+};
+
+class _TextData_MunpaAttendanceInfo {
+public:
+    int iIndex = 0, iAttendCount = 0;
+    int iRewardType = 0; // 0 to 2 money, 5 an item
+    int iRewardItemIdx = 0, iRewardVal = 0;
+    bool bRewardItemBoundType = false;
+};
+class TextData_MunpaAttendanceInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_MunpaAttendanceInfo*> m_dicTextData_MunpaAttendanceInfo;
+};
+
+class _Textdata_Mupa_WeeklyReward {
+public:
+    int _i32Index = 0, _i32_NeedContribution = 0, _i32_Reward_Item_Index = 0, _i32_Reward_Item_Count = 0;
+    bool _b_Reward_Item_BoundType = false;
+};
+class Textdata_Mupa_WeeklyReward {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _Textdata_Mupa_WeeklyReward*> m_dicTextData_MunpaWiklyReward;
+    int _i32_Last__i32_NeedContribution = 0; // the most that a reward needs
+};

@@ -1,0 +1,59 @@
+#include "tables/growth/Columns.h"
+
+List<int> ReadNonZero(const TableRow& row, int column, int count) {
+    List<int> values;
+    for (int i = column; i < column + count; ++i)
+        if (int value = row[i].Int()) values.Add(value);
+    return values;
+}
+
+List<std::string> ReadEffectNames(const TableRow& row, int column, int count) {
+    List<std::string> names;
+    for (int i = column; i < column + count; ++i) {
+        std::string name = ReplaceAll(std::string(row[i].Text()), "\r", "");
+        if (name != "0") names.Add(std::move(name));
+    }
+    return names;
+}
+
+Dictionary<int, int> ReadStats(const TableRow& row, int column, int pairs) {
+    Dictionary<int, int> stats;
+    for (int i = column; i < column + pairs * 2; i += 2)
+        if (int stat = row[i].Int()) stats.Add(stat, row[i + 1].Int());
+    return stats;
+}
+
+Dictionary<int, int> ReadCollectionStats(const TableRow& row, int column) {
+    Dictionary<int, int> stats;
+    for (int i = column; i < column + 6; i += 2) {
+        int stat = row[i].Int();
+        if (stat == 0 || stats.Contains(stat)) break;
+        stats.Add(stat, row[i + 1].Int());
+    }
+    return stats;
+}
+
+void OptionRoll::Read(const TableRow& row) {
+    for (int count = 1; count <= 4; ++count) {
+        int weight = row[count].Int();
+        EnchantPerList.Add(weight);
+        if (weight <= 0) continue;
+        if (iEnchantCountMin == 0) iEnchantCountMin = count;
+        iEnchantCountMax = count;
+    }
+    row.Read(5, iCostType, iCost);
+    for (int column = 7; column < 87; column += 4) {
+        class_EnchantOption option;
+        row.Read(column, option.iEnchantOptionPer, option.iEnchantOption);
+        CellParts values = row[column + 2].Split(), grades = row[column + 3].Split();
+        option.iMin = values[0].Int();
+        option.iMax = values[1].Int();
+        option.iMinGrade = grades[0].Int();
+        option.iMaxGrade = grades[1].Int();
+        EnchantOptionList.Add(option);
+    }
+    for (int kept = 0; kept < 4; ++kept) {
+        EnchantLockList.Add(row[87 + kept].Int());
+        iMaxLockCount += kept > 0 && EnchantLockList[kept] != 0;
+    }
+}

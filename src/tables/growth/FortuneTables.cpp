@@ -1,0 +1,103 @@
+#include "tables/growth/FortuneTables.h"
+
+#include "game/GameMain.h"
+#include "protocol/Growth.h"
+#include "tables/TableReader.h"
+
+// --- Options
+
+TextData_FortuneInfo& TextDataHolder::GetTextData_FortuneInfo() {
+    return Held<TextData_FortuneInfo>();
+}
+static const TableResource options("Harvolen_FortuneInfo", TextDataHolder::GetTextData_FortuneInfo,
+                                   &TextData_FortuneInfo::ReadTextData);
+
+bool TextData_FortuneInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* option = NewRow<_TextData_FortuneInfo>();
+        row.Read(0, option->iIndex, option->iTab_Index);
+        option->str_TabName =
+            GameMain::GetTranslationFile(fmt::format("TextData.FortuneInfo.TabName.{}", option->iTab_Index));
+        option->iType = row[3].Int();
+        option->str_StatName =
+            GameMain::GetTranslationFile(fmt::format("TextData.FortuneInfo.AbilityName.{}", row.Id()));
+        row.Read(5, option->iStat_index, option->iStat_Value, option->iPercent);
+        m_dicTextData_FortuneInfo.Add(row.Id(), option);
+        if (!m_dicTextData_FortuneInfoTab.Contains(option->iTab_Index))
+            m_dicTextData_FortuneInfoTab.Add(option->iTab_Index, option->str_TabName);
+        m_dicTextData_FortuneGroup.Ensure(option->iTab_Index).Ensure(option->iType).Add(option);
+    });
+}
+
+// --- Costs
+
+TextData_FortuneCostInfo& TextDataHolder::GetTextData_FortuneCostInfo() {
+    return Held<TextData_FortuneCostInfo>();
+}
+static const TableResource costs("Harvolen_FortuneCostInfo", TextDataHolder::GetTextData_FortuneCostInfo,
+                                 &TextData_FortuneCostInfo::ReadTextData);
+
+bool TextData_FortuneCostInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        // The first row has the prices of the presets.
+        if (m_List_FortunePresetCost.Count() == 0) {
+            List<CostDataInfo> prices{{0, 0}};
+            for (int i = 0; i < row[0].Split().Count(); ++i)
+                prices.Add({row[0].Split()[i].Int(), row[1].Split()[i].Int()});
+            m_List_FortunePresetCost = std::move(prices);
+            return true;
+        }
+        auto* cost = NewRow<_TextData_FortuneCostInfo>();
+        cost->iIndex = row[0].Int();
+        if (cost->iIndex < 0) return false;
+        row.Read(1, cost->iMainTab_Index, cost->iSubTab_Type, cost->str_TabName, cost->iCostItem_Index);
+        for (int column = 5; column <= 7; ++column) cost->List_iCostItem_Value.Add(row[column].Int());
+        row.Read(8, cost->iLimit_Level, cost->iResetCost_Type, cost->iResetCost_Value);
+        m_dicTextData_FortuneCostInfo.Add(cost->iIndex, cost);
+        List<int>& steps = m_dicTextData_FortuneType.Ensure(cost->iMainTab_Index);
+        if (!steps.Contains(cost->iSubTab_Type)) steps.Add(cost->iSubTab_Type);
+        return true;
+    });
+}
+
+// --- Sets
+
+TextData_FortuneDestinyInfo& TextDataHolder::GetTextData_FortuneDestinyInfo() {
+    return Held<TextData_FortuneDestinyInfo>();
+}
+static const TableResource sets("Harvolen_FortuneDestinyInfo", TextDataHolder::GetTextData_FortuneDestinyInfo,
+                                &TextData_FortuneDestinyInfo::ReadTextData);
+
+bool TextData_FortuneDestinyInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* set = NewRow<_TextData_FortuneDestinyInfo>();
+        row.Read(0, set->iIndex, set->iFortune_Type, set->iFortune_Step, set->iSet_Type);
+        set->str_SetName = GameMain::GetTranslationFile(fmt::format("TextData.FortuneDestinyInfo.Name.{}", row.Id()));
+        for (int column = 5; column < row.Count() && row[column].Int() != 0; column += 2)
+            set->List_SetInfo.Add({row[column].Int(), row[column + 1].Int()});
+        m_dicTextData_FortuneDestinyInfo.Add(row.Id(), set);
+        auto& types = m_dicTextData_FortuneDestinyGroup.Ensure(set->iFortune_Type);
+        if (!types.Contains(set->iSet_Type)) types.Add(set->iSet_Type, set);
+    });
+}
+
+// --- The player's
+
+void FortuneInfo::DataCopy(const stFortuneStep& Info, int iTabIndex, int iArrIndex) {
+    iType = Info._i32TypeIndex[iArrIndex];
+    bLock = Info._i32OptionLock[iArrIndex];
+    bConfirmed = Info._bIsActive;
+    DataInfo.iIndex = Info._i32DataIndex[iArrIndex];
+    DataInfo.iTab_Index = iTabIndex;
+    DataInfo.iType = iType;
+    DataInfo.iStat_index = Info._i32OptionIndex[iArrIndex];
+    DataInfo.iStat_Value = Info._i32OptionValue[iArrIndex];
+    if (auto* row = TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo.Get(DataInfo.iIndex)) {
+        DataInfo.str_TabName = row->str_TabName;
+        DataInfo.str_StatName = row->str_StatName;
+        DataInfo.iPercent = row->iPercent;
+    }
+}

@@ -1,0 +1,149 @@
+#include "game/GameMain.h"
+#include "tables/growth/Columns.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+
+// --- Tablets
+
+TextData_MapaeInfo& TextDataHolder::GetTextData_MapaeInfo() {
+    return Held<TextData_MapaeInfo>();
+}
+static const TableResource tablets("Harvolen_MapaeInfo", TextDataHolder::GetTextData_MapaeInfo,
+                                   &TextData_MapaeInfo::ReadTextData);
+
+bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* tablet = NewRow<Row>();
+        tablet->iMapae_Index = row.Id();
+        tablet->strMapae_Name = GameMain::GetTranslationFile(fmt::format("TextData.MapaeInfo.Name.{}", row.Id()));
+        tablet->iMapae_Step = row[2].Int();
+        ReadParts(row[3], tablet->iMapae_GrowingStepData);
+        row.Read(4, tablet->strMapae_Icon, tablet->strMapae_Model, tablet->iMapae_Rank);
+        ReadParts(row[7], tablet->iMapae_Stat);
+        ReadParts(row[8], tablet->iMapae_StatValue);
+        row.Read(9, tablet->iMapae_ScrapPart, tablet->iMapae_SubEquipReduceRate, tablet->iMapae_BroadCast,
+                 tablet->iMapae_Job, tablet->iRide_CoolTime, tablet->iRide_DelayTime, tablet->strRideEffName,
+                 tablet->strGetOffEffName);
+
+        Dictionary<int, Row*>& steps = m_dicTextData_MapaeInfo.Ensure(row.Id());
+        if (steps.Contains(tablet->iMapae_Step))
+            Log::Error("마패의 인덱스와 레벨이 중복되는것이 있는것 같습니다 인덱스 : {} / 레벨 {}", row.Id(),
+                       tablet->iMapae_Step);
+        else
+            steps.Add(tablet->iMapae_Step, tablet);
+        if (!m_dicTextData_MapaeInfo_Each.Contains(row.Id())) m_dicTextData_MapaeInfo_Each.Add(row.Id(), tablet);
+        m_dicTextData_MapaeInfo_RankEach.Ensure(tablet->iMapae_Rank).Add(row.Id());
+        if (!m_dicTextData_MapaeInfo_For_ModelName.Contains(tablet->strMapae_Model))
+            m_dicTextData_MapaeInfo_For_ModelName.Add(tablet->strMapae_Model, tablet);
+    });
+}
+
+// --- Slots
+
+TextData_MapaeSlotInfo& TextDataHolder::GetTextData_MapaeSlotInfo() {
+    return Held<TextData_MapaeSlotInfo>();
+}
+static const TableResource slots("Harvolen_MapaeSlotInfo", TextDataHolder::GetTextData_MapaeSlotInfo,
+                                 &TextData_MapaeSlotInfo::ReadTextData);
+
+bool TextData_MapaeSlotInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_MapaeSlotInfo.Clear();
+    ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        std::optional<int> index = ParseNumber<int>(row[0].Text());
+        if (!index) {
+            Log::Error("TextData_MapSlotInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}",
+                       row.Place() + 1, row[0].Text());
+            return;
+        }
+        if (*index < 0) return;
+        auto* step = NewRow<_TextData_MapaeSlotInfo>();
+        row.Read(0, step->iSlot_Index, step->iSlot_SlotIndex);
+        step->iSlot_Name =
+            GameMain::GetTranslationFile(fmt::format("TextData.MapaeSlotInfo.Name.{}", step->iSlot_SlotIndex));
+        row.Read(3, step->iSlot_Icon, step->iSlot_EnchantStep, step->iSlot_EnchantEffect, step->iSlot_ValuePercent,
+                 step->iSlot_SuccessPercent);
+        for (int column = 8; column <= 23; column += 3) {
+            int type = 0, material = 0, count = 0;
+            row.Read(column, type, material, count);
+            if (count == 0) break;
+            step->iSlot_MaterialTypeList.Add(type);
+            step->iSlot_MaterialList.Add(material);
+            step->iSlot_MaterialValueList.Add(count);
+        }
+        m_dicTextData_MapaeSlotInfo.Add(m_dicTextData_MapaeSlotInfo.Count(), step);
+    });
+    return true;
+}
+const _TextData_MapaeSlotInfo* TextData_MapaeSlotInfo::GetSlotInfo(int slotIndex, int newStep) const {
+    const List<int>& steps = Game().listMapae_SubSlotData;
+    if (!steps.Has(slotIndex)) return nullptr;
+    for (const auto& [place, row] : m_dicTextData_MapaeSlotInfo)
+        if (row->iSlot_SlotIndex == slotIndex && row->iSlot_EnchantStep == steps[slotIndex] + newStep) return row;
+    return nullptr;
+}
+int TextData_MapaeSlotInfo::SubSlotValuePercent(int index) const {
+    if (const _TextData_MapaeSlotInfo* slot = GetSlotInfo(index, 0)) return slot->iSlot_ValuePercent / 100000;
+    Log::Info("해당하는 보조슬롯의 데이터가 없습니다.");
+    return -1;
+}
+
+// --- Levels
+
+TextData_MapaeGrowupInfo& TextDataHolder::GetTextData_MapaeGrowthInfo() {
+    return Held<TextData_MapaeGrowupInfo>();
+}
+static const TableResource levels("Harvolen_MapaeGrowthInfo", TextDataHolder::GetTextData_MapaeGrowthInfo,
+                                  &TextData_MapaeGrowupInfo::ReadTextData);
+
+bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* level = NewRow<_TextData_MapaeGrowupInfo>();
+        level->iGrowUp_Index = row.Id();
+        level->strMapaeName =
+            GameMain::GetTranslationFile(fmt::format("TextData.MapaeGrowthInfo.MapaeName.{}", row.Id()));
+        row.Read(2, level->iLevel, level->iIndex, level->strMapaeIcon);
+        for (int i = 0; i < 3; ++i) {
+            row.Read(5 + i * 2, level->iGrowUp_RequiredMaterial[i], level->iGrowUp_RequiredValue[i]);
+            row.Read(11 + i * 2, level->iGrowUp_NeedEvolveMaterial[i], level->iGrowUp_NeedEvolveMaterialValue[i]);
+        }
+        level->iGrowUp_EvolveResult = row[17].Int();
+        ReadParts(row[18], level->iMapae_Stat);
+        ReadParts(row[19], level->iMapae_StatValue);
+        // The second row of a level tells what the tablet becomes.
+        auto& levels = m_dicTextData_MapaeGrowupInfo.Ensure(level->iIndex);
+        if (!levels.Contains(level->iLevel))
+            levels.Add(level->iLevel, level);
+        else
+            m_dicTextData_MapaeEvolutionInfo.Add(level->iIndex, level);
+    });
+}
+
+// --- Collections
+
+TextData_MapaeCollectionInfo& TextDataHolder::GetTextData_MapaeCollectionInfo() {
+    return Held<TextData_MapaeCollectionInfo>();
+}
+static const TableResource collections("Harvolen_MapaeCollectionInfo", TextDataHolder::GetTextData_MapaeCollectionInfo,
+                                       &TextData_MapaeCollectionInfo::ReadTextData);
+
+bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* one = NewRow<_TextData_MapaeCollectionInfo>();
+        row.Read(0, one->iMapaeCollection_Index, one->iMapaeCollection_Rank);
+        one->strMapaeCollection_Name =
+            GameMain::GetTranslationFile(fmt::format("TextData.MapaeCollectionInfo.SujibName.{}", row.Id()));
+        one->iMapaeCollection_NeedMapaeIndex = row[3].Int();
+        ReadParts(row[4], one->iMapaeCollection_Condition);
+        for (int step = 0; step < 4; ++step) {
+            ReadParts(row[5 + step * 2], one->iMapaeCollection_Ability[step]);
+            ReadParts(row[6 + step * 2], one->iMapaeCollection_AbilityValue[step]);
+        }
+        one->bShow = row[13].Int();
+        int tablet = one->iMapaeCollection_NeedMapaeIndex;
+        if (!m_dicTextData_MapaeCollectionInfo.Contains(tablet)) m_dicTextData_MapaeCollectionInfo.Add(tablet, one);
+        m_dicTextData_MapaeCollectionGradeInfo.Ensure(one->iMapaeCollection_Rank).Add(tablet);
+    });
+}

@@ -1,0 +1,35 @@
+// Meditation: towers of steps, and the steps at which a tower waits for the others.
+#pragma once
+
+#include "engine/Containers.h"
+
+struct MeditationStatData {
+    int iStat_Index = 0, iStat_Value = 0;
+};
+class _TextData_MeditationInfo {
+public:
+    int iIndex = 0, iTab = 0;
+    std::string strName; // of the tab
+    int iStep = 0, iCost = 0;
+    List<MeditationStatData> List_MeditationStatData;
+};
+class TextData_MeditationInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    int GetMaxStep(int iTap) const;
+    std::string GetTabName(int iTab) const;
+
+    Dictionary<int, _TextData_MeditationInfo*> m_dicTextData_MeditationInfo;
+    Dictionary<int, List<_TextData_MeditationInfo*>> m_dicTextData_MeditationTabInfo; // by tab, step by step
+};
+
+class _TextData_MeditationLimitInfo {
+public:
+    int iIndex = 0, iLimit = 0;
+};
+class TextData_MeditationLimitInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_MeditationLimitInfo*> m_dicTextData_MeditationLimitInfo;
+};

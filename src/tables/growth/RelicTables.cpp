@@ -1,0 +1,92 @@
+#include "tables/growth/RelicTables.h"
+
+#include "game/GameMain.h"
+#include "tables/growth/Columns.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+
+// --- Relics
+
+TextData_RelicInfo& TextDataHolder::GetTextData_RelicInfo() {
+    return Held<TextData_RelicInfo>();
+}
+static const TableResource relics("Harvolen_RelicsList", TextDataHolder::GetTextData_RelicInfo,
+                                  &TextData_RelicInfo::ReadTextData);
+
+bool TextData_RelicInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* relic = NewRow<_TextData_RelicInfo>();
+        row.Read(0, relic->iRelic_Index, relic->iMainTab, relic->iMap_Index, relic->strRelicSprite);
+        relic->strRelic_Name = GameMain::GetTranslationFile(fmt::format("TextData.RelicsList.RelicName.{}", row.Id()));
+        row.Read(5, relic->iPrefab_Index, relic->iNeedLevel, relic->iTimeOnOff, relic->iTimeValue);
+        m_dicTextData_RelicInfo.Add(row.Id(), relic);
+        m_dicRelicMapping.Ensure(relic->iMap_Index).Add(relic);
+        List<int>& maps = m_dicTextData_RelicTabInfo.Ensure(relic->iMainTab);
+        if (!maps.Contains(relic->iMap_Index)) maps.Add(relic->iMap_Index);
+    });
+}
+
+TextData_RelicTributeInfo& TextDataHolder::GetTextData_RelicTributeInfo() {
+    return Held<TextData_RelicTributeInfo>();
+}
+
+// --- Parts
+
+TextData_RelicPartsInfo& TextDataHolder::GetTextData_RelicPartsInfo() {
+    return Held<TextData_RelicPartsInfo>();
+}
+static const TableResource parts("Harvolen_Relics", TextDataHolder::GetTextData_RelicPartsInfo,
+                                 &TextData_RelicPartsInfo::ReadTextData);
+
+bool TextData_RelicPartsInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* part = NewRow<Row>();
+        row.Read(0, part->iRelicParts_Index, part->iRelic_Index, part->iRelicMaterial_Index, part->iNeedLevel,
+                 part->iPrevIndex, part->strSlotName, part->iType, part->iRestorePercentage);
+        for (int outcome = 0; outcome < 3; ++outcome) {
+            ReadParts(row[9 + outcome * 3], part->iStatus[outcome]);
+            ReadParts(row[10 + outcome * 3], part->iStatusValue[outcome]);
+            part->iStatusPercentage[outcome] = row[11 + outcome * 3].Int();
+        }
+        ReadParts(row[18], part->iComplete_Status);
+        ReadParts(row[19], part->iComplete_StatusValue);
+        for (int column = 20; column <= 22; column += 2)
+            if (RelicMaterialData material{row[column].Int(), row[column + 1].Int()};
+                material.iMaterialIndex != 0 && material.iMaterialCount != 0)
+                part->List_RelicMaterial.Add(material);
+        row.Read(24, part->iDefaultMaterialCount, part->iRestoreBackDia, part->iClimax_Percent, part->iClimax_Index);
+        for (int column = 28; column <= 34; column += 2)
+            part->List_ClimaxMaterial.Add({row[column].Int(), row[column + 1].Int()});
+        row.Read(36, part->iClimax_NeedRelicPower, part->List_Climax_CompleteStat, part->List_Climax_CompleteValue);
+        m_dicTextData_RelicPartsInfo.Add(row.Id(), part);
+        m_dicRelicPartsMapping.Ensure(part->iRelic_Index).Add(part);
+        m_dicTextData_LastRelicPartsInfo.Ensure(part->iRelic_Index) = part;
+    });
+}
+int TextData_RelicPartsInfo::GetCountOfRelicPart(int index) const {
+    const List<Row*>* parts = m_dicRelicPartsMapping.Find(index);
+    return parts ? parts->Count() : 0;
+}
+bool TextData_RelicPartsInfo::IsMappingPartIndex(int iRelicIndex, int iPartIndex) const {
+    const Row* part = m_dicTextData_RelicPartsInfo.Get(iPartIndex);
+    return part && part->iRelic_Index == iRelicIndex;
+}
+
+// --- Climax
+
+TextData_RelicClimax& TextDataHolder::GetTextData_RelicClimax() {
+    return Held<TextData_RelicClimax>();
+}
+static const TableResource climax("Harvolen_RelicClimax", TextDataHolder::GetTextData_RelicClimax,
+                                  &TextData_RelicClimax::ReadTextData);
+
+bool TextData_RelicClimax::ReadTextData(std::string_view text) {
+    m_dicTextData_RelicClimax.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* outcome = NewRow<_TextData_RelicClimax>();
+        row.Read(0, outcome->iIndex, outcome->iGroup_Index, outcome->iStat_Index, outcome->iStat_Value,
+                 outcome->iSuccess_Percent);
+        m_dicTextData_RelicClimax.Add(row.Id(), outcome);
+    });
+}

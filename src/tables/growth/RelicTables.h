@@ -1,0 +1,46 @@
+// The relics, what the climax of their parts can bring, and the tributes.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_RelicInfo {
+public:
+    int iRelic_Index = 0;
+    int iMainTab = 0, iMap_Index = 0; // where the window lists it
+    std::string strRelicSprite, strRelic_Name;
+    int iPrefab_Index = 0; // its layout
+    int iNeedLevel = 0;
+    int iTimeOnOff = 0; // not 0: it ends at iTimeValue
+    uint32_t iTimeValue = 0;
+};
+class TextData_RelicInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_RelicInfo*> m_dicTextData_RelicInfo;
+    Dictionary<int, List<_TextData_RelicInfo*>> m_dicRelicMapping; // by map
+    Dictionary<int, List<int>> m_dicTextData_RelicTabInfo;         // maps by tab
+};
+
+class _TextData_RelicClimax {
+public:
+    int iIndex = 0, iGroup_Index = 0, iStat_Index = 0, iStat_Value = 0;
+    int iSuccess_Percent = 0; // a million is certain
+};
+class TextData_RelicClimax {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_RelicClimax*> m_dicTextData_RelicClimax;
+};
+
+// There are no tributes any more.
+class _TextData_RelicTributeInfo {
+public:
+    int iRelicTribute_Index = 0, iItem_Index = 0;
+    int iRelicTribute_Energy = 0, iRelicTribute_Cost = 0; // of one item
+};
+class TextData_RelicTributeInfo {
+public:
+    Dictionary<int, _TextData_RelicTributeInfo*> m_dicTextData_RelicTributeInfo;
+};

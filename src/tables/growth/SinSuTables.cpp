@@ -1,0 +1,103 @@
+#include "tables/growth/SinSuTables.h"
+
+#include "game/GameMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+// --- Nature and jades
+
+TextData_SinSeongInfo& TextDataHolder::GetTextData_SinSeongInfo() {
+    return Held<TextData_SinSeongInfo>();
+}
+static const TableResource nature("Harvolen_SinSeongInfo", TextDataHolder::GetTextData_SinSeongInfo,
+                                  &TextData_SinSeongInfo::ReadTextData);
+
+TextData_DoonGapJadeInfo& TextDataHolder::GetTextData_DoonGapJadeInfo() {
+    return Held<TextData_DoonGapJadeInfo>();
+}
+static const TableResource jades("Harvolen_DoonGapJadeInfo", TextDataHolder::GetTextData_DoonGapJadeInfo,
+                                 &TextData_DoonGapJadeInfo::ReadTextData);
+
+template <typename Row>
+static bool ReadRolls(std::string_view text, Dictionary<int, Row*>& rows, int Row::*index) {
+    rows.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
+        auto* roll = NewRow<Row>();
+        roll->*index = row.Id();
+        roll->Read(row);
+        rows.Add(row.Id(), roll);
+    });
+}
+bool TextData_SinSeongInfo::ReadTextData(std::string_view text) {
+    return ReadRolls(text, m_dicTextData_SinSeongInfo, &_TextData_SinSeongInfo::iSiseong_Index);
+}
+bool TextData_DoonGapJadeInfo::ReadTextData(std::string_view text) {
+    return ReadRolls(text, m_dicTextData_DoongapJadeInfo, &_TextData_DoonGapJadeInfo::iJade_Index);
+}
+
+// --- Steps of collections
+
+TextData_SinsuCollect& TextDataHolder::GetTextData_SinsuCollect() {
+    return Held<TextData_SinsuCollect>();
+}
+static const TableResource steps("Harvolen_SinSuSujibInfo", TextDataHolder::GetTextData_SinsuCollect,
+                                 &TextData_SinsuCollect::ReadTextData);
+
+bool TextData_SinsuCollect::ReadTextData(std::string_view text) {
+    *this = {};
+    ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        auto* step = NewRow<Row>();
+        row.Read(0, step->_i32Index, step->_i32Grade, step->_strCollectionSinsuName);
+        for (int i = 3; i <= 10; ++i)
+            if (int beast = row[i].Int(); beast >= 1) step->_List_SinsuCollection.Add(beast);
+        row.Read(11, step->_i32CollectionEffectIndex, step->_i32EffectStat);
+        m_dicTextData_SinsuCollect.Add(step->_i32Index, step);
+    });
+    return true;
+}
+List<_TextData_SinsuCollect*> TextData_SinsuCollect::GetAllCollection_EachGrade(int i32Grade) const {
+    List<Row*> steps;
+    for (const auto& [index, step] : m_dicTextData_SinsuCollect)
+        if (step->_i32Grade == i32Grade) steps.Add(step);
+    return steps;
+}
+int TextData_SinsuCollect::GetCurTextDataIndex(int i32Grade) const {
+    const int* reached = Game().dicSinSu_CollectData.Find(i32Grade);
+    if (!reached) return -1;
+    List<Row*> steps = GetAllCollection_EachGrade(i32Grade);
+    for (int i = 0; i < steps.Count(); ++i)
+        if (steps[i]->_i32Index == *reached) return i;
+    return -1;
+}
+bool TextData_SinsuCollect::CheckHasAnyCollectEffect() const {
+    for (int grade = 0; grade <= 5; ++grade)
+        if (GetCurTextDataIndex(grade) >= 0) return true;
+    return false;
+}
+List<std::string> TextData_SinsuCollect::Get_All_CollectEffect_EachGrade(int i32Grade) {
+    dic_SuJibEff.Clear();
+    List<Row*> steps = GetAllCollection_EachGrade(i32Grade);
+    for (int i = 0; i <= GetCurTextDataIndex(i32Grade); ++i)
+        dic_SuJibEff.Ensure(steps[i]->_i32CollectionEffectIndex) += steps[i]->_i32EffectStat;
+    List<std::string> texts;
+    for (const auto& [stat, value] : dic_SuJibEff)
+        texts.Add(TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+    return texts;
+}
+
+// --- New starts
+
+TextData_SinSuPayBackInfo& TextDataHolder::GetTextData_SinSuPayBackInfo() {
+    return Held<TextData_SinSuPayBackInfo>();
+}
+static const TableResource payBack("Harvolen_SinSuPayBackInfo", TextDataHolder::GetTextData_SinSuPayBackInfo,
+                                   &TextData_SinSuPayBackInfo::ReadTextData);
+
+bool TextData_SinSuPayBackInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_SinSuPayBackInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* back = NewRow<_TextData_SinSuPayBackInfo>();
+        row.Read(0, back->_i32Index, back->_i32Grade, back->_i32RewardExp, back->_i32GachaIndexOption);
+        if (!m_dicTextData_SinSuPayBackInfo.Contains(back->_i32Grade))
+            m_dicTextData_SinSuPayBackInfo.Add(back->_i32Grade, back);
+    });
+}

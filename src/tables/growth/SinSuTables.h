@@ -1,0 +1,64 @@
+// What belongs to the divine beasts: their nature, the steps of their older collections, and what a new start gives
+// back.
+#pragma once
+
+#include "tables/growth/Columns.h"
+
+// An item that rolls options onto a beast.
+class _TextData_SinSeongInfo : public OptionRoll {
+public:
+    int iSiseong_Index = 0;
+};
+class TextData_SinSeongInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_SinSeongInfo*> m_dicTextData_SinSeongInfo; // by item
+};
+
+// The jades do the same for transforms.
+class _TextData_DoonGapJadeInfo : public OptionRoll {
+public:
+    int iJade_Index = 0;
+};
+class TextData_DoonGapJadeInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_DoonGapJadeInfo*> m_dicTextData_DoongapJadeInfo; // by item; 0 is shown at first
+};
+
+// A step of a grade's collection.
+class _TextData_SinsuCollect {
+public:
+    int _i32Index = 0, _i32Grade = 0;
+    std::string _strCollectionSinsuName;
+    List<int> _List_SinsuCollection; // the beasts it takes
+    int _i32CollectionEffectIndex = 0, _i32EffectStat = 0;
+    bool bArchive = false; // reached, as the guardian window last saw it
+};
+class TextData_SinsuCollect {
+public:
+    using Row = _TextData_SinsuCollect;
+
+    bool ReadTextData(std::string_view text);
+    List<Row*> GetAllCollection_EachGrade(int i32Grade) const;
+    int GetCurTextDataIndex(int i32Grade) const; // place of the last step reached among the grade's, or -1
+    bool CheckHasAnyCollectEffect() const;
+    List<std::string> Get_All_CollectEffect_EachGrade(int i32Grade); // what the reached steps give, a line a stat
+
+    Dictionary<int, Row*> m_dicTextData_SinsuCollect;
+    Dictionary<int, int> dic_SuJibEff; // the sums of the last question
+};
+
+class _TextData_SinSuPayBackInfo {
+public:
+    int _i32Index = 0, _i32Grade = 0, _i32RewardExp = 0;
+    int _i32GachaIndexOption = 0; // the draw whose items can come back
+};
+class TextData_SinSuPayBackInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_SinSuPayBackInfo*> m_dicTextData_SinSuPayBackInfo; // by grade
+};

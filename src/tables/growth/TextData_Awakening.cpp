@@ -1,0 +1,137 @@
+#include "tables/growth/TextData_Awakening.h"
+
+#include "game/GameMain.h"
+#include "tables/growth/Columns.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/StatFuntion.h"
+
+TextData_Awakening& TextDataHolder::GetTextData_Awakening() {
+    return Held<TextData_Awakening>();
+}
+static const TableResource resource("Harvolen_Awakening", TextDataHolder::GetTextData_Awakening,
+                                    &TextData_Awakening::ReadTextData);
+
+void struct_NeedItem::Copy(const struct_NeedItem& other) {
+    int place = _i32DataArr;
+    *this = other;
+    _i32DataArr = place;
+}
+
+static void ReadStat(_TextData_Awakening& node, const TableRow& row, int column) try {
+    int stat = row[column].Int();
+    if (stat < 0) return;
+    if (int value = row[column + 1].Int()) node.dicAwake_Stats.Add(stat, value);
+} catch (const std::exception& failure) {
+    Log::Error("TextData_Awakening ReadTextData Error_Index : {}{}", node._i32Index, failure.what());
+}
+
+bool TextData_Awakening::ReadTextData(std::string_view text) {
+    *this = {};
+    ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        auto* node = NewRow<_TextData_Awakening>();
+        row.Read(0, node->_i32Index, node->_i32PageIndex, node->_i32HighGroup, node->_i32LowGroup);
+        std::string groupName = GameMain::GetTranslationFile(row[4].To<std::string>());
+        node->_i32StapGroup = row[5].Int();
+        node->_StepName = GameMain::GetTranslationFile(row[6].To<std::string>());
+        node->_i32Step = row[7].Int();
+        CellParts items = row[8].Split(), counts = row[9].Split(), chances = row[10].Split();
+        if (items.Count() != counts.Count() || items.Count() != chances.Count()) {
+            Log::Error(
+                "TextData_Awakening _ ReadTextData Error : 문서에러 - 요구재화 인덱스,  개수, 확률의 배열 갯수가 "
+                "맞지 않습니다. 문서 인덱스 : {} / 인덱스 갯수 : {} / 요구 개수 의 갯수 : {} / 확률 : {}",
+                node->_i32Index, items.Count(), counts.Count(), chances.Count());
+            return;
+        }
+        for (int i = 0; i < items.Count(); ++i)
+            if (int item = items[i].Int(); item >= 1)
+                node->_List_NeedItem.Add(
+                    {item, counts[i].Int(), static_cast<float>(chances[i].Int()) / 1000, node->_i32Index, i});
+        for (int column = 11; column <= 15; column += 2) ReadStat(*node, row, column);
+        node->_i32Stat_ApplicationType = row[17].Int();
+        node->_strExplain_On_ApllicationType_2 = ReplaceAll(row[18].To<std::string>(), "|", "\n");
+
+        m_dicTextData_Awakening.Add(node->_i32Index, node);
+        m_HighGroup_List.Ensure(node->_i32HighGroup).Add(node->_i32Index);
+        GroupData& group = m_dicTextData_GroupData_Awakening.Ensure(node->_i32HighGroup).Ensure(node->_i32LowGroup);
+        if (!group) {
+            group = std::make_shared<_TextData_Awakening_GroupData>();
+            group->_i32HighGroup = node->_i32HighGroup;
+            group->_i32LowGroup = node->_i32LowGroup;
+            group->_i32PageIndex = node->_i32PageIndex;
+            group->_GroupName = groupName;
+        }
+        group->_i32List_AwakeIndex_beContained_OnGroup.Add(node->_i32Index);
+        group->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Ensure(node->_i32StapGroup).Add(node->_i32Index);
+        if (!m_PageGroup_GroupData.Contains(node->_i32PageIndex)) m_PageGroup_GroupData.Add(node->_i32PageIndex, group);
+    });
+    return true;
+}
+
+static bool IsOpen(int node) {
+    return Game().Dic_AwakeningData.Get(node) != 0;
+}
+
+int TextData_Awakening::GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const {
+    const GroupData page = m_PageGroup_GroupData.Get(i32PageNum);
+    const List<int>* nodes = page ? m_HighGroup_List.Find(page->_i32HighGroup) : nullptr;
+    if (!nodes) return NoPage;
+    for (int index : *nodes) {
+        const _TextData_Awakening* node = m_dicTextData_Awakening.Get(index);
+        if (node && node->_i32PageIndex <= i32PageNum && !IsOpen(index))
+            return node->_i32PageIndex < i32PageNum ? EarlierPageClosed : index;
+    }
+    for (int index : page->_i32List_AwakeIndex_beContained_OnGroup)
+        if (!IsOpen(index)) return index;
+    return AllOpen;
+}
+
+e_Check_CanAwake_Page_Result
+TextData_Awakening::Check_CanAwake_Page(int i32PageNum, int& i32CurruntAwakedIndex,
+                                        const List<e_Check_CanAwake_Page_Result>& ExceptionList) const {
+    using enum e_Check_CanAwake_Page_Result;
+    i32CurruntAwakedIndex = GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
+    const _TextData_Awakening* node = m_dicTextData_Awakening.Get(i32CurruntAwakedIndex);
+    if (!node) {
+        auto result = i32CurruntAwakedIndex == AllOpen             ? e_Check_All_NodeOpend
+                      : i32CurruntAwakedIndex == EarlierPageClosed ? e_BeforePage_AllClear
+                                                                   : ETCFaild;
+        return ExceptionList.Contains(result) ? ETCFaild : result;
+    }
+    bool isKnown = false;
+    for (const struct_NeedItem& need : node->_List_NeedItem) {
+        if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(need._i32Item_Index)) continue;
+        isKnown = true;
+        if (Game().GetItemInvenCnt(need._i32Item_Index, true) >= need._i32NeedCount) return Can_Awake;
+    }
+    if (!isKnown) return e_NeedItem_IndexError;
+    return ExceptionList.Contains(e_CheckCost) ? Can_Awake : e_CheckCost;
+}
+
+int TextData_Awakening::GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup,
+                                               int& i32MaxNodeCount_On_NodeGroup) const {
+    i32MaxNodeCount_On_NodeGroup = 1;
+    const GroupData page = m_PageGroup_GroupData.Get(i32PageIndex);
+    const List<int>* nodes =
+        page ? page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(i32NodeGroup) : nullptr;
+    if (!nodes) return 0;
+    i32MaxNodeCount_On_NodeGroup = nodes->Count();
+    return static_cast<int>(std::count_if(nodes->begin(), nodes->end(), IsOpen));
+}
+
+std::string TextData_Awakening::GetHighGroupName(int i32Group) {
+    bool isThere = false;
+    std::string name = GameMain::GetTranslationFile(fmt::format("UI.Awake.HighTabName_{}", i32Group), isThere);
+    return isThere ? name : "";
+}
+
+const Dictionary<int, Item_GetStr_Diff>& _TextData_Awakening::GetStatData() {
+    if (NewStatData) return *NewStatData;
+    NewStatData = std::make_shared<Dictionary<int, Item_GetStr_Diff>>();
+    bool isFirst = true;
+    for (const auto& [stat, value] : dicAwake_Stats) {
+        if (!isFirst || _i32Stat_ApplicationType != ExplainedFirst)
+            NewStatData->Add(stat, Item_GetStr_Diff(stat, value, 0));
+        isFirst = false;
+    }
+    return *NewStatData;
+}

@@ -1,0 +1,71 @@
+#include "tables/growth/TextData_EightStoneInfo.h"
+
+#include "game/GameMain.h"
+#include "tables/growth/Columns.h"
+#include "tables/items/TextData_SetItemInfo.h"
+#include "ui/framework/StatFuntion.h"
+
+TextData_EightStoneInfo& TextDataHolder::GetTextData_EightStoneInfo() {
+    return Held<TextData_EightStoneInfo>();
+}
+static const TableResource resource("Harvolen_EightStoneInfo", TextDataHolder::GetTextData_EightStoneInfo,
+                                    &TextData_EightStoneInfo::ReadTextData);
+
+bool TextData_EightStoneInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_EightStoneInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* stone = NewRow<_TextData_EightStoneInfo>();
+        stone->iES_Index = row.Id();
+        stone->strES_Name = GameMain::GetTranslationFile(row[1].To<std::string>());
+        row.Read(2, stone->strES_Icon, stone->iES_Type, stone->iES_EquipLoc, stone->iES_Grade, stone->iES_SetNum);
+        stone->dicES_Stats = ReadStats(row, 7, 8);
+        stone->iES_Broadcast = row[23].Int();
+        m_dicTextData_EightStoneInfo.Add(row.Id(), stone);
+    });
+}
+
+int TextData_EightStoneInfo::EquipDir(int iIndex) const {
+    const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(iIndex);
+    return stone ? stone->iES_EquipLoc % 8 : Unknown;
+}
+
+int TextData_EightStoneInfo::FindType(int iIndex) const {
+    const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(iIndex);
+    return stone ? stone->iES_Type : Unknown;
+}
+
+List<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index() const {
+    List<int> stones;
+    const List<int>& slots = Game().listEightStone_RegistData;
+    int first = TempType == 0 ? 0 : 8;
+    for (int i = first; i < std::min(first + 8, slots.Count()); ++i)
+        if (m_dicTextData_EightStoneInfo.Contains(slots[i])) stones.Add(slots[i]);
+    return stones;
+}
+
+Dictionary<int, int> TextData_EightStoneInfo::GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const {
+    Dictionary<int, int> counts;
+    for (int index : List_EightStorn_Index)
+        if (auto* stone = m_dicTextData_EightStoneInfo.Get(index); stone && stone->iES_SetNum != 0)
+            ++counts.Ensure(stone->iES_SetNum);
+    return counts;
+}
+
+Dictionary<int, Item_GetStr_Diff> TextData_EightStoneInfo::GetStatInfo(int index) const {
+    Dictionary<int, Item_GetStr_Diff> lines;
+    if (const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(index))
+        for (const auto& [stat, value] : stone->dicES_Stats) lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
+    return lines;
+}
+
+Dictionary<int, int> TextData_EightStoneInfo::GetStat(const List<int>& List_Index, bool IncludeSetEffect) const {
+    Dictionary<int, int> sums;
+    for (int index : List_Index)
+        if (const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(index))
+            for (const auto& [stat, value] : stone->dicES_Stats) sums.Ensure(stat) += value;
+    if (IncludeSetEffect)
+        for (const auto& [stat, value] :
+             TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(GetEightStoneSetCount(List_Index)))
+            sums.Ensure(stat) += value;
+    return sums;
+}

@@ -1,0 +1,153 @@
+#include "tables/growth/TextData_GyeongMaekInfo.h"
+
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/Columns.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+TextData_GyeongMaekInfo& TextDataHolder::GetTextData_GyeongMaekInfo() {
+    return Held<TextData_GyeongMaekInfo>();
+}
+static const TableResource steps("Harvolen_GyeongMaekInfo", TextDataHolder::GetTextData_GyeongMaekInfo,
+                                 &TextData_GyeongMaekInfo::ReadTextData);
+
+static bool OpensSocket(int stat) {
+    return stat >= ToInt(Item_Option::ITO_SubSuhoSlot1) && stat <= ToInt(Item_Option::ITO_SubSuhoSlot4);
+}
+
+bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* step = NewRow<Row>();
+        row.Read(0, step->GyMk_Index, step->GyMk_HighGroup, step->GyMk_LowGroup);
+        step->GyMk_StepName = GameMain::GetTranslationFile(row[3].To<std::string>());
+        step->GyMk_Step = row[4].Int();
+        step->dic_Stat = ReadStats(row, 5, 4);
+        row.Read(13, step->RewardIndex, step->iConditionType, step->iConditionValue);
+
+        m_dicTextData_GyeongMaekInfo.Add(row.Id(), step);
+        if (!GyMk_GroupCount.Contains(step->GyMk_HighGroup)) GyMk_GroupCount.Add(step->GyMk_HighGroup);
+        for (const auto& [stat, value] : step->dic_Stat)
+            if (Item_Option socket{stat}; OpensSocket(stat) && !m_dic_OptionList.Contains(socket))
+                m_dic_OptionList.Add(socket, step);
+        dic_CSGyeongMaek.Ensure(step->GyMk_HighGroup).Ensure(step->GyMk_LowGroup);
+        if (step->RewardIndex == 0) return;
+        m_dicSkillIndexGyeongMaekInfoIndex.Add(step->RewardIndex, step->GyMk_Index);
+        RewardInfo& rewards = m_dic_RewardInfo.Ensure(iRewardValue(step->GyMk_HighGroup, step->GyMk_LowGroup));
+        rewards._list_Step.Add(step->GyMk_Step);
+        rewards._list_RewardIndex.Add(step->RewardIndex);
+    });
+}
+
+int TextData_GyeongMaekInfo::Return_RewardStep_Count(int iKey) const {
+    const RewardInfo* rewards = m_dic_RewardInfo.Find(iKey);
+    return rewards ? rewards->_list_Step.Count() : -1;
+}
+
+bool TextData_GyeongMaekInfo::ConditionCheck_Receive(int iType, int iVal) {
+    if (iType == 2) return Game().holdSkill.Contains(iVal);
+    if (iType != 1) return true;
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && own->myunghoindex >= iVal;
+}
+
+std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
+    std::string limit = GameMain::GetTranslationFile("UI.Gyeongmaek.Limit");
+    if (iType == 1)
+        return limit + UIManager::instance->GetMyungho(iVal) + GameMain::GetTranslationFile("SYSTEM.Attain");
+    const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(iVal);
+    const _TextData_SKillInfo_New* skill = iType == 2 && levels ? levels->Get(1) : nullptr;
+    return skill ? limit + skill->Skill_Name + GameMain::GetTranslationFile("SYSTEM.Get") : "";
+}
+
+void TextData_GyeongMaekInfo::ItemOption_Setting() {
+    for (const auto& [socket, step] : m_dic_OptionList)
+        Game().AddEachSlot(socket, {std::shared_ptr<void>(), step}); // rows stay
+}
+
+void TextData_GyeongMaekInfo::FindGyeongmaekAttain_Test(int iArr) {
+    list_GroupFindIndex.Clear();
+    for (int i = 0; i < iArr; ++i) list_GroupFindIndex.Add(iRewardValue(i / 3, i % 3));
+}
+int TextData_GyeongMaekInfo::FindGyeongMaekAttain(int index) const {
+    return list_GroupFindIndex.Has(index) ? list_GroupFindIndex[index] : -1;
+}
+
+bool TextData_GyeongMaekInfo::GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const {
+    const auto* pages = dic_CSGyeongMaek.Find(highGroup);
+    return pages && pages->Contains(lowGroup);
+}
+
+void TextData_GyeongMaekInfo::Tester_Fix_Step(int Step) {
+    UIManager& windows = *UIManager::instance;
+    Ref<UICon> window = windows.dic_UICon.Get(enum_UICon::UICon_GyeongMaek);
+    if (window && windows.IsUIConActive(enum_UICon::UICon_GyeongMaek)) window->Close();
+    GameMain& game = Game();
+    game.listGyeongMaekAttain.Clear();
+    for (const auto& [index, step] : m_dicTextData_GyeongMaekInfo)
+        if (step->GyMk_Step <= Step) game.listGyeongMaekAttain.Add(index);
+    for (const auto& [index, meridian] : game.dic_GyeongMaek) {
+        meridian->iGyeongMaek_OpenCount = Step;
+        meridian->iGyeongMaek_ReinCount = 0;
+    }
+    if (window) { // its next opening makes it anew
+        SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
+        windows.dic_UICon.Remove(enum_UICon::UICon_GyeongMaek);
+    }
+    game.AllBuffCheck();
+    if (windows.IsUIConActive(enum_UICon::UICon_Buff)) windows.dic_UICon[enum_UICon::UICon_Buff]->Close();
+}
+
+// --- Challenges
+
+TextData_GyeongMaekEnchantInfo& TextDataHolder::GetTextData_GyeongMaekEnchantInfo() {
+    return Held<TextData_GyeongMaekEnchantInfo>();
+}
+static const TableResource challenges("Harvolen_GyeongMaekEnchantInfo",
+                                      TextDataHolder::GetTextData_GyeongMaekEnchantInfo,
+                                      &TextData_GyeongMaekEnchantInfo::ReadTextData);
+
+enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_GoodsType() const {
+    using enum enum_CostType;
+    return _i32_GyMkEnchant_GoodsType == 1 ? Heughyeolgong : _i32_GyMkEnchant_GoodsType == 2 ? Hwanghyeolgong : Null;
+}
+enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_Restart_GoodsType() const {
+    using enum enum_CostType;
+    return _i32_GyMkEnchant_Restart_GoodsType == 1 ? Silver : _i32_GyMkEnchant_Restart_GoodsType == 2 ? Coin : Null;
+}
+
+bool TextData_GyeongMaekEnchantInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* one = NewRow<Row>();
+        row.Read(0, one->GyMkEnchant_Index, one->GyMkEnchant_HighGroup, one->GyMkEnchant_LowGroup,
+                 one->GyMkEnchant_ReinCount, one->_i32_GyMkEnchant_GoodsType, one->GyMkEnchant_Goods);
+        for (int outcome = 1; outcome <= 3; ++outcome) one->dic_Percentage.Add(outcome, row[5 + outcome].Int());
+        row.Read(9, one->_i32_GyMkEnchant_Restart_GoodsType, one->_i32_GyMkEnchant_Restart_GoodsValue);
+        m_dicTextData_GyeongMaekEnchantInfo.Add(row.Id(), one);
+        auto& first = m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab.Ensure(one->GyMkEnchant_HighGroup);
+        if (!first.Contains(one->GyMkEnchant_LowGroup)) first.Add(one->GyMkEnchant_LowGroup, row.Id());
+        m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount.Ensure(one->GyMkEnchant_HighGroup)
+            .Ensure(one->GyMkEnchant_LowGroup) = one->GyMkEnchant_ReinCount;
+    });
+}
+
+const _TextData_GyeongMaekEnchantInfo* TextData_GyeongMaekEnchantInfo::GetBaseTextData_ByMainSubTab(int iMainTap,
+                                                                                                    int iSubTab) const {
+    const auto* pages = m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab.Find(iMainTap);
+    const int* index = pages ? pages->Find(iSubTab) : nullptr;
+    return index ? m_dicTextData_GyeongMaekEnchantInfo.Get(*index) : nullptr;
+}
+int TextData_GyeongMaekEnchantInfo::GetPage_MaxCount(int iMainTap, int iSubTab) const {
+    const auto* pages = m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount.Find(iMainTap);
+    const int* count = pages ? pages->Find(iSubTab) : nullptr;
+    return count ? *count : 10;
+}
+bool TextData_GyeongMaekEnchantInfo::GetPage_FullStsackCheck(int iMainTab, int iSubTab) const {
+    const Row* first = GetBaseTextData_ByMainSubTab(iMainTab, iSubTab);
+    return first && first->_i32_GyMkEnchant_GoodsType == 1;
+}

@@ -1,0 +1,72 @@
+// The meridians: pages of steps that challenges open. A page is named by ten times its high group plus its low group.
+#pragma once
+
+#include "engine/Containers.h"
+#include "tables/growth/IE_OpenSoketAble.h"
+
+class _TextData_GyeongMaekInfo : public IE_OpenSoketAble {
+public:
+    int GyMk_Index = 0;
+    int GyMk_HighGroup = 0, GyMk_LowGroup = 0; // the tab, and the one below it
+    std::string GyMk_StepName;
+    int GyMk_Step = 0;
+    Dictionary<int, int> dic_Stat;
+    int RewardIndex = 0;                         // a skill; 0 for none
+    int iConditionType = 0, iConditionValue = 0; // 1: a title's rank, 2: a skill
+};
+
+// The steps of a page that give skills.
+struct RewardInfo {
+    List<int> _list_Step, _list_RewardIndex;
+};
+
+class TextData_GyeongMaekInfo {
+public:
+    using Row = _TextData_GyeongMaekInfo;
+
+    bool ReadTextData(std::string_view text);
+    static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; }
+    int Return_RewardStep_Count(int iKey) const; // -1 for a page without such steps
+    static bool ConditionCheck_Receive(int iType, int iVal);
+    static std::string Condition_Receive(int iType, int iVal);
+    void ItemOption_Setting(); // tells the game which steps open which sockets
+    // The server's list of meridians names no pages; their order does.
+    void FindGyeongmaekAttain_Test(int iArr);
+    int FindGyeongMaekAttain(int index) const; // -1 past the end
+    bool GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const;
+    void Tester_Fix_Step(int Step); // for developers
+
+    Dictionary<int, Row*> m_dicTextData_GyeongMaekInfo;
+    List<int> GyMk_GroupCount; // the high groups
+    List<int> list_GroupFindIndex;
+    Dictionary<int, int> m_dicSkillIndexGyeongMaekInfoIndex; // steps by the skill they give
+    Dictionary<int, RewardInfo> m_dic_RewardInfo;            // by page
+    Dictionary<Item_Option, Row*> m_dic_OptionList;          // who opens the sockets of guardians
+    Dictionary<int, Dictionary<int, int>> dic_CSGyeongMaek;  // pages that exist
+};
+
+// A challenge of a page.
+class _TextData_GyeongMaekEnchantInfo {
+public:
+    int GyMkEnchant_Index = 0, GyMkEnchant_HighGroup = 0, GyMkEnchant_LowGroup = 0;
+    int GyMkEnchant_ReinCount = 0; // the how many-th, from 1
+    int _i32_GyMkEnchant_GoodsType = 0, GyMkEnchant_Goods = 0;
+    int _i32_GyMkEnchant_Restart_GoodsType = 0, _i32_GyMkEnchant_Restart_GoodsValue = 0;
+    Dictionary<int, int> dic_Percentage; // of outcomes 1, 2 and 3; a billion is certain
+
+    enum_CostType _CostType_GyMkEnchant_GoodsType() const;
+    enum_CostType _CostType_GyMkEnchant_Restart_GoodsType() const;
+};
+class TextData_GyeongMaekEnchantInfo {
+public:
+    using Row = _TextData_GyeongMaekEnchantInfo;
+
+    bool ReadTextData(std::string_view text);
+    const Row* GetBaseTextData_ByMainSubTab(int iMainTap, int iSubTab) const; // the page's first challenge
+    int GetPage_MaxCount(int iMainTap, int iSubTab) const;
+    bool GetPage_FullStsackCheck(int iMainTab, int iSubTab) const;
+
+    Dictionary<int, Row*> m_dicTextData_GyeongMaekEnchantInfo;
+    Dictionary<int, Dictionary<int, int>> m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab; // first rows by page
+    Dictionary<int, Dictionary<int, int>> m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount;
+};

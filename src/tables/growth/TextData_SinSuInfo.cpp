@@ -1,0 +1,133 @@
+#include "tables/growth/TextData_SinSuInfo.h"
+
+#include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Growth.h"
+#include "tables/growth/Columns.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/StatFuntion.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+#include <cmath>
+
+TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
+    return Held<TextData_SinSuInfo>();
+}
+static const TableResource resource("Harvolen_SinSuInfo", TextDataHolder::GetTextData_SinSuInfo,
+                                    &TextData_SinSuInfo::ReadTextData);
+
+bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* beast = NewRow<Row>();
+        row.Read(0, beast->iSinSu_Index);
+        beast->strSinSu_Name = GameMain::GetTranslationFile(fmt::format("TextData.SinSuInfo.Name.{}", row.Id()));
+        row.Read(2, beast->strSinSu_Icon, beast->strSinSu_FileName);
+        for (int i = 5; i <= 7; ++i)
+            if (row[i].Text() != "" && row[i].Text() != "0") beast->strSinSu_Model.Add(std::string(row[i].Text()));
+        beast->iSinSu_Class = row[8].Int();
+        for (int i = 9; i <= 23; i += 2) {
+            int stat = row[i].Int();
+            if (stat == 0) continue;
+            int value = row[i + 1].Int();
+            bool isThere = false;
+            for (class_SinSuEff& effect : beast->List_SinSuEff)
+                if (effect.iStat == stat) {
+                    effect.iVer = value;
+                    isThere = true;
+                }
+            if (!isThere && value >= 1) beast->List_SinSuEff.Add({stat, value});
+        }
+        row.Read(25, beast->iSinSu_Broadcast, beast->iSinSu_AttackType, beast->iSinSu_AwakeningPoint);
+        beast->List_AwakeningIndex = ReadNonZero(row, 28, 5);
+        row.Read(33, beast->iSinSu_AwakeningSkillActivate, beast->iSinSu_AwakeningSkillIndex);
+        beast->List_AwakenEffect = ReadEffectNames(row, 35, 6);
+
+        m_dicTextData_SinSuInfo.Add(row.Id(), beast);
+        m_dicTextData_Each_SinSuInfo.Ensure(row.Id()).Add(0, beast);
+        if (!m_dicTextData_SinsuAwakenCost.Contains(beast->iSinSu_Class))
+            m_dicTextData_SinsuAwakenCost.Add(beast->iSinSu_Class, beast->iSinSu_AwakeningPoint);
+    });
+}
+
+const _TextData_SinSuInfo* TextData_SinSuInfo::GetTextdata(int i32SinsuIndex, int) const {
+    return m_dicTextData_SinSuInfo.Get(i32SinsuIndex);
+}
+
+bool TextData_SinSuInfo::IsRedrawRank(int index) const {
+    const Row* beast = m_dicTextData_SinSuInfo.Get(index);
+    return beast && beast->iSinSu_Class > 3;
+}
+
+int TextData_SinSuInfo::bHasSuho() const {
+    Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own) return 0;
+    for (const SinSu_SummonInfo& beast : own->Arr_SummonSinSu)
+        if (m_dicTextData_Each_SinSuInfo.Contains(beast.iSinSuID)) return beast.iSinSuID;
+    for (const SinSu_SummonInfo& beast : own->Arr_SummonSinSu_NoneShow)
+        if (m_dicTextData_Each_SinSuInfo.Contains(beast.iSinSuID)) return beast.iSinSuID;
+    return 0;
+}
+
+// --- Stats
+
+List<class_SinSuEff> TextData_SinSuInfo::GetRealSinSuEff(int i32Sinsuindex, int, int, float ValueMultiple) const {
+    List<class_SinSuEff> effects;
+    if (const Row* beast = m_dicTextData_SinSuInfo.Get(i32Sinsuindex))
+        for (const class_SinSuEff& effect : beast->List_SinSuEff)
+            effects.Add({effect.iStat, TruncateToInt<int>(std::ceil(static_cast<float>(effect.iVer) * ValueMultiple))});
+    return effects;
+}
+
+TextData_SinSuInfo::StatLines
+TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<class_SinSuEff>& effects) {
+    StatLines lines;
+    for (const class_SinSuEff& effect : effects)
+        if (Item_GetStr_Diff* line = lines.Find(effect.iStat))
+            line->AddStat(effect.iVer);
+        else
+            lines.Add(effect.iStat, Item_GetStr_Diff(effect.iStat, effect.iVer, 0));
+    return lines;
+}
+
+TextData_SinSuInfo::StatLines TextData_SinSuInfo::GetSuhoEffect(const List<int>& MainSuhoId,
+                                                                const List<int>& MainSuhoStar,
+                                                                const List<int>& SubSuhoId,
+                                                                const List<int>& SubSuhoStar) const {
+    List<class_SinSuEff> effects;
+    for (int i = 0; i < MainSuhoId.Count(); ++i)
+        effects.AddRange(GetRealSinSuEff(MainSuhoId[i], MainSuhoStar[i], -1, 1));
+    for (int i = 0; i < SubSuhoId.Count(); ++i)
+        effects.AddRange(GetRealSinSuEff(SubSuhoId[i], SubSuhoStar[i], -1, 0.5f));
+    return Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(effects);
+}
+
+// --- Growing
+
+static constexpr int Bit(e_CheckCanGrowStar reason) {
+    return 1 << static_cast<int>(reason);
+}
+
+int TextData_SinSuInfo::CheckCanGrowStar(int SuhoId, GrowType, const List<e_CheckCanGrowStar>& except) const {
+    int result = 0;
+    const std::shared_ptr<SinSuData> held = Game().dicSinSu_HoldData.Get(SuhoId);
+    const auto* stars = m_dicTextData_Each_SinSuInfo.Find(SuhoId);
+    if (!held) result |= Bit(e_CheckCanGrowStar::NotHasSuho);
+    if (!stars) result |= Bit(e_CheckCanGrowStar::NoneSuhoTextdata);
+    if (held && stars && !stars->Contains(held->_i32AwakeStep + 1)) result |= Bit(e_CheckCanGrowStar::MaxStar);
+    for (e_CheckCanGrowStar reason : except) result &= ~Bit(reason);
+    return result;
+}
+
+void TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(int i32_CheckCanGrowEXP_Result) {
+    Log::Info("GameMain - ErrorMsg_CheckCanGrowStar - Result {}", i32_CheckCanGrowEXP_Result);
+    using enum e_CheckCanGrowStar;
+    constexpr int Messages[]{Bit(NoneSuhoTextdata) | Bit(NoneItemTextdata), Bit(NotHasSuho), Bit(MaxStar),
+                             Bit(NotEnughExp), Bit(NotEnughItem)};
+    for (int i = 0; i < 5; ++i)
+        if (i32_CheckCanGrowEXP_Result & Messages[i]) {
+            SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("UI.SINSUINFO.ERROR.MSG.{}", i + 1)));
+            return;
+        }
+}

@@ -1,0 +1,55 @@
+#include "tables/growth/TextData_SoulFire.h"
+
+#include "game/GameMain.h"
+#include "tables/growth/Columns.h"
+
+static float ReadChance(Cell cell) {
+    return static_cast<float>(cell.Int()) / 1'000'000'000;
+}
+
+TextData_SoulFire& TextDataHolder::GetTextData_SoulFire() {
+    return Held<TextData_SoulFire>();
+}
+static const TableResource fires("Harvolen_SoulFireInfo", TextDataHolder::GetTextData_SoulFire,
+                                 &TextData_SoulFire::ReadTextData);
+
+bool TextData_SoulFire::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* fire = NewRow<_TextData_SoulFire>();
+        fire->iSoulFireIndex = row.Id();
+        fire->strSoulFireName = GameMain::GetTranslationFile(fmt::format("TextData.SoulFireInfo.Name.{}", row.Id()));
+        row.Read(2, fire->iGroupIndex, fire->iStep);
+        for (int i = 0; i < 3; ++i) {
+            fire->iStatType[i] = row[4].Split()[i].Int();
+            fire->iStatValue[i] = row[5].Split()[i].Int();
+        }
+        row.Read(6, fire->iConsumptionAmount, fire->iLimitLevel, fire->iEnchantItem, fire->iEnchantItemCount);
+        fire->iEnchantPercent = ReadChance(row[10]);
+        fire->strSlotIconName = ReplaceAll(row[11].To<std::string>(), "\r", "");
+        fire->iEnchantOnOff = row[13].Int();
+        m_dicTextData_SoulFire.Add(row.Id(), fire);
+        if (fire->iStep != 0) m_dicSoulFireMapping.Ensure(fire->iGroupIndex).Add(fire);
+    });
+}
+
+TextData_SoulFireEnchantInfo& TextDataHolder::GetTextData_SoulFireEnchantInfo() {
+    return Held<TextData_SoulFireEnchantInfo>();
+}
+static const TableResource enchants("Harvolen_SoulFireEnchantInfo", TextDataHolder::GetTextData_SoulFireEnchantInfo,
+                                    &TextData_SoulFireEnchantInfo::ReadTextData);
+
+bool TextData_SoulFireEnchantInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* level = NewRow<_TextData_SoulFireEnchantInfo>();
+        row.Read(0, level->iSoulFireEnchantIndex, level->strSoulFireEnchantName, level->iGroupIndex,
+                 level->iEnchantStep, level->iEnchantAbility1, level->iEnchantValue1, level->iEnchantAbility2,
+                 level->iEnchantValue2, level->iEnchantAbility3, level->iEnchantValue3, level->iEnchantUseItem1,
+                 level->iEnchantUseItemValue1, level->iEnchantUseItem2, level->iEnchantUseItemValue2,
+                 level->iEnchantUseSoulFire);
+        level->iEnchantPercent = ReadChance(row[15]);
+        m_dicTextData_SoulFireEnchantInfo.Add(row.Id(), level);
+        if (level->iEnchantStep != 0) m_dicSoulFireEnchantInfoMapping.Ensure(level->iGroupIndex).Add(level);
+    });
+}

@@ -1,0 +1,59 @@
+#include "tables/growth/TextData_TrainingCenter.h"
+
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+#include "tables/TextData_Define.h"
+
+TextData_TrainingCenter& TextDataHolder::GetTextData_TrainingCenter() {
+    return Held<TextData_TrainingCenter>();
+}
+static const TableResource resource("Harvolen_Training", TextDataHolder::GetTextData_TrainingCenter,
+                                    &TextData_TrainingCenter::ReadTextData);
+
+bool TextData_TrainingCenter::ReadTextData(std::string_view text) {
+    m_dicTextData_TrainingCenter.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* centre = NewRow<_TextData_TrainingCenter>();
+        centre->Int32_Training_Index = row.Id();
+        centre->String_Training_Name = GameMain::GetTranslationFile(row[1].To<std::string>());
+        row.Read(2, centre->_costType, centre->Int32_Training_Scale, centre->Int32_Training_MapID);
+        centre->Int32_Training_PosX = row[5].Split()[0].Int();
+        centre->Int32_Training_PosY = row[5].Split()[1].Int();
+        centre->Int32_Training_AuctionGroup = row[6].Int();
+        centre->Int32_Training_EntrancePosX = row[7].Split()[0].Int();
+        centre->Int32_Training_EntrancePosY = row[7].Split()[1].Int();
+        centre->Int32_Training_WarpCost = row[8].Int();
+        m_dicTextData_TrainingCenter.Add(row.Id(), centre);
+    });
+}
+
+int TextData_TrainingCenter::GetStatByGrade(uint32_t _UInt32Grade, int _Int32StatType) {
+    static constexpr int Stats[10][4]{{2, 2, 2, 2}, {3, 2, 2, 2}, {3, 3, 2, 2}, {3, 3, 3, 2}, {3, 3, 3, 3},
+                                      {4, 3, 3, 3}, {4, 4, 3, 3}, {4, 4, 4, 3}, {4, 4, 4, 4}, {5, 5, 5, 5}};
+    bool isKnown = _UInt32Grade >= 1 && _UInt32Grade <= 10 && _Int32StatType >= 1 && _Int32StatType <= 4;
+    return isKnown ? Stats[_UInt32Grade - 1][_Int32StatType - 1] : 0;
+}
+
+int TextData_TrainingCenter::GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const {
+    const _TextData_TrainingCenter* centre = m_dicTextData_TrainingCenter.Get(i32TranningIndex);
+    if (_UInt32Grade < 1 || _UInt32Grade > 10 || !centre) return 0;
+    const TranningDetailBit& settings = TextDataHolder::GetTextData_Define()._STranningDetailBit;
+    const List<EachLevelBaseStat>* grades =
+        centre->_costType == enum_CostType::Coin   ? &settings._List_EachLevelBaseStat_Money
+        : centre->_costType == enum_CostType::Gold ? &settings._List_EachLevelBaseStat_Gold
+                                                   : nullptr;
+    if (!grades) return 0;
+    if (grades->Count() < static_cast<int>(_UInt32Grade)) {
+        Log::Error("TextData_TraningCenter _ GetStatByGrade_New _Error : ListDataSet.Count < _UInt32Grade / {} / {}",
+                   i32TranningIndex, _UInt32Grade);
+        return 0;
+    }
+    const EachLevelBaseStat& stats = (*grades)[static_cast<int>(_UInt32Grade) - 1];
+    switch (_Int32StatType) {
+    case 1: return stats._i32Him;
+    case 2: return stats._i32_Con;
+    case 3: return stats._i32_Min;
+    case 4: return stats._i32_Mastery;
+    default: return 0;
+    }
+}

@@ -1,0 +1,70 @@
+// Training centres: places that clans win at auction and open to players, and what the server last told of them.
+#pragma once
+
+#include "engine/Containers.h"
+
+enum class enum_CostType : int32_t;
+
+class _TextData_TrainingCenter {
+public:
+    int Int32_Training_Index = 0;
+    std::string String_Training_Name;
+    enum_CostType _costType{};
+    int Int32_Training_Scale = 0, Int32_Training_MapID = 0, Int32_Training_PosX = 0, Int32_Training_PosY = 0;
+    int Int32_Training_AuctionGroup = 0, Int32_Training_EntrancePosX = 0, Int32_Training_EntrancePosY = 0;
+    int Int32_Training_WarpCost = 0;
+};
+
+// What both the list and the details tell of a centre.
+struct TrainingCenterState {
+    int Int32_Training_Index = 0;
+    std::string String_OwnerBangpaName;
+    int Int32_BangpaMarkID = 0;
+    uint32_t UInt32_Training_Grade = 0;
+    bool Boolean_Training_Empty = false; // nobody owns it
+    bool Boolean_Training_Camp = false;
+    uint32_t UInt32_Training_AuctionState = 0;        // 0 to 3
+    bool Boolean_Training_AuctionParticipate = false; // the own clan bids
+    bool Boolean_Training_Owners = false;             // the own clan owns it
+    bool Boolean_Training_Inuse = false;
+    uint32_t UInt32_Cost = 0;
+    uint32_t UInt32_AuctionDate = 0;
+};
+class _Data_TrainingCenterList : public TrainingCenterState {};
+class _Data_TrainingCenterDetail : public TrainingCenterState {
+public:
+    bool Boolean_UseTraining = false;
+    uint32_t UInt32_Stat_Pow = 0, UInt32_Stat_Con = 0, UInt32_Stat_Agility = 0, UInt32_Stat_Technic = 0;
+    uint32_t UInt32_FreeTime = 0, UInt32_Stat_Remain = 0;
+    bool Boolean_AutoDefence = false;
+    uint32_t UInt32_UseRemainSec = 0, UInt32_Exp = 0, UInt32_LvDownExp = 0;
+    int64_t Int64_Money = 0;
+    std::string String_Intro;
+    uint32_t UInt32_UpgradeCost = 0, UInt32_CostChangeTimeStamp = 0;
+    int64_t Int64_PreviousAuctionWinningBid = 0;
+    int Int32_UseTrainingID = 0; // the centre in use
+    uint32_t UInt32_UseTrainingRemainT = 0;
+};
+class _Data_TrainingCenterAution {
+public:
+    int Int32_Training_Index = 0;
+    int64_t Int64_PreviousAuctionWinningBid = 0, Int64_MaximumBidLimit = 0, Int64_MyAuctionBid = 0;
+    int64_t Int64_HighestBidAuctionBid = 0;
+    int Int32_AuctionBiddersCnt = 0;
+    uint32_t UInt32_RemainSec = 0;
+    int64_t Int64_HoldBangPaCoin = 0;
+};
+
+class TextData_TrainingCenter {
+public:
+    bool ReadTextData(std::string_view text);
+    // What a centre of a grade gives: stat 1 is power, 2 constitution, 3 agility, 4 technique.
+    static int GetStatByGrade(uint32_t _UInt32Grade, int _Int32StatType);
+    int GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const;
+
+    Dictionary<int, _TextData_TrainingCenter*> m_dicTextData_TrainingCenter;
+    // As the server last told; none before.
+    Dictionary<int, std::shared_ptr<_Data_TrainingCenterList>> m_dicData_TrainingCenterList;
+    std::shared_ptr<_Data_TrainingCenterDetail> m_Data_TrainingCenterDetail;
+    std::shared_ptr<_Data_TrainingCenterAution> m_Data_TrainingCenterAution;
+};

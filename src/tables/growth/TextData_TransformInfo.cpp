@@ -1,0 +1,44 @@
+#include "tables/growth/TextData_TransformInfo.h"
+
+#include "game/GameMain.h"
+#include "tables/growth/Columns.h"
+
+TextData_TransformInfo& TextDataHolder::GetTextData_TransformInfo() {
+    return Held<TextData_TransformInfo>();
+}
+static const TableResource resource("Harvolen_TransformInfo", TextDataHolder::GetTextData_TransformInfo,
+                                    &TextData_TransformInfo::ReadTextData);
+
+bool TextData_TransformInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* form = NewRow<_TextData_TransformInfo>();
+        row.Read(0, form->iTransform_Index);
+        form->strTransform_Name = GameMain::GetTranslationFile(fmt::format("TextData.TransformInfo.Name.{}", row.Id()));
+        row.Read(2, form->strTransform_Icon, form->strTransform_Model, form->strTransform_PcInfoID,
+                 form->iTransform_Class);
+        for (int i = 6; i <= 20; i += 2)
+            if (int stat = row[i].Int()) form->List_TransformEff.Add({stat, row[i + 1].Int()});
+        row.Read(22, form->iTransform_Broadcast, form->iTransform_AttackIndex, form->iTransform_AttackType,
+                 form->iTransform_AttackRange, form->iTransform_Job, form->iTransform_AwakeningPoint);
+        form->List_AwakeningIndex = ReadNonZero(row, 28, 5);
+        row.Read(33, form->iTransform_AwakeningSkillActivate, form->iTransform_AwakeningSkillIndex);
+        form->List_AwakenEffect = ReadEffectNames(row, 35, 6);
+        m_dicTextData_TransformInfo.Add(row.Id(), form);
+        if (!m_dicTextData_TransformAwakenCost.Contains(form->iTransform_Class))
+            m_dicTextData_TransformAwakenCost.Add(form->iTransform_Class, form->iTransform_AwakeningPoint);
+    });
+}
+
+bool TextData_TransformInfo::IsRedrawRank(int index) const {
+    const _TextData_TransformInfo* form = m_dicTextData_TransformInfo.Get(index);
+    return form && form->iTransform_Class > 3;
+}
+
+int TextData_TransformInfo::GetPcInfoIndex(int TransIndex, PCSex pCSex) const {
+    if (const _TextData_TransformInfo* form = m_dicTextData_TransformInfo.Get(TransIndex))
+        return form->strTransform_PcInfoID;
+    Log::Error("GetPcInfoIndex Error - TransIndex : {} / pCSex{}", TransIndex, EnumName(pCSex));
+    for (const auto& [index, form] : m_dicTextData_TransformInfo) return form->strTransform_PcInfoID;
+    return 0;
+}

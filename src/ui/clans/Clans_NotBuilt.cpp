@@ -1,0 +1,11 @@
+// What others call of the clan's window and isn't written yet; a written one takes the place of its entry here.
+#include "ui/clans/MunpaBuffInfoCon.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void MunpaBuffInfoCon::Open() {
+    NotBuilt("MunpaBuffInfoCon::Open");
+}
+[[gnu::weak]] void MunpaBuffInfoCon::Close() {
+    NotBuilt("MunpaBuffInfoCon::Close");
+}

@@ -1,0 +1,125 @@
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+
+#include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
+#include "engine/world/PostProcessing.h"
+#include "game/items/ItemLiveData_New.h"
+#include "map/MapSounds.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/camera/BasicCameraFollow.h"
+
+COMPONENT(ItemUpgradeTry_New, Component, FIELDS(MyAnimator, ItemIcon, Text_Button_Confirm, _TryCanvas),
+          ACTIONS(OnAnimationEvent, Close))
+COMPONENT(ItemMultiUpgradeUIContainer_New, Component, FIELDS(), ACTIONS())
+
+using Kind = enum_UICon;
+
+namespace {
+PostProcessing* InterfaceLook() {
+    const auto& camera = Game().basicCameraFollow;
+    Ref<PostProcessing> look =
+        camera && camera->_UIPostprocess ? camera->_UIPostprocess->GetComponent<PostProcessing>() : nullptr;
+    return look ? look.Get() : nullptr;
+}
+// Sounds of the map are silent while the show is there.
+void RefreshMapSounds() {
+    for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
+        if (sound) sound->SetBGMSound();
+}
+const _TextData_ItemInfo_New* RowOf(const std::shared_ptr<ItemLiveData_New>& item) {
+    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+// Protection is for the lower steps; an item that has passed them switches it off.
+void EndProtection(UICon_Upgrade& window) {
+    constexpr int firstUnprotected = 10;
+    if (!window._UpgradeConBase) return;
+    UpgradeCon_Base& panel = *window._UpgradeConBase;
+    for (uint64_t unique : panel.List_Equips) {
+        auto item = Game().inventoryItems_New.Get(unique);
+        if (!item || item->reinforcement < firstUnprotected) continue;
+        ShowPart(window.ItemProtect_CheckMark, false);
+        panel.bIsProtectedItem = false;
+        if (panel._ListItem_EnchantLucky) panel._ListItem_EnchantLucky->ClickCheckBox(false);
+        break;
+    }
+}
+} // namespace
+
+void ItemUpgradeTry_New::Created() {
+    if (!MyAnimator) MyAnimator = GetComponent<Animator>(); // beside it, so that its events arrive here
+    if (MyAnimator && MyAnimator->Controller.empty()) MyAnimator->SetController("Enchant");
+    if (!_NewVolumeProfile) _NewVolumeProfile = VolumeProfile::CreateFull("Enchant");
+}
+
+void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int Protected) {
+    Object().SetActive(true);
+    if (PostProcessing* look = InterfaceLook(); look && _NewVolumeProfile && !_OldVolumeProfile) {
+        _OldVolumeProfile = look->Profile;
+        look->Profile = _NewVolumeProfile;
+    }
+    if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) {
+        ShowPart(screen->objHPAutoEff, false);
+        ShowPart(screen->objMPAutoEff, false);
+    }
+    targetUnique = uItemUnique;
+    materialUnique = uMatterUnique;
+    _iProtected = Protected;
+    const auto target = Game().inventoryItems_New.Get(targetUnique);
+    ItemIcon->SetItemIcon(target, enum_ItemIcon_Type::Basic);
+    MyAnimator->SetTrigger("Progress");
+    _ItemInfo = RowOf(target);
+    _iOldStep = target ? target->reinforcement : 0;
+    Text_Button_Confirm->SetText(GameMain::GetTranslationFile("UI.ConFirm.Cancel"));
+    ShowPart(_TryCanvas, true);
+    RefreshMapSounds();
+    const auto* material = RowOf(Game().inventoryItems_New.Get(materialUnique));
+    _iEnchantGroup = material ? material->iSpecialIndex : 1;
+}
+
+void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
+    if (etype == 0) {
+        ShowPart(_TryCanvas, false);
+        Game().networkMain->ItemUpgrade(targetUnique, materialUnique, _iProtected);
+    } else if (etype == 101) {
+        const auto target = Game().inventoryItems_New.Get(targetUnique);
+        if (target)
+            ItemIcon->SetItemIcon(target, enum_ItemIcon_Type::Basic);
+        else
+            ShowPart(ItemIcon, false); // destroyed
+        EnchantResult();
+    }
+}
+
+void ItemUpgradeTry_New::EnchantResult() {
+    Game().StopBGM();
+    Ref<ItemUpgradeTry_New> self = this;
+    UIManager::instance->ConfirmWin_UpgradeReward(
+        [self] {
+            if (self) self->Close();
+        },
+        ItemIcon->LiveData, _ItemInfo, _iOldStep, _iResult, _iEnchantGroup);
+}
+
+void ItemUpgradeTry_New::Close() {
+    UIManager& manager = *UIManager::instance;
+    Ref<UICon_Upgrade> window = manager.Find<UICon_Upgrade>(Kind::UICon_Upgrade);
+    if (manager.CheckUIActive(Kind::UICon_Upgrade) && window->UpgradeCon) window->UpgradeCon->EnchantCancel();
+    if (PostProcessing* look = InterfaceLook(); look && _OldVolumeProfile) look->Profile = _OldVolumeProfile;
+    _OldVolumeProfile = nullptr;
+    if (manager.CheckUIActive(Kind::UICon_Confirm_UpgradeReward))
+        manager.Find<UICon>(Kind::UICon_Confirm_UpgradeReward)->Close();
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->SetPotionAuto();
+    ShowPart(_TryCanvas, false);
+    Object().SetActive(false);
+    RefreshMapSounds();
+    if (window) EndProtection(*window);
+}

@@ -1,0 +1,13 @@
+// The clan's armory as the item windows see it: an own window that may not be there at all.
+#pragma once
+
+#include "engine/Ref.h"
+
+class GuildArmoryCon;
+class ItemLiveData_New;
+class UICon_Munpa;
+
+Ref<UICon_Munpa> ShownClanWindow();     // none while it is hidden or not loaded
+Ref<GuildArmoryCon> LoadedClanArmory(); // none without a clan window
+// Moves its progress for an item that is chosen or no longer so, while the clan window is shown.
+void CountForClanArmory(const std::shared_ptr<ItemLiveData_New>& item, bool isChosen);

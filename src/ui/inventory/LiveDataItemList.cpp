@@ -1,0 +1,235 @@
+#include "ui/inventory/LiveDataItemList.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/clans/GuildArmoryCon.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/ClanArmory.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/inventory/WeightGauge.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+
+using Use = enum_TradeListOpenType;
+using Kind = enum_UICon;
+
+LiveDataItemList::LiveDataItemList(const Dictionary<uint64_t, Item>& Dic_livedata,
+                                   Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_LiveData,
+                                   Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_LiveDataUpdate)
+    : Dic_Origin(Dic_livedata), _dele_Confirm_Trade(std::move(dele_Confirm_TradeList_LiveData)),
+      _dele_Confirm_TradeList_LiveData_Update(std::move(dele_Confirm_TradeList_LiveDataUpdate)) {}
+
+void LiveDataItemList::Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, const Ref<Image>& Image_InvenWeight,
+                            const Ref<Text>& Weight, const Ref<InfinitScroll>& infinitScroll,
+                            enum_TradeListOpenType enum_TradeListOpenType, dele_ItemChangeEvent dele_ItemChangeEvent) {
+    BasicItemList::Init(Price, Image_Price, Image_InvenWeight, Weight, infinitScroll, enum_TradeListOpenType,
+                        std::move(dele_ItemChangeEvent));
+    if (enum_TradeListOpenType == Use::Storage || enum_TradeListOpenType == Use::Storage_Back)
+        ShowPart(_Image_Price, false);
+}
+
+void LiveDataItemList::ToNUllBackupList2() {
+    List_Cur_List.Clear();
+    CurCount.Clear();
+}
+
+// --- Single items
+
+bool LiveDataItemList::IsValid(const Item& itemLiveData_New) const {
+    switch (_enum_TradeListOpenType) {
+    case Use::NpcShop_Sell:
+        return ItemLiveData_New::CheckCanSellAll(itemLiveData_New) && ItemLiveData_New::CheckCanSell(itemLiveData_New);
+    case Use::Storage: return ItemLiveData_New::CheckCanStorage(itemLiveData_New, false);
+    case Use::Delete: return ItemLiveData_New::CheckCanDelete(itemLiveData_New, false);
+    case Use::Scrap: return ItemLiveData_New::CheckCanScrap(itemLiveData_New, false);
+    case Use::GuildArmory: return ItemLiveData_New::CheckCanGuildArmory(itemLiveData_New, false);
+    default: return true;
+    }
+}
+
+bool LiveDataItemList::IsOn(uint64_t Unique, int& CurValue) const {
+    CurValue = CurCount.Get(Unique);
+    return CurValue != 0;
+}
+
+void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
+    const auto* row = itemLiveData_New ? TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New->index) : nullptr;
+    if (!row) return;
+    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)) {
+        if (isExcludeUpgrade && itemLiveData_New->reinforcement >= 1)
+            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRADELIST.UPGRADE_ERROR"));
+        if (isExcludeCollectible && !itemLiveData_New->boundType &&
+            TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(itemLiveData_New->index))
+            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRADELIST.COLLECT_ERROR"));
+    }
+    if (!Dic_Origin.Contains(itemLiveData_New->unique)) Dic_Origin.Add(itemLiveData_New->unique, itemLiveData_New);
+    Dele_Return_Unique_Value(true, itemLiveData_New->unique, Qtx);
+}
+
+void LiveDataItemList::Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value) {
+    const Item item = Dic_Origin.Get(unique);
+    if (!bConfirm || !item) return;
+    const bool wasChosen = CurCount.Contains(unique);
+    const int count = std::min(Value, item->qtx);
+    if (count >= 1)
+        Choose(unique, count);
+    else
+        Drop(unique);
+    ShowSums();
+    if (wasChosen != CurCount.Contains(unique))
+        TellOfChange();
+    else
+        _infinitScroll->RefreshListItem(true);
+    if (UIManager::instance->CheckUIActive(Kind::UICon_Confirm_ItemQtx))
+        UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
+}
+
+void LiveDataItemList::TellOfChange() {
+    RankBoxes ranks;
+    KindBoxes kinds;
+    FindCurItemsType(Known(), CurCount, ranks, kinds);
+    _Dic_Grade = ranks;
+    _Dic_Type = kinds;
+    if (_itemChangeEvent) _itemChangeEvent(ranks, kinds);
+    if (_dele_Confirm_TradeList_LiveData_Update)
+        _dele_Confirm_TradeList_LiveData_Update(MakeDeleValue(), _enum_TradeListOpenType);
+    const int line = _infinitScroll->SaveLine();
+    _infinitScroll->ScrollListSet(CurCount.Count(), true, false);
+    if (line > 0) _infinitScroll->SetLine(line);
+}
+
+Dictionary<LiveDataItemList::Item, int> LiveDataItemList::MakeDeleValue() const {
+    Dictionary<Item, int> chosen;
+    for (const auto& [unique, count] : CurCount) chosen.Add(Dic_Origin[unique], count);
+    return chosen;
+}
+void LiveDataItemList::ClickConfirm(bool bConfirm) {
+    if (const auto owner = _dele_Confirm_Trade) owner(bConfirm, MakeDeleValue());
+}
+
+void LiveDataItemList::Choose(uint64_t unique, int count) {
+    if (!CurCount.Contains(unique)) List_Cur_List.Add(unique);
+    CurCount.Set(unique, count);
+}
+void LiveDataItemList::Drop(uint64_t unique) {
+    if (CurCount.Remove(unique)) List_Cur_List.Remove(unique);
+}
+BasicItemList::Entries LiveDataItemList::Known() const {
+    Entries entries;
+    for (const auto& [unique, item] : Dic_Origin) entries.Add({unique, item->index, item->qtx, item});
+    return entries;
+}
+
+// --- The rows
+
+void LiveDataItemList::SetListItem(enum_TradeListOpenType, int listArr, const Ref<ListItem>& listItem, bool) {
+    listItem->ListArr = listArr;
+    const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
+    const Item item = List_Cur_List.Has(listArr) ? Dic_Origin.Get(List_Cur_List[listArr]) : nullptr;
+    ShowPart(listItem, cell && item);
+    if (!cell || !item) return;
+    cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    const auto* row = cell->itemIcon->itemInfo;
+    if (row && row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+        cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique], true);
+}
+
+void LiveDataItemList::ClickListItem(enum_TradeListOpenType type, const Ref<ListItem_Item_S>& listItem_Item_S) {
+    const Item item = listItem_Item_S ? listItem_Item_S->itemIcon->LiveData : nullptr;
+    if (!item) return;
+    if (type != Use::Delete && type != Use::Scrap && type != Use::GuildArmory) return AskHowMany(type, item);
+    if (HandleArmoryTap(item)) Dele_Return_Unique_Value(true, item->unique, 0);
+}
+
+// While the clan's armory takes items, a press that has opened an item's details chooses nothing. False ends the press.
+bool LiveDataItemList::HandleArmoryTap(const Item& item) {
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    if (!IsShown(armory)) return true;
+    UIManager& manager = *UIManager::instance;
+    if (!manager.IsUIConActive(Kind::UICon_Inven) || !manager.IsUIConActive(Kind::UICon_Confirm_TradeList))
+        return false;
+    const auto window = manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
+    const bool showsDetails = window->bIsItemInfoUIOpen || manager.IsUIConActive(Kind::UICon_Item_Detail);
+    if (manager.Find<UICon_Inven>(Kind::UICon_Inven)->bIsGuildArmoryOpen && showsDetails) return false;
+    window->bIsClickHandled = true;
+    CountForClanArmory(item, false);
+    return true;
+}
+
+void LiveDataItemList::AskHowMany(enum_TradeListOpenType type, const Item& item) {
+    // The dialog may outlive the list.
+    const std::weak_ptr<LiveDataItemList> list = weak_from_this();
+    auto answer = [list](bool confirm, uint64_t unique, int count) {
+        if (const auto self = list.lock()) self->Dele_Return_Unique_Value(confirm, unique, count);
+    };
+    auto weight = [list](uint64_t unique) {
+        const auto self = list.lock();
+        return self ? self->GetCurWeight(unique) : 0;
+    };
+    auto price = [list](uint64_t unique) {
+        const auto self = list.lock();
+        return self ? self->GetCurPrice(unique) : 0;
+    };
+    std::shared_ptr<Interface_UICon_Confirm_Qtx> strategy;
+    if (type == Use::NpcShop_Sell)
+        strategy = std::make_shared<StragyClass_TradeListControlSell>(item->unique, answer, weight, price);
+    else if (type == Use::Storage)
+        strategy =
+            std::make_shared<StrageClass_TradeListControl_FromStorage_Inven>(item->unique, answer, weight, price);
+    else if (type == Use::Storage_Back)
+        strategy = std::make_shared<StrageClass_TradeListControl_FromStorage>(item->unique, answer, weight, price);
+    else
+        return Log::Error("LiveDataItemList _ After_QTXOpen _ 행동패턴을 정해주세요");
+    const int count = CurCount.Get(item->unique);
+    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& dialog) {
+        dialog.Open(strategy, item, count, GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0, item->unique, "");
+    });
+}
+
+// --- Money and weight
+
+int64_t LiveDataItemList::Sum(int _TextData_ItemInfo_New::*value, uint64_t except) const {
+    int64_t sum = 0;
+    for (const auto& [unique, count] : CurCount) {
+        if (unique == except) continue;
+        const int index = Dic_Origin[unique]->index;
+        if (const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index))
+            sum += int64_t{count} * row->*value;
+        else
+            Log::Error("TextDataError_ ItemInfo TryIndex  : {}", index);
+    }
+    return sum;
+}
+int64_t LiveDataItemList::GetCurPrice(uint64_t ExeptionUnique) const {
+    return Sum(&_TextData_ItemInfo_New::iItem_SellingPrice, ExeptionUnique);
+}
+int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
+    return Sum(&_TextData_ItemInfo_New::iItem_Weight, ExeptionUnique);
+}
+
+void LiveDataItemList::ShowSums() {
+    _Price->SetText(FormatNumber(GetCurPrice(0), DEFINE::NumberFormat));
+    ShowWeight();
+}
+void LiveDataItemList::ShowWeight() {
+    const int weight = static_cast<int>(std::min<int64_t>(GetCurWeight(0), std::numeric_limits<int>::max()));
+    const bool isLeaving = _enum_TradeListOpenType != Use::NpcShop_Buy &&
+                           _enum_TradeListOpenType != Use::Storage_Back && _enum_TradeListOpenType != Use::Null;
+    const float share = Game().GetInvenWeight(isLeaving ? -weight : weight);
+    _Weight->SetText(isLeaving ? FormatNumber(share * 100, DEFINE::NumberFormat) + " %" : WeightText(share * 100));
+    if (share < 1) _Image_InvenWeight->SetColor(WeightColor(share, 0.87f));
+    _Image_InvenWeight->SetFillAmount(share);
+}

@@ -1,0 +1,110 @@
+// Choosing whole kinds and ranks at once.
+#include "ui/inventory/LiveDataItemList.h"
+
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/inventory/ClanArmory.h"
+
+namespace {
+bool IsEnhanced(const ItemLiveData_New& item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) && item.reinforcement > 0;
+}
+// A collection still wants it.
+bool IsWanted(const ItemLiveData_New& item) {
+    return TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(item.index);
+}
+} // namespace
+
+BasicItemList::Entries LiveDataItemList::Admitted() const {
+    Entries entries;
+    for (const ItemListEntry& entry : Known())
+        if (IsValid(entry.Item)) entries.Add(entry);
+    return entries;
+}
+BasicItemList::Entries LiveDataItemList::Chosen() const {
+    Entries entries;
+    for (const auto& [unique, count] : CurCount) {
+        const Item& item = Dic_Origin[unique];
+        entries.Add({unique, item->index, count, item});
+    }
+    return entries;
+}
+
+// Adds whole stacks, but for what the player has lost since.
+void LiveDataItemList::AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut,
+                              bool movesArmory) {
+    for (const ItemListEntry& entry : entries) {
+        const Item item = Game().inventoryItems_New.Get(entry.Key);
+        if (!item || CurCount.Contains(entry.Key) || isLeftOut(item)) continue;
+        Choose(entry.Key, entry.Count);
+        if (movesArmory) CountForClanArmory(item, true);
+    }
+}
+
+void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType, bool needRestore) {
+    if (IsOn) {
+        auto isLeftOut = [this](const Item& item) {
+            return (isExcludeCollectible && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));
+        };
+        AddAll(ClickEquipType_On(Admitted(), enum_Item_EquipType), isLeftOut, !needRestore);
+    } else {
+        for (const ItemListEntry& entry : ClickEquipType_Off(Chosen(), enum_Item_EquipType)) {
+            Drop(entry.Key);
+            CountForClanArmory(entry.Item, false);
+        }
+    }
+    _Dic_Type.Set(enum_Item_EquipType, IsOn);
+    ShowAnew();
+}
+
+// Ranks spare what a collection wants only while the player could still register it.
+bool LiveDataItemList::IsLeftOutByRank(const Item& item) const {
+    return (isExcludeCollectible && !item->boundType && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));
+}
+
+void LiveDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool) {
+    const bool isAgain = enum_Item_Rank == enum_ItemRank_Harvolen::Last;
+    if (isAgain || IsOn) {
+        const Entries admitted = Admitted();
+        Entries wanted;
+        if (isAgain) {
+            for (const auto& [rank, isTicked] : _Dic_Grade)
+                if (isTicked) wanted.AddRange(ClickRank_On(admitted, rank));
+            for (const ItemListEntry& entry : Chosen()) {
+                if (!Game().inventoryItems_New.Contains(entry.Key) || !IsLeftOutByRank(entry.Item)) continue;
+                Drop(entry.Key);
+                CountForClanArmory(entry.Item, false);
+            }
+        } else
+            wanted = ClickRank_On(admitted, enum_Item_Rank);
+        AddAll(
+            wanted, [this](const Item& item) { return IsLeftOutByRank(item); }, true);
+    } else {
+        for (const ItemListEntry& entry : ClickRank_Off(Chosen(), enum_Item_Rank)) {
+            Drop(entry.Key);
+            CountForClanArmory(entry.Item, false);
+        }
+    }
+    if (!isAgain) _Dic_Grade.Set(enum_Item_Rank, IsOn);
+    ShowAnew();
+}
+
+void LiveDataItemList::SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) {
+    const Entries covered = GetItemValue_When_SetCheckbox(CurCount, Admitted(), Dic_Type, Dic_Grade);
+    ToNUllBackupList2();
+    for (const ItemListEntry& entry : covered) Choose(entry.Key, entry.Count);
+    _Dic_Type = Dic_Type;
+    _Dic_Grade = Dic_Grade;
+    ShowAnew();
+}
+
+void LiveDataItemList::ShowAnew() {
+    _infinitScroll->ScrollListSet(CurCount.Count(), true, true);
+    ShowSums();
+    if (_dele_Confirm_TradeList_LiveData_Update)
+        _dele_Confirm_TradeList_LiveData_Update(MakeDeleValue(), _enum_TradeListOpenType);
+}

@@ -1,0 +1,169 @@
+#include "ui/inventory/UICon_Inven.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/UICon_SlotAdd.h"
+#include "ui/inventory/WeightGauge.h"
+#include "ui/items/InvenCon_Equip.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Inven, UICon,
+          FIELDS(invenCon_Equip, _Rect_Equip_Ment, Text_MainTab, Text_MainTab_Badge, MainTabSelected, InfinitScroll,
+                 Text_Weight, Text_SlotNum, Image_InvenWeight, _Button_RemoteStorage, _Obj_ButtonSlotAdd,
+                 _Obj_ButtonClose, BotCon, obj_ClickBlock, BaseTr, ListItemUICon),
+          ACTIONS(ClickMainTab, ClickClose, ClickDelete, ClickScrap, OpenSlotAdd, ClickRemoteStorage))
+
+using Kind = enum_UICon;
+
+static const bool opens = WindowKinds::OpensWith<UICon_Inven>(
+    Kind::UICon_Inven, [](UICon_Inven& window, const WindowOpening& with) { window.Open(with.Escape); });
+static const bool refreshes = WindowKinds::RefreshesWith<UICon_Inven>(
+    Refresh::Items, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateInventory(false, false); });
+static const bool weighs = WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Weight, Kind::UICon_Inven,
+                                                                   [](UICon_Inven& window) { window.WeightUpdate(); });
+
+static constexpr int MostPlaces = 400;
+
+UICon_Inven::UICon_Inven()
+    : ListItemUICon(Kind::UICon_Inven), Last_enum_UICon_Item_DetailOpenType(enum_UICon_Item_DetailOpenType::Null) {}
+
+// --- Its life
+
+void UICon_Inven::Open(bool bEscape) {
+    UIManager& manager = *UIManager::instance;
+    UpdateRemote();
+    if (manager.Find<UICon>(Kind::UICon_Munpa)) bIsGuildArmoryOpen = manager.CheckUIActive(Kind::UICon_Munpa);
+    if (_bIsInit && Object().ActiveSelf()) return Close();
+    _bEscape = bEscape;
+    if (!_bIsInit) Init();
+    if (manager.CheckUIActive(Kind::UICon_Mugong_New)) manager.UIClose(Kind::UICon_Mugong_New);
+    UICon::Open();
+    Initialized();
+}
+
+void UICon_Inven::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Inven");
+}
+
+void UICon_Inven::Initialized() {
+    ShowPart(obj_ClickBlock, false);
+    InfinitScroll->ColumnCnt = 5;
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
+        const Ref<ListItem_Item_S> cell = row.As<ListItem_Item_S>();
+        if (!cell) continue;
+        cell->SetUICon(ListItemUICon);
+        ListItemToNull(cell);
+    }
+    SizeGrid();
+    MainTap = -1;
+    _list_SeenBadge.clear();
+    ClickMainTab(0, 0);
+    SetSlotAddbuttonOnOff();
+    const auto tutorial = UIManager::instance->Find<TutorialEditor>(Kind::Tutorial);
+    const bool isStepShown = tutorial && tutorial->TutorialBack && tutorial->TutorialBack->IsEnabled();
+    InfinitScroll->ScrollRect->Vertical = !isStepShown;
+}
+
+void UICon_Inven::Close() {
+    UIManager& manager = *UIManager::instance;
+    if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
+    DeSelect();
+    if (Last_enum_UICon_Item_DetailOpenType == enum_UICon_Item_DetailOpenType::Inventory) {
+        if (const Ref<BadgeManager_New> badges = manager.BadgeManager())
+            badges->ClearList_InvenBadgeUnique({_list_SeenBadge.begin(), _list_SeenBadge.end()}, false);
+        const auto bulk = manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
+        if (bulk && IsOwnUse(bulk->FromWhere())) bulk->Close();
+    }
+    BlurOff();
+    _dele_SetItemList = nullptr;
+    _dele_SetListItem = nullptr;
+    _dele_ClickListItem = nullptr;
+    _dele_IsNeedBlur = nullptr;
+    LeaveArmory();
+    UICon::Close();
+    for (const Ref<ListItem_Item_S>& cell : list_itemList)
+        if (cell->itemIcon && cell->itemIcon->LiveData) cell->StopRemainTimeUpdate();
+    Game().networkProcess->ShowInventoryBadge();
+}
+
+// --- Places
+
+void UICon_Inven::SizeGrid() {
+    InfinitScroll->ScrollListSet(Game().inventoryCnt, true, true);
+    list_itemList.Clear();
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+        if (const Ref<ListItem_Item_S> cell = row.As<ListItem_Item_S>()) list_itemList.Add(cell);
+}
+
+void UICon_Inven::SlotNumUpdate() {
+    Text_SlotNum->SetText(fmt::format("{} / {}", Game().inventoryItems_New.Count(), Game().inventoryCnt));
+}
+void UICon_Inven::SetSlotAddbuttonOnOff() {
+    ShowPart(_Obj_ButtonSlotAdd, Game().inventoryCnt < MostPlaces);
+}
+void UICon_Inven::SetAddInvenBtn(int) {
+    if (Game().inventoryCnt <= MostPlaces) {
+        SizeGrid();
+        SlotNumUpdate();
+    }
+    SetSlotAddbuttonOnOff();
+}
+void UICon_Inven::OpenSlotAdd() {
+    if (Game().inventoryCnt >= MostPlaces)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UIConInven.Extend.All"));
+    constexpr int ofInventory = 0;
+    UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
+        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(ofInventory);
+    });
+}
+
+void UICon_Inven::WeightUpdate() {
+    const float percent = Game().GetInvenWeight(0) * 100, share = percent * 0.01f;
+    Text_Weight->SetText(WeightText(percent));
+    Image_InvenWeight->SetColor(WeightColor(share, 0.87)); // 87 % itself is red already
+    Image_InvenWeight->SetFillAmount(share);
+}
+
+void UICon_Inven::SortClick() {
+    if (UIManager::instance->Block_UIClick(true)) Game().networkProcess->SendItemSort();
+}
+
+// --- The remote storage, which a buff opens
+
+void UICon_Inven::UpdateRemote() {
+    constexpr int remoteStorage = 331;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    _bRemote = own && own->DicApplyRealBuff.contains(remoteStorage);
+    if (_Button_RemoteStorage) _Button_RemoteStorage->SetColor(_bRemote ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
+}
+void UICon_Inven::ClickRemoteStorage() {
+    if (!_bRemote)
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.REMOTE_STORAGE_NOT_ITEM"));
+    else if (Game().IsWorldServer())
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.2"));
+    else
+        UIManager::instance->UIOpen_Storage(0);
+}
+
+// --- The equipment half of the earlier layout
+
+void UICon_Inven::PerSetChg() {
+    if (IsShown(invenCon_Equip)) invenCon_Equip->UpdateInfo();
+}
+void UICon_Inven::EquipSpineUpdate() {
+    if (invenCon_Equip && invenCon_Equip->Object().ActiveInHierarchy()) invenCon_Equip->SetSipne();
+}

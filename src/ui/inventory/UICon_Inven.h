@@ -1,0 +1,181 @@
+// The inventory: a grid with one cell for every place that the player owns, in four tabs. It shows the store of the
+// game state and never changes it: requests go to the server, whose answers refresh the window.
+//
+// It also is where items are picked that are deleted, taken apart or given to the clan's armory many at once. Other
+// windows hold an inventory of their own and put themselves in for parts of it.
+#pragma once
+
+#include "ui/framework/UICon.h"
+#include "ui/inventory/HeldCell.h"
+
+class GuildArmoryCon;
+class Image;
+class InfinitScroll;
+class InvenCon_Equip;
+class ItemLiveData_New;
+class ListItem_Item_S;
+class RectTransform;
+class Text;
+class UICon_Confirm_TradeList;
+class UICon_Munpa;
+class _TextData_ItemInfo_New;
+enum class enum_Inven_BotButton : int32_t;
+enum class enum_TradeListOpenType : int32_t;
+enum class enum_UICon_Item_DetailOpenType : int32_t;
+
+// What a window does in place of the inventory that it holds.
+using Delegata_Inven_SetItemList = std::function<void(int tab, bool IsScrollUpdate)>;
+using Delegata_Inven_SetLisetItem =
+    std::function<void(const List<uint64_t>& list_ItemID, uint64_t Selected_ItemID, bool IsScrollUpdate,
+                       const Ref<InfinitScroll>& InfinitScroll, int tab, int listArr, const Ref<ListItem>& listItem,
+                       bool bData, int type)>;
+using Delegata_Inven_ClickListItem = std::function<void(const Ref<ListItem_Item_S>& Listitem,
+                                                        const List<uint64_t>& Lst_Unique, uint64_t Selected_ItemID)>;
+using Delegate_Inven_IsNeedBlur = std::function<bool(const std::shared_ptr<ItemLiveData_New>& Livedata)>;
+
+class UICon_Inven : public UICon {
+public:
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    using Selection = Dictionary<Item, int>; // how many of each
+
+    // --- Its life (UICon_Inven.cpp)
+    using UICon::Open;
+    void Open(bool bEscape); // closes it when it is open
+    void Initialized();      // fills the grid anew, in the first tab; holders of an own inventory call it
+    void OpenSound() override;
+    void Close() override;
+    void ClickClose() { Close(); }
+
+    // --- What it shows (UICon_Inven_Items.cpp)
+    void ClickMainTab(int tab) { ClickMainTab(tab, 0); }
+    void ClickMainTab(int tab, int type); // 1 leaves the item details open
+    void CallMainTab() { ClickMainTab(MainTap, 0); }
+    virtual void UpdateInventory(bool IsScrollUpdate, bool IsUpdateByClickTap);
+    virtual void SetItemList(int tab, bool IsScrollUpdate);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ListItemToNull(const Ref<ListItem_Item_S>& _listItem);
+    void SetBadge(const Ref<ListItem_Item_S>& _listitem); // marks the best of the equipment that could be worn
+    void mainTapBadgeCheck();
+    bool Islist_ItemIDHas(uint64_t unique) const { return list_ItemID.Contains(unique); }
+    int GetIndexInlist_ItemID(uint64_t unique) const { return list_ItemID.IndexOf(unique); }
+
+    // --- Choosing an item (UICon_Inven_Items.cpp)
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void DeSelect();
+    // A second press on the item whose details are open does what their first button does; false when they aren't.
+    static bool PressFirstDetailButton(const Item& item);
+
+    // --- Places, weight, order, the remote storage (UICon_Inven.cpp)
+    virtual void SlotNumUpdate();
+    virtual void WeightUpdate();
+    virtual void OpenSlotAdd();
+    virtual void SetAddInvenBtn(int invenCnt); // after the number of places has changed
+    void SetSlotAddbuttonOnOff();
+    void SortClick();
+    void UpdateRemote();
+    void ClickRemoteStorage();
+    void PerSetChg();
+    void EquipSpineUpdate();
+
+    // --- What it is open for (UICon_Inven_Uses.cpp)
+    void Init(); // finds the buttons below the grid
+    void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType);
+    void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton); // lights up that one alone
+    void UseButtonContainer(bool bIsUse);
+    void OpenEquipMent(); // beside it
+    void CloseEquipMent();
+
+    // --- Items that can't be chosen now are covered, chosen ones ticked (UICon_Inven_Uses.cpp)
+    bool IsNeedBlur(const Item& Livedata, bool bDele); // bDele: the holder's rule goes first
+    void ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem);
+    void BlurOff();
+    static bool IsNeedTradeCon_Check(const Item& Livedata, Ref<UICon_Confirm_TradeList>& tradeList);
+    static void ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem);
+    // Rules for holders.
+    static bool IsNeedBlur_OnExchange(const Item& Livedata);
+    static bool IsNeedBlur_OnWorldExchange(const Item& Livedata);
+    static bool IsNeedBlur_OnStorage(const Item& Livedata);
+    static bool IsNeedBlur_OnNpcShop(const Item& Livedata);
+
+    // --- Deleting and taking apart many at once (UICon_Inven_Bulk.cpp)
+    void ClickDelete();
+    void ClickScrap();
+    void DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
+    void ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
+    void TradeConClose();
+    void Delete_Confirm_ChangeNum(const Ref<ListItem_Item_S>& _listitem); // asks how many of a stack
+    void ScrapResult(const List<Item>& livedata);
+    void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
+
+    // --- Giving items to the clan's armory (UICon_Inven_Armory.cpp)
+    void OpenGuildArmoryAddInvenUI();
+    void GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
+    void UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease);
+    void StartSendGuildArmoryAddInvenButtonEvent(); // the gift follows a moment later
+    void StopSendGuildArmoryAddInvenButtonEvent();
+    void OnGuildArmoryAddConfirmButtonClick();
+    void ScrollCheck(); // the grid is dragged: what is held isn't
+
+    Ref<InvenCon_Equip> invenCon_Equip;  // of an earlier layout; may be missing
+    Ref<RectTransform> _Rect_Equip_Ment; // where the equipment window stands
+    List<Ref<Text>> Text_MainTab;        // all, equipment, things to use, others
+    List<Ref<SceneObject>> Text_MainTab_Badge, MainTabSelected;
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<Text> Text_Weight, Text_SlotNum;
+    Ref<Image> Image_InvenWeight, _Button_RemoteStorage;
+    Ref<SceneObject> _Obj_ButtonSlotAdd, _Obj_ButtonClose, BotCon, obj_ClickBlock;
+    Ref<SceneObject> BaseTr; // holds the buttons below the grid
+    Dictionary<enum_Inven_BotButton, Ref<SceneObject>> Dic_enum_Button, Dic_enum_Button_Blur;
+
+    List<uint64_t> list_ItemID;               // what the tab shows, in order
+    List<Ref<ListItem_Item_S>> list_itemList; // the cells of the grid
+    uint64_t Selected_ItemID = 0;             // the chosen item; 0 none
+    int MainTap = -1;                         // the tab; -1 none yet
+    enum_UICon ListItemUICon;                 // gets the presses of the cells
+    enum_UICon_Item_DetailOpenType Last_enum_UICon_Item_DetailOpenType;
+    std::set<uint64_t> _list_SeenBadge; // listed since it was opened: no longer new
+    bool _bIsInit = false, _bRemote = false;
+
+    Delegata_Inven_SetItemList _dele_SetItemList;
+    Delegata_Inven_SetLisetItem _dele_SetListItem;
+    Delegata_Inven_ClickListItem _dele_ClickListItem;
+    Delegate_Inven_IsNeedBlur _dele_IsNeedBlur;
+
+    bool bIsGuildArmoryOpen = false;                         // opened over the clan window: items go to its armory
+    bool bIsClickHandled = false, bIsItemInfoUIOpen = false; // what the present press has done already
+    Selection Dic_GuildArmoryTemp;                           // waits for the last question
+
+    UICon_Inven();
+
+protected:
+    void Step() override;
+
+private:
+    void SizeGrid(); // for the places that the player owns, from the top
+    void ShowRestOfLife(ListItem_Item_S& cell);
+    void ShowBadges();
+    bool HandleBulkTap(const Ref<ListItem_Item_S>& cell);
+    void ShowChosen(const Ref<ListItem_Item_S>& cell);
+
+    // What of a choice the player still has, in two lists as requests want them.
+    struct OwnedCounts {
+        std::vector<uint64_t> Uniques;
+        std::vector<int> Counts;
+        int64_t Total = 0;
+    };
+    static OwnedCounts StillOwned(const Selection& chosen);
+    static void AskAbout(const char* key, const Selection& chosen, std::function<void(const OwnedCounts&)> go);
+    static bool IsOwnUse(enum_TradeListOpenType type); // opened by an inventory
+    void OpenBulk(enum_TradeListOpenType type);
+    void SetUpBulk(enum_TradeListOpenType type);
+    void BulkChanged();
+
+    bool HandleArmoryTap(const Ref<ListItem_Item_S>& cell);
+    void ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk);
+    void LeaveArmory();
+    void ReleaseHeld();
+    Routine CoSendGuildArmoryAddInvenButtonEvent();
+
+    HeldCell held;
+    RunningRoutine _CoGuildArmoryAddInven;
+};

@@ -1,0 +1,207 @@
+// Giving items to the clan's armory. Opened over the clan window, the inventory shows what could be given; a press
+// gives it, and holding a cell shows its details.
+#include "ui/inventory/UICon_Inven.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/clans/TextData_GuildArmory.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/clans/GuildArmoryCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/ClanArmory.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ShowFuntion.h"
+
+using Kind = enum_UICon;
+using Use = enum_TradeListOpenType;
+
+namespace {
+Ref<UICon_Confirm_TradeList> Bulk() {
+    return UIManager::instance->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
+}
+// The boxes of all kinds but equipment, which armories don't take.
+void ShowOtherKinds(const Ref<UICon_Confirm_TradeList>& bulk, bool on) {
+    for (int i = 1; bulk && i < bulk->Text_Kind.Count(); ++i)
+        if (const Ref<SceneObject> inner = bulk->Text_Kind[i]->Object().Parent()) ShowPart(inner->Parent(), on);
+}
+void Refuse(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+bool IsTicked(const SceneObject& cell) {
+    if (cell.ChildCount() == 0) return false;
+    const Ref<SceneObject> last = cell.Child(cell.ChildCount() - 1);
+    return last->Name() == "CheckBox(Clone)" && last->ActiveSelf();
+}
+} // namespace
+
+// --- Opening
+
+void UICon_Inven::OpenGuildArmoryAddInvenUI() {
+    OpenBulk(Use::GuildArmory);
+    const auto clan = UIManager::instance->Find<UICon_Munpa>(Kind::UICon_Munpa);
+    if (!bIsGuildArmoryOpen || !clan) return;
+    clan->SetMainTabSelected(false);
+    if (clan->GuildArmoryCon) clan->GuildArmoryCon->CoGuildArmoryAddInvenBGUI_Open();
+}
+
+void UICon_Inven::ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk) {
+    ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Scrap), false);
+    ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Delete), false);
+    ShowOtherKinds(&bulk, false);
+    RectTransform& area = *bulk.Object().Rectangle();
+    area.SetAnchors({0, 0}, {1, 1});
+    area.SetOffsetMin(bIsGuildArmoryOpen ? Vector2{-820, -40} : Vector2{0, 0});
+    area.SetOffsetMax(bIsGuildArmoryOpen ? Vector2{area.OffsetMax().X, -10} : Vector2{0, 0});
+    bulk.Object().SetLocalScale(Vector3::One * (bIsGuildArmoryOpen ? 0.9f : 1.f));
+    area.RebuildNow();
+}
+
+void UICon_Inven::LeaveArmory() {
+    if (!std::exchange(bIsGuildArmoryOpen, false)) return;
+    if (const auto clan = UIManager::instance->Find<UICon_Munpa>(Kind::UICon_Munpa)) {
+        clan->SetMainTabSelected(true);
+        if (clan->GuildArmoryCon) clan->GuildArmoryCon->GuildArmoryAddInvenBGUI_Close();
+    }
+    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    if (!bulk) return;
+    ShowPart(bulk->Obj_GuildArmoryAddConfirmUI, false);
+    ShowPart(bulk, false);
+    ShowOtherKinds(bulk, true);
+}
+
+// --- Choosing. What is chosen counts for the armory's progress at once.
+
+// False ends the press.
+bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
+    UIManager& manager = *UIManager::instance;
+    if (bIsItemInfoUIOpen || manager.CheckUIActive(Kind::UICon_Item_Detail)) return false;
+    bIsClickHandled = true;
+    const auto clan = manager.Find<UICon_Munpa>(Kind::UICon_Munpa);
+    if (!clan) return true;
+    if (!IsShown(clan) || IsShown(cell->_image_Blur)) return false;
+    const bool isAdding = !IsTicked(cell->Object());
+    if (isAdding && clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent >= 100) {
+        Refuse("UI.MUNPA.GuildArmory.PrograssMax");
+        return false;
+    }
+    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Item item = cell->itemIcon->LiveData;
+    if (!IsShown(bulk) || !item) return false;
+    const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
+    if (row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)) {
+        if (IsShown(bulk->_Obj_Check_ExcludeUpgradeItem) && item->reinforcement >= 1) {
+            Refuse("UI.TRADELIST.UPGRADE_ERROR");
+            return false;
+        }
+        if (IsShown(bulk->_Obj_Check_ExcludeCollectibleItem) && !item->boundType &&
+            TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(item->index)) {
+            Refuse("UI.TRADELIST.COLLECT_ERROR");
+            return false;
+        }
+    }
+    UpdateGuildArmoryGetItemPointPrecentBar(item, isAdding);
+    return true;
+}
+
+void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease) {
+    const auto* row = LiveData ? TextDataHolder::GetTextData_ItemInfo().Find(LiveData->index) : nullptr;
+    if (!bIsGuildArmoryOpen || !row || row->iItem_BaseType == 3 || row->iItem_BaseType == 4) return;
+    TextData_GuildArmoryPoint& points = TextDataHolder::GetTextData_GuildArmoryPoint();
+    const int worth = points.GetGuildArmoryPoint(row->iItem_ItemRank, LiveData->reinforcement);
+    const int cost = points.GetGuildArmoryCostValue(row->iItem_ItemRank);
+    if (const Ref<GuildArmoryCon> armory = LoadedClanArmory())
+        armory->UpdateGuildArmoryAddInvenPercentBar(static_cast<float>(worth), cost, bIncrease);
+}
+
+// --- Giving
+
+void UICon_Inven::GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {
+    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    if (!bulk) return;
+    if (!bConfirm) return bulk->Close();
+    Dic_GuildArmoryTemp = _Dic_Livedata_TradeValue;
+    if (StillOwned(Dic_GuildArmoryTemp).Total > 0 && ShownClanWindow() && IsShown(bulk))
+        bulk->SetGuildArmoryAddConifrmUIOpen();
+}
+
+void UICon_Inven::StartSendGuildArmoryAddInvenButtonEvent() {
+    StopSendGuildArmoryAddInvenButtonEvent();
+    Start(_CoGuildArmoryAddInven, CoSendGuildArmoryAddInvenButtonEvent());
+}
+void UICon_Inven::StopSendGuildArmoryAddInvenButtonEvent() {
+    Stop(_CoGuildArmoryAddInven);
+    _CoGuildArmoryAddInven = nullptr;
+}
+Routine UICon_Inven::CoSendGuildArmoryAddInvenButtonEvent() {
+    co_await Seconds(0.75f);
+    OnGuildArmoryAddConfirmButtonClick();
+}
+
+void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    if (!IsShown(armory)) return;
+    constexpr int highestLevel = 10;
+    NetworkProcess& process = *Game().networkProcess;
+    const int group = armory->iGuildArmoryGroupIndex;
+    const auto& armories = process._GuildArmoryList;
+    if (armories && armories->Has(group) && (*armories)[group]._i32Level >= highestLevel) {
+        Refuse("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
+        return Close();
+    }
+    // Closing the list hides this window as well, and forgets for whom it was open.
+    const uint32_t target = ShownClanWindow() ? static_cast<uint32_t>(group) : 0;
+    if (const Ref<UICon_Confirm_TradeList> bulk = Bulk()) bulk->Close();
+    const std::vector<uint64_t> gifts = StillOwned(std::exchange(Dic_GuildArmoryTemp, {})).Uniques;
+    const size_t most = CP_GUILD_ARMORY_REGIST()._ui64RegistList.size();
+    for (size_t i = 0; i < gifts.size(); i += most)
+        process.SendGuildArmoryRegist(target, std::span(gifts).subspan(i, std::min(most, gifts.size() - i)));
+    BlurOff();
+}
+
+// --- Holding a cell
+
+void UICon_Inven::Step() {
+    if (!bIsGuildArmoryOpen) return;
+    for (const Touch& touch : Input::Presses())
+        if (touch.Phase == TouchPhase::Began) held.Find(touch.Position, *Object().Parent());
+    if (InfinitScroll->ScrollRect->IsDragged()) ScrollCheck();
+    for (const Touch& touch : Input::Presses())
+        if (touch.Phase == TouchPhase::Ended) ReleaseHeld();
+    UIManager& manager = *UIManager::instance;
+    if (!held.HasRing() || manager.IsUIConActive(Kind::UICon_Item_Detail)) return;
+    const Item item = held.Cell->itemIcon->LiveData;
+    if (!held.Hold(0.85f) || !item) return;
+    bIsItemInfoUIOpen = true;
+    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&held.Cell->Object(), item->unique);
+    if (!PressFirstDetailButton(item))
+        manager.UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
+}
+
+// A press that nothing has taken yet is a tap.
+void UICon_Inven::ReleaseHeld() {
+    held.Restart();
+    if (!held.HasRing()) return;
+    const Ref<ListItem_Item_S> cell = held.Cell;
+    held.Drop();
+    if (!bIsClickHandled && !bIsItemInfoUIOpen) cell->ClickListItem();
+    bIsClickHandled = bIsItemInfoUIOpen = false;
+}
+
+void UICon_Inven::ScrollCheck() {
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    if (armory && IsShown(armory->Obj_GuildArmroryAddInven_UI)) held.Drop();
+}

@@ -1,0 +1,251 @@
+// What the cells show, and what pressing one does.
+#include "ui/inventory/UICon_Inven.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/character/UICon_Charinfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ShowFuntion.h"
+#include "ui/items/UICon_EquipMent.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/settings/BadgeManager_New.h"
+
+using Kind = enum_UICon;
+
+namespace {
+const _TextData_ItemInfo_New* RowOf(const UICon_Inven::Item& item) {
+    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+bool IsEquipment(const _TextData_ItemInfo_New* row) {
+    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+bool IsPlaceTaken(int place) {
+    if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
+        for (const auto& [unique, taken] : *worn)
+            if (ToInt(taken) == place) return true;
+    return false;
+}
+void ClearHint() {
+    if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
+}
+// Takes the frame of the chosen cell away from this one.
+void TakeFrame(ListItem_Item_S& cell) {
+    if (!UIManager::instance->CheckParent_Select_ListItem(&cell.Object())) return;
+    UIManager::instance->Select_ListItem(nullptr);
+    ClearHint();
+}
+} // namespace
+
+// --- Tabs
+
+void UICon_Inven::ClickMainTab(int tab, int type) {
+    UIManager& manager = *UIManager::instance;
+    if (tab != 0 && !manager.Block_UIClick(true)) return;
+    PaintTabs(Text_MainTab, MainTabSelected, tab);
+    if (type != 1 && manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
+    MainTap = tab;
+    manager.Select_ListItem(nullptr);
+    ClearHint();
+    UpdateInventory(true, false);
+}
+
+void UICon_Inven::mainTapBadgeCheck() {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    List<bool> isNew = List<bool>::Sized(static_cast<size_t>(Text_MainTab_Badge.Count()));
+    if (badges)
+        for (uint64_t unique : badges->List_InvenBadgeUnique)
+            if (const auto* row = RowOf(Game().inventoryItems_New.Get(unique));
+                row && isNew.Has(row->iItem_EquipType + 1))
+                isNew[0] = isNew[row->iItem_EquipType + 1] = true;
+    for (int i = 0; i < isNew.Count(); ++i) ShowPart(Text_MainTab_Badge[i], isNew[i]);
+}
+
+// --- The list
+
+void UICon_Inven::UpdateInventory(bool IsScrollUpdate, bool) {
+    BlurOff();
+    mainTapBadgeCheck();
+    SetItemList(MainTap, IsScrollUpdate);
+    SlotNumUpdate();
+    WeightUpdate();
+}
+
+void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
+    list_ItemID.Clear();
+    if (const auto instead = _dele_SetItemList) return instead(tab, IsScrollUpdate);
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = tab != 0 ? RowOf(item) : nullptr;
+        if (tab != 0 && (!row || row->iItem_EquipType + 1 != tab)) continue;
+        list_ItemID.Add(unique);
+        _list_SeenBadge.insert(unique);
+    }
+    Log::Info("Inven SetItemList");
+    if (IsScrollUpdate)
+        SizeGrid();
+    else
+        InfinitScroll->RefreshListItem(true);
+    for (const Ref<ListItem_Item_S>& cell : list_itemList) ShowRestOfLife(*cell);
+    ShowBadges();
+}
+
+void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    listItem->ListArr = listArr;
+    const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
+    if (!cell) {
+        listItem->DataKey = 0;
+        return;
+    }
+    if (const auto instead = _dele_SetListItem) {
+        ShowPart(cell->_image_Badge, false);
+        return instead(list_ItemID, Selected_ItemID, true, InfinitScroll, MainTap, listArr, listItem, bData, type);
+    }
+    const uint64_t unique = list_ItemID.Has(listArr) ? list_ItemID[listArr] : 0;
+    const Item item = Game().inventoryItems_New.Get(unique);
+    const _TextData_ItemInfo_New* row = RowOf(item);
+    if (!row) return ListItemToNull(cell);
+
+    cell->UlDataKey = unique;
+    cell->SetUICon(ListItemUICon);
+    if (unique == Selected_ItemID) {
+        ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell->Object(), unique);
+        UIManager::instance->Select_ListItem(&cell->Object());
+    } else
+        TakeFrame(*cell);
+    cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    ShowPart(cell->_image_Badge, badges && badges->IsContainsItem_Inven(unique));
+    cell->SetCool();
+    ListItem_Blur_Check(cell);
+    ListItem_TradeCon_CheckObj_Check(cell);
+    if (IsEquipment(row)) SetBadge(cell);
+    ShowRestOfLife(*cell);
+}
+
+void UICon_Inven::ListItemToNull(const Ref<ListItem_Item_S>& _listItem) {
+    ListItem_Item_S& cell = *_listItem;
+    TakeFrame(cell);
+    ShowPart(cell._image_Badge, false);
+    cell.itemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+    cell.StopRemainTimeUpdate();
+    ShowPart(cell._Text_RemainTime, false);
+    cell.DataKey = 0;
+    cell.UlDataKey = 0;
+    cell.SetCool();
+    cell.On_Off_BlurObj(false, false);
+    ListItem_TradeCon_CheckObj_Check(_listItem);
+}
+
+void UICon_Inven::ShowRestOfLife(ListItem_Item_S& cell) {
+    const _TextData_ItemInfo_New* row = cell.itemIcon && cell.itemIcon->LiveData ? cell.itemIcon->itemInfo : nullptr;
+    if (row && row->iItem_UsageType != 0) return cell.StartRemainTimeUpdate();
+    cell.StopRemainTimeUpdate();
+    ShowPart(cell._Text_RemainTime, false);
+}
+
+// --- The best to wear. Only what the cells of the grid show is compared.
+
+void UICon_Inven::ShowBadges() {
+    for (const Ref<ListItem_Item_S>& cell : list_itemList)
+        if (cell->itemIcon && IsEquipment(cell->itemIcon->itemInfo)) SetBadge(cell);
+}
+
+void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
+    const _TextData_ItemInfo_New* own = _listitem && _listitem->itemIcon ? _listitem->itemIcon->itemInfo : nullptr;
+    if (!own || !_listitem->_image_Badge) return;
+    if (IsPlaceTaken(own->iItem_EquipLoc) || !Game().CheckJobBit_New(own->iItem_Job))
+        return ShowPart(_listitem->_image_Badge, false);
+
+    List<Ref<ListItem_Item_S>> rivals;
+    std::pair<int, int> best{-1, -1}; // its rank and index
+    for (const Ref<ListItem_Item_S>& cell : list_itemList) {
+        const _TextData_ItemInfo_New* row =
+            cell->itemIcon && cell->itemIcon->LiveData ? cell->itemIcon->itemInfo : nullptr;
+        if (!row) break;
+        if (row->iItem_Job != own->iItem_Job || row->iItem_EquipLoc != own->iItem_EquipLoc) continue;
+        rivals.Add(cell);
+        best = std::max(best, {row->iItem_ItemRank, row->iItem_Index});
+    }
+    if (rivals.Empty()) return ShowPart(_listitem->_image_Badge, false);
+    for (const Ref<ListItem_Item_S>& cell : rivals) {
+        const _TextData_ItemInfo_New& row = *cell->itemIcon->itemInfo;
+        ShowPart(cell->_image_Badge, std::pair(row.iItem_ItemRank, row.iItem_Index) == best);
+    }
+}
+
+// --- Choosing an item
+
+void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
+    const Ref<ListItem_Item_S> cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
+    if (!cell || (bIsGuildArmoryOpen && !HandleArmoryTap(cell))) return;
+    const Item item = cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
+    if (!item) return;
+    if (const auto instead = _dele_ClickListItem) return instead(cell, list_ItemID, Selected_ItemID);
+    for (const Ref<ListItem_Item_S>& other : list_itemList) {
+        ShowRestOfLife(*other);
+        if (!other->itemIcon || !other->itemIcon->LiveData) break;
+    }
+    if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false); // the frame lies there
+    if (HandleBulkTap(cell)) return;
+
+    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell->Object(), item->unique);
+    if (!PressFirstDetailButton(item))
+        UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);
+    if (cell->itemIcon->LiveData) ShowChosen(cell);
+    UIManager& manager = *UIManager::instance;
+    if (const auto character = manager.Find<UICon_Charinfo>(Kind::UICon_Charinfo)) character->CloseStatCon();
+    if (manager.BaseScreenUI_ && manager.BaseScreenUI_->QuickSlotUIContainer_)
+        manager.BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus(cell->UlDataKey);
+    ItemIcon_New::ShowFuntion();
+}
+
+void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {
+    using enum ItemDetailType;
+    static const std::set<ItemDetailType> accessories{NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI};
+    UIManager& manager = *UIManager::instance;
+    Selected_ItemID = cell->UlDataKey;
+    manager.Select_ListItem(&cell->Object());
+    const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
+    const auto equipment = manager.Find<UICon_EquipMent>(Kind::UICon_EquipMent);
+    if (!equipment || !IsEquipment(row)) return;
+    equipment->Click_InfoType(1);
+    equipment->SetSelectIcon(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc));
+    if (accessories.contains(static_cast<ItemDetailType>(row->iItem_DetailType))) equipment->Click_InfoType(2);
+}
+
+bool UICon_Inven::PressFirstDetailButton(const Item& item) {
+    UIManager& manager = *UIManager::instance;
+    const auto window = manager.Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
+    if (!IsShown(window) || !window->Lst_itemDetailCon_Base.Has(0)) return false;
+    ItemDetailCon_Base& panel = *window->Lst_itemDetailCon_Base[0];
+    const Item shown = panel.itemIcon ? panel.itemIcon->LiveData : nullptr;
+    if (panel._enum_LastCallUi != enum_UICon_Item_DetailOpenType::Inventory || !shown ||
+        shown->unique != item->unique || !panel._itemDetailCon_Button)
+        return false;
+    const ItemDetailButtonSet* first = panel._itemDetailCon_Button->Find(enum_DetailButton::Equip);
+    if (first && first->_detailButton_Base) first->_detailButton_Base->Click();
+    return true;
+}
+
+void UICon_Inven::DeSelect() {
+    UIManager& manager = *UIManager::instance;
+    Selected_ItemID = 0;
+    if (const Ref<BaseScreenUI> screen = manager.BaseScreenUI_) {
+        if (screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(0);
+        screen->SetMainPotionState(0);
+    }
+    manager.Select_ListItem(nullptr);
+}

@@ -1,0 +1,153 @@
+// How the inventory looks for who opened it, and which items can't be chosen there.
+#include "ui/inventory/UICon_Inven.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "game/items/ItemLiveData_New.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/UICon_EquipMent.h"
+
+using Kind = enum_UICon;
+using Below = enum_Inven_BotButton;
+
+namespace {
+Ref<UICon_Confirm_TradeList> ShownBulk() {
+    UIManager& manager = *UIManager::instance;
+    return manager.CheckUIActive(Kind::UICon_Confirm_TradeList)
+               ? manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList)
+               : nullptr;
+}
+} // namespace
+
+// --- The buttons below the grid
+
+void UICon_Inven::Init() {
+    struct Place {
+        Below Kind;
+        const char *Button, *Light, *Named;
+    };
+    static constexpr Place places[] = {
+        {Below::Scrap, "Btn_Scrap", "_Image_BotFuntionBlur_Scrap", "Btn_Scrap"},
+        {Below::Delete, "Btn_Delete", "_Image_BotFuntionBlur_Delete", "Btn_Delete"},
+        {Below::Sell_Buddle, "Button_SellBundle", "_Image_BotFuntionBlur_SellBundle", "Btn_SellBundle"},
+        {Below::Storage_Bundle, "Button_Storage_Bundle", "_Image_BotFuntionBlur_StorageBundle",
+         "Button_Storage_Bundle"},
+    };
+    _bIsInit = true;
+    const Ref<SceneObject> sort = BaseTr->FindChild("Btn_Sort");
+    Dic_enum_Button.Set(Below::Sort, sort);
+    sort->GetComponent<Button>()->OnClick.Add(this, &UICon_Inven::SortClick);
+    for (const Place& place : places) {
+        const Ref<SceneObject> button = BaseTr->FindChild(place.Button);
+        const Ref<SceneObject> light = button ? button->FindChild(place.Light) : nullptr;
+        if (button) Dic_enum_Button.Set(place.Kind, button);
+        if (light) Dic_enum_Button_Blur.Set(place.Kind, light);
+        if (!light) Log::Error("UICon_Inven_Init Error - Bot Button Set - {}", place.Named);
+    }
+    BotButtnSet(Below::Null);
+}
+
+void UICon_Inven::BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton) {
+    for (const auto& [kind, light] : Dic_enum_Button_Blur) ShowPart(light, kind == enum_Inven_BotButton);
+}
+
+// The bar with the count and the weight stands over the buttons, or in their place.
+void UICon_Inven::UseButtonContainer(bool bIsUse) {
+    ShowPart(BaseTr, bIsUse);
+    BotCon->Rectangle()->SetAnchoredPosition({0, bIsUse ? 75.f : 0.f});
+}
+
+// --- Who opened it
+
+void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType) {
+    if (!_bIsInit) Init();
+    const bool isPlain = enum_UICon_Item_DetailOpenType == ::enum_UICon_Item_DetailOpenType::Inventory;
+    for (const auto& [kind, button] : Dic_enum_Button)
+        ShowPart(button, isPlain && (kind == Below::Sort || kind == Below::Delete || kind == Below::Scrap));
+    ShowPart(BotCon, true);
+    UseButtonContainer(true);
+    for (const Ref<SceneObject>& badge : Text_MainTab_Badge) ShowPart(badge, false);
+    CloseEquipMent();
+    if (isPlain) {
+        mainTapBadgeCheck();
+        if (bIsGuildArmoryOpen)
+            OpenGuildArmoryAddInvenUI();
+        else
+            OpenEquipMent();
+    }
+    Object().SetAsLastSibling();
+    Last_enum_UICon_Item_DetailOpenType = enum_UICon_Item_DetailOpenType;
+    ShowPart(_Obj_ButtonClose, isPlain);
+
+    RectTransform& area = *Object().Rectangle();
+    area.SetAnchors({0, 0}, {1, 1});
+    area.SetOffsetMin({area.OffsetMin().X, bIsGuildArmoryOpen ? 55.f : 0.f});
+    area.SetOffsetMax({bIsGuildArmoryOpen ? -175.f : 0.f, area.OffsetMax().Y});
+    Object().SetLocalScale(Vector3::One * (bIsGuildArmoryOpen ? 0.9f : 1.f));
+    area.RebuildNow();
+}
+
+void UICon_Inven::OpenEquipMent() {
+    if (!_Rect_Equip_Ment) return;
+    const Ref<RectTransform> place = _Rect_Equip_Ment;
+    UIManager::instance->UIOpen(Kind::UICon_EquipMent, [place](Kind kind) {
+        const auto equipment = UIManager::instance->Find<UICon_EquipMent>(kind);
+        if (equipment && place) equipment->SetRect(place);
+    });
+}
+void UICon_Inven::CloseEquipMent() {
+    UIManager::instance->UIClose(Kind::UICon_EquipMent);
+}
+
+// --- What can't be chosen
+
+bool UICon_Inven::IsNeedBlur(const Item& Livedata, bool bDele) {
+    if (const auto rule = _dele_IsNeedBlur; rule && bDele) return rule(Livedata);
+    const Ref<UICon_Confirm_TradeList> bulk = ShownBulk();
+    return Livedata && bulk && !bulk->IsValid(Livedata);
+}
+void UICon_Inven::ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem) {
+    _listItem->On_Off_BlurObj(IsNeedBlur(_listItem->itemIcon->LiveData, true), false);
+}
+void UICon_Inven::BlurOff() {
+    for (const Ref<ListItem_Item_S>& cell : list_itemList)
+        if (cell->itemIcon && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false, false);
+}
+
+bool UICon_Inven::IsNeedBlur_OnExchange(const Item& Livedata) {
+    return Livedata && !ItemLiveData_New::CheckCanTrade(Livedata, false);
+}
+bool UICon_Inven::IsNeedBlur_OnWorldExchange(const Item& Livedata) {
+    return Livedata && !ItemLiveData_New::CheckCanWorldTrade(Livedata, false);
+}
+bool UICon_Inven::IsNeedBlur_OnStorage(const Item& Livedata) {
+    Ref<UICon_Confirm_TradeList> bulk;
+    return Livedata && (!ItemLiveData_New::CheckCanStorage(Livedata, false) || IsNeedTradeCon_Check(Livedata, bulk));
+}
+bool UICon_Inven::IsNeedBlur_OnNpcShop(const Item& Livedata) {
+    Ref<UICon_Confirm_TradeList> bulk;
+    return Livedata && (!ItemLiveData_New::CheckCanSell(Livedata) || IsNeedTradeCon_Check(Livedata, bulk));
+}
+
+// --- What is chosen
+
+bool UICon_Inven::IsNeedTradeCon_Check(const Item& Livedata, Ref<UICon_Confirm_TradeList>& tradeList) {
+    tradeList = ShownBulk();
+    int count = 0;
+    return tradeList && tradeList->IsOnList(Livedata, count) && count > 0;
+}
+void UICon_Inven::ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem) {
+    Ref<UICon_Confirm_TradeList> bulk;
+    const Ref<SceneObject> cell = &_listItem->Object();
+    const bool isChosen = IsNeedTradeCon_Check(_listItem->itemIcon->LiveData, bulk);
+    if (!bulk) return;
+    if (!isChosen)
+        bulk->CheckOff(cell);
+    else if (!bulk->IsHasCheckedObj(cell))
+        bulk->Check_On_ThisObj(cell);
+}

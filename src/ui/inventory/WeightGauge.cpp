@@ -1,0 +1,15 @@
+#include "ui/inventory/WeightGauge.h"
+
+#include "engine/Numbers.h"
+#include "game/Define.h"
+#include "ui/framework/UIManager.h"
+
+std::string WeightText(float percent) {
+    return UIManager::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
+                                    FormatNumber(percent, DEFINE::NumberFormat) + "%");
+}
+
+Color WeightColor(float share, double redAbove) {
+    if (share <= 0.5f) return {0, 1, 0, 1};
+    return share > redAbove ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1};
+}

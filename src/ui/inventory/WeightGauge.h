@@ -1,0 +1,11 @@
+// How full the bag is, as the windows of items show it: a share of what the player can carry, 1 all of it.
+#pragma once
+
+#include "engine/Math.h"
+
+#include <string>
+
+// "86.5%", in red when it is too much to fight well.
+std::string WeightText(float percent);
+// Green, orange, and red above the bound.
+Color WeightColor(float share, double redAbove);

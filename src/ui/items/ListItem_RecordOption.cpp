@@ -1,0 +1,23 @@
+#include "ui/items/ListItem_RecordOption.h"
+
+#include "ui/books/UICon_Book_Record.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_RecordOption, OptionRow, FIELDS(selectEff), ACTIONS(ClickListItem))
+
+bool ListItem_RecordOption::ShowsEffects() const {
+    return UIManager::instance->CheckUIActive(enum_UICon::UICon_Book_Record);
+}
+void ListItem_RecordOption::Setting(int iStat, int iValue, const std::string& effName, uint32_t optionIndex) {
+    if (iStat != 0 || iValue != 0) iOptionIndex = optionIndex;
+    ShowOption(iStat, iValue, effName);
+}
+void ListItem_RecordOption::ClickListItem(int) {
+    auto book = UIManager::instance->Find<UICon_Book_Record>(enum_UICon::UICon_Book_Record);
+    if (!book || !book->_RecordOptionCon || book->_RecordOptionCon->bSelect) return;
+    RecordOptionCon& options = *book->_RecordOptionCon;
+    options._Selected_RecordOptionList = this;
+    for (const Ref<ListItem_RecordOption>& row : options.Listitem_Normal) ShowPart(row->selectEff, row.Get() == this);
+    if (book->_RecordPieceInfo) book->_RecordPieceInfo->SetButtonState(true);
+}

@@ -1,0 +1,91 @@
+#include "ui/items/ListItem_Store.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/shops/UICon_Store.h"
+
+COMPONENT(ListItem_Store, ListItem,
+          FIELDS(itemIcon_New, Image_Coin, Image_Gray, Text_Price, Text_ItemName, _slider, _Text_sliderNum, Button_Buy,
+                 Image_IsOnAuto, Text_BuyLimit),
+          ACTIONS(ClickShotListItem))
+COMPONENT(ListItem_Storage, ListItem_Store, FIELDS(), ACTIONS())
+
+static Ref<UICon_Store> Store() {
+    return UIManager::instance->Find<UICon_Store>(enum_UICon::UICon_Store);
+}
+void ListItem_Store::ClickListItem() {
+    if (auto store = Store()) store->ClickListItem(Ref<ListItem_Store>(this));
+}
+void ListItem_Store::ClickShotListItem() {
+    if (auto store = Store()) store->ClickShotListItem(this);
+}
+void ListItem_Store::SelectListItem() {
+    Ref<SceneObject> frame = Store()->_Obj_SelectedList;
+    if (!frame) return;
+    frame->SetParent(&Object(), Keep::Local);
+    frame->Rectangle()->Stretch();
+    frame->SetActive(true);
+}
+void ListItem_Store::DeSelectListItem() {
+    ShowPart(Store()->_Obj_SelectedList, false);
+}
+
+void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData, bool IsOnAuto) {
+    UIManager& manager = *UIManager::instance;
+    const int item = TextData.iNPCShop_ItemIndex;
+    Object().SetActive(true);
+    ShowPart(Image_IsOnAuto, IsOnAuto);
+    itemIcon_New->SetItemIcon(item, TextData.bNPCShop_ItemBoundType, 0, true, enum_ItemIcon_Type::Basic);
+    switch (auto type = static_cast<enum_CoinType>(TextData.iNPCShop_PriceType)) {
+    case enum_CoinType::Coin:
+    case enum_CoinType::Pay_Dia:
+    case enum_CoinType::Free_Dia:
+    case enum_CoinType::MapaePart:
+    case enum_CoinType::Mileage:
+    case enum_CoinType::WorldHuntGoods:
+    case enum_CoinType::IntegrationWorldHuntGoods: Image_Coin->SetSprite(manager.GetSprite_Goods(type, 0)); break;
+    case enum_CoinType::Item: Image_Coin->SetSprite(manager.GetSprite_Goods(type, TextData.iNPCShop_PriceIndex)); break;
+    default: break;
+    }
+    Text_Price->SetText(FormatNumber(TruncateToInt<int64_t>(TextData.GetNpcShop_PriceWithTax()), "#,##0"));
+
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    if (!row) {
+        Log::Error(
+            "SetListItem_Shop Error - 아이템 정보에 없는 아이템인덱스 : NPCShop의 인덱스 : {} _ 아이템 인덱스 {}",
+            TextData.iNPCShop_Index, item);
+        return Object().SetActive(false);
+    }
+    Text_ItemName->SetText(row->GetName(TextData.bNPCShop_ItemBoundType));
+    // The limit stands below the name, which makes room for it.
+    const int* bought = Game().dic_NpcShopInfo_Limit.Find(TextData.iNPCShop_Index);
+    Text_ItemName->Rectangle().SetAnchoredPosition({130, bought ? 0.f : -15.f});
+    ShowPart(Text_BuyLimit, bought != nullptr);
+    if (!bought) return;
+    iLimitCnt = TextData.iCashShop_LimitCnt;
+    Text_BuyLimit->SetText(LimitLine(TextData, *bought));
+}
+
+// "서버 일일 구매제한 : 2 / 3", red when nothing is left.
+std::string ListItem_Store::LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const {
+    static const char* const scopes[] = {"SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
+    static const char* const periods[] = {"UI.Achievement.Monthly", "UI.Achievement.Week", "UI.Achievement.Daily"};
+    auto word = [](const char* const(&keys)[3], int type) {
+        return type >= 1 && type <= 3 ? GameMain::GetTranslationFile(keys[type - 1]) + " " : "";
+    };
+    std::string line = word(scopes, goods.iCashShop_LimitType1) + word(periods, goods.iCashShop_LimitType2) +
+                       GameMain::GetTranslationFile("SYSTEM.BUY.LIMIT") + " : " + ToText(bought) + " / " +
+                       ToText(goods.iCashShop_LimitCnt);
+    return bought >= goods.iCashShop_LimitCnt ? UIManager::RichTextColor(enum_TextColor::Red, line) : line;
+}

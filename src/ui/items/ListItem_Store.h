@@ -1,0 +1,40 @@
+// A row of a store's goods: the item, its price, and how many more of it may be bought.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Button;
+class Image;
+class ItemIcon_New;
+class Slider;
+class Text;
+class _TextData_NPCShopInfo_New;
+
+class ListItem_Store : public ListItem {
+public:
+    void SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData, bool IsOnAuto);
+    void ClickListItem() override;
+    void SelectListItem() override; // takes the store's frame
+    void DeSelectListItem() override;
+    void ClickShotListItem(); // buys some at once
+
+    Ref<ItemIcon_New> itemIcon_New;
+    Ref<Image> Image_Coin, Image_Gray, Image_IsOnAuto;
+    Ref<Text> Text_Price, Text_ItemName, Text_BuyLimit;
+    int iLimitCnt = 0; // of the shown goods
+
+    // --- For the store
+    Ref<Button> Button_Buy;
+    Ref<Slider> _slider;
+    Ref<Text> _Text_sliderNum;
+    int iProductId = 0, AutoIndex = 0, iSliderNumProperty = 0, _MaxValue = 3000;
+    bool IsTradeMode = false, IsOntrade = false;
+
+    ListItem_Store() = default;
+
+private:
+    std::string LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const;
+};
+
+// The same for the storage.
+class ListItem_Storage : public ListItem_Store {};

@@ -1,0 +1,41 @@
+#include "ui/items/ListItem_Trade.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_Trade, OptionRow, FIELDS(), ACTIONS(ClickListItem))
+
+bool ListItem_Trade::ShowsEffects() const {
+    UIManager& manager = *UIManager::instance;
+    return manager.CheckUIActive(enum_UICon::UICon_Confirm_OptionTrade) ||
+           manager.CheckUIActive(enum_UICon::UICon_JobChange);
+}
+void ListItem_Trade::Setting(int iStat, int iValue, const std::string& effName, int) {
+    ShowOption(iStat, iValue, effName);
+}
+void ListItem_Trade::Setting(int iStat, int iValue, int iNewStat, int iNewValue, const std::string&) {
+    const std::string line = StatLine(iStat, iValue);
+    Object().SetActive(!line.empty());
+    if (line.empty()) return;
+    bool isNew = iNewStat != iStat || iNewValue != iValue;
+    Text_Stat->SetText(ReplaceAll(line, ":", " + "));
+    ShowPart(Text_Stat, !isNew);
+    if (isNew) ShowPart(Text_StatValue, false);
+    ShowPart(_NewStatCon, isNew);
+}
+void ListItem_Trade::SetText_item_HitRate(const std::shared_ptr<ItemLiveData_New>&) {
+    Object().SetActive(true);
+}
+void ListItem_Trade::Check_On_Off(bool bOnOff) {
+    ShowPart(_Image_Lock, bOnOff);
+    ShowPart(_Image_UnLock, !bOnOff);
+    isLock = bOnOff;
+}
+void ListItem_Trade::ClickListItem(int iIndex) {
+    constexpr auto kind = enum_UICon::UICon_Confirm_OptionTrade;
+    if (UIManager::instance->CheckUIActive(kind))
+        UIManager::instance->Find<UICon_Confirm_OptionTrade>(kind)->OptionSave(iIndex);
+}

@@ -1,0 +1,49 @@
+#include "ui/items/OptionRow.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "map/EffectEndEvent.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(OptionRow, ListItem, FIELDS(Text_Stat, Text_StatValue, _Obj_LockCon, _Image_Lock, _Image_UnLock, _NewStatCon),
+          ACTIONS())
+
+std::string OptionRow::StatLine(int stat, int value) {
+    return TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, true, true);
+}
+
+bool OptionRow::ShowOption(int iStat, int iValue, const std::string& effName) {
+    bool isOption = iStat != 0 || iValue != 0;
+    Object().SetActive(isOption);
+    if (!isOption) return false;
+    ShowPart(Text_Stat, true);
+    ShowPart(Text_StatValue, true);
+    ShowPart(_Obj_LockCon, true);
+    Set_OptionListEff(effName);
+    const List<std::string> parts = Split(StatLine(iStat, iValue), ":");
+    bool hasValue = parts.Count() > 1;
+    Text_Stat->SetText(parts[0]);
+    Text_StatValue->SetText(hasValue ? "+ " + parts[1] : "");
+    if (hasValue) UIManager::SetTextColor(enum_TextColor::Yellow, Text_StatValue);
+    return true;
+}
+
+void OptionRow::Set_OptionListEff(const std::string& effName) {
+    if (!ShowsEffects()) return;
+    for (const auto& [name, effect] : effDic) ShowPart(effect, false);
+    effList.Clear();
+    if (effName.empty()) return;
+    Ref<SceneObject> effect = effDic.Get(effName);
+    if (!effect) {
+        auto taken = Game().OutPoolEffect_UI(effName, &Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
+        if (!taken) return;
+        effect = &taken->Object();
+        effect->SetAsFirstSibling(); // behind the texts
+        effDic.Set(effName, effect);
+    }
+    effect->SetActive(true);
+    effList.Add(effect);
+}

@@ -1,0 +1,26 @@
+// What the rows of option lists have in common: a stat with its value, a lock beside it, and an effect that marks what
+// was drawn.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Text;
+
+class OptionRow : public ListItem {
+public:
+    Ref<Text> Text_Stat, Text_StatValue;
+    Ref<SceneObject> _Obj_LockCon, _Image_Lock, _Image_UnLock;
+    Ref<SceneObject> _NewStatCon;                     // holds what was drawn anew
+    Dictionary<std::string, Ref<SceneObject>> effDic; // effects that the row has had, by name
+    List<Ref<SceneObject>> effList;                   // those on show
+
+    // Only the effect of that name stays; an empty one leaves none.
+    void Set_OptionListEff(const std::string& effName);
+
+protected:
+    // Stat 0 with value 0 is no option and hides the row.
+    bool ShowOption(int iStat, int iValue, const std::string& effName);
+    static std::string StatLine(int stat, int value); // its name and value with a colon between
+    virtual bool ShowsEffects() const = 0;            // while its window is open
+};

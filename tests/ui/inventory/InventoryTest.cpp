@@ -1,0 +1,262 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "protocol/Items.h"
+#include "ui/clans/GuildArmoryCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/inventory/LiveDataItemList.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+
+namespace {
+using Kind = enum_UICon;
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+constexpr int Hat = 1131, BetterHat = 1132, Potion = 2001, Hide = 3001, RareOrb = 3005;
+
+class InventoryTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        me->_Job = JOB_TYPE::SWORDMAN;
+        Game().inventoryCnt = 120;
+        Game().inventoryLimitWeight = 1000;
+    }
+    Ref<UICon_Inven> Open() {
+        manager->UIOpen_Inven(Kind::UICon_Inven, nullptr, true);
+        App::RunFrames(4);
+        return manager->Find<UICon_Inven>(Kind::UICon_Inven);
+    }
+    static List<int> Shown(UICon_Inven& window) {
+        List<int> shown;
+        for (const Ref<ListItem_Item_S>& cell : window.list_itemList)
+            if (cell->itemIcon->LiveData) shown.Add(cell->itemIcon->LiveData->index);
+        return shown;
+    }
+    // Answers the question that is open.
+    void Answer(bool yes) {
+        App::RunFrames(4);
+        ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
+        manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction(yes ? "Click_RightBtn" : "Click_LeftBtn");
+    }
+};
+} // namespace
+
+TEST_F(InventoryTest, ItsTabsShowTheBagInItsOrder) {
+    Own(Potion, 0, 20);
+    Own(Hat);
+    Own(Hide, 0, 3);
+    Own(Potion, 0, 5);
+    const Ref<UICon_Inven> window = Open();
+    ASSERT_TRUE(window);
+    EXPECT_EQ(window->Text_SlotNum->GetText(), "4 / 120");
+    EXPECT_EQ(window->InfinitScroll->GetDataCnt(), 120);
+    EXPECT_EQ(Shown(*window), (List<int>{Potion, Hat, Hide, Potion}));
+    const List<int> tabs[] = {{Hat}, {Potion, Potion}, {Hide}};
+    for (int tab = 1; tab <= 3; ++tab) {
+        window->ClickMainTab(tab);
+        EXPECT_EQ(Shown(*window), tabs[tab - 1]) << tab;
+        EXPECT_TRUE(window->MainTabSelected[tab]->ActiveSelf());
+    }
+    Own(Hide);
+    manager->UpdateItemProcess();
+    EXPECT_EQ(Shown(*window), (List<int>{Hide, Hide}));
+
+    Open(); // the same button closes it
+    EXPECT_FALSE(manager->CheckUIActive(Kind::UICon_Inven));
+}
+
+TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
+    const Ref<UICon_Inven> window = Open();
+    const Color green{0, 1, 0, 1}, orange{1, 0.5f, 0, 1}, red{1, 0, 0, 1};
+    const struct {
+        int Weight;
+        const char* Text;
+        bool IsTextRed;
+        Color Bar;
+    } cases[] = {{500, "50%", false, green},
+                 {860, "86%", false, orange},
+                 {870, "87%", false, red}, // the bar is a hair ahead of the text
+                 {875, "87.5%", true, red}};
+    const Item load = Own(Hide);
+    for (const auto& each : cases) {
+        load->qtx = each.Weight;
+        manager->UpdateWeightUI();
+        EXPECT_EQ(window->Text_Weight->GetText(),
+                  UIManager::RichTextColor(each.IsTextRed ? enum_TextColor::Red : enum_TextColor::White, each.Text));
+        EXPECT_EQ(window->Image_InvenWeight->GetColor(), each.Bar) << each.Text;
+    }
+}
+
+TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
+    const List<Item> hats{Own(Hat), Own(BetterHat), Own(BetterHat)};
+    const Ref<UICon_Inven> window = Open();
+    auto marks = [&] {
+        std::string marks;
+        for (int i = 0; i < 3; ++i) marks += window->list_itemList[i]->_image_Badge->Object().ActiveSelf() ? "x" : "-";
+        return marks;
+    };
+    EXPECT_EQ(marks(), "-xx");
+    Wear(hats[0], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
+    window->UpdateInventory(false, false);
+    EXPECT_EQ(marks(), "---");
+}
+
+TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {
+    const Ref<UICon_Inven> window = Open();
+    const Item hat = Own(Hat), stack = Own(Potion, 0, 9), gone = Own(Hide);
+
+    window->DeleteConfirm(true, {{hat, 1}});
+    Answer(false);
+    EXPECT_TRUE(Sent().Empty());
+    window->DeleteConfirm(true, {{hat, 1}});
+    Answer(true);
+    EXPECT_EQ(Sent<CP_Item_Del>().u64ItemUnique, hat->unique);
+
+    window->DeleteConfirm(true, {{stack, 5}, {gone, 1}});
+    Game().inventoryItems_New.Remove(gone->unique); // while the question is open
+    Answer(true);
+    const auto several = Sent<CP_Item_Del_Bundle>();
+    EXPECT_EQ(several.itemDel[0].ui64DelUnique, stack->unique);
+    EXPECT_EQ(several.itemDel[0].i32DelCount, 5);
+    EXPECT_EQ(several.itemDel[1].ui64DelUnique, 0u);
+
+    window->ScrapConfirm(true, {{hat, 1}}); // always the form for several
+    Answer(true);
+    EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().u64ItemUnique[0], hat->unique);
+    window->ScrapConfirm(true, {{gone, 1}});
+    App::RunFrames(4);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
+}
+
+TEST_F(InventoryTest, HoldingACellIsNoTap) {
+    Own(Hat);
+    const Ref<UICon_Inven> window = Open();
+    const auto clan = RectTransform::Create("Clan", canvas)->Object().AddComponent<UICon_Munpa>();
+    clan->GuildArmoryCon = RectTransform::Create("Armory", &clan->Object())->Object().AddComponent<GuildArmoryCon>();
+    clan->GuildArmoryCon->Obj_GuildArmroryAddInven_UI = &clan->GuildArmoryCon->Object();
+    manager->dic_UICon.Add(Kind::UICon_Munpa, clan);
+    window->bIsGuildArmoryOpen = true;
+
+    ListItem_Item_S& cell = *window->list_itemList[0];
+    const auto corners = cell.Object().Rectangle()->WorldCorners();
+    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    Input::Press(middle);
+    for (int i = 0; i < 5; ++i) App::RunFrame(0.1);
+    EXPECT_TRUE(cell._Image_Time->Object().ActiveSelf());
+    EXPECT_NEAR(cell._Image_Time->FillAmount(), 0.5f, 0.01f);
+    for (int i = 0; i < 4; ++i) App::RunFrame(0.1);
+    EXPECT_TRUE(window->bIsItemInfoUIOpen); // its details
+    EXPECT_FALSE(cell._Image_Time->Object().ActiveSelf());
+    Input::Release(middle);
+    App::RunFrames(2);
+    EXPECT_FALSE(window->bIsItemInfoUIOpen);
+    EXPECT_EQ(window->Selected_ItemID, 0u);
+
+    Input::Press(middle); // dragging the grid is neither
+    for (int i = 0; i < 5; ++i) App::RunFrame(0.1);
+    Input::Move(middle + Vector2{0, 90});
+    for (int i = 0; i < 9; ++i) App::RunFrame(0.1);
+    EXPECT_FALSE(window->bIsItemInfoUIOpen);
+    EXPECT_FALSE(cell._Image_Time->Object().ActiveSelf());
+    Input::Release();
+    App::RunFrames(2);
+    EXPECT_FALSE(window->bIsClickHandled);
+}
+
+// --- The list of what is chosen
+
+namespace {
+class ChosenItemsTest : public InventoryTest {
+protected:
+    using Use = enum_TradeListOpenType;
+    using Rank = enum_ItemRank_Harvolen;
+    using Type = enum_Item_EquipType;
+
+    std::shared_ptr<LiveDataItemList> Make(Use use) {
+        auto list = std::make_shared<LiveDataItemList>(
+            Game().inventoryItems_New, nullptr, [this](const auto& chosen, Use) { told = chosen.Count(), ++updates; });
+        const Ref<UICon_Inven> window = Open(); // lends its widgets
+        price = window->Text_SlotNum;
+        weight = window->Text_Weight;
+        bar = window->Image_InvenWeight;
+        list->Init(price, nullptr, bar, weight, window->InfinitScroll, use,
+                   [this](const auto& ranks, const auto& kinds) {
+                       ++changes;
+                       full.clear();
+                       for (const auto& [kind, on] : kinds)
+                           if (on) full += "k" + std::to_string(ToInt(kind));
+                       for (const auto& [rank, on] : ranks)
+                           if (on) full += "r" + std::to_string(ToInt(rank));
+                   });
+        return list;
+    }
+    Ref<Text> price, weight;
+    Ref<Image> bar;
+    int told = 0, updates = 0, changes = 0;
+    std::string full; // the boxes that have all they could have
+};
+} // namespace
+
+TEST_F(ChosenItemsTest, OnlyComingAndGoingIsTold) {
+    const Item stack = Own(Hide, 0, 20);
+    const auto list = Make(Use::Delete);
+    const struct { int Asked, Chosen, Updates; } steps[] = {{-1, 0, 0}, {50, 20, 1}, {5, 5, 1}, {-3, 0, 2}, {0, 0, 2}};
+    for (const auto& step : steps) {
+        list->ChangeItem(stack, step.Asked);
+        int count = 0;
+        EXPECT_EQ(list->IsOn(stack->unique, count), step.Chosen > 0) << step.Asked;
+        EXPECT_EQ(count, step.Chosen);
+        EXPECT_EQ(updates, step.Updates) << step.Asked;
+        EXPECT_EQ(changes, step.Updates);
+        EXPECT_EQ(price->GetText(), FormatNumber(step.Chosen * Row(Hide).iItem_SellingPrice, "#,##0"));
+    }
+}
+
+TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
+    const Item potion = Own(Potion, 0, 9), hide = Own(Hide, 0, 10), hat = Own(Hat), better = Own(BetterHat),
+               strong = Own(BetterHat, 3);
+    Own(RareOrb);
+    const auto list = Make(Use::Delete);
+    list->ChangeItem(hide, 3);
+    EXPECT_EQ(full, "");
+    list->ChangeItem(potion, 9);
+    EXPECT_EQ(full, "k1r1"); // all potions, and so one whole kind of the first rank
+
+    list->SetCheckBox({{Type::Equip, true}, {Type::ETC, true}}, {{Rank::Normal, true}});
+    EXPECT_EQ(list->CurCount.Keys(), (List<uint64_t>{hide->unique, hat->unique}));
+    EXPECT_EQ(list->CurCount[hide->unique], 3); // keeps its count
+    list->ClickEquipType(true, Rank::Common, false);
+    EXPECT_EQ(list->CurCount.Count(), 4);
+    EXPECT_EQ(told, 4);
+
+    // Sparing enhanced equipment applies the boxes again, both ways.
+    for (bool isSpared : {true, false}) {
+        list->ClickExcludeUpgradeItem(isSpared);
+        list->ClickEquipType(isSpared, Rank::Last, true);
+        EXPECT_EQ(list->CurCount.Contains(strong->unique), !isSpared);
+        EXPECT_TRUE(list->CurCount.Contains(better->unique));
+    }
+    list->ClickEquipType(false, Type::Equip, false);
+    EXPECT_EQ(list->CurCount.Keys(), List<uint64_t>{hide->unique});
+    list->SetCheckBox({}, {});
+    EXPECT_TRUE(list->CurCount.Empty());
+}
+
+TEST_F(ChosenItemsTest, WeightReadsByWhereTheItemsGo) {
+    const Item load = Own(Hide, 0, 800);
+    for (const bool isLeaving : {true, false}) {
+        const auto list = Make(isLeaving ? Use::Storage : Use::Storage_Back);
+        bar->SetColor(Color::White);
+        list->ChangeItem(load, 100);
+        EXPECT_EQ(weight->GetText(), isLeaving ? "70 %" : UIManager::RichTextColor(enum_TextColor::Red, "90%"));
+        EXPECT_EQ(bar->GetColor(), isLeaving ? (Color{1, 0.5f, 0, 1}) : (Color{1, 0, 0, 1}));
+        list->ChangeItem(load, 300);
+        EXPECT_EQ(bar->GetColor().R, isLeaving ? 0 : 1); // from the limit on it stays as it was
+        manager->UIClose(Kind::UICon_Inven);
+    }
+}
