@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/ParticleSystem.h"
+#include "map/EffectEndEvent.h"
 
 COMPONENT(NamedEffect, Component, FIELDS(), ACTIONS())
 
@@ -81,11 +82,15 @@ void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
 }
 
 void NamedEffect::Enabled() {
+    // Marks over people stay until they are taken away.
+    const std::string& name = Object().Name();
+    if (const Ref<EffectEndEvent> end = GetComponent<EffectEndEvent>())
+        if (Contains(name, "arrow") || Contains(name, "icon")) end->WaitTime = 0;
     const Ref<ParticleSystem> particles = GetComponent<ParticleSystem>();
     if (!particles) return;
     const Ref<Canvas> canvas = Object().GetComponentInParent<Canvas>();
     if (canvas && canvas->RenderMode != Canvas::Mode::World)
         particles->Clear();
     else
-        Apply(Object().Name(), *particles);
+        Apply(name, *particles);
 }
