@@ -173,22 +173,12 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
         DrawGround(*scratch, ground, static_cast<int>(Scatter(x, y) & 15), center, width, height);
     });
     eachTile([&](GroundKind ground, int x, int y, Vector2 center) {
-        static constexpr int around[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
-        GroundKind kinds[8];
-        GroundKind highest = ground;
-        for (int i = 0; i < 8; ++i) {
-            Spot spot = At(x + around[i][0], y + around[i][1]);
-            kinds[i] = spot.IsThere ? GroundLook::Of(spot.Look).Ground : ground;
-            highest = std::max(highest, kinds[i]);
+        std::array<GroundKind, 8> neighbours;
+        for (size_t i = 0; i < 8; ++i) {
+            Spot spot = At(x + GroundNeighbours[i][0], y + GroundNeighbours[i][1]);
+            neighbours[i] = spot.IsThere ? GroundLook::Of(spot.Look).Ground : ground;
         }
-        for (int over = static_cast<int>(ground) + 1; over <= static_cast<int>(highest); ++over) {
-            uint8_t neighbours = 0;
-            for (int i = 0; i < 8; ++i)
-                if (static_cast<int>(kinds[i]) == over) neighbours |= static_cast<uint8_t>(1 << i);
-            if (neighbours != 0)
-                DrawGroundEdge(*scratch, ground, static_cast<GroundKind>(over), neighbours,
-                               static_cast<int>(Scatter(x, y)), center, width, height);
-        }
+        DrawGroundEdges(*scratch, ground, neighbours, static_cast<int>(Scatter(x, y)), center, width, height);
     });
     piece.Pixels.resize(pieceSize * (pieceSize + 1) + 1); // its last pixels have neighbours, too
     const uint8_t* from = scratch->Pixels();
