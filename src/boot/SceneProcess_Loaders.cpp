@@ -13,6 +13,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
+#include "tables/growth/TextData_EngraveTransform.h"
 
 // Fetches one pack of the list. Without a result the connection was lost, which has been told.
 Routine SceneProcess::FetchPack(std::string name, int version, float size, std::string downloading,
@@ -161,6 +162,7 @@ Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData)
         co_await NextFrame();
         since = Clock::ExactRealTime();
     }
+    TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata(); // all items are known now
 }
 
 void SceneProcess::SaveTextDataHash(const TextAsset& textAsset) {

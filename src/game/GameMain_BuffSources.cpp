@@ -1,86 +1,232 @@
+// What gives the player lasting bonuses, besides buffs: collections, growth systems, books, the clan.
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_DogamInfo.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_NPCBookInfo.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "tables/growth/IE_OpenSoketAble.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/items/TextData_SetItemInfo.h"
+#include "ui/books/UICon_Book_NPC.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/UICon_Buff.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-#include "engine/NotBuilt.h"
+// --- The icons of the buff bar
 
-[[gnu::weak]] void GameMain::AllBuffCheck() {
-    NotBuilt("GameMain::AllBuffCheck");
+static Ref<BuffInfoManager> BuffBar() {
+    BaseScreenUI* screen = UIManager::instance ? UIManager::instance->BaseScreenUI_.Get() : nullptr;
+    return screen ? screen->BuffInfoManager_ : nullptr;
 }
 
-[[gnu::weak]] bool GameMain::EighstoneBuffCheck(int) {
-    NotBuilt("GameMain::EighstoneBuffCheck");
-    return {};
+void GameMain::AllBuffCheck() {
+    Ref<BuffInfoManager> bar = BuffBar();
+    if (!bar) return;
+    Ref<PC> own = _FieldObjectManage ? _FieldObjectManage->GetMyPC() : nullptr;
+    const TransformInfo* form = own ? own->transformInfo.get() : nullptr;
+    const TextData_BangpaBuffInfo& clan = TextDataHolder::GetTextData_BangpaBuffInfo();
+    using enum enum_SmallBuffType;
+    const std::pair<enum_SmallBuffType, bool> sources[]{
+        {Sujib, !listSuJibAttain.Empty()},
+        {Gyeongmaek, !listGyeongMaekAttain.Empty()},
+        {CharAblilty, bcharAblilty},
+        {EightStorn, (eightStone_SetType == 0 || eightStone_SetType == 1) && !EighstoneBuffCheck(eightStone_SetType)},
+        {Transform, form && form->iTransformID != 0},
+        {Sinsu, TextDataHolder::GetTextData_SinSuInfo().bHasSuho() >= 1},
+        {ItemDogam, TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Count() > 0},
+        {NpcDogam, TextDataHolder::GetTextData_NPCBookInfo().dic_Abilitys.Count() > 0},
+        {TransSujib, !listTransform_SuJibAttain.Empty()},
+        {PVPRank, PVPRankCheck(killngbook_MyRank)},
+        {Munpa, clan.m_dicApplyBuff.Count() > 0},
+        {MunpaAuction, clan.m_dicApplyBuff_Auction.Count() > 0},
+    };
+    for (const auto& [icon, isActive] : sources) bar->SetEffectIcon(icon, isActive);
+    // The transformation itself shows this one.
+    if (!form || form->i32AwakeTransIndex == 0) bar->SetEffectIcon(AwakeEffect_OnAwake, false);
 }
 
-[[gnu::weak]] bool GameMain::EightStoneBuffCheck() {
-    NotBuilt("GameMain::EightStoneBuffCheck");
-    return {};
+bool GameMain::PVPRankCheck(int iRank) {
+    return iRank != 0 && iRank < 101;
 }
 
-[[gnu::weak]] void GameMain::SetEightStoneList() {
-    NotBuilt("GameMain::SetEightStoneList");
+// --- Eight stones: the first eight slots are set 0, the others set 1
+
+bool GameMain::EighstoneBuffCheck(int type) {
+    for (int i = type == 0 ? 0 : 8;
+         i < (type == 0 ? std::min(8, listEightStone_RegistData.Count()) : listEightStone_RegistData.Count()); ++i)
+        if (listEightStone_RegistData[i] != 0) return false;
+    return true;
 }
 
-[[gnu::weak]] void GameMain::DelEightStoeList() {
-    NotBuilt("GameMain::DelEightStoeList");
+bool GameMain::EightStoneBuffCheck() {
+    for (int stone : listEightStone_RegistData)
+        if (TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Contains(stone)) {
+            if (Ref<BuffInfoManager> bar = BuffBar()) bar->SetEffectIcon(enum_SmallBuffType::EightStorn, true);
+            return true;
+        }
+    return false;
 }
 
-[[gnu::weak]] void GameMain::SetStatSave(int) {
-    NotBuilt("GameMain::SetStatSave");
+void GameMain::SetEightStoneList() {
+    for (int i = 0; i < listEightStone_RegistData.Count(); ++i)
+        if (int stone = listEightStone_RegistData[i]) (i < 8 ? listEightStoneBlack : listEightStoneWhite).Add(stone);
 }
 
-[[gnu::weak]] void GameMain::UpdateGyeongMaekAttain() {
-    NotBuilt("GameMain::UpdateGyeongMaekAttain");
+void GameMain::DelEightStoeList() {
+    for (int i = 0; i < listEightStone_RegistData.Count(); ++i)
+        if (int stone = listEightStone_RegistData[i]) (i < 8 ? listEightStoneBlack : listEightStoneWhite).Remove(stone);
 }
 
-[[gnu::weak]] void GameMain::SetEachSlot() {
-    NotBuilt("GameMain::SetEachSlot");
+void GameMain::SetStatSave(int index) {
+    TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
+    stones.TempType = index;
+    dic_SetEigtStoneStat = TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(
+        stones.GetEightStoneSetCount(stones.Get_CurUsed_EightStorn_Index()));
 }
 
-[[gnu::weak]] void GameMain::AddEachSlot(Item_Option, const std::shared_ptr<IE_OpenSoketAble>&) {
-    NotBuilt("GameMain::AddEachSlot");
+// --- Meridians
+
+void GameMain::UpdateGyeongMaekAttain() {
+    listGyeongMaekAttain.Clear();
+    TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
+    table.FindGyeongmaekAttain_Test(dic_GyeongMaek.Count());
+    for (int i = 0; i < dic_GyeongMaek.Count(); ++i) {
+        const std::shared_ptr<GyeongMaekData> meridian = dic_GyeongMaek.Get(i);
+        int page = table.FindGyeongMaekAttain(i);
+        if (!meridian || meridian->iGyeongMaek_ReinCount == 0 || page == -1) continue;
+        for (const auto& [index, step] : table.m_dicTextData_GyeongMaekInfo)
+            if (step->GyMk_HighGroup == page / 10 && step->GyMk_LowGroup == page % 10 &&
+                step->GyMk_Step <= meridian->iGyeongMaek_OpenCount)
+                listGyeongMaekAttain.Add(index);
+    }
 }
 
-[[gnu::weak]] void GameMain::UseEachSlot(Item_Option) {
-    NotBuilt("GameMain::UseEachSlot");
+void GameMain::SetEachSlot() {
+    TextDataHolder::GetTextData_GyeongMaekInfo().ItemOption_Setting();
+}
+void GameMain::AddEachSlot(Item_Option iKey, const std::shared_ptr<IE_OpenSoketAble>& iValue) {
+    _Dic_EachSlotOpenIndex.Ensure(iKey) = iValue;
+}
+void GameMain::UseEachSlot(Item_Option iKey) {
+    if (const std::shared_ptr<IE_OpenSoketAble> opener = _Dic_EachSlotOpenIndex.Get(iKey)) opener->GetClickMsg();
 }
 
-[[gnu::weak]] void GameMain::SetAddedSkillLv(bool) {
-    NotBuilt("GameMain::SetAddedSkillLv");
+// --- Equipment
+
+void GameMain::SetAddedSkillLv(bool bQuickSlot) {
+    constexpr int PassiveLevels = 107, ActiveLevels = 108;
+    passiveSkillLevelAddedByItem = activeSkillLevelAddedByItem = 0;
+    const auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo;
+    if (const auto* worn = equipedSet.Find(applyingItemSet))
+        for (const auto& [unique, place] : *worn) {
+            const std::shared_ptr<ItemLiveData> item = inventoryItems.Get(unique);
+            const _TextData_ItemInfo* row = item ? rows.Get(item->index) : nullptr;
+            if (!row) continue;
+            auto levels = [&](int stat) {
+                const auto* steps = row->dicItem_Stats.Find(stat);
+                return steps ? steps->Find(item->reinforcement) : nullptr;
+            };
+            if (const int* passive = levels(PassiveLevels))
+                passiveSkillLevelAddedByItem += *passive;
+            else if (const int* active = levels(ActiveLevels))
+                activeSkillLevelAddedByItem += *active;
+        }
+    if (bQuickSlot && UIManager::instance->BaseScreenUI_ &&
+        UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_Skill_)
+        UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_Skill_->SetSlot();
 }
 
-[[gnu::weak]] bool GameMain::RelicBuffCheck() {
-    NotBuilt("GameMain::RelicBuffCheck");
-    return {};
+// --- Relics
+
+bool GameMain::RelicBuffCheck() {
+    return dicRelicParts_HoldData.Count() > 0;
 }
 
-[[gnu::weak]] std::string GameMain::GetRelicBuff() {
-    NotBuilt("GameMain::GetRelicBuff");
-    return {};
+std::string GameMain::GetRelicBuff() {
+    dicComputeStatus.Clear();
+    auto add = [this](const Array<int, 3>& stats, const Array<int, 3>& values) {
+        for (int i = 0; i < 3; ++i)
+            if (stats[i] != 0) dicComputeStatus.Ensure(stats[i]) += values[i];
+    };
+    for (const auto& [index, held] : dicRelicParts_HoldData) {
+        const _TextData_RelicPartsInfo* part =
+            TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(held->iRelicParts_Index);
+        if (!part) continue;
+        int outcome = held->iRelic_Option - 1;
+        if (part->iStatus.Has(outcome)) add(part->iStatus[outcome], part->iStatusValue[outcome]);
+        add(part->iComplete_Status, part->iComplete_StatusValue);
+    }
+    strPath.clear();
+    for (const auto& [stat, value] : dicComputeStatus)
+        strPath += TextData_DogamInfo::GetDogamEffString(stat, value) + "\n" + std::string(17, ' ');
+    return strPath;
 }
 
-[[gnu::weak]] void GameMain::AddApplyItemBuff(int, uint32_t) {
-    NotBuilt("GameMain::AddApplyItemBuff");
+// --- Items that act as buffs
+
+void GameMain::AddApplyItemBuff(int ItemID, uint32_t remainT) {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(ItemID);
+    Ref<PC> own = _FieldObjectManage->GetMyPC();
+    if (!item || !own) return;
+    own->DicAddApplyItemBuff(ItemID, remainT);
+    if (Ref<BuffInfoManager> bar = BuffBar()) bar->AddItemBuffIcon(ItemID);
+    if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Buff)) return;
+    Ref<UICon_Buff> window = UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff);
+    if (window->BuffUITab_ == BuffUITab::Buff) window->SetItemBuffListItem(ItemID, item->iOverLabGroupNum);
 }
 
-[[gnu::weak]] void GameMain::NPCBookAbilitySetting() {
-    NotBuilt("GameMain::NPCBookAbilitySetting");
+// --- Books
+
+void GameMain::NPCBookAbilitySetting() {
+    Ref<UICon_Book_NPC> book = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC);
+    if (!book || UIManager::instance->IsUIConActive(enum_UICon::UICon_Book_NPC)) return;
+    if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+        badges->SetMenuBadge(ToInt(enum_MenuIcon_New::NPCDogam), book->MonsterBook_BadgeCheck(false));
 }
 
-[[gnu::weak]] void GameMain::UpdateMonsterKill(int, int) {
-    NotBuilt("GameMain::UpdateMonsterKill");
+void GameMain::UpdateMonsterKill(int iIndex, int iHuntCount) {
+    int before = std::exchange(monsterKillBook_prev.Ensure(iIndex), iHuntCount);
+    const TextData_NPCBookInfo& books = TextDataHolder::GetTextData_NPCBookInfo();
+    const int* id = books.m_dicTextData_NPCBookInfo_Mapping.Find(iIndex);
+    const _TextData_NPCBookInfo* row = id ? books.m_dicTextData_NPCBookInfo.Get(*id) : nullptr;
+    if (!row) return;
+    int reachedBefore = -1, reached = -1;
+    for (int i = 0; i < row->dic_NpcBookInfo.Count() - 1; ++i) {
+        const NpcBookInfo* step = row->dic_NpcBookInfo.Find(i + 2);
+        if (!step) continue;
+        if (step->iKillCount < before) reachedBefore = i;
+        if (step->iKillCount <= iHuntCount) reached = i;
+        if (reachedBefore != reached && reached != 0) {
+            if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->Update_Book_Monster(*id);
+            return;
+        }
+    }
 }
 
-[[gnu::weak]] void GameMain::CookRecipeUpdate(int, bool) {
-    NotBuilt("GameMain::CookRecipeUpdate");
+void GameMain::CookRecipeUpdate(int iIndex, bool open) {
+    cookRecipeList.Ensure(iIndex + 1) = open;
 }
-
-[[gnu::weak]] void GameMain::CookRecipeFix(int, bool) {
-    NotBuilt("GameMain::CookRecipeFix");
-}
-
-[[gnu::weak]] bool GameMain::PVPRankCheck(int) {
-    NotBuilt("GameMain::PVPRankCheck");
-    return {};
+void GameMain::CookRecipeFix(int index, bool open) {
+    const auto& recipes = TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo;
+    for (int number = 1; number <= recipes.Count(); ++number)
+        if (const _TextData_CookRecipe* recipe = recipes.Get(number); recipe && recipe->iCook_Index == index) {
+            cookRecipeList.Ensure(number) = open;
+            return;
+        }
 }
 
 float GameMain::GetAdjustedAtkSpeed(int atkSpeed) {

@@ -1,13 +1,17 @@
 #include "engine/Numbers.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/shops/PackageTables.h"
 #include "ui/framework/SimpleAlarmManager.h"
-
-#include "engine/NotBuilt.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 // --- Weight
 
@@ -61,22 +65,84 @@ bool GameMain::CheckInvenCnt() {
     return false;
 }
 
-[[gnu::weak]] int GameMain::GetMaxNum_BaseOnMoney(int, int) {
-    NotBuilt("GameMain::GetMaxNum_BaseOnMoney");
-    return {};
+// --- How many goods of a shop can be bought
+
+static constexpr int NoLimit = 200'000'000, NotSold = -1;
+
+static const _TextData_NPCShopInfo_New* Goods(int ProductId) {
+    return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(ProductId);
 }
 
-[[gnu::weak]] int GameMain::GetMaxNum_BaseOnLimit(int, bool) {
-    NotBuilt("GameMain::GetMaxNum_BaseOnLimit");
-    return {};
+int GameMain::GetMaxNum_BaseOnMoney(int ProductId, int ExceptionCoin) {
+    constexpr double MostMoney = INT32_MAX;
+    const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
+    if (!goods) return NotSold;
+    int64_t money =
+        UIManager::instance->GetValueOfPriceType(TextData_NPCShopInfo::GetCostType(goods->iNPCShop_PriceType));
+    double price = goods->GetNpcShop_PriceWithTax();
+    double count = price > MostMoney ? NoLimit + 0.0 : static_cast<double>(money - ExceptionCoin) / std::trunc(price);
+    if (!(count <= MostMoney)) count = money > ExceptionCoin ? NoLimit : 0;
+    count = std::trunc(count);
+    if (price * count > MostMoney) count = NoLimit / price;
+    return std::max(TruncateToInt<int>(count), 0);
 }
 
-[[gnu::weak]] bool GameMain::CheckItemUseInventoryCnt(int, uint64_t, int) {
-    NotBuilt("GameMain::CheckItemUseInventoryCnt");
-    return {};
+int GameMain::GetMaxNum_BaseOnLimit(int ProductId, bool needLimit) {
+    const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
+    if (!goods) return NotSold;
+    if (goods->iCashShop_LimitType1 == 0 && goods->iCashShop_LimitType2 == 0) return NoLimit;
+    const int* bought = dic_NpcShopInfo_Limit.Find(ProductId);
+    if (!bought) {
+        Log::Info("구매 한도 아이템이 등록 안되있나?{}", ProductId);
+        return 0;
+    }
+    return goods->iCashShop_LimitCnt - (needLimit ? *bought : 0);
 }
 
-[[gnu::weak]] bool GameMain::CheckItemUseInventoryCnt_New(int, int) {
-    NotBuilt("GameMain::CheckItemUseInventoryCnt_New");
-    return {};
+// --- Whether what an item creates finds a place
+
+// The places that the contents of a package need, for the own class.
+static int PlacesForPackage(int package, int count) {
+    const _TextData_PackageInfo* contents =
+        TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    int job = own ? ToInt(own->job) - 1 : -1;
+    if (!contents || !contents->Package_Item[0].Has(job)) return 0;
+    int equipment = 0, others = 0;
+    for (const auto& place : contents->Package_Item) {
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(place[job].Item);
+        if (!item) continue;
+        if (item->iItem_EquipType == 0)
+            ++equipment;
+        else if (!Game().CheckInvenItem(item->iItem_Index))
+            ++others;
+    }
+    return equipment * count + others;
+}
+
+bool GameMain::CheckItemUseInventoryCnt(int id, uint64_t unique, int _Count) {
+    const std::shared_ptr<ItemLiveData> item = inventoryItems.Get(unique);
+    const _TextData_ItemInfo* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(id);
+    if (!item || !row || row->iItem_EquipType == 0) return false;
+    int taken = inventoryItems.Count() - (_Count >= item->qtx ? 1 : 0), needed = 0;
+    constexpr int Package = 34, Box = 35, OtherBox = 53, PackageStat = 202;
+    if (row->iItem_DetailType == Box || row->iItem_DetailType == OtherBox) {
+        for (const auto& [stat, values] : row->dicItem_Stats) needed = std::max(needed, values.Get(0));
+    } else if (row->iItem_DetailType == Package) {
+        const auto* package = row->dicItem_Stats.Find(PackageStat);
+        needed = package ? PlacesForPackage(package->Get(0), _Count) : 0;
+    }
+    if (needed == 0 || inventoryCnt >= needed + taken) return true;
+    SimpleAlarmManager::Toast(GetTranslationFile("UI.Mail.System.Lacklist"));
+    return false;
+}
+
+bool GameMain::CheckItemUseInventoryCnt_New(int id, int _Count) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(id);
+    if (!row) return false;
+    int taken = inventoryItems_New.Count(), added = _Count;
+    if (row->iItem_BaseType == 3 || row->iItem_BaseType == 4) added = CheckInvenItem(id) ? 0 : 1;
+    if (inventoryCnt < taken + added) return false;
+    return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
+           inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
 }

@@ -37,7 +37,7 @@ struct ItemInfo_New {
     bool AnyEmblemOpened() const;
     // Ranks of closed slots count, too.
     EMBLEM_RANK GetMaxRank() const;
-    std::shared_ptr<_TextData_EmblemOption> GetOptionInfo(int slotIdx) const;
+    const _TextData_EmblemOption* GetOptionInfo(int slotIdx) const;
     bool IsValidEmblemData() const;
 };
 

@@ -2,8 +2,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
-#include "tables/dungeons/TextData_BossRaidInfo.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
@@ -17,12 +15,6 @@ static Table& Empty() {
     return table;
 }
 
-[[gnu::weak]] TextData_SpecialDungeonInfo& TextDataHolder::GetTextData_SpecialDungeonInfo() {
-    return Empty<TextData_SpecialDungeonInfo>();
-}
-[[gnu::weak]] TextData_BossRaidInfo& TextDataHolder::GetTextData_BossRaidInfo() {
-    return Empty<TextData_BossRaidInfo>();
-}
 [[gnu::weak]] TextData_Request& TextDataHolder::GetTextData_Request() {
     return Empty<TextData_Request>();
 }

@@ -1,7 +1,37 @@
-// The daily dungeon.
+// The daily dungeons, and what the client keeps of the one that runs.
 #pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_DailyDungeon {
+public:
+    int iDungeon_Index = 0, iDungeon_Floor = 0, iDungeon_MapIndex = 0;
+    std::string strDungeon_MapName, strDungeon_MapIconName;
+    int iDungeon_RecommendedPower = 0;
+    List<std::string> strDungeon_RewardIcons, iDungeon_RewardExpain; // numbers as texts, here and below
+    List<bool> iDungeon_RewardBoundType;
+    int iDungeon_RewardCnt = 0;
+    List<std::string> iDungeon_ClearReward_Box, iDungeon_ClearReward_BoxCnt;
+    int iDungeon_GoodsType = 0, iDungeon_GoodsJoin = 0; // what entering costs
+    uint32_t iDungeon_LimitTime = 0;
+    DailyDungeon_Type ClearType{};
+    int iDungeon_ClearTarget = 0;
+    int iDungeon_TalkIndex = 0; // said at the end
+};
 
 class TextData_DailyDungeon {
 public:
+    bool ReadTextData(std::string_view text);
+    const _TextData_DailyDungeon* Return_DailyInfo(int i32DungeonIndex, int i32DungeonFloor) const;
+    void Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor);
+    bool DailyDungeon_Check(int i32MapIndex) const; // one begins on that map
+    std::string Return_DailyExpain(int value) const;
+    void Dungeon_Setting(bool isCleared) { bDungeonClearCheck = isCleared; }
+
+    Dictionary<int, Dictionary<int, _TextData_DailyDungeon*>> dic_DailyDungeon; // by dungeon and floor
+    Dictionary<int, int> dic_LimitDailyDungeon;
+    int iDungeonTalkIndex = 0;
     bool bDungeonClearCheck = false; // it was cleared; its reward is asked for after the next scene
+    int iDungeonTimer = 0;
+    std::string Loc_Key = "UI.DAILY.DUNGEON.TARGET.EXPAIN.";
 };

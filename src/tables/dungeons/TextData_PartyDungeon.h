@@ -1,7 +1,28 @@
 // The party dungeons.
 #pragma once
 
+#include "engine/Containers.h"
+
+class _TextData_PartyDungeon {
+public:
+    int iDungeon_Index = 0, iMap_Index = 0;
+    std::string strBoss_Name, strBoss_BG, strBoss_Image, strBoss_Edge;
+    int iNeed_TicketCount = 0;
+    List<int> list_PartyDungeon_dow; // from 1 for Sunday
+    int iLeastMyungHo = 0, iDifficulty = 0, iNeed_MyungHo = 0, iStage_Time = 0, iStage_Count = 0;
+    List<std::string> strStage_Name, strStage_Goal, iClear_Reward_ID, iClear_Reward_Count;
+    Array<bool, 4> iClear_Reward_BoundType;
+    int iRewardGroupID = 0;
+    List<List<std::string>> iAfterWarp_NPCTalkID; // by stage
+    List<std::string> iBossKill_NPCTalkID, iStage_Clear_Type, iStage_Clear_Target, iStage_Clear_Count;
+    int iWarp_DelayTime = 0;
+};
+
 class TextData_PartyDungeon {
 public:
+    bool ReadTextData(std::string_view text);
+    void PartyDungeon_Setting(bool hasEnded) { bPartyDungeonEndCheck = hasEnded; }
+
+    Dictionary<int, Dictionary<int, _TextData_PartyDungeon*>> dic_PartyDungeon; // by dungeon and difficulty
     bool bPartyDungeonEndCheck = false; // one has ended; its reward is asked for after the next scene
 };

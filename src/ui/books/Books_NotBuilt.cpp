@@ -79,3 +79,7 @@
 [[gnu::weak]] void RecordOptionCon::SetOptionList(int, int) {
     NotBuilt("RecordOptionCon::SetOptionList");
 }
+[[gnu::weak]] bool UICon_Book_NPC::MonsterBook_BadgeCheck(bool) {
+    NotBuilt("UICon_Book_NPC::MonsterBook_BadgeCheck");
+    return false;
+}

@@ -6,6 +6,7 @@
 
 class UICon_Book_NPC : public UICon {
 public:
+    bool MonsterBook_BadgeCheck(bool bCheck); // something can be handed in or taken
     void CollectResult(int result, int monsterDogamIdx, int currentCollectCnt, int receive);
     void ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive);
 };

@@ -12,6 +12,7 @@ public:
     void RemoveBuffIcon(int sid);
     void SetTextAwakeEffect_OnAwake();
     void RemoveShortIcon(int sid);
+    void AddItemBuffIcon(int item);
     void RemoveItemBuffIcon(int sid);
     void SetPkGrade();
     void SetHide(); // open or closed, as the player left it

@@ -90,3 +90,6 @@
 [[gnu::weak]] void BuffInfoManager::SetSinsuIcon(const std::shared_ptr<IBuff_Base>&) {
     NotBuilt("BuffInfoManager::SetSinsuIcon");
 }
+[[gnu::weak]] void BuffInfoManager::AddItemBuffIcon(int) {
+    NotBuilt("BuffInfoManager::AddItemBuffIcon");
+}

@@ -1,0 +1,126 @@
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+#include "tables/dungeons/OpeningHours.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/dungeons/TowerTables.h"
+
+static std::string Translated(Cell cell) {
+    return GameMain::GetTranslationFile(cell.To<std::string>());
+}
+
+// --- Daily dungeons
+
+TextData_DailyDungeon& TextDataHolder::GetTextData_DailyDungeon() {
+    return Held<TextData_DailyDungeon>();
+}
+static const TableResource daily("Harvolen_DailyDungeonInfo", TextDataHolder::GetTextData_DailyDungeon,
+                                 &TextData_DailyDungeon::ReadTextData);
+
+bool TextData_DailyDungeon::ReadTextData(std::string_view text) {
+    dic_DailyDungeon.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* floor = NewRow<_TextData_DailyDungeon>();
+        row.Read(0, floor->iDungeon_Index, floor->iDungeon_Floor, floor->iDungeon_MapIndex);
+        floor->strDungeon_MapName = Translated(row[3]);
+        row.Read(4, floor->strDungeon_MapIconName, floor->iDungeon_RecommendedPower, floor->strDungeon_RewardIcons,
+                 floor->iDungeon_RewardExpain, floor->iDungeon_RewardCnt, floor->iDungeon_ClearReward_Box,
+                 floor->iDungeon_ClearReward_BoxCnt, floor->iDungeon_GoodsType, floor->iDungeon_GoodsJoin,
+                 floor->iDungeon_LimitTime);
+        for (int i = 0; i < floor->strDungeon_RewardIcons.Count(); ++i) floor->iDungeon_RewardBoundType.Add(false);
+        row.Read(17, floor->ClearType, floor->iDungeon_ClearTarget);
+        floor->iDungeon_TalkIndex = row[21].Int();
+        auto& floors = dic_DailyDungeon.Ensure(row.Id());
+        if (floors.Contains(floor->iDungeon_Floor))
+            Log::Info("오류에용");
+        else
+            floors.Add(floor->iDungeon_Floor, floor);
+    });
+}
+const _TextData_DailyDungeon* TextData_DailyDungeon::Return_DailyInfo(int i32DungeonIndex, int i32DungeonFloor) const {
+    const auto* floors = dic_DailyDungeon.Find(i32DungeonIndex);
+    return floors ? floors->Get(i32DungeonFloor) : nullptr;
+}
+void TextData_DailyDungeon::Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor) {
+    const _TextData_DailyDungeon* floor = Return_DailyInfo(iDungeonIndex, iDungeonFloor);
+    iDungeonTalkIndex = floor ? floor->iDungeon_TalkIndex : 0;
+}
+bool TextData_DailyDungeon::DailyDungeon_Check(int i32MapIndex) const {
+    for (const auto& [index, floors] : dic_DailyDungeon)
+        if (const _TextData_DailyDungeon* first = floors.Get(1); first && first->iDungeon_MapIndex == i32MapIndex)
+            return true;
+    return false;
+}
+std::string TextData_DailyDungeon::Return_DailyExpain(int value) const {
+    return GameMain::GetTranslationFile(Loc_Key + std::string(EnumName(DailyDungeon_Type{value})));
+}
+
+// --- Party dungeons
+
+TextData_PartyDungeon& TextDataHolder::GetTextData_PartyDungeon() {
+    return Held<TextData_PartyDungeon>();
+}
+static const TableResource parties("Harvolen_PartyDungeonInfo", TextDataHolder::GetTextData_PartyDungeon,
+                                   &TextData_PartyDungeon::ReadTextData);
+
+bool TextData_PartyDungeon::ReadTextData(std::string_view text) {
+    dic_PartyDungeon.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* dungeon = NewRow<_TextData_PartyDungeon>();
+        row.Read(0, dungeon->iDungeon_Index, dungeon->iMap_Index);
+        dungeon->strBoss_Name = Translated(row[2]);
+        row.Read(3, dungeon->strBoss_BG, dungeon->strBoss_Image, dungeon->strBoss_Edge, dungeon->iNeed_TicketCount);
+        dungeon->list_PartyDungeon_dow = OpeningHours::Days(row[7].To<uint32_t>());
+        row.Read(8, dungeon->iLeastMyungHo, dungeon->iDifficulty, dungeon->iNeed_MyungHo, dungeon->iStage_Time,
+                 dungeon->iStage_Count, dungeon->strStage_Name, dungeon->strStage_Goal, dungeon->iClear_Reward_ID,
+                 dungeon->iClear_Reward_Count, dungeon->iRewardGroupID);
+        for (Cell stage : row[18].Split()) dungeon->iAfterWarp_NPCTalkID.Add(stage.Split(',').To<std::string>());
+        dungeon->iBossKill_NPCTalkID = row[19].Split(',').To<std::string>();
+        row.Read(20, dungeon->iStage_Clear_Type, dungeon->iStage_Clear_Target, dungeon->iStage_Clear_Count,
+                 dungeon->iWarp_DelayTime);
+        auto& difficulties = dic_PartyDungeon.Ensure(row.Id());
+        if (difficulties.Contains(dungeon->iDifficulty))
+            Log::Info("에러");
+        else
+            difficulties.Add(dungeon->iDifficulty, dungeon);
+    });
+}
+
+// --- The tower and the forsaken land
+
+TextData_InfinityTower& TextDataHolder::GetTextData_InfinityTower() {
+    return Held<TextData_InfinityTower>();
+}
+static const TableResource tower("Harvolen_TrainigCaveInfo", TextDataHolder::GetTextData_InfinityTower,
+                                 &TextData_InfinityTower::ReadTextData);
+
+bool TextData_InfinityTower::ReadTextData(std::string_view text) {
+    dic_InfinityTower.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* floor = NewRow<_TextData_InfinityTower>();
+        row.Read(0, floor->i32Floor, floor->i32MapID, floor->i32RecommnedMyungHo, floor->strFirstRewardID,
+                 floor->strFirstRewardCount, floor->strAgainRewardID, floor->strAgainRewardCount, floor->strNPCID);
+        row.Read(10, floor->i64FirstClearEXP, floor->i64AgainClearEXP);
+        floor->i32BossFloor = row[13].Int();
+        if (dic_InfinityTower.Contains(row.Id()))
+            Log::Error("dic_InfinityTower Error {}", row.Id());
+        else
+            dic_InfinityTower.Add(row.Id(), floor);
+    });
+}
+
+TextData_ForsakenLandInfo& TextDataHolder::GetTextData_ForsakenLandInfo() {
+    return Held<TextData_ForsakenLandInfo>();
+}
+static const TableResource forsaken("Harvolen_ForsakenLandInfo", TextDataHolder::GetTextData_ForsakenLandInfo,
+                                    &TextData_ForsakenLandInfo::ReadTextData);
+
+bool TextData_ForsakenLandInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_ForsakenLandInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* floor = NewRow<_TextData_ForsakenLandInfo>();
+        row.Read(0, floor->iIndex, floor->iMapInfo, floor->iStair, floor->iOpenScore, floor->iNormalScore,
+                 floor->iEliteScore, floor->iBossScore, floor->iPKScore, floor->iDieScore);
+        m_dicTextData_ForsakenLandInfo.Add(floor->iStair, floor);
+    });
+}

@@ -1,0 +1,47 @@
+#include "tables/dungeons/OpeningHours.h"
+
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+
+static std::string Text(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+TimeSpan OpeningHours::ToLocal(int hour, int minute) {
+    TimeSpan time(hour, minute, 0);
+    if (!TextDataHolder::GetTextData_Define().Has("LocalTime")) return time;
+    double offset = std::round((DateTime::Now() - DateTime::UtcNow()).TotalMinutes()) * 60;
+    return time + TimeSpan::FromSeconds(offset) - TimeSpan(9, 0, 0);
+}
+
+std::string OpeningHours::TimeText(int hour, int minute) {
+    int minutes = static_cast<int>(ToLocal(hour, minute).TotalMinutes());
+    minutes = (minutes % 1440 + 1440) % 1440;
+    std::string text = std::to_string(minutes / 60) + Text("UI.TEXT_HOUR_TIME");
+    if (minutes % 60 > 0) text += " " + std::to_string(minutes % 60) + Text("UI.TEXT_MIN");
+    return text;
+}
+
+std::string OpeningHours::SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine) {
+    bool hasMinutes = ToLocal(startHour, startMinute).Minutes() != 0;
+    return TimeText(startHour, startMinute) +
+           (!hasMinutes  ? " ~ "
+            : breaksLine ? " ~\n"
+                         : " ~") +
+           TimeText(endHour, endMinute);
+}
+
+List<int> OpeningHours::Days(uint32_t bits) {
+    List<int> days;
+    for (int day = 1; day <= 7; ++day)
+        if (bits & (1u << (day - 1))) days.Add(day);
+    return days;
+}
+
+std::string OpeningHours::DaysText(std::string text, const List<int>& days, bool beginsWithBlank) {
+    static constexpr const char* Keys[]{"UI.DOW.Sunday",   "UI.DOW.Monday", "UI.DOW.Tuesday", "UI.DOW.Wednesday",
+                                        "UI.DOW.Thursday", "UI.DOW.Friday", "UI.DOW.Saturday"};
+    for (int i = 0; i < days.Count(); ++i) text += (i > 0 || beginsWithBlank ? " " : "") + Text(Keys[days[i] - 1]);
+    return text;
+}

@@ -1,0 +1,69 @@
+#include "tables/dungeons/TextData_BossArea.h"
+
+#include "game/GameMain.h"
+#include "protocol/Dungeons.h"
+#include "tables/TableReader.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+TextData_BossArea& TextDataHolder::GetTextData_BossArea() {
+    return Held<TextData_BossArea>();
+}
+static const TableResource resource("Harvolen_BossContents_Info", TextDataHolder::GetTextData_BossArea,
+                                    &TextData_BossArea::ReadTextData);
+
+bool TextData_BossArea::ReadTextData(std::string_view text) {
+    m_dicTextData_BossArea.Clear();
+    m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Clear();
+    m_dic_EachGroupStartPointData.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        if (row[1].Int() != 1) return; // switched off
+        auto* boss = NewRow<_TextData_BossArea>();
+        boss->_i32BossAreaIndex = row.Id();
+        row.Read(2, boss->_i32GroupIndex, boss->_i32LocalIndex, boss->_i32LocalGrade);
+        CellParts tile = row[6].Split();
+        boss->_Vec2BossPos = {static_cast<float>(tile[0].Int()), static_cast<float>(tile[1].Int())};
+        boss->_i32BossIndex = row[7].Int();
+        if (boss->_i32LocalIndex == 0) { // where the group begins, on which map
+            if (!m_dic_EachGroupStartPointData.Contains(boss->_i32GroupIndex))
+                m_dic_EachGroupStartPointData.Add(boss->_i32GroupIndex,
+                                                  {boss->_i32GroupIndex, boss->_i32BossIndex, boss->_Vec2BossPos});
+            return;
+        }
+        boss->_i32ResponeTimeTic = row[16].To<uint32_t>();
+        m_dicTextData_BossArea.Add(row.Id(), boss);
+        m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Ensure(boss->_i32GroupIndex)
+            .Ensure(boss->_i32LocalIndex)
+            .Add(row.Id());
+    });
+}
+
+void TextData_BossArea::SetBossAreaInfo(const BossAreaInfo& state) {
+    if (const _TextData_BossArea* boss = m_dicTextData_BossArea.Get(state.i32StateIndex()))
+        m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Ensure(boss->_i32GroupIndex).Ensure(boss->_i32LocalIndex) =
+            std::make_shared<BossAreaInfo>(state);
+}
+bool TextData_BossArea::TryGetLiveBossAreaInfo(int group, int local, BossAreaInfo& info) const {
+    const auto* areas = m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Find(group);
+    const auto* area = areas ? areas->Find(local) : nullptr;
+    info = area ? **area : BossAreaInfo();
+    return area;
+}
+bool TextData_BossArea::TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place,
+                                                                      int& index) const {
+    const auto* areas = m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Find(group);
+    const List<int>* bosses = areas ? areas->Find(local) : nullptr;
+    bool isThere = bosses && bosses->Has(place);
+    index = isThere ? (*bosses)[place] : 0;
+    return isThere;
+}
+bool TextData_BossArea::bCheckBossAreaEnterCost(bool bUseMsg) {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    bool canPay = UIManager::instance->CheckCost(enum_CostType{define.Number("BossArea_EnterCostType", 0)},
+                                                 define.Number("BossArea_EnterCost", 0));
+    if (!canPay && bUseMsg)
+        UIManager::instance->SimpleAlarmManager_->SetAlarm(GameMain::GetTranslationFile("SYSTEM.ERROR.BuyError_2"),
+                                                           true);
+    return canPay;
+}

@@ -1,0 +1,89 @@
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+#include "tables/dungeons/OpeningHours.h"
+
+TextData_BossRaidInfo& TextDataHolder::GetTextData_BossRaidInfo() {
+    return Held<TextData_BossRaidInfo>();
+}
+static const TableResource raids("Harvolen_BossRaidInfo", TextDataHolder::GetTextData_BossRaidInfo,
+                                 &TextData_BossRaidInfo::ReadTextData);
+
+bool TextData_BossRaidInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* raid = NewRow<Row>();
+        row.Read(0, raid->iindex, raid->iDungeon_Floor, raid->iType, raid->iMapIndex, raid->iBoss_Index);
+        raid->strBoss_Name = GameMain::GetTranslationFile(fmt::format("TextData.BossRaidInfo.BossName.{}", row.Id()));
+        row.Read(6, raid->strBoss_Image, raid->iBoss_Type, raid->iEntrance_CostType, raid->iEntrance_Cost,
+                 raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, raid->iDungeon_StartH, raid->iDungeon_StartM,
+                 raid->iDungeon_EndH, raid->iDungeon_EndM, raid->iBoss_SpwanX, raid->iBoss_SpwanY,
+                 raid->iBoss_SpwanTimeH, raid->iBoss_SpwanTimeM);
+        raid->listDungeon_dow = OpeningHours::Days(row[20].To<uint32_t>());
+        row.Read(21, raid->iBoss_LimitTime, raid->iDungeon_LimitLevel, raid->iDungeon_LimitLevelMax,
+                 raid->iDungeon_LimitIndex, raid->iDungeon_MaxCount, raid->iDungeon_ExitTime, raid->iBoss_WarpX,
+                 raid->iBoss_WarpY, raid->iHPWeight, raid->iExitMapIndex, raid->iExitWarpX, raid->iExitWarpY,
+                 raid->iDungeon_Difficulty, raid->iCameraAction);
+        m_dicTextData_BossRaidDungeonInfo.Ensure(row.Id()).Add(raid->iDungeon_Floor, raid);
+        Row*& last = m_dic_BossRaidDungeon_LastFloor.Ensure(row.Id());
+        if (!last || last->iDungeon_Floor < raid->iDungeon_Floor) last = raid;
+        if (raid->iDungeon_Difficulty != 0 && !GetDungeonDifficultyChange(row.Id()))
+            m_ListTextData_DifficultyIndex.Add(row.Id());
+    });
+}
+
+List<_TextData_BossRaidInfo*> TextData_BossRaidInfo::GetAllDungeonInfo() const {
+    List<Row*> raids;
+    for (const auto& [index, floors] : m_dicTextData_BossRaidDungeonInfo)
+        for (const auto& [number, raid] : floors) raids.Add(raid);
+    return raids;
+}
+const _TextData_BossRaidInfo* TextData_BossRaidInfo::GetDungeonInfoByDifficulty(int dungeonIdx, int difficulty) const {
+    if (const auto* floors = m_dicTextData_BossRaidDungeonInfo.Find(dungeonIdx))
+        for (const auto& [number, raid] : *floors)
+            if (raid->iDungeon_Difficulty == difficulty) return raid;
+    return nullptr;
+}
+bool TextData_BossRaidInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
+    return m_ListTextData_DifficultyIndex.Contains(iDungeonIndex);
+}
+TimeSpan TextData_BossRaidInfo::GetDungeonLocalTime(int iHourTime, int iMinTime) {
+    return OpeningHours::ToLocal(iHourTime, iMinTime);
+}
+std::string TextData_BossRaidInfo::GetStr_LocalDungeonStartTime(int iHours, int iMins) {
+    return OpeningHours::TimeText(iHours, iMins);
+}
+std::string TextData_BossRaidInfo::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
+                                                           bool bLineChange) {
+    return OpeningHours::SpanText(iStartHours, iStartMins, iEndHours, iEndMins, bLineChange);
+}
+std::string _TextData_BossRaidInfo::DungeonUseDow() const {
+    return OpeningHours::DaysText(GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE"), listDungeon_dow, false);
+}
+
+// --- Rewards
+
+TextData_BossRaidRewardInfo& TextDataHolder::GetTextData_BossRaidRewardInfo() {
+    return Held<TextData_BossRaidRewardInfo>();
+}
+static const TableResource rewards("Harvolen_BossRaidRewardInfo", TextDataHolder::GetTextData_BossRaidRewardInfo,
+                                   &TextData_BossRaidRewardInfo::ReadTextData);
+
+bool TextData_BossRaidRewardInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_BossRaidReward.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* range = NewRow<_TextData_BossRaidRewardInfo>();
+        row.Read(0, range->iIndex, range->iBoosting_Server, range->iBoss_Index, range->iFloor, range->iRankStart,
+                 range->iRankEnd);
+        for (int column = 6; column + 2 < row.Count(); column += 3) {
+            if (row[column].Text().empty() || row[column + 1].Text().empty() || row[column + 2].Text().empty())
+                continue;
+            BossRaidRewardData reward;
+            row.Read(column, reward.rewardType, reward.rewardItem, reward.rewardValue);
+            if (reward.rewardType != 0 || reward.rewardItem != 0 || reward.rewardValue != 0)
+                range->rewardList.Add(reward);
+        }
+        m_dicTextData_BossRaidReward.Ensure(row.Id()) = range;
+    });
+}

@@ -1,0 +1,89 @@
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+#include "tables/dungeons/OpeningHours.h"
+
+TextData_SpecialDungeonInfo& TextDataHolder::GetTextData_SpecialDungeonInfo() {
+    return Held<TextData_SpecialDungeonInfo>();
+}
+static const TableResource resource("Harvolen_SpecialDungeonInfo", TextDataHolder::GetTextData_SpecialDungeonInfo,
+                                    &TextData_SpecialDungeonInfo::ReadTextData);
+
+bool TextData_SpecialDungeonInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* floor = NewRow<Row>();
+        row.Read(0, floor->iDungeon_Index, floor->iDungeon_Floor, floor->iDungeon_Type, floor->iDungeon_UIType,
+                 floor->iDungeon_MapID);
+        floor->strDungeon_MapName = GameMain::GetTranslationFile(
+            fmt::format("TextData.SpecialDungeonInfo.MapName.{}.{}", row.Id(), floor->iDungeon_Floor));
+        row.Read(6, floor->strDungeon_UIBg, floor->iDungeon_LimitLevel, floor->iDungeon_LimitLevelMax,
+                 floor->iDungeon_CostType, floor->iDungeon_Cost, floor->iDungeon_StartH, floor->iDungeon_StartM,
+                 floor->iDungeon_EndH, floor->iDungeon_EndM, floor->iDungeon_BasicTime, floor->iDungeon_Charging_Item,
+                 floor->iDungeon_MainDropListID, floor->iDungeon_DropListID, floor->iDungeon_WarpX,
+                 floor->iDungeon_WarpY);
+        floor->listDungeon_dow = OpeningHours::Days(row[21].To<uint32_t>());
+        row.Read(22, floor->uEventStartTimestamp, floor->uEventEndTimestamp, floor->iDungeon_Difficulty,
+                 floor->iLimit_Power, floor->iAutoTimeSet);
+
+        // A dungeon belongs to one type.
+        if (m_dicTextData_AllSpecialDungeonInfo.Contains(row.Id()) &&
+            !m_dicTextData_SpecialDungeonInfo.Ensure(floor->iDungeon_Type).Contains(row.Id()))
+            throw std::runtime_error("The dungeon has another type already");
+        m_dicTextData_AllSpecialDungeonInfo.Ensure(row.Id()).Add(floor->iDungeon_Floor, floor);
+        m_dicTextData_SpecialDungeonInfo.Ensure(floor->iDungeon_Type)
+            .Ensure(row.Id())
+            .Add(floor->iDungeon_Floor, floor);
+        Row*& last = m_dic_SpecialDungeon_LastFloor.Ensure(row.Id());
+        if (!last || last->iDungeon_Floor < floor->iDungeon_Floor) last = floor;
+        if (floor->iDungeon_Difficulty != 0 && !GetDungeonDifficultyChange(row.Id()))
+            m_ListTextData_DifficultyIndex.Add(row.Id());
+    });
+}
+
+const _TextData_SpecialDungeonInfo*
+TextData_SpecialDungeonInfo::GetDungeonInfoByDifficulty(Enum_DungeonType dungeonType, int dungeonIdx,
+                                                        int difficulty) const {
+    const auto* dungeons = GetDungeonInfo(ToInt(dungeonType));
+    if (const Floors* floors = dungeons ? dungeons->Find(dungeonIdx) : nullptr)
+        for (const auto& [number, floor] : *floors)
+            if (floor->iDungeon_Difficulty == difficulty) return floor;
+    return nullptr;
+}
+const _TextData_SpecialDungeonInfo* TextData_SpecialDungeonInfo::GetDungeonInfoByMapIndex(int iMapIndex) const {
+    for (const auto& [index, floor] : m_dic_SpecialDungeon_LastFloor)
+        if (floor->iDungeon_MapID == iMapIndex) return floor;
+    return nullptr;
+}
+std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iDungeonType) const {
+    if (const auto* dungeons = GetDungeonInfo(iDungeonType))
+        for (const auto& [index, floors] : *dungeons)
+            for (const auto& [number, floor] : floors)
+                if (floor->iDungeon_MapID == iMapIndex) {
+                    if (!floor->strDungeon_MapName.empty()) return floor->strDungeon_MapName;
+                    break;
+                }
+    return "";
+}
+bool TextData_SpecialDungeonInfo::CheckEvent() const {
+    return GetDungeonInfo(ToInt(Enum_DungeonType::Event)) != nullptr;
+}
+bool TextData_SpecialDungeonInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
+    return m_ListTextData_DifficultyIndex.Contains(iDungeonIndex);
+}
+
+TimeSpan TextData_SpecialDungeonInfo::GetDungeonLocalTime(int iHourTime, int iMinTime) {
+    return OpeningHours::ToLocal(iHourTime, iMinTime);
+}
+std::string TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours,
+                                                                 int iEndMins, bool bLineChange) {
+    return OpeningHours::SpanText(iStartHours, iStartMins, iEndHours, iEndMins, bLineChange);
+}
+std::string _TextData_SpecialDungeonInfo::DungeonUseDow() const {
+    return OpeningHours::DaysText(GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE"), listDungeon_dow, true);
+}
+std::string _TextData_SpecialDungeonInfo::DungeonUseDowAndTime() const {
+    return DungeonUseDow() + " " +
+           OpeningHours::SpanText(iDungeon_StartH, iDungeon_StartM, iDungeon_EndH, iDungeon_EndM, false);
+}

@@ -1,0 +1,32 @@
+// The endless tower and the forsaken land.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_InfinityTower {
+public:
+    int i32Floor = 0, i32MapID = 0, i32RecommnedMyungHo = 0;
+    List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount, strNPCID;
+    Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;
+    int64_t i64FirstClearEXP = 0, i64AgainClearEXP = 0;
+    int i32BossFloor = 0;
+};
+class TextData_InfinityTower {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_InfinityTower*> dic_InfinityTower; // by floor
+};
+
+class _TextData_ForsakenLandInfo {
+public:
+    int iIndex = 0, iMapInfo = 0, iStair = 0;
+    int iOpenScore = 0; // opens the floor
+    int iNormalScore = 0, iEliteScore = 0, iBossScore = 0, iPKScore = 0, iDieScore = 0;
+};
+class TextData_ForsakenLandInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_ForsakenLandInfo*> m_dicTextData_ForsakenLandInfo; // by floor
+};

@@ -1,0 +1,152 @@
+#include "tables/dungeons/WaveTables.h"
+
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+
+// --- Waves
+
+TextData_WaveCardInfo& TextDataHolder::GetTextData_WaveCardInfo() {
+    return Held<TextData_WaveCardInfo>();
+}
+static const TableResource cards("Harvolen_WaveCardInfo", TextDataHolder::GetTextData_WaveCardInfo,
+                                 &TextData_WaveCardInfo::ReadTextData);
+
+bool TextData_WaveCardInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_WaveCardInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* card = NewRow<_TextData_WaveCardInfo>();
+        row.Read(0, card->iIndex, card->iWaveIndex);
+        card->strCardName = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardName.{}", row.Id()));
+        card->strCardText = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardText.{}", row.Id()));
+        row.Read(4, card->iRank, card->strDetailImage);
+        for (int column = 6, unused; column < row.Count(); column += 3) {
+            std::pair<int, int> value;
+            row.Read(column, unused, value.first, value.second);
+            card->dic_CardInfo.Add(value);
+        }
+        m_dicTextData_WaveCardInfo.Ensure(row.Id()) = card;
+    });
+}
+
+TextData_WaveDungeonInfo& TextDataHolder::GetTextData_WaveDungeonInfo() {
+    return Held<TextData_WaveDungeonInfo>();
+}
+static const TableResource waves("Harvolen_WaveDungeonInfo", TextDataHolder::GetTextData_WaveDungeonInfo,
+                                 &TextData_WaveDungeonInfo::ReadTextData);
+
+bool TextData_WaveDungeonInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_WaveDungeonInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* wave = NewRow<_TextData_WaveDungeonInfo>();
+        row.Read(0, wave->iIndex, wave->iBoosting_Server, wave->iDungeon_Index, wave->iStair, wave->iWaveIndex,
+                 wave->iReadyTime, wave->iPlayTime, wave->iWaveNpc, wave->iReward_Index, wave->iReward_Value);
+        m_dicTextData_WaveDungeonInfo.Ensure(row.Id()) = wave;
+    });
+}
+
+TextData_WaveRankRewardInfo& TextDataHolder::GetTextData_WaveRankRewardInfo() {
+    return Held<TextData_WaveRankRewardInfo>();
+}
+static const TableResource waveRanks("Harvolen_WaveRankInfo", TextDataHolder::GetTextData_WaveRankRewardInfo,
+                                     &TextData_WaveRankRewardInfo::ReadTextData);
+
+bool TextData_WaveRankRewardInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_WaveDungeonReward.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* reward = NewRow<_TextData_WaveRankRewardInfo>();
+        row.Read(0, reward->iIndex, reward->iDungeon_Index, reward->iRankStart, reward->iRankEnd);
+        for (int column = 4; column < row.Count(); column += 2)
+            reward->rewardDicList.Add({row[column].Int(), row[column + 1].Int()});
+        m_dicTextData_WaveDungeonReward.Ensure(row.Id()) = reward;
+    });
+}
+
+// --- Rankings
+
+TextData_RankRewardInfo& TextDataHolder::GetTextData_RankRewardInfo() {
+    return Held<TextData_RankRewardInfo>();
+}
+static const TableResource ranks("Harvolen_RankRewardInfo", TextDataHolder::GetTextData_RankRewardInfo,
+                                 &TextData_RankRewardInfo::ReadTextData);
+
+bool TextData_RankRewardInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* range = NewRow<_TextData_RankRewardInfo>();
+        row.Read(0, range->_iIndex, range->_iType, range->_iRankStart, range->_iRankEnd);
+        for (int i = 0; i < 10; ++i) {
+            stRankReward& reward = range->_Rewards[i];
+            row.Read(4 + i * 3, reward._iType, reward._iReward, reward._iAmount);
+        }
+        m_dicTextData_RankRewardInfo.Add(row.Id(), range);
+        m_dicMapping_RankRewardInfo.Ensure(range->_iType).Add(range);
+    });
+}
+
+// --- Hunting grounds of the world, and the cave
+
+TextData_WorldHuntingInfo& TextDataHolder::GetTextData_WorldHuntingInfo() {
+    return Held<TextData_WorldHuntingInfo>();
+}
+static const TableResource hunting("Harvolen_WorldHuntingInfo", TextDataHolder::GetTextData_WorldHuntingInfo,
+                                   &TextData_WorldHuntingInfo::ReadTextData);
+
+bool TextData_WorldHuntingInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_WorldHunt.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* ground = NewRow<_TextData_WorldHuntingInfo>();
+        row.Read(0, ground->iIndex, ground->iDungeon_Index, ground->iRefill_Type, ground->iRefill_Value,
+                 ground->iDaily_Limit, ground->List_RewardICon);
+        m_dicTextData_WorldHunt.Add(row.Id(), ground);
+    });
+}
+const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::GetDungeonData(int iDungeonIndex) const {
+    for (const auto& [index, ground] : m_dicTextData_WorldHunt)
+        if (ground->iDungeon_Index == iDungeonIndex) return ground;
+    return nullptr;
+}
+
+TextData_TraningCaveInfo& TextDataHolder::GetTextData_TraningCaveInfo() {
+    return Held<TextData_TraningCaveInfo>();
+}
+
+// --- Damage
+
+TextData_DPSDungeonInfo& TextDataHolder::GetTextData_DPSDungeonInfo() {
+    return Held<TextData_DPSDungeonInfo>();
+}
+static const TableResource damage("Harvolen_DPSDungeonInfo", TextDataHolder::GetTextData_DPSDungeonInfo,
+                                  &TextData_DPSDungeonInfo::ReadTextData);
+
+bool TextData_DPSDungeonInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_DPSDungeonInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* dungeon = NewRow<_TextData_DPSDungeonInfo>();
+        row.Read(0, dungeon->iIndex, dungeon->iNPC_Index, dungeon->iSpawnX, dungeon->iSpawnY, dungeon->iEntrance_People,
+                 dungeon->iEntrance_Count, dungeon->iReadyTime, dungeon->iPlayTime, dungeon->iExitTime,
+                 dungeon->iBonusScore);
+        if (!m_dicTextData_DPSDungeonInfo.Contains(row.Id())) m_dicTextData_DPSDungeonInfo.Add(row.Id(), dungeon);
+    });
+}
+
+TextData_DPSDungeonRewardInfo& TextDataHolder::GetTextData_DPSDungeonRewardInfo() {
+    return Held<TextData_DPSDungeonRewardInfo>();
+}
+static const TableResource damageRewards("Harvolen_DPSDungeonRewardInfo",
+                                         TextDataHolder::GetTextData_DPSDungeonRewardInfo,
+                                         &TextData_DPSDungeonRewardInfo::ReadTextData);
+
+bool TextData_DPSDungeonRewardInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_DPSDungeonReward.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* reward = NewRow<_TextData_DPSDungeonRewardInfo>();
+        row.Read(0, reward->iIndex, reward->iBoosting_Server, reward->iDungeon_Index, reward->iType, reward->iRankStart,
+                 reward->iRankEnd, reward->iScore);
+        for (int column = 7, unused; column + 2 < row.Count(); column += 3) {
+            std::pair<int, int> item;
+            row.Read(column, unused, item.first, item.second);
+            reward->rewardDicList.Add(item);
+        }
+        m_dicTextData_DPSDungeonReward.Ensure(row.Id()) = reward;
+    });
+}

@@ -1,0 +1,117 @@
+// Dungeons that are fought in waves, and other rankings with rewards.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_WaveCardInfo {
+public:
+    int iIndex = 0, iWaveIndex = 0;
+    std::string strCardName, strCardText;
+    int iRank = 0;
+    std::string strDetailImage;
+    List<std::pair<int, int>> dic_CardInfo; // keys and values
+};
+class TextData_WaveCardInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_WaveCardInfo*> m_dicTextData_WaveCardInfo;
+};
+
+class _TextData_WaveDungeonInfo {
+public:
+    int iIndex = 0;
+    int iBoosting_Server = 0; // 1: only on a boosting server
+    int iDungeon_Index = 0, iStair = 0, iWaveIndex = 0, iReadyTime = 0, iPlayTime = 0, iWaveNpc = 0;
+    int iReward_Index = 0, iReward_Value = 0; // an item
+};
+class TextData_WaveDungeonInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_WaveDungeonInfo*> m_dicTextData_WaveDungeonInfo;
+};
+
+class _TextData_WaveRankRewardInfo {
+public:
+    int iIndex = 0, iDungeon_Index = 0, iRankStart = 0, iRankEnd = 0;
+    List<std::pair<int, int>> rewardDicList; // items and counts
+};
+class TextData_WaveRankRewardInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_WaveRankRewardInfo*> m_dicTextData_WaveDungeonReward;
+};
+
+struct stRankReward {
+    int _iType = 0, _iReward = 0, _iAmount = 0;
+    bool _bBoundType = false;
+};
+class _TextData_RankRewardInfo {
+public:
+    int _iIndex = 0;
+    int _iType = 0; // 0: of battle points
+    int _iRankStart = 0, _iRankEnd = 0;
+    Array<stRankReward, 10> _Rewards;
+};
+class TextData_RankRewardInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_RankRewardInfo*> m_dicTextData_RankRewardInfo;
+    Dictionary<int, List<_TextData_RankRewardInfo*>> m_dicMapping_RankRewardInfo; // by type
+};
+
+class _TextData_WorldHuntingInfo {
+public:
+    int iIndex = 0, iDungeon_Index = 0;
+    int iRefill_Type = 0, iRefill_Value = 0; // the money that pays for more
+    int iDaily_Limit = 0;                    // 0 for none
+    List<int> List_RewardICon;
+};
+class TextData_WorldHuntingInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    const _TextData_WorldHuntingInfo* GetDungeonData(int iDungeonIndex) const;
+
+    Dictionary<int, _TextData_WorldHuntingInfo*> m_dicTextData_WorldHunt;
+};
+
+// The training cave. It has no floors any more.
+class _TextData_TraningCaveInfo {
+public:
+    int iCave_Index = 0, iFloor = 0, iCost = 0, iRecommendedlevel = 0, iLimitTime = 0, iWave = 0;
+    Array<int, 12> iMonster;
+    List<int> iRewardItem, iRewardCount;
+    int iRewardEXP = 0;
+};
+class TextData_TraningCaveInfo {
+public:
+    Dictionary<int, _TextData_TraningCaveInfo*> m_dicTextData_TraningCaveInfo;
+    Dictionary<int, List<_TextData_TraningCaveInfo*>> m_dicTraningCaveFloor;
+};
+
+// Dungeons in which damage counts.
+class _TextData_DPSDungeonInfo {
+public:
+    int iIndex = 0, iNPC_Index = 0, iSpawnX = 0, iSpawnY = 0, iEntrance_People = 0, iEntrance_Count = 0;
+    int iReadyTime = 0, iPlayTime = 0, iExitTime = 0, iBonusScore = 0;
+};
+class TextData_DPSDungeonInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_DPSDungeonInfo*> m_dicTextData_DPSDungeonInfo;
+};
+class _TextData_DPSDungeonRewardInfo {
+public:
+    int iIndex = 0, iBoosting_Server = 0, iDungeon_Index = 0, iType = 0, iRankStart = 0, iRankEnd = 0, iScore = 0;
+    List<std::pair<int, int>> rewardDicList; // items and counts
+};
+class TextData_DPSDungeonRewardInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_DPSDungeonRewardInfo*> m_dicTextData_DPSDungeonReward;
+};

@@ -1,0 +1,137 @@
+#include "tables/events/EventTables.h"
+
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+
+// --- Events
+
+TextData_EventInfo& TextDataHolder::GetTextData_EventInfo() {
+    return Held<TextData_EventInfo>();
+}
+static const TableResource events("Harvolen_EventInfo", TextDataHolder::GetTextData_EventInfo,
+                                  &TextData_EventInfo::ReadTextData);
+
+bool TextData_EventInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* event = NewRow<_TextData_EventInfo>();
+        row.Read(0, event->iIndex, event->iBoosting_Server);
+        event->str_EventName = GameMain::GetTranslationFile(fmt::format("TextData.EventInfo.Name.{}", row.Id()));
+        row.Read(3, event->iType, event->uiStart_Time, event->uiEnd_Time);
+        row.Read(9, event->uiStart_Time2, event->uiEnd_Time2);
+        event->uiValue2 = row[19].To<uint32_t>();
+        m_dicTextData_EventInfo.Add(row.Id(), event);
+        if (!m_dicTextData_EventInfoByType.Contains(event->iType))
+            m_dicTextData_EventInfoByType.Add(event->iType, event);
+    });
+}
+
+TextData_EventNewSeven& TextDataHolder::GetTextData_EventNewSeven() {
+    return Held<TextData_EventNewSeven>();
+}
+static const TableResource seven("Harvolen_NewSeven", TextDataHolder::GetTextData_EventNewSeven,
+                                 &TextData_EventNewSeven::ReadTextData);
+
+bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
+    *this = {};
+    int headings = 0; // the first two rows: when it begins and ends
+    return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        if (headings < 2) {
+            (headings++ == 0 ? uTimestemp_Start : uTimestemp_End) = row[0].To<uint32_t>();
+            return true;
+        }
+        auto* day = NewRow<_TextData_EventNewSeven>();
+        row.Read(0, day->iEventIndex);
+        if (day->iEventIndex < 0) return false;
+        row.Read(1, day->iEventCoin, day->iEventSilver, day->iEventGold, day->list_RewardItemIDX,
+                 day->iEventReward_Var);
+        m_dicTextData_EventInfo.Add(day->iEventIndex, day);
+        return true;
+    });
+}
+
+TextData_AttendInfo& TextDataHolder::GetTextData_AttendInfo() {
+    return Held<TextData_AttendInfo>();
+}
+TextData_AuctionEventInfo& TextDataHolder::GetTextData_AuctionEventInfo() {
+    return Held<TextData_AuctionEventInfo>();
+}
+
+TextData_RouletteEventInfo& TextDataHolder::GetTextData_RouletteEventInfo() {
+    return Held<TextData_RouletteEventInfo>();
+}
+static const TableResource roulette("Harvolen_RouletteEventInfo", TextDataHolder::GetTextData_RouletteEventInfo,
+                                    &TextData_RouletteEventInfo::ReadTextData);
+
+bool TextData_RouletteEventInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_RouletteEventInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* grade = NewRow<_TextData_RouletteEventInfo>();
+        row.Read(0, grade->iIndex, grade->iRank, grade->iProbability, grade->iOdds);
+        m_dicTextData_RouletteEventInfo.Add(row.Id(), grade);
+    });
+}
+
+// --- Season passes
+
+TextData_SeasonPass& TextDataHolder::GetTextData_SeasonPassInfo() {
+    return Held<TextData_SeasonPass>();
+}
+static const TableResource passes("Harvolen_PassPeriodInfo", TextDataHolder::GetTextData_SeasonPassInfo,
+                                  &TextData_SeasonPass::ReadTextData);
+
+bool TextData_SeasonPass::ReadTextData(std::string_view text) {
+    dic_SeasonPass.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* pass = NewRow<_TextData_SeasonPass>();
+        row.Read(0, pass->_i32PassIdx, pass->_i32PassCategory);
+        pass->_strTitleKey = GameMain::GetTranslationFile(row[2].To<std::string>());
+        row.Read(3, pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp, pass->_iCashShopId[0], pass->_iCashShopId[1],
+                 pass->_iCashShopId[2]);
+        dic_SeasonPass.Add(pass->_i32PassCategory, pass);
+    });
+}
+
+TextData_SeasonPass_Mission& TextDataHolder::GetTextData_SeasonPass_MissionInfo() {
+    return Held<TextData_SeasonPass_Mission>();
+}
+static const TableResource missions("Harvolen_PassMissionInfo", TextDataHolder::GetTextData_SeasonPass_MissionInfo,
+                                    &TextData_SeasonPass_Mission::ReadTextData);
+
+bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
+    dic_SeasonPassMissionInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* mission = NewRow<_TextData_SeasonPass_Mission>();
+        row.Read(0, mission->_i32Index, mission->_i32PassCategory, mission->_i32MissionCategory);
+        mission->_strMissionTitleKey = GameMain::GetTranslationFile(row[3].To<std::string>());
+        mission->_strMissionTitle =
+            GameMain::GetTranslationFile(fmt::format("TextData.PassMissionInfo.MissionObject.{}", row.Id()));
+        row.Read(5, mission->_i32MissionType, mission->_i32TargetType, mission->_i32TargetMaxVal, mission->_i32GainEXP,
+                 mission->_i32PassIdx);
+        dic_SeasonPassMissionInfo.Add(row.Id(), mission);
+    });
+}
+
+TextData_SeasonPass_Reward& TextDataHolder::GetTextData_SeasonPass_RewardInfo() {
+    return Held<TextData_SeasonPass_Reward>();
+}
+static const TableResource rewards("Harvolen_PassRewardInfo", TextDataHolder::GetTextData_SeasonPass_RewardInfo,
+                                   &TextData_SeasonPass_Reward::ReadTextData);
+
+bool TextData_SeasonPass_Reward::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* level = NewRow<Row>();
+        row.Read(0, level->_i32Index, level->_i32PassCategory, level->_i32LV, level->_i32NeedEXP);
+        for (int grade = 0; grade < 3; ++grade)
+            row.Read(4 + grade * 2, level->_i32Rewards[grade], level->_i32RewardsCnt[grade]);
+        dic_SeasonPassReward.Add(row.Id(), level);
+        AddKey(level->_i32PassCategory, level->_i32LV, level);
+    });
+}
+void TextData_SeasonPass_Reward::AddKey(int iFirstKey, int iSecondKey, Row* row) {
+    dic_SeasonPassRewardInfo.Ensure(iFirstKey).Ensure(iSecondKey) = row;
+}
+Dictionary<int, _TextData_SeasonPass_Reward*> TextData_SeasonPass_Reward::GetPassCategoryDic(int iCategory) const {
+    return dic_SeasonPassRewardInfo.Get(iCategory);
+}

@@ -1,0 +1,117 @@
+// Events that the client knows by itself, and the season passes.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_EventInfo {
+public:
+    static constexpr int NpcSummon = 224, NpcContribution = 231;
+
+    int iIndex = 0, iBoosting_Server = 0;
+    int iType = 0; // the client knows those above
+    std::string str_EventName;
+    uint32_t uiStart_Time = 0, uiEnd_Time = 0, uiStart_Time2 = 0, uiEnd_Time2 = 0, uiValue2 = 0;
+};
+class TextData_EventInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_EventInfo*> m_dicTextData_EventInfo;
+    Dictionary<int, _TextData_EventInfo*> m_dicTextData_EventInfoByType; // the first of each
+};
+
+class _TextData_EventNewSeven {
+public:
+    int iEventIndex = 0, iEventCoin = 0, iEventSilver = 0, iEventGold = 0;
+    List<int> list_RewardItemIDX;
+    int iEventReward_Var = 0;
+};
+class TextData_EventNewSeven {
+public:
+    bool ReadTextData(std::string_view text);
+
+    uint32_t uTimestemp_Start = 0, uTimestemp_End = 0;
+    Dictionary<int, _TextData_EventNewSeven*> m_dicTextData_EventInfo;
+};
+
+// The older rewards for attending and the older auction. There are none any more.
+class _TextData_AttendInfo {
+public:
+    int iAttend_Index = 0, iAttend_Type = 0, iAttend_Day = 0;
+    int iAttend_RewardType = 0;   // 0 diamonds, 1 coins, 2 an item
+    List<int> list_RewardItemIDX; // by class, from 0
+    int iAttend_Var = 0;
+};
+class TextData_AttendInfo {
+public:
+    uint32_t uTimestemp_Start = 0, uTimestemp_End = 0;
+    int iRepeat = 0;
+    Dictionary<int, _TextData_AttendInfo*> m_dicTextData_AttendInfo;
+};
+class _TextData_AuctionEventInfo {
+public:
+    int iItem_Index = 0, iItem_Count = 0, iTicket_Count = 0, iMinimum = 0;
+};
+class TextData_AuctionEventInfo {
+public:
+    Dictionary<int, _TextData_AuctionEventInfo*> m_dicTextData_AuctionEventInfo;
+};
+
+class _TextData_RouletteEventInfo {
+public:
+    int iIndex = 0; // the grade, from 1
+    int iRank = 0;
+    int iProbability = 0, iOdds = 0; // 10,000 is certain, and doubles nothing
+};
+class TextData_RouletteEventInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_RouletteEventInfo*> m_dicTextData_RouletteEventInfo;
+};
+
+class _TextData_SeasonPass {
+public:
+    int _i32PassIdx = 0, _i32PassCategory = 0;
+    std::string _strTitleKey;
+    uint32_t _ui32StartTimeStamp = 0, _ui32EndTimeStamp = 0; // no end: 0
+    Array<int, 3> _iCashShopId;                              // the goods that sell each grade; 0 for none
+    bool bNeedBadge = false;
+};
+class TextData_SeasonPass {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_SeasonPass*> dic_SeasonPass; // by category
+};
+
+class _TextData_SeasonPass_Mission {
+public:
+    int _i32Index = 0, _i32PassCategory = 0, _i32MissionCategory = 0;
+    std::string _strMissionTitleKey, _strMissionTitle;
+    int _i32MissionType = 0, _i32TargetType = 0, _i32TargetMaxVal = 0, _i32GainEXP = 0, _i32PassIdx = 0;
+};
+class TextData_SeasonPass_Mission {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_SeasonPass_Mission*> dic_SeasonPassMissionInfo;
+};
+
+class _TextData_SeasonPass_Reward {
+public:
+    int _i32Index = 0, _i32PassCategory = 0, _i32LV = 0, _i32NeedEXP = 0;
+    Array<int, 3> _i32Rewards, _i32RewardsCnt; // by grade
+    Array<bool, 3> _bBoundType;
+};
+class TextData_SeasonPass_Reward {
+public:
+    using Row = _TextData_SeasonPass_Reward;
+
+    bool ReadTextData(std::string_view text);
+    void AddKey(int iFirstKey, int iSecondKey, Row* row);
+    Dictionary<int, Row*> GetPassCategoryDic(int iCategory) const; // by level
+
+    Dictionary<int, Row*> dic_SeasonPassReward;
+    Dictionary<int, Dictionary<int, Row*>> dic_SeasonPassRewardInfo; // by category and level
+};

@@ -1,0 +1,135 @@
+#include "tables/shops/TextData_CashShop.h"
+
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Shops.h"
+#include "tables/TableReader.h"
+
+TextData_CashShop& TextDataHolder::GetTextData_CashShop() {
+    return Held<TextData_CashShop>();
+}
+static const TableResource resource("Harvolen_CashStoreInfo", TextDataHolder::GetTextData_CashShop,
+                                    &TextData_CashShop::ReadTextData);
+
+bool _TextData_CashShop::HasLimit() const {
+    return iCashShop_LimitCost_Type != 0 || (iCashShop_LimitCondition_Type != 0 && iCashShop_LimitCondition_Type != 1);
+}
+
+// This client runs on desktops only, which have no store of their own.
+void TextData_CashShop::SetStore() {
+    Store = ::Store::None;
+}
+
+bool TextData_CashShop::ReadTextData(std::string_view text) {
+    *this = {};
+    SetStore();
+    bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* goods = NewRow<Row>();
+        row.Read(0, goods->iCashShop_Index, goods->iBoosting_Server, goods->strCashShop_Sprite, goods->iCashShop_Tab,
+                 goods->iCashShop_TabType, goods->iCashShop_SubTab, goods->iCashShop_Order, goods->strCashShop_Name,
+                 goods->iCashShop_ExplainType, goods->strCashShop_Explain, goods->iCashShop_PriceType,
+                 goods->iCashShop_GoodsType, goods->iCashShop_LimitCondition_Type,
+                 goods->iCashShop_LimitCondition_Value, goods->iCashShop_LimitCost_Type,
+                 goods->iCashShop_LimitTime_Type, goods->iCashShop_LimitCnt, goods->iCashShop_Price_PlayStore,
+                 goods->iCashShop_Price_AppStore, goods->iCashShop_Price_PC, goods->iCashShop_GainDia,
+                 goods->iCashShop_GainSilver, goods->iCashShop_GainCoin, goods->iCashShop_GainMileage,
+                 goods->strCashShop_PlaySotreProducCode, goods->strCashShop_AppSotreProducCode,
+                 goods->strCashShop_OneSotreProducCode, goods->strCashShop_WinProducCode, goods->uSaleEndTimestamp);
+        goods->dic_Goods.Add(1, {1, goods->iCashShop_GainDia});
+        goods->dic_Goods.Add(4, {4, goods->iCashShop_GainSilver});
+        goods->dic_Goods.Add(2, {2, goods->iCashShop_GainCoin});
+        for (int column = 29; column <= 47; column += 2)
+            if (int product = row[column].Int()) goods->dicCashShop_Product.Add(product, row[column + 1].Int());
+        goods->iCashShop_StoreCheck = row[49].Int();
+        goods->bCashShop_StorageCheck = row[50].Int() == 1;
+        goods->uSellType = row[51].Int();
+        row.Read(53, goods->iLabel, goods->uSaleStartTimestamp);
+
+        int tab = goods->iCashShop_Tab;
+        if (!dic_MainTab.Contains(tab)) dic_MainTab.Add(tab, GetMainTabName(tab));
+        if (!m_dicTextData_CashShop.Contains(row.Id())) m_dicTextData_CashShop.Add(row.Id(), goods);
+        if (StoreCheck(goods->iCashShop_StoreCheck)) {
+            if (tab == 8) m_ServerMapping.Add(row.Id(), goods);
+            if (goods->HasLimit()) dic_LimitItem.Ensure(row.Id());
+            if (goods->uSellType != 0) {
+                if (goods->iCashShop_TabType != 0) dic_RecommandTabMapping.Ensure(goods->iCashShop_TabType).Add(goods);
+                List<int>& below = dic_SubTabMapping.Ensure(tab);
+                if (!below.Contains(goods->iCashShop_SubTab)) below.Add(goods->iCashShop_SubTab);
+                if (tab == 5) std::sort(below.begin(), below.end());
+                dic_SubTabList.Ensure(goods->iCashShop_SubTab).Add(goods);
+            }
+        }
+        if (GachaType{goods->iCashShop_GoodsType} == GachaType::PASS && goods->dicCashShop_Product.Count() > 0) {
+            int pass = goods->dicCashShop_Product.Keys()[0];
+            if (!dic_SeasonPass.Contains(pass)) dic_SeasonPass.Add(pass, goods);
+        }
+    });
+    if (!isWhole) return false;
+    for (const auto& [index, goods] : m_dicTextData_CashShop) {
+        const std::string* code = Store == ::Store::Google || Store == ::Store::None
+                                      ? &goods->strCashShop_PlaySotreProducCode
+                                  : Store == ::Store::Apple  ? &goods->strCashShop_AppSotreProducCode
+                                  : Store == ::Store::Window ? &goods->strCashShop_WinProducCode
+                                                             : nullptr;
+        if (code && *code != "0") _List_StrProducCode.Add(*code);
+    }
+    return true;
+}
+
+std::string TextData_CashShop::GetMainTabName(int id) {
+    static constexpr const char* Names[]{"Package", "Summon", "Nomal", "Mileage"};
+    return id >= 0 && id < 4 ? GameMain::GetTranslationFile(std::string("UI.Cashstore.Tap.Name.") + Names[id]) : "";
+}
+
+void TextData_CashShop::Textdata_LimitSetting() {
+    dic_LimitItem.Clear();
+    for (const auto& [index, goods] : m_dicTextData_CashShop)
+        if (goods->HasLimit()) dic_LimitItem.Add(index, 0);
+}
+void TextData_CashShop::Textdata_StepUpSetting() {
+    dic_StepUp_Product.Clear();
+    for (const auto& [index, goods] : m_dicTextData_CashShop)
+        if (goods->iCashShop_LimitCondition_Type == 5)
+            dic_StepUp_Product.Ensure(goods->iCashShop_LimitCondition_Value) = 1;
+}
+
+bool TextData_CashShop::GetTabCntCheck(int iTab, int iType) const {
+    uint32_t now = Game().GetTImestampNowRealTime();
+    bool isBoosting = Game().networkProcess && Game().networkProcess->_iBoostingServer != 0;
+    for (const auto& [index, goods] : m_dicTextData_CashShop) {
+        int tab = iType == 0   ? goods->iCashShop_Tab
+                  : iType == 1 ? goods->iCashShop_TabType
+                  : iType == 2 ? goods->iCashShop_SubTab
+                               : iTab;
+        bool isPass = GachaType{goods->iCashShop_GoodsType} == GachaType::PASS;
+        bool isInTime = isPass || goods->uSaleEndTimestamp == 0 ||
+                        (now >= goods->uSaleStartTimestamp && now < goods->uSaleEndTimestamp);
+        if (tab == iTab && goods->uSellType != 0 && isInTime && (isBoosting || goods->iBoosting_Server != 1))
+            return true;
+    }
+    return false;
+}
+
+// --- The locker
+
+void TextData_CashShop::SetStorageData(std::span<const CashShopLocker> locker) {
+    dic_StorageProduct.Clear();
+    for (const CashShopLocker& place : locker)
+        if (place.uLockerUnique != 0 && !StorageData_Find(place.uLockerUnique))
+            dic_StorageProduct.Add(place.uLockerUnique, place.CSIDX);
+}
+_TextData_CashShop* TextData_CashShop::StorageData_Return(uint32_t _ui32Key) const {
+    const int* goods = dic_StorageProduct.Find(_ui32Key);
+    return goods ? m_dicTextData_CashShop.Get(*goods) : nullptr;
+}
+List<int> TextData_CashShop::StorageDataList_Return() const {
+    List<int> places;
+    for (const auto& [place, goods] : dic_StorageProduct) places.Add(static_cast<int>(place));
+    return places;
+}
+void TextData_CashShop::StorageData_Delete(ItemGainType _i32Type, uint32_t _ui32Unique) {
+    if (_i32Type == ItemGainType::All)
+        dic_StorageProduct.Clear();
+    else
+        dic_StorageProduct.Remove(_ui32Unique);
+}

@@ -1,0 +1,80 @@
+// What the cash shop sells, in which store, and how far the player's purchases are.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+
+class ListItem_CashShop;
+
+struct GoodsValue {
+    int iType = 0; // 1 diamonds, 2 coins, 4 silver
+    int iValue = 0;
+};
+
+class _TextData_CashShop {
+public:
+    int GetStorePrice() const { return iCashShop_Price_PlayStore; }
+    bool HasLimit() const; // the shop counts how often it was bought
+
+    int iCashShop_Index = 0;
+    int iBoosting_Server = 0; // 1: only on a boosting server
+    std::string strCashShop_Sprite;
+    int iCashShop_Tab = 0; // 8: moves to another server
+    int iCashShop_TabType = 0, iCashShop_SubTab = 0, iCashShop_Order = 0;
+    std::string strCashShop_Name;
+    int iCashShop_ExplainType = 0;
+    std::string strCashShop_Explain;
+    int iCashShop_PriceType = 0;                                               // GoodsType_Shop
+    int iCashShop_GoodsType = 0;                                               // GachaType; 0 plain goods
+    int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0; // 1 level, 2 step, 4 title, 5 step-up
+    int iCashShop_LimitCost_Type = 0; // 0 none, 1 account, 2 server, 3 character
+    int iCashShop_LimitTime_Type = 0; // 0 none, 1 month, 2 week, 3 day
+    int iCashShop_LimitCnt = 0;
+    int iCashShop_Price_PlayStore = 0, iCashShop_Price_AppStore = 0, iCashShop_Price_PC = 0;
+    int iCashShop_GainDia = 0, iCashShop_GainSilver = 0, iCashShop_GainCoin = 0, iCashShop_GainMileage = 0;
+    std::string strCashShop_PlaySotreProducCode, strCashShop_AppSotreProducCode, strCashShop_OneSotreProducCode,
+        strCashShop_WinProducCode;
+    uint32_t uSaleEndTimestamp = 0;           // 0: no end
+    Dictionary<int, int> dicCashShop_Product; // counts by item, draw or pass
+    Dictionary<int, GoodsValue> dic_Goods;
+    int iCashShop_StoreCheck = 0;        // a bit for each Store
+    bool bCashShop_StorageCheck = false; // goes to the locker
+    int uSellType = 0;                   // 0: not sold
+    int iLabel = 0;
+    uint32_t uSaleStartTimestamp = 0;
+};
+
+class TextData_CashShop {
+public:
+    using Row = _TextData_CashShop;
+
+    bool ReadTextData(std::string_view text);
+    void SetStore();
+    bool StoreCheck(int storeCheck) const { return (storeCheck & static_cast<int>(Store)) != 0; }
+    static std::string GetMainTabName(int id);
+    static std::string GetMoneyImageStr() { return "Icon_Money_Won"; }
+    void Textdata_LimitSetting();
+    void Textdata_StepUpSetting();
+    // Something is sold now on a main tab (0), in a recommendation (1) or on a tab below (2).
+    bool GetTabCntCheck(int iTab, int iType) const;
+    void SetStorageData(std::span<const CashShopLocker> locker);
+    bool StorageData_Empty() const { return dic_StorageProduct.Count() == 0; }
+    bool StorageData_Find(uint32_t _ui32Unique) const { return dic_StorageProduct.Contains(_ui32Unique); }
+    Row* StorageData_Return(uint32_t _ui32Key) const;
+    List<int> StorageDataList_Return() const;
+    void StorageData_Delete(ItemGainType _i32Type, uint32_t _ui32Unique);
+
+    Dictionary<int, Row*> m_dicTextData_CashShop, m_ServerMapping;
+    Dictionary<int, std::string> dic_MainTab;
+    Dictionary<int, List<Row*>> dic_RecommandTabMapping, dic_SubTabList;
+    Dictionary<int, List<int>> dic_SubTabMapping;
+    Dictionary<int, Row*> dic_SeasonPass; // by pass
+    Dictionary<int, int> dic_LimitItem, dic_BuyList, dic_StepUp_Product;
+    Dictionary<uint32_t, int> dic_StorageProduct; // goods by place in the locker
+    List<std::string> _List_StrProducCode;
+    Row* _SaveLimit_CashShop = nullptr; // what is being bought, its row and how many
+    Ref<ListItem_CashShop> _SaveList_CashShop;
+    int iCnt = 1;
+    bool bRetryCheck = true; // the result of a draw offers another one
+    ::Store Store = ::Store::None;
+};
