@@ -1,5 +1,4 @@
 // Older windows that are not written yet; a written one takes the place of its entry here.
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ListItem_Restore.h"
 #include "ui/older/MainUIContainer.h"
@@ -30,18 +29,6 @@
 [[gnu::weak]] std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string&, AtlasType) {
     NotBuilt("PlayUIManager::GetSprite");
     return {};
-}
-[[gnu::weak]] void ConfirmManager::SetConfirm(int, const std::string&, Delegate_ConfirmReceive, const std::string&,
-                                              bool, const std::string&) {
-    NotBuilt("ConfirmManager::SetConfirm");
-}
-[[gnu::weak]] void ConfirmManager::SetConfirm_Cost(int, const std::string&, int, int, Delegate_ConfirmReceive,
-                                                   const std::string&, const std::string&, ::CostType) {
-    NotBuilt("ConfirmManager::SetConfirm_Cost");
-}
-[[gnu::weak]] void ConfirmManager::SetConfirm_Cost(int, const std::string&, int64_t, int64_t, Delegate_ConfirmReceive,
-                                                   const std::string&, const std::string&, ::CostType) {
-    NotBuilt("ConfirmManager::SetConfirm_Cost");
 }
 [[gnu::weak]] void ListItem_Restore::SetListItem(int, uint64_t, bool) {
     NotBuilt("ListItem_Restore::SetListItem");

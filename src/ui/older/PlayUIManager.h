@@ -4,7 +4,11 @@
 #include "engine/Component.h"
 
 class BadgeManager;
+class CashShopUIContainer;
 class ConfirmManager;
+class ConfirmManager2;
+class ConfirmManager3;
+class ExchangeUIContainer;
 class MainUIContainer;
 class MiniMapContainer;
 class RelicUIContainer;
@@ -33,5 +37,10 @@ public:
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
     Ref<BadgeManager> BadgeManager_;
     Ref<ConfirmManager> ConfirmManager_;
+    Ref<ConfirmManager2> ConfirmManager2_;
+    Ref<ConfirmManager3> ConfirmManager3_;
+    Ref<CashShopUIContainer> CashShopUIContainer_;
+    Ref<ExchangeUIContainer> ExchangeUIContainer_;
+    bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
 };
