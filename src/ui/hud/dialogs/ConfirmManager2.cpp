@@ -142,7 +142,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
     if (!ShowQuest(0, qidx, Image_IconBg, ItemIcon, dele)) return;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New& quest = *quests.Find(qidx);
-    Text_GoalTitle->SetText(quest.strQuest_Title);
+    Text_GoalTitle->SetText(quest.strQuest_Title == "0" ? "" : quest.strQuest_Title); // most have none
     const int job = static_cast<int>(Game()._FieldObjectManage->myPC->job);
     std::string lines;
     for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
@@ -161,7 +161,7 @@ void ConfirmManager2::SetConfirm_MQuestAccept(int qidx, Delegate_Confirm2Receive
 }
 
 void ConfirmManager2::SetConfirm_StatsByLevel(Delegate_Confirm2Receive) {
-    Begin(Type::StatsByLevel, 0, Text_Confirm2Title->GetText(), Closing(nullptr), nullptr);
+    Begin(Type::StatsByLevel, 0, Words("SetStatsByLevelExplain.1059.27", "등급"), Closing(nullptr), nullptr);
     Level = 1;
     StatsByLevelUpDown(0);
 }
