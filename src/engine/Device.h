@@ -21,6 +21,8 @@ struct DeviceState {
     std::string System;                          // "Linux 6.1"
     int ScreenWidth = 1920, ScreenHeight = 1080; // in pixels
     OrientationKind Orientation = LandscapeLeft;
+    // Pixels at the edges of the screen that notches and system bars cover.
+    int CoveredLeft = 0, CoveredTop = 0, CoveredRight = 0, CoveredBottom = 0;
 
     // --- Wishes of the game
     int TargetFrameRate = 60;

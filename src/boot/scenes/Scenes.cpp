@@ -128,7 +128,7 @@ void BuildLogin() {
     // What waits for the server is shown also while the windows are hidden, as they are until the field.
     windows->UILoadingControler_->Object().SetParent(cover, Keep::Local);
     windows->ReConnectLoading->SetParent(cover, Keep::Local);
-    windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
+    windows->CanvasGroupList = {windows->UIParent[0]->GetComponent<CanvasGroup>()}; // talks hide the main screen only
     // Name plates lie below everything else of the interface.
     Ref<CanvasManager> plates = Layer<CanvasManager>(windows->UIParent[0], "NamePlates");
     plates->tr_Parent = &plates->Object();
