@@ -331,7 +331,12 @@ void NpcTalkUIContainer::SetSafeArea() {
     _fOldScreenWidth = screen.X;
     _fOldScreenHeight = screen.Y;
     if (!_SaveModeRectTr || screen.X <= 0 || screen.Y <= 0) return;
-    auto part = [](int covered, float length) { return static_cast<float>(covered) / length; };
-    _SaveModeRectTr->SetAnchors({part(device.CoveredLeft, screen.X), part(device.CoveredBottom, screen.Y)},
-                                {1 - part(device.CoveredRight, screen.X), 1 - part(device.CoveredTop, screen.Y)});
+    const auto& rims = device.Rims;
+    Vector2 min{static_cast<float>(rims.Left) / screen.X, static_cast<float>(rims.Bottom) / screen.Y};
+    Vector2 max{1 - static_cast<float>(rims.Right) / screen.X, 1 - static_cast<float>(rims.Top) / screen.Y};
+    if (device.BarLeft > 0 && device.Orientation == DeviceState::LandscapeLeft)
+        min.X = static_cast<float>(device.BarLeft) / screen.X;
+    if (device.BarRight > 0 && device.Orientation == DeviceState::LandscapeRight)
+        max.X = 1 - static_cast<float>(device.BarRight) / screen.X;
+    _SaveModeRectTr->SetAnchors(min, max);
 }

@@ -4,19 +4,24 @@
 #include "engine/Component.h"
 
 class BadgeManager;
+class ConfirmManager;
 class MainUIContainer;
 class MiniMapContainer;
 class RelicUIContainer;
+class RestoreUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
 class SinSuUIContainer;
 class WorldMpaUIContainer;
+struct Sprite;
+enum class AtlasType : int32_t;
 
 class PlayUIManager : public Component {
 public:
     // Tells when an NPC comes, and which level opens what.
     void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS);
     void LevelScheduleProcess_Start();
+    std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
     uint64_t GetMapeUID(); // the tablet that is worn; 0 none
 
     Ref<MainUIContainer> MainUIContainer_;
@@ -27,4 +32,6 @@ public:
     Ref<SinSuUIContainer> SinSuUIContainer_;
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
     Ref<BadgeManager> BadgeManager_;
+    Ref<ConfirmManager> ConfirmManager_;
+    Ref<RestoreUIContainer> RestoreUIContainer_;
 };
