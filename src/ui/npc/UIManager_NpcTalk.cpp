@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
@@ -55,31 +56,15 @@ void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row, uint32_t unique) {
 
 // --- Quests
 
-bool WantsTalkWith(const Quest& quest, int npcID) {
-    const int job = ToInt(Game()._FieldObjectManage->GetMyPC()->job) - 1;
-    for (const QuestTargetInfo& goal : quest.List_QuestTarget)
-        if (goal.iQuest_Goal_Type == ToInt(GoalType::Talk) && goal.iQuest_Goal_Target.Has(job) &&
-            goal.iQuest_Goal_Target[job] == npcID)
-            return true;
-    return false;
-}
-
 std::function<void()> ClicksQuest(const Quest& quest) {
     return [index = quest.iQuest_Index] { Windows().BaseScreenUI_->questTapCon->ClickQuest(index, true); };
 }
 
-bool HoldsGroup(int group) {
-    for (const auto& [index, held] : Game().dic_RegistSubQuestData)
-        if (const Quest* quest = Quests().Find(index); quest && quest->iQuest_Group == group) return true;
-    return false;
-}
 bool OffersSideQuest(const Quest& quest, int npcID, const std::set<int>& held) {
-    constexpr int MostSideQuests = 3;
     return quest.iQuest_Type == ToInt(QuestType_New::Sub) && !held.count(quest.iQuest_Index) &&
-           Game().dic_RegistSubQuestData.Count() < MostSideQuests &&
-           !Game().listCompleteSubQIDX.Contains(quest.iQuest_Index) &&
-           !(quest.iQuest_Group != 0 && HoldsGroup(quest.iQuest_Group)) && quest.iQuest_OfferNpcIdx == npcID &&
-           Quests().CheckQuestCondition_New(quest.iQuest_Index, false);
+           Game().dic_RegistSubQuestData.Count() < NpcQuests::MostSideQuests &&
+           !Game().listCompleteSubQIDX.Contains(quest.iQuest_Index) && !NpcQuests::IsGroupTaken(quest) &&
+           quest.iQuest_OfferNpcIdx == npcID && Quests().CheckQuestCondition_New(quest.iQuest_Index, false);
 }
 
 // --- What an NPC offers
@@ -225,7 +210,8 @@ Routine UIManager::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
         }
         const auto kind = static_cast<QuestType_New>(quest->iQuest_Type);
         const bool isMain = kind == QuestType_New::Main;
-        if (!WantsTalkWith(*quest, npcID) || !(isMain || kind == QuestType_New::Sub || kind == QuestType_New::Special))
+        if (!NpcQuests::WantsTalk(*quest, npcID, quest->List_QuestTarget.Count()) ||
+            !(isMain || kind == QuestType_New::Sub || kind == QuestType_New::Special))
             continue;
         const bool isClear = Quests().IsClear(*held);
         if (isMain && quest->iCameraAction_Index != 0) {
