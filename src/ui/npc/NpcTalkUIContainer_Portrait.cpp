@@ -104,7 +104,10 @@ void NpcTalkUIContainer::ShowSpine(const Ref<SceneObject>& spine) {
     spine->SetActive(true);
     if (!Str_SpineOn_SoundClip_Name.empty()) Game().SoundEffect(Str_SpineOn_SoundClip_Name, false, false);
     CurSkeletonGraphic = spine->GetComponentInChildren<Skeleton>(true);
-    if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White);
+    if (CurSkeletonGraphic) {
+        CurSkeletonGraphic->SetColor(Color::White);
+        CurSkeletonGraphic->TakesTouches = false; // a press on it goes on, too
+    }
     PlaceSpine(spine);
 }
 
