@@ -191,11 +191,12 @@ Routine UIManager::NpcTalkProcess_New(int npcID, uint32_t npcFUnique) {
 }
 
 Routine UIManager::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
-    const _TextData_NPCInfo_New& row = *FindNpc(npcID);
-    const Ref<NPC> npc = Game()._FieldObjectManage->liveFieldDic[npcFUnique].As<NPC>();
-    FacePlayer(*npc, row, npcFUnique);
+    const _TextData_NPCInfo_New* row = FindNpc(npcID);
+    const Ref<NPC> npc = Game()._FieldObjectManage->liveFieldDic.Get(npcFUnique).As<NPC>();
+    if (!row || !npc) co_return;
+    FacePlayer(*npc, *row, npcFUnique);
 
-    Offers offers(row, npcFUnique);
+    Offers offers(*row, npcFUnique);
     std::set<int> heldQuests;
     for (const std::shared_ptr<QuestData_Main>& held : Quests().GetCurruntQuestList()) {
         const Quest* quest = Quests().Find(held->iQuestIndex);
