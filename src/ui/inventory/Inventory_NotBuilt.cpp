@@ -92,9 +92,6 @@
 [[gnu::weak]] void UICon_Munpa::SetMainTabSelected(bool) {
     NotBuilt("UICon_Munpa::SetMainTabSelected");
 }
-[[gnu::weak]] void UICon_Charinfo::CloseStatCon() {
-    NotBuilt("UICon_Charinfo::CloseStatCon");
-}
 [[gnu::weak]] bool BadgeManager_New::IsContainsItem_Inven(uint64_t) {
     NotBuilt("BadgeManager_New::IsContainsItem_Inven");
     return false;
