@@ -60,6 +60,9 @@
 [[gnu::weak]] void UICon_Item_Detail::Close_If_ThisUnique(uint64_t) {
     NotBuilt("UICon_Item_Detail::Close_If_ThisUnique");
 }
+[[gnu::weak]] void UICon_Storage::ClickDealItem(int) {
+    NotBuilt("UICon_Storage::ClickDealItem");
+}
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
 }
