@@ -3,7 +3,9 @@
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
 #include "engine/NotBuilt.h"
@@ -504,8 +506,13 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {
     NotBuilt("NetworkProcess::ReceiveMercenaryRequestList");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax&) {
-    NotBuilt("NetworkProcess::ReceiveTax");
+// The rates lie five bits wide in a byte each. Weak for as long as the handlers of castles are missing.
+[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
+    GameMain& game = Game();
+    int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
+    for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
+    UIManager::instance->Update_Tax();
+    UIManager::instance->UILock_Off();
 }
 [[gnu::weak]] void NetworkProcess::ReceiveChatItem(const SP_CHAT_ITEM&) {
     NotBuilt("NetworkProcess::ReceiveChatItem");
