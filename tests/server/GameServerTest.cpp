@@ -645,3 +645,43 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
     }
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
 }
+
+TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, Potion = 2001, PotionRow = 1, HatRow = 11;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허생"));
+    const int64_t money = player.Own.money;
+    auto buy = [&](int goods, int count) {
+        CP_SHOPBUY_ALL request;
+        request.iNpcIndex = Herbalist;
+        request.itemShopBuy[0] = {goods, count};
+        player.Send(request);
+        return player.Await<SP_SHOPBUY_ALL>().value_or(SP_SHOPBUY_ALL());
+    };
+    EXPECT_EQ(buy(PotionRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR);
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    EXPECT_EQ(buy(HatRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(buy(PotionRow, -1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(buy(PotionRow, 999).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
+    const SP_SHOPBUY_ALL bought = buy(PotionRow, 3);
+    ASSERT_EQ(bought.iResult, SUCCESS);
+    const ItemInfo_New potions = bought.itemInfo[0];
+    EXPECT_EQ(potions._ui32Count, 23);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12);
+
+    auto sell = [&](uint64_t unique, int count) {
+        CP_ShopSell request;
+        request.iNpcIndex = Herbalist;
+        request.ItemShopSell[0] = {Potion, count, unique};
+        player.Send(request);
+        return player.Await<SP_ShopSell>().value_or(SP_ShopSell()).iResult;
+    };
+    EXPECT_NE(sell(potions.i64unique, 24), SUCCESS);
+    EXPECT_NE(sell(player.Own.ItemLiveData[0].i64unique, 1), SUCCESS); // it is worn
+    EXPECT_EQ(sell(potions.i64unique, 23), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12 + 23 * 8);
+    EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
+}

@@ -85,6 +85,10 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     case Goods::Soulfire:
         return Show(windows.GetSprite("Image_SoulFire", AtlasType::BundleBaseScreenAtlas),
                     Amount(game._PlayData->_SoulFireCount));
+    case Goods::ZodiacStoneCost: return Show(goods(enum_CoinType::ZodiacStone), Amount(game.zodiac_StoneCost));
+    case Goods::WorldHunt: return Show(goods(enum_CoinType::WorldHuntGoods), Amount(game.Dic_WorldHuntGoods.Get(8)));
+    case Goods::IntegrationWorldHuntGoods:
+        return Show(goods(enum_CoinType::IntegrationWorldHuntGoods), Amount(game.Dic_WorldHuntGoods.Get(9)));
     case Goods::FreeDiaLimit:
         ShowPart(_Image_Goods, false);
         return _Text_Goods->SetText(Amount(game.weeklyfreeDia) + " / " + Amount(caps ? caps->iWeekly : 0));

@@ -184,11 +184,12 @@ void UICon_Store::SetShopList() {
 
 // The first goods tell what kind of store it is.
 void UICon_Store::SetHeader() {
-    if (Lst_ShopIndex.Empty()) return;
-    const _TextData_NPCShopInfo_New& first = *TextDataHolder::GetTextData_NPCShopInfo().Find(Lst_ShopIndex[0]);
-    _iShopType = first.iNPCShop_Type;
-    _iPriceType = first.iNPCShop_PriceType;
-    _iPriceIndex = first.iNPCShop_PriceIndex;
+    const _TextData_NPCShopInfo_New* first =
+        Lst_ShopIndex.Empty() ? nullptr : TextDataHolder::GetTextData_NPCShopInfo().Find(Lst_ShopIndex[0]);
+    if (!first) return;
+    _iShopType = first->iNPCShop_Type;
+    _iPriceType = first->iNPCShop_PriceType;
+    _iPriceIndex = first->iNPCShop_PriceIndex;
     UIManager& windows = *UIManager::instance;
     const auto screen = Screen();
     switch (const auto type = static_cast<enum_CoinType>(_iPriceType)) {

@@ -28,11 +28,11 @@ void UICon_Store::BuildAutoShop() {
     _Dic_AutoShopIndex.Clear();
     _Dic_AutoShopIndex_MaxValue.Clear();
     for (int id : Lst_ShopIndex) {
-        const _TextData_NPCShopInfo_New& goods = *Goods(id);
-        if (goods.iNPCShop_Type != 0 && goods.iNPCShop_Type != 2 && goods.iNPCShop_Type != 3) continue;
+        const _TextData_NPCShopInfo_New* goods = Goods(id); // unknown ones are gone since the list was drawn
+        if (!goods || (goods->iNPCShop_Type != 0 && goods->iNPCShop_Type != 2 && goods->iNPCShop_Type != 3)) continue;
         Lst_AutoShopIndex.Add(id);
         _Dic_AutoShopIndex.Add(id, 0);
-        _Dic_AutoShopIndex_MaxValue.Add(id, CalculateMaxBuyCount(goods));
+        _Dic_AutoShopIndex_MaxValue.Add(id, CalculateMaxBuyCount(*goods));
     }
     const bool hasAny = !Lst_AutoShopIndex.Empty();
     if (hasAny) _infinitScroll_AutoShop->ScrollListSet(Lst_AutoShopIndex.Count(), true, true);
