@@ -54,12 +54,6 @@
 [[gnu::weak]] void UICon_Quest::UpdateUI() {
     NotBuilt("UICon_Quest::UpdateUI");
 }
-[[gnu::weak]] void UICon_Item_Detail::UpdateItem() {
-    NotBuilt("UICon_Item_Detail::UpdateItem");
-}
-[[gnu::weak]] void UICon_Item_Detail::Close_If_ThisUnique(uint64_t) {
-    NotBuilt("UICon_Item_Detail::Close_If_ThisUnique");
-}
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
 }

@@ -13,28 +13,6 @@
 [[gnu::weak]] void UIManager::UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>&) {
     NotBuilt("UIManager::UIOpen_Chat_HrefLink");
 }
-[[gnu::weak]] void UIManager::UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>&,
-                                                enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_DetailItem");
-}
-[[gnu::weak]] void UIManager::UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>&,
-                                                enum_UICon_Item_DetailOpenType, const Ref<UICon_Item_Detail>&) {
-    NotBuilt("UIManager::UIOpen_DetailItem");
-}
-[[gnu::weak]] void UIManager::UIOpen_DetailItem(int, bool, int, enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_DetailItem");
-}
-[[gnu::weak]] void UIManager::UIOpen_AlchemyDetailItem_Index(int, bool, enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_AlchemyDetailItem_Index");
-}
-[[gnu::weak]] void UIManager::UIOpen_AlchemyDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>&,
-                                                                enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_AlchemyDetailItem_liveData");
-}
-[[gnu::weak]] void UIManager::UIOpen_EmblemDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>&,
-                                                               enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_EmblemDetailItem_liveData");
-}
 [[gnu::weak]] void UIManager::DefineChange() {
     NotBuilt("UIManager::DefineChange");
 }
@@ -138,25 +116,6 @@
                                                       const std::string&, const std::string&) {
     NotBuilt("UIManager::ConfirmWin_EntireRegist");
 }
-[[gnu::weak]] void UIManager::Confirm_Win_Exchange(Delegate_Confirm_Win_Exchange, uint32_t,
-                                                   const std::shared_ptr<ItemLiveData_New>&, const std::string&,
-                                                   const std::string&, const std::string&, const std::string&, bool,
-                                                   const std::string&) {
-    NotBuilt("UIManager::Confirm_Win_Exchange");
-}
-[[gnu::weak]] void UIManager::Confirm_Win_ItemCheck(Delegate_Confirm_Win_ItemCheck,
-                                                    const std::shared_ptr<ItemLiveData_New>&, int64_t,
-                                                    const std::string&, const std::string&, const std::string&,
-                                                    const std::string&, bool) {
-    NotBuilt("UIManager::Confirm_Win_ItemCheck");
-}
-[[gnu::weak]] void UIManager::Confirm_Win_ItemCheck_IncludeCheckBox(Delegate_Confirm_Win_ItemCheck_IncludeCheck,
-                                                                    const std::shared_ptr<ItemLiveData_New>&, int,
-                                                                    const std::string&, const std::string&,
-                                                                    const std::string&, const std::string&,
-                                                                    const std::string&, bool) {
-    NotBuilt("UIManager::Confirm_Win_ItemCheck_IncludeCheckBox");
-}
 [[gnu::weak]] void UIManager::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange, const std::string&,
                                                     const std::string&, uint32_t) {
     NotBuilt("UIManager::Confirm_Win_TradePass");
@@ -185,9 +144,6 @@
 }
 [[gnu::weak]] void UIManager::Confirm_Security(const std::string&, const std::string&, SocialLoginType) {
     NotBuilt("UIManager::Confirm_Security");
-}
-[[gnu::weak]] void UIManager::Confirm_ItemUse_Qtx(uint64_t, const std::shared_ptr<ItemLiveData_New>&) {
-    NotBuilt("UIManager::Confirm_ItemUse_Qtx");
 }
 [[gnu::weak]] void UIManager::Confirm_ScrapAttainItem(int, int) {
     NotBuilt("UIManager::Confirm_ScrapAttainItem");

@@ -9,37 +9,6 @@
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/settings/BadgeManager_New.h"
 
-[[gnu::weak]] void Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_Result(int, int, uint64_t) {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_Result");
-}
-[[gnu::weak]] void Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_Cancle() {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_Cancle");
-}
-[[gnu::weak]] int Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMaxButtonValue(int, int) {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMaxButtonValue");
-    return {};
-}
-[[gnu::weak]] int Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetRealMaxNumber");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<Sprite> Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMoneySprite() {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMoneySprite");
-    return {};
-}
-[[gnu::weak]] std::string Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMoneyText(int, int, int) {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMoneyText");
-    return {};
-}
-[[gnu::weak]] std::string Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetWeight(int, int, int) {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetWeight");
-    return {};
-}
-[[gnu::weak]] void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>&,
-                                               const std::shared_ptr<ItemLiveData_New>&, int, const std::string&, int,
-                                               uint64_t, const std::string&) {
-    NotBuilt("UICon_Confirm_ItemQtx::Open");
-}
 [[gnu::weak]] void UICon_SlotAdd::Open(int) {
     NotBuilt("UICon_SlotAdd::Open");
 }
