@@ -145,9 +145,6 @@
 [[gnu::weak]] void UIManager::Confirm_Security(const std::string&, const std::string&, SocialLoginType) {
     NotBuilt("UIManager::Confirm_Security");
 }
-[[gnu::weak]] void UIManager::Confirm_ScrapAttainItem(int, int) {
-    NotBuilt("UIManager::Confirm_ScrapAttainItem");
-}
 [[gnu::weak]] void UIManager::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde, int, uint64_t, const std::string&,
                                                    const std::string&, const std::string&, const std::string&,
                                                    const std::string&, const std::string&, const std::string&) {

@@ -71,11 +71,3 @@
 [[gnu::weak]] void BadgeManager_New::ClearList_InvenBadgeUnique(const List<uint64_t>&, bool) {
     NotBuilt("BadgeManager_New::ClearList_InvenBadgeUnique");
 }
-[[gnu::weak]] void UIManager::UIOpen_UICon_Confirm_Result(const List<int>&, const List<bool>&, const List<int>&,
-                                                          std::string, const Dictionary<enum_CostType, uint32_t>&) {
-    NotBuilt("UIManager::UIOpen_UICon_Confirm_Result");
-}
-[[gnu::weak]] void UIManager::UIOpen_UICon_Confirm_Result(const List<std::shared_ptr<ItemLiveData_New>>&, std::string,
-                                                          const Dictionary<enum_CostType, uint32_t>&) {
-    NotBuilt("UIManager::UIOpen_UICon_Confirm_Result");
-}
