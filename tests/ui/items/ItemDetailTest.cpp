@@ -3,12 +3,17 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "protocol/Items.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx_Use.h"
+#include "ui/inventory/UICon_Confirm_Result.h"
+#include "ui/inventory/UICon_Confirm_ScrapAttainItem.h"
 #include "ui/inventory/UICon_Confirm_Win_Exchange.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
@@ -108,6 +113,49 @@ TEST_F(ItemDetailTest, NoMoreIsThrownAwayThanWasConfirmed) {
     hide->qtx = 7;
     Answer(true);
     EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().i32ItemCount[0], 1);
+}
+
+TEST_F(ItemDetailTest, WhatComesOutIsToldBeforeAndAfter) {
+    auto textsOf = [](const SceneObject& line) {
+        std::string texts;
+        for (const Ref<Text>& label : line.GetComponentsInChildren<Text>(true)) texts += label->GetText() + "|";
+        return line.ActiveSelf() ? texts : "";
+    };
+    _TextData_ItemDisassembleInfo equipment, book;
+    equipment.ResultDic.Add(Hide, {{1, 1'000'000}, {2, 2'500}});
+    equipment.ResultDic.Add(4'000'000, {{1, 1'000'000}}); // no such item
+    book.ResultDic.Add(0, {{300, 1'000'000}});
+    TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
+    table.dic_DogamDisAssembleInfo_Equip.Set(6, &equipment);
+    table.dic_DogamDisAssembleInfo_SkillBook.Set(6, &book);
+    Row(Hide).iItem_ItemRank = 7; // has no colour
+    manager->Confirm_ScrapAttainItem(6, 0);
+    App::RunFrames(4);
+    const auto yield = manager->Find<UICon_Confirm_ScrapAttainItem>(enum_UICon::UICon_Confirm_ScrapAttainItem);
+    ASSERT_TRUE(yield);
+    EXPECT_EQ(yield->obstainList.Count(), 2);
+    EXPECT_EQ(textsOf(*yield->obstainList[0]), Row(Hide).strItem_Name + " (확정)|1개|100.0000%|");
+    EXPECT_EQ(textsOf(*yield->obstainList[1]), Row(Hide).strItem_Name + " (확률)|2개|0.2500%|");
+    yield->Open(6, 1);
+    EXPECT_EQ(textsOf(*yield->obstainList[0]), "무공 경험치|300|100.0000%|");
+    EXPECT_EQ(textsOf(*yield->obstainList[1]), "");
+    table = {};
+
+    // Currencies stand first; what nobody knows is left out.
+    manager->UIOpen_UICon_Confirm_Result({0, Hide, 4'000'000}, {false, false, false}, {1, 3, 1}, "baseValue",
+                                         {{enum_CostType::Gold, 100}});
+    App::RunFrames(4);
+    const auto result = manager->Find<UICon_Confirm_Result>(Kind::UICon_Confirm_Result);
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->Text_Title->GetText(), "결과");
+    EXPECT_EQ(result->_infinitScroll->GetDataCnt(), 2);
+    const auto item = result->_infinitScroll->list_ListItem[1].As<ListItem_Item_S>();
+    EXPECT_EQ(item->itemIcon->UpOrCnt, 3);
+    item->ClickListItem();
+    App::RunFrames(4);
+    const auto details = manager->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
+    ASSERT_TRUE(details && details->Object().ActiveSelf());
+    EXPECT_EQ(details->_ItemDetailCon_Base()->_Iindex(), Hide);
 }
 
 TEST_F(ItemDetailTest, WhatIsLockedOrWornStays) {
