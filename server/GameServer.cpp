@@ -90,7 +90,8 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
             &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(Stage::Loading);
         from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
                         &GameServer::Chat, &GameServer::SetPkMode, &GameServer::UseItem, &GameServer::Warp,
-                        &GameServer::Revive>(Stage::Playing);
+                        &GameServer::Revive, &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell,
+                        &GameServer::ListStaples, &GameServer::SetStaples>(Stage::Playing);
         return all;
     }();
     return handlers;

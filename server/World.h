@@ -39,8 +39,18 @@ struct ItemKind {
     bool IsWorn = false, IsUsed = false;
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
+    int Weight = 0;
+    int Price = 0; // what a store pays for it
+    bool IsSold = false;
     std::map<int, int> Stats; // by Item_Option, without enhancement
     int Stat(int option) const;
+};
+
+// What an NPC sells, for coins.
+struct GoodsKind {
+    std::array<int, 3> Npcs{};
+    int Item = 0, Price = 0;
+    bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
 };
 
 // A skill that strikes or heals; the server knows no others.
@@ -119,6 +129,7 @@ public:
     std::map<int, WarpKind> Warps;
     std::map<int, SkillKind> Skills;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
+    std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;

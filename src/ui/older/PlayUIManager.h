@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 
 class BadgeManager;
+class CashShopUIContainer;
 class ConfirmManager;
 class MainUIContainer;
 class MiniMapContainer;
@@ -32,6 +33,7 @@ public:
     Ref<SinSuUIContainer> SinSuUIContainer_;
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
     Ref<BadgeManager> BadgeManager_;
+    Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<ConfirmManager> ConfirmManager_;
     Ref<RestoreUIContainer> RestoreUIContainer_;
 };

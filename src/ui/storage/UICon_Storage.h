@@ -14,6 +14,7 @@ public:
     void InventoryReset(); // the side of the inventory
     void ItemDataReset();
     void UpdateStorage(bool IsScrollUpdate, bool IsUpdateByClickTap);
+    void ClickDealItem(int ListArrNum); // takes it out of the deal
     void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> items);
     void ChangeStorageState(bool bState);                       // false: what is gathered will be put in
     void DeadItemAdd(int iAddType, int index, uint64_t unique); // gathers that many of an item

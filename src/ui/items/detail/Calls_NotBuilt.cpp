@@ -6,7 +6,6 @@
 #include "ui/make/UICon_Make.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
-#include "ui/shops/UICon_Store.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 #include "ui/stones/UICon_Emblem.h"
 #include "ui/storage/UICon_Storage.h"
@@ -23,18 +22,6 @@
 [[gnu::weak]] Ref<Control_Emblem_Succession> UICon_Emblem::GetSuccessionCon() {
     NotBuilt("UICon_Emblem::GetSuccessionCon");
     return nullptr;
-}
-[[gnu::weak]] void UICon_Store::ClickShopItem(int) {
-    NotBuilt("UICon_Store::ClickShopItem");
-}
-[[gnu::weak]] void UICon_Store::ClickBuy(int, int) {
-    NotBuilt("UICon_Store::ClickBuy");
-}
-[[gnu::weak]] void UICon_Store::ChangeShopState(bool) {
-    NotBuilt("UICon_Store::ChangeShopState");
-}
-[[gnu::weak]] void UICon_Store::DeadItemAdd(int, int, uint64_t) {
-    NotBuilt("UICon_Store::DeadItemAdd");
 }
 [[gnu::weak]] void UICon_Storage::ChangeStorageState(bool) {
     NotBuilt("UICon_Storage::ChangeStorageState");
