@@ -109,6 +109,7 @@ private:
     void ChangeSet(Session& session, const CP_Equip_Set& request);
     void DeleteItem(Session& session, const CP_Item_Del& request);
     void DeleteItems(Session& session, const CP_Item_Del_Bundle& request);
+    void ScrapItems(Session& session, const CP_Item_Scrap_Bundle& request);
     void Delete(Session& session, uint64_t unique, int count);
     void LockItem(Session& session, const CP_Item_Lock& request);
     void SortItems(Session& session, const CP_Item_Sort& request);

@@ -75,6 +75,7 @@ void World::ReadContent(const std::string& folder) {
         item.IsUsed = row.Int(3) == 1;
         item.Place = row.Int(4);
         item.Kind = row.Int(6);
+        item.Rank = row.Int(7);
         item.Jobs = row.Int(10);
         item.Level = row.Int(11);
         for (int column = 14; column < 30; column += 2)
@@ -87,6 +88,10 @@ void World::ReadContent(const std::string& folder) {
         item.IsSold = (row.Int(39) & 1) != 0;
         Items[item.Index] = std::move(item);
     }
+    for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows())
+        for (int column = 4; row.Int(1) == 0 && row.Has(column + 2); column += 3)
+            Yields[row.Int(2)].Add(
+                {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
     for (const Table npcs(folder + "/Harvolen_NPCInfo.txt"); const Table::Row& row : npcs.Rows()) {
         NpcKind npc;
         npc.Index = row.Int(0);

@@ -297,6 +297,32 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(grown->balanceInfo._i32PartsArray[6], points._iSTR);
 }
 
+TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    CP_Item_Scrap_Bundle scrap;
+    for (const ItemInfo_New& item : player.Own.ItemLiveData)
+        if (item.iIndex == 1121) scrap.u64ItemUnique[0] = item.i64unique;
+    CP_Equip shoes;
+    shoes.u64ItemUnique = scrap.u64ItemUnique[0];
+    player.Send(shoes);
+    ASSERT_TRUE(player.Await<SP_myEquip>());
+    player.Send(scrap);
+    EXPECT_NE(player.Await<SP_Item_Scrap_Bundle>()->iResult, SUCCESS);
+
+    CP_Dequip off;
+    off.u64ItemUnique = shoes.u64ItemUnique;
+    player.Send(off);
+    ASSERT_TRUE(player.Await<SP_myDequip>());
+    player.Send(scrap);
+    const auto answer = player.Await<SP_Item_Scrap_Bundle>();
+    EXPECT_EQ(answer->iResult, SUCCESS);
+    EXPECT_EQ(answer->u64_Removed_Unique[0], shoes.u64ItemUnique);
+    EXPECT_EQ(answer->ScrapResult_ItemID[0], 3001); // what the client's table promises
+    EXPECT_EQ(answer->ScrapResult_ItemCount[0], 2);
+}
+
 TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
