@@ -25,7 +25,6 @@ class _TextData_NPCShopInfo_New;
 struct ItemInfo_New;
 struct SP_SHOPBUY_ALL;
 struct SP_ShopBuy;
-enum class NpcShopSelectedType : int32_t;
 
 class UICon_Store : public UICon {
 public:
@@ -106,10 +105,7 @@ public:
     Ref<Button> _Btn_Reset;
     int64_t Coin = 0;     // what it costs or brings
     int AdjustWeight = 0; // what the bag will weigh more
-    NpcShopSelectedType SelectedType{};
-    uint64_t Selected_Unique = 0;
-    int Selected_Index = 0;
-    int TempValue = 0; // the goods that are being bought without a deal
+    int TempValue = 0;    // the goods that are being bought without a deal
 
     // --- The inventory. The copies hold what the deal leaves.
     Dictionary<uint64_t, Item> _Dic_ShopInven;

@@ -68,9 +68,6 @@ void UICon_Store::ClearDeal() {
 
 void UICon_Store::DealContainerInit() {
     ClearDeal();
-    Selected_Unique = 0;
-    Selected_Index = 0;
-    SelectedType = NpcShopSelectedType::None;
     UIManager::instance->Select_ListItem(nullptr);
     InventoryReset();
     SetCoin();
@@ -83,9 +80,6 @@ void UICon_Store::ClickDealItem(int ListArrNum) {
     if (!DealItemList.Has(ListArrNum)) return;
     DealRemoveActiveCheck(DealItemList[ListArrNum].Unique);
     DealItemList.RemoveAt(ListArrNum);
-    Selected_Unique = 0;
-    Selected_Index = 0;
-    SelectedType = NpcShopSelectedType::None;
     UIManager::instance->Select_ListItem(nullptr);
     for (const auto& slot : NpcShopDealListItem) slot->Clear();
     for (int i = 0; i < DealItemList.Count(); ++i) {

@@ -146,8 +146,9 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     const Item potions = Own(Potion, 0, 5);
     Game().itax_NpcShop = 10;
     Open(Herbalist);
-    store->BuyOrSell();
     store->ChangeShopState(true);
+    store->BuyOrSell();
+    EXPECT_TRUE(HasToast("UI.NPCSHOP.MESSAGE.REGISTER_BUY"));
     store->DeadItemAdd(10, PotionRow, 0);
     store->DeadItemAdd(2, PotionRow, 0);
     store->DeadItemAdd(1, StrongPotionRow, 0);
