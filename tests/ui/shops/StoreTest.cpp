@@ -137,7 +137,7 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
         store->DealContainerInit();
         store->ClickShopItem(HatRow);
         EXPECT_EQ(store->DealItemList.Count(), each.Refusal ? 0 : 1);
-        if (each.Refusal) EXPECT_TRUE(HasToast(each.Refusal));
+        EXPECT_TRUE(!each.Refusal || HasToast(each.Refusal));
     }
     Goods(HatRow) = usual;
 }
