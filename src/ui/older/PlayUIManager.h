@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 
 class BadgeManager;
+class CashShopUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
 class MainUIContainer;
@@ -55,6 +56,7 @@ public:
     Ref<SinSuUIContainer> SinSuUIContainer_;
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
     Ref<BadgeManager> BadgeManager_;
+    Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
     Ref<RestoreUIContainer> RestoreUIContainer_;
