@@ -9,6 +9,8 @@
 
 #include <asio/ip/tcp.hpp>
 
+#include <span>
+
 namespace Server {
 
 // An entry of the server list. Those who play on different ones don't meet.
@@ -107,6 +109,7 @@ private:
     void ChangeSet(Session& session, const CP_Equip_Set& request);
     void DeleteItem(Session& session, const CP_Item_Del& request);
     void DeleteItems(Session& session, const CP_Item_Del_Bundle& request);
+    void ScrapItems(Session& session, const CP_Item_Scrap_Bundle& request);
     void Delete(Session& session, uint64_t unique, int count);
     void LockItem(Session& session, const CP_Item_Lock& request);
     void SortItems(Session& session, const CP_Item_Sort& request);
@@ -114,6 +117,14 @@ private:
     void SetQuickSlotAuto(Session& session, const CP_QuickSlot_Auto& request);
     void SetPotion(Session& session, const CP_Posion_Regist& request);
     void RaiseStats(Session& session, const CP_CharStatUp& request);
+
+    // --- Stores
+    void BuyMany(Session& session, const CP_SHOPBUY_ALL& request);
+    void BuyOne(Session& session, const CP_ShopBuy& request);
+    int Buy(Session& session, int npc, std::span<const ItemShopBuy> wanted, std::span<ItemInfo_New> bought);
+    void Sell(Session& session, const CP_ShopSell& request);
+    void ListStaples(Session& session, const CP_RequestShopAutoList& request);
+    void SetStaples(Session& session, const CP_SET_SHOPAUTOLIST& request);
 
     // --- What the client asks for by itself
     void SaveSettings(Session& session, const CP_Setting& request);

@@ -13,36 +13,11 @@
 [[gnu::weak]] void UIManager::UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>&) {
     NotBuilt("UIManager::UIOpen_Chat_HrefLink");
 }
-[[gnu::weak]] void UIManager::UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>&,
-                                                enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_DetailItem");
-}
-[[gnu::weak]] void UIManager::UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>&,
-                                                enum_UICon_Item_DetailOpenType, const Ref<UICon_Item_Detail>&) {
-    NotBuilt("UIManager::UIOpen_DetailItem");
-}
-[[gnu::weak]] void UIManager::UIOpen_DetailItem(int, bool, int, enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_DetailItem");
-}
-[[gnu::weak]] void UIManager::UIOpen_AlchemyDetailItem_Index(int, bool, enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_AlchemyDetailItem_Index");
-}
-[[gnu::weak]] void UIManager::UIOpen_AlchemyDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>&,
-                                                                enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_AlchemyDetailItem_liveData");
-}
-[[gnu::weak]] void UIManager::UIOpen_EmblemDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>&,
-                                                               enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_EmblemDetailItem_liveData");
-}
 [[gnu::weak]] void UIManager::DefineChange() {
     NotBuilt("UIManager::DefineChange");
 }
 [[gnu::weak]] void UIManager::SetSaveMode(bool) {
     NotBuilt("UIManager::SetSaveMode");
-}
-[[gnu::weak]] void UIManager::StopCameraAction() {
-    NotBuilt("UIManager::StopCameraAction");
 }
 [[gnu::weak]] void UIManager::AddChatData(int, int, const std::string&, const std::string&, uint32_t, uint32_t, int,
                                           bool) {
@@ -70,53 +45,6 @@
 [[gnu::weak]] void UIManager::Select_ScrollingText(const Ref<Text>&, int) {
     NotBuilt("UIManager::Select_ScrollingText");
 }
-[[gnu::weak]] Routine UIManager::NpcTalkProcess_New(int, uint32_t) {
-    NotBuilt("UIManager::NpcTalkProcess_New");
-    co_return;
-}
-[[gnu::weak]] Routine UIManager::NpcTalkProcess_Select(int, uint32_t) {
-    NotBuilt("UIManager::NpcTalkProcess_Select");
-    co_return;
-}
-[[gnu::weak]] void UIManager::NormalNpcTalk(int, uint32_t) {
-    NotBuilt("UIManager::NormalNpcTalk");
-}
-[[gnu::weak]] void UIManager::NormalNpcTalk_ConfirmRecive(int) {
-    NotBuilt("UIManager::NormalNpcTalk_ConfirmRecive");
-}
-[[gnu::weak]] void UIManager::Daily_NPCTalk(int) {
-    NotBuilt("UIManager::Daily_NPCTalk");
-}
-[[gnu::weak]] void UIManager::FunctionNpcAction(const _TextData_NPCInfo_New*, uint32_t) {
-    NotBuilt("UIManager::FunctionNpcAction");
-}
-[[gnu::weak]] void UIManager::FunctionNpcAction_New(const _TextData_NPCInfo_New*, uint32_t) {
-    NotBuilt("UIManager::FunctionNpcAction_New");
-}
-[[gnu::weak]] void UIManager::AutoClickNpc(int) {
-    NotBuilt("UIManager::AutoClickNpc");
-}
-[[gnu::weak]] void UIManager::Active_DirectionArrow_Object(bool) {
-    NotBuilt("UIManager::Active_DirectionArrow_Object");
-}
-[[gnu::weak]] void UIManager::ClearDirectionArrow() {
-    NotBuilt("UIManager::ClearDirectionArrow");
-}
-[[gnu::weak]] void UIManager::SetDirectionArrow_Transform(const Ref<SceneObject>&, const Ref<SceneObject>&) {
-    NotBuilt("UIManager::SetDirectionArrow_Transform");
-}
-[[gnu::weak]] void UIManager::SetFindPosArrow_Transform(int) {
-    NotBuilt("UIManager::SetFindPosArrow_Transform");
-}
-[[gnu::weak]] void UIManager::SetFindPosArrow_Only_Transform(const Int3&, bool) {
-    NotBuilt("UIManager::SetFindPosArrow_Only_Transform");
-}
-[[gnu::weak]] void UIManager::SetDirectionArrow_Object(int, const Ref<SceneObject>&) {
-    NotBuilt("UIManager::SetDirectionArrow_Object");
-}
-[[gnu::weak]] void UIManager::DirectionArrowCheck() {
-    NotBuilt("UIManager::DirectionArrowCheck");
-}
 [[gnu::weak]] void UIManager::MemoryUIActive() {
     NotBuilt("UIManager::MemoryUIActive");
 }
@@ -138,25 +66,6 @@
                                                       const std::string&, const std::string&) {
     NotBuilt("UIManager::ConfirmWin_EntireRegist");
 }
-[[gnu::weak]] void UIManager::Confirm_Win_Exchange(Delegate_Confirm_Win_Exchange, uint32_t,
-                                                   const std::shared_ptr<ItemLiveData_New>&, const std::string&,
-                                                   const std::string&, const std::string&, const std::string&, bool,
-                                                   const std::string&) {
-    NotBuilt("UIManager::Confirm_Win_Exchange");
-}
-[[gnu::weak]] void UIManager::Confirm_Win_ItemCheck(Delegate_Confirm_Win_ItemCheck,
-                                                    const std::shared_ptr<ItemLiveData_New>&, int64_t,
-                                                    const std::string&, const std::string&, const std::string&,
-                                                    const std::string&, bool) {
-    NotBuilt("UIManager::Confirm_Win_ItemCheck");
-}
-[[gnu::weak]] void UIManager::Confirm_Win_ItemCheck_IncludeCheckBox(Delegate_Confirm_Win_ItemCheck_IncludeCheck,
-                                                                    const std::shared_ptr<ItemLiveData_New>&, int,
-                                                                    const std::string&, const std::string&,
-                                                                    const std::string&, const std::string&,
-                                                                    const std::string&, bool) {
-    NotBuilt("UIManager::Confirm_Win_ItemCheck_IncludeCheckBox");
-}
 [[gnu::weak]] void UIManager::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange, const std::string&,
                                                     const std::string&, uint32_t) {
     NotBuilt("UIManager::Confirm_Win_TradePass");
@@ -169,12 +78,6 @@
 }
 [[gnu::weak]] void UIManager::Confirm_Security(const std::string&, const std::string&, SocialLoginType) {
     NotBuilt("UIManager::Confirm_Security");
-}
-[[gnu::weak]] void UIManager::Confirm_ItemUse_Qtx(uint64_t, const std::shared_ptr<ItemLiveData_New>&) {
-    NotBuilt("UIManager::Confirm_ItemUse_Qtx");
-}
-[[gnu::weak]] void UIManager::Confirm_ScrapAttainItem(int, int) {
-    NotBuilt("UIManager::Confirm_ScrapAttainItem");
 }
 [[gnu::weak]] void UIManager::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde, int, uint64_t, const std::string&,
                                                    const std::string&, const std::string&, const std::string&,

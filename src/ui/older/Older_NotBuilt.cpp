@@ -49,3 +49,12 @@
 [[gnu::weak]] void MainUIContainer::ClickPkMode() {
     NotBuilt("MainUIContainer::ClickPkMode");
 }
+[[gnu::weak]] void MainUIContainer::ClickRestoreBtn() {
+    NotBuilt("MainUIContainer::ClickRestoreBtn");
+}
+[[gnu::weak]] void PlayUIManager::NpcShopOpen(int, uint32_t) {
+    NotBuilt("PlayUIManager::NpcShopOpen");
+}
+[[gnu::weak]] void PlayUIManager::SkillShopOpen(int) {
+    NotBuilt("PlayUIManager::SkillShopOpen");
+}
