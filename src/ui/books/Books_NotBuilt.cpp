@@ -5,6 +5,8 @@
 #include "ui/books/UICon_PVPBook.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/books/UICon_ConfirmWin_CollectionList.h"
+#include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
 
 [[gnu::weak]] void PVPBookCon_Record::SetMsg(uint32_t, const std::string&, const std::string&, const std::string&) {
     NotBuilt("PVPBookCon_Record::SetMsg");
@@ -82,4 +84,10 @@
 [[gnu::weak]] bool UICon_Book_NPC::MonsterBook_BadgeCheck(bool) {
     NotBuilt("UICon_Book_NPC::MonsterBook_BadgeCheck");
     return false;
+}
+[[gnu::weak]] void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_New>&) {
+    NotBuilt("UICon_ConfirmWin_CollectionList::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_RecordOptionProb::Open(int) {
+    NotBuilt("UICon_ConfirmWin_RecordOptionProb::Open");
 }
