@@ -11,7 +11,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -126,15 +125,7 @@ bool ConfirmManager2::ShowQuest(int kind, int qidx, const List<Ref<SceneObject>>
     };
     showAmount(Image_RewardCoinCon, Text_RewardCoin, quest->iQuest_RewardCoin);
     showAmount(Image_RewardExpCon, Text_Exp, quest->iQuest_RewardExp);
-    for (const Ref<SceneObject>& slot : slots) slot->SetActive(false);
-    int shown = 0;
-    const JOB_TYPE job = static_cast<JOB_TYPE>(Game()._FieldObjectManage->myPC->job);
-    for (const QuestReward& reward : quests.GetRewardItem(job, qidx)) {
-        if (!slots.Has(shown) || !TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
-        slots[shown]->SetActive(true);
-        icons[shown++]->SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue, true,
-                                    enum_ItemIcon_Type::Basic);
-    }
+    ShowQuestRewards(qidx, slots, icons);
     return true;
 }
 
