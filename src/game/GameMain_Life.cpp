@@ -13,6 +13,7 @@
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/InfiniteScrollBase.h"
 #include "ui/framework/UIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
@@ -114,8 +115,11 @@ Routine GameMain::IE_AllUIOpen() {
 void GameMain::CheckInfinityScroll() {
     ForAll<InfiniteScrollBase>([](const Ref<InfiniteScrollBase>& list) { list->Resize(); });
 }
-[[gnu::weak]] void GameMain::TestValue() {
-    NotBuilt("GameMain::TestValue");
+void GameMain::TestValue() {
+    constexpr int TestTalk = 3001;
+    const Ref<NpcTalkUIContainer> talk = UIManager_->NpcTalkUIContainer_;
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({TestTalk}, [this](int) { networkMain->Daily_Dungeon_Out(0); });
 }
 [[gnu::weak]] void GameMain::CheckTextdata() {
     NotBuilt("GameMain::CheckTextdata");
