@@ -23,8 +23,7 @@ void UIManager::MemoryUIActive() {
 }
 void UIManager::MemoryUIUpdate() {
     if (!MemoryPanel || !IsShown(MemoryPanel)) return;
-    PcCnt_Text->SetText(
-        fmt::format("{} / {}", Game().pcManage->pcAnimList.Count(), Game().PcInfoLimitedCnt_Total));
+    PcCnt_Text->SetText(fmt::format("{} / {}", Game().pcManage->pcAnimList.Count(), Game().PcInfoLimitedCnt_Total));
 }
 void UIManager::PlusPC() {
     LimitRecords(Game().PcInfoLimitedCnt_Total + 1);
