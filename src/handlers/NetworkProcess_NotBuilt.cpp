@@ -416,12 +416,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {
     NotBuilt("NetworkProcess::ReceiveTotalPayment");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveChat(const SP_Chat&) {
-    NotBuilt("NetworkProcess::ReceiveChat");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGMMsg(const SP_GM_Msg&) {
-    NotBuilt("NetworkProcess::ReceiveGMMsg");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveParty(const SP_Party&) {
     NotBuilt("NetworkProcess::ReceiveParty");
 }
@@ -464,9 +458,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro&) {
     NotBuilt("NetworkProcess::ReceiveMunpaIntro");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveChatLock(const SP_Chat_Lock&) {
-    NotBuilt("NetworkProcess::ReceiveChatLock");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMail(const SP_Mail&) {
     NotBuilt("NetworkProcess::ReceiveMail");
 }
@@ -484,27 +475,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveNoteDel(const SP_NoteDel&) {
     NotBuilt("NetworkProcess::ReceiveNoteDel");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUserBlockList(const SP_UserBlock_List&) {
-    NotBuilt("NetworkProcess::ReceiveUserBlockList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUserBlock(const SP_UserBlock&) {
-    NotBuilt("NetworkProcess::ReceiveUserBlock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFriendList(const SP_Friend_List&) {
-    NotBuilt("NetworkProcess::ReceiveFriendList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFriend(const SP_Friend&) {
-    NotBuilt("NetworkProcess::ReceiveFriend");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper&) {
-    NotBuilt("NetworkProcess::ReceiveChatWhisper");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatNotice(const SP_Chat_Notice&) {
-    NotBuilt("NetworkProcess::ReceiveChatNotice");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatSystem(const SP_Chat_System&) {
-    NotBuilt("NetworkProcess::ReceiveChatSystem");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear&) {
     NotBuilt("NetworkProcess::ReceiveMunpaAppear");
@@ -545,9 +515,6 @@
 [[gnu::weak]] void NetworkProcess::ReceivePartyPos(const SP_PartyPos&) {
     NotBuilt("NetworkProcess::ReceivePartyPos");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice&) {
-    NotBuilt("NetworkProcess::ReceiveServerErrorNotice");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {
     NotBuilt("NetworkProcess::ReceiveReplyCastleTax");
 }
@@ -562,12 +529,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax&) {
     NotBuilt("NetworkProcess::ReceiveTax");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatItem(const SP_CHAT_ITEM&) {
-    NotBuilt("NetworkProcess::ReceiveChatItem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatWarp(const SP_CHAT_WARP&) {
-    NotBuilt("NetworkProcess::ReceiveChatWarp");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage&) {
     NotBuilt("NetworkProcess::ReceiveMunpaStorage");
@@ -834,16 +795,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
     StatUpdate(balanceInfo);
-}
-[[gnu::weak]] void NetworkProcess::OnChat(int, int, uint32_t, const std::string&, const std::string&, uint32_t, int,
-                                          bool) {
-    NotBuilt("NetworkProcess::OnChat");
-}
-[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
-    NotBuilt("NetworkProcess::ChatDataAdd");
-}
-[[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
-    NotBuilt("NetworkProcess::SendSystemChat");
 }
 [[gnu::weak]] void NetworkProcess::SendUI_Open(int) {
     NotBuilt("NetworkProcess::SendUI_Open");

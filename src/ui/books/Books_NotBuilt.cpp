@@ -83,3 +83,6 @@
     NotBuilt("UICon_Book_NPC::MonsterBook_BadgeCheck");
     return false;
 }
+[[gnu::weak]] void UICon_PVPBook::Update_UI() {
+    NotBuilt("UICon_PVPBook::Update_UI");
+}

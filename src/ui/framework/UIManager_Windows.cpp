@@ -29,8 +29,8 @@ std::function<void()> UIManager::CloseItemFunctions;
 
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
-                 UILoadingControler_, ReConnectLoading, Text_ReconnectLoading, CanvasGroupList, _CameraActionLock,
-                 Text_ChatHeightSurvey, NpcTalkUIContainer_),
+                 SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
+                 CanvasGroupList, _CameraActionLock, Text_ChatHeightSurvey, NpcTalkUIContainer_),
           ACTIONS(UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {

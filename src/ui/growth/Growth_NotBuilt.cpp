@@ -64,3 +64,6 @@
 [[gnu::weak]] void MapaeAppearanceCon::SetFlag() {
     NotBuilt("MapaeAppearanceCon::SetFlag");
 }
+[[gnu::weak]] void UICon_GyeongMaek::ReceiveGyeongMaekReset() {
+    NotBuilt("UICon_GyeongMaek::ReceiveGyeongMaekReset");
+}

@@ -4,8 +4,11 @@
 #include "engine/Component.h"
 
 class BadgeManager;
+class ChattingUIContainer;
 class MainUIContainer;
+class MiniChattingUIContainer;
 class MiniMapContainer;
+class NoticeAlarmManager;
 class RelicUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
@@ -27,4 +30,7 @@ public:
     Ref<SinSuUIContainer> SinSuUIContainer_;
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
     Ref<BadgeManager> BadgeManager_;
+    Ref<NoticeAlarmManager> NoticeAlarmManager_;
+    Ref<ChattingUIContainer> ChattingUIContainer_;
+    Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
 };
