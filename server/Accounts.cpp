@@ -2,6 +2,7 @@
 
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "game/enums/Items.h"
 
 namespace Server {
@@ -101,6 +102,12 @@ List<std::shared_ptr<Hero>> Accounts::All() const {
     List<std::shared_ptr<Hero>> heroes;
     for (const auto& [name, account] : accounts) heroes.AddRange(account.Heroes);
     return heroes;
+}
+
+std::shared_ptr<Hero> Accounts::Named(int channel, std::string_view name) const {
+    for (const auto& hero : All())
+        if (hero->Channel == channel && EqualsIgnoreCase(hero->Name, name)) return hero;
+    return nullptr;
 }
 
 List<std::shared_ptr<Hero>> Accounts::HeroesOn(const Account& account, int channel) const {

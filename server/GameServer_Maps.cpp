@@ -32,7 +32,14 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
+    TellOfPresence(*hero, true);
     LoadMap(session, hero->Map, hero->At);
+}
+
+void GameServer::Leave(Session& session) {
+    LeaveField(session);
+    const std::unique_ptr<Player> gone = std::move(session.Playing);
+    TellOfPresence(*gone->Self, false);
 }
 
 void GameServer::LoadMap(Session& session, int map, Spot at) {

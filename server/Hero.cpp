@@ -199,6 +199,10 @@ Json Hero::Write() const {
                          {"mpPotion", MpPotion},
                          {"quest", Quest},
                          {"settings", numbers(Settings)},
+                         {"friends", numbers(Friends)},
+                         {"asked", numbers(Asked)},
+                         {"watched", numbers(Watched)},
+                         {"blocked", numbers(Blocked)},
                          {"madeAt", MadeAt},
                          {"savedAt", SavedAt},
                          {"deletedAt", DeletedAt}});
@@ -238,8 +242,14 @@ Hero Hero::Read(const Json& from) {
     hero.HpPotion = from["hpPotion"].Int();
     hero.MpPotion = from["mpPotion"].Int();
     if (from.Has("quest")) hero.Quest = from["quest"].Int();
-    for (int i = 0; i < from["settings"].Count(); i++)
-        hero.Settings.Add(static_cast<uint32_t>(from["settings"][i].Long()));
+    const auto read = [&](const char* name, List<uint32_t>& into) {
+        for (int i = 0; i < from[name].Count(); i++) into.Add(static_cast<uint32_t>(from[name][i].Long()));
+    };
+    read("settings", hero.Settings);
+    read("friends", hero.Friends);
+    read("asked", hero.Asked);
+    read("watched", hero.Watched);
+    read("blocked", hero.Blocked);
     hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());
     hero.SavedAt = static_cast<uint32_t>(from["savedAt"].Long());
     hero.DeletedAt = static_cast<uint32_t>(from["deletedAt"].Long());

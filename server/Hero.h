@@ -47,8 +47,9 @@ struct Hero {
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
     std::array<QuickSlot, 50> QuickSlots{};
     int HpPotion = 0, MpPotion = 0;
-    int Quest = 1; // of the story, the one it is offered
-    List<uint32_t> Settings; // the client's own words; empty until it has sent them
+    int Quest = 1;                                   // of the story, the one it is offered
+    List<uint32_t> Settings;                         // the client's own words; empty until it has sent them
+    List<uint32_t> Friends, Asked, Watched, Blocked; // other characters; asked to become friends, that is
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 

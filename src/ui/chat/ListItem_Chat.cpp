@@ -28,10 +28,10 @@ void ListItem_Chat::SetVillain(bool IsVillain) {
 }
 
 void ListItem_Chat::SetChat(const std::string& text, bool hasLink) {
-    // A text that listens for links takes every press; one without any leaves them to the row.
-    Text_Chat->OnLink.Clear();
-    if (hasLink) Text_Chat->OnLink.Add([this](const std::string& key) { ClickHrf(key); });
     Text_Chat->SetText(text);
+    Text_Chat->TakesTouches = hasLink; // others leave the press to the row
+    if (hasLink && Text_Chat->OnLink.Count() == 0)
+        Text_Chat->OnLink.Add([this](const std::string& key) { ClickHrf(key); });
 }
 
 void ListItem_Chat::SetHeight(float height) {

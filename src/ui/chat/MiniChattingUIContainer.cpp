@@ -1,6 +1,7 @@
 #include "ui/chat/MiniChattingUIContainer.h"
 
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/LineLayout.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "ui/chat/Data_Chat.h"
@@ -40,6 +41,11 @@ Routine ListItem_MiniChat::Fit() {
 }
 
 // --- The strip
+
+void MiniChattingUIContainer::Created() {
+    // The rows know their heights themselves.
+    if (const auto rows = RectTransform_MiniChat->GetComponent<LineLayout>()) rows->SetControlsSize(true, false);
+}
 
 void MiniChattingUIContainer::AddChat(int key) {
     if (Game().bOperator[1]) return canvasGroup->SetAlpha(0); // an operator takes pictures of the screen

@@ -36,6 +36,7 @@ public:
     MiniChattingUIContainer() : Component(Steps::None) {}
 
 protected:
+    void Created() override;
     void Disabled() override;
 
 private:

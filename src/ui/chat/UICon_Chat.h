@@ -2,7 +2,6 @@
 // to three are the player's own. What is written goes to the channel that the list beside the field names.
 #pragma once
 
-#include "engine/Math.h"
 #include "game/enums/Social.h"
 #include "ui/framework/UICon.h"
 
@@ -132,5 +131,4 @@ private:
     void StartLimit();
 
     bool IsInit = false, isSubmitted = false;
-    Vector2 FirstTextSizeX, FirstPlaceHolderSizeX;
 };

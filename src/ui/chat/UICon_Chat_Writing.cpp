@@ -79,8 +79,12 @@ void UICon_Chat::InitWriting() {
     field.OnEndEdit.Add([this](const std::string& text) {
         if (std::exchange(isSubmitted, false)) OnEditEnd(text);
     });
-    FirstTextSizeX = field.Label->Rectangle().MeasuredSize();
-    FirstPlaceHolderSizeX = field.Placeholder->Rectangle().MeasuredSize();
+    RectTransform& link = TextPic_HyperRink_Obj->Rectangle();
+    link.SetAnchors({0, 0}, {0, 1});
+    link.SetPivot({0, 0.5f});
+    link.SetAnchoredPosition({});
+    link.SetSize({});
+    ShowPart(TextPic_HyperRink_Obj, false);
     TextPic_HyperRink_Obj->OnLink.RemoveAdded();
     TextPic_HyperRink_Obj->OnLink.Add([this](const std::string&) { RemoveHrefEvent(); });
     SetInputBtn();
@@ -158,35 +162,28 @@ void UICon_Chat::RegistHrfCurPosTP() {
                                                      static_cast<uint32_t>(CurrentMap()->Index), "", true));
 }
 
-// The link stands at the left end of the field; the text begins behind it.
+// The link stands to the left of the field, which gives way.
 void UICon_Chat::OnOffHyperRinkObj(bool IsOn, const std::string& Msg) {
-    constexpr float HyperLinkOffset = 10;
-    if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
+    constexpr float HyperLinkOffset = 10, Widest = 260;
+    if (IsShown(ChatCon_SettingCon_)) ChatCon_SettingCon_->Close();
     if (!IsShown(ChatCon)) {
         ShowPart(ChatCon, true);
         SetChatList(0);
     }
-    RectTransform& text = Chatting_InputField->Label->Rectangle();
-    RectTransform& hint = Chatting_InputField->Placeholder->Rectangle();
-    const auto leave = [](RectTransform& part, const Vector2& whole, float left) {
-        const float right = part.OffsetMax().X;
-        part.SetMeasuredSize({whole.X - left, part.Height()});
-        part.SetOffsetMin({part.OffsetMin().X + right - part.OffsetMax().X, part.OffsetMin().Y});
-        part.SetOffsetMax({right, part.OffsetMax().Y});
-    };
+    float room = 0;
     if (IsOn) {
         TextPic_HyperRink_Obj->SetText(Msg);
         ShowPart(TextPic_HyperRink_Obj, true);
-        const float width = TextPic_HyperRink_Obj->PreferredWidth();
+        const float width = std::min(TextPic_HyperRink_Obj->PreferredWidth(), Widest);
         TextPic_HyperRink_Obj->Rectangle().SetWidth(width);
-        leave(text, FirstTextSizeX, width + HyperLinkOffset);
-        leave(hint, FirstPlaceHolderSizeX, width + HyperLinkOffset);
-    } else if (IsShown(TextPic_HyperRink_Obj)) {
-        leave(text, FirstTextSizeX, 0);
-        leave(hint, FirstPlaceHolderSizeX, 0);
+        room = width + HyperLinkOffset;
+    } else {
+        if (!IsShown(TextPic_HyperRink_Obj)) return;
         ShowPart(TextPic_HyperRink_Obj, false);
         CurHrf = nullptr;
     }
+    RectTransform& field = *Chatting_InputField->Object().Rectangle();
+    field.SetOffsetMin({room, field.OffsetMin().Y});
 }
 
 // --- Enter
