@@ -287,15 +287,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION&) {
     NotBuilt("NetworkProcess::ReceiveStationDistribution");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN&) {
-    NotBuilt("NetworkProcess::ReceiveUI_Open");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUI_Lock(const SP_UI_LOCK&) {
-    NotBuilt("NetworkProcess::ReceiveUI_Lock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK&) {
-    NotBuilt("NetworkProcess::ReceiveLogin_UI_Lock");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO&) {
     NotBuilt("NetworkProcess::ReceiveSeasonPassInfo");
 }
@@ -795,9 +786,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
     StatUpdate(balanceInfo);
-}
-[[gnu::weak]] void NetworkProcess::SendUI_Open(int) {
-    NotBuilt("NetworkProcess::SendUI_Open");
 }
 [[gnu::weak]] void NetworkProcess::SendGuideQuest(int, int) {
     NotBuilt("NetworkProcess::SendGuideQuest");
