@@ -75,6 +75,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     hero->Gender = gender;
     hero->Money = 300;
     hero->Rubies = 500;
+    hero->Silver = 300;
     hero->Map = world.StartMap;
     hero->At = world.Maps.at(hero->Map).Start;
     hero->MadeAt = hero->SavedAt = now;

@@ -166,6 +166,7 @@ private:
     Chance chance;
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
+    std::set<std::tuple<int, int, uint32_t>> sharedPlaces; // in the chat: channel, map and spot
     uint32_t nextFieldId = 1000;
     int64_t now = 0; // milliseconds
     int64_t queueMovesAt = 0;

@@ -74,6 +74,7 @@ void GameServer::Chat(Session& session, const CP_Chat& request) {
     if (map != world.Maps.end() && map->second.IsWalkable(Spot::Of(request._ui32Position))) {
         line._ui32Position = request._ui32Position;
         line._ui32MapIndex = request._ui32MapIndex;
+        sharedPlaces.insert({session.Channel, map->first, request._ui32Position});
     }
     Spread(session, request.iType, line);
 }
@@ -88,10 +89,20 @@ void GameServer::ChatItem(Session& session, const CP_CHAT_ITEM& request) {
     Spread(session, request.iType, line);
 }
 
-void GameServer::ChatWarp(Session& session, const CP_CHAT_WARP&) {
+// To where somebody has said that he is.
+void GameServer::ChatWarp(Session& session, const CP_CHAT_WARP& request) {
+    constexpr int Price = 100;
+    Player& player = *session.Playing;
+    const int map = static_cast<int>(request._ui32MapIndex);
     SP_CHAT_WARP answer;
-    answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR; // it costs silver, which nobody has here
+    if (!player.IsAlive() || !sharedPlaces.contains({session.Channel, map, request._ui32Position}))
+        answer._i32Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+    else if (player.Self->Silver < Price)
+        answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
+    if (answer._i32Result != SUCCESS) return;
+    GiveSilver(player, -Price);
+    LoadMap(session, map, Spot::Of(request._ui32Position));
 }
 
 void GameServer::FindWhisperTarget(Session& session, const CP_Chat_Whisper& request) {
@@ -131,7 +142,7 @@ void GameServer::Notice(Session& session, const CP_Chat_Notice& request) {
 }
 
 void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
-    constexpr int Item = 1, Warp = 2, Money = 10, Time = 24;
+    constexpr int Item = 1, Warp = 2, Money = 10, Silver = 17, Time = 24;
     constexpr int Refused = 1, TooMany = 2;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
@@ -149,6 +160,8 @@ void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
         if (!GiveItem(player, item->second, std::max(request.iCnt, 1), accounts.NextItem())) answer.iFailType = TooMany;
     } else if (request.iType == Money && request.iIndex > 0) {
         GiveMoney(player, request.iIndex, 0);
+    } else if (request.iType == Silver && request.iIndex > 0) {
+        GiveSilver(player, request.iIndex);
     } else if (request.iType == Warp && map != world.Maps.end() && map->second.IsWalkable(to)) {
         session.Send(answer);
         return LoadMap(session, request.iIndex, to);

@@ -68,6 +68,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     SP_Ruby rubies;
     rubies.iRuby = session.Playing->Self->Rubies;
     session.Send(rubies);
+    GiveSilver(*session.Playing, 0);
 }
 
 void GameServer::LeaveField(Session& session) {

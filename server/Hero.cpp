@@ -184,6 +184,7 @@ Json Hero::Write() const {
                          {"exp", Exp},
                          {"money", Money},
                          {"rubies", Rubies},
+                         {"silver", Silver},
                          {"hp", Hp},
                          {"mp", Mp},
                          {"map", Map},
@@ -219,6 +220,7 @@ Hero Hero::Read(const Json& from) {
     hero.Exp = from["exp"].Long();
     hero.Money = from["money"].Long();
     hero.Rubies = from["rubies"].Int();
+    hero.Silver = from["silver"].Int();
     hero.Hp = from["hp"].Int();
     hero.Mp = from["mp"].Int();
     hero.Map = from["map"].Int();

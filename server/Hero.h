@@ -36,7 +36,7 @@ struct Hero {
     int Job = 1, Gender = 0;
     int Level = 1;
     int64_t Exp = 0, Money = 0;
-    int Rubies = 0;
+    int Rubies = 0, Silver = 0;
     int Hp = 0, Mp = 0;
     int Map = 0;
     Spot At;

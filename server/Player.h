@@ -27,6 +27,7 @@ void SendStats(Player& player, const World& world);
 // Puts an item into the bag and tells the client. False when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
 void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing
+void GiveSilver(Player& player, int silver);
 void GiveExp(Player& player, int64_t exp, const World& world);
 
 } // namespace Server

@@ -11,6 +11,7 @@
 #include "map/worldmap/WarpList.h"
 #include "map/worldmap/WarpListItem.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -161,10 +162,12 @@ Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(uint32_t i32TileX, uint32_t i32TileY,
       _ui32Position(i32TileX << 16 | i32TileY), _i32MapIndex(i32MapIndex),
       LocalName(GetLocalName(static_cast<int>(i32TileX), static_cast<int>(i32TileY), static_cast<int>(i32MapIndex))) {}
 
-// Only the large maps have named areas.
+// Only some maps have named areas.
 std::string Chat_Hrf_Data_PCWarp::GetLocalName(int i32TileX, int i32TileY, int MapIndex) {
-    constexpr int FirstNamed = 1001, LastNamed = 1003;
-    if (MapIndex < FirstNamed || MapIndex > LastNamed) return BASELOCALNAME;
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    const char* key = "ChatPositionMaps";
+    const std::string maps = defines.Has(key) ? defines.Value(key) : "1001/1002/1003";
+    if (!Split(maps, "/").Contains(std::to_string(MapIndex))) return BASELOCALNAME;
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(MapIndex);
     int number = 0;
     const InnerMapInfo* area = FindArea(map.get(), i32TileX, i32TileY, number);

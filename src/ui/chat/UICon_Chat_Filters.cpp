@@ -30,7 +30,7 @@ std::string OwnKey(int slot) {
 bool IsOwn(Preset preset) {
     return preset >= Preset::Custum1 && preset <= Preset::Custum3;
 }
-void Paint(const Ref<SceneObject>& tab, enum_TextColor color) {
+void PaintName(const Ref<SceneObject>& tab, enum_TextColor color) {
     const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
     if (number) UIManager::SetTextColor(color, number->GetComponent<Text>());
 }
@@ -202,10 +202,10 @@ void UICon_Chat::ClickChatType(Preset Type) {
 
     for (const auto& [preset, icon] : Dic_ChatSetting_Icon) {
         icon->SetColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::White)));
-        if (!IsOwn(preset)) continue;
-        icon->Object().SetActive(false);
-        Paint(icon->Object().Parent(), enum_TextColor::White);
+        PaintName(icon->Object().Parent(), enum_TextColor::White);
+        if (IsOwn(preset)) icon->Object().SetActive(false);
     }
+    PaintName((*chosen)->Object().Parent(), enum_TextColor::Yellow);
     if (IsOwn(Type))
         (*chosen)->Object().SetActive(true);
     else
@@ -216,13 +216,10 @@ void UICon_Chat::ClickChatType(Preset Type) {
     WriteText(Text_MainTab, TabName(Type));
     SetCurSetting_To_Prefabs(Type);
 
-    if (IsOwn(Type)) {
-        Paint((*chosen)->Object().Parent(), enum_TextColor::Yellow);
-        if (!Own(ToInt(Type) - ToInt(Preset::Custum1))._bIsOn && ChatCon_SettingCon_) {
-            ClickOption();
-            ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType->Open(GetLastOffIndex(), false);
-            return;
-        }
+    if (IsOwn(Type) && !Own(ToInt(Type) - ToInt(Preset::Custum1))._bIsOn && ChatCon_SettingCon_) {
+        ClickOption();
+        ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType->Open(GetLastOffIndex(), false);
+        return;
     }
     if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
     ShowPart(ChatCon, true);
