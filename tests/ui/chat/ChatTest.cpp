@@ -20,8 +20,10 @@
 #include "ui/chat/ListItem_Chat.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/widgets/SpeechBubble.h"
+#include "ui/hud/PartyTabUIContainer.h"
 
 namespace {
 using Channel = enum_ChatType;
@@ -344,4 +346,43 @@ TEST_F(ChatTest, FriendsAndBlockedPlayersFollowTheAnswers) {
     block.m_iResult = 302; // gone all the same
     process->ReceiveUserBlock(block);
     EXPECT_TRUE(game.dic_BlockUser_New.Empty() && game.dic_BlockUser_Friend.Empty());
+}
+
+TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
+    auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", windows->UIParent[1]);
+    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
+    Game().dicPartyMember.Set(5, std::make_shared<PartyMember>());
+    popup->Open(1, 9, "홍길동", false); // the player itself
+    EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
+    const struct {
+        PartyState State;
+        uint32_t Character;
+        int Members;
+        const char* Label;
+        bool Closes;
+    } cases[] = {{PartyState::None, 9, 0, "무리 가입", true},
+                 {PartyState::PartyMember, 9, 2, "무리 보기", false},
+                 {PartyState::PartyLeader, 5, 2, "같은 무리", false},
+                 {PartyState::PartyLeader, 9, 2, "무리 초대", true},
+                 {PartyState::PartyLeader, 9, 4, "무리 인원 초과", true}};
+    for (const auto& one : cases) {
+        windows->UILock_Off(); // of the last request
+        party.PartyState_ = one.State;
+        party.curMemberCnt = one.Members;
+        popup->Open(1, one.Character, "임꺽정", false);
+        App::RunFrames(2);
+        EXPECT_EQ(popup->Text_Party->GetText(), one.Label);
+        ASSERT_TRUE(Tap(popup->Text_Party->Object().Parent())) << one.Label;
+        EXPECT_EQ(popup->_obj_CommunicationUser->ActiveSelf(), !one.Closes) << one.Label;
+    }
+    popup->Open(1, 9, "임꺽정", false);
+    Sent().Clear();
+    ASSERT_TRUE(Tap(popup->Text_Whisper->Object().Parent()));
+    EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
+    windows->UILock_Off();
+    popup->Open(1, 9, "임꺽정", false);
+    App::RunFrames(2);
+    Input::Tap({20, 20}); // beside it
+    App::RunFrames(3);
+    EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
 }
