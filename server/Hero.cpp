@@ -167,7 +167,7 @@ Json Hero::Write() const {
         for (auto value : values) list.emplace_back(static_cast<int64_t>(value));
         return Json::Array(list);
     };
-    std::vector<Json> items, sets, slots;
+    std::vector<Json> items, sets, slots, losses;
     for (const OwnedItem& item : Items)
         items.push_back(
             numbers(std::array<int64_t, 4>{static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked}));
@@ -175,6 +175,7 @@ Json Hero::Write() const {
     for (const QuickSlot& slot : QuickSlots)
         slots.push_back(
             numbers(std::array<int64_t, 4>{slot.Type, slot.Index, static_cast<int64_t>(slot.Item), slot.IsAuto}));
+    for (const Loss& loss : Losses) losses.push_back(numbers(std::array<int64_t, 3>{loss.Id, loss.Exp, loss.EndsAt}));
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
                          {"name", Name},
@@ -198,6 +199,7 @@ Json Hero::Write() const {
                          {"quickSlots", Json::Array(slots)},
                          {"hpPotion", HpPotion},
                          {"mpPotion", MpPotion},
+                         {"losses", Json::Array(losses)},
                          {"quest", Quest},
                          {"settings", numbers(Settings)},
                          {"friends", numbers(Friends)},
@@ -243,6 +245,10 @@ Hero Hero::Read(const Json& from) {
     }
     hero.HpPotion = from["hpPotion"].Int();
     hero.MpPotion = from["mpPotion"].Int();
+    for (int i = 0; i < from["losses"].Count(); i++) {
+        Json loss = from["losses"][i];
+        hero.Losses.Add({static_cast<uint32_t>(loss[0].Long()), loss[1].Long(), static_cast<uint32_t>(loss[2].Long())});
+    }
     if (from.Has("quest")) hero.Quest = from["quest"].Int();
     const auto read = [&](const char* name, List<uint32_t>& into) {
         for (int i = 0; i < from[name].Count(); i++) into.Add(static_cast<uint32_t>(from[name][i].Long()));

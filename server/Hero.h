@@ -21,6 +21,13 @@ struct QuickSlot {
     bool IsAuto = false;
 };
 
+// Experience that a death has cost. It can be bought back for a while.
+struct Loss {
+    uint32_t Id = 0;
+    int64_t Exp = 0;
+    uint32_t EndsAt = 0;
+};
+
 struct HeroStats {
     int MaxHp = 0, MaxMp = 0, Attack = 0;
     std::array<int, 3> Defence{}; // by Power
@@ -47,6 +54,7 @@ struct Hero {
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
     std::array<QuickSlot, 50> QuickSlots{};
     int HpPotion = 0, MpPotion = 0;
+    List<Loss> Losses;                               // the newest last
     int Quest = 1;                                   // of the story, the one it is offered
     List<uint32_t> Settings;                         // the client's own words; empty until it has sent them
     List<uint32_t> Friends, Asked, Watched, Blocked; // other characters; asked to become friends, that is

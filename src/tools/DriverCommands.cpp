@@ -2,9 +2,16 @@
 //
 //     open UICon_Inven        opens the window of that kind; a number behind it is passed on
 //     close UICon_Inven
+//     warp 4                  goes to a place of the warp table
+//     touch 3001              presses the first one in view of that kind of the NPC table
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
+#include "engine/ui/Input.h"
+#include "engine/world/Camera.h"
+#include "net/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "world/NPC.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 std::string WithWindow(const List<std::string>& words, void (*act)(UIManager&, enum_UICon, int)) {
@@ -15,12 +22,37 @@ std::string WithWindow(const List<std::string>& words, void (*act)(UIManager&, e
     return "";
 }
 
+// Where the first NPC of a kind is seen.
+std::optional<Vector2> FindOnScreen(int npcIndex) {
+    const Vector2 screen = Input::ScreenSize();
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!npc || npc->Index() != npcIndex) continue;
+        const Vector2 point = Camera::Main()->WorldToScreen(npc->centerPos->Position()).XY();
+        if (Rect{0, 0, screen.X, screen.Y}.Contains(point)) return point;
+    }
+    return {};
+}
+
 const bool added = [] {
     Driver::AddCommand("open", [](const List<std::string>& words) {
         return WithWindow(words, [](UIManager& windows, enum_UICon kind, int index) { windows.UIOpen(kind, index); });
     });
     Driver::AddCommand("close", [](const List<std::string>& words) {
         return WithWindow(words, [](UIManager& windows, enum_UICon kind, int) { windows.UIClose(kind); });
+    });
+    Driver::AddCommand("warp", [](const List<std::string>& words) -> std::string {
+        std::optional<int> place = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
+        if (!place || !GameMain::Instance || !Game().networkMain) return "there is no way there";
+        Game().networkMain->UIWarp(*place);
+        return "";
+    });
+    Driver::AddCommand("touch", [](const List<std::string>& words) -> std::string {
+        std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
+        std::optional<Vector2> point = kind && GameMain::Instance ? FindOnScreen(*kind) : std::nullopt;
+        if (!point) return "nobody of that kind is in view";
+        Input::Tap(*point);
+        return "";
     });
     return true;
 }();

@@ -35,58 +35,8 @@
 [[gnu::weak]] void UIManager::SetSaveMode(bool) {
     NotBuilt("UIManager::SetSaveMode");
 }
-[[gnu::weak]] void UIManager::StopCameraAction() {
-    NotBuilt("UIManager::StopCameraAction");
-}
 [[gnu::weak]] void UIManager::Select_ScrollingText(const Ref<Text>&, int) {
     NotBuilt("UIManager::Select_ScrollingText");
-}
-[[gnu::weak]] Routine UIManager::NpcTalkProcess_New(int, uint32_t) {
-    NotBuilt("UIManager::NpcTalkProcess_New");
-    co_return;
-}
-[[gnu::weak]] Routine UIManager::NpcTalkProcess_Select(int, uint32_t) {
-    NotBuilt("UIManager::NpcTalkProcess_Select");
-    co_return;
-}
-[[gnu::weak]] void UIManager::NormalNpcTalk(int, uint32_t) {
-    NotBuilt("UIManager::NormalNpcTalk");
-}
-[[gnu::weak]] void UIManager::NormalNpcTalk_ConfirmRecive(int) {
-    NotBuilt("UIManager::NormalNpcTalk_ConfirmRecive");
-}
-[[gnu::weak]] void UIManager::Daily_NPCTalk(int) {
-    NotBuilt("UIManager::Daily_NPCTalk");
-}
-[[gnu::weak]] void UIManager::FunctionNpcAction(const _TextData_NPCInfo_New*, uint32_t) {
-    NotBuilt("UIManager::FunctionNpcAction");
-}
-[[gnu::weak]] void UIManager::FunctionNpcAction_New(const _TextData_NPCInfo_New*, uint32_t) {
-    NotBuilt("UIManager::FunctionNpcAction_New");
-}
-[[gnu::weak]] void UIManager::AutoClickNpc(int) {
-    NotBuilt("UIManager::AutoClickNpc");
-}
-[[gnu::weak]] void UIManager::Active_DirectionArrow_Object(bool) {
-    NotBuilt("UIManager::Active_DirectionArrow_Object");
-}
-[[gnu::weak]] void UIManager::ClearDirectionArrow() {
-    NotBuilt("UIManager::ClearDirectionArrow");
-}
-[[gnu::weak]] void UIManager::SetDirectionArrow_Transform(const Ref<SceneObject>&, const Ref<SceneObject>&) {
-    NotBuilt("UIManager::SetDirectionArrow_Transform");
-}
-[[gnu::weak]] void UIManager::SetFindPosArrow_Transform(int) {
-    NotBuilt("UIManager::SetFindPosArrow_Transform");
-}
-[[gnu::weak]] void UIManager::SetFindPosArrow_Only_Transform(const Int3&, bool) {
-    NotBuilt("UIManager::SetFindPosArrow_Only_Transform");
-}
-[[gnu::weak]] void UIManager::SetDirectionArrow_Object(int, const Ref<SceneObject>&) {
-    NotBuilt("UIManager::SetDirectionArrow_Object");
-}
-[[gnu::weak]] void UIManager::DirectionArrowCheck() {
-    NotBuilt("UIManager::DirectionArrowCheck");
 }
 [[gnu::weak]] void UIManager::MemoryUIActive() {
     NotBuilt("UIManager::MemoryUIActive");
@@ -102,11 +52,6 @@
 }
 [[gnu::weak]] void UIManager::OnClickAnimChange() {
     NotBuilt("UIManager::OnClickAnimChange");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_OfflineMode_Alarm(enum_BtnType, Delegate_Confirm_OfflineMode_Alarm,
-                                                           const std::string&, const std::string&, const std::string&,
-                                                           const std::string&, const std::string&, const std::string&) {
-    NotBuilt("UIManager::ConfirmWin_OfflineMode_Alarm");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_EntireRegist(enum_BtnType, Delegate_ConfirmReceive_EntireRegist,
                                                       const List<int>&, ConfirmType, const std::string&,
@@ -153,15 +98,6 @@
                                                     ON_ConfirmWin_Image_PopUp_Open) {
     NotBuilt("UIManager::ConfirmWin_ImagePopup");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_Push(const std::string&, const std::string&, const std::string&) {
-    NotBuilt("UIManager::ConfirmWin_Push");
-}
-[[gnu::weak]] void UIManager::Confirm_DPSStart(const std::string&, const std::string&, const std::string&) {
-    NotBuilt("UIManager::Confirm_DPSStart");
-}
-[[gnu::weak]] void UIManager::Confirm_Offline(Delegate_ConfirmReceive_Offline) {
-    NotBuilt("UIManager::Confirm_Offline");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_QuestAccept(int, Delegate_ConfirmReceive_QuestAccept) {
     NotBuilt("UIManager::ConfirmWin_QuestAccept");
 }
@@ -170,9 +106,6 @@
 }
 [[gnu::weak]] void UIManager::Confirm_Security(const std::string&, const std::string&, SocialLoginType) {
     NotBuilt("UIManager::Confirm_Security");
-}
-[[gnu::weak]] void UIManager::Confirm_GetheringGage(const std::string&, float) {
-    NotBuilt("UIManager::Confirm_GetheringGage");
 }
 [[gnu::weak]] void UIManager::Confirm_ItemUse_Qtx(uint64_t, const std::shared_ptr<ItemLiveData_New>&) {
     NotBuilt("UIManager::Confirm_ItemUse_Qtx");
@@ -188,18 +121,11 @@
 [[gnu::weak]] void UIManager::Confirm_StatFilter(const StatFilterSettingInfo&) {
     NotBuilt("UIManager::Confirm_StatFilter");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_LevelPopup(int) {
-    NotBuilt("UIManager::ConfirmWin_LevelPopup");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_Party(PartyUIState, const std::string&, uint32_t) {
     NotBuilt("UIManager::ConfirmWin_Party");
 }
 [[gnu::weak]] void UIManager::Stop_ConfirmWin_Party() {
     NotBuilt("UIManager::Stop_ConfirmWin_Party");
-}
-[[gnu::weak]] void UIManager::Confirm_MiniChat(const std::string&, const std::string&, TalkPosType, float, float,
-                                               const std::string&) {
-    NotBuilt("UIManager::Confirm_MiniChat");
 }
 [[gnu::weak]] void UIManager::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest, int, int, int, bool) {
     NotBuilt("UIManager::TutorialStartCall");
@@ -210,57 +136,6 @@
 }
 [[gnu::weak]] void UIManager::TutorialEnd(int, int, int) {
     NotBuilt("UIManager::TutorialEnd");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward(int, Delegate_ConfirmReceive_Reward, bool) {
-    NotBuilt("UIManager::ConfirmWin_Reward");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward(const std::string&, const std::string&, Delegate_ConfirmReceive_Reward,
-                                                const List<int>&, const List<bool>&, const List<int>&, enum_CostType,
-                                                int, int64_t) {
-    NotBuilt("UIManager::ConfirmWin_Reward");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward(const std::string&, const std::string&, Delegate_ConfirmReceive_Reward,
-                                                const List<int>&, const List<bool>&, const List<int>&,
-                                                const Dictionary<enum_CostType, uint32_t>&, int64_t, bool) {
-    NotBuilt("UIManager::ConfirmWin_Reward");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward_Munpa(const std::string&, const std::string&,
-                                                      Delegate_ConfirmReceive_Reward, const List<int>&,
-                                                      const List<bool>&, const List<int>&, enum_CostType, int, int,
-                                                      int) {
-    NotBuilt("UIManager::ConfirmWin_Reward_Munpa");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward_BossRaid(const std::string&, const std::string&,
-                                                         Delegate_ConfirmReceive_Reward, const List<int>&,
-                                                         const List<bool>&, const List<int>&,
-                                                         const Dictionary<enum_CostType, uint32_t>&, int) {
-    NotBuilt("UIManager::ConfirmWin_Reward_BossRaid");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward_DPS(const std::string&, const std::string&,
-                                                    Delegate_ConfirmReceive_Reward, const List<int>&, const List<bool>&,
-                                                    const List<int>&, const Dictionary<enum_CostType, uint32_t>&, int) {
-    NotBuilt("UIManager::ConfirmWin_Reward_DPS");
-}
-[[gnu::weak]] void UIManager::ConfirmWinOccupy_Reward(const std::string&, const std::string&,
-                                                      Delegate_ConfirmReceive_Reward, enum_CostType, int) {
-    NotBuilt("UIManager::ConfirmWinOccupy_Reward");
-}
-[[gnu::weak]] void UIManager::ConfirmRockPaperScissorsReward(const std::string&, const std::string&,
-                                                             Delegate_ConfirmReceive_Reward, int, int) {
-    NotBuilt("UIManager::ConfirmRockPaperScissorsReward");
-}
-[[gnu::weak]] void UIManager::ConfirmCastleProcess(const std::string&, const std::string&, int,
-                                                   Delegate_ConfirmReceive_Reward, const std::string&, uint32_t) {
-    NotBuilt("UIManager::ConfirmCastleProcess");
-}
-[[gnu::weak]] void UIManager::ConfirmWorldCastleProcess(const std::string&, const std::string&,
-                                                        Delegate_ConfirmReceive_Reward, const std::string&,
-                                                        const List<int>&, const List<std::string>&) {
-    NotBuilt("UIManager::ConfirmWorldCastleProcess");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward, const List<stOfflinePickUpItem>&,
-                                                       int, uint64_t, uint32_t) {
-    NotBuilt("UIManager::ConfirmWin_OfflineResult");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_UpgradeResult(int, int, int, int, bool, Delegate__Confirm_UpgradeResult) {
     NotBuilt("UIManager::ConfirmWin_UpgradeResult");
@@ -274,11 +149,6 @@
                                                         Dele_Confirm_SuhoUpGradeResult_CallBack) {
     NotBuilt("UIManager::ConfirmWin_SuhoUpgradeTry");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward,
-                                                       const std::shared_ptr<ItemLiveData_New>&,
-                                                       const _TextData_ItemInfo_New*, int, int, int) {
-    NotBuilt("UIManager::ConfirmWin_UpgradeReward");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>&,
                                                              const _TextData_TranscendenceItemInfo*, int) {
     NotBuilt("UIManager::ConfirmWin_TranscendenceResult");
@@ -286,9 +156,6 @@
 [[gnu::weak]] void UIManager::Confirm_Gacha(Delegate_GachaReceive, GachaType, SummonType, FakeType, GoodsType_Shop,
                                             const List<int>&, int, int, int, int, int) {
     NotBuilt("UIManager::Confirm_Gacha");
-}
-[[gnu::weak]] void UIManager::Confirm_MakeGage(int, int, int, int, int, int, int, int, MakeType) {
-    NotBuilt("UIManager::Confirm_MakeGage");
 }
 [[gnu::weak]] void UIManager::Confirm_MakeResult(int, int, int, int, int) {
     NotBuilt("UIManager::Confirm_MakeResult");
@@ -307,21 +174,12 @@
                                                          int64_t) {
     NotBuilt("UIManager::Confirm_InfityTower_Result");
 }
-[[gnu::weak]] void UIManager::Confirm_Win_StatReward(enum_StatRewardType, int, int) {
-    NotBuilt("UIManager::Confirm_Win_StatReward");
-}
-[[gnu::weak]] void UIManager::Confirm_Win_StatReward(enum_StatRewardType, const List<int>&, const List<int>&) {
-    NotBuilt("UIManager::Confirm_Win_StatReward");
-}
 [[gnu::weak]] void UIManager::Confirm_ForsakenLandRewardInfo(int, int64_t, const std::string&, const std::string&,
                                                              const std::string&) {
     NotBuilt("UIManager::Confirm_ForsakenLandRewardInfo");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_Allability(const std::string&, const std::string&, int, int) {
     NotBuilt("UIManager::ConfirmWin_Allability");
-}
-[[gnu::weak]] void UIManager::RewardDelaySaveCall() {
-    NotBuilt("UIManager::RewardDelaySaveCall");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_GaChaProb(int) {
     NotBuilt("UIManager::ConfirmWin_GaChaProb");
@@ -359,9 +217,6 @@
 }
 [[gnu::weak]] void UIManager::ConfirmWin_GemAllSet(int) {
     NotBuilt("UIManager::ConfirmWin_GemAllSet");
-}
-[[gnu::weak]] void UIManager::Confirm_EquipAndFortunePreset() {
-    NotBuilt("UIManager::Confirm_EquipAndFortunePreset");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_OptionTrade(int) {
     NotBuilt("UIManager::ConfirmWin_OptionTrade");
@@ -438,9 +293,6 @@
 [[gnu::weak]] void UIManager::Confirm_CastleTariff(int) {
     NotBuilt("UIManager::Confirm_CastleTariff");
 }
-[[gnu::weak]] void UIManager::Confirm_CastleDistribution(int) {
-    NotBuilt("UIManager::Confirm_CastleDistribution");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_Mercenary(int, int, int) {
     NotBuilt("UIManager::ConfirmWin_Mercenary");
 }
@@ -469,7 +321,6 @@
     NotBuilt("UIManager::BadgeManager");
     return {};
 }
-
 [[gnu::weak]] void UIManager::WatchScreen() {}
 [[gnu::weak]] void UIClickEffManager::UIEffect(const Ref<SceneObject>&) {
     NotBuilt("UIClickEffManager::UIEffect");

@@ -1,4 +1,5 @@
 // Windows of growth systems that are not written yet; a written one takes the place of its entry here.
+#include "ui/growth/UICon_Fortune.h"
 #include "ui/growth/UICon_GyeongMaek.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/UICon_Meditation.h"
@@ -66,4 +67,8 @@
 }
 [[gnu::weak]] void UICon_GyeongMaek::ReceiveGyeongMaekReset() {
     NotBuilt("UICon_GyeongMaek::ReceiveGyeongMaekReset");
+}
+[[gnu::weak]] bool ListItem_FortunePreset::GetLock() const {
+    NotBuilt("ListItem_FortunePreset::GetLock");
+    return {};
 }

@@ -11,6 +11,7 @@ public:
     // What a step waits for has happened (type 0), or its own button was pressed (1).
     void TutorialEnd(int mainquest, int order, int Type);
     void FakeBlock(bool bActive); // keeps all touches, or lets them through
+    void RemoveEffect();          // takes the mark from the NPC
 
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
 

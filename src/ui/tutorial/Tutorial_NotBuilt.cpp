@@ -12,3 +12,6 @@
 [[gnu::weak]] void TutorialEditor::FakeBlock(bool) {
     NotBuilt("TutorialEditor::FakeBlock");
 }
+[[gnu::weak]] void TutorialEditor::RemoveEffect() {
+    NotBuilt("TutorialEditor::RemoveEffect");
+}
