@@ -24,6 +24,7 @@
 #include "ui/growth/UICon_GyeongMaek.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
+#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -245,7 +246,7 @@ void NetworkProcess::ReceiveGMMsg(const SP_GM_Msg& packet) {
 
 void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet) {
     const auto has = [&](int bit) { return (packet.dwBitMsgType >> bit & 1) != 0; };
-    const bool isBad = has(0), releases = has(1), asBanner = has(3), isCelebrated = has(4);
+    const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
     GameMain& game = Game();
     if (releases && UIManager::instance) UIManager::instance->UILock_Off();
     game.uServerControl_UnderRepair = packet.dwBitMsgType;
@@ -257,4 +258,6 @@ void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packe
         ShowBanner(text, 5, 5, isCelebrated, !isBad);
     else
         SimpleAlarmManager::Toast(text, !isBad);
+    const Ref<PlayUIManager> older = game.PlayUIManager_;
+    if (endsTrade && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
 }

@@ -2,6 +2,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/ListItem_Restore.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -74,4 +75,7 @@
 }
 [[gnu::weak]] void ConfirmManager2::SetConfirm_QuestAccept(int, Delegate_ConfirmReceive) {
     NotBuilt("ConfirmManager2::SetConfirm_QuestAccept");
+}
+[[gnu::weak]] void ExchangeUIContainer::Close() {
+    NotBuilt("ExchangeUIContainer::Close");
 }

@@ -8,6 +8,7 @@ class BadgeManager;
 class ChattingUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
+class ExchangeUIContainer;
 class MainUIContainer;
 class MiniChattingUIContainer;
 class MiniMapContainer;
@@ -60,6 +61,7 @@ public:
     Ref<BadgeManager> BadgeManager_;
     Ref<NoticeAlarmManager> NoticeAlarmManager_;
     Ref<ChattingUIContainer> ChattingUIContainer_;
+    Ref<ExchangeUIContainer> ExchangeUIContainer_;
     Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
