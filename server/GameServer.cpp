@@ -86,15 +86,18 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
             &GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice, &GameServer::SaveSettings,
             &GameServer::OpenWindow, &GameServer::ClanInfo, &GameServer::ClanMembers, &GameServer::RequestList,
             &GameServer::RecoveryCounts, &GameServer::Equip, &GameServer::Dequip, &GameServer::ChangeSet,
-            &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::LockItem, &GameServer::SortItems,
-            &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion, &GameServer::RaiseStats,
-            &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore, &GameServer::FriendList,
-            &GameServer::Friend, &GameServer::BlockList, &GameServer::Block, &GameServer::FindWhisperTarget>(
-            Stage::Loading);
+            &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::ScrapItems, &GameServer::LockItem,
+            &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
+            &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(Stage::Loading);
         from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
-                        &GameServer::Chat, &GameServer::ChatItem, &GameServer::ChatWarp, &GameServer::TellOfSuccess,
-                        &GameServer::Notice, &GameServer::Obey, &GameServer::SetPkMode, &GameServer::UseItem,
-                        &GameServer::Warp, &GameServer::Revive>(Stage::Playing);
+                        &GameServer::Chat, &GameServer::SetPkMode, &GameServer::UseItem, &GameServer::Warp,
+                        &GameServer::Revive, &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell,
+                        &GameServer::ListStaples, &GameServer::SetStaples>(Stage::Playing);
+        // Chat and friends
+        from.operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,
+                        &GameServer::FindWhisperTarget>(Stage::Loading);
+        from.operator()<&GameServer::ChatItem, &GameServer::ChatWarp, &GameServer::TellOfSuccess, &GameServer::Notice,
+                        &GameServer::Obey>(Stage::Playing);
         return all;
     }();
     return handlers;

@@ -9,6 +9,8 @@
 
 #include <asio/ip/tcp.hpp>
 
+#include <span>
+
 struct FriendInfo;
 
 namespace Server {
@@ -138,6 +140,7 @@ private:
     void ChangeSet(Session& session, const CP_Equip_Set& request);
     void DeleteItem(Session& session, const CP_Item_Del& request);
     void DeleteItems(Session& session, const CP_Item_Del_Bundle& request);
+    void ScrapItems(Session& session, const CP_Item_Scrap_Bundle& request);
     void Delete(Session& session, uint64_t unique, int count);
     void LockItem(Session& session, const CP_Item_Lock& request);
     void SortItems(Session& session, const CP_Item_Sort& request);
@@ -145,6 +148,14 @@ private:
     void SetQuickSlotAuto(Session& session, const CP_QuickSlot_Auto& request);
     void SetPotion(Session& session, const CP_Posion_Regist& request);
     void RaiseStats(Session& session, const CP_CharStatUp& request);
+
+    // --- Stores
+    void BuyMany(Session& session, const CP_SHOPBUY_ALL& request);
+    void BuyOne(Session& session, const CP_ShopBuy& request);
+    int Buy(Session& session, int npc, std::span<const ItemShopBuy> wanted, std::span<ItemInfo_New> bought);
+    void Sell(Session& session, const CP_ShopSell& request);
+    void ListStaples(Session& session, const CP_RequestShopAutoList& request);
+    void SetStaples(Session& session, const CP_SET_SHOPAUTOLIST& request);
 
     // --- What the client asks for by itself
     void SaveSettings(Session& session, const CP_Setting& request);
@@ -168,7 +179,7 @@ private:
     Chance chance;
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
-    std::set<std::tuple<int, int, uint32_t>> sharedPlaces; // in the chat: channel, map and spot
+    std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot
     uint32_t nextFieldId = 1000;
     int64_t now = 0; // milliseconds
     int64_t queueMovesAt = 0;

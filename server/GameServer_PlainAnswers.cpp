@@ -30,7 +30,6 @@ void Refusal(Session& session) {
 
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
-    {PROTOCOL::CM_REQUEST_SHOP_AUTO_BUY_LIST, Empty<SP_RequestShopAutoList>},
     {PROTOCOL::CM_MUNPA_LIST, Empty<SP_Munpa_List>},
     {PROTOCOL::CM_MUNPA_LOG, Empty<SP_Munpa_Log>},
     {PROTOCOL::CM_MUNPA_REQUEST_LIST, Empty<SP_Munpa_Request_List>},
@@ -113,8 +112,6 @@ const Answers lists = {
     {PROTOCOL::CM_UNION_DUNGEON_RANKING, Empty<SP_UNION_DUNGEON_RANKING>},
 };
 const Answers refusals = {
-    {PROTOCOL::CM_SHOP_BUY, Refusal<&SP_ShopBuy::iResult>},
-    {PROTOCOL::CM_SHOP_SELL, Refusal<&SP_ShopSell::iResult>},
     {PROTOCOL::CM_SKILL_LEARN, Refusal<&SP_Skill_Learn::iResult>},
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
     {PROTOCOL::CM_ITEMENCHAN, Refusal<&SP_ItemEnchant::iResult>},
@@ -162,8 +159,6 @@ const Answers refusals = {
     {PROTOCOL::CM_CHANGENAME, Refusal<&SP_ChangeName::iResult>},
     {PROTOCOL::CM_REDRAW, Refusal<&SP_REDRAW::iResult>},
     {PROTOCOL::CM_SKILL_SET, Refusal<&SP_SKILL_SET::_iResult>},
-    {PROTOCOL::CM_SHOPBUY_ALL, Refusal<&SP_SHOPBUY_ALL::iResult>},
-    {PROTOCOL::CM_SET_SHOPAUTOLIST, Refusal<&SP_SET_SHOPAUTOLIST::iResult>},
     {PROTOCOL::CM_STORAGE_TRADE, Refusal<&SP_Storage_Trade::iResult>},
     {PROTOCOL::CM_FIVE_ELEMENT_ENCHANT, Refusal<&SP_FIVE_ELEMENT_ENCHANT::_i32Result>},
     {PROTOCOL::CM_ELEMENT_ENCHANT, Refusal<&SP_ELEMENT_ENCHANT::_i32Result>},
@@ -173,7 +168,6 @@ const Answers refusals = {
     {PROTOCOL::CP_TRAINING, Refusal<&SP_Training::Int32Result>},
     {PROTOCOL::CP_TRAINING_SETTING, Refusal<&SP_Training_Setting::Int32Result>},
     {PROTOCOL::CP_AUTO_CLIENT, Refusal<&SP_Auto_Client::Int32Result>},
-    {PROTOCOL::CM_ITEM_DECOMP, Refusal<&SP_Item_Scrap_Bundle::iResult>},
     {PROTOCOL::CM_STATCHANGE_RESULT, Refusal<&SP_StatChange_Result::i32_Result>},
     {PROTOCOL::CM_STATCHANGE_CHOICE, Refusal<&SP_StatChange_Choice::i32_Result>},
     {PROTOCOL::CM_CASH_ITEM_WARP, Refusal<&SP_CASH_ITEM_WARP::_i32Result>},

@@ -7,7 +7,6 @@
 namespace Server {
 
 namespace {
-constexpr int CarryingLimit = 4000;
 // By CHARACTER_STAT, which counts in another order than the stat block.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
@@ -60,6 +59,12 @@ void Hero::Remove(uint64_t unique) {
 bool Hero::IsWearing(uint64_t unique) const {
     const auto& set = Worn[static_cast<size_t>(Set)];
     return unique != 0 && std::find(set.begin(), set.end(), unique) != set.end();
+}
+
+int64_t Hero::Load(const World& world) const {
+    int64_t sum = 0;
+    for (const OwnedItem& item : Items) sum += int64_t{world.Items.at(item.Index).Weight} * item.Count;
+    return sum;
 }
 
 HeroStats Hero::Stats(const World& world) const {
@@ -167,7 +172,7 @@ Json Hero::Write() const {
         for (auto value : values) list.emplace_back(static_cast<int64_t>(value));
         return Json::Array(list);
     };
-    std::vector<Json> items, sets, slots, losses;
+    std::vector<Json> items, sets, slots, losses, staples;
     for (const OwnedItem& item : Items)
         items.push_back(
             numbers(std::array<int64_t, 4>{static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked}));
@@ -176,6 +181,7 @@ Json Hero::Write() const {
         slots.push_back(
             numbers(std::array<int64_t, 4>{slot.Type, slot.Index, static_cast<int64_t>(slot.Item), slot.IsAuto}));
     for (const Loss& loss : Losses) losses.push_back(numbers(std::array<int64_t, 3>{loss.Id, loss.Exp, loss.EndsAt}));
+    for (const auto& [goods, count] : Staples) staples.push_back(numbers(std::array{goods, count}));
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
                          {"name", Name},
@@ -200,6 +206,7 @@ Json Hero::Write() const {
                          {"hpPotion", HpPotion},
                          {"mpPotion", MpPotion},
                          {"losses", Json::Array(losses)},
+                         {"staples", Json::Array(staples)},
                          {"quest", Quest},
                          {"settings", numbers(Settings)},
                          {"friends", numbers(Friends)},
@@ -233,6 +240,8 @@ Hero Hero::Read(const Json& from) {
         Json item = from["items"][i];
         hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0});
     }
+    for (int i = 0; i < from["staples"].Count(); i++)
+        hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
     hero.Set = from["set"].Int();
     for (int set = 0; set < Sets; set++)
         for (int i = 0; i < Positions; i++)

@@ -186,9 +186,3 @@ Routine GameMain::AppleLogin(std::string authorizationCode) {
 [[gnu::weak]] void GameMain::OpenAppSetting() {
     NotBuilt("GameMain::OpenAppSetting");
 }
-[[gnu::weak]] void GameMain::PayResultCall(const std::string&) {
-    NotBuilt("GameMain::PayResultCall");
-}
-[[gnu::weak]] void GameMain::PayResultCancel(const std::string&) {
-    NotBuilt("GameMain::PayResultCancel");
-}

@@ -516,6 +516,12 @@ public:
     void ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet);
     void ReceiveTotalPayment(const SP_TOTAL_PAYMENT& packet);
 
+    // --- Purchases in the cash shop (shops/CashShop.cpp)
+    void BuyCashShopResult(int result, int mileage);
+    void PayResult(const std::string& strMessage); // the device's store is done with a payment: "Success" or not
+    void PayResultCancelNetwork(const std::string& strMessage);
+    int _iBuyItemIndex = 0; // the goods that are being paid for there; 0 none
+
     // Clans, sieges, chat, friends, mail and rankings
     void ReceiveChat(const SP_Chat& packet);
     void ReceiveGMMsg(const SP_GM_Msg& packet);

@@ -3,7 +3,9 @@
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
 #include "engine/NotBuilt.h"
@@ -17,15 +19,6 @@
 [[gnu::weak]] void NetworkProcess::Ping(double) {
     NotBuilt("NetworkProcess::Ping");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy&) {
-    NotBuilt("NetworkProcess::ReceiveShopBuy");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveShopSell(const SP_ShopSell&) {
-    NotBuilt("NetworkProcess::ReceiveShopSell");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList&) {
-    NotBuilt("NetworkProcess::ReceiveRequestShopAutoList");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveNewSync(const SP_New_Sync&) {
     NotBuilt("NetworkProcess::ReceiveNewSync");
 }
@@ -35,15 +28,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process&) {
     NotBuilt("NetworkProcess::ReceiveQuestProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop&) {
-    NotBuilt("NetworkProcess::ReceiveBuyCashShop");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList&) {
-    NotBuilt("NetworkProcess::ReceiveCashShopLockerList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut&) {
-    NotBuilt("NetworkProcess::ReceiveCashShopLockerOut");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process&) {
     NotBuilt("NetworkProcess::ReceiveTradeProcess");
@@ -56,9 +40,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init&) {
     NotBuilt("NetworkProcess::ReceiveQuestInit");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo&) {
-    NotBuilt("NetworkProcess::ReceiveCashShopInfo");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveEventList(const SP_EventList&) {
     NotBuilt("NetworkProcess::ReceiveEventList");
@@ -80,12 +61,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info&) {
     NotBuilt("NetworkProcess::ReceiveDungeonInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm&) {
-    NotBuilt("NetworkProcess::ReceiveCashConfirm");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveUpdateAppear");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process&) {
     NotBuilt("NetworkProcess::ReceiveRestoreEventProcess");
@@ -116,18 +91,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON&) {
     NotBuilt("NetworkProcess::ReceivePartyDungeon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo&) {
-    NotBuilt("NetworkProcess::ReceiveServerMoveInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo&) {
-    NotBuilt("NetworkProcess::ReceiveReplyStoreInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL&) {
-    NotBuilt("NetworkProcess::ReceiveShopBuyAll");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST&) {
-    NotBuilt("NetworkProcess::ReceiveSetShopAutoList");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTradeSellList(const SP_Trade_Sell_List&) {
     NotBuilt("NetworkProcess::ReceiveTradeSellList");
@@ -327,9 +290,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR&) {
     NotBuilt("NetworkProcess::ReceiveBossRaidClear");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveNPCShopLimit");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS&) {
     NotBuilt("NetworkProcess::ReceiveDPSDungeonProcess");
 }
@@ -392,9 +352,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE&) {
     NotBuilt("NetworkProcess::ReceiveForsakenLand_UnionScore");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {
-    NotBuilt("NetworkProcess::ReceiveTotalPayment");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveParty(const SP_Party&) {
     NotBuilt("NetworkProcess::ReceiveParty");
@@ -506,9 +463,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {
     NotBuilt("NetworkProcess::ReceiveMercenaryRequestList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax&) {
-    NotBuilt("NetworkProcess::ReceiveTax");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage&) {
     NotBuilt("NetworkProcess::ReceiveMunpaStorage");
@@ -802,4 +756,12 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::SendGuildArmoryRegist(uint32_t, std::span<const uint64_t>) {
     NotBuilt("NetworkProcess::SendGuildArmoryRegist");
+}
+// The rates lie five bits wide in a byte each. Weak for as long as the handlers of castles are missing.
+[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
+    GameMain& game = Game();
+    int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
+    for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
+    UIManager::instance->Update_Tax();
+    UIManager::instance->UILock_Off();
 }

@@ -298,6 +298,32 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(grown->balanceInfo._i32PartsArray[6], points._iSTR);
 }
 
+TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    CP_Item_Scrap_Bundle scrap;
+    for (const ItemInfo_New& item : player.Own.ItemLiveData)
+        if (item.iIndex == 1121) scrap.u64ItemUnique[0] = item.i64unique;
+    CP_Equip shoes;
+    shoes.u64ItemUnique = scrap.u64ItemUnique[0];
+    player.Send(shoes);
+    ASSERT_TRUE(player.Await<SP_myEquip>());
+    player.Send(scrap);
+    EXPECT_NE(player.Await<SP_Item_Scrap_Bundle>()->iResult, SUCCESS);
+
+    CP_Dequip off;
+    off.u64ItemUnique = shoes.u64ItemUnique;
+    player.Send(off);
+    ASSERT_TRUE(player.Await<SP_myDequip>());
+    player.Send(scrap);
+    const auto answer = player.Await<SP_Item_Scrap_Bundle>();
+    EXPECT_EQ(answer->iResult, SUCCESS);
+    EXPECT_EQ(answer->u64_Removed_Unique[0], shoes.u64ItemUnique);
+    EXPECT_EQ(answer->ScrapResult_ItemID[0], 3001); // what the client's table promises
+    EXPECT_EQ(answer->ScrapResult_ItemCount[0], 2);
+}
+
 TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
@@ -752,4 +778,44 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
         EXPECT_EQ(answer->iResult, result);
     }
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
+}
+
+TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, Potion = 2001, PotionRow = 1, HatRow = 11;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허생"));
+    const int64_t money = player.Own.money;
+    auto buy = [&](int goods, int count) {
+        CP_SHOPBUY_ALL request;
+        request.iNpcIndex = Herbalist;
+        request.itemShopBuy[0] = {goods, count};
+        player.Send(request);
+        return player.Await<SP_SHOPBUY_ALL>().value_or(SP_SHOPBUY_ALL());
+    };
+    EXPECT_EQ(buy(PotionRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR);
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    EXPECT_EQ(buy(HatRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(buy(PotionRow, -1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(buy(PotionRow, 999).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
+    const SP_SHOPBUY_ALL bought = buy(PotionRow, 3);
+    ASSERT_EQ(bought.iResult, SUCCESS);
+    const ItemInfo_New potions = bought.itemInfo[0];
+    EXPECT_EQ(potions._ui32Count, 23);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12);
+
+    auto sell = [&](uint64_t unique, int count) {
+        CP_ShopSell request;
+        request.iNpcIndex = Herbalist;
+        request.ItemShopSell[0] = {Potion, count, unique};
+        player.Send(request);
+        return player.Await<SP_ShopSell>().value_or(SP_ShopSell()).iResult;
+    };
+    EXPECT_NE(sell(potions.i64unique, 24), SUCCESS);
+    EXPECT_NE(sell(player.Own.ItemLiveData[0].i64unique, 1), SUCCESS); // it is worn
+    EXPECT_EQ(sell(potions.i64unique, 23), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12 + 23 * 8);
+    EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
 }

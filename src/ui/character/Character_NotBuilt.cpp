@@ -6,12 +6,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_Charinfo::UpdateInfo(bool) {
-    NotBuilt("UICon_Charinfo::UpdateInfo");
-}
-[[gnu::weak]] void UICon_Charinfo::SetTendency() {
-    NotBuilt("UICon_Charinfo::SetTendency");
-}
 [[gnu::weak]] void BaseScreenCon_Awake::ClickIcon() {
     NotBuilt("BaseScreenCon_Awake::ClickIcon");
 }
@@ -26,7 +20,4 @@
 }
 [[gnu::weak]] void UICon_JobChange::Open(uint64_t) {
     NotBuilt("UICon_JobChange::Open");
-}
-[[gnu::weak]] void UICon_Charinfo::SetCharInfoHp_Mp() {
-    NotBuilt("UICon_Charinfo::SetCharInfoHp_Mp");
 }

@@ -7,28 +7,6 @@
 [[gnu::weak]] void UIManager::UIOpen_CharSelect(uint32_t) {
     NotBuilt("UIManager::UIOpen_CharSelect");
 }
-[[gnu::weak]] void UIManager::UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>&,
-                                                enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_DetailItem");
-}
-[[gnu::weak]] void UIManager::UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>&,
-                                                enum_UICon_Item_DetailOpenType, const Ref<UICon_Item_Detail>&) {
-    NotBuilt("UIManager::UIOpen_DetailItem");
-}
-[[gnu::weak]] void UIManager::UIOpen_DetailItem(int, bool, int, enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_DetailItem");
-}
-[[gnu::weak]] void UIManager::UIOpen_AlchemyDetailItem_Index(int, bool, enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_AlchemyDetailItem_Index");
-}
-[[gnu::weak]] void UIManager::UIOpen_AlchemyDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>&,
-                                                                enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_AlchemyDetailItem_liveData");
-}
-[[gnu::weak]] void UIManager::UIOpen_EmblemDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>&,
-                                                               enum_UICon_Item_DetailOpenType) {
-    NotBuilt("UIManager::UIOpen_EmblemDetailItem_liveData");
-}
 [[gnu::weak]] void UIManager::DefineChange() {
     NotBuilt("UIManager::DefineChange");
 }
@@ -59,25 +37,6 @@
                                                       const std::string&, const std::string&) {
     NotBuilt("UIManager::ConfirmWin_EntireRegist");
 }
-[[gnu::weak]] void UIManager::Confirm_Win_Exchange(Delegate_Confirm_Win_Exchange, uint32_t,
-                                                   const std::shared_ptr<ItemLiveData_New>&, const std::string&,
-                                                   const std::string&, const std::string&, const std::string&, bool,
-                                                   const std::string&) {
-    NotBuilt("UIManager::Confirm_Win_Exchange");
-}
-[[gnu::weak]] void UIManager::Confirm_Win_ItemCheck(Delegate_Confirm_Win_ItemCheck,
-                                                    const std::shared_ptr<ItemLiveData_New>&, int64_t,
-                                                    const std::string&, const std::string&, const std::string&,
-                                                    const std::string&, bool) {
-    NotBuilt("UIManager::Confirm_Win_ItemCheck");
-}
-[[gnu::weak]] void UIManager::Confirm_Win_ItemCheck_IncludeCheckBox(Delegate_Confirm_Win_ItemCheck_IncludeCheck,
-                                                                    const std::shared_ptr<ItemLiveData_New>&, int,
-                                                                    const std::string&, const std::string&,
-                                                                    const std::string&, const std::string&,
-                                                                    const std::string&, bool) {
-    NotBuilt("UIManager::Confirm_Win_ItemCheck_IncludeCheckBox");
-}
 [[gnu::weak]] void UIManager::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange, const std::string&,
                                                     const std::string&, uint32_t) {
     NotBuilt("UIManager::Confirm_Win_TradePass");
@@ -85,33 +44,11 @@
 [[gnu::weak]] void UIManager::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register, uint32_t) {
     NotBuilt("UIManager::ConfirmWin_Enrollment");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_Calculator(Confirm_Calculator, int, int) {
-    NotBuilt("UIManager::ConfirmWin_Calculator");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Calculator(Confirm_Calculator_Deal, int, uint64_t, int) {
-    NotBuilt("UIManager::ConfirmWin_Calculator");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Explain(const std::string&, const std::string&, ON_ConfirmWin_ExplainOpen) {
-    NotBuilt("UIManager::ConfirmWin_Explain");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_ImagePopup(const std::string&, const std::string&,
-                                                    ON_ConfirmWin_Image_PopUp_Open) {
-    NotBuilt("UIManager::ConfirmWin_ImagePopup");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_QuestAccept(int, Delegate_ConfirmReceive_QuestAccept) {
-    NotBuilt("UIManager::ConfirmWin_QuestAccept");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage, const std::string&, int, int) {
     NotBuilt("UIManager::ConfirmWin_ReadyMessage");
 }
 [[gnu::weak]] void UIManager::Confirm_Security(const std::string&, const std::string&, SocialLoginType) {
     NotBuilt("UIManager::Confirm_Security");
-}
-[[gnu::weak]] void UIManager::Confirm_ItemUse_Qtx(uint64_t, const std::shared_ptr<ItemLiveData_New>&) {
-    NotBuilt("UIManager::Confirm_ItemUse_Qtx");
-}
-[[gnu::weak]] void UIManager::Confirm_ScrapAttainItem(int, int) {
-    NotBuilt("UIManager::Confirm_ScrapAttainItem");
 }
 [[gnu::weak]] void UIManager::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde, int, uint64_t, const std::string&,
                                                    const std::string&, const std::string&, const std::string&,
@@ -120,22 +57,6 @@
 }
 [[gnu::weak]] void UIManager::Confirm_StatFilter(const StatFilterSettingInfo&) {
     NotBuilt("UIManager::Confirm_StatFilter");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Party(PartyUIState, const std::string&, uint32_t) {
-    NotBuilt("UIManager::ConfirmWin_Party");
-}
-[[gnu::weak]] void UIManager::Stop_ConfirmWin_Party() {
-    NotBuilt("UIManager::Stop_ConfirmWin_Party");
-}
-[[gnu::weak]] void UIManager::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest, int, int, int, bool) {
-    NotBuilt("UIManager::TutorialStartCall");
-}
-[[gnu::weak]] Routine UIManager::TutorialStart(Delegate_ConfirmReceive_TutorialQuest, int, int, int, bool) {
-    NotBuilt("UIManager::TutorialStart");
-    co_return;
-}
-[[gnu::weak]] void UIManager::TutorialEnd(int, int, int) {
-    NotBuilt("UIManager::TutorialEnd");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_UpgradeResult(int, int, int, int, bool, Delegate__Confirm_UpgradeResult) {
     NotBuilt("UIManager::ConfirmWin_UpgradeResult");

@@ -6,6 +6,7 @@
 
 class BadgeManager;
 class ChattingUIContainer;
+class CashShopUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
 class ExchangeUIContainer;
@@ -63,6 +64,7 @@ public:
     Ref<ChattingUIContainer> ChattingUIContainer_;
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
     Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
+    Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
     Ref<RestoreUIContainer> RestoreUIContainer_;

@@ -1,6 +1,5 @@
 // Operations of the buff windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_AllGoods.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
@@ -68,9 +67,6 @@
 }
 [[gnu::weak]] void UICon_Mugong_New::On_Eff_SkillLevelUp(int) {
     NotBuilt("UICon_Mugong_New::On_Eff_SkillLevelUp");
-}
-[[gnu::weak]] void UICon_AllGoods::UpdateGoods(int) {
-    NotBuilt("UICon_AllGoods::UpdateGoods");
 }
 [[gnu::weak]] void SkillUpgradeCon::SkilInfoSet(int) {
     NotBuilt("SkillUpgradeCon::SkilInfoSet");
