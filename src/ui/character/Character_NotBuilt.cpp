@@ -5,6 +5,7 @@
 #include "ui/character/UICon_NameChange.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/character/UICon_ConfirmWin_Allability.h"
 
 [[gnu::weak]] void BaseScreenCon_Awake::ClickIcon() {
     NotBuilt("BaseScreenCon_Awake::ClickIcon");
@@ -20,4 +21,8 @@
 }
 [[gnu::weak]] void UICon_JobChange::Open(uint64_t) {
     NotBuilt("UICon_JobChange::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string&, const std::string&, int,
+                                                                      int) {
+    NotBuilt("UICon_ConfirmWin_Allability::SetConfirm_Allability");
 }

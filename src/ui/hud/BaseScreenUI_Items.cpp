@@ -20,7 +20,7 @@
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
-#include "ui/items/UICon_Confirm_AutoGemSynthesis.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 
 namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;

@@ -9,6 +9,7 @@ class ChattingUIContainer;
 class CashShopUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
+class ConfirmManager3;
 class ExchangeUIContainer;
 class MainUIContainer;
 class MiniChattingUIContainer;
@@ -62,11 +63,13 @@ public:
     Ref<BadgeManager> BadgeManager_;
     Ref<NoticeAlarmManager> NoticeAlarmManager_;
     Ref<ChattingUIContainer> ChattingUIContainer_;
-    Ref<ExchangeUIContainer> ExchangeUIContainer_;
     Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
     Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
+    Ref<ConfirmManager3> ConfirmManager3_;
+    Ref<ExchangeUIContainer> ExchangeUIContainer_;
+    bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
 
     int SubQuestID = 0;          // whose talk is running

@@ -5,6 +5,7 @@
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/skills/UICon_Confirm_SkillUpgarde_New.h"
 
 [[gnu::weak]] void BuffInfoManager::RemoveShortIcon(int) {
     NotBuilt("BuffInfoManager::RemoveShortIcon");
@@ -88,4 +89,11 @@
 }
 [[gnu::weak]] void BuffInfoManager::AddItemBuffIcon(int) {
     NotBuilt("BuffInfoManager::AddItemBuffIcon");
+}
+[[gnu::weak]] void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde, int, uint64_t,
+                                                                       const std::string&, const std::string&,
+                                                                       const std::string&, const std::string&,
+                                                                       const std::string&, const std::string&,
+                                                                       const std::string&) {
+    NotBuilt("UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde");
 }
