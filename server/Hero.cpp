@@ -191,6 +191,7 @@ Json Hero::Write() const {
                          {"exp", Exp},
                          {"money", Money},
                          {"rubies", Rubies},
+                         {"silver", Silver},
                          {"hp", Hp},
                          {"mp", Mp},
                          {"map", Map},
@@ -208,6 +209,10 @@ Json Hero::Write() const {
                          {"staples", Json::Array(staples)},
                          {"quest", Quest},
                          {"settings", numbers(Settings)},
+                         {"friends", numbers(Friends)},
+                         {"asked", numbers(Asked)},
+                         {"watched", numbers(Watched)},
+                         {"blocked", numbers(Blocked)},
                          {"madeAt", MadeAt},
                          {"savedAt", SavedAt},
                          {"deletedAt", DeletedAt}});
@@ -224,6 +229,7 @@ Hero Hero::Read(const Json& from) {
     hero.Exp = from["exp"].Long();
     hero.Money = from["money"].Long();
     hero.Rubies = from["rubies"].Int();
+    hero.Silver = from["silver"].Int();
     hero.Hp = from["hp"].Int();
     hero.Mp = from["mp"].Int();
     hero.Map = from["map"].Int();
@@ -253,8 +259,14 @@ Hero Hero::Read(const Json& from) {
         hero.Losses.Add({static_cast<uint32_t>(loss[0].Long()), loss[1].Long(), static_cast<uint32_t>(loss[2].Long())});
     }
     if (from.Has("quest")) hero.Quest = from["quest"].Int();
-    for (int i = 0; i < from["settings"].Count(); i++)
-        hero.Settings.Add(static_cast<uint32_t>(from["settings"][i].Long()));
+    const auto read = [&](const char* name, List<uint32_t>& into) {
+        for (int i = 0; i < from[name].Count(); i++) into.Add(static_cast<uint32_t>(from[name][i].Long()));
+    };
+    read("settings", hero.Settings);
+    read("friends", hero.Friends);
+    read("asked", hero.Asked);
+    read("watched", hero.Watched);
+    read("blocked", hero.Blocked);
     hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());
     hero.SavedAt = static_cast<uint32_t>(from["savedAt"].Long());
     hero.DeletedAt = static_cast<uint32_t>(from["deletedAt"].Long());

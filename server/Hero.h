@@ -44,7 +44,7 @@ struct Hero {
     int Job = 1, Gender = 0;
     int Level = 1;
     int64_t Exp = 0, Money = 0;
-    int Rubies = 0;
+    int Rubies = 0, Silver = 0;
     int Hp = 0, Mp = 0;
     int Map = 0;
     Spot At;
@@ -59,6 +59,8 @@ struct Hero {
     std::map<int, int> Staples; // goods that it always wants to have, and how many
     int Quest = 1;              // of the story, the one it is offered
     List<uint32_t> Settings;    // the client's own words; empty until it has sent them
+    // Other characters: friends, asked to become one, watched and blocked.
+    List<uint32_t> Friends, Asked, Watched, Blocked;
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 

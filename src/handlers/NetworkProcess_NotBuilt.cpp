@@ -10,9 +10,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG&) {
-    NotBuilt("NetworkProcess::ReceiveUIHideFlag");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
@@ -245,15 +242,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION&) {
     NotBuilt("NetworkProcess::ReceiveStationDistribution");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN&) {
-    NotBuilt("NetworkProcess::ReceiveUI_Open");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUI_Lock(const SP_UI_LOCK&) {
-    NotBuilt("NetworkProcess::ReceiveUI_Lock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK&) {
-    NotBuilt("NetworkProcess::ReceiveLogin_UI_Lock");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO&) {
     NotBuilt("NetworkProcess::ReceiveSeasonPassInfo");
 }
@@ -362,12 +350,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE&) {
     NotBuilt("NetworkProcess::ReceiveForsakenLand_UnionScore");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveChat(const SP_Chat&) {
-    NotBuilt("NetworkProcess::ReceiveChat");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGMMsg(const SP_GM_Msg&) {
-    NotBuilt("NetworkProcess::ReceiveGMMsg");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveParty(const SP_Party&) {
     NotBuilt("NetworkProcess::ReceiveParty");
 }
@@ -410,9 +392,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro&) {
     NotBuilt("NetworkProcess::ReceiveMunpaIntro");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveChatLock(const SP_Chat_Lock&) {
-    NotBuilt("NetworkProcess::ReceiveChatLock");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMail(const SP_Mail&) {
     NotBuilt("NetworkProcess::ReceiveMail");
 }
@@ -430,27 +409,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveNoteDel(const SP_NoteDel&) {
     NotBuilt("NetworkProcess::ReceiveNoteDel");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUserBlockList(const SP_UserBlock_List&) {
-    NotBuilt("NetworkProcess::ReceiveUserBlockList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUserBlock(const SP_UserBlock&) {
-    NotBuilt("NetworkProcess::ReceiveUserBlock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFriendList(const SP_Friend_List&) {
-    NotBuilt("NetworkProcess::ReceiveFriendList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFriend(const SP_Friend&) {
-    NotBuilt("NetworkProcess::ReceiveFriend");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper&) {
-    NotBuilt("NetworkProcess::ReceiveChatWhisper");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatNotice(const SP_Chat_Notice&) {
-    NotBuilt("NetworkProcess::ReceiveChatNotice");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatSystem(const SP_Chat_System&) {
-    NotBuilt("NetworkProcess::ReceiveChatSystem");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear&) {
     NotBuilt("NetworkProcess::ReceiveMunpaAppear");
@@ -491,9 +449,6 @@
 [[gnu::weak]] void NetworkProcess::ReceivePartyPos(const SP_PartyPos&) {
     NotBuilt("NetworkProcess::ReceivePartyPos");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice&) {
-    NotBuilt("NetworkProcess::ReceiveServerErrorNotice");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {
     NotBuilt("NetworkProcess::ReceiveReplyCastleTax");
 }
@@ -505,20 +460,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {
     NotBuilt("NetworkProcess::ReceiveMercenaryRequestList");
-}
-// The rates lie five bits wide in a byte each. Weak for as long as the handlers of castles are missing.
-[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
-    GameMain& game = Game();
-    int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
-    for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
-    UIManager::instance->Update_Tax();
-    UIManager::instance->UILock_Off();
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatItem(const SP_CHAT_ITEM&) {
-    NotBuilt("NetworkProcess::ReceiveChatItem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatWarp(const SP_CHAT_WARP&) {
-    NotBuilt("NetworkProcess::ReceiveChatWarp");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage&) {
     NotBuilt("NetworkProcess::ReceiveMunpaStorage");
@@ -786,19 +727,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
     StatUpdate(balanceInfo);
 }
-[[gnu::weak]] void NetworkProcess::OnChat(int, int, uint32_t, const std::string&, const std::string&, uint32_t, int,
-                                          bool) {
-    NotBuilt("NetworkProcess::OnChat");
-}
-[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
-    NotBuilt("NetworkProcess::ChatDataAdd");
-}
-[[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
-    NotBuilt("NetworkProcess::SendSystemChat");
-}
-[[gnu::weak]] void NetworkProcess::SendUI_Open(int) {
-    NotBuilt("NetworkProcess::SendUI_Open");
-}
 [[gnu::weak]] void NetworkProcess::SendGuideQuest(int, int) {
     NotBuilt("NetworkProcess::SendGuideQuest");
 }
@@ -825,4 +753,12 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::SendGuildArmoryRegist(uint32_t, std::span<const uint64_t>) {
     NotBuilt("NetworkProcess::SendGuildArmoryRegist");
+}
+// The rates lie five bits wide in a byte each. Weak for as long as the handlers of castles are missing.
+[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
+    GameMain& game = Game();
+    int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
+    for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
+    UIManager::instance->Update_Tax();
+    UIManager::instance->UILock_Off();
 }

@@ -7,58 +7,8 @@
 [[gnu::weak]] void UIManager::UIOpen_CharSelect(uint32_t) {
     NotBuilt("UIManager::UIOpen_CharSelect");
 }
-[[gnu::weak]] void UIManager::UIOpen_Chat_Wisper(int, uint32_t, const std::string&) {
-    NotBuilt("UIManager::UIOpen_Chat_Wisper");
-}
-[[gnu::weak]] void UIManager::UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>&) {
-    NotBuilt("UIManager::UIOpen_Chat_HrefLink");
-}
-[[gnu::weak]] void UIManager::DefineChange() {
-    NotBuilt("UIManager::DefineChange");
-}
 [[gnu::weak]] void UIManager::SetSaveMode(bool) {
     NotBuilt("UIManager::SetSaveMode");
-}
-[[gnu::weak]] void UIManager::AddChatData(int, int, const std::string&, const std::string&, uint32_t, uint32_t, int,
-                                          bool) {
-    NotBuilt("UIManager::AddChatData");
-}
-[[gnu::weak]] void UIManager::_AddChatData(int, int, const std::string&, const std::string&, uint32_t, uint32_t, int,
-                                           bool) {
-    NotBuilt("UIManager::_AddChatData");
-}
-[[gnu::weak]] void UIManager::AddChatData(int, int, const std::string&, const std::string&, float, float, uint32_t,
-                                          uint32_t, int, bool) {
-    NotBuilt("UIManager::AddChatData");
-}
-[[gnu::weak]] void UIManager::SetShowChatData(bool) {
-    NotBuilt("UIManager::SetShowChatData");
-}
-[[gnu::weak]] std::string UIManager::GetBaseSystemChatName(enum_SystemChatType) {
-    NotBuilt("UIManager::GetBaseSystemChatName");
-    return {};
-}
-[[gnu::weak]] std::string UIManager::GetBaseSystemChatName(enum_SystemChatType, enum_TextColor) {
-    NotBuilt("UIManager::GetBaseSystemChatName");
-    return {};
-}
-[[gnu::weak]] void UIManager::Select_ScrollingText(const Ref<Text>&, int) {
-    NotBuilt("UIManager::Select_ScrollingText");
-}
-[[gnu::weak]] void UIManager::MemoryUIActive() {
-    NotBuilt("UIManager::MemoryUIActive");
-}
-[[gnu::weak]] void UIManager::MemoryUIUpdate() {
-    NotBuilt("UIManager::MemoryUIUpdate");
-}
-[[gnu::weak]] void UIManager::PlusPC() {
-    NotBuilt("UIManager::PlusPC");
-}
-[[gnu::weak]] void UIManager::MinusPC() {
-    NotBuilt("UIManager::MinusPC");
-}
-[[gnu::weak]] void UIManager::OnClickAnimChange() {
-    NotBuilt("UIManager::OnClickAnimChange");
 }
 [[gnu::weak]] Ref<BadgeManager_New> UIManager::BadgeManager() {
     NotBuilt("UIManager::BadgeManager");

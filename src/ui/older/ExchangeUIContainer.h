@@ -14,6 +14,8 @@ struct ExchangeItemData {
 
 class ExchangeUIContainer : public Component {
 public:
+    void Close();
+
     Dictionary<uint32_t, std::shared_ptr<ExchangeItemData>> dicExchangeMyItem; // what the player sells
     ::ZoneTab ZoneTab{};
 };

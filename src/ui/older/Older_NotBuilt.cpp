@@ -1,5 +1,8 @@
 // Older windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/ListItem_Restore.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -57,4 +60,7 @@
 }
 [[gnu::weak]] void PlayUIManager::SkillShopOpen(int) {
     NotBuilt("PlayUIManager::SkillShopOpen");
+}
+[[gnu::weak]] void ExchangeUIContainer::Close() {
+    NotBuilt("ExchangeUIContainer::Close");
 }

@@ -5,13 +5,16 @@
 #include "engine/Containers.h"
 
 class BadgeManager;
+class ChattingUIContainer;
 class CashShopUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
 class ExchangeUIContainer;
 class MainUIContainer;
+class MiniChattingUIContainer;
 class MiniMapContainer;
+class NoticeAlarmManager;
 class NpcTalkUIContainer;
 class RelicUIContainer;
 class RestoreUIContainer;
@@ -58,6 +61,9 @@ public:
     Ref<SinSuUIContainer> SinSuUIContainer_;
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
     Ref<BadgeManager> BadgeManager_;
+    Ref<NoticeAlarmManager> NoticeAlarmManager_;
+    Ref<ChattingUIContainer> ChattingUIContainer_;
+    Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
     Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
