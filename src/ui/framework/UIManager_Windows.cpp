@@ -30,16 +30,11 @@ std::function<void()> UIManager::CloseItemFunctions;
 
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
-<<<<<<< HEAD
-                 UILoadingControler_, ReConnectLoading, Text_ReconnectLoading, CanvasGroupList, _CameraActionLock,
-                 Text_ChatHeightSurvey, NpcTalkUIContainer_, Select_ListItem_ScrollingText, MemoryPanel, PcCnt_Text),
+                 SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
+                 CanvasGroupList, _CameraActionLock, Text_ChatHeightSurvey, NpcTalkUIContainer_,
+                 Select_ListItem_ScrollingText, MemoryPanel, PcCnt_Text),
           ACTIONS(MemoryUIActive, PlusPC, MinusPC, OnClickAnimChange, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess,
                   StageClearAlarm, EscapeController, QuitGame))
-=======
-                 SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
-                 CanvasGroupList, _CameraActionLock, Text_ChatHeightSurvey, NpcTalkUIContainer_),
-          ACTIONS(UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm, EscapeController, QuitGame))
->>>>>>> chat1
 
 namespace {
 // The row of the current main quest; null without one.
