@@ -55,7 +55,8 @@ void ChangeChargedTime(int dungeon, uint32_t left) {
     for (const auto& [number, floor] : *floors) {
         if (floor->iDungeon_MapID != game.MyMapIndex) continue;
         game.dungeonEndTimeStamp_Charge = EndOf(left);
-        return InDungeon()->MapCheck();
+        if (const auto panel = InDungeon()) panel->MapCheck();
+        return;
     }
 }
 

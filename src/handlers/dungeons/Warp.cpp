@@ -17,7 +17,7 @@
 namespace {
 using Kind = enum_UICon;
 
-void EndWarp(NetworkProcess& process) {
+void UIWarpResult(NetworkProcess& process) {
     GameMain& game = Game();
     const Ref<PC> me = game._FieldObjectManage->GetMyPC();
     if (me && me->IsHorse() && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
@@ -36,7 +36,7 @@ void NetworkProcess::ReceiveWarp(const SP_Warp& packet) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     else
         Game().networkMain->StopKnowBack();
-    if (result == 0) EndWarp(*this);
+    if (result == 0) UIWarpResult(*this);
     UIManager::instance->UILock_Off();
 }
 
