@@ -1,7 +1,6 @@
 // The raid on a boss: announced to all, fought by many at once, and rewarded by rank.
 #include "handlers/NetworkProcess.h"
 
-#include "engine/TextTools.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"

@@ -1,6 +1,7 @@
 // Areas whose bosses take turns, the dungeon that all fill a gauge in, and the lawless zone.
 #include "handlers/NetworkProcess.h"
 
+#include "engine/ui/Text.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
@@ -10,8 +11,6 @@
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/dungeons/UICon_BossArea.h"
-
-#include "engine/ui/Text.h"
 
 // --- Areas of bosses
 
