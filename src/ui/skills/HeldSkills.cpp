@@ -4,44 +4,15 @@
 #include "game/GameMain.h"
 #include "game/enums/Settings.h"
 #include "game/records/Skills.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace HeldSkills {
-
-namespace {
-void Send(int skill, int place, CP_QuickSlot_Type type) {
-    Game().networkProcess->SendRegistQuickSlot(skill, place, 0, ToInt(type));
-}
-
-void TouchActive(int place, int skill) {
-    const std::shared_ptr<QuickSlot_Info_Skill> slot = Game().quickSlotSkill.Get(place);
-    if (!slot) return;
-    Send(skill, place,
-         slot->iSkill_Index == skill ? CP_QuickSlot_Type::Delete_ActiveSkill : CP_QuickSlot_Type::Regist_ActiveSkill);
-}
-
-void TouchPassive(int place, int skill) {
-    if (Find(skill)->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SKILL.NotEnoughLevel"));
-    const auto& places = Game().quickSlotPassiveSkill;
-    if (!places.Contains(place)) return;
-    if (places[place] == skill) return Send(skill, place, CP_QuickSlot_Type::Delete_PassiveSkill);
-    for (const auto& [other, holds] : places) {
-        if (holds != skill) continue;
-        Send(skill, other, CP_QuickSlot_Type::Delete_PassiveSkill);
-        break;
-    }
-    Send(skill, place, CP_QuickSlot_Type::Regist_PassiveSkill);
-}
-} // namespace
 
 std::shared_ptr<SkillData> Find(int skill) {
     return Game().holdSkill.Get(skill);
@@ -93,13 +64,20 @@ void UpdateMenuBadge() {
         badges->OnOffMeNuIcon(enum_MenuIcon_New::Skill, CanStillGrowCheaply());
 }
 
-void Touch(int place, int skill) {
-    constexpr int Active = Presets * PlacesOfPreset;
-    if (!Find(skill)) return;
-    if (place < Active)
-        TouchActive(place, skill);
-    else
-        TouchPassive(place - Active, skill);
+bool Put(int place, int type, int skill) {
+    if (!Row(skill)) return false;
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
+    auto& passive = Game().quickSlotPassiveSkill;
+    switch (static_cast<CP_QuickSlot_Type>(type)) {
+    case CP_QuickSlot_Type::Regist_ActiveSkill: return slot && slot->iIndex != skill && slot->RegistSkill(skill, 0);
+    case CP_QuickSlot_Type::Delete_ActiveSkill:
+        if (slot) slot->ToNone();
+        break;
+    case CP_QuickSlot_Type::Regist_PassiveSkill: passive.Set(place, skill); break;
+    case CP_QuickSlot_Type::Delete_PassiveSkill: passive.Set(place, 0); break;
+    default: break;
+    }
+    return false;
 }
 
 } // namespace HeldSkills

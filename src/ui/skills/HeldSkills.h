@@ -1,4 +1,4 @@
-// What the player has learned, as the windows of the skills ask for it, and how a skill gets onto a bar.
+// What the player has learned, as the windows of the skills ask for it.
 #pragma once
 
 #include "engine/Standard.h"
@@ -7,8 +7,6 @@ class _TextData_SKillInfo_New;
 struct SkillData;
 
 namespace HeldSkills {
-constexpr int Presets = 3, PlacesOfPreset = 3; // of the bar for skills that are used
-
 std::shared_ptr<SkillData> Find(int skill); // none while it isn't learned
 // Its row at the learned level, or with the levels that items and gems add; none for what the table lacks.
 const _TextData_SKillInfo_New* Row(int skill);
@@ -23,7 +21,6 @@ bool IsNew(int skill);      // and hasn't been looked at: it has a red dot
 bool CanStillGrowCheaply(); // some skill is still below the level from which it needs materials
 void UpdateMenuBadge();     // the menu's dot for skill points that wait to be spent
 
-// Puts the skill onto the place of the bars that the player has touched, or takes it off when it is there already.
-// Places of passive skills come after those of all presets.
-void Touch(int place, int skill);
+// The server has changed a place of the bars; type of CP_QuickSlot. True when a skill has come onto it.
+bool Put(int place, int type, int skill);
 } // namespace HeldSkills

@@ -174,6 +174,7 @@ void MugongCon_SkillInfo_New::ClickPlus() {
         textdata->iSkill_Level + iGrownSkillPoint >= Skills().GetMaxLevel(_iSelectedSkillIndex))
         return;
     ++iGrownSkillPoint;
+    ShowBonusPoints();
     SetDetailText(iGrownSkillPoint);
 }
 

@@ -17,7 +17,6 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/ListItem_Skill.h"
@@ -30,7 +29,7 @@ COMPONENT(UICon_Mugong_New, UICon,
           FIELDS(InfinitScroll, _MugongCon_SkillInfo, Text_NoneList, text_BonusStat, text_AddSkillPoint,
                  _Text_SkillUpgrade, _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line, Text_MainTap, Text_MainTap_Badge,
                  Img_MainTap_Selected),
-          ACTIONS(Close, ClickMainTap, ClickPlus, ClickUpgradeBtn, ClickPresetListItem))
+          ACTIONS(Close, ClickMainTap, ClickUpgradeBtn))
 
 using Kind = enum_UICon;
 
@@ -167,11 +166,6 @@ void UICon_Mugong_New::On_Eff_SkillLevelUp(int listKey) {
 }
 
 // --- Buttons
-
-void UICon_Mugong_New::ClickPlus() {
-    _MugongCon_SkillInfo->ClickPlus();
-    _MugongCon_SkillInfo->ShowBonusPoints();
-}
 
 void UICon_Mugong_New::ClickUpgradeBtn() {
     UIManager& windows = *UIManager::instance;

@@ -8,7 +8,6 @@
 
 class EffectEndEvent;
 class InfinitScroll;
-class ItemIcon_New;
 class ListItem_Skill;
 class MugongCon_SkillInfo_New;
 class Text;
@@ -38,11 +37,9 @@ public:
     void On_Eff_SkillLevelUp(int listKey);
 
     // --- Buttons
-    void ClickPlus();
     void ClickUpgradeBtn(); // to the training
 
     // --- Places on the bars (UICon_Mugong_New_Places.cpp)
-    void ClickPresetListItem(const Ref<ItemIcon_New>& listItem_Skill);
     void SetImage(int SlotNum, int type, int ProcessSkillIndex); // the server has changed a place; type of CP_QuickSlot
     // Whether it wants the press on a place of the main screen, because the player is choosing one.
     bool NeedInteract_QuickSlotSkill(int SkillSlot);

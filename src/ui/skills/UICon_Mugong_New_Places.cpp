@@ -10,10 +10,6 @@
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 
-void UICon_Mugong_New::ClickPresetListItem(const Ref<ItemIcon_New>& listItem_Skill) {
-    HeldSkills::Touch(listItem_Skill->UpOrCnt, Selected_SkillID);
-}
-
 static void PlayOnPlace(int place) {
     constexpr int Registered = 8;
     const Ref<QuickSlotUIContainer> bar = UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_;
@@ -23,21 +19,7 @@ static void PlayOnPlace(int place) {
 }
 
 void UICon_Mugong_New::SetImage(int SlotNum, int type, int ProcessSkillIndex) {
-    if (!HeldSkills::Row(ProcessSkillIndex)) return;
-    GameMain& game = Game();
-    switch (static_cast<CP_QuickSlot_Type>(type)) {
-    case CP_QuickSlot_Type::Regist_ActiveSkill: {
-        QuickSlot_Info& slot = *game.quickSlotItem[SlotNum];
-        const int before = slot.iIndex;
-        slot.RegistSkill(ProcessSkillIndex, 0);
-        if (slot.iIndex != before && slot.iIndex != 0) PlayOnPlace(SlotNum);
-        break;
-    }
-    case CP_QuickSlot_Type::Delete_ActiveSkill: game.quickSlotItem[SlotNum]->ToNone(); break;
-    case CP_QuickSlot_Type::Regist_PassiveSkill: game.quickSlotPassiveSkill.Set(SlotNum, ProcessSkillIndex); break;
-    case CP_QuickSlot_Type::Delete_PassiveSkill: game.quickSlotPassiveSkill.Set(SlotNum, 0); break;
-    default: break;
-    }
+    if (HeldSkills::Put(SlotNum, type, ProcessSkillIndex)) PlayOnPlace(SlotNum);
     UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
     _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
     _MugongCon_SkillInfo->Close();

@@ -86,7 +86,7 @@ TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
 TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     GivePoints(2);
     Choose(Slash);
-    for (int i = 0; i < 3; ++i) window->ClickPlus(); // there are only two
+    for (int i = 0; i < 3; ++i) info->ClickPlus(); // there are only two
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "3 / 5");
     EXPECT_TRUE(Has(window->text_BonusStat, "0/2"));
     const auto* energy = info->mugong_Detail_TextSets.Find([](const Ref<Mugong_Detail_TextSet>& line) {
@@ -98,7 +98,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "1 / 5");
     EXPECT_TRUE(Sent().Empty());
 
-    window->ClickPlus();
+    info->ClickPlus();
     info->Click_SkillUpgrade(true);
     const auto asked = Sent<CP_Skill_Upgrade2>();
     EXPECT_EQ(asked.iSkillID, Slash);
