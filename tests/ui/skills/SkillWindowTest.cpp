@@ -4,12 +4,15 @@
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/Mugong_Detail_TextSet.h"
 #include "ui/skills/UICon_Mugong_New.h"
+#include "ui/skills/UICon_Skill.h"
 
 namespace {
 using Request = CP_QuickSlot_Type;
@@ -159,4 +162,34 @@ TEST_F(SkillWindowTest, TellsWhetherMaterialsRaiseASkill) {
     Learn(Vigour, 5);
     EXPECT_EQ(check(Vigour), Result::CanNotUpgrade_MaxLevel);
     EXPECT_EQ(material, 0u);
+}
+
+TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
+    window->Close();
+    Game().quickSlotPassiveSkill.Clear();
+    for (int place = 0; place < 6; ++place) Game().quickSlotPassiveSkill.Add(place, 0);
+    Game().quickSlotSkill.Set(0, std::make_shared<QuickSlot_Info_Skill>());
+    const auto held = Game().holdSkill[Slash];
+    manager->UIOpen(enum_UICon::UICon_Skill);
+    App::RunFrames(5);
+    const auto types = manager->Find<UICon_Skill>(enum_UICon::UICon_Skill);
+    EXPECT_EQ(types->List_SkillIndex, (List<int>{Slash}));
+    Sent().Clear();
+    auto press = [&](int place) {
+        types->_ArraySkillICon[place]->ClickItemIcon();
+        return Places();
+    };
+    EXPECT_EQ(press(0), (List<std::array<int, 3>>{{ToInt(Request::Regist_ActiveSkill), Slash, 0}}));
+    EXPECT_TRUE(press(1).Empty());  // for another type
+    EXPECT_TRUE(press(10).Empty()); // its level is too low
+
+    // From the tenth level on it can also be always on, and moves there from where it lay.
+    _TextData_SKillInfo_New tenth = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(Slash, 5);
+    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[Slash].Add(10, &tenth);
+    held->iSkillLevel = 10;
+    Game().quickSlotPassiveSkill.Set(0, Slash);
+    types->UpdateInfo();
+    EXPECT_EQ(press(10), (List<std::array<int, 3>>{{ToInt(Request::Delete_PassiveSkill), Slash, 0},
+                                                   {ToInt(Request::Regist_PassiveSkill), Slash, 1}}));
+    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[Slash].Remove(10);
 }
