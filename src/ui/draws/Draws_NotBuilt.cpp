@@ -73,3 +73,6 @@
                                      const List<int>&, int, int, int, int, Delegate_GachaReceive, int) {
     NotBuilt("UICon_Gacha::Open");
 }
+[[gnu::weak]] void UICon_Gacha::SendGacha() {
+    NotBuilt("UICon_Gacha::SendGacha");
+}
