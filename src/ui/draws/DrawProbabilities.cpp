@@ -1,6 +1,7 @@
 // Chances of what is drawn from the table of draws.
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -90,7 +91,7 @@ void UICon_ConfirmWin_AlchemyProb::ClickSubType(int iType) {
     const auto arrow = [](const char* name) { return UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas); };
     for (int i = 0; i < _Image_Type.Count(); ++i) {
         _Image_Type[i]->SetSprite(arrow("Icon_Down"));
-        _Image_Type[i]->Object().Parent()->SetSiblingIndex(i);
+        _Image_Type[i]->Object().GetComponentInParent<Button>()->Object().SetSiblingIndex(i);
     }
     if (iType != _iSubType || _bTypeTabClose) {
         _Image_Type[iType]->SetSprite(arrow("Icon_Up"));

@@ -15,23 +15,21 @@ COMPONENT(GradeProbabilityWindow, ProbabilityWindow,
           FIELDS(_Obj_RankTab, _Obj_RankTab_Selected, _Text_RankType, _Text_RankProb), ACTIONS(ClickRankTab))
 
 Ref<SceneObject> ProbabilityWindow::SubTab(int tab) const {
-    return _Text_SubTabList[tab]->Object().Parent();
+    return &_Text_SubTabList[tab]->Object().GetComponentInParent<Button>()->Object();
 }
 void ProbabilityWindow::Created() {
     UICon::Created();
     for (int i = 0; i < _Text_SubTabList.Count(); ++i) BindSubTab(i);
 }
 void ProbabilityWindow::BindSubTab(int tab) {
-    if (const Ref<Button> button = SubTab(tab)->GetComponent<Button>())
-        button->OnClick.Add([this, tab] { ClickSubTab(tab); });
+    SubTab(tab)->GetComponent<Button>()->OnClick.Add([this, tab] { ClickSubTab(tab); });
 }
 void ProbabilityWindow::ShowSubTabs(const List<std::string>& names) {
     const Ref<SceneObject> first = SubTab(0);
     while (_Text_SubTabList.Count() < names.Count()) {
         const Ref<SceneObject> copy = SceneObject::Copy(first, first->Parent());
-        const auto same = [&](const SceneObject& part) { return copy->Child(part.SiblingIndex()); };
-        _Text_SubTabList.Add(same(_Text_SubTabList[0]->Object())->GetComponent<Text>());
-        _Obj_SubTab_Selected.Add(same(*_Obj_SubTab_Selected[0]));
+        _Text_SubTabList.Add(copy->GetComponentInChildren<Text>(true));
+        _Obj_SubTab_Selected.Add(copy->Child(_Obj_SubTab_Selected[0]->SiblingIndex()));
         BindSubTab(_Text_SubTabList.Count() - 1);
     }
     for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
