@@ -1,7 +1,6 @@
 // Operations of the windows around other players that are not written yet; a written one takes the place of its entry
 // here.
 #include "ui/social/ChatCon_SettingCon.h"
-#include "ui/social/UICon_Friend.h"
 
 #include "engine/NotBuilt.h"
 #include "tools/LogToTextScript.h"
@@ -20,7 +19,4 @@
 }
 [[gnu::weak]] void LogToTextScript::Open() {
     NotBuilt("LogToTextScript::Open");
-}
-[[gnu::weak]] void UICon_Friend::UiUpdate() {
-    NotBuilt("UICon_Friend::UiUpdate");
 }
