@@ -89,3 +89,6 @@
 [[gnu::weak]] void BadgeManager_New::Update_Friend() {
     NotBuilt("BadgeManager_New::Update_Friend");
 }
+[[gnu::weak]] void BadgeManager_New::Update_Mail(int, bool, bool) {
+    NotBuilt("BadgeManager_New::Update_Mail");
+}
