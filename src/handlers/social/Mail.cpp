@@ -3,6 +3,7 @@
 
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -33,18 +34,18 @@ void NetworkProcess::ReceiveMailList(const SP_Mail_List& packet) {
 
 void NetworkProcess::ReceiveMail(const SP_Mail& packet) {
     constexpr int One = 1, All = 2;
-    constexpr int NoPlace = 287, TooHeavy = 288;
     const int type = packet.m_iType, result = packet.m_iResult;
     const bool isTaking = type == One || type == All;
     const Ref<MailWindow> window = Window();
     if (result == 0) {
         Tell("UI.Mail.System.GetPost", true);
         if (window) window->MailGainResult();
-    } else if (isTaking && result == NoPlace) {
+    } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY) {
         Tell("UI.Mail.System.Lacklist");
-    } else if (isTaking && result == TooHeavy) {
+    } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY_MASS) {
         Tell("UI.Mail.System.LackWeight");
-    } else if (type == One && result != 1310 && result != 1311) {
+    } else if (type == One && result != ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA &&
+               result != ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA) {
         Tell("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
         if (window)
             window->MailGainResult();
