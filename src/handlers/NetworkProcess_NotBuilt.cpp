@@ -849,12 +849,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
 }
-[[gnu::weak]] void NetworkProcess::QuickSlotDelete(uint64_t) {
-    NotBuilt("NetworkProcess::QuickSlotDelete");
-}
-[[gnu::weak]] void NetworkProcess::QuickSlotSkillEmpty(int) {
-    NotBuilt("NetworkProcess::QuickSlotSkillEmpty");
-}
 [[gnu::weak]] void NetworkProcess::Siege_BroadCast() {
     NotBuilt("NetworkProcess::Siege_BroadCast");
 }
