@@ -1,15 +1,11 @@
 // Operations of the quest windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/quests/NpcTalkUIContainer.h"
-#include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/RegionQuestCon.h"
 #include "ui/quests/UICon_Request.h"
 #include "ui/settings/BadgeManager_New.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void Npc_Reserch::SetSearch() {
-    NotBuilt("Npc_Reserch::SetSearch");
-}
 [[gnu::weak]] void UICon_Request::Request_To_Server_AllRequestData(bool) {
     NotBuilt("UICon_Request::Request_To_Server_AllRequestData");
 }
