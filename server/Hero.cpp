@@ -7,7 +7,6 @@
 namespace Server {
 
 namespace {
-constexpr int CarryingLimit = 4000;
 // By CHARACTER_STAT, which counts in another order than the stat block.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
@@ -62,11 +61,29 @@ bool Hero::IsWearing(uint64_t unique) const {
     return unique != 0 && std::find(set.begin(), set.end(), unique) != set.end();
 }
 
+int64_t Hero::Load(const World& world) const {
+    int64_t sum = 0;
+    for (const OwnedItem& item : Items) sum += int64_t{world.Items.at(item.Index).Weight} * item.Count;
+    return sum;
+}
+
+int Hero::SkillLevel(int skill) const {
+    auto found = Skills.find(skill);
+    return found == Skills.end() ? 0 : found->second;
+}
+
+bool Hero::CanLearn(const World& world, int skill) const {
+    auto found = world.Skills.find(skill);
+    return found != world.Skills.end() && SkillLevel(skill) == 0 && (found->second.Jobs & 1 << (Job - 1)) != 0;
+}
+
 HeroStats Hero::Stats(const World& world) const {
     const JobKind& job = world.Jobs.at(Job);
     const auto power = static_cast<size_t>(job.Attacks);
     HeroStats stats;
     stats.MaxHp = job.Hp + job.HpUp * (Level - 1) + 10 * SpentOn(*this, CHARACTER_STAT::CON);
+    for (const auto& [skill, level] : Skills)
+        if (const SkillKind& kind = world.Skills.at(skill); !kind.IsUsed()) stats.MaxHp += kind.At(level).Power;
     stats.MaxMp = job.Mp + job.MpUp * (Level - 1) + 5 * SpentOn(*this, CHARACTER_STAT::WIS);
     stats.Attack = job.Attack + job.AttackUp * (Level - 1) + 2 * Spent[power]; // STR, DEX and INT lie like Power
     stats.Defence.fill(job.Defence + job.DefenceUp * (Level - 1));
@@ -99,6 +116,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     }
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = 100;
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
+    part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
     part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = CarryingLimit;
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) = 10;
     part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
@@ -150,9 +168,9 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
         const QuickSlot& slot = QuickSlots[i];
         record.myQuickSlot[static_cast<int64_t>(i)] = {slot.Item, slot.IsAuto, slot.Index, slot.Type};
     }
-    const List<int> skills = world.SkillsOf(Job);
-    for (int i = 0; i < skills.Count(); i++)
-        record.Skills[i].iSkillDetail = static_cast<uint32_t>(skills[i] | 1 << 16); // all at level 1
+    int place = 0;
+    for (const auto& [skill, level] : Skills)
+        record.Skills[place++].iSkillDetail = static_cast<uint32_t>(skill | level << 16);
     record.iPosionQuick[0] = HpPotion;
     record.iPosionQuick[1] = MpPotion;
     record.dwServerTimeStamp = now;
@@ -167,7 +185,7 @@ Json Hero::Write() const {
         for (auto value : values) list.emplace_back(static_cast<int64_t>(value));
         return Json::Array(list);
     };
-    std::vector<Json> items, sets, slots, losses;
+    std::vector<Json> items, sets, slots, losses, staples, skills;
     for (const OwnedItem& item : Items)
         items.push_back(
             numbers(std::array<int64_t, 4>{static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked}));
@@ -176,6 +194,8 @@ Json Hero::Write() const {
         slots.push_back(
             numbers(std::array<int64_t, 4>{slot.Type, slot.Index, static_cast<int64_t>(slot.Item), slot.IsAuto}));
     for (const Loss& loss : Losses) losses.push_back(numbers(std::array<int64_t, 3>{loss.Id, loss.Exp, loss.EndsAt}));
+    for (const auto& [goods, count] : Staples) staples.push_back(numbers(std::array{goods, count}));
+    for (const auto& [skill, level] : Skills) skills.push_back(numbers(std::array{skill, level}));
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
                          {"name", Name},
@@ -185,6 +205,7 @@ Json Hero::Write() const {
                          {"exp", Exp},
                          {"money", Money},
                          {"rubies", Rubies},
+                         {"silver", Silver},
                          {"hp", Hp},
                          {"mp", Mp},
                          {"map", Map},
@@ -192,6 +213,8 @@ Json Hero::Write() const {
                          {"y", At.Y},
                          {"points", Points},
                          {"spent", numbers(Spent)},
+                         {"skills", Json::Array(skills)},
+                         {"skillPoints", SkillPoints},
                          {"items", Json::Array(items)},
                          {"set", Set},
                          {"worn", Json::Array(sets)},
@@ -199,8 +222,13 @@ Json Hero::Write() const {
                          {"hpPotion", HpPotion},
                          {"mpPotion", MpPotion},
                          {"losses", Json::Array(losses)},
+                         {"staples", Json::Array(staples)},
                          {"quest", Quest},
                          {"settings", numbers(Settings)},
+                         {"friends", numbers(Friends)},
+                         {"asked", numbers(Asked)},
+                         {"watched", numbers(Watched)},
+                         {"blocked", numbers(Blocked)},
                          {"madeAt", MadeAt},
                          {"savedAt", SavedAt},
                          {"deletedAt", DeletedAt}});
@@ -217,16 +245,22 @@ Hero Hero::Read(const Json& from) {
     hero.Exp = from["exp"].Long();
     hero.Money = from["money"].Long();
     hero.Rubies = from["rubies"].Int();
+    hero.Silver = from["silver"].Int();
     hero.Hp = from["hp"].Int();
     hero.Mp = from["mp"].Int();
     hero.Map = from["map"].Int();
     hero.At = {from["x"].Int(), from["y"].Int()};
     hero.Points = from["points"].Int();
     for (int i = 0; i < 6; i++) hero.Spent[static_cast<size_t>(i)] = from["spent"][i].Int();
+    for (int i = 0; i < from["skills"].Count(); i++)
+        hero.Skills[from["skills"][i][0].Int()] = from["skills"][i][1].Int();
+    if (from.Has("skillPoints")) hero.SkillPoints = from["skillPoints"].Int();
     for (int i = 0; i < from["items"].Count(); i++) {
         Json item = from["items"][i];
         hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0});
     }
+    for (int i = 0; i < from["staples"].Count(); i++)
+        hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
     hero.Set = from["set"].Int();
     for (int set = 0; set < Sets; set++)
         for (int i = 0; i < Positions; i++)
@@ -244,8 +278,14 @@ Hero Hero::Read(const Json& from) {
         hero.Losses.Add({static_cast<uint32_t>(loss[0].Long()), loss[1].Long(), static_cast<uint32_t>(loss[2].Long())});
     }
     if (from.Has("quest")) hero.Quest = from["quest"].Int();
-    for (int i = 0; i < from["settings"].Count(); i++)
-        hero.Settings.Add(static_cast<uint32_t>(from["settings"][i].Long()));
+    const auto read = [&](const char* name, List<uint32_t>& into) {
+        for (int i = 0; i < from[name].Count(); i++) into.Add(static_cast<uint32_t>(from[name][i].Long()));
+    };
+    read("settings", hero.Settings);
+    read("friends", hero.Friends);
+    read("asked", hero.Asked);
+    read("watched", hero.Watched);
+    read("blocked", hero.Blocked);
     hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());
     hero.SavedAt = static_cast<uint32_t>(from["savedAt"].Long());
     hero.DeletedAt = static_cast<uint32_t>(from["deletedAt"].Long());

@@ -36,6 +36,7 @@ struct HeroStats {
 struct Hero {
     static constexpr int MostItems = 120, Sets = 3, Positions = 34;
     static constexpr int BaseStat = 10; // of each kind, before points are spent
+    static constexpr int CarryingLimit = 4000;
 
     uint32_t Unique = 0;
     int Channel = 0; // the entry of the server list where it lives
@@ -43,20 +44,25 @@ struct Hero {
     int Job = 1, Gender = 0;
     int Level = 1;
     int64_t Exp = 0, Money = 0;
-    int Rubies = 0;
+    int Rubies = 0, Silver = 0;
     int Hp = 0, Mp = 0;
     int Map = 0;
     Spot At;
     int Points = 0;             // of stats, not spent yet
     std::array<int, 6> Spent{}; // by CHARACTER_STAT
+    std::map<int, int> Skills;  // learned ones and their levels
+    int SkillPoints = 2;        // not spent yet; the first ones are a gift
     List<OwnedItem> Items;
     int Set = 0; // of equipment, the one in use
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
     std::array<QuickSlot, 50> QuickSlots{};
     int HpPotion = 0, MpPotion = 0;
-    List<Loss> Losses;       // the newest last
-    int Quest = 1;           // of the story, the one it is offered
-    List<uint32_t> Settings; // the client's own words; empty until it has sent them
+    List<Loss> Losses;          // the newest last
+    std::map<int, int> Staples; // goods that it always wants to have, and how many
+    int Quest = 1;              // of the story, the one it is offered
+    List<uint32_t> Settings;    // the client's own words; empty until it has sent them
+    // Other characters: friends, asked to become one, watched and blocked.
+    List<uint32_t> Friends, Asked, Watched, Blocked;
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 
@@ -65,7 +71,10 @@ struct Hero {
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);
     void Remove(uint64_t unique); // off the body and the quick slots as well
     bool IsWearing(uint64_t unique) const;
+    int64_t Load(const World& world) const; // the weight of the bag
 
+    int SkillLevel(int skill) const; // 0 while it isn't learned
+    bool CanLearn(const World& world, int skill) const;
     HeroStats Stats(const World& world) const;
     BalanceInfo Balance(const World& world) const;
     PC_Info_New Look() const;

@@ -42,6 +42,12 @@ void GiveMoney(Player& player, int64_t money, uint32_t from) {
     player.Link.Send(record);
 }
 
+void GiveSilver(Player& player, int silver) {
+    SP_Silver record;
+    record.iSilver = player.Self->Silver += silver;
+    player.Link.Send(record);
+}
+
 void GiveExp(Player& player, int64_t exp, const World& world) {
     constexpr int PointsPerLevel = 3;
     Hero& hero = *player.Self;
@@ -53,6 +59,7 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
         hero.Level++;
         hero.Exp = 0;
         hero.Points += PointsPerLevel;
+        hero.SkillPoints++;
         HeroStats stats = hero.Stats(world);
         hero.Hp = stats.MaxHp;
         hero.Mp = stats.MaxMp;

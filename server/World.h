@@ -37,22 +37,45 @@ struct ItemKind {
     int Index = 0;
     std::string Name;
     bool IsWorn = false, IsUsed = false;
-    int Place = 0, Kind = 0; // ItemEquipPos_New, ItemDetailType
+    int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
+    int Weight = 0;
+    int Teaches = 0; // the skill of a book
+    int Price = 0;   // what a store pays for it
+    bool IsSold = false;
     std::map<int, int> Stats; // by Item_Option, without enhancement
     int Stat(int option) const;
 };
 
-// A skill that strikes or heals; the server knows no others.
+// What an NPC sells, for coins.
+struct GoodsKind {
+    std::array<int, 3> Npcs{};
+    int Item = 0, Price = 0;
+    bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
+};
+
+// A skill that strikes or heals, or one that is always on and gives more life; the server knows no others.
 struct SkillKind {
-    int Jobs = 0; // bits
-    bool Heals = false;
-    int Power = 0; // on top of a plain blow, or the life it gives back
-    int Range = 0, Mp = 0, PauseMs = 0;
+    enum { Strikes = 1, Heals = 12, AddsLife = 20 } Does = Strikes; // by the client's numbers of effects
+    int Jobs = 0;                                                   // bits
+    int Grade = 0; // classes can the first from the start; books teach the others
+    struct Level {
+        int Power = 0; // on top of a plain blow, or the life it gives
+        int Range = 0, Mp = 0, PauseMs = 0;
+    };
+    List<Level> Levels; // from level 1 on
+
+    bool IsUsed() const { return Does != AddsLife; }
+    const Level& At(int level) const { return Levels[level - 1]; }
 };
 
 struct Drop {
     int Item = 0, Percent = 0, Least = 0, Most = 0;
+};
+
+// Something that worn things give when they are taken apart.
+struct Yield {
+    int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
 };
 
 struct NpcKind {
@@ -113,6 +136,8 @@ public:
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
     std::map<int, SkillKind> Skills;
+    std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
+    std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;

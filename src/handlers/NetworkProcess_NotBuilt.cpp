@@ -3,31 +3,15 @@
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG&) {
-    NotBuilt("NetworkProcess::ReceiveUIHideFlag");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
-    Game()._FieldObjectManage->CreateMyCharacter_New(packet);
-}
 [[gnu::weak]] void NetworkProcess::Ping(double) {
     NotBuilt("NetworkProcess::Ping");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy&) {
-    NotBuilt("NetworkProcess::ReceiveShopBuy");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveShopSell(const SP_ShopSell&) {
-    NotBuilt("NetworkProcess::ReceiveShopSell");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList&) {
-    NotBuilt("NetworkProcess::ReceiveRequestShopAutoList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNewSync(const SP_New_Sync&) {
-    NotBuilt("NetworkProcess::ReceiveNewSync");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
     Game().SetMyQuestInfo(packet);
@@ -35,15 +19,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process&) {
     NotBuilt("NetworkProcess::ReceiveQuestProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop&) {
-    NotBuilt("NetworkProcess::ReceiveBuyCashShop");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList&) {
-    NotBuilt("NetworkProcess::ReceiveCashShopLockerList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut&) {
-    NotBuilt("NetworkProcess::ReceiveCashShopLockerOut");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process&) {
     NotBuilt("NetworkProcess::ReceiveTradeProcess");
@@ -57,9 +32,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init&) {
     NotBuilt("NetworkProcess::ReceiveQuestInit");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo&) {
-    NotBuilt("NetworkProcess::ReceiveCashShopInfo");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveEventList(const SP_EventList&) {
     NotBuilt("NetworkProcess::ReceiveEventList");
 }
@@ -71,21 +43,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveEventProcess(const SP_Event_Process&) {
     NotBuilt("NetworkProcess::ReceiveEventProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start&) {
-    NotBuilt("NetworkProcess::ReceiveDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc&) {
-    NotBuilt("NetworkProcess::ReceiveDungeonProc");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info&) {
-    NotBuilt("NetworkProcess::ReceiveDungeonInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm&) {
-    NotBuilt("NetworkProcess::ReceiveCashConfirm");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveUpdateAppear");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process&) {
     NotBuilt("NetworkProcess::ReceiveRestoreEventProcess");
@@ -113,21 +70,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveAuction(const SP_AUCTION&) {
     NotBuilt("NetworkProcess::ReceiveAuction");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo&) {
-    NotBuilt("NetworkProcess::ReceiveServerMoveInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo&) {
-    NotBuilt("NetworkProcess::ReceiveReplyStoreInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL&) {
-    NotBuilt("NetworkProcess::ReceiveShopBuyAll");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST&) {
-    NotBuilt("NetworkProcess::ReceiveSetShopAutoList");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTradeSellList(const SP_Trade_Sell_List&) {
     NotBuilt("NetworkProcess::ReceiveTradeSellList");
@@ -168,68 +110,11 @@
 [[gnu::weak]] void NetworkProcess::ReceiveAchiveReward(const SP_ACHIEVE_REWARD&) {
     NotBuilt("NetworkProcess::ReceiveAchiveReward");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP&) {
-    NotBuilt("NetworkProcess::ReceiveCashItemWarp");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveRequestProcess(const SP_Request_Process&) {
     NotBuilt("NetworkProcess::ReceiveRequestProcess");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveRequestList(const SP_Request_List&) {
     NotBuilt("NetworkProcess::ReceiveRequestList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveDailyDungeonInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START&) {
-    NotBuilt("NetworkProcess::ReceiveDailyDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR&) {
-    NotBuilt("NetworkProcess::ReceiveDailyClear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT&) {
-    NotBuilt("NetworkProcess::ReceiveDailyDungeonOut");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonSetting");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonConfirm");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonConfirmResult");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonCancel");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonTalk");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonTimeStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonTimeStop");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonClear");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonFail");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonTarget");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonBossInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonReward");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonOut");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO&) {
     NotBuilt("NetworkProcess::ReceiveInfinityTowerInfo");
@@ -252,15 +137,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
     NotBuilt("NetworkProcess::ReceiveInstanceMapTimeDel");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveBossArea(const SP_BossArea&) {
-    NotBuilt("NetworkProcess::ReceiveBossArea");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA&) {
-    NotBuilt("NetworkProcess::ReceiveBossAreaBossData");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveCashItemWarpList");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE&) {
     NotBuilt("NetworkProcess::ReceiveFortuneProcess");
 }
@@ -281,15 +157,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION&) {
     NotBuilt("NetworkProcess::ReceiveStationDistribution");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN&) {
-    NotBuilt("NetworkProcess::ReceiveUI_Open");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUI_Lock(const SP_UI_LOCK&) {
-    NotBuilt("NetworkProcess::ReceiveUI_Lock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK&) {
-    NotBuilt("NetworkProcess::ReceiveLogin_UI_Lock");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO&) {
     NotBuilt("NetworkProcess::ReceiveSeasonPassInfo");
@@ -312,72 +179,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP&) {
     NotBuilt("NetworkProcess::ReceiveTutorialSkip");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE&) {
-    NotBuilt("NetworkProcess::ReceiveCooperDungeon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE&) {
-    NotBuilt("NetworkProcess::ReceiveAnarchyDungeonScore");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING&) {
-    NotBuilt("NetworkProcess::ReceiveAnarchyRanking");
-}
-[[gnu::weak]] void NetworkProcess::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID&) {
-    NotBuilt("NetworkProcess::ReciveEnterBossRaid");
-}
-[[gnu::weak]] void NetworkProcess::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {
-    NotBuilt("NetworkProcess::ReciveExitBossRaid");
-}
-[[gnu::weak]] void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS&) {
-    NotBuilt("NetworkProcess::ReciveBossRaidProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO&) {
-    NotBuilt("NetworkProcess::ReciveBossRaidInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR&) {
-    NotBuilt("NetworkProcess::ReceiveBossRaidClear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveNPCShopLimit");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS&) {
-    NotBuilt("NetworkProcess::ReceiveDPSDungeonProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT&) {
-    NotBuilt("NetworkProcess::ReceiveDPSDungeonResult");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT&) {
-    NotBuilt("NetworkProcess::ReceiveBossRaidAlert");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonCardInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonCardSelect");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonReady");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START&) {
-    NotBuilt("NetworkProcess::ReceiveDPSDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD&) {
-    NotBuilt("NetworkProcess::ReceiveDPSDungeonReward");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST&) {
-    NotBuilt("NetworkProcess::ReceiveWorldHuntingCost");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveWorldHuntingCostInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME&) {
-    NotBuilt("NetworkProcess::ReceiveUnionDungeonTime");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS&) {
     NotBuilt("NetworkProcess::ReceiveEventRandomPick");
 }
@@ -392,24 +193,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK&) {
     NotBuilt("NetworkProcess::ReceiveEventHuntRank");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&) {
-    NotBuilt("NetworkProcess::ReceiveForsakenLand_Ranking");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR&) {
-    NotBuilt("NetworkProcess::ReceiveForsakenLand_Move_Floor");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE&) {
-    NotBuilt("NetworkProcess::ReceiveForsakenLand_UnionScore");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {
-    NotBuilt("NetworkProcess::ReceiveTotalPayment");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChat(const SP_Chat&) {
-    NotBuilt("NetworkProcess::ReceiveChat");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGMMsg(const SP_GM_Msg&) {
-    NotBuilt("NetworkProcess::ReceiveGMMsg");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveParty(const SP_Party&) {
     NotBuilt("NetworkProcess::ReceiveParty");
@@ -453,9 +236,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro&) {
     NotBuilt("NetworkProcess::ReceiveMunpaIntro");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveChatLock(const SP_Chat_Lock&) {
-    NotBuilt("NetworkProcess::ReceiveChatLock");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMail(const SP_Mail&) {
     NotBuilt("NetworkProcess::ReceiveMail");
 }
@@ -473,27 +253,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveNoteDel(const SP_NoteDel&) {
     NotBuilt("NetworkProcess::ReceiveNoteDel");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUserBlockList(const SP_UserBlock_List&) {
-    NotBuilt("NetworkProcess::ReceiveUserBlockList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUserBlock(const SP_UserBlock&) {
-    NotBuilt("NetworkProcess::ReceiveUserBlock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFriendList(const SP_Friend_List&) {
-    NotBuilt("NetworkProcess::ReceiveFriendList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFriend(const SP_Friend&) {
-    NotBuilt("NetworkProcess::ReceiveFriend");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper&) {
-    NotBuilt("NetworkProcess::ReceiveChatWhisper");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatNotice(const SP_Chat_Notice&) {
-    NotBuilt("NetworkProcess::ReceiveChatNotice");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatSystem(const SP_Chat_System&) {
-    NotBuilt("NetworkProcess::ReceiveChatSystem");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear&) {
     NotBuilt("NetworkProcess::ReceiveMunpaAppear");
@@ -534,9 +293,6 @@
 [[gnu::weak]] void NetworkProcess::ReceivePartyPos(const SP_PartyPos&) {
     NotBuilt("NetworkProcess::ReceivePartyPos");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice&) {
-    NotBuilt("NetworkProcess::ReceiveServerErrorNotice");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {
     NotBuilt("NetworkProcess::ReceiveReplyCastleTax");
 }
@@ -548,15 +304,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {
     NotBuilt("NetworkProcess::ReceiveMercenaryRequestList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax&) {
-    NotBuilt("NetworkProcess::ReceiveTax");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatItem(const SP_CHAT_ITEM&) {
-    NotBuilt("NetworkProcess::ReceiveChatItem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatWarp(const SP_CHAT_WARP&) {
-    NotBuilt("NetworkProcess::ReceiveChatWarp");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage&) {
     NotBuilt("NetworkProcess::ReceiveMunpaStorage");
@@ -821,22 +568,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::ReceiveTest(const SP_TEST&) {
     NotBuilt("NetworkProcess::ReceiveTest");
 }
-[[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
-    StatUpdate(balanceInfo);
-}
-[[gnu::weak]] void NetworkProcess::OnChat(int, int, uint32_t, const std::string&, const std::string&, uint32_t, int,
-                                          bool) {
-    NotBuilt("NetworkProcess::OnChat");
-}
-[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
-    NotBuilt("NetworkProcess::ChatDataAdd");
-}
-[[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
-    NotBuilt("NetworkProcess::SendSystemChat");
-}
-[[gnu::weak]] void NetworkProcess::SendUI_Open(int) {
-    NotBuilt("NetworkProcess::SendUI_Open");
-}
 [[gnu::weak]] void NetworkProcess::SendGuideQuest(int, int) {
     NotBuilt("NetworkProcess::SendGuideQuest");
 }
@@ -863,4 +594,12 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::SendGuildArmoryRegist(uint32_t, std::span<const uint64_t>) {
     NotBuilt("NetworkProcess::SendGuildArmoryRegist");
+}
+// The rates lie five bits wide in a byte each. Weak for as long as the handlers of castles are missing.
+[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
+    GameMain& game = Game();
+    int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
+    for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
+    UIManager::instance->Update_Tax();
+    UIManager::instance->UILock_Off();
 }

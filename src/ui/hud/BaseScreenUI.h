@@ -21,6 +21,7 @@ class CoolTimeImage;
 class Image;
 class Interact_Button_ManageMent;
 class LevelUpUIEffect;
+class MiniChattingUIContainer;
 class MiniMap;
 class NPC;
 class Npc_Reserch;
@@ -305,6 +306,7 @@ public:
     Ref<BSUI_DugeonInfo> BSUI_DugeonInfo_;
     Ref<QuestTapCon> questTapCon;
     Ref<PartyTabUIContainer> PartyTabUIContainer_;
+    Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
     Ref<SimpleStatInfo> simpleStatInfo;
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
     Ref<QuickSlotUIContainer_Skill> QuickSlotUIContainer_Skill_;

@@ -2,17 +2,29 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
 class BadgeManager;
+class ChattingUIContainer;
+class CashShopUIContainer;
 class ConfirmManager;
+class ConfirmManager2;
+class ConfirmManager3;
+class ExchangeUIContainer;
 class MainUIContainer;
+class MiniChattingUIContainer;
 class MiniMapContainer;
+class NoticeAlarmManager;
+class NpcTalkUIContainer;
+class PartyDungeonConfirm;
 class RelicUIContainer;
 class RestoreUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
 class SinSuUIContainer;
 class WorldMpaUIContainer;
+class _TextData_NPCInfo_New;
+class _TextData_QuestInfo_New;
 struct Sprite;
 enum class AtlasType : int32_t;
 
@@ -24,6 +36,24 @@ public:
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
     uint64_t GetMapeUID(); // the tablet that is worn; 0 none
 
+    // --- Talks with NPCs, their side quests and what they do (ui/npc/PlayUIManager_NpcTalk.cpp)
+    void NpcTalkProcess(int npcID, uint32_t npcFUnique); // the player addresses somebody
+    void FunctionNpcAction(const _TextData_NPCInfo_New& npcInfo, uint32_t npcFUnique);
+    void FunctionNpcVoice(int npcID);
+    void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);
+    void NormalNpcTalk_ConfirmRecive(int order);
+    void QuestStartByItem(int qid); // an item can offer a quest
+    void SubQuestRewardNpcTalk_ConfirmRecive(int order);
+    void SubQuestOfferNpcTalk_ConfirmRecive(int order);
+    void QuestAccept_ConfirmRecive(bool bConfirm);
+    void Normal_ConfirmRecive(bool bConfirm);
+
+    // --- Windows that NPCs open
+    void NpcShopOpen(int npcIndex, uint32_t npcFUnique);
+    void SkillShopOpen(int npcIndex);
+    void WarehouseOpen(int) {}
+
+    Ref<NpcTalkUIContainer> NpcTalkUIContainer_; // that of the newer windows
     Ref<MainUIContainer> MainUIContainer_;
     Ref<MiniMapContainer> MiniMapContainer_;
     Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
@@ -32,6 +62,28 @@ public:
     Ref<SinSuUIContainer> SinSuUIContainer_;
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
     Ref<BadgeManager> BadgeManager_;
+    Ref<NoticeAlarmManager> NoticeAlarmManager_;
+    Ref<ChattingUIContainer> ChattingUIContainer_;
+    Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
+    Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<ConfirmManager> ConfirmManager_;
+    Ref<ConfirmManager2> ConfirmManager2_;
+    Ref<ConfirmManager3> ConfirmManager3_;
+    Ref<ExchangeUIContainer> ExchangeUIContainer_;
+    bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
+    Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
+
+    int SubQuestID = 0;          // whose talk is running
+    uint32_t NpcFieldUnique = 0; // who takes it
+    int iTempNpcID = 0;          // with whom the plain talk is
+    uint32_t uTempFUnique = 0;
+
+private:
+    using QuestTalk = void (PlayUIManager::*)(int order);
+    void StartQuestTalk(int order, int talk, QuestTalk then);
+    bool GoOnTalking(int order, const List<int>& talks, QuestTalk then);
+    void TakeQuest(const _TextData_QuestInfo_New& quest, uint32_t npcFUnique);
+    void OfferQuest(const _TextData_QuestInfo_New& quest);
+    void Toast(const char* key, const char* source);
 };

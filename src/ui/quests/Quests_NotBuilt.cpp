@@ -1,5 +1,4 @@
 // Operations of the quest windows that are not written yet; a written one takes the place of its entry here.
-#include "ui/quests/NpcTalkUIContainer.h"
 #include "ui/quests/RegionQuestCon.h"
 #include "ui/quests/UICon_Request.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -11,16 +10,6 @@
 }
 [[gnu::weak]] void UICon_Request::ClickRequestWarp(int) {
     NotBuilt("UICon_Request::ClickRequestWarp");
-}
-[[gnu::weak]] void NpcTalkUIContainer::ActiveIfIsDisEnable() {
-    NotBuilt("NpcTalkUIContainer::ActiveIfIsDisEnable");
-}
-[[gnu::weak]] void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>&, Delegate_NpcTalkReceive dele) {
-    NotBuilt("NpcTalkUIContainer::NpcTalkStart_Many");
-    if (dele) dele(0); // what comes after the talk goes on
-}
-[[gnu::weak]] void NpcTalkUIContainer::NPCTalkEnd_To_Server(int, int) {
-    NotBuilt("NpcTalkUIContainer::NPCTalkEnd_To_Server");
 }
 [[gnu::weak]] void RegionQuestCon::Open() {
     NotBuilt("RegionQuestCon::Open");

@@ -18,7 +18,7 @@
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
                  Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp,
-                 Text_Contribution, _Rect_CoinCon, _Rect_CoinTextCon, _Rect_ExpCon, _Rect_ExpTextCon, ItemIconContainer,
+                 Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_CoinTextCon, _Rect_ExpCon, _Rect_ExpTextCon, ItemIconContainer,
                  Image_IconBg, ItemIcon, Text_Countdown, _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon,
                  _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
@@ -27,9 +27,6 @@ static constexpr int MostPlaces = 4;
 
 static std::string Translated(const char* key) {
     return GameMain::GetTranslationFile(key);
-}
-static void ShowLineOf(const Ref<Text>& amount, bool on) {
-    if (amount) amount->Object().Parent()->SetActive(on);
 }
 
 // --- Opening and closing
@@ -92,7 +89,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     Text_MainTitle->SetText(title);
     Text_ConfirmTitle->SetText(subTitle);
     WriteText(Text_RewardTitle, caption);
-    ShowLineOf(Text_OccupyRewardCoin, false);
+    ShowPart(OccupyLine, false);
     ShowPart(_Text_CastleProcess, false);
     ShowPart(RewardCon, false);
     ShowPart(Image_RewardExpCon, true);
@@ -101,10 +98,15 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
 
 // --- Money and things
 
-void UICon_ConfirmWin_Reward::ShowLine(const Ref<Text>& amount, int64_t value) {
-    if (!amount) return;
-    amount->SetText(FormatNumber(value, "#,##0"));
-    ShowLineOf(amount, value != 0);
+void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience, int64_t contribution) {
+    WriteText(Text_RewardCoin, FormatNumber(coins, "#,##0"));
+    WriteText(Text_Exp, FormatNumber(experience, "#,##0"));
+    WriteText(Text_Contribution, FormatNumber(contribution, "#,##0"));
+    ShowPart(_Rect_CoinCon, coins != 0);
+    ShowPart(Image_RewardCoinCon, coins != 0);
+    ShowPart(_Rect_ExpCon, experience != 0);
+    ShowPart(ContributionLine, contribution != 0);
+    ShowPart(RewardCon, coins != 0 || experience != 0 || contribution != 0);
     for (const Ref<RectTransform>& area : {_Rect_CoinTextCon, _Rect_CoinCon, _Rect_ExpTextCon, _Rect_ExpCon})
         if (area) area->RebuildNow();
 }
@@ -164,11 +166,8 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, co
                                                 enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
     Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, MainTitle, SubTitle,
           Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
-    ShowPart(RewardCon, iRewardCoinValue != 0 || iExp != 0);
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-    ShowLine(Text_RewardCoin, iRewardCoinValue);
-    ShowLine(Text_Exp, iExp);
-    ShowLineOf(Text_Contribution, false);
+    ShowMoney(iRewardCoinValue, iExp, 0);
     ShowThings(iArr_ItemIndex, iArr_BounType, iArr_UpOrQtx);
     if (_iOpenItemCount > 0) return ShowPart(ItemIconContainer, true);
     if (iRewardCoinValue != 0 || iExp != 0) return;
@@ -186,11 +185,8 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const 
     for (const auto& [kind, amount] : Dic_Cost_value)
         if (amount != 0) money.Add({kind, amount});
     bool hasLine = money.Count() == 1 && !bCoinOnItemIcon;
-    ShowPart(RewardCon, hasLine || iExp != 0);
     if (hasLine) Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(money[0].first));
-    ShowLine(Text_RewardCoin, hasLine ? money[0].second : 0);
-    ShowLine(Text_Exp, iExp);
-    ShowLineOf(Text_Contribution, false);
+    ShowMoney(hasLine ? money[0].second : 0, iExp, 0);
     for (int i = 0; !hasLine && i < money.Count() && arr < std::min(MostPlaces, ItemIcon.Count()); ++i) {
         ItemIcon[arr++]->SetDirectly_Goods(money[i].first, money[i].second);
         ++_iOpenItemCount;
@@ -228,10 +224,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTit
                                                       int itokenCount, enum_CostType) {
     Begin("Icon-Guild", AtlasType::BundleUIAtlas, mainTitle, subTitle,
           Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
-    ShowPart(RewardCon, iExp != 0 || iContribution != 0);
-    ShowLineOf(Text_RewardCoin, false);
-    ShowLine(Text_Exp, iExp);
-    ShowLine(Text_Contribution, iContribution);
+    ShowMoney(0, iExp, iContribution);
     ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx, itokenCount);
 }
 

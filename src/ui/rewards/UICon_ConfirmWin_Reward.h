@@ -64,7 +64,8 @@ public:
     Ref<Image> _Image_Content, Image_RewardCoinCon;
     Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon; // the row of money, and pictures in it
-    Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution; // each in its line
+    Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution;
+    Ref<SceneObject> OccupyLine, ContributionLine; // the others are _Rect_CoinCon and _Rect_ExpCon
     Ref<RectTransform> _Rect_CoinCon, _Rect_CoinTextCon, _Rect_ExpCon, _Rect_ExpTextCon;
     Ref<SceneObject> ItemIconContainer;
     List<Ref<SceneObject>> Image_IconBg;
@@ -87,7 +88,8 @@ private:
     void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
                const std::string& caption, Delegate_ConfirmReceive_Reward dele);
     void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts, int countOfAll = -1);
-    void ShowLine(const Ref<Text>& amount, int64_t value);
+    // Lines of money without an amount are hidden.
+    void ShowMoney(int64_t coins, int64_t experience, int64_t contribution);
     void Reveal();
     Routine ShowPlaces();
     Routine CountDown();

@@ -17,12 +17,12 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle,
           GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY"), std::move(dele));
     StopCountDown();
+    ShowMoney(0, 0, 0);
     ShowPart(RewardCon, true);
-    for (const Ref<Text>& other : {Text_RewardCoin, Text_Exp, Text_Contribution})
-        if (other) other->Object().Parent()->SetActive(false);
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     Text_OccupyRewardCoin->SetText(FormatNumber(iRewardCoinValue, "#,##0"));
-    Text_OccupyRewardCoin->Object().Parent()->SetActive(true);
+    ShowPart(OccupyLine, true);
+    ShowPart(Image_RewardCoinCon, true);
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     uint32_t now = Game().GetTImestampNowRealTime();
     for (const char* day : {"CastleDday", "WorldCastleDday"}) {

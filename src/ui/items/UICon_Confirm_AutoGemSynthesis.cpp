@@ -1,7 +1,0 @@
-#include "ui/items/UICon_Confirm_AutoGemSynthesis.h"
-
-#include "world/auto/AutoPlay.h"
-
-bool UICon_Confirm_AutoGemSynthesis::GetOptionActive() {
-    return AutoPlay::SettingBits(6, 11, 1) == 1;
-}
