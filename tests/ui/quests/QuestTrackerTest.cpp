@@ -23,6 +23,7 @@
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/ModelSocket.h"
 
 // The quests that the project ships: 1 talks to somebody, 2 wants five hares, 3 three of their skins; 1001 to 1003 are
 // side quests, 2001 is a special one.
@@ -258,6 +259,7 @@ TEST_F(QuestTrackerTest, ListsWhoIsNear) {
     for (uint32_t id : {11u, 12u, 13u}) {
         const Ref<Clickable> hare = SceneObject::Create("Hare")->AddComponent<Clickable>();
         hare->unique = id;
+        hare->_ModelSocket = hare->Object().AddComponent<ModelSocket>();
         field.liveFieldDic.Set(id, hare);
         field.list_Research.Add(hare);
         field.list_ReserchDistance.Add(static_cast<float>(id) + 0.5f);
