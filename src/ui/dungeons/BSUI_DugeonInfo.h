@@ -20,4 +20,6 @@ public:
     void MapCheck_MunpaRaidDungeon();
     void MapCheck_WorldHunting();
     void MapCheck_ForsakenLand();
+    void InfinityTowerTimeOff();  // the floor is won: its time stands still
+    void InfinityDungeonClear(); // and its reward was seen
 };

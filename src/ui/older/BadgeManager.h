@@ -3,7 +3,10 @@
 
 #include "engine/Component.h"
 
+enum class QuestType : int32_t;
+
 class BadgeManager : public Component {
 public:
     void GetRelicTribute(int idx); // a new offering
+    void CheckQuest(QuestType type);
 };

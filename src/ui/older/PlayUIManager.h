@@ -4,8 +4,10 @@
 #include "engine/Component.h"
 
 class BadgeManager;
+class DungeonUIContainer;
 class MainUIContainer;
 class MiniMapContainer;
+class QuestUIContainer;
 class RelicUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
@@ -27,4 +29,6 @@ public:
     Ref<SinSuUIContainer> SinSuUIContainer_;
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
     Ref<BadgeManager> BadgeManager_;
+    Ref<DungeonUIContainer> DungeonUIContainer_;
+    Ref<QuestUIContainer> QuestUIContainer_;
 };

@@ -4,6 +4,8 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+#include <span>
+
 class ItemLiveData_New;
 enum class QuestType_New : int32_t;
 enum class enum_MenuIcon_New : int32_t;
@@ -12,7 +14,7 @@ class BadgeManager_New : public Component {
 public:
     void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
     void Change_InventoryItem_All();
-    bool IsContainsItem_Inven(uint64_t unique); // it is new
+    bool IsContainsItem_Inven(uint64_t unique);                                                   // it is new
     void ClearList_InvenBadgeUnique(const List<uint64_t>& RemovedListItem, bool NeedInvenUpdate); // they were seen
     // Whether collections can take that item; all are checked anew after a loss.
     void SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>& item, bool bisListClear, bool IsDelete);
@@ -28,6 +30,11 @@ public:
     void Update_Mapae_Redraw(bool on);
     void Update_Transform_Redraw(bool on);
     void On_Mission_Reward(const List<int>& missions, bool IsAdd);
+    void On_Mission_Reward(int mission, bool IsAdd, bool IsFromMulty);
+    void On_Mission_Reward(std::span<const int> missions, std::span<const int> results); // claimed together
+    void Update_RequestBadge();
+    void Update_Remove_Quest(int index);                             // its reward was taken, or it was given up
+    void Update_Remove_Quest_NeedCheck(const List<int>& List_index); // they were seen
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);
     void CheckQuest(QuestType_New type, int flag);

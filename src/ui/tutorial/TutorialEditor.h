@@ -1,9 +1,11 @@
 // The window that leads a new player through the first quests.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
 class Image;
+class Tutorial_Control;
 
 class TutorialEditor : public UICon {
 public:
@@ -13,8 +15,14 @@ public:
     void FakeBlock(bool bActive); // keeps all touches, or lets them through
 
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
+    bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
+    void NPCTalkDie(); // closes the talk of a step
+    void AllOff();     // takes away all that points at something
 
     Ref<Image> TutorialBack;    // dims the screen; enabled while a step is shown
     Ref<SceneObject> Block;     // takes all touches
     Ref<SceneObject> NPCEffcet; // marks an NPC
+
+    Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
+    bool bTutorialClear = false;                         // what belongs to the present quest is over
 };
