@@ -89,7 +89,7 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                    &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto,
                    &GameServer::SetPotion, &GameServer::RaiseStats, &GameServer::Ride>(Stage::Loading);
         from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
-                        &GameServer::Chat, &GameServer::SetPkMode, &GameServer::UseItem, &GameServer::Warp,
+                        &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem, &GameServer::Warp,
                         &GameServer::Revive>(Stage::Playing);
         return all;
     }();

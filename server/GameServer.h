@@ -113,6 +113,15 @@ private:
     void SetPotion(Session& session, const CP_Posion_Regist& request);
     void RaiseStats(Session& session, const CP_CharStatUp& request);
 
+    // --- Quests. Each says why it can't be, or SUCCESS.
+    void QuestProcess(Session& session, const CP_Quest_Process& request);
+    int Accept(Hero& hero, const QuestKind& quest);
+    static int GiveUp(Hero& hero, const QuestKind& quest);
+    int Reward(Session& session, const QuestKind& quest);
+    void HandOver(Session& session, int kind, int count); // items
+    int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
+    void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
+
     // --- What the client asks for by itself
     void SaveSettings(Session& session, const CP_Setting& request);
     void OpenWindow(Session& session, const CP_UI_OPEN& request);
