@@ -187,6 +187,8 @@ void Field::Strike(Npc& npc, Player& player) {
 void Field::Die(Player& player, const Npc& killer) {
     SP_DeadInfos news; // first: the window that opens with the death shows it
     news.uKillUnique = killer.Id;
+    news.uDeadTime = static_cast<uint32_t>(time(nullptr));
+    news.iLossExp = static_cast<int>(LoseExp(player, world));
     player.Link.Send(news);
     const SP_Die death = DeathOf(player.Id, killer.Id, killer.Kind->Index);
     player.Link.Send(death);

@@ -87,6 +87,8 @@ private:
     void Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request);
     void Warp(Session& session, const CP_Warp& request);
     void Revive(Session& session, const CP_Resurrection& request);
+    void ListLosses(Session& session, const CP_RestoreInfo& request);
+    void Restore(Session& session, const CP_Restore& request);
     void LeaveField(Session& session);
 
     // --- In the field

@@ -105,4 +105,57 @@ void GameServer::Revive(Session& session, const CP_Resurrection& request) {
     FieldOf(session).Enter(player);
 }
 
+// --- What deaths have cost
+
+static int DiamondsFor(const Loss&) {
+    return 10;
+}
+static int CoinsFor(const Loss& loss) {
+    return static_cast<int>(std::min<int64_t>(20 + loss.Exp * 2, 1'000'000));
+}
+
+void GameServer::ListLosses(Session& session, const CP_RestoreInfo&) {
+    SP_RestoreInfo answer;
+    int place = 0;
+    for (const Loss& loss : session.Playing->Self->Losses) {
+        if (loss.EndsAt <= Clock()) continue;
+        RestoreExp& entry = answer.restoreExp[place++];
+        entry.iLossExp = loss.Exp;
+        entry.iLimitTime = loss.EndsAt;
+        entry.iCashCost = DiamondsFor(loss);
+        entry.iCoinCost = CoinsFor(loss);
+        entry.uUid = loss.Id;
+    }
+    session.Send(answer);
+}
+
+void GameServer::Restore(Session& session, const CP_Restore& request) {
+    constexpr int Experience = 0, PartForCoins = 80;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_Restore answer;
+    answer.iType = request.iType;
+    answer.u64ItemUnique = request.u64ItemUnique;
+    const Loss* found =
+        hero.Losses.Find([&](const Loss& loss) { return loss.Id == request.u64ItemUnique && loss.EndsAt > Clock(); });
+    const bool forDiamonds = request.bRuby;
+    if (request.iType != Experience || !found)
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (forDiamonds ? hero.Rubies < DiamondsFor(*found) : hero.Money < CoinsFor(*found))
+        answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    const Loss loss = *found;
+    hero.Losses.RemoveAll([&](const Loss& other) { return other.Id == loss.Id; });
+    if (forDiamonds) {
+        hero.Rubies -= DiamondsFor(loss);
+        SP_Ruby rubies;
+        rubies.iRuby = hero.Rubies;
+        session.Send(rubies);
+    } else {
+        GiveMoney(player, -CoinsFor(loss), 0);
+    }
+    GiveExp(player, forDiamonds ? loss.Exp : loss.Exp * PartForCoins / 100, world);
+    session.Send(answer);
+}
+
 } // namespace Server

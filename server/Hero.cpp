@@ -179,7 +179,7 @@ Json Hero::Write() const {
         values.insert(values.end(), held.Counts.begin(), held.Counts.end());
         return numbers(values);
     };
-    std::vector<Json> items, sets, slots, sideQuests;
+    std::vector<Json> items, sets, slots, sideQuests, losses;
     for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
     for (const OwnedItem& item : Items)
         items.push_back(
@@ -188,6 +188,7 @@ Json Hero::Write() const {
     for (const QuickSlot& slot : QuickSlots)
         slots.push_back(
             numbers(std::array<int64_t, 4>{slot.Type, slot.Index, static_cast<int64_t>(slot.Item), slot.IsAuto}));
+    for (const Loss& loss : Losses) losses.push_back(numbers(std::array<int64_t, 3>{loss.Id, loss.Exp, loss.EndsAt}));
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
                          {"name", Name},
@@ -214,6 +215,7 @@ Json Hero::Write() const {
                          {"special", quest(Special)},
                          {"sideQuests", Json::Array(sideQuests)},
                          {"doneQuests", numbers(DoneQuests)},
+                         {"losses", Json::Array(losses)},
                          {"settings", numbers(Settings)},
                          {"madeAt", MadeAt},
                          {"savedAt", SavedAt},
@@ -263,6 +265,10 @@ Hero Hero::Read(const Json& from) {
         hero.Special = quest(from["special"]);
         for (int i = 0; i < from["sideQuests"].Count(); i++) hero.SideQuests.Add(quest(from["sideQuests"][i]));
         for (int i = 0; i < from["doneQuests"].Count(); i++) hero.DoneQuests.insert(from["doneQuests"][i].Int());
+    }
+    for (int i = 0; i < from["losses"].Count(); i++) {
+        Json loss = from["losses"][i];
+        hero.Losses.Add({static_cast<uint32_t>(loss[0].Long()), loss[1].Long(), static_cast<uint32_t>(loss[2].Long())});
     }
     for (int i = 0; i < from["settings"].Count(); i++)
         hero.Settings.Add(static_cast<uint32_t>(from["settings"][i].Long()));

@@ -29,6 +29,13 @@ struct HeldQuest {
     std::array<int, 5> Counts{};
 };
 
+// Experience that a death has cost. It can be bought back for a while.
+struct Loss {
+    uint32_t Id = 0;
+    int64_t Exp = 0;
+    uint32_t EndsAt = 0;
+};
+
 struct HeroStats {
     int MaxHp = 0, MaxMp = 0, Attack = 0;
     std::array<int, 3> Defence{}; // by Power
@@ -55,6 +62,7 @@ struct Hero {
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
     std::array<QuickSlot, 50> QuickSlots{};
     int HpPotion = 0, MpPotion = 0;
+    List<Loss> Losses; // the newest last
     HeldQuest Story{1, false, {}}, Special;
     List<HeldQuest> SideQuests;
     std::set<int> DoneQuests; // the story's apart, which come one after the other

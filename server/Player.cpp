@@ -71,4 +71,21 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
     Count(player, world, Deed::Level, 0, hero.Level);
 }
 
+int64_t LoseExp(Player& player, const World& world) {
+    constexpr int PartOfLevel = 20, MostKept = 5;
+    constexpr uint32_t KeptFor = 24 * 60 * 60;
+    Hero& hero = *player.Self;
+    const int64_t lost = std::min(hero.Exp, world.ExpNeeded(hero.Level) / PartOfLevel);
+    if (lost <= 0) return 0;
+    hero.Exp -= lost;
+    const uint32_t now = static_cast<uint32_t>(time(nullptr));
+    hero.Losses.RemoveAll([&](const Loss& loss) { return loss.EndsAt <= now; });
+    if (hero.Losses.Count() == MostKept) hero.Losses.RemoveAt(0);
+    hero.Losses.Add({hero.Losses.Empty() ? 1 : hero.Losses.Last().Id + 1, lost, now + KeptFor});
+    SP_Exp left;
+    left.iCurExp = hero.Exp;
+    player.Link.Send(left);
+    return lost;
+}
+
 } // namespace Server

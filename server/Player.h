@@ -26,5 +26,7 @@ void SendStats(Player& player, const World& world);
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
 void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing
 void GiveExp(Player& player, int64_t exp, const World& world);
+// What a death costs; it stays restorable. Returns how much that was.
+int64_t LoseExp(Player& player, const World& world);
 
 } // namespace Server

@@ -300,6 +300,8 @@ Routine SceneProcess::loadingUIOff() {
     Tween::Fade(cover, 1, 0.5f).With(Ease::Linear);
     co_await Seconds(0.5f);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
+    // The screen comes back for the fades between maps, without the progress.
+    if (_LoadingUIManager->SliderContainer) _LoadingUIManager->SliderContainer->SetActive(false);
     Tween::Fade(cover, 0, 0.5f).With(Ease::Linear);
     co_await Seconds(0.5f);
     cover->Object().SetActive(false);

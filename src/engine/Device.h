@@ -21,6 +21,11 @@ struct DeviceState {
     std::string System;                          // "Linux 6.1"
     int ScreenWidth = 1920, ScreenHeight = 1080; // in pixels
     OrientationKind Orientation = LandscapeLeft;
+    // What cameras and round corners take of the screen at its edges, in pixels, and what bars of the system take.
+    struct {
+        int Left = 0, Bottom = 0, Right = 0, Top = 0;
+    } Rims;
+    int BarLeft = 0, BarRight = 0;
 
     // --- Wishes of the game
     int TargetFrameRate = 60;

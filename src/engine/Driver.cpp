@@ -3,6 +3,7 @@
 #include "engine/App.h"
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
@@ -92,7 +93,7 @@ Ref<Driver> Driver::Make() {
     return object->AddComponent<Driver>();
 }
 
-Ref<Driver> Driver::Play(const std::string& script, const std::string& source) {
+List<Driver::Line> Driver::ReadLines(const std::string& script, const std::string& source) {
     List<Line> lines;
     int number = 0;
     for (size_t at = 0; at < script.size();) {
@@ -101,14 +102,18 @@ Ref<Driver> Driver::Play(const std::string& script, const std::string& source) {
         at = end + 1;
         ++number;
         List<std::string> words = SplitWords(line);
-        if (!words.Empty() && words[0][0] != '#') lines.Add({number, words});
+        if (!words.Empty() && words[0][0] != '#') lines.Add({source, number, words});
     }
+    return lines;
+}
+
+Ref<Driver> Driver::Play(const std::string& script, const std::string& source) {
     Ref<Driver> driver = Make();
-    driver->Start(driver->Run(std::move(lines), source));
+    driver->Start(driver->Run(ReadLines(script, source)));
     return driver;
 }
 
-Routine Driver::Run(List<Line> lines, std::string source) {
+Routine Driver::Run(List<Line> lines) {
     for (int i = 0; i < lines.Count() && failure.empty(); ++i) {
         const List<std::string> words = lines[i].Words;
         const std::string command = words[0], first = words.Has(1) ? words[1] : "";
@@ -167,6 +172,12 @@ Routine Driver::Run(List<Line> lines, std::string source) {
             if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
         } else if (command == "say") {
             fmt::print("{}\n", first);
+        } else if (command == "play") {
+            if (std::optional<std::string> script = Files::Read(first)) {
+                List<Line> inner = ReadLines(*script, first);
+                for (int j = 0; j < inner.Count(); ++j) lines.Insert(i + 1 + j, inner[j]);
+            } else
+                wrong = "it can't be read";
         } else if (command == "quit") {
             App::Quit();
         } else if (auto own = Commands().find(command); own != Commands().end()) {
@@ -177,7 +188,7 @@ Routine Driver::Run(List<Line> lines, std::string source) {
         if (wrong.empty()) continue;
         std::string line;
         for (const std::string& word : words) line += (line.empty() ? "" : " ") + word;
-        failure = fmt::format("{}:{}: {}: {}", source, lines[i].Number, line, wrong);
+        failure = fmt::format("{}:{}: {}: {}", lines[i].Source, lines[i].Number, line, wrong);
         Log::Error("{}", failure);
     }
     done = true;

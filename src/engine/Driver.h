@@ -14,6 +14,7 @@
 //     picture shots/title.png     what is seen now
 //     expect text "레벨 2"         fails at once when it isn't there; also expect object, expect gone
 //     say "Now the fight"         a line for who reads along
+//     play scripts/login.drive     another script, then goes on
 //     quit
 //
 // The game adds commands of its own, such as open. A command that fails ends the script.
@@ -44,10 +45,12 @@ public:
 
 private:
     struct Line {
+        std::string Source;
         int Number;
         List<std::string> Words;
     };
-    Routine Run(List<Line> lines, std::string source);
+    static List<Line> ReadLines(const std::string& script, const std::string& source);
+    Routine Run(List<Line> lines);
     static bool Holds(const std::string& kind, const std::string& what);
     static Ref<Driver> Make();
 

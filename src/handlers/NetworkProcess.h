@@ -673,6 +673,7 @@ public:
     void SendSoulFireOnOff(bool on);
     void SendGuideQuest(int week, int questIndex);
     void SendGuildArmory(uint32_t type, uint32_t index);
+    void SendGuildArmoryScore(); // asks who has given how much
     void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique); // gives items to it
     std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // by their place; none until the server has told
     void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
@@ -806,7 +807,7 @@ public:
 
     int slotCnt = 0; // places for characters on the chosen server
 
-    void SendMapLoadReady();      // the map is loaded; the server may fill it
+    void SendMapLoadReady(); // the map is loaded; the server may fill it
 
     // --- Quests (quests/QuestProcess.cpp)
     void QuestProcess_New(int result, int type, int qidx, int goalnum, int var); // type: QUEST_MSG_TYPE

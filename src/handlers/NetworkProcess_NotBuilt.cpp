@@ -1,11 +1,12 @@
 // Handlers that are not written yet; a written one takes the place of its entry here.
-#include "handlers/NetworkProcess.h"
-
-#include "engine/NotBuilt.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "protocol/Clans.h"
 #include "world/field/FieldObjectManage.h"
+
+#include "engine/NotBuilt.h"
 
 [[gnu::weak]] void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG&) {
     NotBuilt("NetworkProcess::ReceiveUIHideFlag");
@@ -24,9 +25,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList&) {
     NotBuilt("NetworkProcess::ReceiveRequestShopAutoList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWarp(const SP_Warp&) {
-    NotBuilt("NetworkProcess::ReceiveWarp");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveNewSync(const SP_New_Sync&) {
     NotBuilt("NetworkProcess::ReceiveNewSync");
@@ -193,9 +191,6 @@
 [[gnu::weak]] void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
     NotBuilt("NetworkProcess::ReceivePartyDungeonOut");
 }
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonRessurcetion");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveBossArea(const SP_BossArea&) {
     NotBuilt("NetworkProcess::ReceiveBossArea");
 }
@@ -270,12 +265,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT&) {
     NotBuilt("NetworkProcess::ReceiveBossRaidAlert");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveFortunePresetInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET&) {
-    NotBuilt("NetworkProcess::ReceiveFortunePresetApply");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO&) {
     NotBuilt("NetworkProcess::ReceiveWaveDungeonCardInfo");
@@ -772,15 +761,12 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
 }
-[[gnu::weak]] void NetworkProcess::QuickSlotDelete(uint64_t) {
-    NotBuilt("NetworkProcess::QuickSlotDelete");
-}
-[[gnu::weak]] void NetworkProcess::QuickSlotSkillEmpty(int) {
-    NotBuilt("NetworkProcess::QuickSlotSkillEmpty");
-}
 [[gnu::weak]] void NetworkProcess::Siege_BroadCast() {
     NotBuilt("NetworkProcess::Siege_BroadCast");
 }
 [[gnu::weak]] void NetworkProcess::CastleTeamCheck() {
     NotBuilt("NetworkProcess::CastleTeamCheck");
+}
+[[gnu::weak]] void NetworkProcess::SendGuildArmoryScore() {
+    NotBuilt("NetworkProcess::SendGuildArmoryScore");
 }

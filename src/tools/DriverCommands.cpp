@@ -2,8 +2,10 @@
 //
 //     open UICon_Inven        opens the window of that kind; a number behind it is passed on
 //     close UICon_Inven
+//     warp 4                  goes to a place of the warp table
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
+#include "net/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -21,6 +23,12 @@ const bool added = [] {
     });
     Driver::AddCommand("close", [](const List<std::string>& words) {
         return WithWindow(words, [](UIManager& windows, enum_UICon kind, int) { windows.UIClose(kind); });
+    });
+    Driver::AddCommand("warp", [](const List<std::string>& words) -> std::string {
+        std::optional<int> place = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
+        if (!place || !GameMain::Instance || !Game().networkMain) return "there is no way there";
+        Game().networkMain->UIWarp(*place);
+        return "";
     });
     return true;
 }();

@@ -22,7 +22,8 @@
 #include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "ui/hud/UICon_Death.h"
+#include "ui/hud/death/UICon_Death.h"
+#include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/Model.h"
 #include "world/Pet.h"
@@ -237,7 +238,7 @@ void PC::OnDieFinished() {
                                         window->Set(death->uKillUnique, death->strKillMsg, death->iLossExp,
                                                     death->iLossExpType, death->restoreItem);
                                     else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
-                                        party->Set(death->uKillUnique);
+                                        party->Setting(death->uKillUnique);
                                 });
 }
 

@@ -709,3 +709,33 @@ TEST(GameServer, GoesWrongWhenTold) {
     with(&Faults::DelayMs, 0);
     EXPECT_EQ(witness.StepTo({157, 44}), 0); // none of it was meant for it
 }
+
+TEST(GameServer, GivesBackWhatADeathHasCost) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    ASSERT_TRUE(player.WarpTo(FieldWarp));
+    ASSERT_TRUE(player.Hunt(2001));
+    ASSERT_TRUE(player.WarpTo(4));
+    server.Pass(90'000);
+    auto death = player.Await<SP_DeadInfos>();
+    ASSERT_TRUE(death);
+    EXPECT_GT(death->iLossExp, 0);
+    player.Settle();
+    const int64_t left = player.All<SP_Exp>().Last().iCurExp;
+
+    player.Send(CP_RestoreInfo());
+    auto losses = player.Await<SP_RestoreInfo>();
+    ASSERT_TRUE(losses);
+    EXPECT_EQ(losses->restoreExp[0].iLossExp, death->iLossExp);
+    CP_Restore wish;
+    wish.u64ItemUnique = losses->restoreExp[0].uUid;
+    wish.bRuby = true;
+    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // once only
+        player.Send(wish);
+        auto answer = player.Await<SP_Restore>();
+        ASSERT_TRUE(answer);
+        EXPECT_EQ(answer->iResult, result);
+    }
+    EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
+}

@@ -128,7 +128,6 @@ void BuildLogin() {
     // What waits for the server is shown also while the windows are hidden, as they are until the field.
     windows->UILoadingControler_->Object().SetParent(cover, Keep::Local);
     windows->ReConnectLoading->SetParent(cover, Keep::Local);
-    windows->CanvasGroupList = {windows->GetComponent<CanvasGroup>()};
     // Name plates lie below everything else of the interface.
     Ref<CanvasManager> plates = Layer<CanvasManager>(windows->UIParent[0], "NamePlates");
     plates->tr_Parent = &plates->Object();
@@ -136,6 +135,7 @@ void BuildLogin() {
     Game().canvasManager = plates;
     windows->_HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
+    windows->CanvasGroupList = {windows->BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
     windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();

@@ -429,7 +429,7 @@ void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     });
 }
 
-// A hero of one of the seven jobs from head to foot, by the words of the name.
+// A hero of one of the seven jobs from head to foot, by the words of the name; or the reaper, in black.
 void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     static constexpr const char* jobs[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
     int job = 1;
@@ -442,7 +442,13 @@ void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     pen.Scale(scale, scale);
     pen.SoftShadow(0, 0, 34, 9, 0.5f);
     Puppet puppet(24);
-    BuildPerson(puppet, FigureLook::OfPlayer(job, name.Has("woman")), {FigurePose::Stand, 0});
+    FigureLook look = FigureLook::OfPlayer(job, name.Has("woman"));
+    if (name.Has("reaper")) {
+        look = FigureLook::OfPlayer(3, false);
+        look.Robe = Hex(0x24222B);
+        look.Trim = Hex(0x7A2A2A);
+    }
+    BuildPerson(puppet, look, {FigurePose::Stand, 0});
     puppet.Draw(pen);
     pen.Restore();
 }

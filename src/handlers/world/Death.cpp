@@ -21,7 +21,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/UICon_Restore.h"
+#include "ui/hud/death/UICon_Restore.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"

@@ -132,11 +132,6 @@
 [[gnu::weak]] void UIManager::OnClickAnimChange() {
     NotBuilt("UIManager::OnClickAnimChange");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_OfflineMode_Alarm(enum_BtnType, Delegate_Confirm_OfflineMode_Alarm,
-                                                           const std::string&, const std::string&, const std::string&,
-                                                           const std::string&, const std::string&, const std::string&) {
-    NotBuilt("UIManager::ConfirmWin_OfflineMode_Alarm");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_EntireRegist(enum_BtnType, Delegate_ConfirmReceive_EntireRegist,
                                                       const List<int>&, ConfirmType, const std::string&,
                                                       const std::string&, const std::string&, const std::string&,
@@ -182,15 +177,6 @@
                                                     ON_ConfirmWin_Image_PopUp_Open) {
     NotBuilt("UIManager::ConfirmWin_ImagePopup");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_Push(const std::string&, const std::string&, const std::string&) {
-    NotBuilt("UIManager::ConfirmWin_Push");
-}
-[[gnu::weak]] void UIManager::Confirm_DPSStart(const std::string&, const std::string&, const std::string&) {
-    NotBuilt("UIManager::Confirm_DPSStart");
-}
-[[gnu::weak]] void UIManager::Confirm_Offline(Delegate_ConfirmReceive_Offline) {
-    NotBuilt("UIManager::Confirm_Offline");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_QuestAccept(int, Delegate_ConfirmReceive_QuestAccept) {
     NotBuilt("UIManager::ConfirmWin_QuestAccept");
 }
@@ -199,9 +185,6 @@
 }
 [[gnu::weak]] void UIManager::Confirm_Security(const std::string&, const std::string&, SocialLoginType) {
     NotBuilt("UIManager::Confirm_Security");
-}
-[[gnu::weak]] void UIManager::Confirm_GetheringGage(const std::string&, float) {
-    NotBuilt("UIManager::Confirm_GetheringGage");
 }
 [[gnu::weak]] void UIManager::Confirm_ItemUse_Qtx(uint64_t, const std::shared_ptr<ItemLiveData_New>&) {
     NotBuilt("UIManager::Confirm_ItemUse_Qtx");
@@ -217,18 +200,11 @@
 [[gnu::weak]] void UIManager::Confirm_StatFilter(const StatFilterSettingInfo&) {
     NotBuilt("UIManager::Confirm_StatFilter");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_LevelPopup(int) {
-    NotBuilt("UIManager::ConfirmWin_LevelPopup");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_Party(PartyUIState, const std::string&, uint32_t) {
     NotBuilt("UIManager::ConfirmWin_Party");
 }
 [[gnu::weak]] void UIManager::Stop_ConfirmWin_Party() {
     NotBuilt("UIManager::Stop_ConfirmWin_Party");
-}
-[[gnu::weak]] void UIManager::Confirm_MiniChat(const std::string&, const std::string&, TalkPosType, float, float,
-                                               const std::string&) {
-    NotBuilt("UIManager::Confirm_MiniChat");
 }
 [[gnu::weak]] void UIManager::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest, int, int, int, bool) {
     NotBuilt("UIManager::TutorialStartCall");
@@ -316,9 +292,6 @@
                                             const List<int>&, int, int, int, int, int) {
     NotBuilt("UIManager::Confirm_Gacha");
 }
-[[gnu::weak]] void UIManager::Confirm_MakeGage(int, int, int, int, int, int, int, int, MakeType) {
-    NotBuilt("UIManager::Confirm_MakeGage");
-}
 [[gnu::weak]] void UIManager::Confirm_MakeResult(int, int, int, int, int) {
     NotBuilt("UIManager::Confirm_MakeResult");
 }
@@ -388,9 +361,6 @@
 }
 [[gnu::weak]] void UIManager::ConfirmWin_GemAllSet(int) {
     NotBuilt("UIManager::ConfirmWin_GemAllSet");
-}
-[[gnu::weak]] void UIManager::Confirm_EquipAndFortunePreset() {
-    NotBuilt("UIManager::Confirm_EquipAndFortunePreset");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_OptionTrade(int) {
     NotBuilt("UIManager::ConfirmWin_OptionTrade");
@@ -466,9 +436,6 @@
 }
 [[gnu::weak]] void UIManager::Confirm_CastleTariff(int) {
     NotBuilt("UIManager::Confirm_CastleTariff");
-}
-[[gnu::weak]] void UIManager::Confirm_CastleDistribution(int) {
-    NotBuilt("UIManager::Confirm_CastleDistribution");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_Mercenary(int, int, int) {
     NotBuilt("UIManager::ConfirmWin_Mercenary");

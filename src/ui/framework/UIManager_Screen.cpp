@@ -6,6 +6,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "world/CanvasManager.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
@@ -49,7 +50,11 @@ void UIManager::UIInvisibleRemove(const Ref<SceneObject>& UI) {
 void UIManager::StoreUIOpened(bool IsOpen) {
     if (CanvasGroupList.Empty()) return;
     Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
-    rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
+    const Vector2 place{IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y};
+    rectangle->SetAnchoredPosition(place);
+    if (Ref<CanvasManager> plates = CanvasManager::instance;
+        plates && plates->tr_Parent && plates->tr_Parent->Rectangle())
+        plates->tr_Parent->Rectangle()->SetAnchoredPosition(place);
 }
 
 // --- Save mode comes after a while without touches, and may end when another player attacks

@@ -1,4 +1,5 @@
 // Windows of growth systems that are not written yet; a written one takes the place of its entry here.
+#include "ui/growth/UICon_Fortune.h"
 #include "ui/growth/UICon_GyeongMaek.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/UICon_Meditation.h"
@@ -63,4 +64,8 @@
 }
 [[gnu::weak]] void MapaeAppearanceCon::SetFlag() {
     NotBuilt("MapaeAppearanceCon::SetFlag");
+}
+[[gnu::weak]] bool ListItem_FortunePreset::GetLock() const {
+    NotBuilt("ListItem_FortunePreset::GetLock");
+    return {};
 }

@@ -7,7 +7,6 @@
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/UICon_Boss_Hp.h"
-#include "ui/hud/UICon_Death.h"
 
 #include "engine/NotBuilt.h"
 
@@ -22,12 +21,6 @@
 }
 [[gnu::weak]] void PCExample::AddLisner(uint64_t, const Ref<Clickable>&) {
     NotBuilt("PCExample::AddLisner");
-}
-[[gnu::weak]] void UICon_Death::Set(uint32_t, const std::string&, int, int, std::span<const RestoreItem>) {
-    NotBuilt("UICon_Death::Set");
-}
-[[gnu::weak]] void UIcon_Death_PartyDungeon::Set(uint32_t) {
-    NotBuilt("UIcon_Death_PartyDungeon::Set");
 }
 [[gnu::weak]] void PCExample::Set_DistanceValue() {
     NotBuilt("PCExample::Set_DistanceValue");

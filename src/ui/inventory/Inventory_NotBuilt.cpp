@@ -1,7 +1,5 @@
 // Operations around the inventory that are not written yet; a written one takes the place of its entry here.
 #include "engine/NotBuilt.h"
-#include "tables/TextDataHolder.h"
-#include "tables/clans/TextData_GuildArmory.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"

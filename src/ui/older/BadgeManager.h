@@ -9,4 +9,6 @@ class BadgeManager : public Component {
 public:
     void GetRelicTribute(int idx); // a new offering
     void CheckQuest(QuestType type);
+
+    Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;
 };

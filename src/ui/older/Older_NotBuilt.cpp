@@ -1,16 +1,14 @@
 // Older windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/ListItem_Restore.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
-#include "ui/older/UICon_Restore.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_Restore::ReceiveRestoreList() {
-    NotBuilt("UICon_Restore::ReceiveRestoreList");
-}
 [[gnu::weak]] void PlayUIManager::NPCScheduleProcess_Start(const std::string&, uint32_t) {
     NotBuilt("PlayUIManager::NPCScheduleProcess_Start");
 }
@@ -28,6 +26,28 @@
 }
 [[gnu::weak]] void BadgeManager::GetRelicTribute(int) {
     NotBuilt("BadgeManager::GetRelicTribute");
+}
+[[gnu::weak]] std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string&, AtlasType) {
+    NotBuilt("PlayUIManager::GetSprite");
+    return {};
+}
+[[gnu::weak]] void ConfirmManager::SetConfirm(int, const std::string&, Delegate_ConfirmReceive, const std::string&,
+                                              bool, const std::string&) {
+    NotBuilt("ConfirmManager::SetConfirm");
+}
+[[gnu::weak]] void ConfirmManager::SetConfirm_Cost(int, const std::string&, int, int, Delegate_ConfirmReceive,
+                                                   const std::string&, const std::string&, ::CostType) {
+    NotBuilt("ConfirmManager::SetConfirm_Cost");
+}
+[[gnu::weak]] void ConfirmManager::SetConfirm_Cost(int, const std::string&, int64_t, int64_t, Delegate_ConfirmReceive,
+                                                   const std::string&, const std::string&, ::CostType) {
+    NotBuilt("ConfirmManager::SetConfirm_Cost");
+}
+[[gnu::weak]] void ListItem_Restore::SetListItem(int, uint64_t, bool) {
+    NotBuilt("ListItem_Restore::SetListItem");
+}
+[[gnu::weak]] void ListItem_Restore::NoneListItem() {
+    NotBuilt("ListItem_Restore::NoneListItem");
 }
 [[gnu::weak]] uint64_t PlayUIManager::GetMapeUID() {
     NotBuilt("PlayUIManager::GetMapeUID");

@@ -4,21 +4,26 @@
 #include "engine/Component.h"
 
 class BadgeManager;
+class ConfirmManager;
 class DungeonUIContainer;
 class MainUIContainer;
 class MiniMapContainer;
 class QuestUIContainer;
 class RelicUIContainer;
+class RestoreUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
 class SinSuUIContainer;
 class WorldMpaUIContainer;
+struct Sprite;
+enum class AtlasType : int32_t;
 
 class PlayUIManager : public Component {
 public:
     // Tells when an NPC comes, and which level opens what.
     void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS);
     void LevelScheduleProcess_Start();
+    std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
     uint64_t GetMapeUID(); // the tablet that is worn; 0 none
 
     Ref<MainUIContainer> MainUIContainer_;
@@ -31,4 +36,6 @@ public:
     Ref<BadgeManager> BadgeManager_;
     Ref<DungeonUIContainer> DungeonUIContainer_;
     Ref<QuestUIContainer> QuestUIContainer_;
+    Ref<ConfirmManager> ConfirmManager_;
+    Ref<RestoreUIContainer> RestoreUIContainer_;
 };

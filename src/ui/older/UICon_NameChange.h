@@ -1,8 +1,8 @@
 // Gives the character another name.
 #pragma once
 
-#include "ui/framework/UICon.h"
 #include "protocol/Forward.h"
+#include "ui/framework/UICon.h"
 
 class UICon_NameChange : public UICon {
 public:

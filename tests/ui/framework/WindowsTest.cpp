@@ -87,10 +87,10 @@ TEST_F(WindowsTest, TellOnceThatTheyAreOpen) {
     EXPECT_EQ(told, 1);
     Open(UICon_Mail);
     EXPECT_EQ(told, 1);
-    manager->UIOpen(UICon_Confirm_MiniChat, [&](enum_UICon) { told += 10; }); // no such window
+    manager->UIOpen(UICon_Max, [&](enum_UICon) { told += 10; }); // no such window
     App::RunFrames(5);
     EXPECT_EQ(told, 11);
-    EXPECT_TRUE(HasLogged("파일이 없습니다. enum_UICon : UICon_Confirm_MiniChat"));
+    EXPECT_TRUE(HasLogged("파일이 없습니다. enum_UICon : UICon_Max"));
     EXPECT_FALSE(manager->_UIOpen_Lock->ActiveSelf());
 
     // Two requests at once make one window.

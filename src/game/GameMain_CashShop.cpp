@@ -1,0 +1,13 @@
+// Ways into the cash shop from elsewhere.
+#include "game/GameMain.h"
+
+#include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/UIManager.h"
+
+// Without those goods the shop opens as usual.
+void GameMain::OpenCashShopFromContents(int cashID) {
+    bcashShopOpenFromContents = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Contains(cashID);
+    iitemIndexOpenCashShopFromContents = bcashShopOpenFromContents ? cashID : 0;
+    UIManager::instance->UIOpen(enum_UICon::UICon_CashShop);
+}

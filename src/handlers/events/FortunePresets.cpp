@@ -1,0 +1,35 @@
+// Which pages of fortunes go with the presets of equipment.
+#include "handlers/NetworkProcess.h"
+
+#include "protocol/Growth.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
+
+namespace {
+constexpr enum_UICon Kind = enum_UICon::UICon_Confirm_FortunePreset;
+
+template <typename Numbers>
+void KeepPresets(const Numbers& presets) {
+    auto& kept = Game().equipAndFortunePresetData;
+    for (int i = 0; i < kept.Count(); ++i) kept[i] = presets[i];
+}
+} // namespace
+
+void NetworkProcess::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet) {
+    UIManager& windows = *UIManager::instance;
+    if (const auto dialog = windows.Find<UICon_Confirm_FortunePreset>(Kind)) {
+        KeepPresets(packet._i32FortunePreset);
+        dialog->SetMainTabActive();
+        dialog->SetDropDownCon();
+        dialog->ClickMainTab(0);
+    }
+    windows.UILock_Off();
+}
+void NetworkProcess::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
+    UIManager& windows = *UIManager::instance;
+    if (packet._i32Result == 0) {
+        if (windows.Find<UICon_Confirm_FortunePreset>(Kind)) KeepPresets(packet._i32FortunePreset);
+        windows.UIClose(Kind);
+    }
+    windows.UILock_Off();
+}

@@ -1,0 +1,21 @@
+#include "ui/clans/GuildArmoryRows.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_ArmoryMemberContribution, ListItem,
+          FIELDS(Image_MemberJob, Text_MemberName, Text_MemberContribution), ACTIONS())
+COMPONENT(Listitem_GuildArmoryBenefitStat, ListItem, FIELDS(Text_Ablilty, Text_Probablity), ACTIONS())
+
+void ListItem_ArmoryMemberContribution::Set(const MemberArmoryContributionData& data) {
+    Image_MemberJob->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(static_cast<PCJob>(data.iMemberJob)),
+                                                              AtlasType::BundleUIAtlas));
+    Text_MemberName->SetText(data.strMemberName);
+    Text_MemberContribution->SetText(FormatNumber(data.lMemberArmoryContribution, "#,##0"));
+}
+void Listitem_GuildArmoryBenefitStat::Set(const std::string& abilityStr, const std::string& probStr) {
+    Text_Ablilty->SetText(abilityStr);
+    Text_Probablity->SetText(probStr);
+}

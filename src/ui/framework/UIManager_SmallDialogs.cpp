@@ -1,0 +1,74 @@
+// Launchers of the dialogs of offline play, gathering and making, and of small popups.
+#include "ui/framework/UIManager.h"
+
+#include "ui/framework/Launch.h"
+#include "ui/hud/dialogs/Gauges.h"
+#include "ui/hud/dialogs/OfflineDialogs.h"
+#include "ui/hud/dialogs/SmallPopups.h"
+#include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
+
+using Kind = enum_UICon;
+
+// --- Offline play
+
+void UIManager::Confirm_Offline(Delegate_ConfirmReceive_Offline del) {
+    Launch<UICon_ConfirmWin_OfflineMode>(
+        Kind::UICon_Confirm_OfflineMode, [=](UICon_ConfirmWin_OfflineMode& window) { window.SetConfirmCon(del); },
+        Bring::AsItStands);
+}
+void UIManager::ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
+                                             const std::string& content1, const std::string& content2,
+                                             const std::string& var, const std::string& title,
+                                             const std::string& leftBtn, const std::string& rightBtn) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.174", "알림");
+    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.195", "확인");
+    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.218", "취소");
+    Launch<::UiCon_Confirm_OfflineMode_Alarm>(
+        Kind::UiCon_Confirm_OfflineMode_Alarm, [=](::UiCon_Confirm_OfflineMode_Alarm& window) {
+            window.ConfirmWin(confirmType, dele, content1, content2, var, heading, no, yes);
+        });
+}
+
+// --- What takes its time
+
+void UIManager::Confirm_MakeGage(int index, int cnt, int val_1, int val_2, int val_3, int val_4, int val_5, int val_6,
+                                 MakeType _Type) {
+    Launch<::UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge, [=](::UICon_Confirm_MakeGauge& window) {
+        window.Open(index, cnt, val_1, val_2, val_3, val_4, val_5, val_6, _Type);
+    });
+}
+void UIManager::Confirm_GetheringGage(const std::string& _title, float _fTimer) {
+    Launch<UICON_Confirm_GetheringGage>(Kind::UICon_Confirm_GetheringGage, [=](UICON_Confirm_GetheringGage& window) {
+        window.ConfirmGage(_title, _fTimer);
+    });
+}
+
+// --- Popups
+
+void UIManager::ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody) {
+    Launch<::UICon_Confirm_Push>(Kind::UICon_Confirm_Push,
+                                 [=](::UICon_Confirm_Push& window) { window.PushOpen(strTitle, strContet, strBody); });
+}
+void UIManager::Confirm_DPSStart(const std::string& strTitle, const std::string& strContet,
+                                 const std::string& strBody) {
+    Launch<::UICon_Confirm_DPSDungeonStart>(
+        Kind::UICon_Confirm_DPSDungeonStart,
+        [=](::UICon_Confirm_DPSDungeonStart& window) { window.PushOpen(strTitle, strContet, strBody); });
+}
+void UIManager::ConfirmWin_LevelPopup(int iIndex) {
+    Launch<::UICon_Confirm_LevelPopUp>(
+        Kind::UICon_Confirm_LevelPopUp, [=](::UICon_Confirm_LevelPopUp& window) { window.Open(iIndex); },
+        Bring::AsItStands);
+}
+void UIManager::Confirm_CastleDistribution(int iCastleIndex) {
+    Launch<::UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution,
+                                         [=](::UICon_Confirm_Distribution& window) { window.Open(iCastleIndex); });
+}
+void UIManager::Confirm_EquipAndFortunePreset() {
+    Launch<::UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset,
+                                          [](::UICon_Confirm_FortunePreset& window) { window.Open(); });
+}
+
+// Nobody speaks in a bubble for now: those who ask for one go on without it.
+void UIManager::Confirm_MiniChat(const std::string&, const std::string&, TalkPosType, float, float,
+                                 const std::string&) {}

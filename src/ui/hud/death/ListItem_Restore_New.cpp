@@ -1,0 +1,125 @@
+#include "ui/hud/death/ListItem_Restore_New.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/character/StatType_2914_Manager.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/death/UICon_Restore.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Restore_New, ListItem,
+          FIELDS(ItemIcon, Text_TypeName, Text_Name, Image_CostIcon, Text_Cost, Text_Time),
+          ACTIONS(ClickRestoreItem, SetTime))
+
+namespace {
+bool IsFree() {
+    return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
+}
+// The part of what the own level needs.
+float PartOfLevel(int64_t exp) {
+    const auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
+    const _TextData_ExpInfo* row = levels.Get(Game()._FieldObjectManage->GetMyPC()->level);
+    return row && row->iExp_NeedExp != 0 ? static_cast<float>(exp) / static_cast<float>(row->iExp_NeedExp) : 0;
+}
+} // namespace
+
+void ListItem_Restore_New::TakeTouches(bool on) {
+    if (Ref<Image> image = GetComponent<Image>()) image->TakesTouches = on;
+}
+
+void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
+    CancelDelayed("SetTime");
+    uUnique = key;
+    _Tab = tab;
+    TakeTouches(true);
+    if (!(tab == 1 ? ShowItem(key, bRuby) : ShowExp(static_cast<uint32_t>(key), bRuby))) return NoneListItem();
+    SetTime();
+    if (uLimitTime != 0) Repeat("SetTime", 1, 1);
+}
+
+void ListItem_Restore_New::ShowPrice(bool inDiamonds, int price) {
+    Image_CostIcon->SetSprite(
+        UIManager::instance->GetSprite(inDiamonds ? "Goods_02" : "Goods_00", AtlasType::BundleIconAtlas));
+    iBasicCost = price;
+}
+
+bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
+    const auto lost = Game().dicRestoreItem.Get(key);
+    const auto* row = lost ? TextDataHolder::GetTextData_ItemInfo().Find(lost->LiveData->index) : nullptr;
+    if (!row) return false;
+    ShowPart(ItemIcon->Image_ItemIcon, true);
+    ShowPart(Image_CostIcon, true);
+    ItemIcon->SetItemIcon(lost->LiveData, enum_ItemIcon_Type::Basic);
+    Text_TypeName->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.Equipment"));
+    Text_Name->SetText(row->strItem_Name);
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    ShowPrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);
+    uLimitTime = row->iItem_UsageType != 0 ? lost->dwItemLimitSecond : lost->iLimitTime;
+    return true;
+}
+
+bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
+    const auto lost = Game().dicRestoreExp.Get(key);
+    if (!lost) return false;
+    ShowPart(ItemIcon->Image_ItemIcon, true);
+    ShowPart(Image_CostIcon, true);
+    ItemIcon->Text_Up->SetText("");
+    ItemIcon->Image_ItemIcon->SetSprite(UIManager::instance->GetSprite("Icon_ExpRestore", AtlasType::BundleUIAtlas));
+    int64_t amount = lost->iLossExp;
+    float part = lost->iLossExpType == 0 ? PartOfLevel(amount) : 0;
+    if (part < 0 || amount < 0) return false;
+    if (inDiamonds || IsFree()) {
+        ShowPrice(true, IsFree() ? 0 : lost->iCashCost);
+    } else { // coins bring back less
+        amount = amount * 80 / 100;
+        part = part * 80 / 100;
+        ShowPrice(false, lost->iCoinCost);
+    }
+    Text_Name->SetText(fmt::format("{}({})", FormatNumber(amount, "#,##0"), FormatNumber(part, "P")));
+    constexpr int weapon = 4; // and all that follow
+    Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(
+        lost->iLossExpType < weapon ? static_cast<StatType2914K>(lost->iLossExpType) : StatType2914K::Whepone, false));
+    uLimitTime = lost->iLimitTime;
+    if (IsFree()) ShowPart(Image_CostIcon, false);
+    return true;
+}
+
+void ListItem_Restore_New::SetTime() {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    if (uLimitTime <= now) return NoneListItem();
+    timeSpan = TimeSpan::FromSeconds(uLimitTime - now);
+    const char* key = timeSpan.Days() >= 1    ? "UI.LIMITTIME.DAY.HOUR"
+                      : timeSpan.Hours() >= 1 ? "UI.LIMITTIME.HOUR.MINIUTE"
+                                              : "UI.LIMITTIME.MINIUTE.SECOND";
+    Text_Time->SetText(FormatText(GameMain::GetTranslationFile(key), timeSpan));
+    const bool isFree = _Tab == 0 && IsFree();
+    Text_Cost->SetText(isFree ? GameMain::GetTranslationFile("UI.RESTORE.FreeRestore.MSG_2")
+                              : GetCost(uLimitTime - now));
+    UIManager::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_Cost);
+}
+std::string ListItem_Restore_New::GetCost(uint32_t) const {
+    return FormatNumber(iBasicCost, "#,##0");
+}
+
+void ListItem_Restore_New::NoneListItem() {
+    CancelDelayed("SetTime");
+    uLimitTime = 0;
+    TakeTouches(false);
+    ItemIcon->Init();
+    for (const Ref<Text>& label : {Text_Name, Text_Time, Text_TypeName}) label->SetText("");
+    Object().SetActive(false);
+}
+
+void ListItem_Restore_New::ClickRestoreItem() {
+    constexpr enum_UICon kind = enum_UICon::UICon_Restore;
+    if (UIManager::instance->CheckUIActive(kind)) UIManager::instance->Find<UICon_Restore>(kind)->ListItemClick(this);
+}

@@ -1,0 +1,43 @@
+// The older window of what deaths have cost. Experience costs diamonds or coins, items coins.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class ListItem_Restore;
+class Text;
+
+class RestoreUIContainer : public Component {
+public:
+    void Open();
+    void Close();
+    void CallUIAllOff();
+    void ClickTabBtn(int tab); // 0 experience, 1 items
+    void ClickCostChange();
+    void ClickRestore();
+    void ListItemClick(const Ref<::ListItem_Restore>& row);
+    void Restore_ConfirmRecive(bool bConfirm);
+
+    void SetCost();
+    void Set_Image_Selected(const Ref<SceneObject>& row); // none hides the frame
+
+    Ref<SceneObject> Image_Selected;
+    List<Ref<::ListItem_Restore>> ListItem_Restore;
+    Ref<Image> Image_CostCon;
+    Ref<Text> Text_Cost;
+    Ref<Image> Button_Type1_CChange; // switches the currency
+    Ref<Text> Text_Restore;
+    List<Ref<SceneObject>> Image_Tab; // the one that is shown tells the tab
+    uint64_t ClickedKey = 0;
+    bool bRuby = false;
+    int Arr = 0; // rows in use
+
+    RestoreUIContainer() : Component(Steps::None) {}
+
+private:
+    bool IsItemTab() const;
+    bool IsFree() const;
+    void AskForItem();
+    void AskForExp();
+};

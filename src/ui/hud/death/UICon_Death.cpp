@@ -1,0 +1,219 @@
+#include "ui/hud/death/UICon_Death.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Assets.h"
+#include "engine/Device.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
+#include "game/items/ItemLiveData_New.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/castles/Castle_WorldMap.h"
+#include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Death, UICon,
+          FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Ani_Death,
+                 _image_Resurrection_On_Currunt_Tile, _Obj_Resurrection_On_Currunt_Tile,
+                 _image_Resurrection_ReEnter_BossArea, LostItemListCon, Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
+          ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile, ClickResurrection_BossArea))
+
+namespace {
+using Kind = enum_UICon;
+constexpr int AtUsualPlace = 0, OnTheSpot = 1, PriceOnTheSpot = 100;
+
+// Who attacks a castle says first where to come back.
+bool ChoosesPlaceFirst() {
+    if (!IsOnCastleMap()) return false;
+    Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(Kind::UICon_Siege);
+    if (!siege || !siege->control_SiegeMove || !siege->control_SiegeMove->Castle_WorldMap) return false;
+    return siege->control_SiegeMove->Castle_WorldMap->_CastleTeam == CastleTeam::Attacker;
+}
+
+std::string NameOfMonster(const Ref<Clickable>& killer) {
+    Ref<NPC> npc = killer.As<NPC>();
+    const auto* row = npc && npc->npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index) : nullptr;
+    return row ? row->GetNPCName() : "Unkown";
+}
+std::string DefeatedBy(uint32_t unique) {
+    Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (!killer) return "";
+    std::string text = GameMain::GetTranslationFile("UI.PVP.Die_FormWho");
+    switch (killer->myType) {
+    case CharacterType::YOU: return ReplaceAll(text, "#", "UnknownPower");
+    case CharacterType::PC: return ReplaceAll(text, "#", killer.As<PC>()->userName);
+    case CharacterType::NPC: return ReplaceAll(text, "#", NameOfMonster(killer));
+    default: return text;
+    }
+}
+std::string LossOf(int exp) {
+    if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
+    const auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
+    const _TextData_ExpInfo* level = levels.Get(Game()._FieldObjectManage->GetMyPC()->level);
+    double part = level && level->iExp_NeedExp != 0 ? exp * 100.0 / static_cast<double>(level->iExp_NeedExp) : 0;
+    return fmt::format("{}{}% ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17", "경험치 손실 "),
+                       FormatNumber(part, "F2"), exp);
+}
+} // namespace
+
+// --- Its life
+
+void UICon_Death::Init() {
+    if (std::exchange(IsInit, true)) return;
+    for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) row->SetUICon(Kind::UICon_Death);
+}
+
+void UICon_Death::Open() {
+    Init();
+    UICon::Open();
+    for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
+    NameRevival();
+    UIManager& manager = *UIManager::instance;
+    if (_image_Resurrection_On_Currunt_Tile)
+        _image_Resurrection_On_Currunt_Tile->SetSprite(manager.GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
+    ShowPart(_Obj_Resurrection_On_Currunt_Tile, false);
+    if (_image_Resurrection_ReEnter_BossArea) {
+        ShowPart(_image_Resurrection_ReEnter_BossArea, false);
+        _image_Resurrection_ReEnter_BossArea->SetAlpha(0.8f);
+    }
+    if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
+    if (!Obj_Reaper) Start(LoadReaper());
+    if (manager.SaveModeCheck) return Close();
+    Game().BGMProcess("BGM_Tavrin_Dead", false);
+    if (Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
+    FitSafeArea();
+}
+void UICon_Death::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Dead");
+}
+
+void UICon_Death::Enabled() {
+    if (UIManager::instance) UIManager::instance->UIInvisibleInut(&Object());
+}
+void UICon_Death::Disabled() {
+    if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
+    if (!GameMain::Instance) return;
+    if (const InnerMapInfo* place = CurrentInnerMap()) Game().BGMProcess(place->AudioClipName, false);
+}
+void UICon_Death::Step() {
+    if (lastOrientation != Device().Orientation) FitSafeArea();
+}
+
+void UICon_Death::NameRevival() {
+    Text_Resurrection->SetText(ChoosesPlaceFirst()
+                                   ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46", "부활 지점 설정")
+                                   : GameMain::GetAutoTranslate("UICon_Death.Open.151.38", "부활하기"));
+}
+
+Routine UICon_Death::LoadReaper() {
+    const std::string name = "NPC_Reaper";
+    std::shared_ptr<ObjectTemplate> art;
+    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
+        auto request = pack->LoadAsync<ObjectTemplate>(name);
+        co_await Done(request);
+        art = request->Asset;
+    }
+    if (!art) {
+        Log::Error("fileName 이 없습니다. : {}", name);
+        co_return;
+    }
+    if (Obj_Reaper) co_return;
+    Templates::SetLayout(name, art->Layout);
+    Obj_Reaper = Templates::Make(name, Con_Reaper);
+}
+
+void UICon_Death::FitSafeArea() {
+    const DeviceState& device = Device();
+    lastOrientation = device.Orientation;
+    if (!_SafeAreaTr) return;
+    const float width = static_cast<float>(device.ScreenWidth), height = static_cast<float>(device.ScreenHeight);
+    const auto& rims = device.Rims;
+    Vector2 min{static_cast<float>(rims.Left) / width, static_cast<float>(rims.Bottom) / height};
+    Vector2 max{1 - static_cast<float>(rims.Right) / width, 1 - static_cast<float>(rims.Top) / height};
+    // Bars of the system push the whole client aside; there the box reaches over its edge.
+    if (device.BarLeft > 0 && device.Orientation == DeviceState::LandscapeLeft)
+        min.X = -static_cast<float>(device.BarLeft) / width;
+    if (device.BarRight > 0 && device.Orientation == DeviceState::LandscapeRight)
+        max.X = 1 + static_cast<float>(device.BarRight) / width;
+    _SafeAreaTr->SetAnchors(min, max);
+}
+
+// --- What has happened
+
+void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
+                      std::span<const RestoreItem> restoreItem) {
+    Log::Info("Death : {} / {} / {}", uKillUnique, iLossExp, iLossExpType);
+    Init();
+    Text_Name->SetText(DefeatedBy(uKillUnique));
+    Text_Message->SetText(strKillMsg);
+    Text_LevelDown->SetText(LossOf(iLossExp));
+    for (int i = 0; i < Arr_listItem_Item_s.Count() && i < static_cast<int>(restoreItem.size()); ++i) {
+        const auto item = std::make_shared<ItemLiveData_New>(restoreItem[i].ItemInfo);
+        const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(item->index) != nullptr;
+        if (isKnown) {
+            Log::Info("Lost item : {} / {}", item->index, item->unique);
+            Arr_listItem_Item_s[i]->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        }
+        ShowPart(Arr_listItem_Item_s[i], isKnown);
+    }
+    const bool hasLostItems = !Arr_listItem_Item_s.Empty() && IsShown(Arr_listItem_Item_s[0]);
+    ShowPart(LostItemListCon, hasLostItems);
+    if (iLossExp == 0 && !hasLostItems) return;
+    Game().restore = true;
+    if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
+}
+
+void UICon_Death::ClickListItem(const Ref<SceneObject>& listItem) {
+    UICon::ClickListItem(listItem);
+    if (Ref<ListItem_Item_S> row = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr)
+        UIManager::instance->UIOpen_DetailItem(row->itemIcon->LiveData, enum_UICon_Item_DetailOpenType::BaseInfo);
+}
+
+// --- The ways back
+
+void UICon_Death::Revive(int type) {
+    Game().networkMain->Resurrection(type);
+    if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail))
+        UIManager::instance->UIClose(Kind::UICon_Item_Detail);
+    Close();
+}
+
+void UICon_Death::ClickResurrection() {
+    if (!ChoosesPlaceFirst()) return Revive(AtUsualPlace);
+    UIManager::instance->UIOpen(Kind::UICon_Siege, [](Kind kind) {
+        constexpr int ways = 2;
+        if (Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(ways);
+    });
+}
+void UICon_Death::ClickResurrection_On_Currunt_Tile() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (Game().rubies < PriceOnTheSpot)
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DEATH.NEED.GOLD"));
+    else if (!place || !place->_b_CanResurrect_On_Tile)
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DEATH.NOT.REVIVE"));
+    else
+        Revive(OnTheSpot);
+}
+void UICon_Death::ClickResurrection_BossArea() {
+    Check_CanUse_Resurrection_BossArea(true);
+}

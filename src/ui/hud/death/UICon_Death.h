@@ -1,0 +1,53 @@
+// What covers the game when the own character has died: who did it, what is lost, and the ways back. The server decides
+// how a revival ends; the screen asks for it and closes.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class Image;
+class ListItem_Item_S;
+class RectTransform;
+class Skeleton;
+class Text;
+struct RestoreItem;
+
+class UICon_Death : public UICon {
+public:
+    void Open() override;
+    void OpenSound() override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
+             std::span<const RestoreItem> restoreItem);
+
+    void ClickResurrection();
+    void ClickResurrection_On_Currunt_Tile(); // for diamonds
+    void ClickResurrection_BossArea();
+    bool Check_CanUse_Resurrection_BossArea(bool /*bShowMsg*/) { return false; }
+    bool Check_MapUse_Resurrection_BossArea() { return false; }
+
+    Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection;
+    Ref<Skeleton> Ani_Death;
+    Ref<Image> _image_Resurrection_On_Currunt_Tile;
+    Ref<SceneObject> _Obj_Resurrection_On_Currunt_Tile;
+    Ref<Image> _image_Resurrection_ReEnter_BossArea;
+    Ref<SceneObject> LostItemListCon;
+    List<Ref<ListItem_Item_S>> Arr_listItem_Item_s;
+    Ref<SceneObject> Con_Reaper, Obj_Reaper; // the place of the figure, and the figure once it has come
+    Ref<RectTransform> _SafeAreaTr;          // keeps clear of the screen's rims
+    int lastOrientation = 0;
+    bool IsInit = false;
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+    void Step() override;
+
+private:
+    void Init();
+    void NameRevival();
+    void Revive(int type);
+    Routine LoadReaper();
+    void FitSafeArea();
+};

@@ -1,0 +1,264 @@
+#include "ui/hud/death/UICon_Restore.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Social.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/ListItem_Restore_New.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_Restore, UICon,
+          FIELDS(Text_Restore, Text_ExpCnt, Text_ItemCnt, list_RestoreEXP, list_RestoreITEM, list_tabSelected,
+                 _Obj_NoneList, Toggle_Goods, Toggle_Silver, Text_FreeRestoreCnt, Button_Restore, Image_Select),
+          ACTIONS(ClickTabBtn, ClickRestore, Toggle_CostChange, Toggle_CostChange_Direct))
+
+namespace {
+using Kind = enum_UICon;
+constexpr int ExpTab = 0, ItemTab = 1;
+
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+bool HasFreeRestore() {
+    return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
+}
+void ForgetRestore() {
+    Game().restore = false;
+    if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
+}
+bool NothingLost() {
+    return Game().dicRestoreExp.Empty() && Game().dicRestoreItem.Empty();
+}
+void ShowFirst(const List<Ref<ListItem_Restore_New>>& rows, int count) {
+    for (int i = 0; i < rows.Count() && i < count; ++i) {
+        ShowPart(rows[i], true);
+        rows[i]->SetTime(); // hides it again when its time is over
+    }
+}
+template <typename Losses>
+void Fill(const List<Ref<ListItem_Restore_New>>& rows, const Losses& losses, int tab, bool inDiamonds) {
+    int place = 0;
+    for (const auto& [key, lost] : losses) {
+        if (!rows.Has(place)) return;
+        ShowPart(rows[place], true);
+        rows[place++]->SetListItem(tab, key, inDiamonds);
+    }
+}
+bool AnyShown(const List<Ref<ListItem_Restore_New>>& rows) {
+    return std::any_of(rows.begin(), rows.end(), [](const auto& row) { return IsShown(row); });
+}
+} // namespace
+
+// --- Its life
+
+void UICon_Restore::Created() {
+    if (!Toggle_Silver->IsOn() && !Toggle_Goods->IsOn()) Toggle_Silver->SetSilently(true);
+}
+void UICon_Restore::Open() {
+    UICon::Open();
+    UIManager& manager = *UIManager::instance;
+    for (Kind other : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
+        if (manager.CheckUIActive(other)) manager.UIClose(other);
+    Game().networkMain->GetRestoreData();
+    Set_Image_Selected(&list_RestoreEXP[0]->Object());
+}
+void UICon_Restore::Close() {
+    if (NothingLost()) ForgetRestore();
+    ClickedKey = Nothing;
+    ShowPart(Image_Select, false);
+    UICon::Close();
+}
+
+void UICon_Restore::ReceiveRestoreList() {
+    Setting();
+    const bool hasExp = !Game().dicRestoreExp.Empty(), hasItems = !Game().dicRestoreItem.Empty();
+    if (!hasExp && !hasItems) ForgetRestore();
+    if (hasExp && !hasItems) bRuby = true;
+    ClickTabBtn(hasExp && hasItems ? bRestoreType : hasItems ? ItemTab : ExpTab);
+}
+
+// --- The rows
+
+void UICon_Restore::ListReset() {
+    for (const auto* rows : {&list_RestoreEXP, &list_RestoreITEM})
+        for (const Ref<ListItem_Restore_New>& row : *rows) ShowPart(row, false);
+}
+void UICon_Restore::Setting() {
+    ListReset();
+    iSaveRestoreExpCnt = Game().dicRestoreExp.Count();
+    iSaveRestoreItemCnt = Game().dicRestoreItem.Count();
+    if (Toggle_Silver->IsOn())
+        bRuby = true;
+    else if (Toggle_Goods->IsOn())
+        bRuby = false;
+    Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, bRuby);
+    Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, bRuby);
+}
+
+void UICon_Restore::ClickTabBtn(int restoreType_New) {
+    const GameMain& game = Game();
+    restoreType_ = static_cast<RestoreType_New>(restoreType_New);
+    Set_Image_Selected(nullptr);
+    for (int i = 0; i < list_tabSelected.Count(); ++i) ShowPart(list_tabSelected[i], i == restoreType_New);
+    if (game.dicRestoreExp.Count() != iSaveRestoreExpCnt || game.dicRestoreItem.Count() != iSaveRestoreItemCnt)
+        Setting();
+    ListReset();
+    const bool isItems = restoreType_New == ItemTab;
+    UIManager::SetTextColor(isItems ? enum_TextColor::Gray : enum_TextColor::Yellow, Text_ExpCnt);
+    UIManager::SetTextColor(isItems ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ItemCnt);
+    if (isItems)
+        ShowFirst(list_RestoreITEM, game.dicRestoreItem.Count());
+    else
+        ShowFirst(list_RestoreEXP, game.dicRestoreExp.Count());
+    for (const Ref<Toggle>& toggle : {Toggle_Goods, Toggle_Silver}) ShowPart(toggle, isItems || !HasFreeRestore());
+    FirstListItemClick(restoreType_);
+    UpdateUI();
+}
+
+void UICon_Restore::FirstListItemClick(RestoreType_New type) {
+    for (const Ref<ListItem_Restore_New>& row : type == RestoreType_New::ITEM ? list_RestoreITEM : list_RestoreEXP)
+        if (IsShown(row)) return ListItemClick(row);
+}
+void UICon_Restore::ListItemClick(const Ref<ListItem_Restore_New>& row) {
+    ClickedKey = row->uUnique;
+    Set_Image_Selected(&row->Object());
+}
+void UICon_Restore::Set_Image_Selected(const Ref<SceneObject>& row) {
+    if (!row) ClickedKey = Nothing;
+    ShowPart(Image_Select, row != nullptr);
+    if (!row) return;
+    Image_Select->Object().SetParent(row, Keep::Local);
+    Image_Select->Object().Rectangle()->Stretch();
+    Image_Select->Object().SetLocalScale(Vector3::One);
+}
+
+void UICon_Restore::UpdateUI() {
+    GameMain& game = Game();
+    Button_Restore->SetInteractable(ClickedKey != Nothing);
+    auto counted = [](const char* key, int count, int rows) {
+        return fmt::format("{} {} / {}", Words(key), count, rows);
+    };
+    Text_ExpCnt->SetText(counted("UI.CHARINFO.EXP", game.dicRestoreExp.Count(), list_RestoreEXP.Count()));
+    Text_ItemCnt->SetText(counted("SYSTEM.BASIC.Item", game.dicRestoreItem.Count(), list_RestoreITEM.Count()));
+    game.freeRestoreExpCnt = std::max(game.freeRestoreExpCnt, 0);
+    game.chargeFreeRestoreExpCnt = std::max(game.chargeFreeRestoreExpCnt, 0);
+    const bool isExp = restoreType_ == RestoreType_New::EXP;
+    std::string left;
+    if (isExp && game.chargeFreeRestoreExpCnt < 1)
+        left = Words("UI.RESTORE.FreeRestore.MSG_1") + ToText(game.freeRestoreExpCnt) +
+               Words("UI.RESTORE.FreeRestore.MSG_4");
+    else if (isExp)
+        left = Words("UI.RESTORE.FreeRestore.MSG_1") + " " + ToText(game.freeRestoreExpCnt) +
+               Words("UI.RESTORE.FreeRestore.MSG_4") +
+               ReplaceAll(Words("UI.RESTORE.FreeRestore.MSG_5"), "N", ToText(game.chargeFreeRestoreExpCnt));
+    Text_FreeRestoreCnt->SetText(left);
+    Text_Restore->SetText(
+        Words(isExp && HasFreeRestore() ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3"));
+    ShowPart(_Obj_NoneList, !AnyShown(list_RestoreEXP) && !AnyShown(list_RestoreITEM));
+}
+
+// --- The currency. The toggles answer for each other, and the one that had to be switched on fills the rows anew.
+
+void UICon_Restore::TurnOn(Toggle& on, Toggle& off, bool tell) {
+    auto set = [&](Toggle& toggle, bool isOn) { tell ? toggle.Set(isOn) : toggle.SetSilently(isOn); };
+    if (!off.IsOn()) {
+        if (on.IsOn()) return;
+        bToggle = false;
+        set(on, true);
+    }
+    if (off.IsOn()) set(off, false);
+}
+void UICon_Restore::Toggle_CostChange(int iToggle, bool NeedNotify) {
+    bRuby = iToggle == 0;
+    if (bRuby)
+        TurnOn(*Toggle_Silver, *Toggle_Goods, NeedNotify);
+    else
+        TurnOn(*Toggle_Goods, *Toggle_Silver, NeedNotify);
+    if (std::exchange(bToggle, true)) return;
+    Setting();
+    if (NeedNotify) ClickTabBtn(ToInt(restoreType_));
+}
+void UICon_Restore::Toggle_CostChange_Direct(int iToggle) {
+    const Ref<Toggle>& toggle = iToggle != 0 ? Toggle_Goods : Toggle_Silver;
+    if (!toggle->IsOn()) toggle->Set(true);
+}
+
+// --- Buying back
+
+void UICon_Restore::ClickRestore() {
+    if (ClickedKey == Nothing) return SimpleAlarmManager::Toast(Words("UI.RESTORE.ERROR.MSG.1"));
+    if (restoreType_ == RestoreType_New::ITEM)
+        AskForItem();
+    else
+        AskForExp();
+}
+
+void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
+                             bool inDiamonds) {
+    Ref<::UICon_Restore> self = this;
+    auto answer = [self](bool yes) {
+        if (self) self->Restore_ConfirmRecive(yes);
+    };
+    UIManager& manager = *UIManager::instance;
+    if (inDiamonds)
+        manager.ConfirmWin_Cost(cost, static_cast<int>(price), held, Game().TotalDia(), answer, title,
+                                enum_CostType::Gold, enum_CostType::Coin);
+    else
+        manager.ConfirmWin_Cost(cost, price, held, Game().money, answer, title, enum_CostType::Coin,
+                                enum_CostType::Coin);
+}
+
+void UICon_Restore::AskForItem() {
+    const auto lost = Game().dicRestoreItem.Get(ClickedKey);
+    if (!lost) return;
+    if (Game().inventoryItems_New.Count() >= Game().inventoryCnt)
+        return SimpleAlarmManager::Toast(Words("UI.Mail.System.Lacklist"));
+    if (Toggle_Silver->IsOn())
+        AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56", "아이템 복구비용"), lost->iCashCost,
+                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124", "보유 다이야"),
+                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183", "아이템 복구"), true);
+    else
+        AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.BASIC.CURCOIN"),
+                 Words("UI.RESTORE.Restore.Item"), false);
+    bRestoreType = ItemTab;
+}
+
+void UICon_Restore::AskForExp() {
+    const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
+    if (!lost) return;
+    bRuby = Toggle_Silver->IsOn();
+    bRestoreType = ExpTab;
+    const std::string title = Words("UI.RESTORE.Restore.Exp");
+    if (!HasFreeRestore())
+        return AskPrice(Words("UI.RESTORE.FreeRestore.Exp.Cost"), bRuby ? lost->iCashCost : lost->iCoinCost,
+                        Words(bRuby ? "UI.BASIC.CURSILVER" : "UI.BASIC.CURCOIN"), title, bRuby);
+    Ref<::UICon_Restore> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, bool check, int val1, int val2, int val3, const std::string& input) {
+            if (self) self->Restore_ConfirmRecive(confirm, check, val1, val2, val3, input);
+        },
+        Words("UI.RESTORE.CHECK_MSG.2"), "", "", title);
+}
+
+void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
+    if (!bConfirm) return;
+    const bool isExp = restoreType_ == RestoreType_New::EXP;
+    if (isExp && HasFreeRestore()) bRuby = true;
+    if (isExp)
+        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby);
+    else
+        Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
+}
+void UICon_Restore::Restore_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
+    Restore_ConfirmRecive(confirm);
+}

@@ -1,0 +1,60 @@
+// Gives back experience and items that deaths have cost, for diamonds or coins, as long as the server keeps them.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Button;
+class Image;
+class ListItem_Restore_New;
+class Text;
+class Toggle;
+enum class RestoreType_New : int32_t;
+
+class UICon_Restore : public UICon {
+public:
+    void Open() override; // asks for the list
+    void Close() override;
+    void ReceiveRestoreList(); // shows the list anew
+
+    void ClickTabBtn(int restoreType_New);
+    void ClickRestore();
+    void ListItemClick(const Ref<ListItem_Restore_New>& row);
+    // The currency: 0 diamonds, 1 coins. Without notice the tab stays as it is.
+    void Toggle_CostChange(int iToggle) { Toggle_CostChange(iToggle, true); }
+    void Toggle_CostChange(int iToggle, bool NeedNotify);
+    void Toggle_CostChange_Direct(int iToggle);
+    void Restore_ConfirmRecive(bool bConfirm);
+    void Restore_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+
+    void Setting(); // fills all rows
+    void ListReset();
+    void FirstListItemClick(RestoreType_New type);
+    void UpdateUI();
+    void Set_Image_Selected(const Ref<SceneObject>& row); // none chooses nothing
+
+    Ref<Text> Text_Restore, Text_ExpCnt, Text_ItemCnt;
+    List<Ref<ListItem_Restore_New>> list_RestoreEXP, list_RestoreITEM;
+    List<Ref<SceneObject>> list_tabSelected;
+    Ref<SceneObject> _Obj_NoneList;
+    Ref<Toggle> Toggle_Goods, Toggle_Silver; // coins, diamonds
+    Ref<Text> Text_FreeRestoreCnt;
+    static constexpr uint64_t Nothing = 10000;
+    uint64_t ClickedKey = Nothing;
+    bool bRuby = true;
+    int iSaveRestoreExpCnt = 0, iSaveRestoreItemCnt = 0; // when the rows were filled
+    RestoreType_New restoreType_{};
+    Ref<Button> Button_Restore;
+    Ref<Image> Image_Select;
+    bool bToggle = false;
+    int bRestoreType = 0; // the tab of the last request
+
+protected:
+    void Created() override;
+
+private:
+    void AskForItem();
+    void AskForExp();
+    void AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
+                  bool inDiamonds);
+    void TurnOn(Toggle& on, Toggle& off, bool tell);
+};

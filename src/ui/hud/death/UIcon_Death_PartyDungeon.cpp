@@ -1,0 +1,68 @@
+#include "ui/hud/death/UIcon_Death_PartyDungeon.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UIcon_Death_PartyDungeon, UICon, FIELDS(Text_Name, Text_RemainSecond, Image_Btn_Resurrection),
+          ACTIONS(ClickResurrection, ResurrectionTimeCheck))
+
+void UIcon_Death_PartyDungeon::Open() {
+    UICon::Open();
+}
+
+void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
+    constexpr uint32_t least = 30;
+    Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique);
+    if (!killer) Log::Info("피살자가 필드에 존재하지 않습니다.");
+    Ref<NPC> npc = killer.As<NPC>();
+    if (npc && npc->npcInfo)
+        if (const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index))
+            Text_Name->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill"), "<MONSTER>",
+                                          row->strNPC_Name));
+    CountDown(least);
+}
+
+void UIcon_Death_PartyDungeon::CountDown(uint32_t seconds) {
+    uRemainResurrectionTime = seconds;
+    CancelDelayed("ResurrectionTimeCheck");
+    Repeat("ResurrectionTimeCheck", 0, 1);
+}
+void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
+    if (uRemainResurrectionTime != 0) {
+        TimeCheck();
+    } else {
+        ResurrcetionTimeOut();
+        AllowRevival(true);
+    }
+    Text_RemainSecond->SetText(
+        uRemainResurrectionTime != 0
+            ? ReplaceAll(GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime"), "<SECOND>",
+                         ToText(uRemainResurrectionTime))
+            : GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
+}
+void UIcon_Death_PartyDungeon::TimeCheck() {
+    if (uRemainResurrectionTime == 0) return;
+    AllowRevival(false);
+    --uRemainResurrectionTime;
+}
+void UIcon_Death_PartyDungeon::ResurrcetionTimeOut() {
+    CancelDelayed("ResurrectionTimeCheck");
+}
+void UIcon_Death_PartyDungeon::AllowRevival(bool on) {
+    if (Ref<Button> button = Image_Btn_Resurrection->GetComponent<Button>()) button->SetInteractable(on);
+}
+
+void UIcon_Death_PartyDungeon::ClickResurrection() {
+    Game().networkMain->PartyDungeonResurrcetion();
+    // A wait that the server has told of before counts from here.
+    if (Game().uDungeon_Resurrcetion_Time != 0) CountDown(Game().uDungeon_Resurrcetion_Time);
+}

@@ -1,0 +1,25 @@
+// The death screen of a party's dungeon: who did it, and when the character may be revived.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Image;
+class Text;
+
+class UIcon_Death_PartyDungeon : public UICon {
+public:
+    void Open() override;
+    void Setting(uint32_t uKillUnique);
+    void ClickResurrection();
+    void ResurrectionTimeCheck(); // each second
+    void TimeCheck();
+    void ResurrcetionTimeOut();
+
+    Ref<Text> Text_Name, Text_RemainSecond;
+    uint32_t uRemainResurrectionTime = 30; // seconds
+    Ref<Image> Image_Btn_Resurrection;
+
+private:
+    void CountDown(uint32_t seconds);
+    void AllowRevival(bool on);
+};

@@ -1,0 +1,173 @@
+#include "ui/hud/dialogs/GuildArmoryPanels.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/records/Clans.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_GuildArmory.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+
+COMPONENT(UICon_ConfirmWin_GuildArmoryBenefit, Component,
+          FIELDS(_Text_Title, _Text_SubTabList, _Obj_SubTab_Selected, _Text_Type, _Image_Type, Text_AbilityStatTitle,
+                 Text_AbilityStatSub, Listitem_GuildArmoryBenefitStats),
+          ACTIONS(ClickArmory, ClickSubTab, Close))
+COMPONENT(UICon_ConfirmWin_GuildArmoryContribution, Component,
+          FIELDS(_Text_SubType_TabList, _Obj_SubType_Selected, ListItem_ArmoryMemberContributions,
+                 Text_MemberArmoryContribution_None),
+          ACTIONS(ClickSubType, Close))
+
+namespace {
+const List<stGuildArmory>& Armories() {
+    static const List<stGuildArmory> none;
+    const auto& known = Game().networkProcess->_GuildArmoryList;
+    return known ? *known : none;
+}
+bool IsOpened(int armory) {
+    return Armories().Has(armory) && Armories()[armory]._i32State == 1;
+}
+std::string NameOfArmory(int armory) {
+    return GameMain::GetTranslationFile("TextData.GuildArmory.ArmoryName." + ToText(armory + 1));
+}
+const List<_TextData_GuildArmory*>* LevelsOf(int armory) {
+    return TextDataHolder::GetTextData_GuildArmory().m_dicGuildArmoryMapping.Find(armory);
+}
+} // namespace
+
+// --- What they give
+
+void UICon_ConfirmWin_GuildArmoryBenefit::Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level) {
+    for (int i = 0; i < Armories().Count() && i < _Text_Type.Count(); ++i) _Text_Type[i]->SetText(NameOfArmory(i));
+    Object().SetActive(true);
+    Text_AbilityStatTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.State"));
+    Text_AbilityStatSub->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Power"));
+    ClickSubType(iGuildArmory_GroupIndex, iGuildArmory_Level);
+}
+void UICon_ConfirmWin_GuildArmoryBenefit::Close() {
+    _iSubType = -1;
+    Object().SetActive(false);
+}
+
+void UICon_ConfirmWin_GuildArmoryBenefit::ClickArmory(int iGuildArmoryGroupIndex) {
+    const bool isKnown = Armories().Has(iGuildArmoryGroupIndex);
+    ClickSubType(iGuildArmoryGroupIndex, isKnown ? Armories()[iGuildArmoryGroupIndex]._i32Level : 0);
+}
+void UICon_ConfirmWin_GuildArmoryBenefit::ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel) {
+    UIManager& manager = *UIManager::instance;
+    for (int i = 0; i < _Image_Type.Count(); ++i) {
+        _Image_Type[i]->SetSprite(manager.GetSprite("Icon_Down", AtlasType::BundleUIAtlas));
+        _Image_Type[i]->Object().Parent()->SetSiblingIndex(i);
+    }
+    if (LevelsOf(iGuildArmoryGroupIndex))
+        _Text_Title->SetText(NameOfArmory(iGuildArmoryGroupIndex) + " " +
+                             GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));
+    _iSubTabIndex = std::max(iGuildArmoryLevel - 1, 0);
+    if (iGuildArmoryGroupIndex == _iSubType) {
+        HideSubTabs();
+        _iSubType = -1; // the next press unfolds it again
+        return;
+    }
+    if (_Image_Type.Has(iGuildArmoryGroupIndex))
+        _Image_Type[iGuildArmoryGroupIndex]->SetSprite(manager.GetSprite("Icon_Up", AtlasType::BundleUIAtlas));
+    SetSubTab_Init(iGuildArmoryGroupIndex);
+    SubTab(_iSubTabIndex);
+}
+
+void UICon_ConfirmWin_GuildArmoryBenefit::HideSubTabs() {
+    for (const Ref<Text>& label : _Text_SubTabList) label->Object().Parent()->SetActive(false);
+}
+void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIndex) {
+    HideSubTabs();
+    if (LevelsOf(iGuildArmoryGroupIndex))
+        for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
+            _Text_SubTabList[i]->SetText(
+                ToText(i + 1) +
+                GameMain::GetAutoTranslate("UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43", " 단계"));
+            _Text_SubTabList[i]->Object().Parent()->SetActive(true);
+        }
+    _iSubType = iGuildArmoryGroupIndex;
+}
+void UICon_ConfirmWin_GuildArmoryBenefit::SubTab(int iGuildArmory_StepLevel) {
+    _iSubTabIndex = iGuildArmory_StepLevel;
+    for (int i = 0; i < _Text_SubTabList.Count(); ++i)
+        _Text_SubTabList[i]->Object().Parent()->SetSiblingIndex(i + _iSubType + 1);
+    PaintTabs(_Text_SubTabList, _Obj_SubTab_Selected, iGuildArmory_StepLevel);
+    SetGuildArmoryBenefitStat();
+}
+
+void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
+    for (const auto& row : Listitem_GuildArmoryBenefitStats) ShowPart(row, false);
+    const auto* levels = LevelsOf(_iSubType);
+    const int place = _iSubTabIndex + 1; // the first row is the armory before its first level
+    if (!levels || !levels->Has(place)) return;
+    const _TextData_GuildArmory& level = *(*levels)[place];
+    const std::pair<int, int> stats[] = {{level.iGuildArmoryRewardStat1, level.iGuildArmoryRewardStatValue1},
+                                         {level.iGuildArmoryRewardStat2, level.iGuildArmoryRewardStatValue2},
+                                         {level.iGuildArmoryRewardStat3, level.iGuildArmoryRewardStatValue3}};
+    for (int i = 0; i < 3 && Listitem_GuildArmoryBenefitStats.Has(i); ++i) {
+        const auto [stat, value] = stats[i];
+        if (stat <= 0 || value == 0) continue;
+        Listitem_GuildArmoryBenefitStats[i]->Set(TextData_ItemInfo::GetStatData(stat), FormatNumber(value, "#,##0"));
+        ShowPart(Listitem_GuildArmoryBenefitStats[i], true);
+    }
+}
+
+// --- Who has filled them
+
+void UICon_ConfirmWin_GuildArmoryContribution::Open() {
+    ClickSubType(0);
+    Object().SetActive(true);
+}
+void UICon_ConfirmWin_GuildArmoryContribution::Close() {
+    Object().SetActive(false);
+}
+void UICon_ConfirmWin_GuildArmoryContribution::ClickSubType(int subTypeIndex) {
+    Game().networkProcess->SendGuildArmoryScore();
+    PaintTabs(_Text_SubType_TabList, _Obj_SubType_Selected, subTypeIndex);
+    iSelect_subTypeIndex = subTypeIndex;
+}
+
+void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
+    std::span<const stGuildArmoryScore> stGuildArmoryScoreArr) {
+    ShowPart(Text_MemberArmoryContribution_None, false);
+    for (const auto& row : ListItem_ArmoryMemberContributions) ShowPart(row, false);
+    MemberArmoryContributionDataList_AddCheck(stGuildArmoryScoreArr);
+    auto& members = MemberArmoryContributionDataList;
+    if (members.Empty()) {
+        const bool isClosed = iSelect_subTypeIndex > 0 && !IsOpened(iSelect_subTypeIndex - 1);
+        Text_MemberArmoryContribution_None->SetText(
+            isClosed ? GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.NeedOpenFirst")
+                     : _Text_SubType_TabList[iSelect_subTypeIndex]->GetText() +
+                           GameMain::GetTranslationFile("TextData.GuildArmory.ContributionListNull"));
+        UIManager::SetTextColor(isClosed ? enum_TextColor::Red : enum_TextColor::Gray,
+                                Text_MemberArmoryContribution_None);
+        return ShowPart(Text_MemberArmoryContribution_None, true);
+    }
+    std::stable_sort(members.begin(), members.end(), [](const auto& a, const auto& b) {
+        return a.lMemberArmoryContribution > b.lMemberArmoryContribution;
+    });
+    ShowRows(ListItem_ArmoryMemberContributions, members.Count(),
+             [&](int i, ListItem_ArmoryMemberContribution& row) { row.Set(members[i]); });
+}
+
+void UICon_ConfirmWin_GuildArmoryContribution::Add(uint32_t member, int64_t points) {
+    if (const auto known = Game().dicMunpaMemberData.Get(member))
+        MemberArmoryContributionDataList.Add({known->mJob, known->name, points});
+}
+void UICon_ConfirmWin_GuildArmoryContribution::MemberArmoryContributionDataList_AddCheck(
+    std::span<const stGuildArmoryScore> stGuildArmoryScoreArr) {
+    MemberArmoryContributionDataList.Clear();
+    Dictionary<uint32_t, int64_t> totals;
+    const int chosen = iSelect_subTypeIndex - 1; // below 0 all
+    for (int armory = 0; armory < static_cast<int>(stGuildArmoryScoreArr.size()); ++armory) {
+        if (chosen >= 0 && armory != chosen) continue;
+        for (const stMemeberArmoryScore& score : stGuildArmoryScoreArr[armory]._memberScore)
+            if (score._dwCharunique != 0 && score._i32Score != 0) totals.Ensure(score._dwCharunique) += score._i32Score;
+    }
+    for (const auto& [member, points] : totals) Add(member, points);
+}

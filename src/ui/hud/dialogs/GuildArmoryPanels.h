@@ -1,0 +1,59 @@
+// Two panels of the clan's armories: what each level of them gives, and who has put in how much.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "ui/clans/GuildArmoryRows.h"
+
+#include <span>
+
+struct stGuildArmoryScore;
+
+// The armories stand in a column; below the unfolded one stand its levels.
+class UICon_ConfirmWin_GuildArmoryBenefit : public Component {
+public:
+    void Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level);
+    void ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel);
+    void ClickArmory(int iGuildArmoryGroupIndex); // at the level that the clan has reached
+    void SetSubTab_Init(int iGuildArmoryGroupIndex);
+    void ClickSubTab(int index) { SubTab(index); }
+    void SubTab(int iGuildArmory_StepLevel);
+    void SetGuildArmoryBenefitStat();
+    void Close();
+
+    Ref<Text> _Text_Title;
+    List<Ref<Text>> _Text_SubTabList; // of the levels; each one's parent is the tab
+    List<Ref<SceneObject>> _Obj_SubTab_Selected;
+    List<Ref<Text>> _Text_Type;   // the armories
+    List<Ref<Image>> _Image_Type; // their arrows; each one's parent is the row
+    Ref<Text> Text_AbilityStatTitle, Text_AbilityStatSub;
+    List<Ref<Listitem_GuildArmoryBenefitStat>> Listitem_GuildArmoryBenefitStats;
+    int _iSubType = -1; // the unfolded armory
+    int _iSubTabIndex = 0;
+
+    UICon_ConfirmWin_GuildArmoryBenefit() : Component(Steps::None) {}
+
+private:
+    void HideSubTabs();
+};
+
+class UICon_ConfirmWin_GuildArmoryContribution : public Component {
+public:
+    void Open();
+    void ClickSubType(int subTypeIndex); // 0 all armories, then each; asks the server
+    void SetGuildArmoryContribution(std::span<const stGuildArmoryScore> stGuildArmoryScoreArr);
+    void MemberArmoryContributionDataList_AddCheck(std::span<const stGuildArmoryScore> stGuildArmoryScoreArr);
+    void Close();
+
+    List<Ref<Text>> _Text_SubType_TabList;
+    List<Ref<SceneObject>> _Obj_SubType_Selected;
+    List<Ref<ListItem_ArmoryMemberContribution>> ListItem_ArmoryMemberContributions;
+    List<MemberArmoryContributionData> MemberArmoryContributionDataList;
+    Ref<Text> Text_MemberArmoryContribution_None;
+    int iSelect_subTypeIndex = 0;
+
+    UICon_ConfirmWin_GuildArmoryContribution() : Component(Steps::None) {}
+
+private:
+    void Add(uint32_t member, int64_t points);
+};

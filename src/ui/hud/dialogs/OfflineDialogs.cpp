@@ -1,0 +1,42 @@
+#include "ui/hud/dialogs/OfflineDialogs.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_ConfirmWin_OfflineMode, UICon, FIELDS(_Text_RemainTime), ACTIONS(Click_LeftBtn, Click_RightBtn))
+COMPONENT(UiCon_Confirm_OfflineMode_Alarm, NoticeDialog, FIELDS(), ACTIONS(Click_LeftBtn, Click_RightBtn))
+COMPONENT(ListItem_OfflineModeResult, ListItem, FIELDS(itemIcon), ACTIONS())
+
+void UICon_ConfirmWin_OfflineMode::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+void UICon_ConfirmWin_OfflineMode::SetConfirmCon(Delegate_ConfirmReceive_Offline del) {
+    Open();
+    const TimeSpan left = TimeSpan::FromSeconds(Game().uint23_OfflinemodeRemainSec);
+    _Text_RemainTime->SetText(
+        FormatText(GameMain::GetAutoTranslate("UICon_ConfirmWin_OfflineMode.SetConfirmCon.22.47", "{0}시간 {1}분"),
+                   left.Hours(), left.Minutes()));
+    Receive = std::move(del);
+}
+void UICon_ConfirmWin_OfflineMode::Answer(bool confirm, const char* sound) {
+    Delegate_ConfirmReceive_Offline receive = Receive;
+    if (!receive) return;
+    Guarded("answer of a dialog", [&] { receive(confirm); });
+    Play_Sound(sound);
+    Close();
+}
+
+void UiCon_Confirm_OfflineMode_Alarm::ConfirmWin(enum_BtnType btnType, Delegate_Confirm_OfflineMode_Alarm dele,
+                                                 const std::string& content1, const std::string& content2,
+                                                 const std::string& var, const std::string& title,
+                                                 const std::string& leftBtn, const std::string& rightBtn) {
+    Show(btnType, std::move(dele), content1, content2, var, title);
+    Text_LeftBtn->SetText(leftBtn);
+    Text_RightBtn->SetText(rightBtn);
+}
+
+void ListItem_OfflineModeResult::SetIcon(int index, bool boundType, int count) {
+    itemIcon->Object().SetActive(true);
+    itemIcon->SetItemIcon(index, boundType, count, true, enum_ItemIcon_Type::Basic);
+}

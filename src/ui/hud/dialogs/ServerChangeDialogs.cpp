@@ -1,0 +1,71 @@
+#include "ui/hud/dialogs/ServerChangeDialogs.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ChangeServer.h"
+#include "tables/TextData_Define.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/shops/UICon_ServerChange.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Confirm_ServerChange, UICon, FIELDS(_Text_Content), ACTIONS(ClickNext))
+COMPONENT(UICon_Confirm_ServerChange_Input, UICon, FIELDS(_InputField, _Text_PlaceHolder),
+          ACTIONS(ClickOK, ClickCancel))
+
+namespace {
+std::string OwnName() {
+    return Game()._FieldObjectManage->GetMyPC()->userName;
+}
+} // namespace
+
+void UICon_Confirm_ServerChange::Open() {
+    UICon::Open();
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (!defines.Has("ServerChangeWarningCount")) return Close();
+    List<std::string> warnings;
+    for (int i = 0; i < defines.Number("ServerChangeWarningCount"); ++i)
+        warnings.Add(GameMain::GetTranslationFile("UI.SERVER_CHANGE.WARNING_" + ToText(i)));
+    _Text_Content->SetText(Join(warnings, "\n"));
+}
+void UICon_Confirm_ServerChange::Close() {
+    Object().SetActive(false);
+}
+void UICon_Confirm_ServerChange::ClickNext() {
+    constexpr enum_UICon kind = enum_UICon::UICon_ServerChange;
+    if (!UIManager::instance->IsUIConActive(kind)) return;
+    UIManager::instance->Find<UICon_ServerChange>(kind)->ClickInput();
+    Close();
+}
+
+void UICon_Confirm_ServerChange_Input::Open(int iServerIndex) {
+    Open();
+    _InputField->SetText("");
+    changeServerInfo = TextDataHolder::GetTextData_ChangeServer().GetTextdata(iServerIndex);
+    if (!changeServerInfo) return;
+    _iServerIndex = iServerIndex;
+    _Text_PlaceHolder->SetText(changeServerInfo->str_ServerName + "/" + OwnName());
+}
+
+bool UICon_Confirm_ServerChange_Input::IsTypedRight() const {
+    const List<std::string> parts = Split(_InputField->GetText(), "/");
+    return changeServerInfo && parts.Count() >= 2 && parts[0] == changeServerInfo->str_ServerName &&
+           parts[1] == OwnName();
+}
+void UICon_Confirm_ServerChange_Input::ClickOK() {
+    constexpr int serverTransfer = 5;
+    if (!IsTypedRight())
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.SERVER_CHANGE.INPUT_ERROR"));
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop) {
+        if (goods->iCashShop_GoodsType != serverTransfer) continue;
+        if (goods->iCashShop_Index == 0) return;
+        Game().networkMain->_iServerIndex = _iServerIndex;
+        Game().networkMain->CashConfirm(goods->iCashShop_Index);
+        return Object().SetActive(false);
+    }
+}

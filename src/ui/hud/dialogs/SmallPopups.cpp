@@ -1,0 +1,122 @@
+#include "ui/hud/dialogs/SmallPopups.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_LevelPopUp.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+
+COMPONENT(UICon_Confirm_Distribution, UICon,
+          FIELDS(_Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality, Obj_checkMark,
+                 _Image_CoolTime, _fCoolTime),
+          ACTIONS(ClickCheckBox, ClickConfirm))
+COMPONENT(PushedNotice, UICon, FIELDS(Text_Title, Text_Content), ACTIONS())
+COMPONENT(UICon_Confirm_DPSDungeonStart, PushedNotice, FIELDS(), ACTIONS(ClickConfirm))
+COMPONENT(UICon_Confirm_Push, PushedNotice, FIELDS(), ACTIONS(ClickConfirm))
+COMPONENT(UICon_Confirm_LevelPopUp, UICon, FIELDS(Text_Title, _Image_Main), ACTIONS(ClickFunction))
+COMPONENT(UICon_Confirm_BossRaidRank, UICon, FIELDS(infinitScroll, _Text_Title), ACTIONS())
+COMPONENT(ListItem_Acquire, Component, FIELDS(Text_Target, Text_Where), ACTIONS())
+COMPONENT(Listitem_RegistListName, ListItem, FIELDS(_Text_Name), ACTIONS())
+
+// --- Taxes
+
+void UICon_Confirm_Distribution::Open(int iCastleIndex) {
+    _iCastleIndex = iCastleIndex;
+    const std::pair<Ref<Text>, const char*> texts[] = {{_Text_Title, "UI.MUNPA_DISTRIBUTION.TITLE"},
+                                                       {_Text_Content, "UI.MUNPA_DISTRIBUTION.CONTENT"},
+                                                       {_Text_Warnning, "UI.MUNPA_DISTRIBUTION.WARNNING"},
+                                                       {_Text_MasterOnly, "UI.MUNPA_DISTRIBUTION.MASTER_ONLY"},
+                                                       {_Text_Equality, "UI.MUNPA_DISTRIBUTION.EQUALITY"}};
+    for (const auto& [label, key] : texts) label->SetText(GameMain::GetTranslationFile(key));
+    for (const Ref<Text>& label : {_Text_MasterOnly, _Text_Equality}) label->Object().Rectangle()->RebuildNow();
+    Object().SetActive(true);
+}
+void UICon_Confirm_Distribution::Close() {
+    Object().SetActive(false);
+}
+
+void UICon_Confirm_Distribution::ClickCheckBox(int type) {
+    const PrepareSet wanted = static_cast<PrepareSet>(type);
+    currentSet = wanted == currentSet ? PrepareSet::None : wanted;
+    for (int i = 0; i < Obj_checkMark.Count(); ++i) ShowPart(Obj_checkMark[i], i == ToInt(currentSet));
+}
+
+void UICon_Confirm_Distribution::ClickConfirm() {
+    if (!_bConfirm) return;
+    if (currentSet == PrepareSet::None)
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.73.60", "분배 방식을 설정해주세요."));
+    Ref<::UICon_Confirm_Distribution> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, bool option, int a, int b, int c, const std::string& st) {
+            if (self) self->ConfirmPrepare(confirm, option, a, b, c, st);
+        },
+        GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.77.82",
+                                   "해당 방식으로 분배하시겠습니까?\n 분배 이후에는 회수할 수 없습니다."),
+        "", "");
+}
+void UICon_Confirm_Distribution::ConfirmPrepare(bool confirm, bool, int, int, int, const std::string&) {
+    if (!confirm || currentSet == PrepareSet::None) return;
+    Game().networkMain->SendMunpaCastleTariffDistribution(_iCastleIndex, ToInt(currentSet));
+    _bConfirm = false;
+    _fCurrentTime = _fCoolTime;
+    Close();
+}
+void UICon_Confirm_Distribution::Step() {
+    if (_bConfirm) return;
+    _fCurrentTime -= Clock::FrameTime();
+    _bConfirm = _fCurrentTime <= 0;
+    _Image_CoolTime->SetFillAmount(_bConfirm ? 0 : _fCurrentTime / _fCoolTime);
+    if (_bConfirm) _fCurrentTime = _fCoolTime;
+}
+
+// --- Notices
+
+void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strContent, const std::string& strBody) {
+    Open();
+    _strTitle = strTitle;
+    _strContetnt = strContent;
+    _strBody = strBody;
+    Text_Title->SetText(strTitle);
+    Text_Content->SetText(strContent);
+}
+void UICon_Confirm_DPSDungeonStart::ClickConfirm() {
+    Game().networkMain->SendDPSDungeonStart();
+}
+void UICon_Confirm_Push::ClickConfirm() {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, [](bool, auto&&...) {}, _strContetnt + "\n\n" + _strBody, "", "");
+    Close();
+}
+
+// --- A new level
+
+void UICon_Confirm_LevelPopUp::Open(int iIndex) {
+    Open();
+    const _TextData_LevelPopUp* row = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp.Get(iIndex);
+    if (!row) return Close();
+    _iOpenUI_Index = row->iOpenUI_Index;
+    _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
+}
+void UICon_Confirm_LevelPopUp::ClickFunction() {
+    UIManager::instance->UIOpen(static_cast<enum_UICon>(_iOpenUI_Index));
+}
+void UICon_Confirm_LevelPopUp::Close() {
+    UICon::Close();
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (!screen) return;
+    screen->_Queue_OpenContent.Add(_iOpenUI_Index);
+    ShowPart(screen->_Button_LevelContent, true);
+}
+
+void Listitem_RegistListName::SetName(const std::string& name, const Color& color) {
+    _Text_Name->SetText(name);
+    _Text_Name->SetColor(color);
+}

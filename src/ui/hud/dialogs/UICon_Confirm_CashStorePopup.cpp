@@ -1,0 +1,79 @@
+#include "ui/hud/dialogs/UICon_Confirm_CashStorePopup.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/PageScroller.h"
+#include "engine/ui/Toggle.h"
+#include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashStorePopUp.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_Confirm_CashStorePopup, UICon,
+          FIELDS(contents, toggles, scrollSnap, hidePopupCheckmark, autoScrollInterval),
+          ACTIONS(OnClickGoStore, OnClickHidePopup, OnDragStart, OnDragEnd))
+
+void UICon_Confirm_CashStorePopup::Created() {
+    scrollSnap->OnPageChanged.Add([this](int page) { ShowPage(page); });
+    scrollSnap->OnChangeStarted.Add([this] { OnDragStart(); });
+    scrollSnap->OnChangeEnded.Add([this](int) { OnDragEnd(); });
+}
+
+void UICon_Confirm_CashStorePopup::Open() {
+    hidePopup = false;
+    UICon::Open();
+    ShowPart(scrollSnap, false);
+    popupList = TextDataHolder::GetTextData_CashStorePopUp().m_list_popup;
+    MakePages();
+    ShowPart(hidePopupCheckmark, false);
+    ShowPart(scrollSnap, true);
+    scrollSnap->SetPage(0);
+    ShowPage(0);
+    OnDragEnd();
+}
+
+// The first page and its dot stay as the pattern of all others, hidden when there is nothing to show.
+void UICon_Confirm_CashStorePopup::MakePages() {
+    const int count = popupList.Count();
+    UIManager::CheckAndCreateTab(contents, count - 1);
+    UIManager::CheckAndCreateTab(toggles, count - 1);
+    for (int i = contents.Count() - 1; i >= std::max(count, 1); --i) {
+        SceneObject::Destroy(Ref<SceneObject>(&contents[i]->Object()));
+        contents.RemoveAt(i);
+    }
+    for (int i = toggles.Count() - 1; i >= std::max(count, 1); --i) {
+        SceneObject::Destroy(Ref<SceneObject>(&toggles[i]->Object()));
+        toggles.RemoveAt(i);
+    }
+    UIManager::ActiveTab(contents, count);
+    UIManager::ActiveTab(toggles, count);
+    for (int i = 0; i < count; ++i)
+        contents[i]->SetSprite(UIManager::instance->GetSprite(popupList[i]->ImageName, AtlasType::BundleUIAtlas));
+}
+void UICon_Confirm_CashStorePopup::ShowPage(int page) {
+    for (int i = 0; i < toggles.Count(); ++i) toggles[i]->SetSilently(i == page);
+}
+
+void UICon_Confirm_CashStorePopup::Step() {
+    if (drag || Clock::RealTime() <= nextScrollTime) return;
+    scrollSnap->NextPage();
+    nextScrollTime = Clock::RealTime() + autoScrollInterval;
+}
+void UICon_Confirm_CashStorePopup::OnDragEnd() {
+    drag = false;
+    nextScrollTime = Clock::RealTime() + autoScrollInterval;
+}
+
+void UICon_Confirm_CashStorePopup::OnClickGoStore() {
+    const int page = scrollSnap->CurrentPage();
+    if (popupList.Has(page) && popupList[page]->iCashIndex != 0)
+        Game().OpenCashShopFromContents(popupList[page]->iCashIndex);
+}
+void UICon_Confirm_CashStorePopup::OnClickHidePopup() {
+    hidePopup = !hidePopup;
+    ShowPart(hidePopupCheckmark, hidePopup);
+}
+void UICon_Confirm_CashStorePopup::Close() {
+    UICon::Close();
+    for (const Ref<Image>& page : contents) page->SetSprite(nullptr);
+    if (hidePopup) TextDataHolder::GetTextData_CashStorePopUp().SaveHidePopup();
+}

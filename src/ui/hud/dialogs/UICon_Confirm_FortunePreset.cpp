@@ -1,0 +1,77 @@
+#include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Dropdown.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Fortune.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/PresetUI.h"
+#include "ui/items/UICon_EquipMent.h"
+
+COMPONENT(UICon_Confirm_FortunePreset, UICon, FIELDS(_MainTab, _DropDown_FortunePreset),
+          ACTIONS(ClickMainTab, Click_PresetApplyButton))
+
+void UICon_Confirm_FortunePreset::Open() {
+    if (std::exchange(bInit, false))
+        for (int i = 0; i < _DropDown_FortunePreset.Count(); ++i)
+            _DropDown_FortunePreset[i]->OnChanged.Add([this, i](int value) { OnDropDownValueChanged(i, value); });
+    Game().networkMain->SendFortunePresetInfo();
+    UICon::Open();
+}
+
+// Who hasn't opened the third preset of equipment doesn't see its tab.
+void UICon_Confirm_FortunePreset::SetMainTabActive() {
+    constexpr int last = Tabs - 1;
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    const Ref<PresetUI> presets = screen ? screen->Object().GetComponentInChildren<PresetUI>(true) : nullptr;
+    const bool isOpen = presets && presets->_Buttons.Has(last) && !presets->_Buttons[last]->GetLock();
+    if (_MainTab.Has(last)) ShowPart(_MainTab[last], isOpen);
+}
+
+void UICon_Confirm_FortunePreset::SetDropDownCon() {
+    const Ref<UICon_Fortune> fortune = UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
+    if (!fortune) return;
+    const auto& pages = fortune->_ListItem_FortunePreset;
+    List<int> before;
+    for (const Ref<Dropdown>& choice : _DropDown_FortunePreset)
+        before.Add(_presetIndexMapping.Has(choice->Value()) ? _presetIndexMapping[choice->Value()] : -1);
+    _presetIndexMapping.Clear();
+    List<std::string> names;
+    for (int page = 0; page < pages.Count(); ++page) {
+        if (pages[page]->GetLock()) continue;
+        names.Add(GameMain::GetAutoTranslate("UICon_Confirm_FortunePreset.SetDropDownCon.69.57", "역술 프리셋 ") +
+                  ToText(page + 1));
+        _presetIndexMapping.Add(page);
+    }
+    for (int i = 0; i < _DropDown_FortunePreset.Count(); ++i) {
+        Dropdown& choice = *_DropDown_FortunePreset[i];
+        choice.SetOptions(names);
+        choice.SetInteractable(!names.Empty());
+        choice.SetValue(std::max(_presetIndexMapping.IndexOf(before[i]), 0));
+    }
+}
+
+void UICon_Confirm_FortunePreset::ClickMainTab(int tab) {
+    for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
+    mainTabNum = tab;
+    if (!std::exchange(isTabInitialized[tab], true)) presetDatas = Game().equipAndFortunePresetData;
+    SetData(presetDatas);
+}
+void UICon_Confirm_FortunePreset::SetData(const Choices& datas) {
+    const Choices shown = datas; // the drop-downs tell of their changes
+    for (int row = 0; row < _DropDown_FortunePreset.Count() && row < Rows; ++row)
+        _DropDown_FortunePreset[row]->SetValue(
+            std::max(_presetIndexMapping.IndexOf(shown[row * Tabs + mainTabNum]), 0));
+}
+void UICon_Confirm_FortunePreset::OnDropDownValueChanged(int index, int value) {
+    if (index < 0 || index >= _DropDown_FortunePreset.Count() || index >= Rows) return;
+    if (_presetIndexMapping.Has(value)) presetDatas[mainTabNum + index * Tabs] = _presetIndexMapping[value];
+}
+
+void UICon_Confirm_FortunePreset::Click_PresetApplyButton() {
+    List<int> preset;
+    for (int page : presetDatas) preset.Add(page);
+    Game().networkMain->SendFortunePresetApply(preset);
+}

@@ -1,0 +1,102 @@
+#include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
+
+#include "engine/Assets.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "tables/DataHolder.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_Confirm_MiniChat, UICon,
+          FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, fXval, fYval, SpineCon, _obj_BaseSpine), ACTIONS(MiniChat))
+
+void UICon_Confirm_MiniChat::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos,
+                                              float lifeTime, float delay, const std::string& audioClip,
+                                              bool CheckTutorial) {
+    Object().SetAsLastSibling();
+    Image_NPC->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
+    str_Typing = Info;
+    AudioClip = audioClip;
+    LifeTime = lifeTime;
+    Delay = delay;
+    talkPosType = talkPos;
+    bCouCheck = true;
+    if (CheckTutorial) SetSpine("");
+    if (Delay <= 0)
+        MiniChat();
+    else
+        After("MiniChat", Delay);
+}
+
+void UICon_Confirm_MiniChat::MiniChat() {
+    Open();
+    PosSetting();
+    TypingSetting();
+    Play_Sound(AudioClip);
+}
+
+void UICon_Confirm_MiniChat::PosSetting() {
+    const bool isLeft = talkPosType == TalkPosType::좌측중단, isRight = talkPosType == TalkPosType::우측중단;
+    Rect_InnerContainer->SetAnchor(isLeft ? Vector2{0, 1} : isRight ? Vector2{1, 0.5f} : Vector2{0, 0});
+    Rect_InnerContainer->SetAnchoredPosition(isLeft || isRight ? Vector2{fXval, fYval} : Vector2{0, 0});
+}
+
+void UICon_Confirm_MiniChat::TypingSetting() {
+    if (!bCouCheck) return;
+    Stop(typing); // of a line before
+    Start(typing, ShowTyping());
+}
+// The marks of the text open and close colours; one that is open is closed in what is shown.
+Routine UICon_Confirm_MiniChat::ShowTyping() {
+    const int length = Utf16Length(str_Typing);
+    bColor = false;
+    for (int i = 0; i < length; ++i) {
+        strTempTalk = UIManager::instance->StringFormat(SubText(str_Typing, 0, i + 1), 1);
+        const std::string last = SubText(str_Typing, i, 1);
+        if (last.size() == 1 && Contains("#$&*@", last)) bColor = true;
+        if (last == "^") bColor = false;
+        if (bColor) strTempTalk += "</color>";
+        Text_Info->SetText(strTempTalk);
+        co_await Seconds(0.01f);
+    }
+    bCouCheck = false;
+}
+
+void UICon_Confirm_MiniChat::Step() {
+    if (LifeTime == 0) return;
+    LifeTime -= Clock::FrameTime();
+    if (LifeTime <= 0) Close();
+}
+void UICon_Confirm_MiniChat::Close() {
+    LifeTime = 0;
+    Stop(typing);
+    CancelDelayed("MiniChat");
+    UICon::Close();
+    Image_NPC->SetSprite(nullptr);
+    Text_Info->SetText("");
+}
+
+// --- The figure
+
+void UICon_Confirm_MiniChat::SetSpine(const std::string& StrSpineName) {
+    const bool isUsual = StrSpineName.empty();
+    if (!isUsual && !Dic_Spine.Contains(StrSpineName) && !LoadSpine(StrSpineName)) return;
+    ShowPart(_obj_BaseSpine, isUsual);
+    for (const auto& [name, figure] : Dic_Spine) ShowPart(figure, name == StrSpineName);
+}
+bool UICon_Confirm_MiniChat::LoadSpine(const std::string& name) {
+    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
+    const std::shared_ptr<ObjectTemplate> art = pack ? pack->Load<ObjectTemplate>(name) : nullptr;
+    if (!art) return false;
+    Templates::SetLayout(name, art->Layout);
+    const Ref<SceneObject> figure = Templates::Make(name, SpineCon);
+    if (figure) Dic_Spine.Add(name, figure);
+    return figure != nullptr;
+}

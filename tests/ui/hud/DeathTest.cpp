@@ -1,0 +1,146 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Toggle.h"
+#include "game/records/Social.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Combat.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Shops.h"
+#include "ui/hud/death/ListItem_Restore_New.h"
+#include "ui/hud/death/UICon_Death.h"
+#include "ui/hud/death/UICon_Restore.h"
+#include "ui/hud/death/UIcon_Death_PartyDungeon.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+
+namespace {
+using Kind = enum_UICon;
+
+class DeathTest : public ItemsFixture {
+protected:
+    template <typename Window>
+    Ref<Window> Opened(enum_UICon kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(5);
+        EXPECT_TRUE(manager->IsUIConActive(kind));
+        return manager->Find<Window>(kind);
+    }
+    // Presses what the player sees; false when something else lies over it.
+    static bool Tap(const Ref<SceneObject>& object) {
+        auto corners = object->Rectangle()->WorldCorners();
+        Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+        Ref<SceneObject> top = Pointer::TopUnder(middle);
+        if (!top || !top->IsChildOf(*object)) return false;
+        Input::Tap(middle);
+        App::RunFrames(6);
+        return true;
+    }
+    static constexpr uint32_t Wolf = 77;
+    void PutWolf() {
+        auto npc = SceneObject::Create("Wolf")->AddComponent<NPC>();
+        npc->myType = CharacterType::NPC;
+        npc->npcInfo = std::make_shared<NPCInfo>();
+        npc->npcInfo->Index = 2004;
+        Game()._FieldObjectManage->liveFieldDic.Add(Wolf, npc);
+    }
+    void Lose(uint32_t id, int64_t exp, int type = 0) {
+        Game().dicRestoreExp.Add(id, std::make_shared<RestoreExpData>(RestoreExpData{
+                                         exp, type, Game().GetTImestampNowRealTime() + 3700, 12, 345, id}));
+    }
+};
+} // namespace
+
+TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
+    PutWolf();
+    auto screen = Opened<UICon_Death>(Kind::UICon_Death);
+    screen->Set(Wolf, "또 보자", 0, 0, {});
+    EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 쓰러졌습니다.");
+    EXPECT_EQ(screen->Text_LevelDown->GetText(), "경험치 손실 없음");
+    EXPECT_FALSE(Game().restore || screen->LostItemListCon->ActiveSelf());
+
+    // One unknown item, then one that is known: the box goes by the first.
+    std::vector<RestoreItem> lost(7);
+    lost[0].ItemInfo = Own(1011)->GetItemInfo_New();
+    screen->Set(Wolf + 1, "", 0, 0, lost);
+    EXPECT_EQ(screen->Text_Name->GetText(), "");
+    EXPECT_TRUE(Game().restore && screen->LostItemListCon->ActiveSelf());
+    EXPECT_FALSE(screen->Arr_listItem_Item_s[1]->Object().ActiveSelf());
+
+    EXPECT_TRUE(Tap(screen->Object().FindBelow("Button_Resurrection")));
+    EXPECT_EQ(Sent<CP_Resurrection>().iType, 0);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Death));
+}
+
+TEST_F(DeathTest, APartyDungeonLetsWait) {
+    PutWolf();
+    auto screen = Opened<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon);
+    Ref<SceneObject> button = &screen->Image_Btn_Resurrection->Object();
+    screen->Setting(Wolf);
+    EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 쓰러졌습니다.");
+    App::RunFrame(0.1);
+    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "29초 후 부활할 수 있습니다.");
+    for (int i = 0; i < 29; ++i) App::RunFrame(1);
+    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "부활할 수 있습니다.");
+    EXPECT_FALSE(button->GetComponent<Button>()->Interactable());
+    App::RunFrame(1);
+    EXPECT_TRUE(Tap(button));
+    Sent<CP_PARTY_DUNGEON_RESSURCETION>();
+}
+
+TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {
+    Game().money = 1000;
+    Lose(7, 1234);
+    Lose(8, 50, 2);
+    auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
+    Sent<CP_RestoreInfo>();
+    manager->UILock_Off();
+    window->ReceiveRestoreList();
+    const auto& rows = window->list_RestoreEXP;
+    EXPECT_EQ(rows[0]->Text_Name->GetText().substr(0, 6), "1,234(");
+    EXPECT_EQ(rows[0]->Text_Cost->GetText(), "12");
+    EXPECT_EQ(rows[0]->Text_Time->GetText(), "1시간 1분");
+    EXPECT_EQ(rows[1]->Text_TypeName->GetText(), "민첩");
+    EXPECT_FALSE(rows[2]->Object().ActiveSelf());
+
+    EXPECT_TRUE(Tap(&window->Toggle_Goods->Object())); // coins bring back less
+    EXPECT_FALSE(window->Toggle_Silver->IsOn());
+    EXPECT_EQ(rows[0]->Text_Name->GetText().substr(0, 4), "987(");
+    EXPECT_EQ(rows[0]->Text_Cost->GetText(), "345");
+    EXPECT_TRUE(Tap(&rows[1]->Object()));
+    EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
+    EXPECT_TRUE(Tap(SceneObject::Find("Button_Confirm")));
+    auto wish = Sent<CP_Restore>();
+    EXPECT_EQ(wish.u64ItemUnique, 8u);
+    EXPECT_FALSE(wish.bRuby);
+}
+
+TEST_F(DeathTest, FreeRestoresAskNoPrice) {
+    Game().freeRestoreExpCnt = 1;
+    Lose(7, 100);
+    auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
+    window->ReceiveRestoreList();
+    Sent().Clear();
+    manager->UILock_Off();
+    EXPECT_FALSE(window->Toggle_Goods->Object().ActiveSelf());
+    EXPECT_EQ(window->list_RestoreEXP[0]->Text_Cost->GetText(), "무료 복구");
+    EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
+    EXPECT_TRUE(Tap(SceneObject::Find("RightBtn")));
+    EXPECT_TRUE(Sent<CP_Restore>().bRuby);
+}
+
+TEST_F(DeathTest, ExpiredLossesLeaveTheList) {
+    Lose(7, 100);
+    Game().dicRestoreExp[7]->iLimitTime = Game().GetTImestampNowRealTime();
+    auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
+    window->ReceiveRestoreList();
+    window->ClickTabBtn(1);
+    window->ClickTabBtn(0);
+    EXPECT_FALSE(window->list_RestoreEXP[0]->Object().ActiveSelf());
+    EXPECT_TRUE(window->_Obj_NoneList->ActiveSelf());
+    EXPECT_FALSE(window->Button_Restore->Interactable());
+}

@@ -1,0 +1,150 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "protocol/Castles.h"
+#include "protocol/Growth.h"
+#include "protocol/Shops.h"
+#include "tables/TextData_ChangeServer.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/growth/UICon_Fortune.h"
+#include "ui/hud/dialogs/Gauges.h"
+#include "ui/hud/dialogs/ServerChangeDialogs.h"
+#include "ui/hud/dialogs/SmallPopups.h"
+#include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
+#include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
+#include "ui/items/UICon_EquipMent.h"
+
+namespace {
+using Kind = enum_UICon;
+
+class SmallDialogsTest : public ItemsFixture {
+protected:
+    template <typename Window>
+    Ref<Window> Shown(enum_UICon kind) {
+        App::RunFrames(5);
+        EXPECT_TRUE(manager->IsUIConActive(kind));
+        return manager->Find<Window>(kind);
+    }
+};
+} // namespace
+
+TEST_F(SmallDialogsTest, GatheringEndsWithItsTime) {
+    manager->Confirm_GetheringGage("채집중", 9.8f);
+    auto gauge = Shown<UICON_Confirm_GetheringGage>(Kind::UICon_Confirm_GetheringGage);
+    for (int i = 0; i < 45; ++i) App::RunFrame(0.2);
+    EXPECT_TRUE(gauge->Object().ActiveSelf());
+    for (int i = 0; i < 5; ++i) App::RunFrame(0.2);
+    EXPECT_FALSE(gauge->Object().ActiveSelf());
+    EXPECT_NEAR(gauge->Img_Gage->FillAmount(), 0.98f, 0.03f);
+}
+
+TEST_F(SmallDialogsTest, ABubbleTypesItsColoursOut) {
+    manager->UIOpen(Kind::UICon_Confirm_MiniChat);
+    App::RunFrames(5);
+    auto bubble = manager->Find<UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat);
+    bubble->Confirm_MiniChat("", "A#BC^D", TalkPosType::우측중단, 3, 2, "", true);
+    App::RunFrame(1);
+    EXPECT_FALSE(bubble->Object().ActiveSelf());
+    std::set<std::string> seen;
+    for (int i = 0; i < 150; ++i) {
+        App::RunFrame(0.011);
+        seen.insert(bubble->Text_Info->GetText());
+    }
+    EXPECT_EQ(bubble->Text_Info->GetText(), "A<color=#ffff00>BC</color>D");
+    EXPECT_TRUE(seen.count("A<color=#ffff00>B</color>"));
+    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    EXPECT_FALSE(bubble->Object().ActiveSelf());
+}
+
+TEST_F(SmallDialogsTest, TaxesAreSharedOnceAtATime) {
+    manager->Confirm_CastleDistribution(4);
+    auto dialog = Shown<UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution);
+    dialog->ClickCheckBox(0);
+    dialog->ClickCheckBox(0); // clears the choice
+    dialog->ConfirmPrepare(true, false, 0, 0, 0, "");
+    EXPECT_TRUE(Sent().Empty());
+    dialog->ClickCheckBox(1);
+    dialog->ConfirmPrepare(true, false, 0, 0, 0, "");
+    EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32Type, 1);
+    dialog->Open(4);
+    dialog->ClickConfirm(); // too early
+    App::RunFrames(5);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
+    for (int i = 0; i < 21; ++i) App::RunFrame(0.1);
+    dialog->ClickConfirm();
+    Shown<UICon>(Kind::UICon_Confirm_Type1);
+}
+
+TEST_F(SmallDialogsTest, MovingToAnotherServerNeedsTheExactNames) {
+    auto& servers = TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer;
+    const _TextData_ChangeServer& server = *servers.Values()[0];
+    _TextData_CashShop goods;
+    goods.iCashShop_Index = 31;
+    goods.iCashShop_GoodsType = 5;
+    auto& shop = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop;
+    const auto kept = shop;
+    shop.Clear();
+    shop.Add(31, &goods);
+    auto dialog = Templates::Make<UICon_Confirm_ServerChange_Input>("UICon_Confirm_ServerChange_Input", canvas);
+    const std::string name = server.str_ServerName;
+    const std::pair<std::string, bool> cases[] = {{name, false},
+                                                  {name + " /홍길동", false},
+                                                  {name + "/홍길순", false},
+                                                  {name + "/홍길동/x", true},
+                                                  {name + "/홍길동", true}};
+    for (const auto& [typed, isRight] : cases) {
+        dialog->Open(server.iServerIndex);
+        dialog->_InputField->SetText(typed);
+        dialog->ClickOK();
+        EXPECT_EQ(Sent().Count(), isRight ? 1 : 0) << typed;
+        Sent().Clear();
+    }
+    EXPECT_EQ(net->_iServerIndex, server.iServerIndex);
+    shop = kept;
+}
+
+TEST_F(SmallDialogsTest, AClosedGaugeBeginsAnew) {
+    auto make = [&] {
+        manager->Confirm_MakeGage(1, 1, 0, 0, 0, 0, 0, 0, MakeType::Cook);
+        return Shown<UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge);
+    };
+    auto gauge = make();
+    for (int i = 0; i < 31; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(gauge->fTimer, 0); // full: it waits for the result
+    manager->AllUIClose(false);
+    make();
+    EXPECT_EQ(gauge->fTimer, 3);
+    EXPECT_LT(gauge->fCurTime, 1);
+}
+
+TEST_F(SmallDialogsTest, PagesOfFortuneGoWithPresets) {
+    auto fortune = SceneObject::Create("UICon_Fortune", canvas)->AddComponent<UICon_Fortune>();
+    for (int i = 0; i < 3; ++i)
+        fortune->_ListItem_FortunePreset.Add(fortune->Object().AddComponent<ListItem_FortunePreset>());
+    manager->dic_UICon.Set(Kind::UICon_Fortune, fortune);
+    Game().equipAndFortunePresetData[0] = 2;
+    Game().equipAndFortunePresetData[3] = -1;
+    manager->Confirm_EquipAndFortunePreset();
+    auto dialog = Shown<UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset);
+    dialog->SetMainTabActive();
+    dialog->SetDropDownCon();
+    dialog->ClickMainTab(0);
+    const auto& choices = dialog->_DropDown_FortunePreset;
+    EXPECT_EQ(choices[0]->Options()[2].Label, "역술 프리셋 3");
+    EXPECT_EQ(choices[0]->Value(), 2);
+    EXPECT_EQ(choices[1]->Value(), 0);
+    manager->UILock_Off();
+    App::RunFrame(0);
+    auto corners = dialog->_MainTab[1]->Object().Rectangle()->WorldCorners();
+    Input::Tap(((corners[0] + corners[2]) / 2).XY());
+    App::RunFrames(3);
+    EXPECT_EQ(dialog->mainTabNum, 1);
+    choices[2]->SetValue(1);
+    Sent().Clear();
+    dialog->Click_PresetApplyButton();
+    const auto wish = Sent<CP_FORTUNE_PRESET>();
+    EXPECT_EQ(wish._i32FortunePreset[7], 1);
+    EXPECT_EQ(wish._i32FortunePreset[0], 2);
+}
