@@ -118,7 +118,7 @@ public:
         uint32_t nearest = 0;
         for (const auto& appear : All<SP_NPCAppear>()) {
             const uint32_t id = appear.dwFieldUnique;
-            if (appear._NpcIndex == kind && !IsDead(id) && At.Sees(SpotOf(id)) &&
+            if (appear._NpcIndex == kind && !IsDead(id) && !Lost.contains(id) && At.Sees(SpotOf(id)) &&
                 (nearest == 0 || SpotOf(id).StepsTo(At) < SpotOf(nearest).StepsTo(At)))
                 nearest = id;
         }
@@ -145,6 +145,10 @@ public:
     }
     // Kills one of these. They wander behind trees and out of sight; then the search begins anew.
     bool Hunt(int kind) {
+        return Hunt(kind, [this] { return WarpTo(FieldWarp); });
+    }
+    template <typename Return>
+    bool Hunt(int kind, Return back) {
         for (int tries = 0; tries < 20; tries++) {
             const uint32_t id = Nearest(kind);
             for (int blows = 0; blows < 60 && id != 0 && WalkNear(id); blows++) {
@@ -153,8 +157,9 @@ public:
                 Settle();
                 if (IsDead(id)) return true;
             }
+            Lost.insert(id); // it may have gone long ago
             server.Pass(3000);
-            if (!WarpTo(FieldWarp)) return false;
+            if (!back()) return false;
         }
         return false;
     }
@@ -165,6 +170,7 @@ public:
     SP_MyCharacterInfo_New Own;
     int Map = 0;
     Spot At;
+    std::set<uint32_t> Lost;
 };
 } // namespace
 
@@ -344,9 +350,9 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
             if (news.iType == Complete && news.iQIDX == quest) return true;
         return false;
     };
+    auto move = [&](int quest) { return ask(Move, quest).iResult == SUCCESS && player.EnterMap(); };
     auto talk = [&](int quest, int npc) {
-        ask(Move, quest);
-        player.EnterMap();
+        EXPECT_TRUE(move(quest));
         return ask(Goal, quest, player.Nearest(npc)).iResult;
     };
     EXPECT_EQ(ask(Accept, 2).iResult, ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR);
@@ -367,7 +373,7 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     // 2: five hares, which count one by one.
     ASSERT_EQ(ask(Accept, 2).iResult, SUCCESS);
     for (int i = 0; i < 20 && !isReached(2); i++) {
-        ASSERT_TRUE(player.Hunt(2001));
+        ASSERT_TRUE(player.Hunt(2001, [&] { return move(2); }));
         server.Pass(3000);
     }
     List<int> counts;
@@ -379,7 +385,7 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     // 3: three of their skins, which are handed over.
     ASSERT_EQ(ask(Accept, 3).iResult, SUCCESS);
     for (int i = 0; i < 40 && !isReached(3); i++) {
-        ASSERT_TRUE(player.Hunt(2001));
+        ASSERT_TRUE(player.Hunt(2001, [&] { return move(3); }));
         player.Settle();
         for (const auto& loot : player.All<SP_FieldItem_Create>()) {
             CP_FieldItem_Pickup pickup;
