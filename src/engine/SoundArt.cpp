@@ -160,6 +160,12 @@ void Rise(Sketch& sketch, int from, int steps, float each) {
 const Kind kinds[] = {
     {"BGM_Village", MusicLength, [](Sketch& s) { Play(s, 196, false, true); }},
     {"BGM_Forest", MusicLength, [](Sketch& s) { Play(s, 146.8f, true, false); }},
+    {"BGM_Cave", MusicLength,
+     [](Sketch& s) {
+         Play(s, 110, true, false);
+         for (float at = 1; at < MusicLength; at += 1.5f + s.Chance() * 4)
+             s.Slide(at, 0.12f, 900, 1500, 0.12f); // drops
+     }},
     {"BGM", MusicLength, [](Sketch& s) { Play(s, 174.6f, false, false); }},
     {"Beast_Attack", 0.4f,
      [](Sketch& s) { s.Slide(0, 0.36f, 190, 90, 0.5f, 1.2f), s.Rush(0.05f, 0.2f, 0.5f, 0.2f, 0.4f); }},

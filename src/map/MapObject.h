@@ -26,12 +26,8 @@ public:
     Ref<Tilemap> _Tilemap;
     std::vector<const Tile*> _AllTiles; // row by row, x fastest
     Tilemap::Bounds _BoundSize;
-    List<Ref<SceneObject>> _MapLightObj;
     Ref<Light> _DirectionLight;
     Ref<SceneObject> _PostProcessingObject;
-    bool _IsFog = false;
-    Color _FogColor{0.5f, 0.5f, 0.5f, 1};
-    float _FogStartDistance = 0, _FogEndDistance = 150;
     Ref<SceneObject> _Tuto_TileZoneUI, _Tuto_Leehwa, _Tuto_Tree, _Tuto_KangYun, _Tuto_TileZoneUI_Horse;
 
     MapObject() : Component(Steps::None) {}

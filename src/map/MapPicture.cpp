@@ -17,6 +17,7 @@ struct Spot {
     const GroundLook* Look;
     int Lot;
     Vector2 Center;
+    std::array<GroundKind, 8> Around;
 };
 } // namespace
 
@@ -40,14 +41,25 @@ std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view til
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
             const int y = away - x, number = GameMain::GetMapNumber(x, y, ToInt(map.MapSize));
             if (!map.InnerMapInfo_.Has(number) || map.InnerMapInfo_[number].i_Group != group) continue;
-            spots.push_back({&GroundLook::Of(looks->TileAt(x, y)), x * 31 + y, placeOf(x, y) - Vector2(0, height / 2)});
+            const GroundLook& look = GroundLook::Of(looks->TileAt(x, y));
+            Spot& spot = spots.emplace_back(&look, x * 31 + y, placeOf(x, y) - Vector2(0, height / 2));
+            for (size_t i = 0; i < 8; ++i) {
+                const int besideX = x + GroundNeighbours[i][0], besideY = y + GroundNeighbours[i][1];
+                spot.Around[i] = bounds.Contains(besideX, besideY)
+                                     ? GroundLook::Of(looks->TileAt(besideX, besideY)).Ground
+                                     : look.Ground;
+            }
         }
     Painter painter(Width, Height);
     painter.Begin();
     painter.Clear(Color::Clear);
     for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Lot, spot.Center, width, height);
     for (const Spot& spot : spots)
-        if (spot.Look->Prop) DrawProp(painter, *spot.Look->Prop, spot.Lot, spot.Center, width * PropScale);
+        DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Lot, spot.Center, width, height);
+    for (const Spot& spot : spots)
+        if (spot.Look->Prop)
+            DrawProp(painter, *spot.Look->Prop, spot.Lot, spot.Center, width * PropScale, Color::White,
+                     spot.Look->Ground == GroundKind::Snow);
     SceneObject::Destroy(&ground->Object());
     return painter.Png();
 }

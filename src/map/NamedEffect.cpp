@@ -2,8 +2,9 @@
 
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
-#include "engine/ui/RectTransform.h"
+#include "engine/ui/Canvas.h"
 #include "engine/world/ParticleSystem.h"
+#include "map/EffectEndEvent.h"
 
 COMPONENT(NamedEffect, Component, FIELDS(), ACTIONS())
 
@@ -19,6 +20,12 @@ const Look looks[] = {
     {"Hit", EffectShape::Burst, 0.35f, 1.1f, false},
     {"Critical", EffectShape::Burst, 0.45f, 1.5f, false},
     {"Shot", EffectShape::Bolt, 10, 0.7f, true},
+    {"Arrow_", EffectShape::Bolt, 10, 0.35f, true},
+    {"Bullet_", EffectShape::Bolt, 10, 0.3f, true},
+    {"Needle_", EffectShape::Bolt, 10, 0.3f, true},
+    {"Charm_", EffectShape::Bolt, 10, 0.6f, true},
+    {"FoxFire_", EffectShape::Bolt, 10, 0.7f, true},
+    {"Swing", EffectShape::Slash, 0.35f, 1.6f, false},
     {"Cast", EffectShape::Ring, 0.6f, 1.6f, false},
     {"Dust", EffectShape::Smoke, 0.5f, 0.5f, true},
     {"Move_Water", EffectShape::Ring, 0.6f, 0.8f, true},
@@ -75,11 +82,15 @@ void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
 }
 
 void NamedEffect::Enabled() {
+    // Marks over people stay until they are taken away.
+    const std::string& name = Object().Name();
+    if (const Ref<EffectEndEvent> end = GetComponent<EffectEndEvent>())
+        if (Contains(name, "arrow") || Contains(name, "icon")) end->WaitTime = 0;
     const Ref<ParticleSystem> particles = GetComponent<ParticleSystem>();
     if (!particles) return;
-    const Ref<SceneObject> parent = Object().Parent();
-    if (parent && parent->GetComponentInParent<RectTransform>())
+    const Ref<Canvas> canvas = Object().GetComponentInParent<Canvas>();
+    if (canvas && canvas->RenderMode != Canvas::Mode::World)
         particles->Clear();
     else
-        Apply(Object().Name(), *particles);
+        Apply(name, *particles);
 }

@@ -1,10 +1,13 @@
 #include "world/FieldManageTest.h"
 
 #include "engine/Assets.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
+#include "map/NamedEffect.h"
 #include "map/SkillManage.h"
 
 // The own character (70) stands ten tiles from a hare (8). Effects are things without a look.
@@ -147,4 +150,20 @@ TEST_F(SkillEffectsTest, EffectsLiveTheirTimeAndAreUsedAgain) {
     EXPECT_FALSE(again->Object().ActiveInHierarchy());
     EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
     EXPECT_FALSE(HasLogged("unknown effects"));
+}
+
+// Windows have looks of their own for their effects; bodies in the field have rectangles for their plates.
+TEST_F(SkillEffectsTest, EffectsWithoutATemplateAreSeenInTheFieldOnly) {
+    auto isSeen = [](Canvas::Mode mode) {
+        const Ref<SceneObject> parent = SceneObject::Create("Parent");
+        RectTransform::Create("Body", parent);
+        parent->AddComponent<Canvas>()->RenderMode = mode;
+        const Ref<SceneObject> effect = SceneObject::Create("EFF_Hit_Blade", parent);
+        const Ref<ParticleSystem> particles = effect->AddComponent<ParticleSystem>();
+        effect->AddComponent<NamedEffect>();
+        EXPECT_TRUE(mode != Canvas::Mode::World || particles->Shape == EffectShape::Burst);
+        return particles->IsAlive();
+    };
+    EXPECT_TRUE(isSeen(Canvas::Mode::World));
+    EXPECT_FALSE(isSeen(Canvas::Mode::Overlay));
 }

@@ -106,9 +106,9 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
 enum class GroundKind { Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Grass, Snow };
 // One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles.
 void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height);
-// Where neighbours of the kind `over` reach into a tile of the kind `under`. They count from the upper right one
-// counterclockwise, corners between sides: bit 0 stands for the next tile in x, bit 2 for the next in y.
-void DrawGroundEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
-                    Vector2 center, float width, float height);
+// Where the ground around a tile reaches into it; to be drawn after all tiles.
+constexpr int GroundNeighbours[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
+void DrawGroundEdges(Painter& painter, GroundKind kind, const std::array<GroundKind, 8>& neighbours, int variant,
+                     Vector2 center, float width, float height);
 // A ring under the feet of a chosen figure.
 void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, float phase = 0);

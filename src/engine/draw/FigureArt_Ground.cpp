@@ -151,8 +151,9 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
     painter.Restore();
 }
 
-void DrawGroundEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
-                    Vector2 center, float width, float height) {
+// `neighbours` has a bit for each that is of the kind `over`; corners stand between sides.
+static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
+                     Vector2 center, float width, float height) {
     variant &= 3;
     const bool isStraight = IsLaid(over);
     const float unit = width / 128, reach = isStraight ? 0.02f : 0.13f;
@@ -239,4 +240,16 @@ void DrawGroundEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t
     painter.DrawKept(ArtKey(6, static_cast<uint64_t>(over), look),
                      {-width / 2 - 5, -height / 2 - 3, width + 10, height + 6}, std::ref(draw));
     painter.Restore();
+}
+
+void DrawGroundEdges(Painter& painter, GroundKind kind, const std::array<GroundKind, 8>& neighbours, int variant,
+                     Vector2 center, float width, float height) {
+    const GroundKind highest = *std::max_element(neighbours.begin(), neighbours.end());
+    for (int over = static_cast<int>(kind) + 1; over <= static_cast<int>(highest); ++over) {
+        uint8_t reaching = 0;
+        for (size_t i = 0; i < neighbours.size(); ++i)
+            if (static_cast<int>(neighbours[i]) == over) reaching |= static_cast<uint8_t>(1 << i);
+        if (reaching != 0)
+            DrawEdge(painter, kind, static_cast<GroundKind>(over), reaching, variant, center, width, height);
+    }
 }

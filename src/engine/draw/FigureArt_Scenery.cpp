@@ -27,7 +27,7 @@ void Face(ArtPen& pen, std::initializer_list<Point> corners, const Color& color)
 // One tile of a wall. Seen from the other side it is the same in a mirror. It reaches under its neighbours, which stand
 // further apart where they are near.
 void Wall(ArtPen& pen) {
-    const float half = Side / 2 + 7, thick = 7, stones = 14, height = 40, eaves = thick + 8;
+    const float half = Side / 2 + 12, thick = 7, stones = 14, height = 40, eaves = thick + 8;
     const auto band = [&](float in, float low, float inAbove, float high, const Color& top, const Color& bottom) {
         const Point a = At(-half, in, low), b = At(half, in, low), c = At(half, inAbove, high),
                     d = At(-half, inAbove, high);

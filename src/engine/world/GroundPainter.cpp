@@ -21,6 +21,44 @@ uint32_t Scatter(int x, int y) {
     return (hash ^ hash >> 15) * 0x2C1B3C6Du >> 8;
 }
 
+// --- The colour between four pixels, two of them at a time: their eight bytes become eight numbers.
+using Bytes = uint8_t __attribute__((vector_size(8)));
+using Numbers = uint16_t __attribute__((vector_size(16)));
+struct Shares {
+    Numbers Upper, Lower; // of the left and the right pixel of a row
+};
+// For each sixteenth to the right and down.
+const std::array<Shares, 256> allShares = [] {
+    std::array<Shares, 256> all;
+    for (int i = 0; i < 256; ++i) {
+        const int right = i & 15, down = i >> 4;
+        for (int k = 0; k < 8; ++k) {
+            const int across = k < 4 ? 16 - right : right;
+            all[static_cast<size_t>(i)].Upper[k] = static_cast<uint16_t>(across * (16 - down));
+            all[static_cast<size_t>(i)].Lower[k] = static_cast<uint16_t>(across * down);
+        }
+    }
+    return all;
+}();
+// `u` and `v` have 16 bits behind the point.
+uint32_t Blend(const uint32_t* piece, int32_t u, int32_t v) {
+    constexpr int last = pieceSize - 1;
+    const int x = u >> 16 & last, y = v >> 16 & last;
+    const uint32_t* here = piece + y * pieceSize + x;
+    const Shares& shares =
+        allShares[static_cast<size_t>((x < last ? u >> 12 & 15 : 0) | (y < last ? v >> 8 & 0xF0 : 0))];
+    Bytes upper, lower;
+    std::memcpy(&upper, here, sizeof upper);
+    std::memcpy(&lower, here + pieceSize, sizeof lower);
+    const Numbers sum =
+        __builtin_convertvector(upper, Numbers) * shares.Upper + __builtin_convertvector(lower, Numbers) * shares.Lower;
+    uint64_t left, right;
+    std::memcpy(&left, &sum, sizeof left);
+    std::memcpy(&right, reinterpret_cast<const char*>(&sum) + 8, sizeof right);
+    const uint64_t whole = (left + right) >> 8 & 0x00FF00FF00FF00FF, pairs = whole | whole >> 8;
+    return static_cast<uint32_t>((pairs & 0xFFFF) | (pairs >> 16 & 0xFFFF0000));
+}
+
 std::optional<float> HeightAt(float x, float z) {
     for (const Terrain* terrain : Shown<Terrain>::All())
         if (std::optional<float> height = terrain->HeightAt(x, z)) return height;
@@ -135,24 +173,14 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
         DrawGround(*scratch, ground, static_cast<int>(Scatter(x, y) & 15), center, width, height);
     });
     eachTile([&](GroundKind ground, int x, int y, Vector2 center) {
-        static constexpr int around[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
-        GroundKind kinds[8];
-        GroundKind highest = ground;
-        for (int i = 0; i < 8; ++i) {
-            Spot spot = At(x + around[i][0], y + around[i][1]);
-            kinds[i] = spot.IsThere ? GroundLook::Of(spot.Look).Ground : ground;
-            highest = std::max(highest, kinds[i]);
+        std::array<GroundKind, 8> neighbours;
+        for (size_t i = 0; i < 8; ++i) {
+            Spot spot = At(x + GroundNeighbours[i][0], y + GroundNeighbours[i][1]);
+            neighbours[i] = spot.IsThere ? GroundLook::Of(spot.Look).Ground : ground;
         }
-        for (int over = static_cast<int>(ground) + 1; over <= static_cast<int>(highest); ++over) {
-            uint8_t neighbours = 0;
-            for (int i = 0; i < 8; ++i)
-                if (static_cast<int>(kinds[i]) == over) neighbours |= static_cast<uint8_t>(1 << i);
-            if (neighbours != 0)
-                DrawGroundEdge(*scratch, ground, static_cast<GroundKind>(over), neighbours,
-                               static_cast<int>(Scatter(x, y)), center, width, height);
-        }
+        DrawGroundEdges(*scratch, ground, neighbours, static_cast<int>(Scatter(x, y)), center, width, height);
     });
-    piece.Pixels.resize(pieceSize * pieceSize);
+    piece.Pixels.resize(pieceSize * (pieceSize + 1) + 1); // its last pixels have neighbours, too
     const uint8_t* from = scratch->Pixels();
     for (int y = 0; y < pieceSize; ++y)
         std::memcpy(&piece.Pixels[static_cast<size_t>(y) * pieceSize],
@@ -248,20 +276,20 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
 
 void GroundPainter::CopyRow(const Block& block, float part, uint32_t* to, int count) {
     constexpr float one = 1 << 16;
-    constexpr int mask = pieceSize - 1;
     float fromU = block.FromU + block.DownFromU * part, fromV = block.FromV + block.DownFromV * part;
     float stepU = (block.ToU + block.DownToU * part - fromU) / blockSize;
     float stepV = (block.ToV + block.DownToV * part - fromV) / blockSize;
     auto u = static_cast<int32_t>((fromU + stepU / 2) * one), v = static_cast<int32_t>((fromV + stepV / 2) * one);
     auto du = static_cast<int32_t>(stepU * one), dv = static_cast<int32_t>(stepV * one);
+    // Between the middles of its four nearest pixels.
+    u = std::max(u - (1 << 15), 0), v = std::max(v - (1 << 15), 0);
     if (block.Across == 1 && block.Down == 1) {
         const uint32_t* piece = block.Pieces[0];
-        for (int x = 0; x < count; ++x, u += du, v += dv)
-            to[x] = piece[(v >> 16 & mask) * pieceSize + (u >> 16 & mask)];
+        for (int x = 0; x < count; ++x, u += du, v += dv) to[x] = Blend(piece, u, v);
         return;
     }
     for (int x = 0; x < count; ++x, u += du, v += dv) {
         int right = u >= pieceSize << 16 && block.Across == 2, down = v >= pieceSize << 16 && block.Down == 2;
-        to[x] = block.Pieces[down * 2 + right][(v >> 16 & mask) * pieceSize + (u >> 16 & mask)];
+        to[x] = Blend(block.Pieces[down * 2 + right], u, v);
     }
 }

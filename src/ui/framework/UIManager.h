@@ -523,7 +523,7 @@ public:
                                         const std::string& strServerRank_1st_ServerName,
                                         const std::string& strBossKill_1st_ServerName);
     void ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve, int total);
-    void RewardDelaySaveCall();
+    void RewardDelaySaveCall(); // shows what has waited for the end of a draw
     void ConfirmWin_GaChaProb(int index);
     void ConfirmWin_SinsungProb(enum_SinsungType type);
     void ConfirmWin_OptionTradeProb(int itemIndex);
@@ -583,6 +583,7 @@ private:
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
     void Tell(Refresh what, std::initializer_list<enum_UICon> kinds);
     Routine Release(enum_UICon kind);
+    void ShowReward(RewardDelayData reward);
     Routine ShowReconnect(Delegate_ConfirmReceive_ConnectType dele);
     void WatchScreen(); // fits the interface when the screen's size changes
     Routine PlaceSpine(std::string fileName, Ref<SceneObject> parent, int pose, Dele_GetSpine_Cor placed);

@@ -216,57 +216,6 @@
 [[gnu::weak]] void UIManager::TutorialEnd(int, int, int) {
     NotBuilt("UIManager::TutorialEnd");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_Reward(int, Delegate_ConfirmReceive_Reward, bool) {
-    NotBuilt("UIManager::ConfirmWin_Reward");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward(const std::string&, const std::string&, Delegate_ConfirmReceive_Reward,
-                                                const List<int>&, const List<bool>&, const List<int>&, enum_CostType,
-                                                int, int64_t) {
-    NotBuilt("UIManager::ConfirmWin_Reward");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward(const std::string&, const std::string&, Delegate_ConfirmReceive_Reward,
-                                                const List<int>&, const List<bool>&, const List<int>&,
-                                                const Dictionary<enum_CostType, uint32_t>&, int64_t, bool) {
-    NotBuilt("UIManager::ConfirmWin_Reward");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward_Munpa(const std::string&, const std::string&,
-                                                      Delegate_ConfirmReceive_Reward, const List<int>&,
-                                                      const List<bool>&, const List<int>&, enum_CostType, int, int,
-                                                      int) {
-    NotBuilt("UIManager::ConfirmWin_Reward_Munpa");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward_BossRaid(const std::string&, const std::string&,
-                                                         Delegate_ConfirmReceive_Reward, const List<int>&,
-                                                         const List<bool>&, const List<int>&,
-                                                         const Dictionary<enum_CostType, uint32_t>&, int) {
-    NotBuilt("UIManager::ConfirmWin_Reward_BossRaid");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Reward_DPS(const std::string&, const std::string&,
-                                                    Delegate_ConfirmReceive_Reward, const List<int>&, const List<bool>&,
-                                                    const List<int>&, const Dictionary<enum_CostType, uint32_t>&, int) {
-    NotBuilt("UIManager::ConfirmWin_Reward_DPS");
-}
-[[gnu::weak]] void UIManager::ConfirmWinOccupy_Reward(const std::string&, const std::string&,
-                                                      Delegate_ConfirmReceive_Reward, enum_CostType, int) {
-    NotBuilt("UIManager::ConfirmWinOccupy_Reward");
-}
-[[gnu::weak]] void UIManager::ConfirmRockPaperScissorsReward(const std::string&, const std::string&,
-                                                             Delegate_ConfirmReceive_Reward, int, int) {
-    NotBuilt("UIManager::ConfirmRockPaperScissorsReward");
-}
-[[gnu::weak]] void UIManager::ConfirmCastleProcess(const std::string&, const std::string&, int,
-                                                   Delegate_ConfirmReceive_Reward, const std::string&, uint32_t) {
-    NotBuilt("UIManager::ConfirmCastleProcess");
-}
-[[gnu::weak]] void UIManager::ConfirmWorldCastleProcess(const std::string&, const std::string&,
-                                                        Delegate_ConfirmReceive_Reward, const std::string&,
-                                                        const List<int>&, const List<std::string>&) {
-    NotBuilt("UIManager::ConfirmWorldCastleProcess");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward, const List<stOfflinePickUpItem>&,
-                                                       int, uint64_t, uint32_t) {
-    NotBuilt("UIManager::ConfirmWin_OfflineResult");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_UpgradeResult(int, int, int, int, bool, Delegate__Confirm_UpgradeResult) {
     NotBuilt("UIManager::ConfirmWin_UpgradeResult");
 }
@@ -278,11 +227,6 @@
                                                         Dele_Confirm_SuhoUpGradeResult_CallBack,
                                                         Dele_Confirm_SuhoUpGradeResult_CallBack) {
     NotBuilt("UIManager::ConfirmWin_SuhoUpgradeTry");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward,
-                                                       const std::shared_ptr<ItemLiveData_New>&,
-                                                       const _TextData_ItemInfo_New*, int, int, int) {
-    NotBuilt("UIManager::ConfirmWin_UpgradeReward");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>&,
                                                              const _TextData_TranscendenceItemInfo*, int) {
@@ -309,21 +253,12 @@
                                                          int64_t) {
     NotBuilt("UIManager::Confirm_InfityTower_Result");
 }
-[[gnu::weak]] void UIManager::Confirm_Win_StatReward(enum_StatRewardType, int, int) {
-    NotBuilt("UIManager::Confirm_Win_StatReward");
-}
-[[gnu::weak]] void UIManager::Confirm_Win_StatReward(enum_StatRewardType, const List<int>&, const List<int>&) {
-    NotBuilt("UIManager::Confirm_Win_StatReward");
-}
 [[gnu::weak]] void UIManager::Confirm_ForsakenLandRewardInfo(int, int64_t, const std::string&, const std::string&,
                                                              const std::string&) {
     NotBuilt("UIManager::Confirm_ForsakenLandRewardInfo");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_Allability(const std::string&, const std::string&, int, int) {
     NotBuilt("UIManager::ConfirmWin_Allability");
-}
-[[gnu::weak]] void UIManager::RewardDelaySaveCall() {
-    NotBuilt("UIManager::RewardDelaySaveCall");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_GaChaProb(int) {
     NotBuilt("UIManager::ConfirmWin_GaChaProb");

@@ -1,0 +1,29 @@
+#include "ui/enhancement/ListItem_UpgradeStat.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(ListItem_UpgradeStat, Component, FIELDS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow), ACTIONS())
+
+void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep) {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
+    const List<int>* values = item ? item->dicItem_Stats.Find(Key) : nullptr;
+    Object().SetActive(values != nullptr);
+    if (!values) return;
+    std::string name = ReplaceAll(std::string(EnumName(Item_Option{Key})), "ITO_", "Data.Item.ItemOption.");
+    _Text_StatT->SetText(GameMain::GetTranslationFile(ReplaceAll(GameMain::GetTranslationFile(name), "#", "")));
+    auto at = [&](int step) { return values->Has(step) ? (*values)[step] : 0; };
+    const int highest = Game().MAX_REINFORCEMENT();
+    _Text_OldStat->SetText(fmt::format("+ {}", at(Upgrade)));
+    const char* colour = iNewStep >= 1 ? "#4CFC4E" : iNewStep == 0 ? "#FFFFFF" : "#FF0000";
+    _Text_NewStat->SetText(
+        fmt::format("<color={}>+ {}</color>", colour, at(std::clamp(Upgrade + iNewStep, 0, highest))));
+    bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : 10);
+    ShowPart(_Obj_Arrow, canGrow);
+    ShowPart(_Text_NewStat, canGrow);
+}

@@ -1,0 +1,146 @@
+#include "ui/rewards/ResultPopups.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_UpgradeStat.h"
+#include "ui/framework/InfinitScroll_Horizontal.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/OfflineDialogs.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_ConfirmWin_OfflineResult, UICon,
+          FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult), ACTIONS(ClickBg))
+COMPONENT(UICon_ConfirmWin_UpgradeReward, UICon,
+          FIELDS(_List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep, _ItemIcon,
+                 _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon, _SuccessEffs, _FailEffs),
+          ACTIONS(ClickConfirm))
+
+// --- Offline play
+
+void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele,
+                                                              const List<stOfflinePickUpItem>& _Info, int playTime,
+                                                              uint64_t expValue, uint32_t moneyValue) {
+    Open();
+    TimeSpan time = TimeSpan::FromSeconds(playTime);
+    auto word = [](const char* place, const char* source) {
+        return GameMain::GetAutoTranslate(
+            std::string("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.") + place, source);
+    };
+    Text_OfflinePlayTime->SetText(fmt::format("{}{:02}{}{:02}{}{:02}{}", word("46.33", "오프라인 모드 "), time.Hours(),
+                                              word("46.60", "시간 "), time.Minutes(), word("46.84", "분 "),
+                                              time.Seconds(), word("46.107", "초 플레이")));
+    Text_MoneyResult->SetText(FormatNumber(moneyValue, "#,##0"));
+    // As a part of what the level needs.
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const _TextData_ExpInfo* level =
+        own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;
+    double need = level ? static_cast<double>(level->iExp_NeedExp) : 0;
+    Text_ExpResult->SetText(fmt::format("{:.3f}%", need > 0 ? static_cast<double>(expValue) * 100 / need : 0));
+
+    // Piles of one kind first, then each piece of equipment.
+    found.Clear();
+    List<Found> equipment;
+    for (const stOfflinePickUpItem& info : _Info) {
+        if (info._i32ItemIndex == 0) break;
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(info._i32ItemIndex);
+        if (!item) continue;
+        if (item->iItem_EquipType == 0) {
+            equipment.Add({info._i32ItemIndex, 0});
+        } else if (Found* pile = found.Find([&](const Found& one) { return one.Item == info._i32ItemIndex; })) {
+            pile->Count += info._i32ItemCount;
+        } else
+            found.Add({info._i32ItemIndex, info._i32ItemCount});
+    }
+    found.AddRange(equipment);
+    infinitScroll->ScrollListSet(found.Count(), true);
+    Receive = std::move(dele);
+}
+void UICon_ConfirmWin_OfflineResult::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    UICon::SetListItem(listArr, listItem, bData, type);
+    if (!found.Has(listArr)) return;
+    if (Ref<ListItem_OfflineModeResult> row = listItem.As<ListItem_OfflineModeResult>())
+        row->SetIcon(found[listArr].Item, false, found[listArr].Count);
+}
+void UICon_ConfirmWin_OfflineResult::ClickBg() {
+    if (!Receive) return;
+    auto receive = std::exchange(Receive, nullptr);
+    receive();
+    Game().networkMain->AutoClient(1);
+    Play_Sound("Sound_UI_Confirm");
+    Close();
+}
+
+// --- Enhancements
+
+void UICon_ConfirmWin_UpgradeReward::Paint(bool isGood) {
+    Color line = isGood ? Color{0.5058824f, 0.9647059f, 1, 1} : Color{1, 0, 0, 1};
+    for (const Ref<Image>& image : _List_LineImage) image->SetColor(line);
+    if (_BgImage) _BgImage->SetColor(isGood ? Color{0.23529412f, 0, 0.6431373f, 1} : Color{1, 0, 0, 1});
+    for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
+    for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
+    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f, true);
+}
+
+void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive,
+                                                const std::shared_ptr<ItemLiveData_New>& ItemData,
+                                                const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult,
+                                                int iEnchantGroup) {
+    constexpr int Success = 0, Down = 108, Reset = 109, Destroyed = 110, Protected = 116, Damaged = 2003;
+    Open();
+    Receive = std::move(receive);
+    for (const Ref<ListItem_UpgradeStat>& row : _ListItem_ItemStat) row->SetListItem(0, 0, 0, 0);
+
+    bool isDestroyed = !ItemData || iResult == Destroyed;
+    int step = isDestroyed ? iOldStep : ItemData->reinforcement;
+    ShowPart(_ItemIcon, ItemData != nullptr);
+    if (ItemData) _ItemIcon->SetItemIcon(ItemData, enum_ItemIcon_Type::Basic);
+    if (ItemInfo) {
+        _Text_ItemName->SetText(fmt::format("+{} {}", step, ItemInfo->GetName(ItemData && ItemData->boundType)));
+        _Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(ItemInfo->iItem_ItemRank));
+    }
+    ShowPart(_UpgradeStepCon, !isDestroyed);
+    ShowPart(_UpgradeStatCon, !isDestroyed);
+    ShowPart(_DistroyTextCon, isDestroyed);
+    Paint(!isDestroyed && iResult == Success);
+
+    const char* title = isDestroyed            ? "UI.UPGRADE.RESULT_DESTROY"
+                        : iResult == Success   ? "UI.UPGRADE.RESULT_SUCCESS"
+                        : iResult == Down      ? "UI.UPGRADE.RESULT_DOWN"
+                        : iResult == Reset     ? "UI.UPGRADE.RESULT_RESET"
+                        : iResult == Protected ? "UI.UPGRADE.RESULT_PROTECT"
+                        : iResult == Damaged   ? "UI.UPGRADE.RESULT_DAMAGE"
+                                               : "UI.UPGRADE.RESULT_FAIL";
+    _Text_Title->SetText(GameMain::GetTranslationFile(title));
+    if (isDestroyed) return;
+    _Text_OldStep->SetText(std::to_string(iOldStep));
+    if (iResult == Reset || iResult == Protected)
+        step = TextDataHolder::GetTextData_ItemEnchantInfo().GetEnchantFailResetStep(*ItemData, iEnchantGroup, iResult);
+    std::string colour = iResult == Success ? "#4CFC4E" : iResult == Down ? "#FF0000" : "";
+    _Text_NewStep->SetText(colour.empty() ? std::to_string(step) : fmt::format("<color={}>{}</color>", colour, step));
+    int row = 0;
+    if (ItemInfo)
+        for (const auto& [stat, values] : ItemInfo->dicItem_Stats) {
+            if (!_ListItem_ItemStat.Has(row)) break;
+            _ListItem_ItemStat[row++]->SetListItem(ItemInfo->iItem_Index, stat, iOldStep,
+                                                   ItemData->reinforcement - iOldStep);
+        }
+}
+void UICon_ConfirmWin_UpgradeReward::ClickConfirm() {
+    Close();
+    Game().UIOpenSoundControl(true);
+    if (auto receive = std::exchange(Receive, nullptr)) receive();
+}

@@ -1,0 +1,55 @@
+// What the character found while its player was away, and how an enhancement has come out.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/Delegates.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InfinitScroll_Horizontal;
+class ItemIcon_New;
+class ItemLiveData_New;
+class ListItem_UpgradeStat;
+class Text;
+class _TextData_ItemInfo_New;
+struct Color;
+struct stOfflinePickUpItem;
+
+class UICon_ConfirmWin_OfflineResult : public UICon {
+public:
+    void OpenSound() override { Play_Sound("Sound_UI_Open"); }
+    void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
+                                  int playTime, uint64_t expValue, uint32_t moneyValue);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickBg();
+
+    Ref<InfinitScroll_Horizontal> infinitScroll;
+    Ref<Text> Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult;
+    Delegate_ConfirmReceive_Reward Receive;
+
+private:
+    struct Found {
+        int Item, Count; // no count for equipment
+    };
+    List<Found> found;
+};
+
+class UICon_ConfirmWin_UpgradeReward : public UICon {
+public:
+    void OpenSound() override { Play_Sound("Sound_UI_Open"); }
+    void SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive, const std::shared_ptr<ItemLiveData_New>& ItemData,
+                    const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult, int iEnchantGroup);
+    void ClickConfirm();
+
+    List<Ref<Image>> _List_LineImage;
+    Ref<Image> _BgImage;
+    Ref<Text> _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep;
+    Ref<ItemIcon_New> _ItemIcon;
+    List<Ref<ListItem_UpgradeStat>> _ListItem_ItemStat;
+    Ref<SceneObject> _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon;
+    List<Ref<SceneObject>> _SuccessEffs, _FailEffs;
+    Delegate_ConfirmReceive_UpgradeReward Receive;
+
+private:
+    void Paint(bool isGood);
+};

@@ -1,0 +1,242 @@
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_ConfirmWin_Reward, UICon,
+          FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
+                 Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp,
+                 Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_CoinTextCon, _Rect_ExpCon, _Rect_ExpTextCon, ItemIconContainer,
+                 Image_IconBg, ItemIcon, Text_Countdown, _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon,
+                 _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
+          ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
+
+static constexpr int MostPlaces = 4;
+
+static std::string Translated(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+// --- Opening and closing
+
+void UICon_ConfirmWin_Reward::Open() {
+    UICon::Open();
+    for (const Ref<SceneObject>& place : Image_IconBg) ShowPart(place, false);
+    ShowPart(ItemIconContainer, false);
+    ShowPart(_WorldCastleCon, false);
+    ShowPart(_Button_CastleClose, false);
+    Stop(countdownCoroutine);
+    Start(countdownCoroutine, CountDown());
+}
+void UICon_ConfirmWin_Reward::OpenSound() {
+    if (GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
+}
+void UICon_ConfirmWin_Reward::Close() {
+    _bCastle = false;
+    for (const char* update : {"CastleDday", "WorldCastleDday", "CastleTimeProcess"}) CancelDelayed(update);
+    UICon::Close();
+}
+
+void UICon_ConfirmWin_Reward::ClickConfirm() {
+    if (_bCastle) return;
+    Close();
+    Stop(_ItemIconAtiveCo);
+    CancelDelayed("ItemActvieInvoke");
+    bActiveOn = false;
+    if (auto receive = std::exchange(Receive, nullptr)) receive();
+}
+void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
+    _bCastle = false;
+    ClickConfirm();
+}
+
+Routine UICon_ConfirmWin_Reward::CountDown() {
+    for (countdownTime = 5;; countdownTime -= 1) {
+        std::string left = fmt::format("{}({:.0f})", Translated("UI.CONFIRM.REWARD.DOWNTIME"), countdownTime);
+        Text_Countdown->SetText(_bCastle ? Translated("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);
+        if (countdownTime <= 0) break;
+        co_await Seconds(1);
+    }
+    ClickCastleConfirm();
+}
+void UICon_ConfirmWin_Reward::StopCountDown() {
+    Stop(countdownCoroutine);
+    Text_Countdown->SetText(Translated("UI.CONFIRM.REWARD.DOWNTIME"));
+}
+
+void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const std::string& title,
+                                    const std::string& subTitle, const std::string& caption,
+                                    Delegate_ConfirmReceive_Reward dele) {
+    Open();
+    CancelDelayed("ItemActvieInvoke");
+    Stop(_ItemIconAtiveCo);
+    bActiveOn = true;
+    Receive = std::move(dele);
+    arr = _iOpenItemCount = 0;
+    _Image_Content->SetSprite(UIManager::instance->GetSprite(picture, atlas));
+    Text_MainTitle->SetText(title);
+    Text_ConfirmTitle->SetText(subTitle);
+    WriteText(Text_RewardTitle, caption);
+    ShowPart(OccupyLine, false);
+    ShowPart(_Text_CastleProcess, false);
+    ShowPart(RewardCon, false);
+    ShowPart(Image_RewardExpCon, true);
+    ShowPart(Image_RewardContributionCon, true);
+}
+
+// --- Money and things
+
+void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience, int64_t contribution) {
+    WriteText(Text_RewardCoin, FormatNumber(coins, "#,##0"));
+    WriteText(Text_Exp, FormatNumber(experience, "#,##0"));
+    WriteText(Text_Contribution, FormatNumber(contribution, "#,##0"));
+    ShowPart(_Rect_CoinCon, coins != 0);
+    ShowPart(Image_RewardCoinCon, coins != 0);
+    ShowPart(_Rect_ExpCon, experience != 0);
+    ShowPart(ContributionLine, contribution != 0);
+    ShowPart(RewardCon, coins != 0 || experience != 0 || contribution != 0);
+    for (const Ref<RectTransform>& area : {_Rect_CoinTextCon, _Rect_CoinCon, _Rect_ExpTextCon, _Rect_ExpCon})
+        if (area) area->RebuildNow();
+}
+
+void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts,
+                                         int countOfAll) {
+    if (!items.Empty() && !counts.Empty() && items.Count() != counts.Count())
+        Log::Info("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 세팅 오류 : 아이템 인덱스 개수와 아이템 값길이가 "
+                  "다르다");
+    for (int i = 0; i < items.Count() && arr < std::min(MostPlaces, ItemIcon.Count()); ++i) {
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(items[i]);
+        if (!item) continue;
+        int count = countOfAll >= 0 ? countOfAll : counts.Has(i) ? counts[i] : item->iItem_EquipType != 0;
+        ItemIcon[arr++]->SetItemIcon(items[i], bound.Has(i) && bound[i], count, true, enum_ItemIcon_Type::Basic);
+        ++_iOpenItemCount;
+    }
+    Reveal();
+}
+void UICon_ConfirmWin_Reward::Reveal() {
+    if (_iOpenItemCount > 0) After("ItemActvieInvoke", _EffDelay);
+}
+void UICon_ConfirmWin_Reward::ItemActvieInvoke() {
+    Stop(_ItemIconAtiveCo);
+    Start(_ItemIconAtiveCo, ShowPlaces());
+}
+Routine UICon_ConfirmWin_Reward::ShowPlaces() {
+    for (int i = 0; i < std::min(_iOpenItemCount, Image_IconBg.Count()); ++i) {
+        ShowPart(ItemIconContainer, true);
+        ShowPart(Image_IconBg[i], true);
+        co_await Seconds(0.2f);
+        Play_Sound("EFF_Sound_Quest_Reward_item_1");
+    }
+}
+
+// --- What there is to tell
+
+void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const _TextData_QuestInfo_New* quest = quests.m_dicTextData_QuestInfo_New.Get(qidx);
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!quest || !own) return Close();
+    List<int> items, counts;
+    List<bool> bound;
+    for (const QuestReward& reward : quests.GetRewardItem(JOB_TYPE{ToInt(own->job)}, qidx)) {
+        items.Add(reward.ItemIndex);
+        counts.Add(reward.ItemValue);
+        bound.Add(reward.BoundType);
+    }
+    SetConfirm_Reward(Translated("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound,
+                      counts, enum_CostType::Coin, quest->iQuest_RewardCoin, quest->iQuest_RewardExp);
+    Play_Sound("EFF_compensation");
+}
+
+void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                                Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                                const List<bool>& iArr_BounType, const List<int>& iArr_UpOrQtx,
+                                                enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
+    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, MainTitle, SubTitle,
+          Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
+    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
+    ShowMoney(iRewardCoinValue, iExp, 0);
+    ShowThings(iArr_ItemIndex, iArr_BounType, iArr_UpOrQtx);
+    if (_iOpenItemCount > 0) return ShowPart(ItemIconContainer, true);
+    if (iRewardCoinValue != 0 || iExp != 0) return;
+    Log::Error("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 오류 : 보상이 하나도 없이 호출됬음 _ 그냥 종료됨");
+    ClickConfirm();
+}
+
+void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const std::string& subTitle,
+                                                Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                                const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
+                                                const Costs& Dic_Cost_value, int64_t iExp, bool bCoinOnItemIcon) {
+    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, Title, subTitle, Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+          std::move(dele));
+    List<std::pair<enum_CostType, uint32_t>> money;
+    for (const auto& [kind, amount] : Dic_Cost_value)
+        if (amount != 0) money.Add({kind, amount});
+    bool hasLine = money.Count() == 1 && !bCoinOnItemIcon;
+    if (hasLine) Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(money[0].first));
+    ShowMoney(hasLine ? money[0].second : 0, iExp, 0);
+    for (int i = 0; !hasLine && i < money.Count() && arr < std::min(MostPlaces, ItemIcon.Count()); ++i) {
+        ItemIcon[arr++]->SetDirectly_Goods(money[i].first, money[i].second);
+        ++_iOpenItemCount;
+    }
+    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
+}
+
+void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
+                                                        Delegate_ConfirmReceive_Reward dele,
+                                                        const List<int>& iArr_ItemIndex,
+                                                        const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
+                                                        const Costs&, int) {
+    Begin("Icon-BossSubjugation_Reward", AtlasType::BundleUIAtlas, mainTitle, subTitle,
+          Translated("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID"), std::move(dele));
+    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
+}
+
+void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
+                                                          Delegate_ConfirmReceive_Reward dele,
+                                                          const List<int>& iArr_ItemIndex,
+                                                          const List<bool>& iArr_BoundType,
+                                                          const List<int>& iArr_UpOrQtx, const Costs&, int) {
+    _bCastle = false;
+    CancelDelayed("CastleTimeProcess");
+    CancelDelayed("WorldCastleDday");
+    Begin("02-15_Icon-Dungeon", AtlasType::BundleUIAtlas, mainTitle, subTitle,
+          Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
+    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
+}
+
+void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
+                                                      Delegate_ConfirmReceive_Reward dele,
+                                                      const List<int>& iArr_ItemIndex, const List<bool>& iArr_BoundType,
+                                                      const List<int>& iArr_UpOrQtx, int iExp, int iContribution,
+                                                      int itokenCount, enum_CostType) {
+    Begin("Icon-Guild", AtlasType::BundleUIAtlas, mainTitle, subTitle,
+          Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
+    ShowMoney(0, iExp, iContribution);
+    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx, itokenCount);
+}
+
+void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle,
+                                                                  const std::string& SubTitle,
+                                                                  Delegate_ConfirmReceive_Reward dele, int rewardIndex,
+                                                                  int rewardValue) {
+    Begin("02-16_Icon-Event", AtlasType::BundleBaseScreenAtlas, MainTitle, SubTitle, "", std::move(dele));
+    if (ItemIcon.Empty()) return;
+    ItemIcon[0]->SetItemIcon(rewardIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    ShowPart(ItemIcon[0]->Text_Up, true);
+    WriteText(ItemIcon[0]->Text_Up, FormatNumber(rewardValue, "#,##0"));
+    arr = _iOpenItemCount = 1;
+    Reveal();
+}

@@ -1,0 +1,98 @@
+// What an action has just brought: money, experience and up to four things, which show one after another. It has been
+// given already; the window closes by itself after some seconds. Castles use it for their news, too.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/Delegates.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class ItemIcon_New;
+class RectTransform;
+class Text;
+enum class AtlasType : int32_t;
+enum class enum_CostType : int32_t;
+
+class UICon_ConfirmWin_Reward : public UICon {
+public:
+    using Costs = Dictionary<enum_CostType, uint32_t>;
+
+    void Open() override;
+    void OpenSound() override;
+    void Close() override;
+
+    void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool bQuick);
+    void SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                           Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                           const List<bool>& iArr_BounType, const List<int>& iArr_UpOrQtx, enum_CostType eCostType,
+                           int iRewardCoinValue, int64_t iExp);
+    void SetConfirm_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
+                           const List<int>& iArr_ItemIndex, const List<bool>& iArr_BoundType,
+                           const List<int>& iArr_UpOrQtx, const Costs& Dic_Cost_value, int64_t iExp,
+                           bool bCoinOnItemIcon);
+    void SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
+                                   Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                   const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
+                                   const Costs& Dic_Cost_value, int iExp);
+    void SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
+                                     Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                     const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
+                                     const Costs& Dic_Cost_value, int iExp);
+    void SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
+                                 Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                 const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx, int iExp,
+                                 int iContribution, int itokenCount, enum_CostType eCostType);
+    void SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle, const std::string& SubTitle,
+                                             Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
+
+    // --- Castles (UICon_ConfirmWin_Reward_Castles.cpp)
+    void SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                 Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
+    void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
+                                 Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
+    void SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
+                                      Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
+                                      const List<int>& iHp, const List<std::string>& strTeamName);
+
+    void ClickConfirm();
+    void ClickCastleConfirm(); // the only button while _bCastle holds
+    void ItemActvieInvoke();
+    void CastleTimeProcess();
+    void CastleDday();
+    void WorldCastleDday();
+
+    Ref<Image> _Image_Content, Image_RewardCoinCon;
+    Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
+    Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon; // the row of money, and pictures in it
+    Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution;
+    Ref<SceneObject> OccupyLine, ContributionLine; // the others are _Rect_CoinCon and _Rect_ExpCon
+    Ref<RectTransform> _Rect_CoinCon, _Rect_CoinTextCon, _Rect_ExpCon, _Rect_ExpTextCon;
+    Ref<SceneObject> ItemIconContainer;
+    List<Ref<SceneObject>> Image_IconBg;
+    List<Ref<ItemIcon_New>> ItemIcon;
+    Ref<Text> Text_Countdown, _Text_CastleProcess;
+    Ref<SceneObject> _Button_CastleClose, _WorldCastleCon;
+    List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
+    Ref<Text> _Text_WorldWinner;
+
+    bool bActiveOn = false, _bCastle = false;
+    Delegate_ConfirmReceive_Reward Receive;
+    int arr = 0;             // the next free place
+    int _iOpenItemCount = 0; // places to show
+    float _EffDelay = 0.5f, countdownTime = 5;
+    RunningRoutine _ItemIconAtiveCo, countdownCoroutine;
+    std::string _strTime;
+    uint32_t _uTime = 0; // when the battle's phase ends
+
+private:
+    void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
+               const std::string& caption, Delegate_ConfirmReceive_Reward dele);
+    void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts, int countOfAll = -1);
+    // Lines of money without an amount are hidden.
+    void ShowMoney(int64_t coins, int64_t experience, int64_t contribution);
+    void Reveal();
+    Routine ShowPlaces();
+    Routine CountDown();
+    void StopCountDown();
+    void ShowDaysLeft(const char* key, const char* action);
+};

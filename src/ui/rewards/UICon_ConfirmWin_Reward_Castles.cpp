@@ -1,0 +1,102 @@
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
+
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+// What castles earn, with the days until the next battle. It waits for the player.
+void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                                      Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
+                                                      int iRewardCoinValue) {
+    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle,
+          GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY"), std::move(dele));
+    StopCountDown();
+    ShowMoney(0, 0, 0);
+    ShowPart(RewardCon, true);
+    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
+    Text_OccupyRewardCoin->SetText(FormatNumber(iRewardCoinValue, "#,##0"));
+    ShowPart(OccupyLine, true);
+    ShowPart(Image_RewardCoinCon, true);
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    uint32_t now = Game().GetTImestampNowRealTime();
+    for (const char* day : {"CastleDday", "WorldCastleDday"}) {
+        uint32_t stamp = define.Number<uint32_t>(day, 0);
+        if (stamp == 0 || stamp < now) continue;
+        Text_ConfirmTitle->SetText("");
+        if (stamp > now) Repeat(day, 0, 1);
+        break;
+    }
+}
+void UICon_ConfirmWin_Reward::CastleDday() {
+    ShowDaysLeft("CastleDday", "CastleDday");
+}
+void UICon_ConfirmWin_Reward::WorldCastleDday() {
+    ShowDaysLeft("WorldCastleDday", "WorldCastleDday");
+}
+void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* key, const char* action) {
+    uint32_t stamp = TextDataHolder::GetTextData_Define().Number<uint32_t>(key, 0);
+    uint32_t now = Game().GetTImestampNowRealTime();
+    if (stamp <= now) {
+        CancelDelayed(action);
+        Text_ConfirmTitle->SetText("");
+        return;
+    }
+    TimeSpan left = TimeSpan::FromSeconds(stamp - now);
+    std::string text = left.Days() != 0 ? std::to_string(left.Days())
+                                        : (left.Hours() > 0 ? fmt::format("{:02}:", left.Hours()) : "") +
+                                              fmt::format("{:02}:{:02}", left.Minutes(), left.Seconds());
+    Text_ConfirmTitle->SetColor(Color::White);
+    Text_ConfirmTitle->SetText("<color=#ffff00>D-" + text + "</color>");
+}
+
+// News of a battle, with the time that its phase has left.
+void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
+                                                      int iType, Delegate_ConfirmReceive_Reward dele,
+                                                      const std::string& strContent, uint32_t uTime) {
+    _bCastle = true;
+    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele));
+    ShowPart(_Button_CastleClose, true);
+    ShowPart(_Text_CastleProcess, true);
+    WriteText(_Text_CastleProcess, iType == 0 ? strContent : "");
+    _strTime = strContent;
+    _uTime = uTime;
+    CancelDelayed("CastleTimeProcess");
+    if (iType == 1 && uTime != 0) Repeat("CastleTimeProcess", 0, 1);
+}
+void UICon_ConfirmWin_Reward::CastleTimeProcess() {
+    uint32_t now = Game().GetTImestampNowRealTime();
+    if (_uTime <= now) {
+        CancelDelayed("CastleTimeProcess");
+        WriteText(_Text_CastleProcess, "");
+        return;
+    }
+    bool isThere = false;
+    std::string left =
+        GameMain::GetTranslationFile("SYSTEM.TIME.DateTime_Min", isThere, true, TimeSpan::FromSeconds(_uTime - now));
+    WriteText(_Text_CastleProcess, _strTime + "<color=#ffff00>" + left + "</color>");
+}
+
+// How the teams of the world's battle have come out.
+void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
+                                                           Delegate_ConfirmReceive_Reward dele,
+                                                           const std::string& strContent, const List<int>& iHp,
+                                                           const List<std::string>& strTeamName) {
+    _bCastle = true;
+    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele));
+    StopCountDown();
+    ShowPart(_Button_CastleClose, true);
+    ShowPart(_WorldCastleCon, true);
+    WriteText(_Text_WorldWinner, strContent);
+    for (int i = 0; i < _Text_WorldMunpaName.Count(); ++i) {
+        WriteText(_Text_WorldMunpaName[i], strTeamName.Has(i) ? strTeamName[i] : "");
+        UIManager::SetTextColor(enum_TextColor::Yellow, _Text_WorldMunpaName[i]);
+    }
+    for (int i = 0; i < _Text_WorldMunpaHP.Count(); ++i)
+        WriteText(_Text_WorldMunpaHP[i], fmt::format("{:.2f}%", iHp.Has(i) ? iHp[i] * 0.01 : 0));
+}

@@ -1,0 +1,193 @@
+#include "ui/rewards/UICon_Confirm_StatReward.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/growth/MeditationTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/growth/TextData_SoulFire.h"
+#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_Confirm_StatReward, UICon,
+          FIELDS(_IconImage, _Text_Title, _Text_SubTitle, Obj_Stats, Text_StatName, Text_StatCount, Obj_StatsLast,
+                 Text_StatLast),
+          ACTIONS(CilckClose))
+
+using Type = enum_StatRewardType;
+
+UICon_Confirm_StatReward::UICon_Confirm_StatReward() : _Last_EnumType(Type::None) {}
+
+namespace {
+struct Heading {
+    const char *Picture, *Title, *SubTitle;
+};
+// By enum_StatRewardType.
+constexpr Heading Headings[]{
+    {"Icon_HardPulse", "UI.STAT_REWARD.RELIC_TITLE", "UI.STAT_REWARD.RELIC_TITLE_SUB"},
+    {"Image_SoulFire_Brown", "UI.STAT_REWARD.SOUL_TITLE", "UI.STAT_REWARD.SOUL_TITLE_SUB"},
+    {"Image_SoulFire_Brown", "UI.STAT_REWARD.SOULENCHANT_TITLE", "UI.STAT_REWARD.SOULENCHANT_TITLE_SUB"},
+    {"02-12_Icon-EquipIndex", "UI.ITEM_DOGAM.REGIST_SUCCESS", "UI.ITEM_DOGAM.REGIST_SUCCESS_CONTENT"},
+    {"02-12_Icon-EquipIndex", "UI.ITEM_SUJIB.REGIST_SUCCESS", "UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"},
+    {"02-22_Icon-Transform_0", "UI.TRANSFORM_SUJIB.REGIST_SUCCESS", "UI.TRANSFORM_SUJIB.REGIST_SUCCESS_CONTENT"},
+    {"02-23_Icon-Pet_0", "UI.SINSU_SUJIB.REGIST_SUCCESS", "UI.SINSU_SUJIB.REGIST_SUCCESS_CONTENT"},
+    {"02-12_Icon-EquipIndex", "UI.SeasonMonsterDogamList.Regist.Success",
+     "UI.SeasonMonsterDogamList.Regist.Success.Content"},
+    {"Icon_Meditation", "UI.MEDITATION.SUCCESS_TITLE", "UI.MEDITATION.SUCCESS_CONTENT"},
+};
+bool IsKnown(Type type) {
+    return ToInt(type) >= 0 && ToInt(type) < ToInt(Type::None);
+}
+
+using Stats = List<std::pair<int, int>>;
+
+Stats AllOf(const Dictionary<int, int>& values) {
+    Stats stats;
+    for (const auto& [stat, value] : values) stats.Add({stat, value});
+    return stats;
+}
+Stats OfRelic(int part, int outcome) {
+    const _TextData_RelicPartsInfo* row =
+        TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part);
+    constexpr int Outcomes[]{3, 3, 1, 2}; // by the kind of the part
+    bool isThere = row && row->iType >= 0 && row->iType < 4 && outcome >= 1 && outcome <= Outcomes[row->iType];
+    Stats stats;
+    for (int i = 0; isThere && i < 3; ++i) stats.Add({row->iStatus[outcome - 1][i], row->iStatusValue[outcome - 1][i]});
+    return stats;
+}
+Stats OfSoulFire(int group, int step) {
+    const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(group);
+    Stats stats;
+    for (int i = 0; steps && steps->Has(step - 1) && i < 3; ++i)
+        stats.Add({(*steps)[step - 1]->iStatType[i], (*steps)[step - 1]->iStatValue[i]});
+    return stats;
+}
+Stats OfSoulFireEnchant(int group, int level) {
+    const auto* levels = TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(group);
+    if (!levels || !levels->Has(level - 1)) return {};
+    const _TextData_SoulFireEnchantInfo& row = *(*levels)[level - 1];
+    return {{row.iEnchantAbility1, row.iEnchantValue1},
+            {row.iEnchantAbility2, row.iEnchantValue2},
+            {row.iEnchantAbility3, row.iEnchantValue3}};
+}
+// A grade gives what it has beyond the last lower one with stats.
+Stats OfSeason(int index) {
+    constexpr int GivesStats = 4;
+    const TextData_SeasonMonsterDogam& book = TextDataHolder::GetTextData_SeasonMonsterDogam();
+    const _TextData_SeasonMonsterDogam* row = book.m_dicTextData_SeasonMonsterDogam.Get(index);
+    if (!row) return {};
+    const _TextData_SeasonMonsterDogam* lower = nullptr;
+    for (int grade = row->iGrade - 1; grade >= 1 && !lower; --grade) {
+        lower = book.GetSeasonMonsterDogam(row->iSeasonNum, row->iGroupIndex, grade);
+        if (lower && lower->iRewardType != GivesStats) lower = nullptr;
+    }
+    Stats stats;
+    for (int i = 0; i < std::min(row->list_iRewardData.Count(), row->list_iRewardValue.Count()); ++i) {
+        int before = lower && lower->list_iRewardValue.Has(i) ? lower->list_iRewardValue[i] : 0;
+        stats.Add({row->list_iRewardData[i], row->list_iRewardValue[i] - before});
+    }
+    return stats;
+}
+Stats OfMeditation(int last, int before) {
+    Stats stats;
+    for (const auto& [index, step] : TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationInfo)
+        if (before > 0 ? index > before && index <= last : index == last)
+            for (const MeditationStatData& stat : step->List_MeditationStatData)
+                stats.Add({stat.iStat_Index, stat.iStat_Value});
+    return stats;
+}
+} // namespace
+
+void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
+    if (!IsKnown(_StatRewardType)) return;
+    Begin(_StatRewardType);
+    switch (_StatRewardType) {
+    case Type::Relic: Show(OfRelic(iIndex, iResult)); break;
+    case Type::SoulFire: Show(OfSoulFire(iIndex, iResult)); break;
+    case Type::SoulFireEnchant: Show(OfSoulFireEnchant(iIndex, iResult)); break;
+    case Type::ItemDogam:
+        if (const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(iIndex))
+            Show({{entry->iAbility, entry->iStat}});
+        break;
+    case Type::ItemSujib:
+        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(iIndex))
+            Show(AllOf(set->dicSuJib_Reward));
+        break;
+    case Type::TransformSujib:
+        if (auto* set = TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo.Get(iIndex))
+            ShowSum(_StatRewardType, AllOf(set->dicTransformCollection_Stat));
+        break;
+    case Type::SinsuSujib:
+        if (auto* set = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.Get(iIndex))
+            ShowSum(_StatRewardType, AllOf(set->dicSinSuCollection_Stat));
+        break;
+    case Type::SeasonMonsterDogam: ShowSum(_StatRewardType, OfSeason(iIndex)); break;
+    default: ShowSum(_StatRewardType, OfMeditation(iIndex, iResult));
+    }
+    End(_StatRewardType);
+}
+
+void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
+                                    const List<int>& iStatValue) {
+    Begin(_StatRewardType);
+    Stats stats;
+    for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)
+        stats.Add({iStatIndex[i], iStatValue[i]});
+    Show(stats);
+    Type last = _Last_EnumType;
+    End(_StatRewardType);
+    _Last_EnumType = last;
+}
+
+void UICon_Confirm_StatReward::CilckClose() {
+    Close();
+    _Last_EnumType = Type::None;
+    isFirst = false;
+}
+
+void UICon_Confirm_StatReward::Begin(enum_StatRewardType type) {
+    Open();
+    for (const Ref<SceneObject>& row : Obj_Stats) ShowPart(row, false);
+    ShowPart(Obj_StatsLast, false);
+    const Heading heading = IsKnown(type) ? Headings[ToInt(type)] : Heading{"Icon_Quest_1", "", ""};
+    _IconImage->SetSprite(UIManager::instance->GetSprite(heading.Picture, AtlasType::BundleUIAtlas));
+    _Text_Title->SetText(GameMain::GetTranslationFile(heading.Title));
+    _Text_SubTitle->SetText(GameMain::GetTranslationFile(heading.SubTitle));
+}
+void UICon_Confirm_StatReward::End(enum_StatRewardType type) {
+    if (!isFirst && GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
+    isFirst = true;
+    _Last_EnumType = type;
+}
+
+void UICon_Confirm_StatReward::Show(const Stats& stats) {
+    int row = 0, left = 0;
+    for (const auto& [stat, value] : stats) {
+        if (stat == 0) continue;
+        if (!Obj_Stats.Has(row)) {
+            ++left;
+            continue;
+        }
+        ShowPart(Obj_Stats[row], true);
+        TextData_ItemInfo::GetStatData(stat, value, Text_StatName[row], Text_StatCount[row]);
+        ++row;
+    }
+    ShowPart(Obj_StatsLast, left > 0);
+    WriteText(Text_StatLast,
+              ReplaceAll(GameMain::GetTranslationFile("UI.STAT_REWARD.OR_STAT"), "#", std::to_string(left)));
+}
+void UICon_Confirm_StatReward::ShowSum(enum_StatRewardType type, const Stats& gained) {
+    if (_Last_EnumType != type) Dic_Stat.Clear();
+    for (const auto& [stat, value] : gained)
+        if (stat != 0) Dic_Stat.Ensure(stat) += value;
+    Show(AllOf(Dic_Stat));
+}

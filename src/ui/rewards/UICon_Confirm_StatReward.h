@@ -1,0 +1,39 @@
+// Lasting stats that the player has just gained: by relics, soul fires, books, collections or meditation. What comes
+// while it is open is added up.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class Text;
+enum class enum_StatRewardType : int32_t;
+
+class UICon_Confirm_StatReward : public UICon {
+public:
+    using UICon::Open;
+    void OpenSound() override {} // the first result brings its own
+    void Open(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
+    void Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex, const List<int>& iStatValue);
+    void CilckClose();
+
+    Ref<Image> _IconImage;
+    Ref<Text> _Text_Title, _Text_SubTitle;
+    List<Ref<SceneObject>> Obj_Stats;
+    List<Ref<Text>> Text_StatName, Text_StatCount;
+    Ref<SceneObject> Obj_StatsLast; // tells how many more there are
+    Ref<Text> Text_StatLast;
+
+    Dictionary<int, int> Dic_Stat;
+    enum_StatRewardType _Last_EnumType;
+    bool isFirst = false; // the sound has been played
+
+    UICon_Confirm_StatReward();
+
+private:
+    using Stats = List<std::pair<int, int>>;
+    void Begin(enum_StatRewardType type);
+    void End(enum_StatRewardType type);
+    void Show(const Stats& stats); // a stat of 0 leaves its row out
+    void ShowSum(enum_StatRewardType type, const Stats& gained);
+};
