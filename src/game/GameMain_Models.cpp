@@ -3,11 +3,15 @@
 #include "engine/NotBuilt.h"
 #include "engine/Random.h"
 #include "game/records/AppliedStates.h"
+#include "game/records/Quests.h"
+#include "net/NetworkMain.h"
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/JobDialogs.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -51,14 +55,27 @@ std::string GameMain::GetControllerName(int pcID) {
     return BasicGetControllerName;
 }
 
-[[gnu::weak]] void GameMain::Giin_ChgCharactor_Select(int) {
-    NotBuilt("GameMain::Giin_ChgCharactor_Select");
-}
+// --- Quests that let the player choose
 
-[[gnu::weak]] void GameMain::_3st_Low_ChgCharactor_Select(int) {
-    NotBuilt("GameMain::_3st_Low_ChgCharactor_Select");
+void GameMain::Giin_ChgCharactor_Select(int QuestIndex) {
+    const auto choose = [this, QuestIndex](bool Confirm, int Value) {
+        if (Confirm) networkMain->QuestProcess(1, QuestIndex, 0, Value + 1, true);
+    };
+    UIManager_->UIOpen(enum_UICon::UICon_ConfirmWin_SelectJob, [this, choose](enum_UICon kind) {
+        UIManager_->Find<UICon_ConfirmWin_SelectJob>(kind)->Set(choose);
+    });
 }
-
+void GameMain::_3st_Low_ChgCharactor_Select(int QuestIndex) {
+    const auto choose = [this, QuestIndex](bool Confirm, int Value) {
+        if (Confirm && mainQuest && mainQuest->iQuestIndex == QuestIndex)
+            networkMain->QuestProcess(4, QuestIndex, 0, Value + 1, true);
+    };
+    UIManager_->UIOpen(enum_UICon::UICon_ConfirmWin_Low_3st_JobSelect, [this, choose](enum_UICon kind) {
+        const auto window = UIManager_->Find<UICon_ConfirmWin_Low_3st_JobSelect>(kind);
+        window->Open();
+        window->Set(choose);
+    });
+}
 [[gnu::weak]] void GameMain::SelectPartisan_Quest(int) {
     NotBuilt("GameMain::SelectPartisan_Quest");
 }

@@ -192,6 +192,19 @@ void NewBadge(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0xE23A2C), 4);
     pen.Open({36, 66, 36, 34, 64, 66, 64, 34}).Stroke(Hex(0xFFF5DA), 8);
 }
+void NumberBadge(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(50, 50, 46);
+    Form(pen, Hex(0x8A5A22), 4);
+    auto digit = [&](std::initializer_list<float> line) { pen.Open(line).Stroke(Hex(0xFFF5DA), 8); };
+    switch (name.Number) {
+    case 1: return digit({40, 34, 52, 26, 52, 74});
+    case 2: return digit({36, 32, 50, 26, 64, 34, 62, 46, 36, 74, 66, 74});
+    case 3: return digit({36, 28, 62, 28, 48, 46, 62, 52, 62, 66, 50, 74, 36, 70});
+    case 4: return digit({56, 76, 56, 26, 34, 60, 68, 60});
+    case 5: return digit({62, 28, 40, 28, 38, 48, 56, 46, 64, 58, 56, 72, 36, 72});
+    default: return digit({30, 50, 70, 50});
+    }
+}
 void QuestMark(ArtPen& pen, const SpriteName& name) {
     const bool isTinted = name.Has("mark"); // by who shows it, in the colour of the quest
     Color tone = isTinted              ? Hex(0xFFFFFF)
@@ -560,6 +573,9 @@ const std::vector<SpriteKind> markKinds = {
     Icon<QuestMark>("icon mark 1"),
     Icon<QuestMark>("icon mark 2"),
     Icon<QuestMark>("tool tip"),
+    Icon<PageDot>("tool tip on"),
+    Icon<PageDot>("tool tip off"),
+    Icon<NumberBadge>("tool tip no"),
     Icon<QuestMark>("help"),
     Icon<ClockSign>("time"),
     Icon<ClockSign>("clock"),

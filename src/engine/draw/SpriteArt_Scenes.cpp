@@ -168,7 +168,9 @@ void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
 
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     bool woman = name.Has("female") || name.Has("woman") || name.Has("w") || name.Has("girl") || name.Has("grandma");
-    if (!woman && !name.Has("male") && !name.Has("man") && !name.Has("m")) woman = name.Pick(2, 1);
+    if (name.Has("kiin"))
+        woman = name.Number % 2 == 0;
+    else if (!woman && !name.Has("male") && !name.Has("man") && !name.Has("m")) woman = name.Pick(2, 1);
     static constexpr uint32_t robes[] = {0x3B5E94, 0x8F3029, 0x2E6B4F, 0x5B3F7E,
                                          0x3E464E, 0xA56A24, 0x2F7886, 0x7E2F55};
     Color robe = name.Has("cheon") ? Hex(0xE6E1D2) : name.Has("gwi") ? Hex(0x3A2B4E) : Hex(robes[name.Pick(8, 2)]);

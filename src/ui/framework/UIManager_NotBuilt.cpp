@@ -164,22 +164,6 @@
 [[gnu::weak]] void UIManager::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register, uint32_t) {
     NotBuilt("UIManager::ConfirmWin_Enrollment");
 }
-[[gnu::weak]] void UIManager::ConfirmWin_Calculator(Confirm_Calculator, int, int) {
-    NotBuilt("UIManager::ConfirmWin_Calculator");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Calculator(Confirm_Calculator_Deal, int, uint64_t, int) {
-    NotBuilt("UIManager::ConfirmWin_Calculator");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Explain(const std::string&, const std::string&, ON_ConfirmWin_ExplainOpen) {
-    NotBuilt("UIManager::ConfirmWin_Explain");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_ImagePopup(const std::string&, const std::string&,
-                                                    ON_ConfirmWin_Image_PopUp_Open) {
-    NotBuilt("UIManager::ConfirmWin_ImagePopup");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_QuestAccept(int, Delegate_ConfirmReceive_QuestAccept) {
-    NotBuilt("UIManager::ConfirmWin_QuestAccept");
-}
 [[gnu::weak]] void UIManager::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage, const std::string&, int, int) {
     NotBuilt("UIManager::ConfirmWin_ReadyMessage");
 }
@@ -199,22 +183,6 @@
 }
 [[gnu::weak]] void UIManager::Confirm_StatFilter(const StatFilterSettingInfo&) {
     NotBuilt("UIManager::Confirm_StatFilter");
-}
-[[gnu::weak]] void UIManager::ConfirmWin_Party(PartyUIState, const std::string&, uint32_t) {
-    NotBuilt("UIManager::ConfirmWin_Party");
-}
-[[gnu::weak]] void UIManager::Stop_ConfirmWin_Party() {
-    NotBuilt("UIManager::Stop_ConfirmWin_Party");
-}
-[[gnu::weak]] void UIManager::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest, int, int, int, bool) {
-    NotBuilt("UIManager::TutorialStartCall");
-}
-[[gnu::weak]] Routine UIManager::TutorialStart(Delegate_ConfirmReceive_TutorialQuest, int, int, int, bool) {
-    NotBuilt("UIManager::TutorialStart");
-    co_return;
-}
-[[gnu::weak]] void UIManager::TutorialEnd(int, int, int) {
-    NotBuilt("UIManager::TutorialEnd");
 }
 [[gnu::weak]] void UIManager::ConfirmWin_UpgradeResult(int, int, int, int, bool, Delegate__Confirm_UpgradeResult) {
     NotBuilt("UIManager::ConfirmWin_UpgradeResult");
@@ -400,7 +368,6 @@
     NotBuilt("UIManager::BadgeManager");
     return {};
 }
-
 [[gnu::weak]] void UIManager::WatchScreen() {}
 [[gnu::weak]] void UIClickEffManager::UIEffect(const Ref<SceneObject>&) {
     NotBuilt("UIClickEffManager::UIEffect");

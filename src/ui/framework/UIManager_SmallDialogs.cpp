@@ -2,6 +2,8 @@
 #include "ui/framework/UIManager.h"
 
 #include "ui/framework/Launch.h"
+#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
+#include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/hud/dialogs/Gauges.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/hud/dialogs/SmallPopups.h"
@@ -67,6 +69,30 @@ void UIManager::Confirm_CastleDistribution(int iCastleIndex) {
 void UIManager::Confirm_EquipAndFortunePreset() {
     Launch<::UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset,
                                           [](::UICon_Confirm_FortunePreset& window) { window.Open(); });
+}
+
+void UIManager::ConfirmWin_Calculator(Confirm_Calculator dele, int iIndex, int iValue) {
+    Launch<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator,
+                                      [=](ConfirmManager_Calculator& window) { window.Open(dele, iIndex, iValue); });
+}
+void UIManager::ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue) {
+    Launch<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator, [=](ConfirmManager_Calculator& window) {
+        window.Open(dele, iIndex, Unique, iValue);
+    });
+}
+void UIManager::ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
+                                   ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen) {
+    std::string heading = UsualText(_String_Title, "UIManager.ConfirmWin_Explain.2912.60", "알림");
+    Launch<::UICon_ConfirmWin_Explain>(Kind::UICon_ConfirmWin_Explain, [=](::UICon_ConfirmWin_Explain& window) {
+        window.Open(_String_Explain, heading);
+        if (oN_ConfirmWin_ExplainOpen) oN_ConfirmWin_ExplainOpen(&window);
+    });
+}
+void UIManager::ConfirmWin_ImagePopup(const std::string& strTitle, const std::string& strImageName,
+                                      ON_ConfirmWin_Image_PopUp_Open dele) {
+    Launch<::UICon_ConfirmWin_Image_PopUp>(
+        Kind::UICon_ConfirmWin_Image_PopUp,
+        [=](::UICon_ConfirmWin_Image_PopUp& window) { window.Open(strTitle, strImageName, dele); }, Bring::AsItStands);
 }
 
 // Nobody speaks in a bubble for now: those who ask for one go on without it.

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -9,6 +10,9 @@ class Tutorial_Control;
 
 class TutorialEditor : public UICon {
 public:
+    // A type of 0 only loads the window, 1 leads through the steps of that quest from `order` on.
+    void TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type, bool WorldPos);
+    void DelayUseFade(float iDelay, bool bCheck); // keeps touches off without dimming
     void InvokeTutorialClaer(); // ends the tutorial a moment later
     // What a step waits for has happened (type 0), or its own button was pressed (1).
     void TutorialEnd(int mainquest, int order, int Type);

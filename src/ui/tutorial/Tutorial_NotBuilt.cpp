@@ -12,3 +12,12 @@
 [[gnu::weak]] void TutorialEditor::FakeBlock(bool) {
     NotBuilt("TutorialEditor::FakeBlock");
 }
+[[gnu::weak]] void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest, int, int, int, bool) {
+    NotBuilt("TutorialEditor::TutorialStart");
+}
+[[gnu::weak]] void TutorialEditor::DelayUseFade(float, bool) {
+    NotBuilt("TutorialEditor::DelayUseFade");
+}
+[[gnu::weak]] void TutorialEditor::AllOff() {
+    NotBuilt("TutorialEditor::AllOff");
+}

@@ -46,6 +46,7 @@ void UICon_ConfirmWin_Cost::OpenSound() {
 
 void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, bool inItems) {
     std::string heading = UsualText(title, key, "알림");
+    AutoQuestClickCheck = false; // the gauge of an earlier question may still run
     Open();
     Text_Title->SetText(heading);
     CostContainer->SetActive(!inItems);
@@ -162,7 +163,8 @@ void UICon_ConfirmWin_Cost::StartGauge() {
     UIManager::instance->StartAutoQuestGuage(option.QuestAutoQuestAcceptDelayTime, AutoQuestGuage, [this] {
         Show(AutoQuestSelectedObj, false);
         Game().gameOption->QuestAutoWarpType = false;
-        if (Game().bautoQuest && AutoQuestClickCheck) Click_RightBtn();
+        const bool canConfirm = Object().ActiveSelf() && Button_Confirm->GetComponent<Image>()->TakesTouches;
+        if (Game().bautoQuest && AutoQuestClickCheck && canConfirm) Click_RightBtn();
     });
 }
 

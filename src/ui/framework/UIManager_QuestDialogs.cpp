@@ -1,0 +1,69 @@
+// Launchers of the dialogs that quests, the tutorial and parties use.
+#include "ui/framework/UIManager.h"
+
+#include "net/NetworkMain.h"
+#include "ui/framework/Launch.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
+#include "ui/tutorial/TutorialEditor.h"
+
+using Kind = enum_UICon;
+
+void UIManager::ConfirmWin_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele) {
+    Launch<UICon_ConfirmWin_QuestAccept>(Kind::UICon_Confirm_QuestAccept,
+                                         [=](UICon_ConfirmWin_QuestAccept& window) { window.QuestAccept(qidx, dele); });
+}
+
+// --- Tutorial
+
+void UIManager::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
+                                  bool worldPos) {
+    Start(TutorialStart(std::move(dele), mainquest, order, type, worldPos));
+}
+Routine UIManager::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
+                                 bool worldPos) {
+    if (_Tutorial_Blur) {
+        if (order == 0 && !Find<TutorialEditor>(Kind::Tutorial)) _Tutorial_Blur->SetActive(true);
+        if (_Tutorial_Blur->ActiveInHierarchy()) _Tutorial_Blur->SetAsLastSibling();
+    }
+    co_await Finished(Launch<TutorialEditor>(
+        Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialStart(dele, mainquest, order, type, worldPos); }));
+}
+void UIManager::TutorialEnd(int mainquest, int order, int type) {
+    Launch<TutorialEditor>(Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialEnd(mainquest, order, type); });
+}
+
+// --- Parties
+
+namespace {
+enum class Reply { Ask, Accept, Refuse, Nothing };
+
+// What the settings say about invitations and requests to join.
+Reply ReplyTo(const std::string& name) {
+    const uint32_t settings = Game().uSettings[4];
+    const uint32_t refusal = GameMain::GetOut_InBits(settings, 3, 29);
+    const uint32_t approval = GameMain::GetOut_InBits(settings, 3, 27);
+    const bool isKnown = Game().CheckFriendName(name) || Game().CheckMunpaName(name);
+    if (refusal >= 2 || (refusal == 1 && !isKnown)) return Reply::Refuse;
+    if (approval == 0) return Reply::Ask;
+    if (refusal == 1) return Reply::Accept;
+    if (approval == 1) return isKnown ? Reply::Accept : Reply::Ask;
+    return approval == 2 ? Reply::Accept : Reply::Nothing;
+}
+} // namespace
+
+void UIManager::ConfirmWin_Party(PartyUIState state, const std::string& name, uint32_t unique) {
+    Co_ConfirmWin_Party = Launch<::UICon_ConfirmWin_Party>(
+        Kind::UICon_ConfirmWin_Party, [this, state, name, unique](::UICon_ConfirmWin_Party& window) {
+            const bool isInvited = state == PartyUIState::PartyInvitedResponse;
+            const bool isAsked = state == PartyUIState::PartyJoinResponse;
+            const Reply reply = isInvited || isAsked ? ReplyTo(name) : Reply::Ask;
+            if (reply == Reply::Ask) window.Open(state, name, unique);
+            if (reply == Reply::Accept) Game().networkMain->Party(0, isInvited ? 12 : 7, 0, 0, name);
+            if (reply == Reply::Refuse) Game().networkMain->Party(0, isInvited ? 13 : 4, 0, 0, name);
+            Co_ConfirmWin_Party = nullptr;
+        });
+}
+void UIManager::Stop_ConfirmWin_Party() {
+    Stop(Co_ConfirmWin_Party);
+}

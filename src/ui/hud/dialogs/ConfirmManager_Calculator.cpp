@@ -1,0 +1,84 @@
+#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ConfirmManager_Calculator, UICon, FIELDS(_InputField_Value, _ConfirmBtn),
+          ACTIONS(ClickAdd, ClickDel, ClickPlus, ClickMax, ClickReset, ClickConfirm))
+
+namespace {
+constexpr size_t MostDigits = 8; // that can be typed
+
+const _TextData_NPCShopInfo_New* GoodsOf(int index) {
+    return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(index);
+}
+} // namespace
+
+void ConfirmManager_Calculator::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+void ConfirmManager_Calculator::Begin() {
+    _Delegate = nullptr;
+    _Delegate_Deal = nullptr;
+    Open();
+    ClickReset();
+}
+void ConfirmManager_Calculator::Open(Confirm_Calculator dele, int iIndex, int iMaxValue) {
+    Begin();
+    if (!GoodsOf(iIndex)) return;
+    _Delegate = std::move(dele);
+    _iShopIndex = iIndex;
+    _iMaxValue = std::max(iMaxValue, 0);
+}
+void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue) {
+    Begin();
+    const _TextData_NPCShopInfo_New* goods = GoodsOf(iIndex);
+    if (!goods && Unique == 0) return;
+    _Delegate_Deal = std::move(dele);
+    _iShopIndex = iIndex;
+    _Unique = Unique;
+    if (goods && goods->iCashShop_LimitCnt > 0) {
+        const int* bought = Game().dic_NpcShopInfo_Limit.Find(iIndex);
+        iMaxValue = std::min(iMaxValue, goods->iCashShop_LimitCnt - (bought ? *bought : 0));
+    }
+    _iMaxValue = std::max(iMaxValue, 0);
+}
+
+void ConfirmManager_Calculator::SetCount(int64_t count) {
+    _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
+    _InputField_Value->SetText(FormatNumber(_iDataValue, "#,##0"));
+    const bool canConfirm = _iDataValue != 0;
+    _ConfirmBtn->SetSprite(
+        UIManager::instance->GetSprite(canConfirm ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    _ConfirmBtn->TakesTouches = canConfirm;
+}
+
+void ConfirmManager_Calculator::ClickAdd(int iValue) {
+    const std::string digits = ToText(_iDataValue);
+    if (digits.size() < MostDigits) SetCount(int64_t{_iDataValue} * 10 + iValue);
+}
+void ConfirmManager_Calculator::ClickDel() {
+    SetCount(_iDataValue / 10);
+}
+void ConfirmManager_Calculator::ClickPlus(int iValue) {
+    SetCount(int64_t{_iDataValue} + iValue);
+}
+void ConfirmManager_Calculator::ClickMax() {
+    SetCount(_iMaxValue);
+}
+void ConfirmManager_Calculator::ClickReset() {
+    SetCount(0);
+}
+
+void ConfirmManager_Calculator::ClickConfirm() {
+    const Confirm_Calculator buys = _Delegate;
+    const Confirm_Calculator_Deal deals = _Delegate_Deal;
+    if (buys) buys(_iShopIndex, _iDataValue);
+    if (deals) deals(_iDataValue, _iShopIndex, _Unique);
+    Close();
+}

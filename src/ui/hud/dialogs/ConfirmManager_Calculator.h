@@ -1,0 +1,35 @@
+// A number pad that asks how many, to buy or to deal.
+#pragma once
+
+#include "ui/framework/Delegates.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InputField;
+
+class ConfirmManager_Calculator : public UICon {
+public:
+    using UICon::Open;
+    void Open(Confirm_Calculator dele, int iIndex, int iMaxValue);
+    // The limit of the goods counts too. An owned item needs no row in the shop.
+    void Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue);
+    void OpenSound() override;
+    void ClickAdd(int iValue); // a digit
+    void ClickDel();
+    void ClickPlus(int iValue);
+    void ClickMax();
+    void ClickReset();
+    void ClickConfirm();
+
+    Ref<InputField> _InputField_Value; // only shows the count
+    Ref<Image> _ConfirmBtn;
+    int _iShopIndex = 0;
+    uint64_t _Unique = 0; // of the item that is dealt with; 0 none
+    int _iDataValue = 0, _iMaxValue = 2'000'000'000;
+
+private:
+    void Begin();
+    void SetCount(int64_t count);
+    Confirm_Calculator _Delegate;
+    Confirm_Calculator_Deal _Delegate_Deal;
+};

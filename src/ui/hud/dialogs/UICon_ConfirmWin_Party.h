@@ -1,0 +1,48 @@
+// Sets up a party, invites into it by name, and asks the player whom to let in or follow. A question that nobody
+// answers is refused after ten seconds.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Routine.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InputField;
+class PartyTabUIContainer;
+class Text;
+enum class PartyUIState : int32_t;
+
+class UICon_ConfirmWin_Party : public UICon {
+public:
+    using UICon::Open;
+    // The name and the id are those of whom it is about: a player, or the clan that proposes an alliance.
+    void Open(PartyUIState state, const std::string& name, uint32_t unique);
+    void OpenSound() override;
+    void ClickConfirm();
+    void ClickCancel();
+    void ClickMemberCnt(int cnt); // how many the party may have, from 2
+    void ClickShareMethod(int method);
+    Routine PartyJoinWait(float ftime);
+
+    Ref<Text> Text_Title;
+    Ref<SceneObject> PartySettingCon, PartyInviteCon, PartyResponseCon; // one is shown
+    Ref<Text> Text_JoinMsg;
+    Ref<SceneObject> Button_Type1_Confirm;
+    Ref<Text> Text_Confirm, Text_Cancel;
+    Ref<Image> Image_ResponsFill;
+    List<Ref<SceneObject>> Checkmark_Member; // from a limit of 2
+    Ref<SceneObject> Checkmark_Normal, Checkmark_Auto;
+    Ref<InputField> InputBg; // the name to invite
+    PartyUIState UIState{};
+    int memberCnt = 0, shareMethod_Auto = 0; // 1: items of the party are everybody's
+    std::string strResponsName;
+    uint32_t returnUnique = 0; // the clan that proposes an alliance
+
+private:
+    void Show(const char* title, const Ref<SceneObject>& body, const char* confirm, const char* cancel);
+    void Ask(const char* title, const char* question, const char* placeholder);
+    void ShowLimit();
+    void ShowShare();
+    PartyTabUIContainer& Tab() const;
+    RunningRoutine corRoutine;
+};

@@ -1,0 +1,181 @@
+#include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/DialogParts.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/Tutorial_Control.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_ConfirmWin_QuestAccept, UICon,
+          FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin,
+                 Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, InnerContainer, _LockImage,
+                 AutoQuestGuage, AutoQuest_SelectedImg),
+          ACTIONS(Click_Confirm, Click_Cancel))
+
+void UICon_ConfirmWin_QuestAccept::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele) {
+    Object().SetActive(true);
+    Stop(setUp); // that of an earlier quest may still wait for the tutorial
+    Start(setUp, SetConfirm_QuestAccept(qidx, std::move(dele)));
+}
+
+namespace {
+// The first step of the tutorial for a quest; none without one.
+const TutorialInfo* FirstStep(const Ref<TutorialEditor>& tutorial, int quest) {
+    const Ref<Tutorial_Control>* control = tutorial ? tutorial->dic_Tutorial.Find(quest) : nullptr;
+    return control && *control && !(*control)->tutorialInfo.Empty() ? &(*control)->tutorialInfo[0] : nullptr;
+}
+} // namespace
+
+Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    UIManager& windows = *UIManager::instance;
+    Open();
+    AutoQuestClickCheck = false;
+    ShowPart(AutoQuestGuage, false);
+    ShowPart(AutoQuest_SelectedImg, false);
+    ShowPart(_LockImage, false);
+    Object().SetAsLastSibling();
+    Receive = dele;
+    const _TextData_QuestInfo_New* quest = quests.Find(qidx);
+    if (!quest) {
+        Close();
+        if (dele) dele(false);
+        co_return;
+    }
+    ShowQuest(*quest);
+
+    const int mainIndex = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    const _TextData_QuestInfo_New* mainQuest = quests.Find(mainIndex);
+    Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
+    if (mainQuest && mainQuest->iQuest_Tutorial == 1) {
+        if (!tutorial) {
+            co_await Finished(windows.Start(windows.TutorialStart(nullptr, 0, 0, 0, true)));
+            tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
+        } else if (!tutorial->bTutorialClear)
+            co_return;
+        else if (!tutorial->CheckTutorialKey(mainIndex))
+            Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", mainIndex);
+        const TutorialInfo* first = FirstStep(tutorial, mainIndex);
+        if (!first) co_return;
+        if (first->bUseQuestAccept) {
+            tutorial->bTutorialClear = false;
+            ShowPart(_LockImage, true);
+            const int order = Game().tutorialData->iTutorialSubIndex;
+            co_await Finished(windows.Start(windows.TutorialStart(nullptr, mainIndex, order, 1, true)));
+        }
+    } else if (windows.IsUIConActive(enum_UICon::Tutorial)) {
+        tutorial->AllOff();
+        tutorial->DelayUseFade(0, false);
+    }
+    StartGauge();
+}
+
+void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& quest) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    Text_Title->SetText(quest.strQuest_Name);
+    // The last quest of a chain holds what the whole chain is worth.
+    const LinkedQuest_Data* chain = quests.m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Index);
+    const _TextData_QuestInfo_New* end = chain ? quests.Find(chain->Int32_EndQuestIndex) : nullptr;
+    ShowRewards(end ? *end : quest);
+    Text_GoalTitle->SetText(quest.strQuest_Title);
+    Text_GoalTitle->Object().SetActive(false);
+    std::string goals;
+    for (const std::string& line : quests.FindString_Of_Goal(quest.iQuest_Index)) goals += line + "\n";
+    Text_GoalExplain->SetText(goals);
+}
+
+void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& quest) {
+    auto showAmount = [](const Ref<SceneObject>& box, const Ref<Text>& label, int amount) {
+        box->SetActive(amount != 0);
+        label->SetText(amount != 0 ? FormatNumber(amount, "#,##0") : "");
+    };
+    showAmount(Image_RewardCoinCon, Text_RewardCoin, quest.iQuest_RewardCoin);
+    showAmount(Image_RewardExpCon, Text_Exp, quest.iQuest_RewardExp);
+    for (const Ref<SceneObject>& slot : Image_IconBg) slot->SetActive(false);
+    arr = 0;
+    const JOB_TYPE job = static_cast<JOB_TYPE>(Game()._FieldObjectManage->myPC->job);
+    for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest.iQuest_Index)) {
+        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
+        if (arr == std::min(Image_IconBg.Count(), ItemIcon.Count())) break; // no room for more
+        Image_IconBg[arr]->SetActive(true);
+        ItemIcon[arr]->SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue, true,
+                                   enum_ItemIcon_Type::Basic);
+        ++arr;
+    }
+    _RewardItem->SetActive(arr > 0);
+}
+
+void UICon_ConfirmWin_QuestAccept::StartGauge() {
+    AutoQuestClickCheck = false;
+    if (!AutoQuestGuage) return;
+    UIManager& windows = *UIManager::instance;
+    if (!Game().bautoQuest) return windows.CloseAutoQuestGuage(&AutoQuestGuage->Object());
+    AutoQuestClickCheck = true;
+    ShowPart(AutoQuest_SelectedImg, true);
+    windows.StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, AutoQuestGuage,
+                                [window = Ref<UICon_ConfirmWin_QuestAccept>(this)] {
+                                    if (!window) return;
+                                    // Whoever has closed the dialog meanwhile has not accepted.
+                                    const bool accepts = Game().bautoQuest && window->AutoQuestClickCheck &&
+                                                         window->Object().ActiveSelf();
+                                    if (accepts) window->Click_Confirm();
+                                    ShowPart(window->AutoQuest_SelectedImg, false);
+                                });
+}
+
+void UICon_ConfirmWin_QuestAccept::Click_Confirm() {
+    UIManager& windows = *UIManager::instance;
+    if (Game().bautoQuest) {
+        AutoQuestClickCheck = false;
+        windows.StopCameraAction();
+        windows.BaseUIActiveController();
+        ShowPart(AutoQuest_SelectedImg, false);
+    }
+    Delegate_ConfirmReceive_QuestAccept receive = Receive;
+    if (!receive) return;
+    receive(true);
+    Play_Sound("Sound_UI_Confirm");
+    Close();
+}
+
+void UICon_ConfirmWin_QuestAccept::Click_Cancel() {
+    UIManager& windows = *UIManager::instance;
+    if (Game().bautoQuest) {
+        AutoQuestClickCheck = false;
+        windows.StopCameraAction();
+        windows.BaseScreenUI_->ClickAutoQuest();
+        windows.BaseUIActiveController();
+        ShowPart(AutoQuest_SelectedImg, false);
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+    }
+    Delegate_ConfirmReceive_QuestAccept receive = Receive;
+    if (!receive) return;
+    receive(false);
+    Play_Sound("Sound_UI_Cancle");
+    windows.ClearDirectionArrow();
+    Close();
+}
+
+void UICon_ConfirmWin_QuestAccept::SetSize(float fAdd) {
+    FitDialogBody(*InnerContainer, fAdd);
+}

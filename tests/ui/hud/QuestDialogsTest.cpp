@@ -1,0 +1,208 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "game/records/Quests.h"
+#include "game/records/Social.h"
+#include "protocol/Social.h"
+#include "tables/TextData_UIToolTip.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
+#include "ui/hud/dialogs/ExplanationWindows.h"
+#include "ui/hud/dialogs/JobDialogs.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
+
+namespace {
+using Kind = enum_UICon;
+
+class QuestDialogsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        Game().mainQuest = std::make_shared<QuestData_Main>();
+        Game().mainQuest->iQuestIndex = 2;
+        party = manager->BaseScreenUI_->PartyTabUIContainer_;
+        App::RunFrame(0);
+    }
+    template <typename Window>
+    Ref<Window> Shown(enum_UICon kind) {
+        App::RunFrames(5);
+        EXPECT_TRUE(manager->IsUIConActive(kind));
+        return manager->Find<Window>(kind);
+    }
+    Ref<UICon_ConfirmWin_QuestAccept> Offer(int quest) {
+        manager->ConfirmWin_QuestAccept(quest, [this](bool yes) { answers += yes ? "y" : "n"; });
+        App::RunFrames(5);
+        return manager->Find<UICon_ConfirmWin_QuestAccept>(Kind::UICon_Confirm_QuestAccept);
+    }
+    static void Pass(float seconds, float frame = 0.1f) {
+        for (float passed = 0; passed < seconds; passed += frame) App::RunFrame(frame);
+    }
+    Ref<PartyTabUIContainer> party;
+    std::string answers;
+};
+} // namespace
+
+TEST_F(QuestDialogsTest, AQuestIsShownWithWhatItGives) {
+    TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    auto dialog = Offer(2);
+    EXPECT_EQ(dialog->Text_Title->GetText(), quests.Find(2)->strQuest_Name);
+    EXPECT_NE(dialog->Text_GoalExplain->GetText().find("( 0 / 5 )"), std::string::npos);
+    EXPECT_EQ(dialog->Text_RewardCoin->GetText(), "150");
+    EXPECT_EQ(dialog->arr, 2);
+    EXPECT_TRUE(dialog->Image_IconBg[1]->ActiveSelf() && !dialog->Image_IconBg[2]->ActiveSelf());
+    dialog->Click_Confirm();
+
+    // The first quest of a chain is worth what its end gives; items that no table has leave no gap.
+    const auto chains = quests.m_dicTextData_LinkedQuestInfo;
+    quests.m_dicTextData_LinkedQuestInfo.Set(2, {{2, 4}, 2, 4});
+    const auto rewards = quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem;
+    quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem.Set(JOB_TYPE::SWORDMAN, {{77777, 1}, {2001, 3}});
+    Offer(2);
+    EXPECT_EQ(dialog->Text_Exp->GetText(), FormatNumber(quests.Find(4)->iQuest_RewardExp, "#,##0"));
+    EXPECT_EQ(dialog->arr, 1);
+    quests.m_dicTextData_LinkedQuestInfo = chains;
+    quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem = rewards;
+
+    EXPECT_FALSE(Offer(99999)->Object().ActiveSelf());
+    EXPECT_EQ(answers, "yn");
+}
+
+TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
+    Game().bautoQuest = true;
+    auto dialog = Offer(2);
+    EXPECT_TRUE(dialog->AutoQuest_SelectedImg->ActiveSelf());
+    Pass(1);
+    EXPECT_EQ(answers, "");
+    Pass(2);
+    EXPECT_EQ(answers, "y");
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
+    Offer(2);
+    Input::Key(Input::KeyNamed("Escape"));
+    Pass(4);
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
+    EXPECT_EQ(answers, "y");
+}
+
+TEST_F(QuestDialogsTest, SettingsAnswerInvitations) {
+    auto known = std::make_shared<FriendData_New>();
+    known->strName = "벗";
+    Game().dic_Friend_New.Set(9, known);
+    struct Case {
+        uint32_t refusal, approval;
+        const char* name;
+        int answer; // -1 asks the player, 0 does nothing
+    };
+    const Case cases[] = {{0, 0, "벗", -1}, {0, 1, "벗", 12}, {0, 1, "남", -1}, {0, 2, "남", 12}, {0, 3, "벗", 0},
+                          {1, 0, "벗", -1}, {1, 3, "벗", 12}, {1, 2, "남", 13}, {2, 2, "벗", 13}, {3, 0, "남", 13}};
+    for (const Case& each : cases) {
+        SCOPED_TRACE(fmt::format("{} {} {}", each.refusal, each.approval, each.name));
+        Game().uSettings[4] = each.refusal << 29 | each.approval << 27;
+        manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, each.name, 0);
+        App::RunFrames(5);
+        EXPECT_EQ(manager->IsUIConActive(Kind::UICon_ConfirmWin_Party), each.answer == -1);
+        if (each.answer > 0)
+            EXPECT_EQ(Sent<CP_Party>().iType, each.answer);
+        else
+            EXPECT_TRUE(Sent().Empty());
+        manager->AllUIClose(false);
+        Sent().Clear();
+    }
+}
+
+TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
+    manager->ConfirmWin_Party(PartyUIState::PartyJoinRequest, "벗", 0);
+    auto dialog = Shown<UICon_ConfirmWin_Party>(Kind::UICon_ConfirmWin_Party);
+    EXPECT_FALSE(dialog->Button_Type1_Confirm->ActiveSelf());
+    Pass(8);
+    // Another use of the window ends the time of the question.
+    manager->ConfirmWin_Party(PartyUIState::PartySetting, "", 0);
+    Pass(8);
+    EXPECT_TRUE(dialog->Object().ActiveSelf() && dialog->Checkmark_Member[2]->ActiveSelf());
+    dialog->ClickMemberCnt(3);
+    dialog->ClickShareMethod(1);
+    dialog->ClickConfirm();
+    const auto made = Sent<CP_Party>();
+    EXPECT_EQ(std::tuple(made.iType, made.iVar1, made.iVar2), std::tuple(0, 3, 1));
+
+    manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, "벗", 0);
+    Shown<UICon>(Kind::UICon_ConfirmWin_Party);
+    Pass(11);
+    const auto refused = Sent<CP_Party>();
+    EXPECT_EQ(refused.iType, 13);
+    EXPECT_EQ(std::string(refused.strName), "벗");
+
+    party->PartyState_ = PartyState::PartyMember;
+    manager->ConfirmWin_Party(PartyUIState::PartySetting, "", 0);
+    App::RunFrames(5);
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
+}
+
+TEST_F(QuestDialogsTest, TheNumberPadKeepsToItsLimits) {
+    auto& shop = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
+    const int goods = shop.Keys()[0], limit = std::exchange(shop[goods]->iCashShop_LimitCnt, 5);
+    Game().dic_NpcShopInfo_Limit.Set(goods, 2);
+    List<int> dealt;
+    auto ask = [&](int most) {
+        manager->ConfirmWin_Calculator(Confirm_Calculator_Deal([&](int count, int, uint64_t) { dealt.Add(count); }),
+                                       goods, 0, most);
+        return Shown<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator);
+    };
+    auto pad = ask(50);
+    EXPECT_FALSE(pad->_ConfirmBtn->TakesTouches);
+    pad->ClickMax();
+    pad->ClickConfirm();
+    Game().dic_NpcShopInfo_Limit.Set(goods, 9); // more than allowed were bought
+    ask(50)->ClickMax();
+    EXPECT_FALSE(pad->_ConfirmBtn->TakesTouches);
+    shop[goods]->iCashShop_LimitCnt = limit;
+    ask(50);
+    for (int digit : {0, 7, 3}) pad->ClickAdd(digit);
+    EXPECT_EQ(pad->_InputField_Value->GetText(), "50");
+    pad->ClickDel();
+    pad->ClickConfirm();
+    ask(2'000'000'000);
+    for (int digit = 1; digit <= 9; ++digit) pad->ClickAdd(digit);
+    EXPECT_EQ(pad->_InputField_Value->GetText(), "12,345,678");
+    EXPECT_EQ(dealt, (List<int>{3, 5}));
+}
+
+TEST_F(QuestDialogsTest, AClassIsChosenBeforeItIsConfirmed) {
+    manager->UIOpen(Kind::UICon_ConfirmWin_SelectJob);
+    auto dialog = Shown<UICon_ConfirmWin_SelectJob>(Kind::UICon_ConfirmWin_SelectJob);
+    List<int> chosen;
+    dialog->Set([&](bool yes, int number) { chosen.Add(yes ? number : 100 + number); });
+    dialog->ClickConfirm(true);
+    EXPECT_TRUE(dialog->Object().ActiveSelf() && chosen.Empty());
+    dialog->ClickCharacter(1);
+    Pass(0.5f, 0.02f);
+    dialog->ClickCharacter(2);
+    Pass(2, 0.02f);
+    EXPECT_EQ(dialog->_Image_Character[1]->GetColor(), dialog->UnSeletedColor);
+    EXPECT_EQ(dialog->_Image_Character[2]->GetColor(), dialog->SeletedColor);
+    dialog->ClickConfirm(true);
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
+    dialog->Open();
+    dialog->ClickConfirm(false);
+    EXPECT_EQ(chosen, (List<int>{2, 99}));
+}
+
+TEST_F(QuestDialogsTest, TheHelpTurnsItsPages) {
+    manager->UIOpen(Kind::UICon_ConfirmWin_ToolTip);
+    auto help = Shown<UICon_ConfirmWin_ToolTip>(Kind::UICon_ConfirmWin_ToolTip);
+    auto buttons = [&] {
+        return std::pair(help->_Button_PrevPage->ActiveSelf(), help->_Button_NextPage->ActiveSelf());
+    };
+    EXPECT_EQ(buttons(), std::pair(false, true));
+    help->ClickNextPage();
+    EXPECT_EQ(buttons(), std::pair(true, false));
+    EXPECT_EQ(help->_Image_targetUI->SpriteName(), "Guide_Move_2");
+    help->ClickSubTab(2); // has only one
+    EXPECT_EQ(buttons(), std::pair(false, false));
+    EXPECT_EQ(help->curPage, 1);
+}
