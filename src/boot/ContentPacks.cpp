@@ -22,10 +22,10 @@ const char* const Packs[] = {"map_info",         "npc_info",      "npc_skill_inf
                              "horse_model",      "item_model",    "effect_prefab",     "image",        "pooling_object",
                              "mapinfo_control",  "charbgeffects", "cameraaction_info", "audio_clip",   "sprite_atlas",
                              "login_bg_effects", "en_textdata"};
-const char* const Atlases[] = {"Bundle_Icon",      "Bundle_UI",     "Bundle_BaseScreen", "Bundle_Transform",
-                               "Bundle_Sinsu",     "Bundle_Dogam",  "Bundle_Mapae",      "Bundle_MunpaMark",
-                               "Bundle_Skill",     "Bundle_SlotUI", "Bundle_Castle",     "Harvolen_UI_NonSlice",
-                               "Harvolen_UI_Slice"};
+const char* const Atlases[] = {"Bundle_Icon",       "Bundle_UI",     "Bundle_BaseScreen", "Bundle_Transform",
+                               "Bundle_Sinsu",      "Bundle_Dogam",  "Bundle_Mapae",      "Bundle_MunpaMark",
+                               "Bundle_Skill",      "Bundle_SlotUI", "Bundle_Castle",     "Harvolen_UI_NonSlice",
+                               "Harvolen_UI_Slice", "PictureUI",     "ItemIcon_Big",      "Map"};
 
 std::vector<fs::path> FilesIn(const fs::path& folder) {
     std::error_code error;

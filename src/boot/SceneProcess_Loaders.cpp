@@ -96,7 +96,10 @@ Routine SceneProcess::LoadSpriteAtlasDataFromBundle(int bundleVer, float size, s
         {"Bundle_SlotUI", &data.BundleSlotUI},
         {"Harvolen_UI_NonSlice", &data.BundleNonSlice},
         {"Harvolen_UI_Slice", &data.BundleSlice},
-        {"Bundle_Castle", &data.BundleCastle}};
+        {"Bundle_Castle", &data.BundleCastle},
+        {"Map", &data.MapAtlas},
+        {"PictureUI", &data.PictureUIAtlas},
+        {"ItemIcon_Big", &data.ItemIcon_BigAtlas}};
     for (const std::shared_ptr<SpriteAtlas>& atlas : request->Pack()->LoadAll<SpriteAtlas>())
         if (auto field = fields.find(atlas->Name); field != fields.end()) *field->second = atlas;
     PackLoaded("sprite_atlas", bundleVer);

@@ -3,10 +3,15 @@
 //     open UICon_Inven        opens the window of that kind; a number behind it is passed on
 //     close UICon_Inven
 //     warp 4                  goes to a place of the warp table
+//     touch 3001              presses the first one in view of that kind of the NPC table
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
+#include "engine/ui/Input.h"
+#include "engine/world/Camera.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "world/NPC.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 std::string WithWindow(const List<std::string>& words, void (*act)(UIManager&, enum_UICon, int)) {
@@ -15,6 +20,18 @@ std::string WithWindow(const List<std::string>& words, void (*act)(UIManager&, e
     if (!UIManager::instance) return "there is no window manager yet";
     act(*UIManager::instance, *kind, words.Count() > 1 ? ParseNumberOr(words[1], 0) : 0);
     return "";
+}
+
+// Where the first NPC of a kind is seen.
+std::optional<Vector2> FindOnScreen(int npcIndex) {
+    const Vector2 screen = Input::ScreenSize();
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!npc || npc->Index() != npcIndex) continue;
+        const Vector2 point = Camera::Main()->WorldToScreen(npc->centerPos->Position()).XY();
+        if (Rect{0, 0, screen.X, screen.Y}.Contains(point)) return point;
+    }
+    return {};
 }
 
 const bool added = [] {
@@ -28,6 +45,13 @@ const bool added = [] {
         std::optional<int> place = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
         if (!place || !GameMain::Instance || !Game().networkMain) return "there is no way there";
         Game().networkMain->UIWarp(*place);
+        return "";
+    });
+    Driver::AddCommand("touch", [](const List<std::string>& words) -> std::string {
+        std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
+        std::optional<Vector2> point = kind && GameMain::Instance ? FindOnScreen(*kind) : std::nullopt;
+        if (!point) return "nobody of that kind is in view";
+        Input::Tap(*point);
         return "";
     });
     return true;

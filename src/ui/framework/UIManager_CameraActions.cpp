@@ -1,5 +1,6 @@
 // Scripted moves of the field camera: it leaves the player, goes to somebody, and comes back.
 #include "engine/Random.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Light.h"
 #include "map/MapObject.h"
@@ -8,7 +9,8 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/NpcTalkUIContainer.h"
+#include "ui/hud/TopLeftBlock.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/Clickable.h"
 #include "world/ModelSocket.h"
@@ -53,16 +55,10 @@ Vector3 SideOf(const CameraActionInfo& info, const SceneObject& asked, const Sce
     }
 }
 
-// The upper left block of the main screen goes into the box of the talk and comes back.
-void MoveTopLeftBlock(UIManager& windows, const Ref<SceneObject>& parent) {
-    Ref<UICon> quests = windows.Find<UICon>(enum_UICon::UICon_Quest);
-    Ref<BaseScreenUI> screen = windows.BaseScreenUI_;
-    if (windows.SaveModeCheck || (quests && quests->Object().ActiveInHierarchy()) || !screen || !parent) return;
-    if (screen->UI_SaveMode_TopUI_LeftCon) screen->UI_SaveMode_TopUI_LeftCon->SetParent(parent, Keep::Local);
-    screen->SetPotionEffectLayer(parent);
-}
+// It stays in view while somebody talks.
 void TakeTopLeftBlock(UIManager& windows) {
-    if (windows.NpcTalkUIContainer_) MoveTopLeftBlock(windows, windows.NpcTalkUIContainer_->_SaveModeRectTr);
+    if (const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_; talk && talk->_SaveModeRectTr)
+        TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
 }
 } // namespace
 
@@ -146,7 +142,7 @@ Routine UIManager::OldCameraActCo(bool bUIRemove) {
         StopCameraAction();
         co_return;
     }
-    if (BaseScreenUI_) MoveTopLeftBlock(*this, BaseScreenUI_->TopUI_Left_SaveModeParent);
+    TopLeftBlock::GiveBack();
     if (!bUIRemove) UIInvisibleRemove(&Object());
     if (_CameraActionLock) _CameraActionLock->SetActive(true);
 
@@ -197,6 +193,29 @@ Routine UIManager::OldCameraActCo(bool bUIRemove) {
         if (Ref<Clickable> shown = _CameraTargetModel->Object().GetComponentInParent<Clickable>())
             shown->_ModelSocket->ClickObject(false, shown->isOurSide);
     _CameraTargetModel = nullptr;
+}
+
+void UIManager::StopCameraAction() {
+    Stop(_CameraActCo);
+    Stop(_OldCameraActCo);
+    if (Ref<Camera> camera = Camera::Main()) {
+        if (_fOldCameraFov != 0) camera->FieldOfView = _fOldCameraFov;
+        camera->Object().SetLocalRotation({});
+        camera->Object().SetLocalPosition({});
+    }
+    if (const Ref<BasicCameraFollow>& follower = Game().basicCameraFollow) follower->ImmediatelyPos();
+    _bCamera_Action = false;
+    _iCameraActionIndex = 0;
+    _fOldCameraFov = 0;
+    _OldCameraPos = {};
+    if (_CameraActionLock) _CameraActionLock->SetActive(false);
+    SetShadow(UsualShadow());
+    if (Ref<PostProcessManage> look = Game()._PostProcessManage) {
+        look->ChangeChromaticAberration(0);
+        look->ChangeSideBlur(0, 0);
+    }
+    TopLeftBlock::GiveBack();
+    UIInvisibleRemove(&Object());
 }
 
 Routine UIManager::CameraShakeCo(float duration, float strength) {

@@ -41,9 +41,6 @@
 [[gnu::weak]] void UIManager::SetSaveMode(bool) {
     NotBuilt("UIManager::SetSaveMode");
 }
-[[gnu::weak]] void UIManager::StopCameraAction() {
-    NotBuilt("UIManager::StopCameraAction");
-}
 [[gnu::weak]] void UIManager::AddChatData(int, int, const std::string&, const std::string&, uint32_t, uint32_t, int,
                                           bool) {
     NotBuilt("UIManager::AddChatData");
@@ -69,53 +66,6 @@
 }
 [[gnu::weak]] void UIManager::Select_ScrollingText(const Ref<Text>&, int) {
     NotBuilt("UIManager::Select_ScrollingText");
-}
-[[gnu::weak]] Routine UIManager::NpcTalkProcess_New(int, uint32_t) {
-    NotBuilt("UIManager::NpcTalkProcess_New");
-    co_return;
-}
-[[gnu::weak]] Routine UIManager::NpcTalkProcess_Select(int, uint32_t) {
-    NotBuilt("UIManager::NpcTalkProcess_Select");
-    co_return;
-}
-[[gnu::weak]] void UIManager::NormalNpcTalk(int, uint32_t) {
-    NotBuilt("UIManager::NormalNpcTalk");
-}
-[[gnu::weak]] void UIManager::NormalNpcTalk_ConfirmRecive(int) {
-    NotBuilt("UIManager::NormalNpcTalk_ConfirmRecive");
-}
-[[gnu::weak]] void UIManager::Daily_NPCTalk(int) {
-    NotBuilt("UIManager::Daily_NPCTalk");
-}
-[[gnu::weak]] void UIManager::FunctionNpcAction(const _TextData_NPCInfo_New*, uint32_t) {
-    NotBuilt("UIManager::FunctionNpcAction");
-}
-[[gnu::weak]] void UIManager::FunctionNpcAction_New(const _TextData_NPCInfo_New*, uint32_t) {
-    NotBuilt("UIManager::FunctionNpcAction_New");
-}
-[[gnu::weak]] void UIManager::AutoClickNpc(int) {
-    NotBuilt("UIManager::AutoClickNpc");
-}
-[[gnu::weak]] void UIManager::Active_DirectionArrow_Object(bool) {
-    NotBuilt("UIManager::Active_DirectionArrow_Object");
-}
-[[gnu::weak]] void UIManager::ClearDirectionArrow() {
-    NotBuilt("UIManager::ClearDirectionArrow");
-}
-[[gnu::weak]] void UIManager::SetDirectionArrow_Transform(const Ref<SceneObject>&, const Ref<SceneObject>&) {
-    NotBuilt("UIManager::SetDirectionArrow_Transform");
-}
-[[gnu::weak]] void UIManager::SetFindPosArrow_Transform(int) {
-    NotBuilt("UIManager::SetFindPosArrow_Transform");
-}
-[[gnu::weak]] void UIManager::SetFindPosArrow_Only_Transform(const Int3&, bool) {
-    NotBuilt("UIManager::SetFindPosArrow_Only_Transform");
-}
-[[gnu::weak]] void UIManager::SetDirectionArrow_Object(int, const Ref<SceneObject>&) {
-    NotBuilt("UIManager::SetDirectionArrow_Object");
-}
-[[gnu::weak]] void UIManager::DirectionArrowCheck() {
-    NotBuilt("UIManager::DirectionArrowCheck");
 }
 [[gnu::weak]] void UIManager::MemoryUIActive() {
     NotBuilt("UIManager::MemoryUIActive");

@@ -22,7 +22,7 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/NpcTalkUIContainer.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 
 Ref<UIManager> UIManager::instance;
 std::function<void()> UIManager::CloseItemFunctions;
@@ -65,6 +65,7 @@ void UIManager::Created() {
     Object().KeepAcrossScenes();
     if (TransparentScreen) TransparentScreen->SetActive(false);
     if (!statFuntion) statFuntion = std::make_shared<StatFuntion>();
+    if (NpcTalkUIContainer_) dic_UICon.Set(enum_UICon::UICon_NPCTalk_Container, NpcTalkUIContainer_);
 }
 
 void UIManager::Step() {

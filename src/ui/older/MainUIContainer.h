@@ -14,6 +14,7 @@ public:
     void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage); // lends the bar with the money
     void SetButton_ExileMap(bool bExile);                            // where nothing goes by itself
     void ClickPkMode();
+    void ClickRestoreBtn(); // what was lost by dying
 
     Ref<SceneObject> Button_PkMode, Button_Cash, Text_PKMap, Text_QuestMove;
     Ref<WaitAndFadeInOut_CanvasGroup> Text_MapName; // of a map that was just entered

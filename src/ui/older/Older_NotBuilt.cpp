@@ -1,5 +1,6 @@
 // Older windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ListItem_Restore.h"
 #include "ui/older/MainUIContainer.h"
@@ -61,4 +62,16 @@
 }
 [[gnu::weak]] void MainUIContainer::ClickPkMode() {
     NotBuilt("MainUIContainer::ClickPkMode");
+}
+[[gnu::weak]] void MainUIContainer::ClickRestoreBtn() {
+    NotBuilt("MainUIContainer::ClickRestoreBtn");
+}
+[[gnu::weak]] void PlayUIManager::NpcShopOpen(int, uint32_t) {
+    NotBuilt("PlayUIManager::NpcShopOpen");
+}
+[[gnu::weak]] void PlayUIManager::SkillShopOpen(int) {
+    NotBuilt("PlayUIManager::SkillShopOpen");
+}
+[[gnu::weak]] void ConfirmManager2::SetConfirm_QuestAccept(int, Delegate_ConfirmReceive) {
+    NotBuilt("ConfirmManager2::SetConfirm_QuestAccept");
 }

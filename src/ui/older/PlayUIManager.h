@@ -2,12 +2,15 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
 class BadgeManager;
 class ConfirmManager;
+class ConfirmManager2;
 class DungeonUIContainer;
 class MainUIContainer;
 class MiniMapContainer;
+class NpcTalkUIContainer;
 class QuestUIContainer;
 class RelicUIContainer;
 class RestoreUIContainer;
@@ -15,6 +18,8 @@ class SimpleAlarmManager;
 class SinSuQuickUIContainer;
 class SinSuUIContainer;
 class WorldMpaUIContainer;
+class _TextData_NPCInfo_New;
+class _TextData_QuestInfo_New;
 struct Sprite;
 enum class AtlasType : int32_t;
 
@@ -26,6 +31,24 @@ public:
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
     uint64_t GetMapeUID(); // the tablet that is worn; 0 none
 
+    // --- Talks with NPCs, their side quests and what they do (ui/npc/PlayUIManager_NpcTalk.cpp)
+    void NpcTalkProcess(int npcID, uint32_t npcFUnique); // the player addresses somebody
+    void FunctionNpcAction(const _TextData_NPCInfo_New& npcInfo, uint32_t npcFUnique);
+    void FunctionNpcVoice(int npcID);
+    void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);
+    void NormalNpcTalk_ConfirmRecive(int order);
+    void QuestStartByItem(int qid); // an item can offer a quest
+    void SubQuestRewardNpcTalk_ConfirmRecive(int order);
+    void SubQuestOfferNpcTalk_ConfirmRecive(int order);
+    void QuestAccept_ConfirmRecive(bool bConfirm);
+    void Normal_ConfirmRecive(bool bConfirm);
+
+    // --- Windows that NPCs open
+    void NpcShopOpen(int npcIndex, uint32_t npcFUnique);
+    void SkillShopOpen(int npcIndex);
+    void WarehouseOpen(int) {}
+
+    Ref<NpcTalkUIContainer> NpcTalkUIContainer_; // that of the newer windows
     Ref<MainUIContainer> MainUIContainer_;
     Ref<MiniMapContainer> MiniMapContainer_;
     Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
@@ -37,5 +60,19 @@ public:
     Ref<DungeonUIContainer> DungeonUIContainer_;
     Ref<QuestUIContainer> QuestUIContainer_;
     Ref<ConfirmManager> ConfirmManager_;
+    Ref<ConfirmManager2> ConfirmManager2_;
     Ref<RestoreUIContainer> RestoreUIContainer_;
+
+    int SubQuestID = 0;          // whose talk is running
+    uint32_t NpcFieldUnique = 0; // who takes it
+    int iTempNpcID = 0;          // with whom the plain talk is
+    uint32_t uTempFUnique = 0;
+
+private:
+    using QuestTalk = void (PlayUIManager::*)(int order);
+    void StartQuestTalk(int order, int talk, QuestTalk then);
+    bool GoOnTalking(int order, const List<int>& talks, QuestTalk then);
+    void TakeQuest(const _TextData_QuestInfo_New& quest, uint32_t npcFUnique);
+    void OfferQuest(const _TextData_QuestInfo_New& quest);
+    void Toast(const char* key, const char* source);
 };

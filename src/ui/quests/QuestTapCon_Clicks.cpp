@@ -17,7 +17,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/NpcTalkUIContainer.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestRequests.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"

@@ -1,5 +1,4 @@
 // Operations of the quest windows that are not written yet; a written one takes the place of its entry here.
-#include "ui/quests/NpcTalkUIContainer.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
@@ -60,14 +59,4 @@
 }
 [[gnu::weak]] void UICon_Request::ClickRequestWarp(int) {
     NotBuilt("UICon_Request::ClickRequestWarp");
-}
-[[gnu::weak]] void NpcTalkUIContainer::ActiveIfIsDisEnable() {
-    NotBuilt("NpcTalkUIContainer::ActiveIfIsDisEnable");
-}
-[[gnu::weak]] void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>&, Delegate_NpcTalkReceive dele) {
-    NotBuilt("NpcTalkUIContainer::NpcTalkStart_Many");
-    if (dele) dele(0); // what comes after the talk goes on
-}
-[[gnu::weak]] void NpcTalkUIContainer::NPCTalkEnd_To_Server(int, int) {
-    NotBuilt("NpcTalkUIContainer::NPCTalkEnd_To_Server");
 }

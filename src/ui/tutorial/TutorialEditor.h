@@ -17,6 +17,7 @@ public:
     // What a step waits for has happened (type 0), or its own button was pressed (1).
     void TutorialEnd(int mainquest, int order, int Type);
     void FakeBlock(bool bActive); // keeps all touches, or lets them through
+    void RemoveEffect();          // takes the mark from the NPC
 
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }

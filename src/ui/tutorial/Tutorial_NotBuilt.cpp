@@ -21,3 +21,6 @@
 [[gnu::weak]] void TutorialEditor::AllOff() {
     NotBuilt("TutorialEditor::AllOff");
 }
+[[gnu::weak]] void TutorialEditor::RemoveEffect() {
+    NotBuilt("TutorialEditor::RemoveEffect");
+}

@@ -1,0 +1,13 @@
+// What talks with NPCs ask of quests.
+#pragma once
+
+class _TextData_QuestInfo_New;
+
+class NpcQuests {
+public:
+    static constexpr int MostSideQuests = 3; // at a time
+    // One of the first goals is a talk with that NPC.
+    static bool WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals);
+    // A side quest of the same group is under way; of those only one can be.
+    static bool IsGroupTaken(const _TextData_QuestInfo_New& quest);
+};

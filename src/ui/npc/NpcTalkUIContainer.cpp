@@ -1,0 +1,342 @@
+#include "ui/npc/NpcTalkUIContainer.h"
+
+#include "engine/Device.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
+#include "game/records/Quests.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/BlurOnOff.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/TopLeftBlock.h"
+#include "world/control/PlayerControl.h"
+
+COMPONENT(NpcTalkUIContainer, UICon,
+          FIELDS(_SaveModeRectTr, _TextContainer, SpineContainer, Image_PictureChar, Text_NpcName, Text_Content,
+                 _Button_Before_Talk, _Button_Next_Talk, _Button_Skip, _BlurOnOff, _Text_Funtion_SelectCon,
+                 _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk, _Dic_Serialize_Seletect_Button,
+                 _Image_FuntionSelect_Button_Icon, Str_SpineOn_SoundClip_Name, fDelay, TestTrack),
+          ACTIONS(ClickNext, ClickBefore, ClickSkip, ClickBeforeTalk, SelectTalk_Array_Index, SelectFuntion,
+                  SpineChange, SetSpineTalk, SetSpineIdle, SetSpineTalk2, SetSpineIdle2, SetSpineTalk3, SetSpineIdle3,
+                  RandomSpine, StopRandomSpine))
+
+namespace {
+const _TextData_NPCTalkInfo* Line(int index) {
+    return TextDataHolder::GetTextData_NPCTalkInfo().Find(index);
+}
+List<std::string> PagesOf(const _TextData_NPCTalkInfo& line) {
+    return Split(line.strNPCTalk_Talk, "@");
+}
+std::string Coloured(const std::string& text) {
+    return UIManager::instance->StringFormat(text, 0);
+}
+// As the server knows them.
+constexpr int TalkBegins = 110, TalkEnds = 111;
+} // namespace
+
+// --- Starting
+
+void NpcTalkUIContainer::ActiveIfIsDisEnable() {
+    Object().SetActive(true);
+}
+
+void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele) {
+    if (list_npcTalkidxs.Empty()) return;
+    const List<int> lines = list_npcTalkidxs;
+    UIManager& windows = *UIManager::instance;
+    PlayerControl& control = *Game().playerControl;
+    if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
+        control.ClearAllAction();
+    windows.AllUIClose(false);
+    Listindex = 0;
+    _list_npcTalkidxs = lines;
+    NpcTalkIdx = lines.First();
+    Receive_Old = std::move(dele);
+    CurSkeletonGraphic = nullptr;
+    iTotalArray = CountPages();
+    iTalkArrayCheck = 0;
+    if (Object().ActiveInHierarchy()) {
+        TakeBlock(); // a closed window may have had it
+        StartLine(NpcTalkIdx, Way::Forward, true);
+        FadeIn();
+        return;
+    }
+    Object().SetActive(true); // begins the first line at once
+    FadeIn();
+    Start(StartLineSoon(NpcTalkIdx));
+}
+
+void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele) {
+    Order = order;
+    NpcTalkStart_Many({npcTalkIdx}, std::move(dele));
+}
+
+void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive_AddBack dele,
+                                      bool HasBeforeStory, bool PlayFromBackStory) {
+    Game().playerControl->ClearAllAction();
+    const _TextData_NPCTalkInfo* line = Line(npcTalkIdx);
+    CanBackMove = line && line->CanRewind;
+    CanSkip = line && line->CanSkip;
+    Order = order;
+    NpcTalkIdx = npcTalkIdx;
+    Receive = std::move(dele);
+    _bHasBeforeStory = HasBeforeStory;
+    CurSkeletonGraphic = nullptr;
+    const Way way = PlayFromBackStory ? Way::Back : Way::Forward;
+    if (Object().ActiveInHierarchy()) {
+        FadeIn();
+        StartLine(NpcTalkIdx, way, false);
+    } else
+        After("_NpcTalkStart", 0.1f, [this, way] { StartLine(NpcTalkIdx, way, false); });
+    Object().SetAsLastSibling();
+}
+
+void NpcTalkUIContainer::NpcTalkStart_Template(const List<int>& NpcTalkIndex, Delegate_NpcTalkComleteEnd deler) {
+    NpcTalkStart_Many(NpcTalkIndex, [deler = std::move(deler)](int) {
+        if (deler) deler();
+    });
+}
+
+void NpcTalkUIContainer::StartLine(int index, Way way, bool isOfList) {
+    const _TextData_NPCTalkInfo* line = Line(index);
+    if (!line) return Object().SetActive(false);
+    PlayVoice(*line, isOfList);
+    if (isOfList) {
+        CanBackMove = line->CanRewind;
+        CanSkip = line->CanSkip;
+    }
+    ShowSpeaker(*line);
+    strArray = PagesOf(*line);
+    _istrArray_TalkIndex = line->iNPCTalk_Index;
+    iTalkOrder = way == Way::Back ? strArray.Count() - 1 : 0;
+    Text_Content->SetText("");
+    strTemp.reset();
+    if (Object().ActiveInHierarchy()) {
+        TalkStart(strArray[iTalkOrder]);
+        if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White);
+    } else {
+        strTemp = strArray[iTalkOrder];
+        fWaitTime = Clock::GameTime() + 0.5f;
+    }
+    if (isOfList) Object().SetAsLastSibling();
+}
+Routine NpcTalkUIContainer::StartLineSoon(int index) {
+    co_await RealSeconds(0.1f);
+    StartLine(index, Way::Forward, true);
+}
+
+// --- Pages
+
+void NpcTalkUIContainer::TalkStart(std::string talk) {
+    strTemp.reset();
+    if (_istrArray_TalkIndex != -1) {
+        NPCTalkStart_To_Server(_istrArray_TalkIndex, 0);
+        _istrArray_TalkIndex = -1;
+    }
+    SetButton();
+    Stop(talkCoroutine);
+    TalkLeghthCheck();
+    if (Object().ActiveInHierarchy()) Start(talkCoroutine, ShowText(std::move(talk)));
+}
+
+int NpcTalkUIContainer::CountPages() const {
+    int count = 0;
+    for (int index : _list_npcTalkidxs)
+        if (const _TextData_NPCTalkInfo* line = Line(index)) count += PagesOf(*line).Count();
+    return count;
+}
+void NpcTalkUIContainer::TalkLeghthCheck() {
+    const int last = iTotalArray - 1;
+    iTalkArrayCheck = std::min(iTalkArrayCheck, last);
+    ShowPart(_Button_Next_Talk, iTalkArrayCheck != last);
+}
+void NpcTalkUIContainer::SetButton() {
+    ShowPart(_Button_Skip, CanSkip && !IsShown(_Text_Funtion_SelectCon));
+    ShowPart(_Button_Before_Talk, CanBackMove && (_bHasBeforeStory || iTalkOrder > 0 || Listindex > 0));
+}
+
+// The letters come one by one. Colours are marks in the text; one that is still open is closed for the moment.
+Routine NpcTalkUIContainer::ShowText(std::string talk) {
+    bTalk = true;
+    strCurTalk = talk;
+    SetButton();
+    bool isColoured = false;
+    const std::u16string letters = ToUtf16(talk);
+    for (size_t i = 0; i < letters.size(); ++i) {
+        const char16_t letter = letters[i];
+        if (letter == '^')
+            isColoured = false;
+        else if (std::u16string_view(u"#$&*/").find(letter) != std::u16string_view::npos)
+            isColoured = true;
+        Text_Content->SetText(Coloured(CutText(talk, static_cast<int>(i) + 1)) + (isColoured ? "</color>" : ""));
+        co_await Seconds(fDelay);
+    }
+    bTalk = false;
+}
+bool NpcTalkUIContainer::CompletePage() {
+    if (!bTalk) return false;
+    Text_Content->SetText(Coloured(strCurTalk));
+    bTalk = false;
+    Stop(talkCoroutine);
+    return true;
+}
+
+void NpcTalkUIContainer::ClickNext() {
+    if (IsShown(_Text_Funtion_SelectCon)) return SelectFuntion(enum_Select_Type::Null);
+    if (CompletePage()) return;
+    ++iTalkOrder;
+    ++iTalkArrayCheck;
+    if (iTalkOrder < strArray.Count()) return TalkStart(strArray[iTalkOrder]);
+    if (Listindex + 1 >= _list_npcTalkidxs.Count()) return EndTalk();
+    StartLine(_list_npcTalkidxs[++Listindex], Way::Forward, true);
+}
+void NpcTalkUIContainer::ClickBefore() {
+    if (CompletePage() || (iTalkOrder == 0 && Listindex == 0)) return;
+    --iTalkOrder;
+    --iTalkArrayCheck;
+    if (iTalkOrder >= 0)
+        TalkStart(strArray[iTalkOrder]);
+    else
+        StartLine(_list_npcTalkidxs[--Listindex], Way::Back, true);
+}
+void NpcTalkUIContainer::SelectTalk_Array_Index(int index) {
+    if (CompletePage()) return;
+    if (strArray.Has(index))
+        TalkStart(strArray[index]);
+    else
+        EndTalk();
+}
+
+// --- Closing
+
+void NpcTalkUIContainer::EndTalk() {
+    Finish(false, false);
+}
+void NpcTalkUIContainer::ClickSkip() {
+    Finish(true, false);
+}
+void NpcTalkUIContainer::ClickBeforeTalk() {
+    Finish(false, true);
+}
+void NpcTalkUIContainer::Finish(bool bSkip, bool BackStory) {
+    if (_bAlphaCoroutine) return;
+    Stop(alphaCoroutine);
+    Start(alphaCoroutine, AlphaProcessOff(bSkip, BackStory));
+}
+
+void NpcTalkUIContainer::FadeIn() {
+    Stop(alphaCoroutine);
+    Start(alphaCoroutine, AlphaProcessOn());
+}
+Routine NpcTalkUIContainer::AlphaProcessOn() {
+    constexpr float Length = 0.25f;
+    _bAlphaCoroutine = false; // the box may have been about to close
+    if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White.WithAlpha(0));
+    for (float passed = 0; passed < Length;) {
+        passed += Clock::FrameTime();
+        if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White.WithAlpha(Clamp01(passed / Length)));
+        co_await NextFrame();
+    }
+}
+
+Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip, bool BackStory) {
+    constexpr float Length = 0.1f;
+    _bAlphaCoroutine = true;
+    for (float passed = 0; passed < Length;) {
+        passed += Clock::FrameTime();
+        if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White.WithAlpha(1 - Clamp01(passed / Length)));
+        co_await NextFrame();
+    }
+    Game().StropVoice();
+    if (bSkip)
+        for (int i = Listindex + 1; i < _list_npcTalkidxs.Count(); ++i) NPCTalkStart_To_Server(_list_npcTalkidxs[i], 0);
+    _list_npcTalkidxs.Clear();
+    Listindex = 0;
+    Stop(_NPCTalkDelayCo);
+    UIManager& windows = *UIManager::instance;
+    if (windows._bCamera_Action) {
+        if (_BlurOnOff) _BlurOnOff->BlurOff();
+        windows.StopCameraAction();
+        if (_BlurOnOff) _BlurOnOff->BlurOn();
+    }
+    Object().SetActive(false);
+    // What is called may start the next talk and leave its own answer.
+    const auto receive = std::exchange(Receive, nullptr);
+    const auto receiveOld = std::exchange(Receive_Old, nullptr);
+    if (receive) Guarded("end of a talk", [&] { receive(Order, bSkip, BackStory); });
+    if (receiveOld) Guarded("end of a talk", [&] { receiveOld(Order); });
+    NpcTalkIdx = 0;
+    iTalkArrayCheck = 0;
+    _bAlphaCoroutine = false;
+}
+
+// --- The server
+
+void NpcTalkUIContainer::TellServer(int type, int TalkIndex) {
+    Log::Info("서버로 대화 {} 알리기 {}", type == TalkBegins ? "시작" : "종료", TalkIndex);
+    Game().networkMain->QuestProcess(type, Game().mainQuest->iQuestIndex, 0, TalkIndex, false);
+}
+void NpcTalkUIContainer::NPCTalkStart_To_Server(int TalkIndex, int) {
+    const _TextData_NPCTalkInfo* line = Line(TalkIndex);
+    if (line && line->HasTalkStartValue()) TellServer(TalkBegins, TalkIndex);
+}
+void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex, int) {
+    const _TextData_NPCTalkInfo* line = Line(TalkIndex);
+    if (line && line->HasTalkEndValue()) TellServer(TalkEnds, TalkIndex);
+}
+void NpcTalkUIContainer::Daily_NPCTalkEnd_To_Server(int TalkIndex, int) {
+    const _TextData_NPCTalkInfo* line = Line(TalkIndex);
+    if (!line || !line->HasTalkEndValue()) return;
+    Log::Info("서버로 대화 종료 알리기 {}", TalkIndex);
+    Game().networkMain->Daily_Dungeon_Out(0);
+}
+
+// --- Shown and hidden
+
+void NpcTalkUIContainer::Enabled() {
+    SetSafeArea();
+    lastOrientation = Device().Orientation;
+    if (NpcTalkIdx != 0 && (Receive || Receive_Old)) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old);
+    iTalkArrayCheck = 0;
+    TakeBlock();
+    Object().SetAsLastSibling();
+}
+void NpcTalkUIContainer::TakeBlock() {
+    if (_SaveModeRectTr) TopLeftBlock::Lend(&_SaveModeRectTr->Object());
+}
+// However it is hidden, the main screen gets its block back.
+void NpcTalkUIContainer::Disabled() {
+    if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
+}
+void NpcTalkUIContainer::Step() {
+    if (strTemp && Clock::GameTime() >= fWaitTime) TalkStart(*strTemp);
+    const Vector2 screen = Input::ScreenSize();
+    const bool isResized = screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight;
+    if (isResized || Device().Orientation != lastOrientation) SetSafeArea();
+    lastOrientation = Device().Orientation;
+    if (isResized) SpinePosRest();
+}
+
+void NpcTalkUIContainer::SetSafeArea() {
+    const DeviceState& device = Device();
+    const Vector2 screen = Input::ScreenSize();
+    _fOldScreenWidth = screen.X;
+    _fOldScreenHeight = screen.Y;
+    if (!_SaveModeRectTr || screen.X <= 0 || screen.Y <= 0) return;
+    const auto& rims = device.Rims;
+    Vector2 min{static_cast<float>(rims.Left) / screen.X, static_cast<float>(rims.Bottom) / screen.Y};
+    Vector2 max{1 - static_cast<float>(rims.Right) / screen.X, 1 - static_cast<float>(rims.Top) / screen.Y};
+    if (device.BarLeft > 0 && device.Orientation == DeviceState::LandscapeLeft)
+        min.X = static_cast<float>(device.BarLeft) / screen.X;
+    if (device.BarRight > 0 && device.Orientation == DeviceState::LandscapeRight)
+        max.X = 1 - static_cast<float>(device.BarRight) / screen.X;
+    _SaveModeRectTr->SetAnchors(min, max);
+}

@@ -1,0 +1,157 @@
+// The box in which people talk: one line of the talk table after the other, page by page, with a portrait. Who has
+// several things to offer shows them in it as answers.
+//
+// There is one box. Starters show it and hand over the lines; their answer comes when it closes:
+//
+//     talk.ActiveIfIsDisEnable();
+//     talk.NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, [](int) { … });
+#pragma once
+
+#include "ui/framework/Delegates.h"
+#include "ui/framework/UICon.h"
+
+class BlurOnOff;
+class Button;
+class Image;
+class RectTransform;
+class Skeleton;
+class Text;
+class _TextData_NPCInfo_New;
+class _TextData_NPCTalkInfo;
+enum class TalkSelectButton_Data_enum_Type : int32_t;
+enum class enum_Select_Type : int32_t;
+
+using Delegate_NpcTalkReceive_AddBack = std::function<void(int order, bool bSkip, bool FromBackStory)>;
+using Delegate_NpcTalkComleteEnd = std::function<void()>;
+
+// An answer that the player can choose.
+struct TalkSelectButton_Data {
+    std::string _StringButton_Name;
+    int _iIndex = 0; // its place among those that were offered
+    std::function<void()> _Dele_OnClick;
+    TalkSelectButton_Data_enum_Type _enum_Type{};
+};
+
+class NpcTalkUIContainer : public UICon {
+public:
+    // --- Starting a talk. The answer gets the order that the talk was started with.
+    void ActiveIfIsDisEnable(); // shows the box; before each talk
+    void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele);
+    void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
+    // One line of a chain that its caller drives: the answer also tells whether the player skipped or went back.
+    void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive_AddBack dele, bool HasBeforeStory,
+                      bool PlayFromBackStory);
+    void NpcTalkStart_Template(const List<int>& NpcTalkIndex, Delegate_NpcTalkComleteEnd deler);
+
+    // --- What the player presses
+    void ClickNext();
+    void ClickBefore();
+    void ClickSkip();
+    void ClickBeforeTalk(); // to the line before, which its caller starts
+    void SelectTalk_Array_Index(int index);
+    void EndTalk();
+    void Close() override { ClickSkip(); }
+
+    // --- Answers (NpcTalkUIContainer_Answers.cpp). A single one is taken at once.
+    void Start_SelectTalk_DataSet(const List<TalkSelectButton_Data>& List_OnButtonClick, int NpcIndex);
+    void SelectFuntion(enum_Select_Type e);
+    void SelectFuntion(int i) { SelectFuntion(static_cast<enum_Select_Type>(i)); }
+
+    // --- The server hears of lines that are marked for it
+    void NPCTalkStart_To_Server(int TalkIndex, int QuestIndex);
+    void NPCTalkEnd_To_Server(int TalkIndex, int QuestIndex);
+    void Daily_NPCTalkEnd_To_Server(int TalkIndex, int QuestIndex); // leaves the daily dungeon
+
+    // --- Portrait (NpcTalkUIContainer_Portrait.cpp)
+    void SpinePosRest(); // after a change of the screen
+    // For trying portraits out.
+    void SpineChange(const std::string& strClip);
+    void SetSpineTalk();
+    void SetSpineIdle();
+    void SetSpineTalk2();
+    void SetSpineIdle2();
+    void SetSpineTalk3();
+    void SetSpineIdle3();
+    void RandomSpine(); // now and then a move of its own
+    void StopRandomSpine();
+
+    Ref<RectTransform>
+        _SaveModeRectTr; // the part of the screen that nothing covers; holds the block of the main screen
+    Ref<RectTransform> _TextContainer, SpineContainer;
+    Ref<Image> Image_PictureChar;
+    Ref<Text> Text_NpcName, Text_Content;
+    Ref<Button> _Button_Before_Talk, _Button_Next_Talk, _Button_Skip;
+    Ref<BlurOnOff> _BlurOnOff;
+    Ref<RectTransform> _Text_Funtion_SelectCon; // the answers, and their place with and without a line above
+    Ref<RectTransform> _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk;
+    List<Ref<Text>> _Dic_Serialize_Seletect_Button; // by enum_Select_Type
+    Ref<Image> _Image_FuntionSelect_Button_Icon;
+    std::string Str_SpineOn_SoundClip_Name; // when a portrait appears
+    float fDelay = 0.01f;                   // seconds between two letters
+    int TestTrack = 0;
+
+    int NpcTalkIdx = 0; // the first line of the running talk; 0 none
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+    void Step() override;
+
+private:
+    enum class Way { Forward, Back }; // from the first page of a line, or from its last
+
+    void StartLine(int index, Way way, bool isOfList);
+    Routine StartLineSoon(int index);
+    void TalkStart(std::string talk);
+    bool CompletePage(); // false when it is complete
+    void SetButton();
+    void TalkLeghthCheck();
+    int CountPages() const;
+    void TellServer(int type, int TalkIndex);
+    void Finish(bool bSkip, bool BackStory);
+    Routine ShowText(std::string talk);
+    Routine AlphaProcessOn();
+    Routine AlphaProcessOff(bool bSkip, bool BackStory);
+    void FadeIn();
+    void SetSafeArea();
+    void TakeBlock();
+
+    void ForgetTalk();
+    void FillAnswers(const List<TalkSelectButton_Data>& offered, const _TextData_NPCInfo_New& npc);
+    void PlaceAnswers(const RectTransform& like);
+
+    void ShowSpeaker(const _TextData_NPCTalkInfo& line);
+    void PlayVoice(const _TextData_NPCTalkInfo& line, bool isOfList);
+    static std::string GetCharSpineFileName();
+    void SetSpineObj(const std::string& fileName, bool bPc);
+    Routine LoadSpine(std::string fileName, bool bPc);
+    void ShowSpine(const Ref<SceneObject>& spine);
+    void PlaceSpine(const Ref<SceneObject>& spine);
+    void Talk();
+    Routine NPCTalkDelayCo(float delay);
+    Routine RandomAnim(float fTime);
+    void Try(const char* animation, int cleared);
+
+    Delegate_NpcTalkReceive Receive_Old;
+    Delegate_NpcTalkReceive_AddBack Receive;
+    int Order = 0;
+    List<int> _list_npcTalkidxs; // the lines of the running talk
+    int Listindex = 0;
+    List<std::string> strArray; // the pages of the present line
+    int iTalkOrder = 0;
+    int iTalkArrayCheck = 0, iTotalArray = 0; // the present page among those of all lines
+    int _istrArray_TalkIndex = -1;            // the line of which the server hasn't heard yet
+    bool CanSkip = true, CanBackMove = true, _bHasBeforeStory = false;
+    std::string strCurTalk;
+    bool bTalk = false; // its letters are still coming
+    std::optional<std::string> strTemp;
+    float fWaitTime = 0; // when that page begins
+    Dictionary<enum_Select_Type, TalkSelectButton_Data> _Dic_Serialize_Seletect_ButtonData;
+
+    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
+    Ref<Skeleton> CurSkeletonGraphic;
+    RunningRoutine talkCoroutine, alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine;
+    bool _bAlphaCoroutine = false; // it is closing
+    int lastOrientation = 0;
+    float _fOldScreenWidth = 0, _fOldScreenHeight = 0;
+};

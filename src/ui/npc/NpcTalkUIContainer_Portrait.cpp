@@ -1,0 +1,194 @@
+// Who speaks: a moving portrait that is loaded when it is first needed, or a still picture; and the voice.
+#include "ui/npc/NpcTalkUIContainer.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Assets.h"
+#include "engine/ContentPack.h"
+#include "engine/Random.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int PlayerSpeaks = 1, PortraitSpeaks = 2; // any other: a still picture
+constexpr const char* ForTalks = "(T)";             // the ending of portraits that stand in this box
+} // namespace
+
+void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
+    const bool isPlayer = line.iNPCTalk_Type == PlayerSpeaks, moves = isPlayer || line.iNPCTalk_Type == PortraitSpeaks;
+    Stop(bundleCoroutine); // the one that was asked for last counts
+    ShowPart(SpineContainer, moves);
+    ShowPart(Image_PictureChar, !moves);
+    Text_NpcName->SetText(isPlayer ? Game()._FieldObjectManage->GetMyPC()->userName : line.strNPCTalk_Name);
+    if (isPlayer)
+        SetSpineObj(GetCharSpineFileName(), true);
+    else if (moves) {
+        SetSpineObj(line.strNPCTalk_FileName, false);
+        Talk();
+    } else {
+        CurSkeletonGraphic = nullptr;
+        Image_PictureChar->SetSprite(
+            UIManager::instance->GetSprite(line.strNPCTalk_FileName, AtlasType::PictureUIAtlas));
+    }
+}
+
+// Lines of the player have a clip for each job and sex. The two kinds of talks name them differently.
+void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line, bool isOfList) {
+    if (line.strNPCTalk_VoiceClip == "0") return;
+    std::string clip = line.strNPCTalk_VoiceClip;
+    if (line.iNPCTalk_Type == PlayerSpeaks) {
+        static constexpr const char* jobs[] = {"Swordsman", "Archer",  "Magician", "Monk",
+                                               "Doctor",    "Fighter", "Gunner"};
+        const PC& me = *Game()._FieldObjectManage->GetMyPC();
+        const int job = ToInt(me.job);
+        if (job >= 1 && job <= 7) clip += std::string(isOfList ? "_" : "") + jobs[job - 1];
+        const bool isMan = isOfList ? me.sex == PCSex::Man : me._Gender == GENDER_TYPE::MALE;
+        clip += isMan ? "_M" : "_W";
+    }
+    Game().PlayVoice(clip);
+}
+
+std::string NpcTalkUIContainer::GetCharSpineFileName() {
+    const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(Game().MyOriginPcIndex());
+    return row ? (*row)->strPC_Spine + ForTalks : "1_basic_sword_m";
+}
+
+void NpcTalkUIContainer::SetSpineObj(const std::string& fileName, bool bPc) {
+    for (const auto& [name, spine] : dic_SpineChar)
+        if (name != fileName) ShowPart(spine, false);
+    if (const Ref<SceneObject> present = dic_SpineChar.Get(fileName)) return ShowSpine(present);
+    const Ref<SceneProcess>& flow = Game().sceneProcess;
+    if (flow && flow->EditorDataType != enum_EditorDataType{}) Start(bundleCoroutine, LoadSpine(fileName, bPc));
+}
+
+Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {
+    std::shared_ptr<ObjectTemplate> art;
+    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
+        auto request = pack->LoadAsync<ObjectTemplate>(fileName);
+        co_await Done(request);
+        art = request->Asset;
+    }
+    if (!art) {
+        Log::Error("fileName 이 없습니다. : {}", fileName);
+        co_return;
+    }
+    Templates::SetLayout(fileName, art->Layout);
+    const Ref<SceneObject> spine = Templates::Make(fileName, &SpineContainer->Object());
+    if (!spine) co_return;
+    // A template for all of them leaves the art to the name.
+    if (auto figure = spine->GetComponentInChildren<Skeleton>(true); figure && figure->Art.empty())
+        figure->Art = ReplaceAll(fileName, ForTalks, "");
+    dic_SpineChar.Set(fileName, spine);
+    ShowSpine(spine);
+    if (!CurSkeletonGraphic) co_return;
+    if (bPc)
+        CurSkeletonGraphic->SetAnimation(0, "speak", true);
+    else if (CurSkeletonGraphic->HasAnimation("talk"))
+        Talk();
+    else
+        CurSkeletonGraphic->SetAnimation(0, "idle", true);
+}
+
+void NpcTalkUIContainer::ShowSpine(const Ref<SceneObject>& spine) {
+    spine->SetActive(true);
+    if (!Str_SpineOn_SoundClip_Name.empty()) Game().SoundEffect(Str_SpineOn_SoundClip_Name, false, false);
+    CurSkeletonGraphic = spine->GetComponentInChildren<Skeleton>(true);
+    if (CurSkeletonGraphic) {
+        CurSkeletonGraphic->SetColor(Color::White);
+        CurSkeletonGraphic->TakesTouches = false; // a press on it goes on, too
+    }
+    PlaceSpine(spine);
+}
+
+// It stands on the box of the text; on lower screens it sinks behind it.
+void NpcTalkUIContainer::PlaceSpine(const Ref<SceneObject>& spine) {
+    constexpr float UsualHeight = 1080;
+    const float height = Object().Rectangle()->Height();
+    spine->Rectangle()->SetAnchoredPosition3D({0, std::min(0.f, height - UsualHeight), 0});
+    SpineContainer->SetAnchoredPosition3D({-35, _TextContainer->Height(), SpineContainer->AnchoredPosition3D().Z});
+}
+
+void NpcTalkUIContainer::SpinePosRest() {
+    for (const auto& [name, spine] : dic_SpineChar) PlaceSpine(spine);
+}
+
+// --- How it moves
+
+void NpcTalkUIContainer::Talk() {
+    if (!CurSkeletonGraphic || !CurSkeletonGraphic->HasAnimation("talk")) return;
+    Stop(_NPCTalkDelayCo);
+    Start(_NPCTalkDelayCo, NPCTalkDelayCo(CurSkeletonGraphic->SetAnimation(0, "talk", false)));
+}
+Routine NpcTalkUIContainer::NPCTalkDelayCo(float delay) {
+    co_await Seconds(delay);
+    if (CurSkeletonGraphic) CurSkeletonGraphic->SetAnimation(0, "idle", true);
+}
+
+void NpcTalkUIContainer::RandomSpine() {
+    if (!CurSkeletonGraphic) return;
+    Stop(SpineCoroutine);
+    Start(SpineCoroutine, RandomAnim(1));
+}
+Routine NpcTalkUIContainer::RandomAnim(float fTime) {
+    for (;;) {
+        co_await Seconds(fTime);
+        const int move = Random::Range(0, 4);
+        fTime = 1;
+        if (move != 0 && CurSkeletonGraphic)
+            fTime += CurSkeletonGraphic->SetAnimation(1, fmt::format("random{}", move), false);
+    }
+}
+void NpcTalkUIContainer::StopRandomSpine() {
+    Stop(SpineCoroutine);
+    SpineCoroutine = nullptr;
+}
+
+void NpcTalkUIContainer::SpineChange(const std::string& strClip) {
+    if (!CurSkeletonGraphic) return;
+    CurSkeletonGraphic->SetAnimation(0, strClip, true);
+    const SceneObject& figure = CurSkeletonGraphic->Object();
+    for (int i = 0; i < figure.ChildCount(); ++i) figure.Child(i)->SetActive(false);
+}
+void NpcTalkUIContainer::Try(const char* animation, int cleared) {
+    if (!CurSkeletonGraphic) return;
+    CurSkeletonGraphic->ClearTrack(cleared);
+    if (CurSkeletonGraphic->HasAnimation(animation)) CurSkeletonGraphic->SetAnimation(TestTrack, animation, true);
+}
+void NpcTalkUIContainer::SetSpineTalk() {
+    Try("speak", 0);
+}
+void NpcTalkUIContainer::SetSpineIdle() {
+    Try("idle", TestTrack);
+}
+// The others switch the figure off and on, around the change or before it.
+void NpcTalkUIContainer::SetSpineTalk2() {
+    ShowPart(CurSkeletonGraphic, false);
+    Try("speak", TestTrack);
+    ShowPart(CurSkeletonGraphic, true);
+}
+void NpcTalkUIContainer::SetSpineIdle2() {
+    ShowPart(CurSkeletonGraphic, false);
+    Try("idle", TestTrack);
+    ShowPart(CurSkeletonGraphic, true);
+}
+void NpcTalkUIContainer::SetSpineTalk3() {
+    ShowPart(CurSkeletonGraphic, false);
+    ShowPart(CurSkeletonGraphic, true);
+    Try("speak", TestTrack);
+}
+void NpcTalkUIContainer::SetSpineIdle3() {
+    ShowPart(CurSkeletonGraphic, false);
+    ShowPart(CurSkeletonGraphic, true);
+    Try("idle", TestTrack);
+}

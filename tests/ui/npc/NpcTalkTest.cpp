@@ -1,0 +1,251 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Text.h"
+#include "game/records/Quests.h"
+#include "map/DirectionArrow.h"
+#include "protocol/Combat.h"
+#include "protocol/Quests.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/FieldBody.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+
+// The village that the project ships: 3001 only talks, 3002 sells, has a side quest (1001) from level 2 and greets.
+class NpcTalkTest : public ItemsFixture {
+protected:
+    static constexpr uint32_t Unique = 900;
+    enum : int { Elder = 3001, Herbalist = 3002, Guard = 3005 };
+
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().mainQuest = std::make_shared<QuestData_Main>();
+        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        talk = manager->NpcTalkUIContainer_;
+        npc = SceneObject::Create("NPC")->AddComponent<NPC>();
+        FieldBody::Fill(*npc);
+        npc->npcInfo = std::make_shared<NPCInfo>();
+        npc->unique = Unique;
+        Game()._FieldObjectManage->liveFieldDic.Set(Unique, npc);
+        App::RunFrames(2);
+        Sent().Clear();
+    }
+    static _TextData_NPCTalkInfo& Line(int index) {
+        return *TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo[index];
+    }
+    static _TextData_QuestInfo_New& Quest(int index) {
+        return *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[index];
+    }
+    static _TextData_NPCInfo_New& Row(int index) {
+        return *TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New[index];
+    }
+    void Address(int index) {
+        npc->npcInfo->Index = index;
+        manager->Start(manager->NpcTalkProcess_New(index, Unique));
+        App::RunFrames(2);
+    }
+    // Presses what the player sees; false when something else lies over it.
+    static bool Tap(const Ref<SceneObject>& object) {
+        auto corners = object->Rectangle()->WorldCorners();
+        const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+        const Ref<SceneObject> top = Pointer::TopUnder(middle);
+        if (!top || !top->IsChildOf(*object)) return false;
+        Input::Tap(middle);
+        App::RunFrames(2);
+        return true;
+    }
+    // A press into the field behind the box: completes the page, or goes on.
+    static void GoOn() {
+        Input::Tap({500, 700});
+        App::RunFrames(2);
+    }
+    static void Pass(float seconds) { App::RunFrames(static_cast<int>(seconds * 50), 0.02); }
+    bool IsOpen() const { return talk->Object().ActiveInHierarchy(); }
+    std::string Said() const { return talk->Text_NpcName->GetText() + ": " + talk->Text_Content->GetText(); }
+    // The answers that can be pressed.
+    std::string Answers() const {
+        std::string all;
+        for (const Ref<Text>& label : talk->_Dic_Serialize_Seletect_Button)
+            if (label->Object().ActiveInHierarchy()) all += label->GetText() + "|";
+        return all;
+    }
+    int SentQuestRequest() { return Sent<CP_Quest_Process>().iType; }
+
+    Ref<NpcTalkUIContainer> talk;
+    Ref<BaseScreenUI> screen;
+    Ref<NPC> npc;
+};
+
+TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
+    Line(11).strNPCTalk_Talk = "하나 #둘^@셋";
+    Line(12).StartType = "1";
+    const Ref<SceneObject> block = screen->UI_SaveMode_TopUI_LeftCon;
+    List<int> ends;
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({11, 12}, [&](int order) { ends.Add(order); });
+    App::RunFrames(3, 0.02);
+    EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00></color>") << "an open colour is closed while the letters come";
+    EXPECT_TRUE(block->IsChildOf(talk->Object())) << "the own life stays in view";
+    GoOn();
+    EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00>둘</color>");
+    GoOn();
+    Pass(0.5f);
+    EXPECT_EQ(Said(), "포졸: 셋");
+    ASSERT_TRUE(Tap(&talk->_Button_Before_Talk->Object()));
+    Pass(0.5f);
+    EXPECT_NE(Said().find("하나"), std::string::npos);
+    for (int press = 0; press < 2; ++press) {
+        EXPECT_TRUE(Sent().Empty());
+        ASSERT_TRUE(Tap(&talk->_Button_Next_Talk->Object()));
+        Pass(1);
+    }
+    EXPECT_EQ(SentQuestRequest(), 110) << "the server wants to hear of the second line";
+    EXPECT_FALSE(talk->_Button_Next_Talk->Object().ActiveInHierarchy()) << "it is the last page";
+    GoOn();
+    Pass(0.2f);
+    EXPECT_FALSE(IsOpen());
+    EXPECT_EQ(ends, List<int>{0});
+    EXPECT_FALSE(block->IsChildOf(talk->Object()));
+}
+
+TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruption) {
+    Line(12).StartType = Line(14).StartValue = "1";
+    int ends = 0;
+    const auto start = [&] {
+        talk->ActiveIfIsDisEnable();
+        talk->NpcTalkStart(2, 11, [&](int order) { ends += order; });
+    };
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({11, 12, 14}, nullptr);
+    ASSERT_TRUE(Tap(&talk->_Button_Skip->Object()));
+    Pass(0.2f);
+    EXPECT_EQ(Sent().Count(), 2);
+
+    start();
+    talk->EndTalk();
+    talk->Object().SetActive(false); // before it has faded
+    start();
+    talk->EndTalk();
+    Pass(0.2f);
+    EXPECT_FALSE(IsOpen());
+    EXPECT_EQ(ends, 2) << "the answer has the order of its talk";
+
+    talk->NpcTalkStart(
+        3, 11, [&](int order, bool, bool) { ends = order; }, false, false);
+    talk->ActiveIfIsDisEnable();
+    Pass(1);
+    GoOn();
+    Pass(0.2f);
+    EXPECT_EQ(ends, 3);
+}
+
+TEST_F(NpcTalkTest, OffersWhatThereIs) {
+    // Level 5; nothing else to offer.
+    Address(Elder);
+    Pass(1);
+    EXPECT_EQ(Said(), "촌장 박달수: 달내골은 작지만 살기 좋은 곳이라네.");
+    EXPECT_TRUE(Answers().empty());
+    GoOn();
+    Pass(0.2f);
+    EXPECT_FALSE(IsOpen());
+
+    // A side quest and the shop, with a greeting.
+    Address(Herbalist);
+    Pass(1);
+    const std::string quest = manager->RichTextColor(enum_TextColor::SubQuest, "멧돼지 엄니 시작");
+    EXPECT_EQ(Answers(), quest + "|상점|");
+    EXPECT_EQ(Said(), "약초꾼 순이: 다치지 않게 조심하세요. 약은 언제든 있어요.");
+    ASSERT_TRUE(Tap(talk->_Dic_Serialize_Seletect_Button[ToInt(enum_Select_Type::Sub1)]->Object().Parent()));
+    Pass(1);
+    EXPECT_TRUE(Answers().empty());
+    EXPECT_EQ(talk->Text_Content->GetText(), Line(10011).strNPCTalk_Talk);
+    talk->ClickSkip();
+    Pass(0.2f);
+
+    // With three side quests there is no room for another: the shop opens at once.
+    for (int index : {5001, 5002, 5003}) Game().dic_RegistSubQuestData.Add(index, std::make_shared<QuestData_Main>());
+    Address(Herbalist);
+    EXPECT_FALSE(IsOpen());
+}
+
+TEST_F(NpcTalkTest, GoesOnWithQuestsThatWaitForTheTalk) {
+    Game().mainQuest->QuestStart(1, true, 0, 0, 0, 0, 0);
+    Address(Elder);
+    const auto asked = Sent<CP_Quest_Process>();
+    EXPECT_EQ(std::pair(int(asked.iType), uint32_t(asked.uUnique)), std::pair(100, Unique));
+    EXPECT_FALSE(IsOpen());
+
+    Game().mainQuest->iGoalCnt1 = 1; // the goal is reached: the elder takes the quest
+    Address(Elder);
+    Pass(1);
+    EXPECT_EQ(talk->NpcTalkIdx, 16);
+    talk->ClickSkip();
+    Pass(0.2f);
+    EXPECT_EQ(SentQuestRequest(), 3);
+
+    // Not taken yet: its giver offers it, with the first of its lines.
+    Game().mainQuest->QuestStart(1, false, 0, 0, 0, 0, 0);
+    Address(Guard);
+    EXPECT_EQ(talk->NpcTalkIdx, 11);
+}
+
+TEST_F(NpcTalkTest, EachKindOfAnswerHasItsPlaces) {
+    using Kind = TalkSelectButton_Data_enum_Type;
+    const struct {
+        List<Kind> Offered; // named by their place; one in brackets does nothing
+        const char* Shown;
+    } cases[] = {
+        {{Kind::Sub, Kind::Sub, Kind::Sub, Kind::Main}, "3|0|1|"},
+        {{Kind::Funtion, Kind::Funtion}, "0|"},
+        {{Kind::Null, Kind::Main, Kind::Main}, "1|"},
+    };
+    for (const auto& one : cases) {
+        List<TalkSelectButton_Data> offered;
+        for (Kind kind : one.Offered) offered.Add({std::to_string(offered.Count()), offered.Count(), [] {}, kind});
+        talk->Start_SelectTalk_DataSet(offered, Elder);
+        App::RunFrames(2);
+        EXPECT_EQ(Answers(), one.Shown);
+    }
+    GoOn(); // a press beside the answers is none of them
+    Pass(0.2f);
+    EXPECT_FALSE(IsOpen());
+}
+
+TEST_F(NpcTalkTest, BlessesAfterTalksOfTheTableOnly) {
+    Row(Elder).iNPC_Function = ToInt(enum_NpcFuntion::EventBuff);
+    for (int fixed : {9001, 0}) {
+        Row(Elder).iNPC_TalkIndex = fixed;
+        Sent().Clear();
+        manager->NormalNpcTalk(Elder, Unique);
+        talk->EndTalk();
+        Pass(0.2f);
+        EXPECT_EQ(Sent().Count(), fixed == 0 ? 1 : 0);
+    }
+    EXPECT_EQ(int(Sent<CP_Npc_Buff>().iNpcID), Elder);
+}
+
+TEST_F(NpcTalkTest, OlderWindowsTalkBeforeTheyAskForAQuest) {
+    auto older = SceneObject::Create("PlayUI")->AddComponent<PlayUIManager>();
+    older->NpcTalkUIContainer_ = talk;
+    auto held = std::make_shared<QuestData_Main>();
+    held->QuestStart(1001, true, 99, 0, 0, 0, 0);
+    Game().dic_RegistSubQuestData.Add(1001, held);
+    Quest(1001).List_Quest_RewardNpcTalkIdx = {10016, 10021};
+    older->NpcTalkProcess(Herbalist, Unique);
+    for (int line : {10016, 10021}) {
+        EXPECT_TRUE(Sent().Empty());
+        Pass(1);
+        EXPECT_EQ(talk->Text_Content->GetText(), Line(line).strNPCTalk_Talk);
+        GoOn();
+        Pass(0.3f);
+    }
+    EXPECT_EQ(SentQuestRequest(), 20);
+}
