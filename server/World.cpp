@@ -30,9 +30,10 @@ bool MapKind::IsWalkable(Spot at) const {
 }
 
 Spot MapKind::FreeSpotBeside(Spot at) const {
+    // To the left of it first, where it isn't covered.
     for (int ring = 1; ring <= 10; ring++)
         for (int x = -ring; x <= ring; x++)
-            for (int y = -ring; y <= ring; y++)
+            for (int y = ring; y >= -ring; y--)
                 if (const Spot spot{at.X + x, at.Y + y}; spot.StepsTo(at) == ring && IsWalkable(spot)) return spot;
     return at;
 }

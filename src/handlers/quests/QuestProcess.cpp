@@ -17,7 +17,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/NpcTalkUIContainer.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
