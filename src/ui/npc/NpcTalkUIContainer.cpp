@@ -269,10 +269,11 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip, bool BackStory) {
     }
     Object().SetActive(false);
     // What is called may start the next talk and leave its own answer.
+    const int order = Order;
     const auto receive = std::exchange(Receive, nullptr);
     const auto receiveOld = std::exchange(Receive_Old, nullptr);
-    if (receive) Guarded("end of a talk", [&] { receive(Order, bSkip, BackStory); });
-    if (receiveOld) Guarded("end of a talk", [&] { receiveOld(Order); });
+    if (receive) Guarded("end of a talk", [&] { receive(order, bSkip, BackStory); });
+    if (receiveOld) Guarded("end of a talk", [&] { receiveOld(order); });
     NpcTalkIdx = 0;
     iTalkArrayCheck = 0;
     _bAlphaCoroutine = false;
