@@ -2,6 +2,7 @@
 
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "game/enums/Items.h"
 
 namespace Server {
@@ -74,6 +75,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     hero->Gender = gender;
     hero->Money = 300;
     hero->Rubies = 500;
+    hero->Silver = 300;
     hero->Map = world.StartMap;
     hero->At = world.Maps.at(hero->Map).Start;
     hero->MadeAt = hero->SavedAt = now;
@@ -101,6 +103,12 @@ List<std::shared_ptr<Hero>> Accounts::All() const {
     List<std::shared_ptr<Hero>> heroes;
     for (const auto& [name, account] : accounts) heroes.AddRange(account.Heroes);
     return heroes;
+}
+
+std::shared_ptr<Hero> Accounts::Named(int channel, std::string_view name) const {
+    for (const auto& hero : All())
+        if (hero->Channel == channel && EqualsIgnoreCase(hero->Name, name)) return hero;
+    return nullptr;
 }
 
 List<std::shared_ptr<Hero>> Accounts::HeroesOn(const Account& account, int channel) const {

@@ -24,6 +24,7 @@ public:
     std::shared_ptr<Hero> Make(Account& account, int channel, int job, int gender, const std::string& name,
                                uint32_t now);
     List<std::shared_ptr<Hero>> All() const;
+    std::shared_ptr<Hero> Named(int channel, std::string_view name) const; // null when nobody there has that name
     List<std::shared_ptr<Hero>> HeroesOn(const Account& account, int channel) const;
     uint64_t& NextItem() { return nextItem; } // the number for the next new item
     const Tokens& Passes() const { return tokens; }

@@ -142,6 +142,12 @@ void Field::RemoveItem(uint32_t id) {
     items.erase(id);
 }
 
+bool Field::IsNear(const Player& player, int npc) const {
+    return std::any_of(npcs.begin(), npcs.end(), [&](const Npc& each) {
+        return each.Kind->Index == npc && each.At.Sees(player.Self->At);
+    });
+}
+
 void Field::Step(int64_t time) {
     now = time;
     for (Npc& npc : npcs) StepNpc(npc);

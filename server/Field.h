@@ -31,6 +31,7 @@ public:
             if (player->Seen.contains(id)) player->Link.Send(record);
     }
     const std::set<Player*>& Players() const { return players; }
+    bool IsNear(const Player& player, int npc) const; // one of that kind
 
 private:
     struct Npc {

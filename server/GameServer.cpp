@@ -9,8 +9,9 @@
 namespace Server {
 
 GameServer::GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
-                       const List<int>& key, int port, std::function<void(const std::string&)> tell)
-    : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults) {
+                       const List<int>& key, const std::set<std::string>& operators, int port,
+                       std::function<void(const std::string&)> tell)
+    : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators) {
     crypt.setCryptKey(true, key);
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
     acceptor.open(endpoint.protocol());
@@ -81,17 +82,22 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::ServerList, &GameServer::LeaveQueue, &GameServer::ChooseServer>(Stage::SignedIn);
         from.operator()<&GameServer::AskCreatable, &GameServer::CreateCharacter, &GameServer::ChooseCharacter>(
             Stage::AtServer);
-        from.operator()<&GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice,
-                        &GameServer::SaveSettings, &GameServer::OpenWindow, &GameServer::ClanInfo,
-                        &GameServer::ClanMembers, &GameServer::RequestList, &GameServer::RecoveryCounts,
-                        &GameServer::Equip, &GameServer::Dequip, &GameServer::ChangeSet, &GameServer::DeleteItem,
-                        &GameServer::DeleteItems, &GameServer::LockItem, &GameServer::SortItems,
-                        &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
-                        &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(
-            Stage::Loading);
+        from.operator()<
+            &GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice, &GameServer::SaveSettings,
+            &GameServer::OpenWindow, &GameServer::ClanInfo, &GameServer::ClanMembers, &GameServer::RequestList,
+            &GameServer::RecoveryCounts, &GameServer::Equip, &GameServer::Dequip, &GameServer::ChangeSet,
+            &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::ScrapItems, &GameServer::LockItem,
+            &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
+            &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(Stage::Loading);
         from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
-                        &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem, &GameServer::Warp,
-                        &GameServer::Revive>(Stage::Playing);
+                        &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
+                        &GameServer::Warp, &GameServer::Revive, &GameServer::BuyMany, &GameServer::BuyOne,
+                        &GameServer::Sell, &GameServer::ListStaples, &GameServer::SetStaples>(Stage::Playing);
+        // Chat and friends
+        from.operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,
+                        &GameServer::FindWhisperTarget>(Stage::Loading);
+        from.operator()<&GameServer::ChatItem, &GameServer::ChatWarp, &GameServer::TellOfSuccess, &GameServer::Notice,
+                        &GameServer::Obey>(Stage::Playing);
         return all;
     }();
     return handlers;
@@ -128,8 +134,7 @@ void GameServer::Refuse(Session& session, int code) {
 void GameServer::Ended(Session& session) {
     if (session.Playing) {
         accounts.Of(session.Account).Left = session.Playing->Self;
-        LeaveField(session);
-        session.Playing.reset();
+        Leave(session);
     }
     sessions.erase(session.shared_from_this());
 }

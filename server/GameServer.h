@@ -9,6 +9,10 @@
 
 #include <asio/ip/tcp.hpp>
 
+#include <span>
+
+struct FriendInfo;
+
 namespace Server {
 
 // An entry of the server list. Those who play on different ones don't meet.
@@ -23,7 +27,8 @@ class GameServer {
 public:
     // Port 0 takes a free one. `tell` gets the lines of its log.
     GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
-               const List<int>& key, int port, std::function<void(const std::string&)> tell);
+               const List<int>& key, const std::set<std::string>& operators, int port,
+               std::function<void(const std::string&)> tell);
 
     ~GameServer();
 
@@ -90,15 +95,43 @@ private:
     void ListLosses(Session& session, const CP_RestoreInfo& request);
     void Restore(Session& session, const CP_Restore& request);
     void LeaveField(Session& session);
+    void Leave(Session& session); // the game
 
     // --- In the field
     void Move(Session& session, const CP_Move& request);
     void Attack(Session& session, const CP_Attack& request);
     void PickUp(Session& session, const CP_FieldItem_Pickup& request);
-    void Chat(Session& session, const CP_Chat& request);
     void Ride(Session& session, const CP_Ride& request);
     void SetPkMode(Session& session, const CP_PK_MODE& request);
     void UseSkill(Session& session, const CP_Skill& request);
+
+    // --- Chat (GameServer_Chat.cpp)
+    static constexpr int NotHere = 1; // who is to be whispered to
+    void Chat(Session& session, const CP_Chat& request);
+    void ChatItem(Session& session, const CP_CHAT_ITEM& request);
+    void ChatWarp(Session& session, const CP_CHAT_WARP& request);
+    void FindWhisperTarget(Session& session, const CP_Chat_Whisper& request);
+    void TellOfSuccess(Session& session, const CP_Chat_System& request);
+    void Notice(Session& session, const CP_Chat_Notice& request);
+    void Obey(Session& session, const CP_GM_Msg& request);
+    bool IsOperator(const Session& session) const { return operators.contains(session.Account); }
+    Session* SessionOf(uint32_t hero) const; // null while it isn't in the game
+    template <typename Call>
+    void ToChannel(int channel, Call call);
+    template <typename Line>
+    void Spread(Session& session, int type, Line line);
+    template <typename Line>
+    void Whisper(Session& session, Line line);
+
+    // --- Friends and blocked players (GameServer_Friends.cpp)
+    void FriendList(Session& session, const CP_Friend_List& request);
+    void Friend(Session& session, const CP_Friend& request);
+    int ChangeFriends(Hero& hero, Hero& other, int request); // the result
+    void TellFriend(const Hero& to, int news, const Hero& of);
+    void TellOfPresence(const Hero& hero, bool hasCome); // to friends and watchers
+    FriendInfo FriendRecord(const Hero& hero, int type) const;
+    void BlockList(Session& session, const CP_UserBlock_List& request);
+    void Block(Session& session, const CP_UserBlock& request);
 
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
@@ -107,6 +140,7 @@ private:
     void ChangeSet(Session& session, const CP_Equip_Set& request);
     void DeleteItem(Session& session, const CP_Item_Del& request);
     void DeleteItems(Session& session, const CP_Item_Del_Bundle& request);
+    void ScrapItems(Session& session, const CP_Item_Scrap_Bundle& request);
     void Delete(Session& session, uint64_t unique, int count);
     void LockItem(Session& session, const CP_Item_Lock& request);
     void SortItems(Session& session, const CP_Item_Sort& request);
@@ -123,6 +157,14 @@ private:
     void HandOver(Session& session, int kind, int count); // items
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
+
+    // --- Stores
+    void BuyMany(Session& session, const CP_SHOPBUY_ALL& request);
+    void BuyOne(Session& session, const CP_ShopBuy& request);
+    int Buy(Session& session, int npc, std::span<const ItemShopBuy> wanted, std::span<ItemInfo_New> bought);
+    void Sell(Session& session, const CP_ShopSell& request);
+    void ListStaples(Session& session, const CP_RequestShopAutoList& request);
+    void SetStaples(Session& session, const CP_SET_SHOPAUTOLIST& request);
 
     // --- What the client asks for by itself
     void SaveSettings(Session& session, const CP_Setting& request);
@@ -142,9 +184,11 @@ private:
     asio::ip::tcp::acceptor acceptor;
     const std::function<void(const std::string&)> tell;
     const Faults& faults;
+    const std::set<std::string>& operators; // accounts
     Chance chance;
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
+    std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot
     uint32_t nextFieldId = 1000;
     int64_t now = 0; // milliseconds
     int64_t queueMovesAt = 0;

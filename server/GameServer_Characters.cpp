@@ -71,8 +71,7 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
 }
 
 void GameServer::ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& request) {
-    LeaveField(session);
-    session.Playing.reset();
+    Leave(session);
     session.At = Stage::SignedIn;
     SP_RETURN_CHARSELECT answer;
     answer._i32Type = request._i32Type;

@@ -103,6 +103,33 @@ void GameServer::DeleteItems(Session& session, const CP_Item_Del_Bundle& request
         if (item.ui64DelUnique != 0) Delete(session, item.ui64DelUnique, item.i32DelCount);
 }
 
+// Only what is worn can be taken apart here.
+void GameServer::ScrapItems(Session& session, const CP_Item_Scrap_Bundle& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_Item_Scrap_Bundle answer;
+    answer.iType = request.type;
+    std::map<int, int> gains;
+    int removed = 0;
+    for (uint64_t unique : request.u64ItemUnique) {
+        const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
+        if (!item || item->IsLocked || hero.IsWearing(unique) || !world.Items.at(item->Index).IsWorn) continue;
+        const auto yields = world.Yields.find(world.Items.at(item->Index).Rank);
+        if (yields == world.Yields.end()) continue;
+        for (const Yield& yield : yields->second)
+            if (chance.Range(1, 1'000'000) <= yield.Chance) gains[yield.Item] += yield.Count;
+        answer.u64_Removed_Unique[removed++] = unique;
+        hero.Remove(unique);
+    }
+    if (removed == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    int place = 0;
+    for (const auto& [item, count] : gains) {
+        if (!GiveItem(*session.Playing, world.Items.at(item), count, accounts.NextItem()) || place >= 10) continue;
+        answer.ScrapResult_ItemID[place] = item;
+        answer.ScrapResult_ItemCount[place++] = count;
+    }
+    session.Send(answer);
+}
+
 void GameServer::LockItem(Session& session, const CP_Item_Lock& request) {
     OwnedItem* item = session.Playing->Self->Find(request.u64ItemUnique);
     if (!item) return Refuse(session, ENUM_ALL_ERROR_FAILED);

@@ -29,7 +29,14 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
+    TellOfPresence(*hero, true);
     LoadMap(session, hero->Map, hero->At);
+}
+
+void GameServer::Leave(Session& session) {
+    LeaveField(session);
+    const std::unique_ptr<Player> gone = std::move(session.Playing);
+    TellOfPresence(*gone->Self, false);
 }
 
 void GameServer::LoadMap(Session& session, int map, Spot at) {
@@ -58,6 +65,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     SP_Ruby rubies;
     rubies.iRuby = session.Playing->Self->Rubies;
     session.Send(rubies);
+    GiveSilver(*session.Playing, 0);
     Count(*session.Playing, world, Deed::Arrive, session.Playing->Self->Map);
 }
 

@@ -1,11 +1,9 @@
 // What a player does in the field, and what the client asks for by itself.
-#include "game/enums/Social.h"
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Quests.h"
-#include "protocol/Social.h"
 #include "protocol/World.h"
 #include "server/GameServer.h"
 #include "server/Player.h"
@@ -30,23 +28,6 @@ void GameServer::UseSkill(Session& session, const CP_Skill& request) {
 
 void GameServer::PickUp(Session& session, const CP_FieldItem_Pickup& request) {
     FieldOf(session).PickUp(*session.Playing, request.uFieldUnique);
-}
-
-void GameServer::Chat(Session& session, const CP_Chat& request) {
-    const Player& player = *session.Playing;
-    SP_Chat line;
-    line.uDetail = static_cast<uint32_t>(request.iType & 15);
-    line.uFieldUnique = player.Id;
-    line.uTime = Clock();
-    line._ui32Position = player.Self->At.Packed();
-    line._ui32MapIndex = static_cast<uint32_t>(player.Self->Map);
-    line.Name = player.Self->Name;
-    line.Msg = request.Msg.Text();
-    session.Send(line);
-    if (request.iType == static_cast<int>(enum_ChatType::Normal)) return FieldOf(session).TellAbout(player.Id, line);
-    for (const auto& other : sessions)
-        if (other.get() != &session && other->At == Stage::Playing && other->Channel == session.Channel)
-            other->Send(line);
 }
 
 void GameServer::Ride(Session& session, const CP_Ride& request) {

@@ -111,8 +111,8 @@ void GameServer::SendServerList(Session& session) {
         info.ChannelInfo.ServerName = channel.Name;
         const int heroes = accounts.HeroesOn(account, channel.Index).Count();
         const int isRecommended = channel.Index == channels[0].Index;
-        info.ChannelInfo.uState = static_cast<uint32_t>(channel.State | isRecommended << 4 | channel.IsNew << 6 |
-                                                        std::min(heroes, 15) << 8);
+        info.ChannelInfo.uState =
+            static_cast<uint32_t>(channel.State | isRecommended << 4 | channel.IsNew << 6 | std::min(heroes, 15) << 8);
         session.Send(info);
     }
 }

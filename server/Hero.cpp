@@ -7,7 +7,6 @@
 namespace Server {
 
 namespace {
-constexpr int CarryingLimit = 4000;
 // By CHARACTER_STAT, which counts in another order than the stat block.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
@@ -67,6 +66,12 @@ void Hero::Remove(uint64_t unique) {
 bool Hero::IsWearing(uint64_t unique) const {
     const auto& set = Worn[static_cast<size_t>(Set)];
     return unique != 0 && std::find(set.begin(), set.end(), unique) != set.end();
+}
+
+int64_t Hero::Load(const World& world) const {
+    int64_t sum = 0;
+    for (const OwnedItem& item : Items) sum += int64_t{world.Items.at(item.Index).Weight} * item.Count;
+    return sum;
 }
 
 HeroStats Hero::Stats(const World& world) const {
@@ -179,7 +184,7 @@ Json Hero::Write() const {
         values.insert(values.end(), held.Counts.begin(), held.Counts.end());
         return numbers(values);
     };
-    std::vector<Json> items, sets, slots, sideQuests, losses;
+    std::vector<Json> items, sets, slots, sideQuests, losses, staples;
     for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
     for (const OwnedItem& item : Items)
         items.push_back(
@@ -189,6 +194,7 @@ Json Hero::Write() const {
         slots.push_back(
             numbers(std::array<int64_t, 4>{slot.Type, slot.Index, static_cast<int64_t>(slot.Item), slot.IsAuto}));
     for (const Loss& loss : Losses) losses.push_back(numbers(std::array<int64_t, 3>{loss.Id, loss.Exp, loss.EndsAt}));
+    for (const auto& [goods, count] : Staples) staples.push_back(numbers(std::array{goods, count}));
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
                          {"name", Name},
@@ -198,6 +204,7 @@ Json Hero::Write() const {
                          {"exp", Exp},
                          {"money", Money},
                          {"rubies", Rubies},
+                         {"silver", Silver},
                          {"hp", Hp},
                          {"mp", Mp},
                          {"map", Map},
@@ -216,7 +223,12 @@ Json Hero::Write() const {
                          {"sideQuests", Json::Array(sideQuests)},
                          {"doneQuests", numbers(DoneQuests)},
                          {"losses", Json::Array(losses)},
+                         {"staples", Json::Array(staples)},
                          {"settings", numbers(Settings)},
+                         {"friends", numbers(Friends)},
+                         {"asked", numbers(Asked)},
+                         {"watched", numbers(Watched)},
+                         {"blocked", numbers(Blocked)},
                          {"madeAt", MadeAt},
                          {"savedAt", SavedAt},
                          {"deletedAt", DeletedAt}});
@@ -233,6 +245,7 @@ Hero Hero::Read(const Json& from) {
     hero.Exp = from["exp"].Long();
     hero.Money = from["money"].Long();
     hero.Rubies = from["rubies"].Int();
+    hero.Silver = from["silver"].Int();
     hero.Hp = from["hp"].Int();
     hero.Mp = from["mp"].Int();
     hero.Map = from["map"].Int();
@@ -243,6 +256,8 @@ Hero Hero::Read(const Json& from) {
         Json item = from["items"][i];
         hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0});
     }
+    for (int i = 0; i < from["staples"].Count(); i++)
+        hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
     hero.Set = from["set"].Int();
     for (int set = 0; set < Sets; set++)
         for (int i = 0; i < Positions; i++)
@@ -270,8 +285,14 @@ Hero Hero::Read(const Json& from) {
         Json loss = from["losses"][i];
         hero.Losses.Add({static_cast<uint32_t>(loss[0].Long()), loss[1].Long(), static_cast<uint32_t>(loss[2].Long())});
     }
-    for (int i = 0; i < from["settings"].Count(); i++)
-        hero.Settings.Add(static_cast<uint32_t>(from["settings"][i].Long()));
+    const auto read = [&](const char* name, List<uint32_t>& into) {
+        for (int i = 0; i < from[name].Count(); i++) into.Add(static_cast<uint32_t>(from[name][i].Long()));
+    };
+    read("settings", hero.Settings);
+    read("friends", hero.Friends);
+    read("asked", hero.Asked);
+    read("watched", hero.Watched);
+    read("blocked", hero.Blocked);
     hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());
     hero.SavedAt = static_cast<uint32_t>(from["savedAt"].Long());
     hero.DeletedAt = static_cast<uint32_t>(from["deletedAt"].Long());

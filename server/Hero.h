@@ -44,6 +44,7 @@ struct HeroStats {
 struct Hero {
     static constexpr int MostItems = 120, Sets = 3, Positions = 34;
     static constexpr int BaseStat = 10; // of each kind, before points are spent
+    static constexpr int CarryingLimit = 4000;
 
     uint32_t Unique = 0;
     int Channel = 0; // the entry of the server list where it lives
@@ -51,7 +52,7 @@ struct Hero {
     int Job = 1, Gender = 0;
     int Level = 1;
     int64_t Exp = 0, Money = 0;
-    int Rubies = 0;
+    int Rubies = 0, Silver = 0;
     int Hp = 0, Mp = 0;
     int Map = 0;
     Spot At;
@@ -62,11 +63,14 @@ struct Hero {
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
     std::array<QuickSlot, 50> QuickSlots{};
     int HpPotion = 0, MpPotion = 0;
-    List<Loss> Losses; // the newest last
+    List<Loss> Losses;          // the newest last
+    std::map<int, int> Staples; // goods that it always wants to have, and how many
     HeldQuest Story{1, false, {}}, Special;
     List<HeldQuest> SideQuests;
     std::set<int> DoneQuests; // the story's apart, which come one after the other
-    List<uint32_t> Settings; // the client's own words; empty until it has sent them
+    List<uint32_t> Settings;  // the client's own words; empty until it has sent them
+    // Other characters: friends, asked to become one, watched and blocked.
+    List<uint32_t> Friends, Asked, Watched, Blocked;
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 
@@ -76,6 +80,7 @@ struct Hero {
     int CountOf(int kind) const;
     void Remove(uint64_t unique); // off the body and the quick slots as well
     bool IsWearing(uint64_t unique) const;
+    int64_t Load(const World& world) const; // the weight of the bag
 
     HeroStats Stats(const World& world) const;
     BalanceInfo Balance(const World& world) const;

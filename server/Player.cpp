@@ -43,6 +43,12 @@ void GiveMoney(Player& player, int64_t money, uint32_t from) {
     player.Link.Send(record);
 }
 
+void GiveSilver(Player& player, int silver) {
+    SP_Silver record;
+    record.iSilver = player.Self->Silver += silver;
+    player.Link.Send(record);
+}
+
 void GiveExp(Player& player, int64_t exp, const World& world) {
     constexpr int PointsPerLevel = 3;
     Hero& hero = *player.Self;

@@ -17,6 +17,8 @@ struct Player {
     std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
     std::map<int, int64_t> SkillsAt; // when each can be used again
 
+    uint32_t WhispersTo = 0; // a character; 0 nobody
+
     bool IsAlive() const { return Self->Hp > 0; }
 };
 
@@ -25,6 +27,7 @@ void SendStats(Player& player, const World& world);
 // Puts an item into the bag and tells the client. False when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
 void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing
+void GiveSilver(Player& player, int silver);
 void GiveExp(Player& player, int64_t exp, const World& world);
 // What a death costs; it stays restorable. Returns how much that was.
 int64_t LoseExp(Player& player, const World& world);

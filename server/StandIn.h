@@ -11,6 +11,7 @@
 #include <asio/io_context.hpp>
 
 #include <mutex>
+#include <set>
 #include <thread>
 
 namespace Server {
@@ -22,9 +23,10 @@ class World;
 
 struct Options {
     std::string Content = "content", World = "server/world";
-    std::string Packs;             // folder of content packs; none are served without
-    std::string Accounts;          // file that keeps accounts and characters; in memory without
-    int GamePort = 0, WebPort = 0; // 0 takes a free one
+    std::string Packs;               // folder of content packs; none are served without
+    std::string Accounts;            // file that keeps accounts and characters; in memory without
+    std::set<std::string> Operators; // accounts whose orders the game server obeys
+    int GamePort = 0, WebPort = 0;   // 0 takes a free one
     Faults Wrong;
     // On: a thread serves clients, and the world follows the clock. Off: both only go on inside Pass.
     bool OwnThread = true;

@@ -85,15 +85,23 @@ void World::ReadContent(const std::string& folder) {
         item.IsUsed = row.Int(3) == 1;
         item.Place = row.Int(4);
         item.Kind = row.Int(6);
+        item.Rank = row.Int(7);
         item.Jobs = row.Int(10);
         item.Level = row.Int(11);
         for (int column = 14; column < 30; column += 2)
             if (int option = row.Int(column); option != 0)
                 item.Stats[option] = std::atoi(Split(row.Text(column + 1), "/").First().c_str());
         item.MostInStack = std::max(1, row.Int(30));
+        item.Weight = row.Int(31);
         item.ReuseMs = row.Int(32);
+        item.Price = row.Int(38);
+        item.IsSold = (row.Int(39) & 1) != 0;
         Items[item.Index] = std::move(item);
     }
+    for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows())
+        for (int column = 4; row.Int(1) == 0 && row.Has(column + 2); column += 3)
+            Yields[row.Int(2)].Add(
+                {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
     for (const Table npcs(folder + "/Harvolen_NPCInfo.txt"); const Table::Row& row : npcs.Rows()) {
         NpcKind npc;
         npc.Index = row.Int(0);
@@ -104,6 +112,10 @@ void World::ReadContent(const std::string& folder) {
         npc.RunMs = row.Int(77) * 10;
         Npcs[npc.Index] = std::move(npc);
     }
+    for (const Table goods(folder + "/Harvolen_NPCShopInfo.txt"); const Table::Row& row : goods.Rows())
+        if (constexpr int coins = 0; row.Int(7) == coins)
+            Goods[row.Int(0)] = {
+                {row.Int(1), row.Int(2), row.Int(3)}, Known(Items, row.Int(4), "item").Index, row.Int(9)};
     for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
         constexpr int Strikes = 1, Heals = 12;
         const int jobs = row.Int(5), effect = row.Int(21);

@@ -42,10 +42,20 @@ struct ItemKind {
     int Index = 0;
     std::string Name;
     bool IsWorn = false, IsUsed = false;
-    int Place = 0, Kind = 0; // ItemEquipPos_New, ItemDetailType
+    int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
+    int Weight = 0;
+    int Price = 0; // what a store pays for it
+    bool IsSold = false;
     std::map<int, int> Stats; // by Item_Option, without enhancement
     int Stat(int option) const;
+};
+
+// What an NPC sells, for coins.
+struct GoodsKind {
+    std::array<int, 3> Npcs{};
+    int Item = 0, Price = 0;
+    bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
 };
 
 // A skill that strikes or heals; the server knows no others.
@@ -58,6 +68,11 @@ struct SkillKind {
 
 struct Drop {
     int Item = 0, Percent = 0, Least = 0, Most = 0;
+};
+
+// Something that worn things give when they are taken apart.
+struct Yield {
+    int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
 };
 
 struct NpcKind {
@@ -142,6 +157,8 @@ public:
     std::map<int, WarpKind> Warps;
     std::map<int, SkillKind> Skills;
     std::map<int, QuestKind> Quests;
+    std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
+    std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;

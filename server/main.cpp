@@ -25,6 +25,7 @@ static void Help() {
         "  --packs DIR      content packs to serve; none without\n"
         "  --accounts FILE  keeps accounts and characters there; in memory without\n"
         "  --tokens FILE    writes sign-in tokens of test1 to test108 there, one a line\n"
+        "  --operators A,B  accounts that may give orders in the chat; none without\n"
         "  --fault NAME=N   goes wrong from the start; may be repeated\n"
         "\n"
         "While it runs, each line it reads is an order: \"NAME N\" sets a fault, \"cut\" closes all connections,\n"
@@ -109,6 +110,8 @@ static int Run(int count, char** arguments) {
             *texts.at(name) = value;
         else if (value && numbers.contains(name))
             *numbers.at(name) = std::atoi(value);
+        else if (value && name == "--operators")
+            for (const std::string& account : Split(value, ",", EmptyParts::Drop)) options.Operators.insert(account);
         else if (!value || name != "--fault" || !SetFault(options.Wrong, value, "="))
             return fmt::print(stderr, "{}: not understood; see --help\n", name), 2;
     }

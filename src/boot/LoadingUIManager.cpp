@@ -92,6 +92,7 @@ void LoadingUIManager::SetStringPrefab(bool ProcessBgActive, const std::string& 
 
 void LoadingUIManager::MakeCurrent(const std::string& name, bool show) {
     if (ProgressBg) ProgressBg->SetActive(false);
+    if (!show && SliderContainer) SliderContainer->SetActive(false); // no progress without a picture
     if (const Ref<LoadingUISetting>* made = DicLoadingPrefab.Find(name)) {
         ProgressBg = &(*made)->Object();
         ProgressBg->SetActive(show);

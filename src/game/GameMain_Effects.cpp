@@ -49,10 +49,9 @@ Ref<EffectEndEvent> GameMain::OutPoolEffect_UI(const std::string& effectName, co
 Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
                                                             const Vector3& pos, const Vector3& eulerAngles,
                                                             const Vector3& customscale, bool IsAttach) {
-    static const char* const names[] = {
-        "UI_EFF_Icon_On_Check", "UI_EFF_Icon_On_Check2", "UI_EFF_Icon_On_Select",
-        "UI_EFF_BMEquip_Square", "UI_EFF_BMEquip_Circle", "UI_EFF_BMEquip_Zodiac",
-        "UI_EFF_BMEquip_Dogam", "UI_EFF_Reward_Box", "UI_EFF_Icon_On_Check_Low"};
+    static const char* const names[] = {"UI_EFF_Icon_On_Check",  "UI_EFF_Icon_On_Check2", "UI_EFF_Icon_On_Select",
+                                        "UI_EFF_BMEquip_Square", "UI_EFF_BMEquip_Circle", "UI_EFF_BMEquip_Zodiac",
+                                        "UI_EFF_BMEquip_Dogam",  "UI_EFF_Reward_Box",     "UI_EFF_Icon_On_Check_Low"};
     return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
 }
 Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
@@ -66,9 +65,9 @@ Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_ListItem(int iType, const Ref<Sce
                                                         const Vector3& eulerAngles, const Vector3& customscale,
                                                         bool IsAttach) {
     static const char* const names[] = {
-        "UI_EFF_InvenSelect", "EFF_Image_Select_Tab", "EFF_Image_Select_ItemIcon", "UI_EFF_DogamSelect",
-        "EFF_Image_Select_Use", "UI_EFF_DogamComplete", "UI_EFF_FortuneBox_White", "UI_EFF_FortuneBox_Red",
-        "UI_EFF_FortuneBox_Green", "UI_EFF_FortuneBox_Blue", "UI_EFF_Blood-War_purple", "UI_EFF_Blood-War_Yellow",
+        "UI_EFF_InvenSelect",      "EFF_Image_Select_Tab",   "EFF_Image_Select_ItemIcon", "UI_EFF_DogamSelect",
+        "EFF_Image_Select_Use",    "UI_EFF_DogamComplete",   "UI_EFF_FortuneBox_White",   "UI_EFF_FortuneBox_Red",
+        "UI_EFF_FortuneBox_Green", "UI_EFF_FortuneBox_Blue", "UI_EFF_Blood-War_purple",   "UI_EFF_Blood-War_Yellow",
         "UI_EFF_RewardSlot"};
     return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
 }
@@ -163,12 +162,11 @@ void GameMain::CheckPoolItemHaseffectEndEvent() {
     for (int i = 0; i < templates.Count(); ++i) {
         Ref<EffectEndEvent> effect = templates[i]->GetComponent<EffectEndEvent>();
         if (effect && effect->IsEnabled()) continue;
-        lines += fmt::format("iArr : {}{}{}\n", i,
-                             effect ? GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10188.62",
-                                                       "EffectEndEvent 꺼짐")
-                                    : GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10193.58",
-                                                       "EffectEndEvent 없음"),
-                             templates[i]->Name());
+        lines += fmt::format(
+            "iArr : {}{}{}\n", i,
+            effect ? GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10188.62", "EffectEndEvent 꺼짐")
+                   : GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10193.58", "EffectEndEvent 없음"),
+            templates[i]->Name());
     }
     Log::Error("풀링 아이템 effectEndEvent\n{}", lines);
 }

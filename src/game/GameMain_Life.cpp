@@ -7,12 +7,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/InfiniteScrollBase.h"
 #include "ui/framework/UIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
@@ -114,8 +116,11 @@ Routine GameMain::IE_AllUIOpen() {
 void GameMain::CheckInfinityScroll() {
     ForAll<InfiniteScrollBase>([](const Ref<InfiniteScrollBase>& list) { list->Resize(); });
 }
-[[gnu::weak]] void GameMain::TestValue() {
-    NotBuilt("GameMain::TestValue");
+void GameMain::TestValue() {
+    constexpr int TestTalk = 3001;
+    const Ref<NpcTalkUIContainer> talk = UIManager_->NpcTalkUIContainer_;
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({TestTalk}, [this](int) { networkMain->Daily_Dungeon_Out(0); });
 }
 [[gnu::weak]] void GameMain::CheckTextdata() {
     NotBuilt("GameMain::CheckTextdata");

@@ -1,6 +1,6 @@
 #include "game/GameMain.h"
 
-#include "engine/NotBuilt.h"
+#include "engine/Log.h"
 #include "engine/Random.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Quests.h"
@@ -10,6 +10,7 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/castles/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/JobDialogs.h"
 #include "world/PC.h"
@@ -76,8 +77,15 @@ void GameMain::_3st_Low_ChgCharactor_Select(int QuestIndex) {
         window->Set(choose);
     });
 }
-[[gnu::weak]] void GameMain::SelectPartisan_Quest(int) {
-    NotBuilt("GameMain::SelectPartisan_Quest");
+void GameMain::SelectPartisan_Quest(int QuestIndex) {
+    const auto choose = [this, QuestIndex](bool Confirm, uint32_t, PCPartisan_2914K e_Result) {
+        if (!Confirm) return;
+        networkMain->QuestProcess(1, QuestIndex, 0, ToInt(e_Result), true);
+        Log::Info("Quest {}: the player goes with {}", QuestIndex, EnumName(e_Result));
+    };
+    UIManager_->UIOpen(enum_UICon::UICon_ConfirmWin_SelectPartisan, [this, choose](enum_UICon kind) {
+        UIManager_->Find<UICon_ConfirmWin_SelectPartisan>(kind)->Set(false, choose);
+    });
 }
 
 // --- For developers: characters change their looks without end

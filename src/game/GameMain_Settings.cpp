@@ -96,8 +96,7 @@ static bool IsFirstCheck(PlayerPrefabsFirstCheckBit check) {
 uint32_t GameMain::GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit) {
     return GetPlayerPrefabsFirshCheckBit(playerPrefabsFirstCheckBit, Preferences().GetInt(firstChecks));
 }
-uint32_t GameMain::GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit,
-                                                 int TestValue) {
+uint32_t GameMain::GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit, int TestValue) {
     return IsFirstCheck(playerPrefabsFirstCheckBit)
                ? GetOut_InBits(static_cast<uint32_t>(TestValue), 1, ToInt(playerPrefabsFirstCheckBit))
                : 0;

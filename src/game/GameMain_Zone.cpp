@@ -178,17 +178,13 @@ Routine GameMain::AppleLogin(std::string authorizationCode) {
         SecureStore().SetText("AccessKey", answer["refresh_token"].Text());
 }
 
+void GameMain::ConfirmRecive_LogOut(bool bConfirm) {
+    Log::Info("ConfirmRecive : {}", bConfirm ? "True" : "False");
+    if (bConfirm) Logout();
+}
+
 // --- Not written yet
 
-[[gnu::weak]] void GameMain::ConfirmRecive_LogOut(bool) {
-    NotBuilt("GameMain::ConfirmRecive_LogOut");
-}
 [[gnu::weak]] void GameMain::OpenAppSetting() {
     NotBuilt("GameMain::OpenAppSetting");
-}
-[[gnu::weak]] void GameMain::PayResultCall(const std::string&) {
-    NotBuilt("GameMain::PayResultCall");
-}
-[[gnu::weak]] void GameMain::PayResultCancel(const std::string&) {
-    NotBuilt("GameMain::PayResultCancel");
 }

@@ -3,10 +3,12 @@
 
 #include "engine/Standard.h"
 
+enum class CHARACTER_STAT : int32_t;
 enum class GENDER_TYPE : int32_t;
 enum class JOB_TYPE : int32_t;
 
 class TextManage {
 public:
     static std::string GetModelName(JOB_TYPE Job, GENDER_TYPE Gender); // of a player without a transformation
+    static std::string GetStatName(CHARACTER_STAT CharacteStat);
 };

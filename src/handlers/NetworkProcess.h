@@ -22,8 +22,10 @@ enum class QuestType_New : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_Key : int32_t;
 enum class enum_RequestProcess : int32_t;
+enum class enum_SystemMsgType : int32_t;
 struct CloneSetting;
 struct Int3;
+struct ItemInfo_New;
 struct Item_Deqeuip_Equip_Data;
 
 // The show of a skill that waits for the extra hits of its attack.
@@ -516,6 +518,12 @@ public:
     void ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet);
     void ReceiveTotalPayment(const SP_TOTAL_PAYMENT& packet);
 
+    // --- Purchases in the cash shop (shops/CashShop.cpp)
+    void BuyCashShopResult(int result, int mileage);
+    void PayResult(const std::string& strMessage); // the device's store is done with a payment: "Success" or not
+    void PayResultCancelNetwork(const std::string& strMessage);
+    int _iBuyItemIndex = 0; // the goods that are being paid for there; 0 none
+
     // Clans, sieges, chat, friends, mail and rankings
     void ReceiveChat(const SP_Chat& packet);
     void ReceiveGMMsg(const SP_GM_Msg& packet);
@@ -678,10 +686,27 @@ public:
     std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // by their place; none until the server has told
     void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
     void SendLifeAction(int material, int direction, int type); // -1: without a material
-    void SendSystemChat(int isystemType, int index, int up);
     void SendVillainList();
     void SendVillainWarp(uint32_t VillainCharunique);
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
+
+    // --- Chat (social/ChatRequests.cpp, social/ChatLines.cpp, social/SystemMessages.cpp). A position goes along when the
+    // place can be warped to; 0 for none. Whispers go to whom was asked for last.
+    void SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
+                  uint32_t TileY);
+    void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);
+    void SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex);
+    void SendGetWhisperUnique(const std::string& strName);
+    void SendChat_Notice(const std::string& strChat); // of an operator
+    void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name);
+    void SendSystemChat(int isystemType, int index, int up); // asks the server to tell everybody of a success
+    void OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
+                         uint32_t ui32_MapIndex, uint32_t ui32_Pos);
+    void OnChat_System_New(enum_SystemMsgType systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
+                           const std::string& name);
+    uint32_t OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem); // the link's key; 0 without one
+    uint32_t OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _ui32Position, uint32_t _ui32MapIndex);
+    static std::string getChatColor(int iType); // how lines of the older windows begin
 
     // --- Collections (growth/ItemBook.cpp, growth/Collections.cpp). What is complete follows from what is held.
     void SetSuJibAttain();

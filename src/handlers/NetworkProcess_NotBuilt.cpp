@@ -3,40 +3,21 @@
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG&) {
-    NotBuilt("NetworkProcess::ReceiveUIHideFlag");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
 [[gnu::weak]] void NetworkProcess::Ping(double) {
     NotBuilt("NetworkProcess::Ping");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy&) {
-    NotBuilt("NetworkProcess::ReceiveShopBuy");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveShopSell(const SP_ShopSell&) {
-    NotBuilt("NetworkProcess::ReceiveShopSell");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList&) {
-    NotBuilt("NetworkProcess::ReceiveRequestShopAutoList");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveNewSync(const SP_New_Sync&) {
     NotBuilt("NetworkProcess::ReceiveNewSync");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop&) {
-    NotBuilt("NetworkProcess::ReceiveBuyCashShop");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList&) {
-    NotBuilt("NetworkProcess::ReceiveCashShopLockerList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut&) {
-    NotBuilt("NetworkProcess::ReceiveCashShopLockerOut");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process&) {
     NotBuilt("NetworkProcess::ReceiveTradeProcess");
@@ -46,9 +27,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTradeProductList(const SP_Trade_ProductList&) {
     NotBuilt("NetworkProcess::ReceiveTradeProductList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo&) {
-    NotBuilt("NetworkProcess::ReceiveCashShopInfo");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveEventList(const SP_EventList&) {
     NotBuilt("NetworkProcess::ReceiveEventList");
@@ -70,12 +48,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info&) {
     NotBuilt("NetworkProcess::ReceiveDungeonInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm&) {
-    NotBuilt("NetworkProcess::ReceiveCashConfirm");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveUpdateAppear");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process&) {
     NotBuilt("NetworkProcess::ReceiveRestoreEventProcess");
@@ -103,18 +75,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON&) {
     NotBuilt("NetworkProcess::ReceivePartyDungeon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo&) {
-    NotBuilt("NetworkProcess::ReceiveServerMoveInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo&) {
-    NotBuilt("NetworkProcess::ReceiveReplyStoreInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL&) {
-    NotBuilt("NetworkProcess::ReceiveShopBuyAll");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST&) {
-    NotBuilt("NetworkProcess::ReceiveSetShopAutoList");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTradeSellList(const SP_Trade_Sell_List&) {
     NotBuilt("NetworkProcess::ReceiveTradeSellList");
@@ -206,15 +166,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK&) {
     NotBuilt("NetworkProcess::ReceiveFortuneOptionLock");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN&) {
-    NotBuilt("NetworkProcess::ReceiveUI_Open");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUI_Lock(const SP_UI_LOCK&) {
-    NotBuilt("NetworkProcess::ReceiveUI_Lock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK&) {
-    NotBuilt("NetworkProcess::ReceiveLogin_UI_Lock");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO&) {
     NotBuilt("NetworkProcess::ReceiveSeasonPassInfo");
 }
@@ -253,9 +204,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR&) {
     NotBuilt("NetworkProcess::ReceiveBossRaidClear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveNPCShopLimit");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS&) {
     NotBuilt("NetworkProcess::ReceiveDPSDungeonProcess");
@@ -317,15 +265,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE&) {
     NotBuilt("NetworkProcess::ReceiveForsakenLand_UnionScore");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {
-    NotBuilt("NetworkProcess::ReceiveTotalPayment");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChat(const SP_Chat&) {
-    NotBuilt("NetworkProcess::ReceiveChat");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGMMsg(const SP_GM_Msg&) {
-    NotBuilt("NetworkProcess::ReceiveGMMsg");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveParty(const SP_Party&) {
     NotBuilt("NetworkProcess::ReceiveParty");
 }
@@ -368,9 +307,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro&) {
     NotBuilt("NetworkProcess::ReceiveMunpaIntro");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveChatLock(const SP_Chat_Lock&) {
-    NotBuilt("NetworkProcess::ReceiveChatLock");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMail(const SP_Mail&) {
     NotBuilt("NetworkProcess::ReceiveMail");
 }
@@ -388,27 +324,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveNoteDel(const SP_NoteDel&) {
     NotBuilt("NetworkProcess::ReceiveNoteDel");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUserBlockList(const SP_UserBlock_List&) {
-    NotBuilt("NetworkProcess::ReceiveUserBlockList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUserBlock(const SP_UserBlock&) {
-    NotBuilt("NetworkProcess::ReceiveUserBlock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFriendList(const SP_Friend_List&) {
-    NotBuilt("NetworkProcess::ReceiveFriendList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveFriend(const SP_Friend&) {
-    NotBuilt("NetworkProcess::ReceiveFriend");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper&) {
-    NotBuilt("NetworkProcess::ReceiveChatWhisper");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatNotice(const SP_Chat_Notice&) {
-    NotBuilt("NetworkProcess::ReceiveChatNotice");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatSystem(const SP_Chat_System&) {
-    NotBuilt("NetworkProcess::ReceiveChatSystem");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear&) {
     NotBuilt("NetworkProcess::ReceiveMunpaAppear");
@@ -449,9 +364,6 @@
 [[gnu::weak]] void NetworkProcess::ReceivePartyPos(const SP_PartyPos&) {
     NotBuilt("NetworkProcess::ReceivePartyPos");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice&) {
-    NotBuilt("NetworkProcess::ReceiveServerErrorNotice");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {
     NotBuilt("NetworkProcess::ReceiveReplyCastleTax");
 }
@@ -463,15 +375,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {
     NotBuilt("NetworkProcess::ReceiveMercenaryRequestList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax&) {
-    NotBuilt("NetworkProcess::ReceiveTax");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatItem(const SP_CHAT_ITEM&) {
-    NotBuilt("NetworkProcess::ReceiveChatItem");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveChatWarp(const SP_CHAT_WARP&) {
-    NotBuilt("NetworkProcess::ReceiveChatWarp");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage&) {
     NotBuilt("NetworkProcess::ReceiveMunpaStorage");
@@ -739,19 +642,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
     StatUpdate(balanceInfo);
 }
-[[gnu::weak]] void NetworkProcess::OnChat(int, int, uint32_t, const std::string&, const std::string&, uint32_t, int,
-                                          bool) {
-    NotBuilt("NetworkProcess::OnChat");
-}
-[[gnu::weak]] void NetworkProcess::ChatDataAdd(int, const std::string&, const std::string&, uint32_t) {
-    NotBuilt("NetworkProcess::ChatDataAdd");
-}
-[[gnu::weak]] void NetworkProcess::SendSystemChat(int, int, int) {
-    NotBuilt("NetworkProcess::SendSystemChat");
-}
-[[gnu::weak]] void NetworkProcess::SendUI_Open(int) {
-    NotBuilt("NetworkProcess::SendUI_Open");
-}
 [[gnu::weak]] void NetworkProcess::SendGuildArmory(uint32_t, uint32_t) {
     NotBuilt("NetworkProcess::SendGuildArmory");
 }
@@ -769,4 +659,12 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::SendGuildArmoryScore() {
     NotBuilt("NetworkProcess::SendGuildArmoryScore");
+}
+// The rates lie five bits wide in a byte each. Weak for as long as the handlers of castles are missing.
+[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
+    GameMain& game = Game();
+    int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
+    for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
+    UIManager::instance->Update_Tax();
+    UIManager::instance->UILock_Off();
 }

@@ -8,7 +8,11 @@
 #include "engine/PackCache.h"
 #include "engine/template/Templates.h"
 #include "engine/world/AnimationTable.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "server/StandIn.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 #include <thread>
 
@@ -34,6 +38,22 @@ protected:
         EngineTest::TearDown();
     }
 
+    void Play(const std::string& path) {
+        Driver::TakePicture = [](const std::string&) { return true; };
+        const Ref<Driver> driver = Driver::Play(*Files::Read(path), path);
+        for (int i = 0; i < 6000 && driver && !driver->IsDone(); ++i) {
+            App::RunFrame(1.0 / 30);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the server needs real time
+        }
+        Driver::TakePicture = nullptr;
+        ASSERT_TRUE(driver && driver->IsDone());
+        EXPECT_EQ(driver->Failure(), "");
+    }
+    void ExpectNoFailures() const {
+        for (const LogEntry& entry : Logged)
+            EXPECT_NE(entry.Kind, LogKind::Exception) << entry.Text << "\n" << entry.Trace;
+    }
+
     Server::StandIn server;
     TemporaryFolder folder;
     StartOptions before;
@@ -42,16 +62,46 @@ protected:
 TEST_F(SignInFlowTest, LeadsFromTheTitleIntoTheWorld) {
     Scenes::Load("Harvolen_Update");
     App::RunFrame(0);
-    std::string script = *Files::Read("scripts/drive/login.drive");
-    Driver::TakePicture = [](const std::string&) { return true; };
-    Ref<Driver> driver = Driver::Play(script, "login.drive");
-    for (int i = 0; i < 6000 && driver && !driver->IsDone(); ++i) {
-        App::RunFrame(1.0 / 30);
-        std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the server needs real time
-    }
-    Driver::TakePicture = nullptr;
-    ASSERT_TRUE(driver && driver->IsDone());
-    EXPECT_EQ(driver->Failure(), "");
+    Play("scripts/drive/login.drive");
     EXPECT_NE(Game().MyMapIndex, 0);
-    for (const LogEntry& entry : Logged) EXPECT_NE(entry.Kind, LogKind::Exception) << entry.Text << "\n" << entry.Trace;
+    ExpectNoFailures();
+}
+
+// Leaves the client to itself with the world's clock running fast: it hunts, loots, drinks, dies and comes back, and
+// neither stands still nor grows. HUNT_MINUTES sets how long.
+TEST_F(SignInFlowTest, HuntsByItselfForLong) {
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    Play("scripts/drive/login.drive");
+    const std::function<int(const SceneObject&)> count = [&](const SceneObject& object) {
+        int sum = 1;
+        for (int i = 0; i < object.ChildCount(); ++i) sum += count(*object.Child(i));
+        return sum;
+    };
+    const char* wanted = std::getenv("HUNT_MINUTES");
+    const int minutes = wanted ? std::atoi(wanted) : 6;
+    constexpr int FrameMs = 50, Window = 3; // minutes in which something must have been gained
+    Driver::Play("press Toggle_Auto", "hunt");
+    std::vector<double> gained; // levels count most
+    std::vector<int> objects;
+    for (int minute = 0; minute < minutes; ++minute) {
+        for (int time = 0; time < 60'000; time += FrameMs) {
+            server.Pass(FrameMs);
+            App::RunFrame(FrameMs / 1000.0);
+            std::this_thread::sleep_for(std::chrono::microseconds(200)); // for what is on its way
+        }
+        int sum = 0;
+        for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);
+        objects.push_back(sum);
+        gained.push_back(Game()._FieldObjectManage->GetMyPC()->level * 1e9 + Game()._PlayData->_Stat._expPoint);
+        if (wanted)
+            fmt::print("minute {}: level {}, {} experience, {} objects, {} in the field\n", minute + 1,
+                       Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint, sum,
+                       Game()._FieldObjectManage->liveFieldDic.Count());
+        if (minute >= Window) {
+            EXPECT_GT(gained[minute], gained[minute - Window]) << "minute " << minute;
+        }
+    }
+    EXPECT_LT(objects.back(), objects.front() * 3 / 2 + 500);
+    ExpectNoFailures();
 }

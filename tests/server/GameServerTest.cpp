@@ -1,5 +1,6 @@
 // The stand-in game server against a client that is nothing but records.
 #include "server/GameServer.h"
+#include "game/enums/Social.h"
 #include "net/ConnectionSettings.h"
 #include "protocol/AllRecords.h"
 #include "protocol/ProtocolNames.h"
@@ -301,6 +302,32 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     auto grown = player.Await<SP_CharStatUp>();
     EXPECT_EQ(grown->iResult, SUCCESS);
     EXPECT_EQ(grown->balanceInfo._i32PartsArray[6], points._iSTR);
+}
+
+TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    CP_Item_Scrap_Bundle scrap;
+    for (const ItemInfo_New& item : player.Own.ItemLiveData)
+        if (item.iIndex == 1121) scrap.u64ItemUnique[0] = item.i64unique;
+    CP_Equip shoes;
+    shoes.u64ItemUnique = scrap.u64ItemUnique[0];
+    player.Send(shoes);
+    ASSERT_TRUE(player.Await<SP_myEquip>());
+    player.Send(scrap);
+    EXPECT_NE(player.Await<SP_Item_Scrap_Bundle>()->iResult, SUCCESS);
+
+    CP_Dequip off;
+    off.u64ItemUnique = shoes.u64ItemUnique;
+    player.Send(off);
+    ASSERT_TRUE(player.Await<SP_myDequip>());
+    player.Send(scrap);
+    const auto answer = player.Await<SP_Item_Scrap_Bundle>();
+    EXPECT_EQ(answer->iResult, SUCCESS);
+    EXPECT_EQ(answer->u64_Removed_Unique[0], shoes.u64ItemUnique);
+    EXPECT_EQ(answer->ScrapResult_ItemID[0], 3001); // what the client's table promises
+    EXPECT_EQ(answer->ScrapResult_ItemCount[0], 2);
 }
 
 TEST(GameServer, CastsWhatTheClassKnows) {
@@ -716,6 +743,113 @@ TEST(GameServer, GoesWrongWhenTold) {
     EXPECT_EQ(witness.StepTo({157, 44}), 0); // none of it was meant for it
 }
 
+namespace {
+std::string Heard(Wanderer& player) {
+    player.Settle();
+    std::string lines;
+    for (const auto& line : player.All<SP_Chat>()) {
+        const char* way = line.uDetail >> 16 == 0 ? "" : line.uDetail >> 16 == 1 ? "<" : "!";
+        lines += fmt::format("{}{}{}: {}|", line.uDetail & 15, way, line.Name.Text(), line.Msg.Text());
+    }
+    return lines;
+}
+void Say(Wanderer& player, enum_ChatType channel, const std::string& text) {
+    CP_Chat line;
+    line.iType = static_cast<int>(channel);
+    line.Msg = text;
+    player.Send(line);
+    player.Settle();
+}
+} // namespace
+
+TEST(GameServer, LetsPlayersTalkToEachOther) {
+    Server::StandIn server(Server::Options{.Operators = {"test3"}});
+    Wanderer one(server, "test1"), two(server, "test2"), three(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && three.Play("장길산"));
+    constexpr int OtherMap = 5;
+    ASSERT_TRUE(three.WarpTo(OtherMap));
+    Say(one, enum_ChatType::Normal, "여기요");
+    Say(one, enum_ChatType::Server, "모두들");
+    Say(one, enum_ChatType::Local, "마을에");
+    for (auto forged : {enum_ChatType::System, enum_ChatType::Notice_ManageMent, enum_ChatType::Guild})
+        Say(one, forged, "나는 운영자다");
+    EXPECT_EQ(Heard(one), "0홍길동: 여기요|1홍길동: 모두들|2홍길동: 마을에|");
+    EXPECT_EQ(Heard(two), Heard(one));
+    EXPECT_EQ(Heard(three), "1홍길동: 모두들|");
+
+    auto find = [](Wanderer& player, const char* name) {
+        CP_Chat_Whisper search;
+        search.name = name;
+        player.Send(search);
+        return player.Await<SP_Chat_Whisper>()->iResult;
+    };
+    EXPECT_GT(find(one, "없는이"), 1);
+    EXPECT_EQ(find(one, "장길산"), 0);
+    Say(one, enum_ChatType::Whisper, "비밀");
+    EXPECT_TRUE(Heard(one).ends_with("|6장길산: 비밀|"));
+    EXPECT_TRUE(Heard(three).ends_with("|6<홍길동: 비밀|"));
+    CP_UserBlock block;
+    block.m_iType = 1;
+    block.m_wszName = "홍길동";
+    three.Send(block);
+    EXPECT_EQ(three.Await<SP_UserBlock>()->m_iResult, 0);
+    Say(one, enum_ChatType::Whisper, "또");
+    EXPECT_TRUE(Heard(one).ends_with("|6!장길산: 또|"));
+    EXPECT_EQ(Heard(three).find("또"), std::string::npos);
+
+    // Only what is in the own bag can be shown, and only operators are obeyed.
+    CP_CHAT_ITEM item;
+    item.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
+    two.Send(item);
+    two.Settle();
+    EXPECT_TRUE(one.All<SP_CHAT_ITEM>().Empty());
+    one.Send(item);
+    one.Settle();
+    two.Settle();
+    ASSERT_EQ(two.All<SP_CHAT_ITEM>().Count(), 1);
+    EXPECT_EQ(two.All<SP_CHAT_ITEM>()[0].stLinkedItem.iIndex, one.Own.ItemLiveData[0].iIndex);
+    CP_GM_Msg money;
+    money.iType = 10;
+    money.iIndex = 1000;
+    one.Send(money);
+    EXPECT_NE(one.Await<SP_GM_Msg>()->iFailType, 0);
+    const int64_t before = three.All<SP_Money>().Last().i64Money; // the way here had its price
+    three.Send(money);
+    EXPECT_EQ(three.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(three.All<SP_Money>().Last().i64Money, before + 1000);
+}
+
+TEST(GameServer, KeepsFriends) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    auto ask = [](Wanderer& player, int type, const char* name) {
+        CP_Friend request;
+        request.m_iType = type;
+        request.m_wszName = name;
+        player.Send(request);
+        for (;;) {
+            auto answer = player.Await<SP_Friend>();
+            if (!answer || answer->m_iType == type) return answer ? answer->m_iResult : -1;
+        }
+    };
+    constexpr int Ask = 1, Accept = 3;
+    EXPECT_NE(ask(two, Accept, "홍길동"), 0); // nobody has asked
+    EXPECT_EQ(ask(one, Ask, "임꺽정"), 0);
+    EXPECT_EQ(ask(two, Accept, "홍길동"), 0);
+    EXPECT_NE(ask(one, Ask, "임꺽정"), 0);
+    one.Send(CP_Friend_List());
+    const auto list = one.Await<SP_Friend_List>();
+    ASSERT_TRUE(list);
+    EXPECT_EQ(list->m_FriendInfo[0].m_wszName, "임꺽정");
+    EXPECT_EQ(list->m_FriendInfo[0].m_dwLogoutTime, 0u);
+    EXPECT_EQ(list->m_RequestInfo[0].uCUnique, 0u);
+    two.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(two.Await<SP_RETURN_CHARSELECT>());
+    one.Settle();
+    EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, 104); // is gone
+}
+
 TEST(GameServer, GivesBackWhatADeathHasCost) {
     Server::StandIn server;
     Wanderer player(server);
@@ -744,4 +878,44 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
         EXPECT_EQ(answer->iResult, result);
     }
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
+}
+
+TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, Potion = 2001, PotionRow = 1, HatRow = 11;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허생"));
+    const int64_t money = player.Own.money;
+    auto buy = [&](int goods, int count) {
+        CP_SHOPBUY_ALL request;
+        request.iNpcIndex = Herbalist;
+        request.itemShopBuy[0] = {goods, count};
+        player.Send(request);
+        return player.Await<SP_SHOPBUY_ALL>().value_or(SP_SHOPBUY_ALL());
+    };
+    EXPECT_EQ(buy(PotionRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR);
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    EXPECT_EQ(buy(HatRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(buy(PotionRow, -1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(buy(PotionRow, 999).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
+    const SP_SHOPBUY_ALL bought = buy(PotionRow, 3);
+    ASSERT_EQ(bought.iResult, SUCCESS);
+    const ItemInfo_New potions = bought.itemInfo[0];
+    EXPECT_EQ(potions._ui32Count, 23);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12);
+
+    auto sell = [&](uint64_t unique, int count) {
+        CP_ShopSell request;
+        request.iNpcIndex = Herbalist;
+        request.ItemShopSell[0] = {Potion, count, unique};
+        player.Send(request);
+        return player.Await<SP_ShopSell>().value_or(SP_ShopSell()).iResult;
+    };
+    EXPECT_NE(sell(potions.i64unique, 24), SUCCESS);
+    EXPECT_NE(sell(player.Own.ItemLiveData[0].i64unique, 1), SUCCESS); // it is worn
+    EXPECT_EQ(sell(potions.i64unique, 23), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12 + 23 * 8);
+    EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
 }

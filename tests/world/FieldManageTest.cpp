@@ -60,6 +60,51 @@ TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     EXPECT_TRUE(HasLogged("Unknown NPC index : 77"));
 }
 
+// Crowds come and go all day; what they leave behind would end the client in the evening.
+TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
+    NetworkProcess& process = *Game().networkProcess;
+    const std::function<int(const SceneObject&)> count = [&](const SceneObject& object) {
+        int sum = 1;
+        for (int i = 0; i < object.ChildCount(); ++i) sum += count(*object.Child(i));
+        return sum;
+    };
+    Field().CreateMyCharacter_New(*Record(1));
+    const Ref<PC> own = Field().GetMyPC();
+    own->Object().SetActive(true);
+    own->Init(22, 22, 1, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    constexpr uint32_t Half = 25, Waves = 200;
+    std::vector<int> objects;
+    for (uint32_t wave = 0; wave < Waves; ++wave) {
+        for (uint32_t who = 0; who < Half; ++who) {
+            const int x = 16 + static_cast<int>(who) % 12, y = 18 + static_cast<int>(who) / 12 * 3;
+            process.CreateNPC(100 + who, x, y, 2001, 0, 0, 100, 100);
+            SP_Appear player;
+            player.dwFieldUnique = 200 + who;
+            player._position = NetworkProcess::CombineXY(x, y + 1);
+            process.ReceiveAppear(player);
+            SP_NPCMove step;
+            step.dwFieldUnique = 100 + who;
+            step._position = NetworkProcess::CombineXY(x, y + 2);
+            process.ReceiveNPCMove(step);
+        }
+        App::RunFrame(0.1);
+        EXPECT_EQ(Field().liveFieldDic.Count(), static_cast<int>(2 * Half + 1));
+        for (uint32_t who = 0; who < Half; ++who) {
+            process.Disappearf(100 + who, 0, false);
+            process.Disappearf(200 + who, 0, false);
+        }
+        App::RunFrame(0.1);
+        int sum = 0;
+        for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);
+        objects.push_back(sum);
+    }
+    EXPECT_EQ(objects.back(), objects[1]);
+    EXPECT_EQ(Field().liveFieldDic.Count(), 1);
+    EXPECT_LE(Field()._OccupiedManage._OccupiedTile.size(), 1u);
+    EXPECT_EQ(Game().NPCPoolManager->LiveCount, 0);
+    EXPECT_EQ(Game().PCPoolManager->LiveCount, 1);
+}
+
 TEST_F(FieldManageTest, TheViewIsASquareOnItsCorner) {
     const std::pair<Int3, bool> tiles[] = {
         {{116, 100}, true}, {{117, 100}, false}, {{108, 108}, true}, {{109, 108}, false}};

@@ -287,6 +287,8 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"panel popup", panel, Popup},
     {"box popup", panel, Popup},
     {"panel inner", panel, Inner},
+    {"menu 0", panel, Inner}, // behind the goods of the cash shop
+    {"menu 1", panel, Inner},
     {"panel row selected", row, RowSelected},
     {"panel row", row, Row},
     {"panel paper", panel, Paper},

@@ -74,6 +74,14 @@ void Dropdown::MakePlainTemplate() {
     EntryTemplate = &entry->Object();
 }
 
+// Where there is no room below it the list stands above.
+void Dropdown::OpenUpwards(float height) {
+    RectTransform& place = *list->Rectangle();
+    const float scale = place.Object().LossyScale().Y, own = Object().Rectangle()->Height();
+    const float lowest = place.WorldCorners()[1].Y - height * scale;
+    if (lowest < 0 && height > own) list->SetPosition(list->Position() + Vector3{0, (height + own) * scale, 0});
+}
+
 void Dropdown::Show() {
     if (IsOpen() || options.Empty() || !IsUsable()) return;
     if (!ListTemplate || !EntryTemplate) MakePlainTemplate();
@@ -115,6 +123,7 @@ void Dropdown::Show() {
         around->Rectangle()->SetHeight(pitch * static_cast<float>(options.Count()));
     list->SetActive(true);
     list->SetParent(&canvas->Object(), Keep::World);
+    OpenUpwards(pitch * static_cast<float>(options.Count()));
     OnListMade.Fire(list);
 }
 

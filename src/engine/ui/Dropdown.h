@@ -56,6 +56,7 @@ private:
     void Change(int newValue, bool tell);
     void ShowValue() const;
     void MakePlainTemplate();
+    void OpenUpwards(float height);
 
     List<Option> options;
     int value = 0;

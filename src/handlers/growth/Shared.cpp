@@ -6,7 +6,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_AllGoods.h"
+#include "ui/shops/UICon_AllGoods.h"
 
 bool IsRefused(int result) {
     if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);

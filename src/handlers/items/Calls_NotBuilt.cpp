@@ -1,6 +1,5 @@
 // Operations of windows and of the main screen that item handlers call and that are not written yet; a written one
 // takes the place of its entry here.
-#include "engine/NotBuilt.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/draws/SynthesisFailReward.h"
@@ -33,6 +32,8 @@
 #include "ui/storage/UICon_Storage.h"
 #include "ui/tutorial/TutorialEditor.h"
 
+#include "engine/NotBuilt.h"
+
 [[gnu::weak]] void BadgeManager_New::SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>&, bool, bool) {
     NotBuilt("BadgeManager_New::SetSuJibRegisterable_Item");
 }
@@ -53,12 +54,6 @@
 }
 [[gnu::weak]] void UICon_Quest::UpdateUI() {
     NotBuilt("UICon_Quest::UpdateUI");
-}
-[[gnu::weak]] void UICon_Item_Detail::UpdateItem() {
-    NotBuilt("UICon_Item_Detail::UpdateItem");
-}
-[[gnu::weak]] void UICon_Item_Detail::Close_If_ThisUnique(uint64_t) {
-    NotBuilt("UICon_Item_Detail::Close_If_ThisUnique");
 }
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
@@ -224,4 +219,7 @@
 }
 [[gnu::weak]] void NetworkProcess::RandomResult_Network(int, std::span<const int>, int, int, int, int) {
     NotBuilt("NetworkProcess::RandomResult_Network");
+}
+[[gnu::weak]] void UICon_Storage::ClickDealItem(int) {
+    NotBuilt("UICon_Storage::ClickDealItem");
 }

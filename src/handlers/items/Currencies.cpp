@@ -9,19 +9,23 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/skills/UICon_AllGoods.h"
+#include "ui/shops/UICon_AllGoods.h"
 
 namespace {
-void ShowCurrencies(std::initializer_list<int> rows) {
-    if (const auto screen = Screen()) screen->SetCoin();
+void ListCurrencies(std::initializer_list<int> rows) {
     if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_AllGoods)) return;
     const auto goods = UIManager::instance->Find<UICon_AllGoods>(enum_UICon::UICon_AllGoods);
     for (int row : rows) goods->UpdateGoods(row);
+}
+void ShowCurrencies(std::initializer_list<int> rows) {
+    if (const auto screen = Screen()) screen->SetCoin();
+    ListCurrencies(rows);
 }
 } // namespace
 
 void NetworkProcess::ReceiveMoney(const SP_Money& packet) {
     Game().MoneyProcess(packet.i64Money, packet.uFieldUnique);
+    ListCurrencies({0});
 }
 
 void NetworkProcess::ReceiveRuby(const SP_Ruby& packet) {

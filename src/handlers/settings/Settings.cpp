@@ -7,3 +7,7 @@ void NetworkProcess::ReceiveSetting(const SP_Setting& packet) {
     Game().SetSetting({packet.dwSettings.begin(), packet.dwSettings.end()});
     UIManager::instance->UILock_Off();
 }
+void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet) {
+    UIManager::instance->Emergency_Block_UI(packet._ui32UIType, packet._ui32Flag);
+    UIManager::instance->UILock_Off();
+}

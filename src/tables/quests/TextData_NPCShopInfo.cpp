@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "protocol/Structures.h"
 #include "tables/TableReader.h"
 
 TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
@@ -39,4 +40,13 @@ enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {
                                               Coin, Coin,   Coin, EventCoin_1, EventCoin_2, EventCoin_3};
     const bool isKnown = iNPCShop_CostType >= 0 && iNPCShop_CostType < static_cast<int>(std::size(types));
     return isKnown ? types[iNPCShop_CostType] : Coin;
+}
+
+void TextData_NPCShopInfo::SetPurchases(std::span<const NpcShopInfo_Limit> bought) const {
+    Dictionary<int, int>& counts = Game().dic_NpcShopInfo_Limit;
+    counts.Clear();
+    for (const auto& [row, goods] : m_dicTextData_NPCShopInfo_New)
+        if (goods->iCashShop_LimitCnt >= 1) counts.Add(row, 0);
+    for (const NpcShopInfo_Limit& each : bought)
+        if (int* count = each.NSIDX != 0 ? counts.Find(each.NSIDX) : nullptr) *count = each.iBuyCount;
 }

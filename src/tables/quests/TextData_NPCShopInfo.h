@@ -3,6 +3,9 @@
 
 #include "engine/Containers.h"
 
+#include <span>
+
+struct NpcShopInfo_Limit;
 enum class enum_CostType : int32_t;
 
 class _TextData_NPCShopInfo_New {
@@ -24,6 +27,10 @@ class TextData_NPCShopInfo {
 public:
     bool ReadTextData(std::string_view text);
     static enum_CostType GetCostType(int iNPCShop_CostType); // the currency of a price type
+    const _TextData_NPCShopInfo_New* Find(int row) const { return m_dicTextData_NPCShopInfo_New.Get(row); }
+
+    // Counts anew what the player has bought of the goods that have a limit.
+    void SetPurchases(std::span<const NpcShopInfo_Limit> bought) const;
 
     Dictionary<int, _TextData_NPCShopInfo_New*> m_dicTextData_NPCShopInfo_New;
 };

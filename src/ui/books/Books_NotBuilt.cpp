@@ -1,6 +1,8 @@
 // Books that are not written yet; a written one takes the place of its entry here.
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_Book_Record.h"
+#include "ui/books/UICon_ConfirmWin_CollectionList.h"
+#include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/books/UICon_PVPBook.h"
 
@@ -82,4 +84,13 @@
 [[gnu::weak]] bool UICon_Book_NPC::MonsterBook_BadgeCheck(bool) {
     NotBuilt("UICon_Book_NPC::MonsterBook_BadgeCheck");
     return false;
+}
+[[gnu::weak]] void UICon_PVPBook::Update_UI() {
+    NotBuilt("UICon_PVPBook::Update_UI");
+}
+[[gnu::weak]] void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_New>&) {
+    NotBuilt("UICon_ConfirmWin_CollectionList::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_RecordOptionProb::Open(int) {
+    NotBuilt("UICon_ConfirmWin_RecordOptionProb::Open");
 }

@@ -3,11 +3,16 @@
 
 #include "ui/framework/UICon.h"
 
+class ItemSujib;
+
 class UICon_ItemBook : public UICon {
 public:
     void SetDogamList(int iDogamIndex);                        // that entry was registered
     void AllRegistUpdateUI(const List<int>& List_RegistIndex); // all of these were
     void TabBadgeSet();
+
+    Ref<::ItemSujib> ItemSujib;
+    int PreviousUIState_Sujib = -1, PreviousUIState_DogamSubTab = -1; // where it goes on; -1 at the start
 };
 
 // Its page of sets.

@@ -23,6 +23,7 @@ class UICon_PVPBook : public UICon {
 public:
     void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);
     void SetKillingBookData(const SP_KillingBook_List& packet);
+    void Update_UI();
 
     Ref<PVPBookCon_Record> pVPBookCon_Record;
     Ref<PVPBookCon_Villain> pVPBookCon_Villain;

@@ -5,6 +5,13 @@
 #include "ui/castles/Uicon_Siege.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/castles/UICon_Confirm_BossAppearMsg.h"
+#include "ui/castles/UICon_Confirm_CastleEnd.h"
+#include "ui/castles/UICon_Confirm_CastleMsg.h"
+#include "ui/castles/UICon_Confirm_ForsakenLandReward.h"
+#include "ui/castles/UICon_Confirm_Mercenary.h"
+#include "ui/castles/UICon_Confirm_Proclamation.h"
+#include "ui/castles/UICon_Confirm_Tariff.h"
 
 [[gnu::weak]] void CastleTopUICon::CastleHPBar(int) {
     NotBuilt("CastleTopUICon::CastleHPBar");
@@ -20,4 +27,27 @@
 }
 [[gnu::weak]] void Uicon_Siege::TabClick(int) {
     NotBuilt("Uicon_Siege::TabClick");
+}
+[[gnu::weak]] void UICon_Confirm_BossAppearMsg::Set(const std::string&, bool, CastleMsg_EffType, CastleMsg_ImgType) {
+    NotBuilt("UICon_Confirm_BossAppearMsg::Set");
+}
+[[gnu::weak]] void UICon_Confirm_CastleEnd::Set(int, const std::string&) {
+    NotBuilt("UICon_Confirm_CastleEnd::Set");
+}
+[[gnu::weak]] void UICon_Confirm_CastleMsg::Set(const std::string&, bool, CastleMsg_EffType, CastleMsg_ImgType) {
+    NotBuilt("UICon_Confirm_CastleMsg::Set");
+}
+[[gnu::weak]] void UICon_Confirm_ForsakenLandReward::SetConfirm_ForsakenLandReward(int, int64_t, const std::string&,
+                                                                                   const std::string&,
+                                                                                   const std::string&) {
+    NotBuilt("UICon_Confirm_ForsakenLandReward::SetConfirm_ForsakenLandReward");
+}
+[[gnu::weak]] void UICon_Confirm_Mercenary::Open(int, int, int) {
+    NotBuilt("UICon_Confirm_Mercenary::Open");
+}
+[[gnu::weak]] void UICon_Confirm_Proclamation::Open(int, int, int) {
+    NotBuilt("UICon_Confirm_Proclamation::Open");
+}
+[[gnu::weak]] void UICon_Confirm_Tariff::Open(int) {
+    NotBuilt("UICon_Confirm_Tariff::Open");
 }

@@ -5,13 +5,8 @@
 #include "ui/character/UICon_NameChange.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/character/UICon_ConfirmWin_Allability.h"
 
-[[gnu::weak]] void UICon_Charinfo::UpdateInfo(bool) {
-    NotBuilt("UICon_Charinfo::UpdateInfo");
-}
-[[gnu::weak]] void UICon_Charinfo::SetTendency() {
-    NotBuilt("UICon_Charinfo::SetTendency");
-}
 [[gnu::weak]] void BaseScreenCon_Awake::ClickIcon() {
     NotBuilt("BaseScreenCon_Awake::ClickIcon");
 }
@@ -27,6 +22,7 @@
 [[gnu::weak]] void UICon_JobChange::Open(uint64_t) {
     NotBuilt("UICon_JobChange::Open");
 }
-[[gnu::weak]] void UICon_Charinfo::SetCharInfoHp_Mp() {
-    NotBuilt("UICon_Charinfo::SetCharInfoHp_Mp");
+[[gnu::weak]] void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string&, const std::string&, int,
+                                                                      int) {
+    NotBuilt("UICon_ConfirmWin_Allability::SetConfirm_Allability");
 }

@@ -1,12 +1,63 @@
-// Shows the own character with everything it wears and is.
+// The own character: what it is and wears, its stats, and the points that it can still spend on them. Points are only
+// spent when the player applies them; until then the details show what they would change.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
+#include "ui/items/EquipParts.h"
+
+class Image;
+class ListItem_Stat;
+class RectTransform;
+class Text;
+class UICon_StatInfo;
+enum class CHARACTER_STAT : int32_t;
 
 class UICon_Charinfo : public UICon {
 public:
-    void UpdateInfo(bool value);
+    static constexpr int Stats = 6; // of CHARACTER_STAT
+
+    void Open() override; // closes it when it is shown
+    void Close() override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell of the equipment
+
+    // --- Showing anew
+    void UpdateInfo(bool bUpStat); // with bUpStat the points not yet applied are forgotten
+    void StatUpdate(bool bUpStat);
     void SetTendency();
-    void CloseStatCon(); // its list of stats
     void SetCharInfoHp_Mp();
+    void CloseStatCon(); // the details, and the window with them
+
+    // --- Spending points
+    void StatPlus(CHARACTER_STAT stat);
+    void StatMinus(CHARACTER_STAT stat);
+    void StatMax(CHARACTER_STAT stat); // all that are left
+    void ClickResetButton();
+    void ClickApplyButton();
+    void StatDecision_ConfirmRecive(bool bConfirm, bool check, int val1, int val2, int val3, const std::string& input);
+
+    void Set_StatCon(int Index); // the page of the details
+    void Click_InfoType();
+    void ClickPreSet(int iset);
+
+    Ref<Text> Text_Hp, Text_Mp, Text_Job, Text_BonusStat;
+    Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel;
+    Ref<SceneObject> Character_Info, Image_Char;
+    List<Ref<SceneObject>> Img_MainTabSelected;
+    List<Ref<Text>> Text_DetailStatTab, Texts_Profile; // name, class, kills, power, tendency, times as a convict
+    List<Ref<ListItem_Stat>> _StatList;                // by CHARACTER_STAT
+    Ref<UICon_StatInfo> StatCon;
+    Ref<RectTransform> _Rect_EquipMent; // where the equipment stands
+
+    int Tap_StatCon = 0;
+    Array<int, Stats> _OriginStats, _AddStats; // the server's, and the points not yet applied
+    int _UseStat = 0;                          // the sum of these
+    OwnFigures Dic_CharSpine;
+
+private:
+    void SetPlayerStat();
+    void ResetStat(bool bUpStat);
+    void ShowStat(CHARACTER_STAT stat);
+    void ShowPoints();
+    void Set_Profile();
 };

@@ -2,10 +2,14 @@
 #include "ui/clans/MunpaBuffInfoCon.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/clans/Control_MunpaRaid_Info.h"
 
 [[gnu::weak]] void MunpaBuffInfoCon::Open() {
     NotBuilt("MunpaBuffInfoCon::Open");
 }
 [[gnu::weak]] void MunpaBuffInfoCon::Close() {
     NotBuilt("MunpaBuffInfoCon::Close");
+}
+[[gnu::weak]] void Control_MunpaRaid_Info::Open(int, int) {
+    NotBuilt("Control_MunpaRaid_Info::Open");
 }

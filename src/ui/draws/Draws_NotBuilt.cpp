@@ -2,6 +2,20 @@
 #include "ui/draws/UICon_Alchemy.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"
+#include "ui/draws/UICon_ConfirmWin_FortuneAllSet.h"
+#include "ui/draws/UICon_ConfirmWin_FortuneProb.h"
+#include "ui/draws/UICon_ConfirmWin_GemAllSet.h"
+#include "ui/draws/UICon_ConfirmWin_GemOptionProb.h"
+#include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
+#include "ui/draws/UICon_ConfirmWin_OptionTradeProb.h"
+#include "ui/draws/UICon_ConfirmWin_SinsungProb.h"
+#include "ui/draws/UICon_ConfirmWin_SynthesisProb.h"
+#include "ui/draws/UICon_Confirm_EntireRegist.h"
+#include "ui/draws/UICon_Confirm_GachaProb.h"
+#include "ui/draws/UICon_Confirm_SelectionRedraw.h"
+#include "ui/draws/UICon_Confirm_UpgradeProb.h"
+#include "ui/draws/UICon_Gacha.h"
 
 [[gnu::weak]] void UICon_Alchemy::LoadMatterItemList() {
     NotBuilt("UICon_Alchemy::LoadMatterItemList");
@@ -11,4 +25,51 @@
 }
 [[gnu::weak]] void UICon_Alchemy::LoadExpectationItem(bool, std::span<const int>) {
     NotBuilt("UICon_Alchemy::LoadExpectationItem");
+}
+[[gnu::weak]] void UICon_ConfirmWin_AlchemyProb::Open(int, bool) {
+    NotBuilt("UICon_ConfirmWin_AlchemyProb::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_FortuneAllSet::Open(int) {
+    NotBuilt("UICon_ConfirmWin_FortuneAllSet::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_FortuneProb::Open(int) {
+    NotBuilt("UICon_ConfirmWin_FortuneProb::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_GemAllSet::Open(int) {
+    NotBuilt("UICon_ConfirmWin_GemAllSet::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_GemOptionProb::Open(const _TextData_Gem*, bool) {
+    NotBuilt("UICon_ConfirmWin_GemOptionProb::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_MapaeProb::Open(int, int) {
+    NotBuilt("UICon_ConfirmWin_MapaeProb::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_OptionTradeProb::Open(int) {
+    NotBuilt("UICon_ConfirmWin_OptionTradeProb::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_SinsungProb::Open(enum_SinsungType) {
+    NotBuilt("UICon_ConfirmWin_SinsungProb::Open");
+}
+[[gnu::weak]] void UICon_ConfirmWin_SynthesisProb::Open(enum_UICon) {
+    NotBuilt("UICon_ConfirmWin_SynthesisProb::Open");
+}
+[[gnu::weak]] void UICon_Confirm_EntireRegist::ConfirmWin(enum_BtnType, Delegate_ConfirmReceive_EntireRegist,
+                                                          const List<int>&, ConfirmType, const std::string&,
+                                                          const std::string&, const std::string&, const std::string&,
+                                                          const std::string&, const std::string&) {
+    NotBuilt("UICon_Confirm_EntireRegist::ConfirmWin");
+}
+[[gnu::weak]] void UICon_Confirm_GachaProb::Open(int) {
+    NotBuilt("UICon_Confirm_GachaProb::Open");
+}
+[[gnu::weak]] void UICon_Confirm_SelectionRedraw::Open(ConfirmType, int, int) {
+    NotBuilt("UICon_Confirm_SelectionRedraw::Open");
+}
+[[gnu::weak]] void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>&,
+                                                   const Ref<ListItem_EnchantMaterial>&, bool, int) {
+    NotBuilt("UICon_Confirm_UpgradeProb::Open");
+}
+[[gnu::weak]] void UICon_Gacha::Open(Delegate_GachaReceive, GachaType, SummonType, FakeType, GoodsType_Shop,
+                                     const List<int>&, int, int, int, int, Delegate_GachaReceive, int) {
+    NotBuilt("UICon_Gacha::Open");
 }

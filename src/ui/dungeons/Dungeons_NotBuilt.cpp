@@ -5,6 +5,19 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/dungeons/Control_BossDungeonInfo.h"
+#include "ui/dungeons/Control_BossRaidInfo.h"
+#include "ui/dungeons/Control_CastleDungeonInfo.h"
+#include "ui/dungeons/Control_DPSDungeonInfo.h"
+#include "ui/dungeons/Control_DropItem.h"
+#include "ui/dungeons/Control_DungeonInfo.h"
+#include "ui/dungeons/Control_WaveDungeonInfo.h"
+#include "ui/dungeons/UICon_Confirm_Daily.h"
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
+#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
+#include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 
 [[gnu::weak]] void BossArea_BossMap::SetPositionMyPCPos() {
     NotBuilt("BossArea_BossMap::SetPositionMyPCPos");
@@ -65,4 +78,52 @@
 }
 [[gnu::weak]] void BossArea_BossMap::UI_BossDataUpdate() {
     NotBuilt("BossArea_BossMap::UI_BossDataUpdate");
+}
+[[gnu::weak]] void Control_BossDungeonInfo::Open(int, int) {
+    NotBuilt("Control_BossDungeonInfo::Open");
+}
+[[gnu::weak]] void Control_BossRaidInfo::Open(int, int) {
+    NotBuilt("Control_BossRaidInfo::Open");
+}
+[[gnu::weak]] void Control_CastleDungeonInfo::Open(int, int, int, int) {
+    NotBuilt("Control_CastleDungeonInfo::Open");
+}
+[[gnu::weak]] void Control_DPSDungeonInfo::Open(int, int) {
+    NotBuilt("Control_DPSDungeonInfo::Open");
+}
+[[gnu::weak]] void Control_DropItem::Open(int) {
+    NotBuilt("Control_DropItem::Open");
+}
+[[gnu::weak]] void Control_DropItem::OpenMunpaRaid(int) {
+    NotBuilt("Control_DropItem::OpenMunpaRaid");
+}
+[[gnu::weak]] void Control_DropItem::OpenCooperate(int) {
+    NotBuilt("Control_DropItem::OpenCooperate");
+}
+[[gnu::weak]] void Control_DungeonInfo::Open(int, int, int) {
+    NotBuilt("Control_DungeonInfo::Open");
+}
+[[gnu::weak]] void Control_WaveDungeonInfo::Open(int, int, int) {
+    NotBuilt("Control_WaveDungeonInfo::Open");
+}
+[[gnu::weak]] void UICon_Confirm_Daily::Confirm_Daily(int, const List<int>&, const List<bool>&, const List<int>&) {
+    NotBuilt("UICon_Confirm_Daily::Confirm_Daily");
+}
+[[gnu::weak]] void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int, const List<int>&, const List<int>&,
+                                                                      const List<bool>&, int64_t) {
+    NotBuilt("UICon_Confirm_InfinityTower::Confirm_InfinityTower");
+}
+[[gnu::weak]] void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int, const List<int>&, const List<bool>&,
+                                                                    const List<int>&) {
+    NotBuilt("UICon_Confirm_PartyDungeon::Confirm_PartyDungeon");
+}
+[[gnu::weak]] void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() {
+    NotBuilt("UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount");
+}
+[[gnu::weak]] void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string&, int, int,
+                                                                       Dele_UICon_Confirm_ReadyMessage) {
+    NotBuilt("UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm");
+}
+[[gnu::weak]] void UICon_Confirm_WaveDungeonCardList::Open(const List<int>&) {
+    NotBuilt("UICon_Confirm_WaveDungeonCardList::Open");
 }

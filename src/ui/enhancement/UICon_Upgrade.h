@@ -6,6 +6,7 @@
 class ItemUpgradeTry_New;
 class UpgradeCon;
 class UpgradeCon_Base;
+class UpgradeCon_Repair;
 struct ItemInfo_New;
 
 class UICon_Upgrade : public UICon {
@@ -19,9 +20,11 @@ public:
     void ItemNetworkResult_Reforge(int result, int detail);
     void FiveGemCombine(int iResult, const List<int>& iResultIndex, const List<int64_t>& i64ResultUnique);
     void CheckUseProtectItem(int iResult);
+    void ClickMainTap(int _index); // 2 repairs
 
     Ref<ItemUpgradeTry_New> _itemUpgradeTry;
     Ref<UpgradeCon_Base> _UpgradeConBase; // the open panel
     Ref<::UpgradeCon> UpgradeCon;
+    Ref<UpgradeCon_Repair> _UpgradeCon_Repair;
     Ref<SceneObject> _RepairCon, ItemProtect_CheckMark;
 };

@@ -21,5 +21,11 @@ RunningRoutine Launch(enum_UICon kind, Call call, Bring bring = Bring::ToFront) 
     return LaunchWindow(kind, bring, [call = std::move(call)](UICon& window) { call(dynamic_cast<Window&>(window)); });
 }
 
+// For what only informs: it opens where it stands among the windows of its layer.
+template <typename Window, typename Call>
+RunningRoutine Inform(enum_UICon kind, Call call) {
+    return Launch<Window>(kind, std::move(call), Bring::AsItStands);
+}
+
 // Callers say "baseValue" where the usual text is to stand.
 std::string UsualText(const std::string& text, const char* key, const char* source);

@@ -136,9 +136,8 @@ void RecyclingList::InfinitScrollOnValueChanged() {
 void RecyclingList::Place(int row, int entry) {
     int line = entry / Cells(), cell = entry % Cells();
     float along = fPadTop + Pitch() * line, across = (isAcross ? itemSize.Y : itemSize.X) + fSpacing;
-    list_ListItem[row]->_RectOwn().SetAnchoredPosition(
-        isAcross ? Vector2{along + Pitch(), -across * (cell + 1)}
-                 : Vector2{across * (cell + 1), -(along + Length())});
+    list_ListItem[row]->_RectOwn().SetAnchoredPosition(isAcross ? Vector2{along + Pitch(), -across * (cell + 1)}
+                                                                : Vector2{across * (cell + 1), -(along + Length())});
 }
 
 void RecyclingList::Show(int row, int entry) {

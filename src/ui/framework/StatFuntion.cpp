@@ -18,8 +18,7 @@ struct LineTemplate {
 LineTemplate TemplateOf(enum_GetStr_Diff_Type type) {
     switch (type) {
     case enum_GetStr_Diff_Type::Basic_Info:
-    case enum_GetStr_Diff_Type::SimpleAlram_Stat:
-        return {"@Key@ @Value@ @%@", "@Key@ @Value@ @%@ ~ @Value2@ @%@"};
+    case enum_GetStr_Diff_Type::SimpleAlram_Stat: return {"@Key@ @Value@ @%@", "@Key@ @Value@ @%@ ~ @Value2@ @%@"};
     case enum_GetStr_Diff_Type::Basic_Info_Explain:
         return {"@Key@ : @Value@ @%@", "@Key@ : @Value@ @%@ ~ @Value2@ @%@"};
     case enum_GetStr_Diff_Type::Basic_Info_FrontPlus:
@@ -51,7 +50,8 @@ std::string Item_GetStr_Diff::GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_Remo
     if (IsNeed_RemoveETC && IsNeed_RemovePer) key = ReplaceAll(key, " %", "");
     if (IsNeed_RemovePer) key = ReplaceAll(key, "%", "");
     bool overridden = _KeyOverrideColor != enum_TextColor::Null;
-    return Coloured(overridden ? _KeyOverrideColor : BySign(GetValue(), _KeyDownColor, _KeyZeroColor, _KeyUpColor), key);
+    return Coloured(overridden ? _KeyOverrideColor : BySign(GetValue(), _KeyDownColor, _KeyZeroColor, _KeyUpColor),
+                    key);
 }
 
 bool Item_GetStr_Diff::IsNeedPerkey() const {

@@ -602,7 +602,7 @@ public:
     Ref<HudManage> _HudManage; // shows damage and the like over the field
     Ref<BadgeManager_New> BadgeManager();
     Ref<SimpleNamingCon> SimpleNamingCon_;
-    Ref<SimpleAlarmManager> SimpleAlarmManager_;
+    Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management; // the second: of operators
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain;
     enum_UICon OpenUI{}, LastFullUICon{}, PreviousUI{}, Test_enum_UICon{};

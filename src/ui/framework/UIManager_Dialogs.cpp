@@ -1,11 +1,16 @@
 // Launchers of the general dialogs.
 #include "ui/framework/UIManager.h"
 
+#include "boot/login/UICon_Confirm_Security.h"
 #include "engine/ui/CanvasGroup.h"
+#include "ui/draws/UICon_Confirm_EntireRegist.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/market/ExcgangeCon_Control_Enrollment.h"
+#include "ui/market/UICon_Confirm_TradePass.h"
+#include "ui/skills/UICon_Confirm_SkillUpgarde_New.h"
 
 using Kind = enum_UICon;
 
@@ -129,4 +134,46 @@ void UIManager::ConfirmWin_Cost_Ex(const std::string& strCostT, int64_t cost, co
     Launch<UICon_ConfirmWin_Cost_Ex>(Kind::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& window) {
         window.SetConfirm_Cost_Ex(strCostT, cost, strHoldT, hold, dele, title, content, alert, CostType, SubCostType);
     });
+}
+
+// --- Dialogs of other windows
+
+void UIManager::ConfirmWin_EntireRegist(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele,
+                                        const List<int>& idList, ConfirmType confirmType, const std::string& content1,
+                                        const std::string& content2, const std::string& var, const std::string& title,
+                                        const std::string& leftBtn, const std::string& rightBtn) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157", "알림");
+    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178", "확인");
+    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201", "취소");
+    Launch<::UICon_Confirm_EntireRegist>(Kind::UICon_Confirm_EntireRegist, [=](::UICon_Confirm_EntireRegist& window) {
+        window.ConfirmWin(buttonType, dele, idList, confirmType, content1, content2, var, heading, no, yes);
+    });
+}
+void UIManager::Confirm_Security(const std::string& DeviceID, const std::string& Token, SocialLoginType loginType) {
+    Launch<::UICon_Confirm_Security>(Kind::UICon_Confirm_Security, [=](::UICon_Confirm_Security& window) {
+        window.Open(DeviceID, Token, loginType, SecurityType::GameScene);
+    });
+}
+void UIManager::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint32_t uitemUnique) {
+    Launch<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment, [=](ExcgangeCon_Control_Enrollment& window) {
+        window.Open(uitemUnique, dele);
+    });
+}
+void UIManager::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string& var,
+                                      const std::string& title, uint32_t uiProductID) {
+    Launch<::UICon_Confirm_TradePass>(Kind::UICon_Confirm_TradePass, [=](::UICon_Confirm_TradePass& window) {
+        window.Open(_delegate, var, title, uiProductID);
+    });
+}
+void UIManager::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex,
+                                     uint64_t itemUnique, const std::string& Title, const std::string& Content1,
+                                     const std::string& Content2, const std::string& str_Button_Cancle,
+                                     const std::string& str_Button_Confirm, const std::string& str_Sprite_Button_Cancle,
+                                     const std::string& str_Sprite_Button_Confirm) {
+    Launch<::UICon_Confirm_SkillUpgarde_New>(
+        Kind::UICon_Confirm_SkillUpgarde_New, [=](::UICon_Confirm_SkillUpgarde_New& window) {
+            window.ConfirmSkillUpgarde(dele_Confirm_SkillUpgarde, iSkillIndex, itemUnique, Title, Content1, Content2,
+                                       str_Button_Cancle, str_Button_Confirm, str_Sprite_Button_Cancle,
+                                       str_Sprite_Button_Confirm);
+        });
 }

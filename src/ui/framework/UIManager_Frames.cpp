@@ -1,5 +1,6 @@
 // The frames that mark what is chosen, tabs that scroll into view, and the flags of "don't ask again".
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Scrolling_Text.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -164,4 +165,8 @@ bool UIManager::IsConfirmSkipCheck(const std::string& strUIName) {
 }
 void UIManager::SetConfirmSkip(const std::string& strUIName, bool bSkip) {
     Dic_ConfirmSkipCheck.Set(strUIName, bSkip);
+}
+
+void UIManager::Select_ScrollingText(const Ref<Text>& tempText, int iLimitCnt) {
+    if (Select_ListItem_ScrollingText) Select_ListItem_ScrollingText->Start_Scrolling(tempText, iLimitCnt);
 }

@@ -19,6 +19,7 @@
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/widgets/Scrolling_Text.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -29,9 +30,11 @@ std::function<void()> UIManager::CloseItemFunctions;
 
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
-                 UILoadingControler_, ReConnectLoading, Text_ReconnectLoading, CanvasGroupList, _CameraActionLock,
-                 Text_ChatHeightSurvey, NpcTalkUIContainer_),
-          ACTIONS(UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm, EscapeController, QuitGame))
+                 SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
+                 CanvasGroupList, _CameraActionLock, Text_ChatHeightSurvey, NpcTalkUIContainer_,
+                 Select_ListItem_ScrollingText, MemoryPanel, PcCnt_Text),
+          ACTIONS(MemoryUIActive, PlusPC, MinusPC, OnClickAnimChange, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess,
+                  StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
 // The row of the current main quest; null without one.

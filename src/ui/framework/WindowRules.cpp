@@ -2,9 +2,9 @@
 
 #include "engine/ui/Button.h"
 #include "game/GameMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/SimpleAlarmManager.h"
 
 bool IsHiddenByServer(enum_UICon kind) {
     if (!UIManager::instance || !UIManager::instance->dic_HideUI.Get(kind)) return false;

@@ -65,6 +65,9 @@
 [[gnu::weak]] void MapaeAppearanceCon::SetFlag() {
     NotBuilt("MapaeAppearanceCon::SetFlag");
 }
+[[gnu::weak]] void UICon_GyeongMaek::ReceiveGyeongMaekReset() {
+    NotBuilt("UICon_GyeongMaek::ReceiveGyeongMaekReset");
+}
 [[gnu::weak]] bool ListItem_FortunePreset::GetLock() const {
     NotBuilt("ListItem_FortunePreset::GetLock");
     return {};

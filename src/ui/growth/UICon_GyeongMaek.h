@@ -6,4 +6,5 @@
 class UICon_GyeongMaek : public UICon {
 public:
     void SetPrefab(); // shows the points of the chosen one
+    void ReceiveGyeongMaekReset();
 };

@@ -22,6 +22,7 @@ class CoolTimeImage;
 class Image;
 class Interact_Button_ManageMent;
 class LevelUpUIEffect;
+class MiniChattingUIContainer;
 class MiniMap;
 class NPC;
 class Npc_Reserch;
@@ -309,6 +310,7 @@ public:
     Ref<Quest_TimeLimit> Queste_TimeLimit; // of quests, and of maps that end
     Ref<QuestTapCon> questTapCon;
     Ref<PartyTabUIContainer> PartyTabUIContainer_;
+    Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
     Ref<SimpleStatInfo> simpleStatInfo;
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
     Ref<QuickSlotUIContainer_Skill> QuickSlotUIContainer_Skill_;

@@ -17,9 +17,10 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
-#include "ui/items/UICon_Confirm_AutoGemSynthesis.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 
 namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;
@@ -66,9 +67,8 @@ bool IsInVillage() {
 void AskHowMany(uint64_t unique, const Owned& item, const char* titleKey, Dele_Return_Unique_Value answer) {
     const std::string title = GameMain::GetAutoTranslate(titleKey, "사용");
     auto strategy = std::make_shared<StragyClass_SingleUse_FromInven>(std::move(answer), unique);
-    Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& window) {
-        window.Open(strategy, item, 1, title, 1, 0, "");
-    });
+    Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx,
+                                  [=](UICon_Confirm_ItemQtx& window) { window.Open(strategy, item, 1, title, 1); });
 }
 void CloseHowMany() {
     UIManager& windows = *UIManager::instance;

@@ -25,3 +25,6 @@
 [[gnu::weak]] void PCExample::Set_DistanceValue() {
     NotBuilt("PCExample::Set_DistanceValue");
 }
+[[gnu::weak]] void UICon_Boss_Hp::Open(const std::string&, float, uint32_t) {
+    NotBuilt("UICon_Boss_Hp::Open");
+}

@@ -5,6 +5,8 @@
 
 class UICon_Boss_Hp : public UICon {
 public:
+    using UICon::Open;
+    void Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
     void CloseCall(); // closes a little later
     // Only when it shows that boss already.
     void NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique);

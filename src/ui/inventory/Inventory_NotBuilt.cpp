@@ -4,42 +4,10 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/settings/BadgeManager_New.h"
 
-[[gnu::weak]] void Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_Result(int, int, uint64_t) {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_Result");
-}
-[[gnu::weak]] void Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_Cancle() {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_Cancle");
-}
-[[gnu::weak]] int Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMaxButtonValue(int, int) {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMaxButtonValue");
-    return {};
-}
-[[gnu::weak]] int Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetRealMaxNumber");
-    return {};
-}
-[[gnu::weak]] std::shared_ptr<Sprite> Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMoneySprite() {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMoneySprite");
-    return {};
-}
-[[gnu::weak]] std::string Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMoneyText(int, int, int) {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetMoneyText");
-    return {};
-}
-[[gnu::weak]] std::string Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetWeight(int, int, int) {
-    NotBuilt("Interface_UICon_Confirm_Qtx::UICon_Confirm_ItemQtx_GetWeight");
-    return {};
-}
-[[gnu::weak]] void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>&,
-                                               const std::shared_ptr<ItemLiveData_New>&, int, const std::string&, int,
-                                               uint64_t, const std::string&) {
-    NotBuilt("UICon_Confirm_ItemQtx::Open");
-}
 [[gnu::weak]] void UICon_SlotAdd::Open(int) {
     NotBuilt("UICon_SlotAdd::Open");
 }
@@ -92,21 +60,10 @@
 [[gnu::weak]] void UICon_Munpa::SetMainTabSelected(bool) {
     NotBuilt("UICon_Munpa::SetMainTabSelected");
 }
-[[gnu::weak]] void UICon_Charinfo::CloseStatCon() {
-    NotBuilt("UICon_Charinfo::CloseStatCon");
-}
 [[gnu::weak]] bool BadgeManager_New::IsContainsItem_Inven(uint64_t) {
     NotBuilt("BadgeManager_New::IsContainsItem_Inven");
     return false;
 }
 [[gnu::weak]] void BadgeManager_New::ClearList_InvenBadgeUnique(const List<uint64_t>&, bool) {
     NotBuilt("BadgeManager_New::ClearList_InvenBadgeUnique");
-}
-[[gnu::weak]] void UIManager::UIOpen_UICon_Confirm_Result(const List<int>&, const List<bool>&, const List<int>&,
-                                                          std::string, const Dictionary<enum_CostType, uint32_t>&) {
-    NotBuilt("UIManager::UIOpen_UICon_Confirm_Result");
-}
-[[gnu::weak]] void UIManager::UIOpen_UICon_Confirm_Result(const List<std::shared_ptr<ItemLiveData_New>>&, std::string,
-                                                          const Dictionary<enum_CostType, uint32_t>&) {
-    NotBuilt("UIManager::UIOpen_UICon_Confirm_Result");
 }

@@ -16,6 +16,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ClanArmory.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -185,17 +186,16 @@ void LiveDataItemList::AskHowMany(enum_TradeListOpenType type, const Item& item)
     };
     std::shared_ptr<Interface_UICon_Confirm_Qtx> strategy;
     if (type == Use::NpcShop_Sell)
-        strategy = std::make_shared<StragyClass_TradeListControlSell>(item->unique, answer, weight, price);
+        strategy = std::make_shared<StragyClass_TradeListControlSell>(item->unique, answer, price);
     else if (type == Use::Storage)
-        strategy =
-            std::make_shared<StrageClass_TradeListControl_FromStorage_Inven>(item->unique, answer, weight, price);
+        strategy = std::make_shared<StrageClass_TradeListControl_FromStorage_Inven>(item->unique, answer, weight);
     else if (type == Use::Storage_Back)
-        strategy = std::make_shared<StrageClass_TradeListControl_FromStorage>(item->unique, answer, weight, price);
+        strategy = std::make_shared<StrageClass_TradeListControl_FromStorage>(item->unique, answer, weight);
     else
         return Log::Error("LiveDataItemList _ After_QTXOpen _ 행동패턴을 정해주세요");
     const int count = CurCount.Get(item->unique);
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& dialog) {
-        dialog.Open(strategy, item, count, GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0, item->unique, "");
+        dialog.Open(strategy, item, count, GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0);
     });
 }
 

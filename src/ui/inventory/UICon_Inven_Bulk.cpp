@@ -8,6 +8,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
@@ -122,7 +123,7 @@ void UICon_Inven::Delete_Confirm_ChangeNum(const Ref<ListItem_Item_S>& _listitem
             if (asked && bulk) bulk->ChangeNum(true, asked, std::min(count, asked->qtx));
         };
         dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item, item->qtx,
-                    GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0, 0,
+                    GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0,
                     GameMain::GetTranslationFile("UI.ConFirm.Check"));
     });
 }

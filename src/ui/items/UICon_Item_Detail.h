@@ -1,4 +1,6 @@
-// The details of an item.
+// The details of an item, in front of the other windows of its layer. The window is only a frame: its first panel shows
+// the item that was chosen, with its buttons, and the second one beside it what the player wears in its place.
+// Openers go through UIManager::UIOpen_DetailItem. The cash shop holds a window of its own.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -9,17 +11,31 @@ enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class UICon_Item_Detail : public UICon {
 public:
+    // What isn't in the item table closes the window.
     void DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
                     enum_UICon_Item_DetailOpenType enum_OpenType);
     void DetailOpen(int iIndex, bool boundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
-    // Beside the first: what the player wears in its place.
     void DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
-                            enum_UICon_Item_DetailOpenType enum_OpenType);
-    void CloseAtOwn(); // after the main panel has closed itself
-    void UpdateItemForDelete(uint64_t unique);
-    void UpdateItemInfo(uint64_t unique);
-    void UpdateItem();
-    void Close_If_ThisUnique(uint64_t unique); // the panels that show that item
+                            enum_UICon_Item_DetailOpenType enum_OpenType); // in the second panel
+    void Open() override;
+    void Close() override;
+    void CloseAtOwn(); // after the first panel has closed itself
+    void UpdateLocation(enum_UICon_Item_DetailOpenType type);
 
-    List<Ref<ItemDetailCon_Base>> Lst_itemDetailCon_Base; // the main panel, and the one to compare with
+    // --- After items have changed
+    void UpdateItem();
+    void UpdateItemInfo(uint64_t unique);
+    void UpdateItemForDelete(uint64_t unique);
+    void Close_If_ThisUnique(uint64_t unique);
+
+    Ref<ItemDetailCon_Base> _ItemDetailCon_Base() const; // the first panel
+
+    List<Ref<ItemDetailCon_Base>> Lst_itemDetailCon_Base;
+    Ref<SceneObject> Button_Back;             // behind the panels; a press on it closes the window
+    List<enum_UICon> List_BGBackEnable_UICon; // it is there only over these
+
+private:
+    bool Prepare(int index);
+    void TakeTouchesOfIcon(bool on);
+    List<Ref<ItemDetailCon_Base>> PanelsOf(uint64_t unique) const;
 };

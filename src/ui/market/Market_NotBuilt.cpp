@@ -3,6 +3,8 @@
 #include "ui/market/UICon_Exchange.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/market/ExcgangeCon_Control_Enrollment.h"
+#include "ui/market/UICon_Confirm_TradePass.h"
 
 [[gnu::weak]] void UICon_Exchange::ClickListItem_Inven(const Ref<ListItem_Item_S>&) {
     NotBuilt("UICon_Exchange::ClickListItem_Inven");
@@ -12,4 +14,11 @@
 }
 [[gnu::weak]] void ItemDetailCon_ExchangeCon::Close() {
     NotBuilt("ItemDetailCon_ExchangeCon::Close");
+}
+[[gnu::weak]] void ExcgangeCon_Control_Enrollment::Open(uint32_t, Delegate__Confirm_Exchange_Register) {
+    NotBuilt("ExcgangeCon_Control_Enrollment::Open");
+}
+[[gnu::weak]] void UICon_Confirm_TradePass::Open(Delegate_Confirm_Win_TradePassExchange, const std::string&,
+                                                 const std::string&, uint32_t) {
+    NotBuilt("UICon_Confirm_TradePass::Open");
 }

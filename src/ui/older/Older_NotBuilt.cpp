@@ -2,6 +2,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/ListItem_Restore.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -32,18 +33,6 @@
     NotBuilt("PlayUIManager::GetSprite");
     return {};
 }
-[[gnu::weak]] void ConfirmManager::SetConfirm(int, const std::string&, Delegate_ConfirmReceive, const std::string&,
-                                              bool, const std::string&) {
-    NotBuilt("ConfirmManager::SetConfirm");
-}
-[[gnu::weak]] void ConfirmManager::SetConfirm_Cost(int, const std::string&, int, int, Delegate_ConfirmReceive,
-                                                   const std::string&, const std::string&, ::CostType) {
-    NotBuilt("ConfirmManager::SetConfirm_Cost");
-}
-[[gnu::weak]] void ConfirmManager::SetConfirm_Cost(int, const std::string&, int64_t, int64_t, Delegate_ConfirmReceive,
-                                                   const std::string&, const std::string&, ::CostType) {
-    NotBuilt("ConfirmManager::SetConfirm_Cost");
-}
 [[gnu::weak]] void ListItem_Restore::SetListItem(int, uint64_t, bool) {
     NotBuilt("ListItem_Restore::SetListItem");
 }
@@ -72,6 +61,6 @@
 [[gnu::weak]] void PlayUIManager::SkillShopOpen(int) {
     NotBuilt("PlayUIManager::SkillShopOpen");
 }
-[[gnu::weak]] void ConfirmManager2::SetConfirm_QuestAccept(int, Delegate_ConfirmReceive) {
-    NotBuilt("ConfirmManager2::SetConfirm_QuestAccept");
+[[gnu::weak]] void ExchangeUIContainer::Close() {
+    NotBuilt("ExchangeUIContainer::Close");
 }

@@ -5,11 +5,17 @@
 #include "engine/Containers.h"
 
 class BadgeManager;
+class ChattingUIContainer;
+class CashShopUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
+class ConfirmManager3;
 class DungeonUIContainer;
+class ExchangeUIContainer;
 class MainUIContainer;
+class MiniChattingUIContainer;
 class MiniMapContainer;
+class NoticeAlarmManager;
 class NpcTalkUIContainer;
 class QuestUIContainer;
 class RelicUIContainer;
@@ -59,8 +65,15 @@ public:
     Ref<BadgeManager> BadgeManager_;
     Ref<DungeonUIContainer> DungeonUIContainer_;
     Ref<QuestUIContainer> QuestUIContainer_;
+    Ref<NoticeAlarmManager> NoticeAlarmManager_;
+    Ref<ChattingUIContainer> ChattingUIContainer_;
+    Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
+    Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
+    Ref<ConfirmManager3> ConfirmManager3_;
+    Ref<ExchangeUIContainer> ExchangeUIContainer_;
+    bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
 
     int SubQuestID = 0;          // whose talk is running

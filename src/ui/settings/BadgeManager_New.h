@@ -8,6 +8,7 @@
 
 class ItemLiveData_New;
 enum class QuestType_New : int32_t;
+enum class enum_ChatType : int32_t;
 enum class enum_MenuIcon_New : int32_t;
 
 class BadgeManager_New : public Component {
@@ -55,6 +56,11 @@ public:
     void SkillChange(int type, int skill);    // 0 new, 1 another level, 2 gone
     void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
 
+    void Update_Chat(bool IsOn, int type); // a line has come
+    void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // they are seen now
+    void Update_Friend();
+
+    Dictionary<enum_ChatType, bool> _Dic_ChatType_Onoff; // channels with lines that aren't seen yet
     Dictionary<enum_MenuIcon_New, Ref<SceneObject>> dic_MenuIcon;
     List<uint64_t> List_InvenBadgeUnique; // new items, in the order in which they came; may hold one twice
 };

@@ -80,3 +80,12 @@
 [[gnu::weak]] void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>&) {
     NotBuilt("SaveModeCon::SetMapName");
 }
+[[gnu::weak]] void BadgeManager_New::Update_Chat(bool, int) {
+    NotBuilt("BadgeManager_New::Update_Chat");
+}
+[[gnu::weak]] void BadgeManager_New::Update_Chat_Off(const Dictionary<enum_ChatType, bool>&) {
+    NotBuilt("BadgeManager_New::Update_Chat_Off");
+}
+[[gnu::weak]] void BadgeManager_New::Update_Friend() {
+    NotBuilt("BadgeManager_New::Update_Friend");
+}

@@ -1,16 +1,183 @@
-// The store of an NPC: its goods on one side, the player's inventory on the other.
+// The store of an NPC: its goods on one side, the player's inventory on the other. What is bought or sold is gathered
+// in a deal, which the server does as a whole once the player has confirmed it. A deal either buys or sells.
+//
+// For each store the server also keeps a list of goods with a count each, by which a deal is filled with one press.
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/shops/DealItem.h"
 
+#include <span>
+
+class Image;
+class InfinitScroll;
+class ItemLiveData_New;
+class ListItem_AutoShop;
+class ListItem_Item_S;
 class ListItem_Store;
+class NpcShopDealListItem;
+class RectTransform;
+class ScrollView;
+class Skeleton;
+class Text;
+class _TextData_ItemInfo_New;
+class _TextData_NPCShopInfo_New;
+struct ItemInfo_New;
+struct SP_SHOPBUY_ALL;
+struct SP_ShopBuy;
 
 class UICon_Store : public UICon {
 public:
-    using UICon::ClickListItem;
-    void ClickListItem(const Ref<ListItem_Store>& row);     // chooses goods
-    void ClickShotListItem(const Ref<ListItem_Store>& row); // and buys some at once
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    using Counts = Dictionary<int, int>; // of goods, by their row in the shop
 
-    int _iShopType = 0, _iPriceType = 0; // of the NPC that it belongs to
-    Ref<SceneObject> _Obj_SelectedList;  // the frame of the chosen row
+    // --- Its life (UICon_Store.cpp)
+    using UICon::Open;
+    void Open(int npcIndex, uint32_t npcFUnique);
+    void Close() override;
+    void ReOpen();                // a moment later
+    void UpdateInfo(bool bReset); // after changes; true: of the owned items themselves
+    void TaxUpdate();
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    // --- The deal (UICon_Store_Deal.cpp)
+    void ChangeShopState(bool bState);                          // true buys; a change empties the deal
+    void DeadItemAdd(int iAddType, int index, uint64_t unique); // so many of goods, or of an owned item
+    void ClickDealItem(int ListArrNum);                         // takes one out
+    void DealContainerInit();                                   // empties it
+    void BuyOrSell();                                           // asks whether to do it
+    void ConfirmRecive_BuyOrSell(bool confirm);
+    void SetCoin();
+    void SetWeight();
+
+    // --- Buying (UICon_Store_Buying.cpp)
+    using UICon::ClickListItem;
+    void ClickListItem(const Ref<ListItem_Store>& row); // shows the goods; a second press buys
+    void ClickShotListItem(const Ref<ListItem_Store>& row);
+    void ClickShopItem(int npcShopInfoIndex);
+    void ClickBuy(int id, int count); // at once, without a deal
+    void Buy_OneItemResult(const SP_SHOPBUY_ALL& answer);
+    void Buy_OneItemResult(const SP_ShopBuy& answer);
+
+    // --- The inventory, and selling from it (UICon_Store_Selling.cpp)
+    void InventoryReset();
+    void ClickInvenMainTab(int iTab); // -1 all, else a kind of item
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void ClickAllSellMode(bool bOnOff); // items are ticked and sold in whole stacks
+    void Process_SellOneItem(int result);
+    void ClickSlotAdd();
+
+    // --- The list of what is always bought (UICon_Store_AutoBuy.cpp)
+    void SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span<const int> AutoShopValue, bool IsFirstTime);
+    void ClickAutoBuySetting();
+    void AutoShopValueChange(int Shopindex, int Value);
+    void SetAutoShopList(); // saves it
+    void ChangeAutoShopList(int i32Result);
+    void ClickAutoBuyList(); // fills the deal with it
+    void AutoBuyReset();
+    void ClickListItem(const Ref<ListItem_AutoShop>& row); // shows the goods
+    int CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& shopInfo);
+
+    // --- The NPC
+    int OpenNpcIndex = 0;
+    uint32_t OpenNpcFieldUnique = 0;
+    int _iShopType = 0, _iPriceType = 0, _iPriceIndex = 0; // of its first goods
+    Dictionary<std::string, Ref<SceneObject>> Dic_NpcSpineObj;
+    Ref<RectTransform> SpineCon;
+    Ref<Skeleton> CurSkeletonGraphic;
+
+    // --- Its goods
+    List<int> Lst_ShopIndex;
+    Ref<InfinitScroll> _infinitScroll_Shop;
+    int Selected_List = -1, _iShopIndex = 0;
+    Ref<SceneObject> _Obj_SelectedList; // the frame of the chosen row
+    Ref<Image> _Image_Coin;
+    Ref<Text> _Text_Tax;
+    Ref<SceneObject> Store_ItemList, Store_AutoBuySet; // one of them shows
+
+    // --- The deal
+    bool bBuy = true;
+    List<DealItem> DealItemList;
+    List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // its places
+    Ref<ScrollView> ScrollRect_Deal;
+    Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Coin, Text_Weight;
+    Ref<Image> Weight_Fill;
+    Ref<Button> _Btn_Reset;
+    int64_t Coin = 0;     // what it costs or brings
+    int AdjustWeight = 0; // what the bag will weigh more
+    int TempValue = 0;    // the goods that are being bought without a deal
+
+    // --- The inventory. The copies hold what the deal leaves.
+    Dictionary<uint64_t, Item> _Dic_ShopInven;
+    List<Item> _List_Inven;
+    Ref<InfinitScroll> _InvenScroll;
+    int _iMainTab = -1;
+    List<Ref<Text>> _Text_MainTab;
+    List<Ref<SceneObject>> _MainTabSelected;
+    Ref<Text> _Text_InvenWeight, _Text_InvenCnt;
+    Ref<Image> _Image_InvenWeight;
+    Ref<SceneObject> _ButtonInvenSlotAdd;
+    uint64_t Selected_ItemID = 0;
+    bool _bAllSellMode = false;
+    Dictionary<uint64_t, Item> _Dic_AllSell; // the ticked ones
+    Ref<SceneObject> _Image_AllSellLock, _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel;
+    Ref<SceneObject> CheckBoxTemplate;
+
+    // --- What is always bought
+    List<int> Lst_AutoShopIndex;                                                           // the goods that can be
+    Counts _Dic_AutoShopIndex, _Dic_AutoShopIndex_MaxValue, _Dic_ReadyChangeAutoShopIndex; // saved, most, edited
+    Counts _Dic_CurCanBuy_AutoShopIndex;
+    Ref<InfinitScroll> _infinitScroll_AutoShop;
+    Ref<Button> _Button_AutoBuy, _Button_AutoSetting;
+
+private:
+    static constexpr int ShopRows = 0, AutoRows = 1, Cells = 2; // the lists
+
+    void Init();
+    void SetShopList();
+    void SetHeader();
+    void ShowGoods(int position, const Ref<ListItem_Store>& row);
+    Routine OpenAgain(int npcIndex, uint32_t npcFUnique);
+    void FindSpineObj(int npcIndex);
+    Ref<SceneObject> MakePortrait(const std::string& art);
+    Routine FadeIn();
+    Routine TalkThenIdle(float seconds);
+
+    const _TextData_ItemInfo_New* ItemOf(const DealItem& deal) const;
+    void ClearDeal();
+    void SetDealListItem(const DealItem& deal, bool scroll);
+    void ScrollTo(const DealItem& deal);
+    void ResetButtonCheck();
+    const char* ReasonNotToBuy() const;
+
+    void TryAddBuyItem(int count, int id);
+    void Merge(DealItem& deal, int count, int weightLeft);
+    bool HasRoomFor(const _TextData_ItemInfo_New* item) const;
+    static void ApplyLimitCount(DealItem& deal);
+    bool CheckLimit(int index, int limitCount) const;
+    int GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const;
+    int GetDealMaxWeight(const _TextData_ItemInfo_New* item) const;
+    int64_t SpentInDeal() const { return bBuy ? Coin : 0; } // a deal that sells gives way to one that buys
+    void TakeIn(const ItemInfo_New& bought);
+
+    void CopyInventory();
+    void FillCell(int position, const Ref<ListItem_Item_S>& cell);
+    void Tick(const Ref<ListItem_Item_S>& cell, bool on);
+    void UntickAll();
+    bool CanSell(const Item& item) const;
+    void TryAddSellItem(int count, uint64_t unique);
+    void DealAddActiveCheck(uint64_t unique, int count);
+    void DealRemoveActiveCheck(uint64_t unique);
+
+    void BuildAutoShop();
+    void SetCurCanBuy();
+    void SetAutoBuyButton();
+    void FillAutoShop(int position, const Ref<ListItem_AutoShop>& row);
+    void ShowPanel(bool goods);
+
+    bool IsInIt = false;
+    RunningRoutine _IE_ReOpen, alphaCor, _NPCTalkDelayCo;
 };
+
+// What the player has of the currency that the goods cost; none for those that no store takes.
+std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods);

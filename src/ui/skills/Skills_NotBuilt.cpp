@@ -1,11 +1,11 @@
 // Operations of the buff windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_AllGoods.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/skills/UICon_Confirm_SkillUpgarde_New.h"
 
 [[gnu::weak]] void BuffInfoManager::RemoveShortIcon(int) {
     NotBuilt("BuffInfoManager::RemoveShortIcon");
@@ -69,9 +69,6 @@
 [[gnu::weak]] void UICon_Mugong_New::On_Eff_SkillLevelUp(int) {
     NotBuilt("UICon_Mugong_New::On_Eff_SkillLevelUp");
 }
-[[gnu::weak]] void UICon_AllGoods::UpdateGoods(int) {
-    NotBuilt("UICon_AllGoods::UpdateGoods");
-}
 [[gnu::weak]] void SkillUpgradeCon::SkilInfoSet(int) {
     NotBuilt("SkillUpgradeCon::SkilInfoSet");
 }
@@ -92,4 +89,11 @@
 }
 [[gnu::weak]] void BuffInfoManager::AddItemBuffIcon(int) {
     NotBuilt("BuffInfoManager::AddItemBuffIcon");
+}
+[[gnu::weak]] void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde, int, uint64_t,
+                                                                       const std::string&, const std::string&,
+                                                                       const std::string&, const std::string&,
+                                                                       const std::string&, const std::string&,
+                                                                       const std::string&) {
+    NotBuilt("UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde");
 }

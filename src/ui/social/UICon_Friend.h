@@ -7,4 +7,5 @@
 class UICon_Friend : public UICon {
 public:
     void UpdateList(const SP_ChangeUserAppear& change);
+    void UiUpdate(); // an answer has changed the lists
 };

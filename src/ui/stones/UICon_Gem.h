@@ -3,8 +3,11 @@
 
 #include "ui/framework/UICon.h"
 
+class Control_Gem_Synthesis;
+
 class UICon_Gem : public UICon {
 public:
     void RefreshUI();
+    Ref<Control_Gem_Synthesis> GetSynthesisCon() const; // none while it hasn't been made
     void SetMaintabBadge(int tab, bool on);
 };

@@ -50,15 +50,6 @@ void ReadItems(Items& items, const Records& records, const Items* others, const 
     }
 }
 
-void ReadShopLimits(const SP_MyCharacterInfo_New& info) {
-    Dictionary<int, int>& limits = Game().dic_NpcShopInfo_Limit;
-    limits.Clear();
-    for (const auto& [row, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        if (goods->iCashShop_LimitCnt >= 1) limits.Add(row, 0);
-    for (const NpcShopInfo_Limit& bought : info.NpcShopInfo_LimitData)
-        if (int* count = bought.NSIDX != 0 ? limits.Find(bought.NSIDX) : nullptr) *count = bought.iBuyCount;
-}
-
 // Awakening skills of one kind share their cool-down, which goes on when the character is made again.
 float AwakeningCoolDown(const TextData_SKillInfo& table, int coolType) {
     for (const auto& [skill, end] : Game().Dic_AwakenSkillCoolTime) {
@@ -259,7 +250,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadItems(game.inventoryItems_New, packet.ItemLiveData, nullptr, "Inventory", "인벤토리");
     game.inventoryCnt = packet.InvenCnt;
     game.wherehouseCnt = packet.WherehoureCnt;
-    ReadShopLimits(packet);
+    TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(
+        {packet.NpcShopInfo_LimitData.begin(), packet.NpcShopInfo_LimitData.end()});
     ReadItems(game.warehouseItems_New, packet.ItemWarehouseData, &game.inventoryItems_New, "Warehouse", "창고");
     ReadSkills(packet);
     ReadZodiacStones(packet);

@@ -1,4 +1,4 @@
-#include "net/ConnectedTest.h"
+#include "ui/ScreenTest.h"
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
@@ -27,38 +27,13 @@
 #include "world/NPC.h"
 
 namespace {
-class MainScreenTest : public ConnectedTest {
+class MainScreenTest : public ScreenTest {
 protected:
-    void SetUp() override {
-        ConnectedTest::SetUp();
-        Templates::ReadFolder("content/layout");
-        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
-        App::RunFrame(0);
-        UIManager::instance = nullptr;
-        canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
-        Game().gameOption = std::make_shared<GameOption>();
-        Game().UIManager_ = windows = Templates::Make<UIManager>("UIManager", &canvas->Object());
-        windows->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
-        App::RunFrame(0);
-    }
     void TearDown() override {
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
         TextDataHolder::GetTextData_SKillInfo() = {};
         TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Clear();
         ConnectedTest::TearDown();
-    }
-    static Vector2 MiddleOf(const SceneObject& object) {
-        auto corners = object.Rectangle()->WorldCorners();
-        return ((corners[0] + corners[2]) / 2).XY();
-    }
-    // Presses what the player sees; false when something else lies over it.
-    static bool Tap(const Ref<SceneObject>& object) {
-        const Vector2 middle = MiddleOf(*object);
-        const Ref<SceneObject> top = Pointer::TopUnder(middle);
-        if (!top || !top->IsChildOf(*object)) return false;
-        Input::Tap(middle);
-        App::RunFrames(3);
-        return true;
     }
     std::shared_ptr<ItemLiveData_New> Give(uint64_t unique, int index, int count = 1) {
         auto item = std::make_shared<ItemLiveData_New>();
@@ -77,9 +52,6 @@ protected:
         return row;
     }
 
-    Ref<Canvas> canvas;
-    Ref<UIManager> windows;
-    Ref<BaseScreenUI> screen;
     std::deque<_TextData_ItemInfo_New> rows;
 };
 } // namespace

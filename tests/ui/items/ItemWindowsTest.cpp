@@ -49,9 +49,8 @@ protected:
     // The details of items, with buttons that note their presses.
     Ref<ItemDetailCon_Base> MakeDetails() {
         using enum enum_DetailButton;
-        auto window = SceneObject::Create("UICon_Item_Detail", canvas)->AddComponent<UICon_Item_Detail>();
-        auto panel = Templates::Make<ItemDetailCon_Base>("ItemDetailCon_Base", &window->Object());
-        window->Lst_itemDetailCon_Base.Add(panel);
+        auto window = Templates::Make<UICon_Item_Detail>("UICon_Item_Detail", canvas);
+        auto panel = window->_ItemDetailCon_Base();
         manager->dic_UICon.Set(enum_UICon::UICon_Item_Detail, window);
         for (const auto& bar : panel->Object().GetComponentsInChildren<ItemDetailCon_Button>(true))
             for (int kind = 0; kind < ToInt(LAST); ++kind)

@@ -6,6 +6,8 @@
 #include "ui/growth/guardians/UICon_Transform.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/growth/guardians/UICon_Confirm_AwakenOption_List.h"
+#include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 
 [[gnu::weak]] void Control_SuhoInfo_Combine::UpdateList() {
     NotBuilt("Control_SuhoInfo_Combine::UpdateList");
@@ -48,4 +50,19 @@
 }
 [[gnu::weak]] void UICon_Confirm_Awaken::TryResult(int, int) {
     NotBuilt("UICon_Confirm_Awaken::TryResult");
+}
+[[gnu::weak]] void UICon_Confirm_AwakenOption_List::Open(int, int) {
+    NotBuilt("UICon_Confirm_AwakenOption_List::Open");
+}
+[[gnu::weak]] void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(UpgradeType, int,
+                                                                             Dele_Confirm_SuhoUpGradeResult_CallBack,
+                                                                             Dele_Confirm_SuhoUpGradeResult_CallBack,
+                                                                             Dele_Confirm_SuhoUpGradeResult_CallBack) {
+    NotBuilt("UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult");
+}
+[[gnu::weak]] void UICon_Confirm_Awaken::Open(int, int) {
+    NotBuilt("UICon_Confirm_Awaken::Open");
+}
+[[gnu::weak]] void UICon_Confirm_Sinsung::Open(enum_SinsungType, int, uint64_t) {
+    NotBuilt("UICon_Confirm_Sinsung::Open");
 }

@@ -5,5 +5,7 @@
 
 class UICon_Confirm_Awaken : public UICon {
 public:
+    using UICon::Open;
+    void Open(int iType, int iIndex);
     void TryResult(int iType, int index);
 };

@@ -1,10 +1,132 @@
-// The second dialog of the older windows, for questions with more to look at. Its object is shown first.
+// The larger dialog of the older windows: notices, ranks and attendance of clans, quests with their rewards, purchases,
+// and sales on the market. Its object is shown first, then one of these fills it; an answer hides it again.
 #pragma once
 
 #include "engine/Component.h"
-#include "ui/framework/Delegates.h"
+#include "engine/Containers.h"
+#include "ui/framework/CountDown.h"
+
+class Image;
+class InputField;
+class ItemIcon_New;
+class ItemLiveData;
+class ListItem_CashShop;
+class RectTransform;
+class Text;
+class _TextData_CashShop;
+class _TextData_QuestInfo_New;
+
+using Delegate_Confirm2Receive = std::function<void(bool bConfirm)>;
+using Delegate_Confirm2Receive_MunpaClass = std::function<void(bool bConfirm, int mclass)>;
+using Delegate_Confirm2Receive_CashShop = std::function<void(bool bConfirm, int cnt)>;
+using Delegate_Confirm2Receive_Exchange = std::function<void(bool bConfirm, int cnt, int price)>;
 
 class ConfirmManager2 : public Component {
 public:
-    void SetConfirm_QuestAccept(int qidx, Delegate_ConfirmReceive dele);
+    // --- What it shows. A button type of 0 has no way to say no.
+    void SetConfirm(int btnType, const std::string& content, Delegate_Confirm2Receive dele, const std::string& title,
+                    const std::string& midTitle);
+    void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
+    void SetConfirm_MQuestAccept(int qidx, Delegate_Confirm2Receive dele); // a mission: explained, not listed
+    void SetConfirm_StatsByLevel(Delegate_Confirm2Receive dele);
+    void StatsByLevelUpDown(int updown);
+
+    // --- Clans
+    // The rank of a member: how many vice masters and elders there are says which ones are free.
+    void SetConfirm_Class(int btnType, int munpaLv, int mClass, const std::string& name, int vCnt, int eCnt,
+                          Delegate_Confirm2Receive_MunpaClass dele);
+    void ClickClass(int iclass);
+    void SetConfirm_Att(int btnType, int yesterDayAtt, Delegate_Confirm2Receive dele);
+    // What a clan's declaration for a castle is worth.
+    void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint, Delegate_Confirm2Receive dele);
+
+    // --- A purchase (ConfirmManager2_Trade.cpp)
+    void SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele);
+    void SetBuyCnt(int cnt);
+    void ClickAddCnt(int AddCnt) { SetBuyCnt(iBuyCnt + AddCnt); }
+    void InputBuyCnt();
+    void ClickCashShopAgree(); // the terms
+
+    // --- A sale on the market
+    void SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele);
+    void ExchangeCntAdd(int add); // 1000: all
+    void ExchangeCntInput();
+    void ExchangeEachPriceInput();
+
+    // --- Its buttons
+    void ClickConfirm();
+    void ClickCancel();
+    void Close(); // cancels, or confirms where nothing can be cancelled
+    void ConfirmClose();
+
+    Ref<Text> Text_Confirm2Title, Text_Button_Confirm;
+    Ref<RectTransform> InnerContainer;
+    Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
+    List<Ref<SceneObject>> Panels; // one for each Confirm2UIType
+
+    Ref<Text> Text_MidTitle, Text_Content;
+    List<Ref<Image>> ListItem_Class; // by rank
+    Ref<Image> Image_Selected;
+    Ref<Text> Text_ViceMasterClassCnt, Text_ElderClassCnt;
+    Ref<Text> Text_YesterDayAtt, Text_AttRewardExplain;
+    List<Ref<Image>> ListItem_Attendance; // the steps of the reward
+
+    // Of the quest, then of the mission.
+    List<Ref<SceneObject>> Image_RewardCoinCon, Image_RewardExpCon;
+    List<Ref<Text>> Text_RewardCoin, Text_Exp, Text_GoalExplain;
+    List<Ref<SceneObject>> Image_IconBg, Image_MIconBg;
+    List<Ref<ItemIcon_New>> ItemIcon, MItemIcon;
+    Ref<Text> Text_GoalTitle;
+
+    Ref<Text> Text_Level;
+    Ref<Text> Text_SumPoint;
+    List<Ref<Text>> Text_PointT, Text_Point;
+
+    Ref<Text> Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_Price, Text_Gain, Text_Sale;
+    Ref<SceneObject> Image_TimeBg, Image_Sale, PriceCon;
+    Ref<Image> Image_PriceIcon, IconContainer, CashShopInfoCon, GainInfoCon;
+    Ref<InputField> CashShopCountInput;
+    Ref<Text> Text_PriceGoods, Text_MyGoodsT, Text_MyGoods;
+    Ref<Image> Image_PriceGoods, Image_MyGoods;
+
+    Ref<ItemIcon_New> ItemIcon_Exchange;
+    Ref<Text> Text_ExchangeItemCnt, Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeExplain;
+    List<Ref<Image>> Button_Type1_ExchangeAdd;
+    Ref<InputField> CountInput, EachPriceInput;
+
+    ConfirmManager2() : Component(Steps::None) {}
+
+private:
+    using Answer = std::function<void()>;
+    void Begin(Confirm2UIType type, int btnType, const std::string& title, Answer whenConfirmed, Answer whenCancelled);
+    Answer Closing(Answer answer);
+    void AllowConfirm(bool on);
+    bool ShowQuest(int kind, int qidx, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons,
+                   const Delegate_Confirm2Receive& dele);
+    void ConfirmClass(const Delegate_Confirm2Receive_MunpaClass& dele);
+
+    void ShowBalance();
+    void ShowSale(const ListItem_CashShop& row);
+    void ShowGain();
+    void CountDownTo(uint32_t end);
+    void TimeOff();
+    int64_t Balance() const;
+
+    void LimitExchangeCount();
+    void ShowExchange();
+    void RegisterSale(const Delegate_Confirm2Receive_Exchange& dele);
+
+    Answer confirm, cancel; // the first closes the dialog itself, or leaves it open
+    int viceMaxCnt = 0, viceCnt = 0, elderMaxCnt = 0, elderCnt = 0;
+    int selectedClass = -1; // none
+    std::string changeName;
+    int Level = 1;
+
+    const _TextData_CashShop* SInfo = nullptr;
+    int EachPrice = 0, iBuyCnt = 1;
+    bool bSale = false, bGoodsCheck = false, hasEnded = false;
+    CountDown remaining;
+
+    std::shared_ptr<::ItemLiveData> ItemLiveData;
+    int64_t exchangeCnt = 1, exchangePrice = 0;
 };

@@ -3,7 +3,14 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ConfirmSizeController, Component, FIELDS(_bOneSizeOver), ACTIONS(SizeChange))
 COMPONENT(ClosedControler, Component, FIELDS(), ACTIONS(Close))
@@ -13,6 +20,19 @@ void FitDialogBody(RectTransform& body, float add) {
     const float margin = std::max(std::min((1.6f - screen.X / screen.Y) * 178 + 150 + add, 200.f), 50.f);
     body.SetOffsetMax({body.OffsetMax().X, -margin});
     body.SetOffsetMin({body.OffsetMin().X, margin});
+}
+
+int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons) {
+    for (const Ref<SceneObject>& slot : slots) slot->SetActive(false);
+    int shown = 0;
+    const JOB_TYPE job = static_cast<JOB_TYPE>(Game()._FieldObjectManage->myPC->job);
+    for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest)) {
+        if (!slots.Has(shown) || !TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
+        slots[shown]->SetActive(true);
+        icons[shown++]->SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue, true,
+                                    enum_ItemIcon_Type::Basic);
+    }
+    return shown;
 }
 
 void ConfirmSizeController::SizeChange() {

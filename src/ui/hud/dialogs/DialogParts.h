@@ -2,12 +2,18 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "engine/Math.h"
 
+class ItemIcon_New;
 class RectTransform;
 
 // Leaves room above and below the body of a dialog: more on a screen that is nearly square than on a wide one.
 void FitDialogBody(RectTransform& body, float add);
+
+// Shows the items that the player's class gets for a quest, one in each slot, and returns how many. The other slots are
+// hidden; items that no table has leave no gap.
+int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons);
 
 // Scales a panel with the height of the interface, so that it keeps its share of every screen.
 class ConfirmSizeController : public Component {

@@ -9,7 +9,6 @@
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -19,8 +18,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/Tutorial_Control.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_QuestAccept, UICon,
           FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin,
@@ -111,17 +108,7 @@ void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& qu
     };
     showAmount(Image_RewardCoinCon, Text_RewardCoin, quest.iQuest_RewardCoin);
     showAmount(Image_RewardExpCon, Text_Exp, quest.iQuest_RewardExp);
-    for (const Ref<SceneObject>& slot : Image_IconBg) slot->SetActive(false);
-    arr = 0;
-    const JOB_TYPE job = static_cast<JOB_TYPE>(Game()._FieldObjectManage->myPC->job);
-    for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest.iQuest_Index)) {
-        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
-        if (arr == std::min(Image_IconBg.Count(), ItemIcon.Count())) break; // no room for more
-        Image_IconBg[arr]->SetActive(true);
-        ItemIcon[arr]->SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue, true,
-                                   enum_ItemIcon_Type::Basic);
-        ++arr;
-    }
+    arr = ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon);
     _RewardItem->SetActive(arr > 0);
 }
 

@@ -6,6 +6,7 @@
 
 class ItemDetailCon_Base;
 class ItemLiveData_New;
+class _TextData_ItemInfo_New;
 enum class enum_DetailButton : int32_t;
 
 // The player's answer to registering the shown item in a collection.
@@ -27,4 +28,11 @@ public:
     static std::unique_ptr<DetailButton_Base> Make(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel);
 
     Ref<ItemDetailCon_Base> item_Detail;
+
+protected:
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    Item Owned() const;                        // the shown item; null for one of the item table
+    Item Carried() const;                      // the same while the inventory has it
+    const _TextData_ItemInfo_New* Row() const; // of the item table; null while nothing is shown
+    bool MayClick(int SomeParametor);          // the tutorial allows it, and the button can be used
 };

@@ -1,4 +1,4 @@
-#include "ui/items/UICon_Confirm_AutoGemSynthesis.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 
 #include "world/auto/AutoPlay.h"
 

@@ -1,0 +1,176 @@
+// What players say to each other, and the orders of operators.
+#include "engine/TextTools.h"
+#include "game/enums/Clans.h"
+#include "game/enums/Social.h"
+#include "protocol/Login.h"
+#include "protocol/Social.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+Session* GameServer::SessionOf(uint32_t hero) const {
+    for (const auto& session : sessions)
+        if (session->Playing && session->Playing->Self->Unique == hero) return session.get();
+    return nullptr;
+}
+
+template <typename Call>
+void GameServer::ToChannel(int channel, Call call) {
+    for (const auto& session : sessions)
+        if (session->At == Stage::Playing && session->Channel == channel) call(*session);
+}
+
+// The line goes to all who belong to its channel, the speaker included.
+template <typename Line>
+void GameServer::Spread(Session& session, int type, Line line) {
+    Player& speaker = *session.Playing;
+    line.uDetail = static_cast<uint32_t>(type);
+    line.uFieldUnique = speaker.Id;
+    line.uTime = Clock();
+    line.Name = speaker.Self->Name;
+    switch (static_cast<enum_ChatType>(type)) {
+    case enum_ChatType::Normal: session.Send(line); return FieldOf(session).TellAbout(speaker.Id, line);
+    case enum_ChatType::Local:
+        for (Player* other : FieldOf(session).Players()) other->Link.Send(line);
+        return;
+    case enum_ChatType::Server: return ToChannel(session.Channel, [&](Session& other) { other.Send(line); });
+    case enum_ChatType::Whisper: return Whisper(session, line);
+    default:
+        // There are neither parties nor clans here, and the rest is for the server to say.
+        return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    }
+}
+
+// To whom was asked for last. The speaker sees the same line under the other's name.
+template <typename Line>
+void GameServer::Whisper(Session& session, Line line) {
+    constexpr uint32_t Received = 1 << 16, BlockedByMe = 1 << 20, BlocksMe = 1 << 21;
+    const Hero& speaker = *session.Playing->Self;
+    Session* other = SessionOf(session.Playing->WhispersTo);
+    if (!other || other->At != Stage::Playing) {
+        SP_Chat_Whisper gone;
+        gone.iResult = NotHere;
+        return session.Send(gone);
+    }
+    const Hero& listener = *other->Playing->Self;
+    const bool isBlocked = speaker.Blocked.Contains(listener.Unique),
+               blocks = listener.Blocked.Contains(speaker.Unique);
+    Line own = line;
+    own.Name = listener.Name;
+    own.uFieldUnique = other->Playing->Id;
+    own.uDetail |= isBlocked ? BlockedByMe : blocks ? BlocksMe : 0;
+    session.Send(own);
+    if (isBlocked || blocks) return;
+    line.uDetail |= Received;
+    other->Send(line);
+}
+
+void GameServer::Chat(Session& session, const CP_Chat& request) {
+    SP_Chat line;
+    line.Msg = request.Msg.Text();
+    const auto map = world.Maps.find(static_cast<int>(request._ui32MapIndex));
+    if (map != world.Maps.end() && map->second.IsWalkable(Spot::Of(request._ui32Position))) {
+        line._ui32Position = request._ui32Position;
+        line._ui32MapIndex = request._ui32MapIndex;
+        sharedPlaces.insert({session.Channel, map->first, request._ui32Position});
+    }
+    Spread(session, request.iType, line);
+}
+
+// Everybody can only show what is his own.
+void GameServer::ChatItem(Session& session, const CP_CHAT_ITEM& request) {
+    const OwnedItem* item = session.Playing->Self->Find(request.stLinkedItem.i64unique);
+    if (!item) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    SP_CHAT_ITEM line;
+    line.Msg = request.Msg.Text();
+    line.stLinkedItem = item->Record();
+    Spread(session, request.iType, line);
+}
+
+// To where somebody has said that he is.
+void GameServer::ChatWarp(Session& session, const CP_CHAT_WARP& request) {
+    constexpr int Price = 100;
+    Player& player = *session.Playing;
+    const int map = static_cast<int>(request._ui32MapIndex);
+    SP_CHAT_WARP answer;
+    if (!player.IsAlive() || !sharedPlaces.contains({session.Channel, map, request._ui32Position}))
+        answer._i32Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+    else if (player.Self->Silver < Price)
+        answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+    session.Send(answer);
+    if (answer._i32Result != SUCCESS) return;
+    GiveSilver(player, -Price);
+    LoadMap(session, map, Spot::Of(request._ui32Position));
+}
+
+void GameServer::FindWhisperTarget(Session& session, const CP_Chat_Whisper& request) {
+    const std::shared_ptr<Hero> hero = accounts.Named(session.Channel, request.name.Text());
+    SP_Chat_Whisper answer;
+    if (!hero || hero == session.Playing->Self)
+        answer.iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
+    else if (!SessionOf(hero->Unique))
+        answer.iResult = NotHere;
+    else
+        answer.charUnique = session.Playing->WhispersTo = hero->Unique;
+    session.Send(answer);
+}
+
+// Who has got something rare has it told to all. Only what is in the bag counts.
+void GameServer::TellOfSuccess(Session& session, const CP_Chat_System& request) {
+    const Hero& hero = *session.Playing->Self;
+    const bool isItem = request.iSystemType >= static_cast<int>(enum_SystemMsgType::ItemMake) &&
+                        request.iSystemType <= static_cast<int>(enum_SystemMsgType::ItemGet);
+    const bool hasIt = std::any_of(hero.Items.begin(), hero.Items.end(),
+                                   [&](const OwnedItem& item) { return item.Index == request.iIndex; });
+    if (!isItem || !hasIt) return Say("{} boasts of {}", session.Account, request.iIndex);
+    SP_Chat_System news;
+    news.iSystemType = request.iSystemType;
+    news.uIndex = request.iIndex;
+    news.name = hero.Name;
+    ToChannel(session.Channel, [&](Session& other) { other.Send(news); });
+}
+
+// --- Operators
+
+void GameServer::Notice(Session& session, const CP_Chat_Notice& request) {
+    if (!IsOperator(session)) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    SP_Chat_Notice notice;
+    notice.Msg = request.Msg.Text();
+    ToChannel(session.Channel, [&](Session& other) { other.Send(notice); });
+}
+
+void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
+    constexpr int Item = 1, Warp = 2, Money = 10, Silver = 17, Time = 24;
+    constexpr int Refused = 1, TooMany = 2;
+    Player& player = *session.Playing;
+    SP_GM_Msg answer;
+    answer.iType = request.iType;
+    answer.iData = request.iIndex;
+    if (!IsOperator(session)) {
+        Say("{} is no operator", session.Account);
+        answer.iFailType = Refused;
+        return session.Send(answer);
+    }
+    const auto item = world.Items.find(request.iIndex);
+    const auto map = world.Maps.find(request.iIndex);
+    const Spot to{request.iCnt, request.iCnt2};
+    if (request.iType == Item && item != world.Items.end()) {
+        if (!GiveItem(player, item->second, std::max(request.iCnt, 1), accounts.NextItem())) answer.iFailType = TooMany;
+    } else if (request.iType == Money && request.iIndex > 0) {
+        GiveMoney(player, request.iIndex, 0);
+    } else if (request.iType == Silver && request.iIndex > 0) {
+        GiveSilver(player, request.iIndex);
+    } else if (request.iType == Warp && map != world.Maps.end() && map->second.IsWalkable(to)) {
+        session.Send(answer);
+        return LoadMap(session, request.iIndex, to);
+    } else if (request.iType == Time) {
+        answer.iData = static_cast<int>(Clock());
+    } else {
+        answer.iFailType = Refused;
+    }
+    session.Send(answer);
+}
+
+} // namespace Server

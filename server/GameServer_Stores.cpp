@@ -1,0 +1,114 @@
+// The stores of NPCs. A deal is done as a whole or not at all.
+#include "protocol/Shops.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+// Returns why not. What was bought is told item by item, as it lies in the bag now.
+int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> wanted, std::span<ItemInfo_New> bought) {
+    constexpr int MostAtOnce = 9999;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    if (!FieldOf(session).IsNear(player, npc)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
+    int64_t price = 0, weight = hero.Load(world);
+    for (const ItemShopBuy& each : wanted) {
+        if (each.iProductID == 0) continue;
+        auto goods = world.Goods.find(each.iProductID);
+        if (goods == world.Goods.end() || !goods->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
+            each.iProductCnt > MostAtOnce)
+            return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
+        price += int64_t{goods->second.Price} * each.iProductCnt;
+        weight += int64_t{world.Items.at(goods->second.Item).Weight} * each.iProductCnt;
+    }
+    if (price > hero.Money) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
+    if (weight > Hero::CarryingLimit) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
+
+    const List<OwnedItem> before = hero.Items;
+    std::set<uint64_t> changed;
+    for (const ItemShopBuy& each : wanted) {
+        if (each.iProductID == 0) continue;
+        const ItemKind& kind = world.Items.at(world.Goods.at(each.iProductID).Item);
+        for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
+            OwnedItem* item = hero.Take(kind, std::min(left, kind.MostInStack), accounts.NextItem());
+            if (item) changed.insert(item->Unique);
+            if (!item || changed.size() > bought.size()) {
+                hero.Items = before;
+                return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
+            }
+            if (item->Unique == accounts.NextItem()) accounts.NextItem()++;
+        }
+    }
+    size_t place = 0;
+    for (uint64_t unique : changed) bought[place++] = hero.Find(unique)->Record();
+    GiveMoney(player, -price, 0);
+    return SUCCESS;
+}
+
+void GameServer::BuyMany(Session& session, const CP_SHOPBUY_ALL& request) {
+    const std::vector<ItemShopBuy> wanted(request.itemShopBuy.begin(), request.itemShopBuy.end());
+    std::vector<ItemInfo_New> bought(wanted.size());
+    SP_SHOPBUY_ALL answer;
+    answer.iResult = Buy(session, request.iNpcIndex, wanted, bought);
+    std::copy(bought.begin(), bought.end(), answer.itemInfo.begin());
+    session.Send(answer);
+}
+
+void GameServer::BuyOne(Session& session, const CP_ShopBuy& request) {
+    const ItemShopBuy wanted = request.ItemShopBuy;
+    ItemInfo_New bought;
+    SP_ShopBuy answer;
+    answer.iResult = Buy(session, request.iNpcIndex, {&wanted, 1}, {&bought, 1});
+    answer.ItemInfo = bought;
+    session.Send(answer);
+}
+
+void GameServer::Sell(Session& session, const CP_ShopSell& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_ShopSell answer;
+    std::map<uint64_t, int> sold;
+    int64_t price = 0;
+    for (const ItemShopSell& each : request.ItemShopSell) {
+        if (each.u64ItemUnique == 0) continue;
+        const OwnedItem* item = hero.Find(each.u64ItemUnique);
+        const bool isFree = item && !item->IsLocked && !hero.IsWearing(item->Unique);
+        if (!isFree || !world.Items.at(item->Index).IsSold || each.iItemCnt < 1 || each.iItemCnt > item->Count ||
+            !sold.emplace(item->Unique, each.iItemCnt).second)
+            answer.iResult = ENUM_ALL_ERROR_FAILED;
+        else
+            price += int64_t{world.Items.at(item->Index).Price} * each.iItemCnt;
+    }
+    if (!FieldOf(session).IsNear(player, request.iNpcIndex)) answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    for (const auto& [unique, count] : sold)
+        if ((hero.Find(unique)->Count -= count) == 0) hero.Remove(unique);
+    GiveMoney(player, price, 0);
+}
+
+void GameServer::ListStaples(Session& session, const CP_RequestShopAutoList&) {
+    SP_RequestShopAutoList answer;
+    int place = 0;
+    for (const auto& [goods, count] : session.Playing->Self->Staples) {
+        if (!answer.iProductID.Has(place)) break;
+        answer.iProductID[place] = goods;
+        answer.iProductCnt[place++] = count;
+    }
+    session.Send(answer);
+}
+
+void GameServer::SetStaples(Session& session, const CP_SET_SHOPAUTOLIST& request) {
+    std::map<int, int>& staples = session.Playing->Self->Staples;
+    for (int i = 0; i < request.iProductID.Count(); i++) {
+        const int goods = request.iProductID[i], count = request.iProductCnt[i];
+        if (count <= 0)
+            staples.erase(goods);
+        else if (world.Goods.contains(goods))
+            staples[goods] = count;
+    }
+    session.Send(SP_SET_SHOPAUTOLIST());
+}
+
+} // namespace Server

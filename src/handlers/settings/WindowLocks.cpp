@@ -1,0 +1,52 @@
+// Which windows the server lets the player open.
+#include "handlers/NetworkProcess.h"
+
+#include "game/player/PlayData.h"
+#include "handlers/items/Shared.h"
+#include "protocol/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+
+static void SetLocked(int kind, bool isLocked) {
+    auto& locks = Game()._PlayData->_UILock;
+    if (!locks.Has(kind)) return;
+    locks[kind] = isLocked;
+    const auto window = static_cast<enum_UICon>(kind);
+    if (isLocked && UIManager::instance->IsUIConActive(window)) UIManager::instance->UIClose(window);
+}
+
+void NetworkProcess::SendUI_Open(int uicon) {
+    CP_UI_OPEN packet;
+    packet.i32UINumber = uicon;
+    Log::Info("CM_UI_OPEN : {}", uicon);
+    SendAndLock(packet, UILock::UIOpen);
+}
+
+void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN& packet) {
+    constexpr int OnMap = 1;
+    const int kind = packet.i32UINumber;
+    UIManager::instance->UILock_Off();
+    if (packet.i32Result != 0) {
+        if (auto& locks = Game()._PlayData->_UILock; locks.Has(kind)) locks[kind] = true;
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveUI_Open.53.60", "현재 사용할 수 없는 기능입니다."));
+    }
+    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(kind);
+    if (kind != ToInt(enum_UICon::UICon_Castle)) return;
+    const TextData_CastleInfo_New& castles = TextDataHolder::GetTextData_CastleInfo_New();
+    NetworkMain& server = *Game().networkMain;
+    server.SendCastleInfo(castles.GetFirstCastleIndex());
+    server.SendCastleDeclareList(castles.GetFirstCastleIndex(), OnMap);
+    server.SendCastleInfo(castles.GetFirstWorldIndex());
+}
+
+void NetworkProcess::ReceiveUI_Lock(const SP_UI_LOCK& packet) {
+    constexpr int Unlock = 1;
+    SetLocked(packet.i32UINumber, packet.i32Type != Unlock);
+}
+
+void NetworkProcess::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet) {
+    for (int kind = 0; kind < packet.bUILockArray.Count(); ++kind) SetLocked(kind, packet.bUILockArray[kind]);
+}

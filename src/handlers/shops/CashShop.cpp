@@ -1,0 +1,134 @@
+// The cash shop, its locker, and the way of a payment that the device's own store takes.
+#include "engine/Log.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Castles.h"
+#include "protocol/Login.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/shops/CashShopUIContainer.h"
+#include "ui/shops/Control_GoodsDetail.h"
+#include "ui/shops/Control_Storage.h"
+#include "ui/shops/UICon_CashShop.h"
+#include "ui/shops/UICon_ServerChange.h"
+
+namespace {
+constexpr enum_UICon Kind = enum_UICon::UICon_CashShop;
+
+Ref<UICon_CashShop> Shop() {
+    return UIManager::instance->Find<UICon_CashShop>(Kind);
+}
+void TellWhy(int result) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+}
+} // namespace
+
+void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
+    if (const auto shop = Shop())
+        shop->Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
+                   Game().networkMain->iCashShopTab);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
+    UIManager::instance->UILock_Off();
+    if (const auto shop = Shop()) shop->CashConfirm(packet);
+}
+
+// --- Buying
+
+void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
+    BuyCashShopResult(packet.iResult, packet.iMileage);
+    constexpr int serverMove = 5;
+    const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(packet.iCSIDX);
+    if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == serverMove)
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
+                                              GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"), "", "");
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::BuyCashShopResult(int result, int mileage) {
+    Log::Info("Result : {}", result);
+    const auto shop = Shop();
+    if (result != 0) {
+        TellWhy(result);
+        if (shop) shop->Control_GoodsDetail->Close();
+        return;
+    }
+    if (const auto screen = Screen()) screen->SetCoin();
+    if (!shop) return;
+    shop->Object().SetActive(true);
+    shop->GetStorageData(true);
+    shop->Control_GoodsDetail->BuyCashCount_Limit(0);
+    shop->GetStorageData(true);
+    shop->Control_GoodsDetail->BuyCashShopResult(mileage);
+}
+
+void NetworkProcess::PayResult(const std::string& strMessage) {
+    if (strMessage == "Success") BuyCashShopResult(0, Game().mileage);
+    if (UIManager::instance->IsUIConActive(Kind)) {
+        const auto shop = Shop();
+        if (shop->Control_GoodsDetail->Object().ActiveInHierarchy()) shop->Control_GoodsDetail->Close();
+        shop->GetStorageData(true);
+    }
+    _iBuyItemIndex = 0;
+    UIManager::instance->UILock_Off();
+    Log::Info("PayResult Call !! : {}", strMessage);
+}
+void NetworkProcess::PayResultCancelNetwork(const std::string& strMessage) {
+    UIManager::instance->UILock_Off();
+    Log::Info("PayResult Cancel !! : {}", strMessage);
+}
+void GameMain::PayResultCall(const std::string& strMessage) {
+    networkProcess->PayResult(strMessage);
+}
+void GameMain::PayResultCancel(const std::string& strMessage) {
+    networkProcess->PayResultCancelNetwork(strMessage);
+}
+
+// --- The locker
+
+void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList& packet) {
+    if (packet.iResult != 0)
+        TellWhy(packet.iResult);
+    else if (const auto shop = Shop())
+        shop->SetStorageData(ListOf(packet.cashShopLocker));
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
+    if (packet.iResult != 0)
+        TellWhy(packet.iResult);
+    else {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GET.LOCKER.ITEM.ERROR.MSG.1"), true);
+        if (const auto shop = Shop()) shop->Control_Storage->ItemGainResult();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// --- Moving to another server
+
+void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet) {
+    constexpr enum_UICon window = enum_UICon::UICon_ServerChange;
+    if (UIManager::instance->IsUIConActive(window))
+        UIManager::instance->Find<UICon_ServerChange>(window)->SetServerChangeData(packet);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (older && older->CashShopUIContainer_) older->CashShopUIContainer_->SetServerTab(packet);
+    UIManager::instance->UILock_Off();
+}
+
+// --- News that this client has no use for
+
+void NetworkProcess::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {}
+void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {}

@@ -1,0 +1,68 @@
+// The stores of NPCs. The window does what an answer means for it; here are the order and what else follows.
+#include "handlers/NetworkProcess.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/shops/UICon_Store.h"
+
+namespace {
+constexpr enum_UICon Kind = enum_UICon::UICon_Store;
+
+Ref<UICon_Store> Window() {
+    return UIManager::instance->Find<UICon_Store>(Kind);
+}
+void ShowItems() {
+    UIManager::instance->UpdateItem();
+    const auto screen = Screen();
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
+}
+} // namespace
+
+void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy& packet) {
+    if (const auto store = Window()) store->Buy_OneItemResult(packet);
+    ShowItems();
+    if (const auto store = Window()) store->DealContainerInit();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
+    if (const auto store = Window()) store->Buy_OneItemResult(packet);
+    ShowItems();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveShopSell(const SP_ShopSell& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet.iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+        return;
+    }
+    if (const auto store = Window()) store->Process_SellOneItem(0);
+    ShowItems();
+}
+
+// --- What is always bought
+
+void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList& packet) {
+    if (const auto store = Window())
+        store->SetAutoShopIndex(ListOf(packet.iProductID), ListOf(packet.iProductCnt), true);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet) {
+    if (const auto store = Window()) store->ChangeAutoShopList(packet.iResult);
+    UIManager::instance->UILock_Off();
+}
+
+// A new day or week begins, or something was bought elsewhere: an open store shows its goods anew.
+void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
+    TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(ListOf(packet._stNPCShopLimitList));
+    if (!UIManager::instance->IsUIConActive(Kind)) return;
+    const auto store = Window();
+    store->Open(store->OpenNpcIndex, store->OpenNpcFieldUnique);
+}

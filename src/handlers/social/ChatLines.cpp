@@ -1,0 +1,246 @@
+// Lines of the chat on their way to the windows, and the answers to the player's own requests around it.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/DateTime.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Social.h"
+#include "handlers/items/Shared.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/UICon_PVPBook.h"
+#include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/chat/ChattingUIContainer.h"
+#include "ui/chat/MiniChattingUIContainer.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/Character.h"
+#include "world/field/FieldObjectManage.h"
+
+using Channel = enum_ChatType;
+
+namespace {
+// What others have typed; markup in it is only text.
+bool IsWrittenByPlayers(Channel type) {
+    return type <= Channel::Whisper || type == Channel::Castle;
+}
+
+bool IsBlocked(const std::string& name) {
+    return Game().dic_BlockUser_New.Contains(name);
+}
+
+void TellOfKiller(const std::string& name) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", name));
+    if (const auto book = Opened<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->Update_UI();
+}
+} // namespace
+
+// --- Lines
+
+void NetworkProcess::OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
+                            uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
+    const auto channel = static_cast<Channel>(type);
+    if (Game().bOperator[1]) return; // an operator takes pictures of the screen
+    const bool isBlocked = IsBlocked(name);
+    if (isBlocked && channel != Channel::Monkey) return;
+    if (channel == Channel::GwangSalJaAlram) return TellOfKiller(name);
+
+    std::string author = name, text = IsWrittenByPlayers(channel) ? PlayerText(Msg) : Msg;
+    if (channel == Channel::Normal) {
+        const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+        if (!object) return;
+        const Ref<Character> speaker = object.As<Character>();
+        if (!speaker) return Log::Error("Unknown Chat : {}", unique);
+        author = speaker->GetName();
+        if (IsBlocked(author)) return;
+        if (speaker->myType == CharacterType::NPC) text = Msg;
+        if (!IsOnMap(enum_MapType::LawnesslessDungeon)) speaker->OnSpeechBubble(text);
+    }
+    const Channel stored = channel == Channel::Monkey           ? Channel::Normal
+                           : channel == Channel::BossNpc_Appear ? Channel::BroadCast
+                                                                : channel;
+    UIManager::instance->AddChatData(ToInt(stored), playerIndex, author, text, unique, HrefDataKey, sendOrRecv,
+                                     IsVillain);
+}
+
+void NetworkProcess::ReceiveChat(const SP_Chat& packet) {
+    OnChat_With_Pos(packet.uDetail, packet.uFieldUnique, packet.Msg, packet.Name, packet._ui32MapIndex,
+                    packet._ui32Position);
+}
+
+void NetworkProcess::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
+                                     uint32_t ui32_MapIndex, uint32_t ui32_Pos) {
+    const auto channel = static_cast<Channel>(detail & 15);
+    const int index = static_cast<int>(detail >> 4);
+    const auto has = [detail](int bit) { return (detail >> bit & 1) != 0; };
+    UIManager& windows = *UIManager::instance;
+    std::string text = Msg, author = name;
+    uint32_t link = 0;
+    if (ui32_MapIndex != 0 && ui32_Pos != 0) {
+        const auto drop = [&](const char* why, const std::string& more = "") {
+            Log::Error("{} 채팅 메세지 detail : {} / unique : {} / name : {} / ui32_MapIndex : {} / ui32_Pos : {}{}",
+                       why, detail, unique, name, ui32_MapIndex, ui32_Pos, more);
+        };
+        const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(ui32_MapIndex));
+        if (!map) return drop("없는 맵인덱스 사용 하는");
+        const int area = GameMain::GetMapNumber(static_cast<int>(UncombineX(ui32_Pos)),
+                                                static_cast<int>(UncombineY(ui32_Pos)), ToInt(map->MapSize));
+        if (!map->InnerMapInfo_.Has(area))
+            return drop("없는 맵 번호 사용 하는", fmt::format(" / InnerMapIndex : {}", area));
+        if (channel == Channel::BossNpc_Appear) {
+            const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(index);
+            if (!boss) return drop("없는  보스인덱스 리젠 되었다는");
+            const auto white = [](const std::string& part) {
+                return UIManager::RichTextColor(enum_TextColor::White, part);
+            };
+            text = UICon_Chat::GetRichText(
+                Channel::BroadCast,
+                white(map->InnerMapInfo_[area].GetMapName(map->Index, area)) +
+                    GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.125", "에 ") +
+                    white(boss->strNPC_Name) +
+                    GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210", "이 출현했습니다"));
+            author = windows.GetBaseSystemChatName(enum_SystemChatType::Notice);
+        } else {
+            link = OnChat_HrfAdd_Warp(name, ui32_Pos, ui32_MapIndex);
+        }
+    }
+    if (channel == Channel::Whisper && (has(20) || has(21))) {
+        const std::string refusal = UIManager::RichTextColor(
+            enum_TextColor::Red,
+            GameMain::GetTranslationFile(has(20) ? "UI.CHAT.ERROR.MSG.9" : "UI.CHAT.ERROR.MSG.10"));
+        SimpleAlarmManager::Toast(refusal);
+        return TellInChat(refusal);
+    }
+    OnChat(ToInt(channel), index, unique, text, author, link, has(16) ? 1 : 0, has(22));
+}
+
+void NetworkProcess::ReceiveChatItem(const SP_CHAT_ITEM& packet) {
+    const uint32_t link = OnChat_HrfAdd_Item(packet.stLinkedItem);
+    OnChat(packet.uDetail, packet.uFieldUnique, packet.Msg, packet.Name, link, false);
+}
+
+void NetworkProcess::ReceiveChatSystem(const SP_Chat_System& packet) {
+    OnChat_System_New(static_cast<enum_SystemMsgType>(packet.iSystemType), packet.uIndex, packet.uVar2 != 0,
+                      packet.uVar1, packet.uVar2, packet.name);
+}
+
+void NetworkProcess::ReceiveChatNotice(const SP_Chat_Notice& packet) {
+    constexpr float Shown = 6;
+    UIManager& windows = *UIManager::instance;
+    const std::string text = packet.Msg;
+    OnChat(ToInt(Channel::Notice_ManageMent), 0, packet.uFieldUnique, text,
+           windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent), 0, 0, false);
+    const Ref<SimpleAlarmManager> place = windows.SimpleAlarmManager_Notice_Management;
+    if (place) place->SetAlarm(text, true, Shown, false, false);
+}
+
+// --- Links
+
+uint32_t NetworkProcess::OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem) {
+    const ItemLiveData_New item(stLinkedItem);
+    const uint32_t key = Chat_Hrf_Data::MakeRandomKey(enum_HrfType::Item_Base);
+    if (key == 0) return 0;
+    UIManager::instance->dic_Chat_Hrf_Data_item.Set(
+        key, stLinkedItem.i64unique != 0
+                 ? std::make_shared<Chat_Hrf_Data_item>(item, key, false)
+                 : std::make_shared<Chat_Hrf_Data_item>(stLinkedItem.iIndex, stLinkedItem._i32BoundType != 0,
+                                                        item.reinforcement, key, false));
+    return key;
+}
+
+uint32_t NetworkProcess::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _ui32Position, uint32_t _ui32MapIndex) {
+    if (_ui32MapIndex == 0 || _ui32Position == 0) return 0;
+    const uint32_t key = Chat_Hrf_Data::MakeRandomKey(enum_HrfType::PCWarp);
+    const auto link =
+        std::make_shared<Chat_Hrf_Data_PCWarp>(PcName, _ui32Position, _ui32MapIndex, std::to_string(key), false);
+    if (!link->IsCanWarpPlace()) {
+        Log::Warning("워프 불가능한 지역 요청? / {} / {} / {} / {} / {}", PcName, link->_i32TileX, link->_i32TileY,
+                     _ui32MapIndex, _ui32Position);
+        return 0;
+    }
+    if (key != 0) UIManager::instance->dic_Chat_Hrf_Data_PCWarp.Set(key, link);
+    return key;
+}
+
+// --- Answers
+
+void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
+    UIManager& windows = *UIManager::instance;
+    const std::string name = Game().networkMain->strTemp; // that was asked for
+    const Ref<UICon_Chat> chat = windows.Find<UICon_Chat>(enum_UICon::UICon_Chat);
+    if (!chat)
+        windows.UIOpen_Chat_Wisper(packet.iResult, packet.charUnique, name);
+    else if (chat->Object().ActiveSelf())
+        chat->GetWhisperUniqueResult(packet.iResult, packet.charUnique, name);
+    else
+        chat->OpenAsWisper(packet.iResult, packet.charUnique, name);
+    windows.UILock_Off();
+}
+
+void NetworkProcess::ReceiveChatWarp(const SP_CHAT_WARP& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet._i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+}
+
+void NetworkProcess::ReceiveChatLock(const SP_Chat_Lock& packet) {
+    constexpr int ForATime = 1;
+    const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    bool isKnown = false;
+    std::string what = GameMain::GetTranslationFile(fmt::format("SYSTEM.BAN.CHAT_{}", packet.iChatLockType), isKnown);
+    if (!isKnown) what = text("SYSTEM.BAN.CHAT");
+    const std::string reason = packet._strChatLockComment;
+    const std::string until = packet.iChatLockType == ForATime
+                                  ? ToText(GameMain::GetDateTime_ByLocal(packet.u32ChatReleaseTime))
+                                  : text("SYSTEM.BAN_ETERNAL");
+    const std::string why =
+        fmt::format("<color=#FF0000>{}{}\n {} : {} </color>", text("SYSTEM.BAN.REASON"),
+                    reason.empty() ? text("Data.Item.DetailType.ETC") : reason, text("SYSTEM.BAN_RELESE_TIME"), until);
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn,
+        [](bool confirm, bool, int, int, int, const std::string&) { Log::Info("ChatLock : {}", ToText(confirm)); },
+        what, why, "");
+}
+
+// --- The history of the older windows
+
+std::string NetworkProcess::getChatColor(int iType) {
+    static constexpr std::pair<enum_Chat, std::pair<const char*, const char*>> starts[] = {
+        {enum_Chat::Normal, {"528.47", "<color=#ffffff>[일반] "}},
+        {enum_Chat::All, {"529.44", "<color=#FAC364>[전체] "}},
+        {enum_Chat::Area, {"530.45", "<color=#00A7FF>[지역] "}},
+        {enum_Chat::Munpa, {"531.46", "<color=#36EEFF>[문파] "}},
+        {enum_Chat::Party, {"532.46", "<color=#FF6565>[협객] "}},
+        {enum_Chat::Whisper, {"535.48", "<color=#FF7BBC>[귓속말] "}},
+        {enum_Chat::Broadcast, {"533.50", "<color=#FFFF00>[방송] "}},
+        {enum_Chat::System, {"534.47", "<color=#00FF00>[시스템] "}},
+        {enum_Chat::Notice, {"536.47", "<color=#FFFF00>[공지] "}},
+        {enum_Chat::CastleAlly, {"537.51", "<color=#C95EFF>[점령전] "}}};
+    for (const auto& [type, start] : starts)
+        if (ToInt(type) == iType)
+            return GameMain::GetAutoTranslate(fmt::format("NetworkProcess.getChatColor.{}", start.first), start.second);
+    return {};
+}
+
+void NetworkProcess::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
+    constexpr int MostLines = 50;
+    GameMain& game = Game();
+    if (game.bOperator[1] || !game.iChatTypeCheck.Contains(type)) return;
+    auto line = std::make_shared<ChatData>();
+    line->iType = type;
+    line->iUnique = unique;
+    line->strName = name;
+    line->strMsg = getChatColor(type) + (type == ToInt(enum_Chat::Whisper) ? Msg : name + Msg) + "</color>";
+    game.dicChat.Set(game.dicChatIdx, line);
+    if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
+    if (const Ref<PlayUIManager> older = game.PlayUIManager_) {
+        if (older->MiniChattingUIContainer_) older->MiniChattingUIContainer_->Object().SetActive(true);
+        const Ref<ChattingUIContainer> window = older->ChattingUIContainer_;
+        if (window && window->Object().ActiveSelf()) window->ChatProcess(game.dicChatIdx);
+    }
+    ++game.dicChatIdx;
+}

@@ -1,0 +1,205 @@
+// Friends, requests for friendship, players to watch and blocked ones.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Social.h"
+#include "handlers/items/Shared.h"
+#include "protocol/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/social/ChatCon_SettingCon.h"
+#include "ui/social/UICon_Confirm_CharSelect.h"
+#include "ui/social/UICon_Friend.h"
+
+namespace {
+using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
+
+std::string TextFor(const char* key, const std::string& name) {
+    return GameMain::GetTranslationFile(key, "<USER_NAME>", name);
+}
+
+std::shared_ptr<FriendData_New> Known(const FriendInfo& info) {
+    auto known = std::make_shared<FriendData_New>();
+    known->strName = info.m_wszName;
+    known->byType = info.m_byType;
+    known->job = static_cast<PCJob>(info.m_byJob);
+    known->uLogoutTime = info.m_dwLogoutTime;
+    return known;
+}
+void AddKnown(People& people, const FriendInfo& info) {
+    if (info.uCUnique != 0 && !people.Contains(info.uCUnique)) people.Set(info.uCUnique, Known(info));
+}
+
+void Block(const UserBlockList& user) {
+    GameMain& game = Game();
+    const std::string name = user.m_wszName;
+    if (name.empty() || game.dic_BlockUser_New.Contains(name)) return;
+    auto blocked = std::make_shared<BlockData_New>();
+    blocked->uCUnique = user.uCUnique;
+    blocked->job = static_cast<PCJob>(user.m_byJob);
+    game.dic_BlockUser_New.Set(name, blocked);
+    auto entry = std::make_shared<FriendData_New>();
+    entry->strName = name;
+    game.dic_BlockUser_Friend.Set(user.uCUnique, entry);
+}
+
+void UpdateBadge() {
+    if (const auto badges = Badges()) badges->Update_Friend();
+}
+void UpdatePopup() {
+    if (const auto popup = Opened<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect))
+        popup->SetButtonText();
+}
+void UpdateWindow() {
+    if (const auto window = Opened<UICon_Friend>(enum_UICon::UICon_Friend)) window->UiUpdate();
+}
+} // namespace
+
+// --- Blocked players
+
+void NetworkProcess::ReceiveUserBlockList(const SP_UserBlock_List& packet) {
+    Game().dic_BlockUser_New.Clear();
+    Game().dic_BlockUser_Friend.Clear();
+    for (const UserBlockList& user : packet.m_UserBlockList) Block(user);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& packet) {
+    constexpr int Blocks = 1;
+    const int result = packet.m_iResult;
+    const UserBlockList& user = packet.m_UserBlock;
+    const std::string name = user.m_wszName;
+    GameMain& game = Game();
+    // Who isn't there any more is free all the same.
+    const bool isDone = result == 0 || (packet.m_iType != Blocks && result >= 301 && result <= 303);
+    if (!isDone) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    } else if (packet.m_iType == Blocks) {
+        Block(user);
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.BLOCK.RESULT.MSG.1"));
+    } else if (game.dic_BlockUser_New.Remove(name)) {
+        game.dic_BlockUser_Friend.Remove(user.uCUnique);
+        SimpleAlarmManager::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name));
+    }
+    const auto chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
+    const auto settings = chat ? chat->ChatCon_SettingCon_ : nullptr;
+    const auto list = settings ? settings->_chatCon_Setting_BlackListCon : nullptr;
+    if (list && list->Object().ActiveInHierarchy()) list->BlockUserResult(result, packet.m_iType, user);
+    UpdateWindow();
+    UpdatePopup();
+    UIManager::instance->UILock_Off();
+}
+
+// --- Friends
+
+void NetworkProcess::ReceiveFriendList(const SP_Friend_List& packet) {
+    constexpr int Sent = 1, Received = 2;
+    GameMain& game = Game();
+    for (People* people :
+         {&game.dic_Friend_New, &game.dic_FriendRequest_New, &game.dic_FriendAccept_New, &game.dic_Alert_New})
+        people->Clear();
+    for (const FriendInfo& info : packet.m_FriendInfo) AddKnown(game.dic_Friend_New, info);
+    for (const FriendInfo& info : packet.m_RequestInfo) {
+        if (info.m_byType == Sent) AddKnown(game.dic_FriendRequest_New, info);
+        if (info.m_byType == Received) AddKnown(game.dic_FriendAccept_New, info);
+    }
+    for (const FriendInfo& info : packet.m_AlertInfo) AddKnown(game.dic_Alert_New, info);
+    UpdateBadge();
+    UIManager::instance->UILock_Off();
+}
+
+namespace {
+using PeopleList = People SocialState::*;
+constexpr PeopleList Friends = &SocialState::dic_Friend_New, Sent = &SocialState::dic_FriendRequest_New,
+                     Waiting = &SocialState::dic_FriendAccept_New, Watched = &SocialState::dic_Alert_New;
+
+// What an answer or a piece of news changes: somebody comes into a list, perhaps out of another one, or leaves one.
+struct Change {
+    int Type;
+    PeopleList To, From;
+    const char* Text; // none changes without a word
+    bool IsGood;
+    bool HasBadge;
+};
+constexpr Change changes[] = {
+    {1, Sent, nullptr, "UI.FRIEND.RESULT.MSG.1", true, false},
+    {2, nullptr, Sent, "UI.FRIEND.RESULT.MSG.2", false, false},
+    {3, Friends, Waiting, "UI.FRIEND.RESULT.MSG.4", true, true},
+    {4, Watched, nullptr, "UI.FRIEND.RESULT.MSG.5", false, false},
+    {5, nullptr, Watched, "UI.FRIEND.RESULT.MSG.6", true, false},
+    {6, nullptr, Friends, "UI.FRIEND.RESULT.MSG.7", false, false},
+    {7, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.3", false, true},
+    // What the others have done.
+    {100, Friends, Sent, "UI.FRIEND.RESULT.MSG.8", true, false},
+    {101, Waiting, nullptr, "UI.FRIEND.RESULT.MSG.9", true, true},
+    {102, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.10", false, true},
+    {103, nullptr, Friends, nullptr, false, false},
+    {108, nullptr, Sent, "UI.FRIEND.RESULT.MSG.14", true, false},
+};
+
+void Apply(const Change& change, const FriendInfo& info) {
+    GameMain& game = Game();
+    std::string name = info.m_wszName;
+    if (change.To) {
+        People& to = game.*change.To;
+        if (to.Contains(info.uCUnique)) return;
+        if (change.From) (game.*change.From).Remove(info.uCUnique);
+        to.Set(info.uCUnique, Known(info));
+    } else {
+        People& from = game.*change.From;
+        const auto known = from.Get(info.uCUnique);
+        if (!known) return;
+        name = known->strName;
+        from.Remove(info.uCUnique);
+    }
+    if (change.Text) SimpleAlarmManager::Toast(TextFor(change.Text, name), change.IsGood);
+    if (change.HasBadge) UpdateBadge();
+}
+
+void Tell(int alarm, const std::string& text) {
+    UIManager::instance->AlramMessage(text, SettingArray::SettingBit_Alarm, alarm, false);
+}
+
+void ComeOrGo(PeopleList list, const FriendInfo& info, bool hasCome, int alarm, const char* key) {
+    const auto known = (Game().*list).Get(info.uCUnique);
+    if (!known) {
+        if (hasCome || list == Watched)
+            Log::Warning("{} : {} / {}", list == Friends ? "없는 친구 로그인?" : "없는 경계대상 로그인?",
+                         info.m_wszName.Text(), info.uCUnique);
+        return;
+    }
+    known->uLogoutTime = hasCome ? 0 : Game().GetTImestampNowRealTime();
+    if (hasCome) Tell(alarm, GameMain::GetTranslationFile(key) + TextFor("UI.FRIEND.RESULT.MSG.12", known->strName));
+}
+} // namespace
+
+void NetworkProcess::ReceiveFriend(const SP_Friend& packet) {
+    constexpr int Accepted = 100;
+    const FriendInfo& info = packet.m_FriendInfo;
+    if (packet.m_iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.m_iResult);
+    } else {
+        for (const Change& change : changes)
+            if (change.Type == packet.m_iType) Apply(change, info);
+        switch (packet.m_iType) {
+        case 104: ComeOrGo(Friends, info, false, 0, nullptr); break;
+        case 105: ComeOrGo(Friends, info, true, 2, "UI.FRIEND.RESULT.MSG.11"); break;
+        case 106: ComeOrGo(Watched, info, true, 4, "UI.FRIEND.RESULT.MSG.13"); break;
+        case 107: ComeOrGo(Watched, info, false, 0, nullptr); break;
+        case 110:
+            Tell(3, GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
+                        TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName));
+            break;
+        case 111:
+            Tell(4, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29",
+                                               "[문파추방] 문파에서 추방당했습니다."));
+            break;
+        default: break;
+        }
+        UpdatePopup();
+    }
+    UpdateWindow();
+    if (packet.m_iType != Accepted) UIManager::instance->UILock_Off();
+}

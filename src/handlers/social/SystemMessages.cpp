@@ -1,0 +1,263 @@
+// Texts that the server makes: news of what others have won, answers to operators, and notices.
+#include "handlers/NetworkProcess.h"
+
+#include "boot/login/LoginUIMnanger.h"
+#include "engine/TextTools.h"
+#include "game/player/PlayData.h"
+#include "game/records/Growth.h"
+#include "handlers/items/Shared.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "tables/items/TextData_Gem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SetItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/UICon_GyeongMaek.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/NoticeAlarmManager.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using Kind = enum_SystemMsgType;
+using Tables = TextDataHolder;
+
+// The banner of the older windows; without them the text comes as a toast.
+void ShowBanner(const std::string& text, float wait, float lastWait, bool isCelebrated, bool isGood) {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (older && older->NoticeAlarmManager_)
+        older->NoticeAlarmManager_->SetAlarm(text, wait, lastWait, isCelebrated);
+    else
+        SimpleAlarmManager::Toast(text, isGood);
+}
+
+// A line without a link from the one who tells the news.
+void TellNews(const std::string& text) {
+    constexpr auto Channel = enum_ChatType::BroadCast;
+    Game().networkProcess->OnChat(ToInt(Channel), 0, text,
+                                  UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice), 0, false);
+}
+
+const char* TemplateOf(Kind kind) {
+    switch (kind) {
+    case Kind::ItemMake: return "ChatMsg_MakeItem";
+    case Kind::ItemGacha:
+    case Kind::ItemGachaBound: return "ChatMsg_GachItem";
+    case Kind::ItemEnchant: return "ChatMsg_EnchantItem";
+    case Kind::ItemGet: return "ChatMsg_GetItem";
+    case Kind::EightStornGacha: return "ChatMsg_GachEightStone";
+    case Kind::EightStornCombine: return "ChatMsg_CombineEightStone";
+    case Kind::SinsuGacha: return "ChatMsg_GachSuho";
+    case Kind::SinsuCombine: return "ChatMsg_CombineSuho";
+    case Kind::TransformGacha: return "ChatMsg_GachTransform";
+    case Kind::TransformCombine: return "ChatMsg_CombineTransform";
+    case Kind::ItemEnchantElement: return "ChatMsg_ElementEnchantItem";
+    case Kind::MapaeGacha: return "ChatMsg_MapaeGacha";
+    case Kind::ZodiacGacha: return "ChatMsg_ZodiacGacha";
+    case Kind::ItemTranscendence: return "ChatMsg_Transcendence";
+    case Kind::GemGacha: return "ChatMsg_GemGacha";
+    default: return nullptr;
+    }
+}
+
+struct Prize {
+    std::string Name;
+    int Grade = 0;
+};
+template <typename Row>
+std::optional<Prize> PrizeOf(const Row* row, std::string Row::*name, int Row::*grade) {
+    if (!row) return {};
+    return Prize{row->*name, row->*grade};
+}
+std::optional<Prize> FindPrize(Kind kind, int index, bool isBound, int steps) {
+    switch (kind) {
+    case Kind::EightStornGacha:
+    case Kind::EightStornCombine:
+        return PrizeOf(Tables::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index),
+                       &_TextData_EightStoneInfo::strES_Name, &_TextData_EightStoneInfo::iES_Grade);
+    case Kind::SinsuGacha:
+    case Kind::SinsuCombine:
+        return PrizeOf(Tables::GetTextData_SinSuInfo().GetTextdata(index, 0), &_TextData_SinSuInfo::strSinSu_Name,
+                       &_TextData_SinSuInfo::iSinSu_Class);
+    case Kind::TransformGacha:
+    case Kind::TransformCombine:
+        return PrizeOf(Tables::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index),
+                       &_TextData_TransformInfo::strTransform_Name, &_TextData_TransformInfo::iTransform_Class);
+    case Kind::MapaeGacha:
+        return PrizeOf(Tables::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index),
+                       &_TextData_MapaeInfo::strMapae_Name, &_TextData_MapaeInfo::iMapae_Rank);
+    case Kind::ZodiacGacha:
+        return PrizeOf(Tables::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index),
+                       &_TextData_ZodiacStoneInfo::strZodiacName, &_TextData_ZodiacStoneInfo::iGrade);
+    case Kind::GemGacha:
+        return PrizeOf(Tables::GetTextData_GemInfo().m_dict_Gem.Get(index), &_TextData_Gem::strName,
+                       &_TextData_Gem::iRank);
+    default: {
+        const auto* row = Items().Find(index);
+        if (!row) return {};
+        return Prize{Items().GetItemName(index, isBound, kind == Kind::ItemEnchantElement ? 0 : steps, true),
+                     row->iItem_ItemRank};
+    }
+    }
+}
+
+void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(mapIndex);
+    const auto* boss = Tables::GetTextData_NPCInfo().Find(npc);
+    if (!map || !boss) return;
+    std::string place = map->GetWorldMapName();
+    constexpr int AreaSize = 128, AreasInRow = 4;
+    const int area = static_cast<int>(NetworkProcess::UncombineX(tile)) / AreaSize +
+                     AreasInRow * (static_cast<int>(NetworkProcess::UncombineY(tile)) / AreaSize);
+    if (tile != 0 && area < AreasInRow * AreasInRow && map->InnerMapInfo_.Has(area))
+        place += " " + map->InnerMapInfo_[area].GetMapName(map->Index, area);
+    std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",
+                                  UIManager::Get_enum_TextColor(enum_TextColor::White));
+    text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
+    ShowBanner(ReplaceAll(text, "$", boss->strNPC_Name), 10, 15, false, true);
+}
+} // namespace
+
+void NetworkProcess::OnChat_System_New(Kind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
+                                       const std::string& name) {
+    if (Game().bOperator[1]) return;
+    const int steps = static_cast<int>(uVar1);
+    if (systemType == Kind::MonsterAppear) return TellOfBoss(index, steps, uVar2);
+    const char* key = TemplateOf(systemType);
+    const std::optional<Prize> prize = key ? FindPrize(systemType, index, boundType, steps) : std::nullopt;
+    if (!prize) return;
+    const bool isElement = systemType == Kind::ItemEnchantElement;
+    std::string text = GameMain::GetTranslationFile(key);
+    text = ReplaceAll(text, "&Color1&", isElement ? "" : UIManager::Get_enum_TextColor(enum_TextColor::White));
+    text = ReplaceAll(text, "&Color2&",
+                      isElement ? "" : UIManager::Get_enum_TextColor(UIManager::Get_enum_TextColor_Rank(prize->Grade)));
+    // The number first: colours in the names have the same sign.
+    if (isElement) text = ReplaceAll(text, "#", std::to_string(steps));
+    text = ReplaceAll(
+        text, "@", name.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20", "익명") : name);
+    text = ReplaceAll(text, "$", prize->Name);
+    UIManager& windows = *UIManager::instance;
+    windows._AddChatData(ToInt(enum_ChatType::BroadCast), 0, windows.GetBaseSystemChatName(enum_SystemChatType::Notice),
+                         text, 0, 0, 0, false);
+}
+
+// --- Operators
+
+namespace {
+std::string OrderText(const char* place, const char* source) {
+    return GameMain::GetAutoTranslate(std::string("NetworkProcess.ReceiveGMMsg") + place, source);
+}
+
+std::string RefusalText(int reason) {
+    constexpr int TooMany = 2, TooHeavy = 3;
+    const std::string number = std::to_string(reason);
+    const char* start = "GM 메세지 실패.  - Fail Type : ";
+    if (reason == TooMany) return OrderText(".122.27", start) + number + OrderText(".122.87", " -개수초과");
+    if (reason == TooHeavy) return OrderText(".125.27", start) + number + OrderText(".125.87", " -무게초과");
+    return OrderText(".117.19", start) + number;
+}
+
+template <typename Window>
+void CloseOpened(enum_UICon kind) {
+    if (const Ref<Window> window = Opened<Window>(kind)) window->Close();
+}
+
+// All growth is taken back.
+void ForgetGrowth() {
+    using enum enum_UICon;
+    GameMain& game = Game();
+    CloseOpened<UICon>(UICon_EightStone);
+    if (const auto meridians = Opened<::UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) {
+        meridians->ReceiveGyeongMaekReset();
+        meridians->Close();
+    }
+    CloseOpened<UICon>(UICon_Suho);
+    CloseOpened<UICon>(UICon_Buff);
+    game.AllBuffCheck();
+    for (const auto& [index, meridian] : game.dic_GyeongMaek) *meridian = {};
+    game.dicEightStone_HoldData.Clear();
+    for (int& stone : game.listEightStone_RegistData) stone = -1;
+    game.listGyeongMaekAttain.Clear();
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (own) own->PetRemove();
+    game.dicSinSu_HoldData.Clear();
+    if (own) own->RevertCharTransform(own->unique, own->pcorignIndex);
+    game.dicTransform_HoldData.Clear();
+}
+
+std::string SetName(int index) {
+    const auto* row = Tables::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(index);
+    return row ? row->strSetItem_Name : std::to_string(index);
+}
+} // namespace
+
+void NetworkProcess::ReceiveGMMsg(const SP_GM_Msg& packet) {
+    const int value = packet.iData;
+    const std::string number = std::to_string(value);
+    if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
+    switch (packet.iType) {
+    case 1:
+        if (Items().Find(value))
+            TellNews(OrderText(".135.31", "아이템 : ") + Items().GetItemName(value, false, 0, false) +
+                     OrderText(".135.137", " 지급."));
+        break;
+    case 24: {
+        const std::string time =
+            FormatText("{0:yyyy-MM-dd HH:mm:ss}", GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(value)));
+        SimpleAlarmManager::Toast(time);
+        TellNews(time);
+        break;
+    }
+    case 27: ForgetGrowth(); break;
+    case 28: TellNews(OrderText(".192.61", "퀘스트 모드 켜짐")); break;
+    case 29: TellNews(OrderText(".195.61", "퀘스트 모드 꺼짐")); break;
+    case 30: TellNews(OrderText(".198.61", "몬스터 분포수정 : ") + number); break;
+    case 31: TellNews(OrderText(".201.61", "테스터_드랍율 수정 : ") + number); break;
+    case 32: TellNews(OrderText(".210.61", "테스터_경험치획득량 수정 : ") + number); break;
+    case 33: TellNews(OrderText(".207.61", "테스터_강화 수정 : ") + number); break;
+    case 34: TellNews(OrderText(".204.61", "테스터_속성강화 수정 : ") + number); break;
+    case 35: TellNews(OrderText(".222.65", "세트아이템 획득 : ") + SetName(value)); break;
+    case 36: TellNews(OrderText(".217.61", "테스터_스킬레벨 수정 : ") + number); break;
+    case 37:
+        TellNews(OrderText(".213.61", "테스터_경맥단계 수정 : ") + number);
+        Tables::GetTextData_GyeongMaekInfo().Tester_Fix_Step(value);
+        break;
+    case 59:
+        Game().bInvisibleMode = !Game().bInvisibleMode;
+        if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
+            screen->InvisibleMode(Game().bInvisibleMode);
+        break;
+    default: break;
+    }
+}
+
+// --- Notices
+
+void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet) {
+    const auto has = [&](int bit) { return (packet.dwBitMsgType >> bit & 1) != 0; };
+    const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
+    GameMain& game = Game();
+    if (releases && UIManager::instance) UIManager::instance->UILock_Off();
+    game.uServerControl_UnderRepair = packet.dwBitMsgType;
+    const std::string text = packet.ServerMsg;
+    if (text.empty()) return;
+    if (game.LoginUIMnanger_ && game.LoginUIMnanger_->Object().ActiveInHierarchy())
+        game.LoginUIMnanger_->Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+    else if (asBanner)
+        ShowBanner(text, 5, 5, isCelebrated, !isBad);
+    else
+        SimpleAlarmManager::Toast(text, !isBad);
+    const Ref<PlayUIManager> older = game.PlayUIManager_;
+    if (endsTrade && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
+}

@@ -1,0 +1,62 @@
+// Lets the player tick entries of a list, mostly stats, and hands them back to whoever asked.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class InfinitScroll;
+class Text;
+class UICon_Confirm_StatFilter;
+
+struct StatData {
+    int statIdx = 0; // what it stands for is the opener's own
+    std::string statName;
+    FilterType filterType = FilterType::NotCheck;
+};
+using StatDatas = List<std::shared_ptr<StatData>>;
+
+struct StatFilterSettingInfo {
+    StatFilterSettingInfo(const StatDatas& statDatas, std::function<bool(const StatDatas&)> trySaveFunc,
+                          std::function<void()> onCancle, const std::string& infoStr);
+
+    StatDatas statDatas;
+    std::function<bool(const StatDatas&)> trySaveFunc; // true closes the window
+    std::function<void()> onCancle;
+    std::string infoStr;
+    StatDatas additionalOptionDatas; // boxes that stand outside the list
+    bool activeAllCheck = true, activeAllUncheck = true;
+    std::string saveButtonStr, titleStr;
+};
+
+class ListItem_Filter_CheckBox : public ListItem {
+public:
+    void Init(const std::shared_ptr<StatData>& data, const Ref<UICon_Confirm_StatFilter>& window);
+    void SetCheckBox();
+    void ClickCheckBox();
+
+    Ref<UICon_Confirm_StatFilter> owner;
+    Ref<SceneObject> Check_Type;
+    Ref<Text> Text_type;
+    std::shared_ptr<StatData> statData;
+};
+
+class UICon_Confirm_StatFilter : public UICon {
+public:
+    void Init(const StatFilterSettingInfo& info);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void Click_ALL_Check() { TickAll(FilterType::Check); }
+    void Click_ALL_Cancel() { TickAll(FilterType::NotCheck); }
+    void Click_itemSujibSetList();
+    void OnCancle();
+    void RefreshUI();
+
+    Ref<SceneObject> Obj_AllCheckBtn, Obj_AllUncheckBtn;
+    List<Ref<ListItem_Filter_CheckBox>> AdditionalCheckBoxes;
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<Text> Text_Title, Text_Info, Text_SaveButton;
+    std::optional<StatFilterSettingInfo> settingInfo;
+
+private:
+    void TickAll(FilterType state);
+};

@@ -1,0 +1,8 @@
+// Who holds castles.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class UICon_CastleRanking : public UICon {
+public:
+};

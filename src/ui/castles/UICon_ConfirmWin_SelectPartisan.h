@@ -1,0 +1,25 @@
+// Lets the player choose a faction during a quest. Each choice is asked once more.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+enum class PCPartisan_2914K : int32_t;
+
+using Dele_UICon_ConfirmWin_SelectPartisan =
+    std::function<void(bool Confirm, uint32_t ui32_FieldUnique, PCPartisan_2914K e_Result)>;
+
+class UICon_ConfirmWin_SelectPartisan : public UICon {
+public:
+    void OpenSound() override;
+    void Set(bool bNeedBeforeConfirm, Dele_UICon_ConfirmWin_SelectPartisan dele);
+    void ClickCancle();
+    void ClickJeongPa();
+    void ClickSaPa();
+
+    Dele_UICon_ConfirmWin_SelectPartisan Dele_Confirm;
+    uint32_t FiledUnique = 0; // handed back with every answer
+
+private:
+    void Ask(const char* key, PCPartisan_2914K faction);
+    void Answer(bool isChosen, PCPartisan_2914K faction);
+};

@@ -1,0 +1,222 @@
+#include "ui/character/UICon_Charinfo.h"
+
+#include "ui/items/ItemIcon_New.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/character/ListItem_Stat.h"
+#include "ui/character/UICon_StatInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/UICon_EquipMent.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Charinfo, UICon,
+          FIELDS(Text_Hp, Text_Mp, Text_Job, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel,
+                 Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, _StatList, StatCon,
+                 _Rect_EquipMent),
+          ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton, ClickPreSet))
+
+using Kind = enum_UICon;
+
+static bool refreshes = WindowKinds::RefreshesWith<UICon_Charinfo>(
+    Refresh::Items, Kind::UICon_Charinfo, [](UICon_Charinfo& window) { window.UpdateInfo(false); });
+
+static Ref<PC> Own() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+static Stat& OwnStats() {
+    return Game()._PlayData->_Stat;
+}
+
+// --- Opening and closing
+
+void UICon_Charinfo::Open() {
+    if (Object().ActiveSelf()) return UICon::Close();
+    UICon::Open();
+    SetPlayerStat();
+    ResetStat(true);
+    Click_InfoType();
+    Set_StatCon(0);
+    if (!_Rect_EquipMent) return;
+    Ref<RectTransform> place = _Rect_EquipMent;
+    UIManager::instance->UIOpen(Kind::UICon_EquipMent, [place](enum_UICon kind) {
+        if (kind != Kind::UICon_EquipMent || !place) return;
+        if (auto worn = UIManager::instance->Find<UICon_EquipMent>(kind)) worn->SetRect(place);
+    });
+}
+void UICon_Charinfo::Close() {
+    UICon::Close();
+    if (UIManager::instance->IsUIConActive(Kind::UICon_EquipMent))
+        UIManager::instance->dic_UICon[Kind::UICon_EquipMent]->Close();
+    if (UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail))
+        UIManager::instance->dic_UICon[Kind::UICon_Item_Detail]->Close();
+}
+void UICon_Charinfo::CloseStatCon() {
+    if (IsShown(StatCon) && Object().ActiveSelf()) Close();
+}
+
+void UICon_Charinfo::ClickListItem(const Ref<SceneObject>& listItem) {
+    Ref<ListItem_Item_S> cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
+    if (cell && cell->itemIcon && cell->itemIcon->LiveData)
+        ChooseWorn(cell);
+    else
+        ChooseNothing();
+}
+
+// --- Stats and points
+
+void UICon_Charinfo::SetPlayerStat() {
+    for (int i = 0; i < Stats; ++i) _OriginStats[i] = OwnStats()._PlayerStat.Get(CHARACTER_STAT{i});
+}
+void UICon_Charinfo::ResetStat(bool bUpStat) {
+    if (bUpStat) {
+        _UseStat = 0;
+        _AddStats = {};
+    }
+    for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetStat(CHARACTER_STAT{i}, _OriginStats[i], _AddStats[i]);
+    ShowPoints();
+}
+void UICon_Charinfo::ShowStat(CHARACTER_STAT stat) {
+    int i = ToInt(stat);
+    if (_StatList.Has(i)) _StatList[i]->SetStat(stat, _OriginStats[i], _AddStats[i]);
+    ShowPoints();
+}
+void UICon_Charinfo::ShowPoints() {
+    int free = OwnStats().BonusStatPoint() - _UseStat;
+    for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
+    if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
+    WriteText(Text_BonusStat, FormatNumber(free, "#,##0"));
+    if (_Image_StatCancel)
+        _Image_StatCancel->SetSprite(
+            UIManager::instance->GetSprite(_UseStat != 0 ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+
+void UICon_Charinfo::StatPlus(CHARACTER_STAT stat) {
+    if (_UseStat >= OwnStats().BonusStatPoint()) return;
+    ++_AddStats[ToInt(stat)];
+    ++_UseStat;
+    ShowStat(stat);
+}
+void UICon_Charinfo::StatMinus(CHARACTER_STAT stat) {
+    if (_AddStats[ToInt(stat)] <= 0) return;
+    --_AddStats[ToInt(stat)];
+    --_UseStat;
+    ShowStat(stat);
+}
+void UICon_Charinfo::StatMax(CHARACTER_STAT stat) {
+    int free = OwnStats().BonusStatPoint() - _UseStat;
+    if (free <= 0) return;
+    _AddStats[ToInt(stat)] += free;
+    _UseStat += free;
+    ShowStat(stat);
+}
+void UICon_Charinfo::ClickResetButton() {
+    if (_UseStat != 0) ResetStat(true);
+}
+void UICon_Charinfo::ClickApplyButton() {
+    if (_UseStat < 1) return;
+    Ref<UICon_Charinfo> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, bool check, int a, int b, int c, const std::string& input) {
+            if (self) self->StatDecision_ConfirmRecive(confirm, check, a, b, c, input);
+        },
+        GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98", "스탯을 결정합니다."), "", "");
+}
+void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm, bool, int, int, int, const std::string&) {
+    Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);
+    if (!bConfirm) return;
+    auto sum = [this](CHARACTER_STAT stat) { return _OriginStats[ToInt(stat)] + _AddStats[ToInt(stat)]; };
+    using enum CHARACTER_STAT;
+    Game().networkProcess->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat);
+}
+
+// --- What is shown
+
+void UICon_Charinfo::UpdateInfo(bool bUpStat) {
+    StatUpdate(bUpStat);
+    Set_Profile();
+    SetCharInfoHp_Mp();
+}
+void UICon_Charinfo::StatUpdate(bool bUpStat) {
+    SetPlayerStat();
+    ResetStat(bUpStat);
+}
+
+void UICon_Charinfo::Set_Profile() {
+    Ref<PC> own = Own();
+    if (!own || Texts_Profile.Count() < 6) return;
+    std::string job =
+        GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(JOB_TYPE{ToInt(own->job)})));
+    const PlayData& play = *Game()._PlayData;
+    Texts_Profile[0]->SetText(own->userName);
+    Texts_Profile[1]->SetText(job);
+    Texts_Profile[2]->SetText(FormatNumber(play.killCnt, "#,##0"));
+    Texts_Profile[3]->SetText(FormatNumber(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
+    Texts_Profile[5]->SetText(FormatNumber(play.exConvictCnt, "#,##0"));
+    SetTendency();
+    WriteText(Text_Job, job);
+}
+void UICon_Charinfo::SetTendency() {
+    if (!Texts_Profile.Has(4)) return;
+    Texts_Profile[4]->SetText(FormatNumber(Game()._PlayData->tendency, "#,##0"));
+    UIManager::SetTextColor(enum_TextColor::White, Texts_Profile[4]);
+}
+
+void UICon_Charinfo::SetCharInfoHp_Mp() {
+    Ref<PC> own = Own();
+    if (!own) return;
+    auto part = [](int64_t value, int64_t most) {
+        return most > 0 ? static_cast<float>(value) / static_cast<float>(most) : 0;
+    };
+    auto text = [](int64_t value, int64_t most) {
+        return FormatNumber(value, "#,##0") + " / " + FormatNumber(most, "#,##0");
+    };
+    const int64_t life = OwnStats().MaxHp(), energy = OwnStats().MaxMp();
+    WriteText(Text_Hp, text(own->currentHP, life));
+    WriteText(Text_Mp, text(own->currentMP, energy));
+    float left = part(own->currentHP, life), shield = part(own->currentShield, life);
+    float whole = Image_Shield ? left + shield : left;
+    ShowPart(Image_Shield, shield > 0);
+    if (Image_Shield) Image_Shield->SetFillAmount(std::min(whole, 1.0f));
+    if (Image_Hp) Image_Hp->SetFillAmount(whole > 1 ? left / whole : left);
+    if (Image_Mp) Image_Mp->SetFillAmount(part(own->currentMP, energy));
+}
+
+void UICon_Charinfo::Click_InfoType() {
+    Ref<UICon_Charinfo> self = this;
+    ShowOwnFigure(Dic_CharSpine, Image_Char, [self](const std::string& name, const Ref<SceneObject>& figure) {
+        if (!self || !figure) return;
+        if (self->Dic_CharSpine.Contains(name))
+            SceneObject::Destroy(figure); // asked for twice
+        else
+            self->Dic_CharSpine.Add(name, figure);
+        ShowFigure(self->Dic_CharSpine, name);
+    });
+    ShowPart(Character_Info, true);
+    ShowPart(StatCon, true);
+    UpdateInfo(false);
+}
+
+void UICon_Charinfo::Set_StatCon(int Index) {
+    Tap_StatCon = Index;
+    for (int i = 0; i < Text_DetailStatTab.Count(); ++i)
+        UIManager::SetTextColor(i == Index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_DetailStatTab[i]);
+    for (int i = 0; i < Img_MainTabSelected.Count(); ++i) ShowPart(Img_MainTabSelected[i], i == Index);
+    StatCon->Open(Index, _OriginStats, _AddStats);
+}
+
+void UICon_Charinfo::ClickPreSet(int iset) {
+    if (iset != Game().applyingItemSet) Game().networkProcess->SendEquipSetChange(iset);
+}

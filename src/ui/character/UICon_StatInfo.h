@@ -1,0 +1,30 @@
+// The stats of the own character, page by page: names at the left, values at the right. Behind a value stands what the
+// points that aren't applied yet would change.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class ScrollView;
+class Text;
+class _TextData_CharacterStatInfo;
+enum class BALANCE_POWER_PARTS32 : int32_t;
+
+class UICon_StatInfo : public Component {
+public:
+    using Points = Array<int, 6>; // by CHARACTER_STAT
+
+    void Open(int Type, const Points& OriginStats, const Points& AddStats); // the page, from 0
+    void UpdateStat(const Points& OriginStats, const Points& AddStats);
+
+    Ref<Text> Text_2_DetailStat, Text_2_DetailStat_value;
+    Ref<ScrollView> _Scroll;
+    int _Type = 0; // the page from 1; 0 before the first
+
+private:
+    std::string GetStat(int Type, int Value) const;
+    int PreviewOf(BALANCE_POWER_PARTS32 stat) const;
+    int Recovery(BALANCE_POWER_PARTS32 stat, int points) const; // by its skill
+
+    Points before, added;
+};

@@ -1,0 +1,52 @@
+// How the lines of a channel look.
+#include "ui/chat/UICon_Chat.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+
+namespace {
+struct ChannelLook {
+    const char* Color;
+    const char* Tag; // its text; none without a tag
+};
+constexpr ChannelLook OtherLook{"#DBDBDB", nullptr};
+constexpr std::array<ChannelLook, 15> looks{{{"#FFFFFF", "UI.CHAT.END.COLOR.VALUE.1"},
+                                             {"#d2b63a", "UI.CHAT.END.COLOR.VALUE.6"},
+                                             {"#DBDBDB", "UI.CHAT.END.COLOR.VALUE.5"},
+                                             {"#0BC904", "UI.CHAT.END.COLOR.VALUE.2"},
+                                             {"#8D43F6", nullptr},
+                                             {"#1065FF", "UI.CHAT.END.COLOR.VALUE.3"},
+                                             {"#FF73EE", "UI.CHAT.END.COLOR.VALUE.4"},
+                                             {"#c0c0c0", nullptr},
+                                             {"#FFFF24", nullptr},
+                                             {"#FFFF24", "UI.CHAT.END.COLOR.VALUE.1"},
+                                             {"#c0c0c0", nullptr},
+                                             OtherLook,
+                                             OtherLook,
+                                             OtherLook,
+                                             {"#FF3434", nullptr}}};
+
+const ChannelLook& LookOf(enum_ChatType type) {
+    const auto place = static_cast<size_t>(ToInt(type));
+    return place < looks.size() ? looks[place] : OtherLook;
+}
+} // namespace
+
+std::string UICon_Chat::GetChatColor(enum_ChatType type) {
+    return LookOf(type).Color;
+}
+
+std::string UICon_Chat::GetChatType(enum_ChatType type) {
+    const ChannelLook& look = LookOf(type);
+    if (!look.Tag) return {};
+    return GameMain::GetTranslationFile("UI.CHAT.BASIC.COLOR") + look.Color + GameMain::GetTranslationFile(look.Tag);
+}
+
+std::string UICon_Chat::GetRichText(enum_ChatType type, const std::string& Msg) {
+    return ReplaceAll(GameMain::GetTranslationFile("SYSTEM.BASIC.START.COLOR"), "#", GetChatColor(type)) + Msg +
+           GameMain::GetTranslationFile("SYSTEM.BASIC.END.COLOR");
+}
+
+std::string UICon_Chat::GetUserTalkText(enum_ChatType type, const std::string& Msg) {
+    return GetChatType(type) + Msg;
+}

@@ -1,0 +1,203 @@
+#include "ui/chat/Chat_Hrf_Data.h"
+
+#include "engine/Random.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "map/worldmap/UICon_WorldMap.h"
+#include "map/worldmap/WarpList.h"
+#include "map/worldmap/WarpListItem.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+using enum enum_HrfType;
+
+Chat_Hrf_Data::Chat_Hrf_Data(::enum_HrfType type, std::string key, bool isTyping)
+    : _Str_HrfRink(std::move(key)), enum_HrfType_(type), _bIsTyping(isTyping),
+      HyperRinkColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::HyperLink_Blue))) {}
+
+void Chat_Hrf_Data::ClickLink() {
+    Log::Info("Click_Str_HrfRink");
+}
+
+std::string Chat_Hrf_Data::ColoredScreenString() {
+    const auto part = [](float value) { return RoundToInt(std::clamp(value, 0.f, 1.f) * 255); };
+    const Color& color = HyperRinkColor;
+    return UIManager::RichTextColor(fmt::format("#{:02X}{:02X}{:02X}", part(color.R), part(color.G), part(color.B)),
+                                    GetScreenString());
+}
+std::string Chat_Hrf_Data::ScreenStringOf(uint32_t key) {
+    if (key == 0) return {};
+    const std::shared_ptr<Chat_Hrf_Data> link = FindChat_Hrf_Data_In_Uimanager(std::to_string(key));
+    return link ? link->ColoredScreenString() : "";
+}
+
+// --- Keys
+
+uint32_t Chat_Hrf_Data::MakeRandomKey(::enum_HrfType type) {
+    constexpr int TypeKeyRangeBit = 4, KeyRangeBit = 27, MostTries = 10000;
+    const UIManager& windows = *UIManager::instance;
+    for (int tries = 0; tries < MostTries; ++tries) {
+        const uint32_t key =
+            static_cast<uint32_t>(Random::Range(1, 1 << KeyRangeBit)) << TypeKeyRangeBit | static_cast<uint32_t>(type);
+        if (type == PCWarp && !windows.dic_Chat_Hrf_Data_PCWarp.Contains(key)) return key;
+        if (type == Item_Base && !windows.dic_Chat_Hrf_Data_item.Contains(key)) return key;
+    }
+    Log::Error("MakeKeyError");
+    return 0;
+}
+
+::enum_HrfType Chat_Hrf_Data::FindEnum_HrfType(uint32_t key) {
+    return key == 0 ? Null : static_cast<::enum_HrfType>(key & 15);
+}
+::enum_HrfType Chat_Hrf_Data::FindEnum_HrfType(const std::string& key) {
+    if (const std::optional<uint32_t> number = ParseNumber<uint32_t>(key)) return FindEnum_HrfType(*number);
+    Log::Error("FindEnum_HrfType Error : {}", key);
+    return Null;
+}
+
+std::shared_ptr<Chat_Hrf_Data> Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(const std::string& key) {
+    const UIManager& windows = *UIManager::instance;
+    switch (FindEnum_HrfType(key)) {
+    case PCWarp: return windows.dic_Chat_Hrf_Data_PCWarp.Get(ParseNumberOr<uint32_t>(key, 0));
+    case Item_Base: return windows.dic_Chat_Hrf_Data_item.Get(ParseNumberOr<uint32_t>(key, 0));
+    default: return nullptr;
+    }
+}
+
+std::string Chat_Hrf_Data::MakeHrf(const std::string& Str_Inside, const std::string& Key, bool /*NeedUnderLine*/) {
+    return fmt::format("<a href={}>[{}]</a>", Key.empty() ? BaseKey : Key, Str_Inside);
+}
+
+// --- Items
+
+Chat_Hrf_Data_item::Chat_Hrf_Data_item(int Itemindex, bool ItemBoundType, int Item_UporCount, uint32_t Str_HrfRink,
+                                       bool bIsTyping)
+    : Chat_Hrf_Data(Item_Base, std::to_string(Str_HrfRink), bIsTyping), _ItemIndex(Itemindex),
+      _ItemBoundType(ItemBoundType), _UpOrCount(Item_UporCount) {
+    SetColorForItemIndex(Itemindex);
+}
+Chat_Hrf_Data_item::Chat_Hrf_Data_item(const ItemLiveData_New& LiveData, uint32_t Str_HrfRink, bool bIsTyping)
+    : Chat_Hrf_Data_item(LiveData.index, LiveData.boundType, LiveData.reinforcement, Str_HrfRink, bIsTyping) {
+    _itemLiveData = std::make_shared<ItemLiveData_New>(LiveData);
+}
+
+void Chat_Hrf_Data_item::SetColorForItemIndex(int index) {
+    if (const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index))
+        HyperRinkColor = TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank);
+}
+
+std::string Chat_Hrf_Data_item::GetScreenString() {
+    const std::string name =
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(_ItemIndex, _ItemBoundType, _UpOrCount, false);
+    return MakeHrf(name, _Str_HrfRink, true);
+}
+
+void Chat_Hrf_Data_item::ClickLink() {
+    Chat_Hrf_Data::ClickLink();
+    const auto mode = enum_UICon_Item_DetailOpenType::BaseInfo;
+    if (_itemLiveData)
+        UIManager::instance->UIOpen_DetailItem(_itemLiveData, mode);
+    else
+        UIManager::instance->UIOpen_DetailItem(_ItemIndex, _ItemBoundType, _UpOrCount, mode);
+}
+
+ItemInfo_New Chat_Hrf_Data_item::GetItemInfo() const {
+    return _itemLiveData ? ItemInfo_New(*_itemLiveData) : ItemInfo_New(_ItemIndex, _UpOrCount);
+}
+
+// --- Places of the warp table
+
+Chat_Hrf_Data_MapWarp::Chat_Hrf_Data_MapWarp(int i32WarpIndex, const std::string& Str_HrfRink, bool bIsTyping)
+    : Chat_Hrf_Data(Warp, Str_HrfRink, bIsTyping), _i32WarpIndex(i32WarpIndex) {
+    const TextData_WarpInfo& warps = TextDataHolder::GetTextData_WarpInfo();
+    if (!warps.Find(_i32WarpIndex)) {
+        Log::Error("Chat_Hrf_Data_MapWarp Set Error /   i32WarpIndex : {}  /   Str_HrfRink : {}", i32WarpIndex,
+                   Str_HrfRink);
+        _i32WarpIndex = 1;
+    }
+    if (const auto* warp = warps.Find(_i32WarpIndex)) _i32MapIndex = warp->iWarp_MapID;
+}
+
+std::string Chat_Hrf_Data_MapWarp::GetScreenString() {
+    const auto* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
+    return MakeHrf(UIManager::RichTextColor(enum_TextColor::White, warp ? warp->strWarp_Name : ""), _Str_HrfRink, true);
+}
+
+void Chat_Hrf_Data_MapWarp::ClickLink() {
+    Chat_Hrf_Data::ClickLink();
+    const Ref<UICon_WorldMap> map = UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
+    if (!map) return;
+    map->Open();
+    map->ClickLocalIcon(_i32MapIndex);
+    for (const Ref<WarpList>& area : map->WarpListItem_)
+        if (area->warpListItem->i32WarpID == _i32WarpIndex) return map->ClickListItem(area->warpListItem, true);
+}
+
+// --- Where players stand
+
+namespace {
+// The inner map that holds a tile; null without one.
+const InnerMapInfo* FindArea(const MapInfo* map, int x, int y, int& number) {
+    if (!map) return nullptr;
+    number = GameMain::GetMapNumber(x, y, ToInt(map->MapSize));
+    return map->InnerMapInfo_.Has(number) ? &map->InnerMapInfo_[number] : nullptr;
+}
+} // namespace
+
+Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(const std::string& str_PCName, uint32_t ui32Position, uint32_t i32MapIndex,
+                                           const std::string& Str_HrfRink, bool bIsTyping)
+    : Chat_Hrf_Data_PCWarp(NetworkProcess::UncombineX(ui32Position), NetworkProcess::UncombineY(ui32Position),
+                           str_PCName, i32MapIndex, Str_HrfRink, bIsTyping) {}
+Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(uint32_t i32TileX, uint32_t i32TileY, const std::string& str_PCName,
+                                           uint32_t i32MapIndex, const std::string& Str_HrfRink, bool bIsTyping)
+    : Chat_Hrf_Data(PCWarp, Str_HrfRink, bIsTyping), _str_PCName(str_PCName), _i32TileX(i32TileX), _i32TileY(i32TileY),
+      _ui32Position(i32TileX << 16 | i32TileY), _i32MapIndex(i32MapIndex),
+      LocalName(GetLocalName(static_cast<int>(i32TileX), static_cast<int>(i32TileY), static_cast<int>(i32MapIndex))) {}
+
+// Only some maps have named areas.
+std::string Chat_Hrf_Data_PCWarp::GetLocalName(int i32TileX, int i32TileY, int MapIndex) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    const char* key = "ChatPositionMaps";
+    const std::string maps = defines.Has(key) ? defines.Value(key) : "1001/1002/1003";
+    if (!Split(maps, "/").Contains(std::to_string(MapIndex))) return BASELOCALNAME;
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(MapIndex);
+    int number = 0;
+    const InnerMapInfo* area = FindArea(map.get(), i32TileX, i32TileY, number);
+    return area ? area->GetMapName(map->Index, number) : BASELOCALNAME;
+}
+
+bool Chat_Hrf_Data_PCWarp::IsCanWarpPlace() const {
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(_i32MapIndex));
+    int number = 0;
+    const InnerMapInfo* area = FindArea(map.get(), static_cast<int>(_i32TileX), static_cast<int>(_i32TileY), number);
+    return area && area->_bCanWarp;
+}
+
+std::string Chat_Hrf_Data_PCWarp::GetScreenString() {
+    return MakeHrf(LocalName, _Str_HrfRink, true);
+}
+
+void Chat_Hrf_Data_PCWarp::ClickLink() {
+    Chat_Hrf_Data::ClickLink();
+    if (_bIsTyping || LocalName == BASELOCALNAME) return;
+    const int silver = Game().FreeDia;
+    if (silver < NeedSilver) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Silver.Use.1"));
+    UIManager::instance->ConfirmWin_Cost(
+        GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), NeedSilver,
+        GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"), silver,
+        [link = *this](bool confirm) { link.AcceptTP(confirm); },
+        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName), enum_CostType::Silver,
+        enum_CostType::Silver);
+}
+
+void Chat_Hrf_Data_PCWarp::AcceptTP(bool confirm) const {
+    if (confirm) Game().networkProcess->SendChatPCWarp(_ui32Position, _i32MapIndex);
+}

@@ -1,0 +1,30 @@
+#include "ui/chat/Data_Chat.h"
+
+#include "engine/Log.h"
+
+#include <deque>
+
+int Data_Chat::Data_Chat_KeyNum = std::numeric_limits<int>::min();
+
+static std::map<int, std::deque<int>> Dic_TypeCount;
+
+void Data_Chat::OnAddChatType(int i32Type, int NewChatKey) {
+    Dic_TypeCount[i32Type].push_back(NewChatKey);
+}
+
+int Data_Chat::OnDequeChatType(int i32Type) {
+    auto keys = Dic_TypeCount.find(i32Type);
+    if (keys == Dic_TypeCount.end()) return -1;
+    if (keys->second.empty()) {
+        Log::Error("채팅 타입별 개수가 0개 이하다 ? {}", i32Type);
+        return -1;
+    }
+    int oldest = keys->second.front();
+    keys->second.pop_front();
+    return oldest;
+}
+
+int Data_Chat::GetCount_ChatType(int i32Type) {
+    auto keys = Dic_TypeCount.find(i32Type);
+    return keys == Dic_TypeCount.end() ? 0 : static_cast<int>(keys->second.size());
+}

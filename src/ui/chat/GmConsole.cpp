@@ -1,0 +1,588 @@
+#include "ui/chat/GmConsole.h"
+
+#include "engine/TextTools.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SetItemInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/shops/TextData_CashStorePopUp.h"
+#include "tools/LogToTextScript.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+using Number = std::optional<int>;
+constexpr int NotSet = -1, Least = std::numeric_limits<int>::min(), Most = std::numeric_limits<int>::max();
+
+struct Order {
+    std::string Text;
+    List<std::string> Parts; // the first word, the order's name, and what follows; two blanks leave an empty part
+
+    bool Has(int count) const { return Parts.Count() >= count; } // the first two parts counted in
+    const std::string& Word(int place) const { return Parts[place + 1]; }
+    Number At(int place) const { return Has(place + 2) ? ParseNumber<int>(Word(place)) : std::nullopt; }
+};
+
+struct Request {
+    int Type = NotSet, Index = NotSet, Count = NotSet, Count2 = NotSet;
+    void Send() const { Game().networkProcess->SendGMChat(Type, Index, Count, Count2, ""); }
+};
+
+// Fills the request; false when nothing is to be sent.
+using Rule = std::function<bool(const Order& order, Request& request)>;
+
+// --- Common forms
+
+Rule Plain(int type, int value = NotSet) {
+    return [=](const Order&, Request& request) {
+        request = {type, value, value, value};
+        return true;
+    };
+}
+
+// One number.
+struct Value {
+    int From = Least, To = Most;
+    Number Otherwise;             // sent when it is no number; without one nothing is
+    bool MayMiss = false;         // the same when there is none at all
+    const char* Error = nullptr;  // into the log when it is no number
+    const char* Report = nullptr; // before the value that is sent
+};
+Rule One(int type, int Request::*place, Value value, int rest = NotSet) {
+    return [=](const Order& order, Request& request) {
+        if (!order.Has(3) && !value.MayMiss) return false;
+        Number number = order.At(1);
+        if (number)
+            number = std::clamp(*number, value.From, value.To);
+        else if (value.Error)
+            Log::Error("{}", value.Error);
+        if (!number) number = value.Otherwise;
+        if (!number) return false;
+        if (value.Report) Log::Info("{}{}", value.Report, *number);
+        request = {type, rest, rest, rest};
+        request.*place = *number;
+        return true;
+    };
+}
+Rule Index(int type, Value value = {}) {
+    return One(type, &Request::Index, value);
+}
+Rule Count(int type, Value value = {}) {
+    return One(type, &Request::Count, value);
+}
+Value Or(int otherwise) {
+    return {.Otherwise = otherwise};
+}
+Value OrNothing(int otherwise) {
+    return {.Otherwise = otherwise, .MayMiss = true};
+}
+// Needs something behind it, whatever it is.
+Rule IndexZero(int type) {
+    return [=](const Order& order, Request& request) {
+        request = {type, 0};
+        return order.Has(3);
+    };
+}
+
+// Two numbers; the second has a usual value. Without an error text a wrong one counts as missing.
+Rule Two(int type, int most, int otherwise, int from = Least, int to = Most, const char* error = nullptr) {
+    return [=](const Order& order, Request& request) {
+        const Number first = order.At(1), second = order.At(2);
+        if (!first) return false;
+        if (error && order.Has(4) && !second) {
+            Log::Error("{}", error);
+            return false;
+        }
+        request = {type, std::min(*first, most), std::clamp(second.value_or(otherwise), from, to)};
+        return true;
+    };
+}
+Rule TwoOrNone(int type) {
+    return [=](const Order& order, Request& request) {
+        request = {type, order.At(1).value_or(NotSet), order.At(2).value_or(NotSet)};
+        return order.Has(3);
+    };
+}
+// All three, in the order of the request.
+Rule Three(int type, int first = Most, int second = Most, int third = Most) {
+    return [=](const Order& order, Request& request) {
+        const Number a = order.At(1), b = order.At(2), c = order.At(3);
+        if (!a || !b || !c) return false;
+        request = {type, std::min(*a, first), std::min(*b, second), std::min(*c, third)};
+        return true;
+    };
+}
+
+// --- Orders with rules of their own
+
+constexpr const char* FormatError = "GM Msg FormatException";
+
+bool GiveItem(const Order& order, Request& request) {
+    if (!order.Has(3)) return false;
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const Number byIndex = order.At(1);
+    const auto* row = items.Find(byIndex ? *byIndex : items.GetItemIndex(order.Word(1)));
+    if (!row) return false;
+    request = {1, row->iItem_Index, row->iItem_EquipType != 0 ? 1 : 0, byIndex ? NotSet : 0};
+    const Number count = order.At(2), bound = order.At(3);
+    const bool takesBound = order.Has(5) && row->iItem_EquipType == 0;
+    if ((order.Has(4) && !count) || (takesBound && !bound)) {
+        Log::Error("{}", FormatError);
+        return false;
+    }
+    if (count) request.Count = *count;
+    if (takesBound) request.Count2 = *bound != 0 ? 1 : 0;
+    return true;
+}
+
+bool GiveMany(const Order& order, Request&) {
+    constexpr int MostRequests = 1000;
+    const Number item = order.At(1), count = order.At(2);
+    for (int i = 0; item && count && i < std::min(*count, MostRequests); ++i) Request{1, *item, 1}.Send();
+    return false;
+}
+
+bool GiveSet(const Order& order, Request& request) {
+    if (!order.Has(3)) return false;
+    Number wanted = order.At(1);
+    const auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
+    if (!wanted) {
+        for (const auto& [index, row] : sets) {
+            const std::string& name = row->strSetItem_Name;
+            if (name != order.Word(1) && ReplaceAll(name, " ", "") != order.Word(1)) continue;
+            wanted = row->iSetItem_Index;
+            break;
+        }
+    }
+    if (!wanted) {
+        Log::Error("{} :  Tester_SetItem", FormatError);
+        return false;
+    }
+    const auto* row = sets.Get(*wanted);
+    if (!row || row->strSetItem_Type != 0) {
+        Log::Error("해당 인덱스는 아이템 세트효과가 아닙니다");
+        return false;
+    }
+    Log::Info("Tester_SetItem 전달 :  {}", *wanted);
+    request = {35, *wanted};
+    return true;
+}
+
+Number SkillNamed(const std::string& name) {
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    for (const auto& [index, levels] : skills.m_dicTextData_SKillInfo_New) {
+        const auto* first = skills.GetBasicSkillData(index, -1);
+        if (first && first->Skill_Name == name) return index;
+    }
+    return {};
+}
+Rule SkillLevel(bool byNameOnly) {
+    return [=](const Order& order, Request& request) {
+        if (!order.Has(4)) return false;
+        const Number typed = byNameOnly ? std::nullopt : order.At(1);
+        const Number skill = typed ? typed : SkillNamed(order.Word(1)), level = order.At(2);
+        const auto* levels =
+            skill ? TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(*skill) : nullptr;
+        if (!level) Log::Error("{}", FormatError);
+        if (!levels || !level || !levels->Contains(*level)) return false;
+        request = {18, *skill, *level};
+        return true;
+    };
+}
+bool SkillExperience(const Order& order, Request& request) {
+    if (!order.Has(4)) return false;
+    const Number typed = order.At(1);
+    const Number skill = typed ? typed : SkillNamed(order.Word(1)), experience = order.At(2);
+    if (!experience) Log::Error("{}", FormatError);
+    if (!skill || !experience || !Game().holdSkill.Contains(*skill) ||
+        !TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(*skill))
+        return false;
+    request = {19, *skill, std::clamp(*experience, 0, 100)};
+    return true;
+}
+
+bool ZodiacStone(const Order& order, Request& request) {
+    if (!order.Has(4)) return false;
+    const Number stone = order.At(1), count = order.At(2);
+    if (!stone || !count) Log::Error("{}", FormatError);
+    if (!stone || !count ||
+        !TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Contains(*stone))
+        return false;
+    request = {22, *stone, *count};
+    return true;
+}
+
+bool Gem(const Order& order, Request& request) {
+    const Number gem = order.At(1), count = order.At(2);
+    if (gem && count) request = {234, *gem, *count};
+    return true;
+}
+
+bool SummonBoss(const Order& order, Request& request) {
+    const Number a = order.At(1), b = order.At(2), c = order.At(3);
+    if (!a || !b || !c) return false;
+    request = {103, *b, *c, *a};
+    return true;
+}
+
+bool DungeonTime(const Order& order, Request& request) {
+    const Number a = order.At(1), b = order.At(2), c = order.At(3);
+    if (!order.Has(5))
+        request = {95, 0};
+    else if (a && b && c)
+        request = {95, *a, *b, *c};
+    else
+        request = {95, 0, 0, 0};
+    return true;
+}
+
+bool Event(const Order& order, Request& request) {
+    if (!order.Has(5)) return false;
+    const Number event = order.At(1);
+    if (!event) {
+        Log::Error("{} : SeasonPass_Exp", FormatError);
+        return false;
+    }
+    request = {237, *event, order.At(2).value_or(0), order.At(3).value_or(0)};
+    return true;
+}
+
+bool Warp(const Order& order, Request& request) {
+    constexpr int Side = 1024;
+    const auto lies = [](Number tile) { return tile && *tile >= 0 && *tile <= Side; };
+    const Number map = order.At(1), x = order.At(2), y = order.At(3);
+    if (!map || !lies(x) || !lies(y) || !Game().mapManage->GetMapInfo(*map)) return false;
+    request = {2, *map, *x, *y};
+    return true;
+}
+
+// "2024/05/01/20/30": the date into one number, the time into the other.
+Rule SiegeDate(int type) {
+    return [=](const Order& order, Request& request) {
+        if (!order.Has(3)) return false;
+        std::string date, time;
+        const List<std::string> pieces = Split(order.Word(1), "/");
+        for (int i = 0; i < pieces.Count(); ++i) (i < 3 ? date : time) += pieces[i];
+        request = {type, ParseNumberOr(date, 0), ParseNumberOr(time, 0)};
+        return true;
+    };
+}
+
+bool MainQuest(const Order& order, Request& request) {
+    const Number quest = order.At(1);
+    if (!quest) return false;
+    Game().mainQuest->iQuestIndex = *quest;
+    if (const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(*quest))
+        Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
+    request = {11, *quest};
+    return true;
+}
+
+bool Transform(const Order& order, Request& request) {
+    if (!order.Has(3)) return false;
+    int highest = 0;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo)
+        highest = std::max(highest, ToInt(row->PC_Grade));
+    const Number grade = order.At(1), job = order.Has(4) ? order.At(2) : 0;
+    if (!grade || *grade < 1 || *grade > highest || !job) {
+        Log::Error("{}", FormatError);
+        return false;
+    }
+    Log::Info("운영자 변신 : 원하는 등급 {} / 원하는 직업 값 : {}", *grade, *job);
+    request = {20, *job, *grade};
+    return true;
+}
+
+// "시간 1일 2시 30분" moves the server's clock.
+bool ServerTime(const Order& order, Request& request) {
+    int days = 0, hours = 0, minutes = 0;
+    const struct {
+        const char* Name;
+        int& Amount;
+    } units[] = {{"일", days}, {"시", hours}, {"분", minutes}};
+    for (const std::string& word : Split(ReplaceAll(order.Text, "/운영자 시간 ", ""), " ")) {
+        for (const auto& unit : units) {
+            if (!Contains(word, unit.Name)) continue;
+            const Number amount = ParseNumber<int>(ReplaceAll(word, unit.Name, ""));
+            if (!amount) Log::Error("{} {}_ :  {}", FormatError, unit.Name, word);
+            unit.Amount = amount.value_or(0);
+            break;
+        }
+    }
+    // Less than two hours may stay minutes, and less than two days hours.
+    const auto carry = [](int& small, int& large, int size) {
+        const int over = std::abs(int64_t{small}) >= 2 * size ? small / size - (small > 0 ? 1 : -1) : 0;
+        small -= over * size;
+        large += over;
+    };
+    carry(minutes, hours, 60);
+    carry(hours, days, 24);
+    if (days == 0 && hours == 0 && minutes == 0) {
+        Log::Error("{}_All_Zero", FormatError);
+        return false;
+    }
+    Log::Info(" 시간 명령어 : {}일 / {}시 / {}분", days, hours, minutes);
+    request = {23, days, hours, minutes};
+    return true;
+}
+
+// --- What the client does itself. The empty request follows all the same.
+
+bool ShowWay(const Order& order, Request& request) {
+    const Number warp = order.At(1);
+    if (!warp) return false;
+    UIManager::instance->SetFindPosArrow_Transform(*warp);
+    request.Count = *warp;
+    return true;
+}
+bool OpenLog(const Order&, Request&) {
+    const auto panel = SceneObject::FindFirst<LogToTextScript>(true);
+    if (panel && !TextDataHolder::GetTextData_Define().Has("CBT_MODE")) panel->Open();
+    return true;
+}
+bool ShowShopPopup(const Order&, Request&) {
+    TextDataHolder::GetTextData_CashStorePopUp().InitHidePopup();
+    return false;
+}
+Rule AtOnce(int type) {
+    return [=](const Order&, Request&) {
+        Request{type, 0, 0, 0}.Send();
+        return true;
+    };
+}
+
+const std::unordered_map<std::string_view, Rule>& Rules() {
+    const auto tester = [](int from, int to, const char* error, const char* report = nullptr) {
+        return Value{.From = from, .To = to, .Error = error, .Report = report};
+    };
+    const Value stepsOnly = tester(Least, Most, "GM Msg FormatException :  Tester_GyungMack");
+    const Value notBelowZero = tester(0, Most, "GM Msg FormatException :  Tester_GyungMack");
+    const Value level{.From = 1, .To = 9999}, money{.To = 2'000'000'000};
+    const Value dropRate = tester(0, Most, "GM Msg FormatException :  Tester_Drop", "Tester_Drop 전달 :  ");
+    static const std::unordered_map<std::string_view, Rule> rules{{"수집초기화", Plain(81)},
+                                                                  {"출석", Plain(86)},
+                                                                  {"길잡이초기화", Plain(244)},
+                                                                  {"경옥초기화", Plain(233)},
+                                                                  {"마패초기화", Plain(79)},
+                                                                  {"사망", Plain(89)},
+                                                                  {"역참종료", Plain(77)},
+                                                                  {"쟁탈입장시간", Plain(65)},
+                                                                  {"서버이전초기화", Plain(108)},
+                                                                  {"무기고초기화", Plain(235)},
+                                                                  {"명상초기화", Plain(242)},
+                                                                  {"월드난향초기화", Plain(230)},
+                                                                  {"개인난향초기화", Plain(231)},
+                                                                  {"가방초기화", Plain(4)},
+                                                                  {"둔갑초기화", Plain(75)},
+                                                                  {"주간획득초기화", Plain(110)},
+                                                                  {"보스토벌초기화", Plain(101)},
+                                                                  {"스탯초기화", Plain(71)},
+                                                                  {"오프라인", Plain(96)},
+                                                                  {"십이지패초기화", Plain(78)},
+                                                                  {"문파임무초기화", Plain(67)},
+                                                                  {"극상초기화", Plain(225)},
+                                                                  {"각성초기화", Plain(241)},
+                                                                  {"신수초기화", Plain(74)},
+                                                                  {"투명", Plain(59)},
+                                                                  {"초기화", Plain(3, 0)},
+                                                                  {"서버시간", Plain(24, 0)},
+                                                                  {"퀘스트완료", Plain(26, 0)},
+                                                                  {"퀘스트모드키기", Plain(28, 0)},
+                                                                  {"퀘스트모드끄기", Plain(29, 0)},
+
+                                                                  {"윷놀이", Index(99, OrNothing(0))},
+                                                                  {"워프2", Index(97, OrNothing(0))},
+                                                                  {"업적", Index(98, OrNothing(0))},
+                                                                  {"마패", Index(87, OrNothing(0))},
+                                                                  {"드랍아이템", Index(92, OrNothing(0))},
+                                                                  {"유물", Index(83, OrNothing(0))},
+                                                                  {"버프", Index(223, OrNothing(0))},
+                                                                  {"상평통보", Index(76, OrNothing(0))},
+                                                                  {"각성변신시간", Index(68, OrNothing(0))},
+                                                                  {"스킬포인트설정", Index(72, OrNothing(0))},
+                                                                  {"문파레벨", Index(82, OrNothing(0))},
+                                                                  {"협력던전초기화", Index(94, OrNothing(0))},
+                                                                  {"스킬", Index(80, OrNothing(0))},
+                                                                  {"마패조각", Index(84, OrNothing(0))},
+                                                                  {"누적접속", Index(88, OrNothing(0))},
+                                                                  {"문파다이아", Index(85, OrNothing(0))},
+                                                                  {"무적", Index(70, OrNothing(0))},
+                                                                  {"도감", Index(93, OrNothing(0))},
+                                                                  {"쟁탈리젠시간", Index(66, OrNothing(60))},
+
+                                                                  {"살수", Index(100)},
+                                                                  {"시즌몹", Index(104)},
+                                                                  {"시즌몹2", Index(105)},
+                                                                  {"문파의뢰", Index(226)},
+                                                                  {"다이아", Index(13)},
+                                                                  {"무과연무장", Index(106)},
+                                                                  {"랭킹", Index(91)},
+                                                                  {"은화", Index(17)},
+                                                                  {"Silver", Index(17)},
+                                                                  {"SILVER", Index(17)},
+                                                                  {"silver", Index(17)},
+                                                                  {"레벨", Index(12, level)},
+                                                                  {"Level", Index(12, level)},
+                                                                  {"level", Index(12, level)},
+                                                                  {"돈", Index(10, money)},
+                                                                  {"Money", Index(10, money)},
+                                                                  {"money", Index(10, money)},
+                                                                  {"엽전", Index(10, money)},
+                                                                  {"길잡이주차", Index(245, {.To = 24})},
+                                                                  {"나이", Index(21, tester(18, Most, FormatError))},
+                                                                  {"패스경험치",
+                                                                   Index(
+                                                                       109,
+                                                                       tester(
+                                                                           Least, Most,
+                                                                           "GM Msg FormatException : SeasonPass_Exp"))},
+                                                                  {"드랍률", Index(31, dropRate)},
+                                                                  {"드랍율", Index(31, dropRate)},
+                                                                  {"경험치",
+                                                                   Index(32,
+                                                                         tester(0, Most,
+                                                                                "GM Msg FormatException :  Tester_Exp",
+                                                                                "Tester_Exp 전달 :  "))},
+                                                                  {"착용아이템강화",
+                                                                   Index(33,
+                                                                         tester(
+                                                                             0, 10,
+                                                                             "GM Msg FormatException :  Tester_Enchant",
+                                                                             "Tester_Enchant 전달 :  "))},
+                                                                  {"착용아이템속성강화",
+                                                                   Index(34, tester(0, DEFINE::MAX_ELEMENT_ENCHANT,
+                                                                                    "GM Msg FormatException :  "
+                                                                                    "Tester_ElementEnchant",
+                                                                                    "Tester_ElementEnchant 전달 :  "))},
+                                                                  {"모든무공",
+                                                                   Index(36, tester(-1, DEFINE::MAX_ELEMENT_ENCHANT,
+                                                                                    "GM Msg FormatException :  "
+                                                                                    "Tester_SkillLevel",
+                                                                                    "Tester_SkillLevel 전달 :  "))},
+                                                                  {"모든경맥",
+                                                                   Index(
+                                                                       37,
+                                                                       tester(
+                                                                           0, 20,
+                                                                           "GM Msg FormatException :  Tester_GyungMack",
+                                                                           "Tester_GyungMack 전달 :  "))},
+                                                                  {"몬스터분포",
+                                                                   Index(30, tester(0, 3,
+                                                                                    "GM Msg FormatException :  "
+                                                                                    "Monster_Selectivity",
+                                                                                    "몬스터분포 전달 :  "))},
+                                                                  {"월드공성추방", Index(228, Or(0))},
+                                                                  {"기록첩", Index(229, Or(0))},
+                                                                  {"점령전진행", Index(215, Or(0))},
+                                                                  {"지명도", Index(39, Or(0))},
+                                                                  {"문파엽전",
+                                                                   One(25, &Request::Index,
+                                                                       {.Otherwise = -1,
+                                                                        .Error =
+                                                                            "GM Msg FormatException 문파자금_ :  "},
+                                                                       0)},
+                                                                  {"수련장주인", Index(54, OrNothing(-1))},
+                                                                  {"수련장금액변경시간", Index(57, OrNothing(-1))},
+                                                                  {"수련장경매", Index(58, OrNothing(-1))},
+                                                                  {"점령전수성초기화", IndexZero(212)},
+                                                                  {"점령전워프", IndexZero(205)},
+                                                                  {"점령전입찰", IndexZero(203)},
+                                                                  {"점령전소환", IndexZero(204)},
+                                                                  {"점령전입찰종료", IndexZero(206)},
+
+                                                                  {"시간2", Count(51)},
+                                                                  {"무한의탑티켓", Count(63)},
+                                                                  {"수련동굴", Count(62)},
+                                                                  {"룰렛", Count(243)},
+                                                                  {"버프삭제", Count(246, Or(0))},
+                                                                  {"각성포인트", Count(239, Or(0))},
+                                                                  {"우산국", Count(236, Or(0))},
+                                                                  {"명상포인트", Count(240, Or(0))},
+                                                                  {"난향", Count(232, Or(0))},
+                                                                  {"수집", Count(50, stepsOnly)},
+                                                                  {"더미소환", Count(90, stepsOnly)},
+                                                                  {"수호경험치", Count(43, stepsOnly)},
+                                                                  {"마일리지", Count(40, notBelowZero)},
+                                                                  {"문파경험치", Count(41, notBelowZero)},
+                                                                  {"지석", Count(238, tester(Least, Most,
+                                                                                             "GM Msg FormatException : "
+                                                                                             " Tester_ZODIACSTONE"))},
+                                                                  {"스탯경험치", Count(52, OrNothing(-1))},
+
+                                                                  {"귀무혈전",
+                                                                   [](const Order& order, Request& request) {
+                                                                       const Number a = order.At(1), b = order.At(2);
+                                                                       if (a && b) request = {224, *a, *b};
+                                                                       return a && b;
+                                                                   }},
+                                                                  {"수련장등급", TwoOrNone(55)},
+                                                                  {"수련장경험치", TwoOrNone(53)},
+                                                                  {"수련장금고입금", TwoOrNone(56)},
+                                                                  {"힘", Two(3, Most, 0, 0, 1)},
+                                                                  {"민첩", Two(4, Most, 0, 0, 1)},
+                                                                  {"민", Two(4, Most, 0, 0, 1)},
+                                                                  {"맷집", Two(5, Most, 0, 0, 1)},
+                                                                  {"검숙련도", Two(6, Most, 0, 0, 1)},
+                                                                  {"도숙련도", Two(7, Most, 0, 0, 1)},
+                                                                  {"창숙련도", Two(8, Most, 0, 0, 1)},
+                                                                  {"조숙련도", Two(9, Most, 0, 0, 1)},
+                                                                  {"신수", Two(14, 65535, 1, Least, Most, FormatError)},
+                                                                  {"수호", Two(14, 65535, 1, Least, Most, FormatError)},
+                                                                  {"환영", Two(15, 65535, 1, Least, Most, FormatError)},
+                                                                  {"둔갑", Two(15, 65535, 1, Least, Most, FormatError)},
+                                                                  {"몹소환", Two(61, Most, 1)},
+                                                                  {"소환", Two(61, Most, 1)},
+                                                                  {"십이지패", ZodiacStone},
+                                                                  {"팔괘", ZodiacStone},
+                                                                  {"경옥", Gem},
+                                                                  {"스킬레벨", SkillLevel(false)},
+                                                                  {"스킬레벨이름", SkillLevel(true)},
+                                                                  {"스킬경험치", SkillExperience},
+
+                                                                  {"보스토벌시간", Three(102)},
+                                                                  {"토벌보스소환", SummonBoss},
+                                                                  {"세율변경", Three(64, 10, 10, 5)},
+                                                                  {"던전시간", DungeonTime},
+                                                                  {"이벤트", Event},
+                                                                  {"warp", Warp},
+                                                                  {"Warp", Warp},
+                                                                  {"워프", Warp},
+                                                                  {"이동", Warp},
+
+                                                                  {"item", GiveItem},
+                                                                  {"Item", GiveItem},
+                                                                  {"ITEM", GiveItem},
+                                                                  {"아이템", GiveItem},
+                                                                  {"다중아이템", GiveMany},
+                                                                  {"세트아이템", GiveSet},
+                                                                  {"공성세팅", SiegeDate(222)},
+                                                                  {"월드공성세팅", SiegeDate(227)},
+                                                                  {"메인퀘스트", MainQuest},
+                                                                  {"변신", Transform},
+                                                                  {"시간", ServerTime},
+
+                                                                  {"찾기", ShowWay},
+                                                                  {"디버그", OpenLog},
+                                                                  {"캐시샵팝업", ShowShopPopup},
+                                                                  {"공성", AtOnce(42)},
+                                                                  {"선포", AtOnce(44)},
+                                                                  {"현판", AtOnce(45)}};
+    return rules;
+}
+} // namespace
+
+void GmConsole::Run(const std::string& text) {
+    const Order order{text, Split(text, " ")};
+    Request request;
+    const auto rule = order.Has(2) ? Rules().find(order.Parts[1]) : Rules().end();
+    if (rule == Rules().end() || rule->second(order, request)) request.Send();
+}

@@ -1,0 +1,45 @@
+#include "ui/chat/ListItem_Chat.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/chat/Data_Chat.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_Chat, ListItem, FIELDS(Text_CharName, Text_Chat, Text_Time, Image_ChatBG, _VillainMake),
+          ACTIONS(ClickListItem))
+
+static Ref<UICon_Chat> Window() {
+    return UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
+}
+
+void ListItem_Chat::ClickListItem() {
+    const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(DataKey);
+    if (!line || line->iType == ToInt(enum_ChatType::System) || line->iType == ToInt(enum_ChatType::BroadCast)) return;
+    if (const Ref<UICon_Chat> window = Window()) window->ClickListItem(Ref<ListItem_Chat>(this));
+}
+
+// The mark takes its room from the name.
+void ListItem_Chat::SetVillain(bool IsVillain) {
+    ShowPart(_VillainMake, IsVillain);
+    Text_CharName->Rectangle().SetWidth(IsVillain ? 302 : 332);
+}
+
+void ListItem_Chat::SetChat(const std::string& text, bool hasLink) {
+    Text_Chat->SetText(text);
+    Text_Chat->TakesTouches = hasLink; // others leave the press to the row
+    if (hasLink && Text_Chat->OnLink.Count() == 0)
+        Text_Chat->OnLink.Add([this](const std::string& key) { ClickHrf(key); });
+}
+
+void ListItem_Chat::SetHeight(float height) {
+    constexpr float Head = 40; // name and time
+    _RectOwn().SetHeight(height);
+    Image_ChatBG->Rectangle().SetHeight(height - Head);
+}
+
+void ListItem_Chat::ClickHrf(const std::string& Key) {
+    if (const Ref<UICon_Chat> window = Window()) window->ClickHrf(Key);
+}

@@ -1,0 +1,22 @@
+// A line in the chat window: its author and time, and below them the text with its link.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Image;
+class RectTransform;
+class Text;
+
+class ListItem_Chat : public ListItem {
+public:
+    void ClickListItem() override; // opens the popup on the author; lines of the system have none
+    void SetVillain(bool IsVillain);
+    void SetChat(const std::string& text, bool hasLink);
+    void SetHeight(float height);
+    void ClickHrf(const std::string& Key);
+
+    int iChatType = 0;
+    Ref<Text> Text_CharName, Text_Chat, Text_Time;
+    Ref<Image> Image_ChatBG;
+    Ref<SceneObject> _VillainMake;
+};

@@ -1,0 +1,93 @@
+#include "ui/chat/MiniChattingUIContainer.h"
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/LineLayout.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/chat/Data_Chat.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_MiniChat, Component, FIELDS(Text_Chatting, _VillainMark), ACTIONS())
+COMPONENT(MiniChattingUIContainer, Component, FIELDS(RectTransform_MiniChat, canvasGroup, fWaitTime), ACTIONS())
+
+// --- A row
+
+void ListItem_MiniChat::Show(const Data_Chat& line) {
+    const auto type = static_cast<enum_ChatType>(line.iType);
+    Text_Chatting->SetText(UICon_Chat::GetChatType(type) +
+                           UICon_Chat::GetRichText(type, "[" + line.strName + "] " + line.strChat));
+    SetVillain(line._IsVillain);
+    Object().SetActive(true);
+    SetSize();
+}
+
+// The mark takes its room from the text.
+void ListItem_MiniChat::SetVillain(bool IsVillain) {
+    ShowPart(_VillainMark, IsVillain);
+    Text_Chatting->Rectangle().SetWidth(IsVillain ? 640 : 670);
+}
+
+void ListItem_MiniChat::SetSize() {
+    if (!Object().ActiveInHierarchy()) return;
+    Object().Rectangle()->SetHeight(0);
+    Start(Fit());
+}
+Routine ListItem_MiniChat::Fit() {
+    co_await NextFrame();
+    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight());
+    Object().Parent()->Rectangle()->RebuildNow();
+}
+
+// --- The strip
+
+void MiniChattingUIContainer::Created() {
+    // The rows know their heights themselves.
+    if (const auto rows = RectTransform_MiniChat->GetComponent<LineLayout>()) rows->SetControlsSize(true, false);
+}
+
+void MiniChattingUIContainer::AddChat(int key) {
+    if (Game().bOperator[1]) return canvasGroup->SetAlpha(0); // an operator takes pictures of the screen
+    const UIManager& windows = *UIManager::instance;
+    const std::shared_ptr<Data_Chat> line = windows.dic_ChatData.Get(key);
+    if (!line || !windows.list_ChatID.Contains(key) || !Object().ActiveInHierarchy()) return;
+    Stop(fade);
+    Start(fade, AlphaProcess(1, 0));
+    const Ref<SceneObject> row = RectTransform_MiniChat->Child(0);
+    row->GetComponent<ListItem_MiniChat>()->Show(*line);
+    row->SetAsLastSibling();
+    RectTransform_MiniChat->Rectangle()->RebuildNow();
+}
+
+void MiniChattingUIContainer::OnShowTypeChange() {
+    const UIManager& windows = *UIManager::instance;
+    const int rows = RectTransform_MiniChat->ChildCount(), lines = windows.list_ChatID.Count();
+    for (int i = 0; i < rows; ++i) {
+        const Ref<SceneObject> row = RectTransform_MiniChat->Child(i);
+        const int place = rows - 1 - i; // the newest stands lowest
+        row->SetActive(false);
+        if (place < lines)
+            row->GetComponent<ListItem_MiniChat>()->Show(*windows.dic_ChatData[windows.list_ChatID[place]]);
+    }
+    RectTransform_MiniChat->Rectangle()->RebuildNow();
+}
+
+Routine MiniChattingUIContainer::AlphaProcess(float fStart, float fEnd) {
+    constexpr float Speed = 2; // half a second in all
+    canvasGroup->SetAlpha(fStart);
+    co_await Seconds(fWaitTime);
+    float alpha = fStart;
+    for (float time = 0; alpha > fEnd;) {
+        time = std::min(time + Speed * Clock::FrameTime(), 1.f);
+        alpha = fStart + (fEnd - fStart) * time;
+        canvasGroup->SetAlpha(alpha);
+        co_await NextFrame();
+    }
+    Object().SetActive(false);
+}
+
+void MiniChattingUIContainer::Disabled() {
+    Stop(fade);
+    if (canvasGroup) canvasGroup->SetAlpha(0);
+}

@@ -1,0 +1,140 @@
+#include "ui/chat/UICon_Chat.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "ui/chat/ChatSetting.h"
+#include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/chat/Data_Chat.h"
+#include "ui/chat/ListItem_Chat.h"
+#include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/ChatCon_InteractUser.h"
+#include "ui/social/ChatCon_SettingCon.h"
+
+COMPONENT(UICon_Chat, UICon,
+          FIELDS(ChatCon, Text_MainTab, InfinitScroll_Chat_, DropDown_ChatType, Chatting_InputField, ChatLimitBg,
+                 TextPic_HyperRink_Obj, ChatCon_InteractUser_, ChatCon_SettingCon_, SubTabCon, iPapering_LimitCnt,
+                 fPapering_ReleaseTime, iPapering_LimitSec, RepeatTime),
+          ACTIONS(ClickMainTab, ClickOption, ClickCustum, ClickSettingCon, RegistHrfCurPosTP, RemoveHrefEvent, SendChat,
+                  ChatCheckRelease, ChatLimitRelease, Close))
+
+void UICon_Chat::Init() {
+    IsInit = true;
+    InitTabs();
+    InitFilters();
+    InitWriting();
+}
+
+void UICon_Chat::Open() {
+    if (Object().ActiveInHierarchy()) return Close();
+    if (!IsInit) Init();
+    Log::Info("Cur_ChatSetting : {}", EnumName(Cur_ChatSetting));
+    ClickChatType(Cur_ChatSetting);
+    UICon::Open();
+    UIManager& windows = *UIManager::instance;
+    using Kind = enum_UICon;
+    for (Kind other : {Kind::UICon_Restore, Kind::UICon_EquipMent, Kind::UICon_Friend, Kind::UICon_Buff})
+        if (windows.CheckUIActive(other)) windows.UIClose(other);
+    SetChatList(0);
+}
+
+void UICon_Chat::Close() {
+    if (!IsInit) Init();
+    Chatting_InputField->SetText("");
+    if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
+    UICon::Close();
+}
+
+void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& name) {
+    Open();
+    GetWhisperUniqueResult(result, unique, name);
+}
+void UICon_Chat::Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
+    Open();
+    RegistHrf(chat_Hrf_Data);
+}
+
+// --- The lines
+
+void UICon_Chat::SetChatList(int /*type*/) {
+    InfinitScroll_Chat_->ScrollListSet(0, true);
+}
+
+void UICon_Chat::AddChatList(int type) {
+    ScrollView& scroll = *InfinitScroll_Chat_->ScrollRect;
+    const auto velocity = scroll.Velocity();
+    scroll.SetVelocity({});
+    InfinitScroll_Chat_->AddChat(type);
+    scroll.SetVelocity(velocity);
+}
+
+void UICon_Chat::SetListItem(int key, const Ref<ListItem>& listItem, bool bData, int /*type*/) {
+    const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(key);
+    if (!line) return;
+    ListItem_Chat& row = *listItem.As<ListItem_Chat>();
+    row.DataKey = key;
+    if (!bData) return;
+    const auto type = static_cast<enum_ChatType>(line->iType);
+    const char* way = type != enum_ChatType::Whisper ? "" : line->isendOfRecv == 1 ? "<<" : ">>";
+    row.Text_CharName->SetText(way + GetRichText(type, line->strName));
+    row.SetVillain(line->_IsVillain);
+    row.iChatType = line->iType;
+    WriteText(row.Text_Time, line->strTime);
+    const std::string link = type == enum_ChatType::System ? "" : Chat_Hrf_Data::ScreenStringOf(line->_ui32HrfUnique);
+    row.SetChat(link.empty() ? GetRichText(type, GetUserTalkText(type, line->strChat))
+                             : GetChatType(type) + link + "\t" + line->strChat,
+                !link.empty());
+    row.SetHeight(line->fChatAddHeight);
+}
+
+void UICon_Chat::ClickListItem(const Ref<SceneObject>& listItem) {
+    ClickListItem(listItem->GetComponent<ListItem_Chat>());
+}
+void UICon_Chat::ClickListItem(const Ref<ListItem_Chat>& listItem) {
+    Selected_ItemID = listItem->DataKey;
+    if (ChatCon_InteractUser_) ChatCon_InteractUser_->Open(Selected_ItemID);
+}
+
+void UICon_Chat::ClickHrf(const std::string& str_HrfRink) {
+    Log::Info("{}", str_HrfRink);
+    const std::shared_ptr<Chat_Hrf_Data> link =
+        str_HrfRink == Chat_Hrf_Data::BaseKey ? CurHrf : Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(str_HrfRink);
+    if (link) link->ClickLink();
+}
+
+// --- The settings take the place of the lines.
+
+void UICon_Chat::ClickOption() {
+    if (!ChatCon_SettingCon_) return;
+    ShowPart(ChatCon, false);
+    ChatCon_SettingCon_->Open(0);
+}
+void UICon_Chat::ClickCustum() {
+    if (!ChatCon_SettingCon_) return;
+    ShowPart(ChatCon, false);
+    ChatCon_SettingCon_->Open(1);
+}
+void UICon_Chat::ClickSettingCon() {
+    if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
+    ShowPart(ChatCon, true);
+    SetChatList(0);
+}
+
+// --- For developers. The server knows whom it obeys.
+
+void UICon_Chat::GetItem() {
+    constexpr int Items = 1, MostCount = 100;
+    for (int i = 0; i < RepeatTime; ++i)
+        for (const EasyGetItem& item : Lst_easyGetItems)
+            Game().networkProcess->SendGMChat(Items, item.itemindex, std::clamp(item.item_Count, 0, MostCount), -1, "");
+}
+void UICon_Chat::Test_RequestUserBlockList() {
+    Game().networkMain->GetBlockList();
+}

@@ -1,0 +1,243 @@
+// The tabs of the chat window and their filters. The chosen filter, and the player's own ones, are kept on the device.
+#include "ui/chat/UICon_Chat.h"
+
+#include "engine/Preferences.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/chat/ChatSetting.h"
+#include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/social/ChatCon_SettingCon.h"
+
+using Preset = enum_ChatSetting;
+using Channel = enum_ChatType;
+
+std::shared_ptr<ChatSetting> UICon_Chat::s_CurSetting;
+
+namespace {
+constexpr const char* FilterKey = "LastChatSetting";
+constexpr const char* PresetKey = "LastChatSettingEnumName";
+constexpr Preset OwnPresets[] = {Preset::Custum1, Preset::Custum2, Preset::Custum3};
+
+std::string OwnKey(int slot) {
+    return fmt::format("ChatTypeCheck_{}", slot + 1);
+}
+bool IsOwn(Preset preset) {
+    return preset >= Preset::Custum1 && preset <= Preset::Custum3;
+}
+void PaintName(const Ref<SceneObject>& tab, enum_TextColor color) {
+    const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
+    if (number) UIManager::SetTextColor(color, number->GetComponent<Text>());
+}
+} // namespace
+
+// --- Set-up
+
+void UICon_Chat::InitTabs() {
+    static constexpr std::pair<Preset, const char*> tabs[] = {
+        {Preset::All, "All"},           {Preset::System, "System"},   {Preset::World, "WolrdChat"},
+        {Preset::Server, "ServerChat"}, {Preset::Local, "LocalChat"}, {Preset::Guild, "GuildChat"},
+        {Preset::Party, "PartyChat"},   {Preset::Whisper, "Whisper"}, {Preset::Normal, "CommonChat"},
+        {Preset::Custum1, "Custom1"},   {Preset::Custum2, "Custom2"}, {Preset::Custum3, "Custom3"}};
+    for (const auto& [preset, name] : tabs) SetButton(preset, name);
+}
+
+void UICon_Chat::SetButton(Preset preset, const std::string& name) {
+    const Ref<SceneObject> tab = SubTabCon ? SubTabCon->FindBelow(name) : nullptr;
+    if (!tab) return Log::Error("채팅 아이콘:오브젝트 이름이나 부모설정 오류");
+    Ref<Button> button = tab->GetComponent<Button>();
+    if (!button) button = tab->AddComponent<Button>();
+    button->OnClick.Clear();
+    button->OnClick.Add([this, preset] { ClickChatType(preset); });
+    const Ref<SceneObject> icon = tab->FindChild("Image");
+    if (!icon) return Log::Error("채팅 아이콘:오브젝트 이름이나 부모설정 오류");
+    if (Dic_ChatSetting_Icon.Contains(preset))
+        Log::Error("중복된 버튼 종류 시도");
+    else
+        Dic_ChatSetting_Icon.Set(preset, icon->GetComponent<Image>());
+    if (const Ref<SceneObject> badge = tab->FindBelow("Badge_Parent_ChatType")) {
+        if (Dic_ChatSetting_Badge.Contains(preset))
+            Log::Error("중복된 뱃지 종류 시도");
+        else
+            Dic_ChatSetting_Badge.Set(preset, badge);
+    }
+}
+
+void UICon_Chat::InitFilters() {
+    Dic_ChatSetting.Clear();
+    Dic_ChatSetting.Set(Preset::All, std::make_shared<ChatSetting>());
+    const auto add = [this](Preset preset, const List<Channel>& channels) {
+        List<Channel> shown = channels;
+        shown.Add(Channel::Notice_ManageMent);
+        Dic_ChatSetting.Set(preset, std::make_shared<ChatSetting>(shown));
+    };
+    add(Preset::Normal, {Channel::Normal, Channel::Monkey});
+    add(Preset::Server, {Channel::Server});
+    add(Preset::World, {Channel::World});
+    add(Preset::Local, {Channel::Local});
+    add(Preset::Guild, {Channel::Guild});
+    add(Preset::Party, {Channel::Party});
+    add(Preset::Whisper, {Channel::Whisper});
+    add(Preset::System, {Channel::System, Channel::BroadCast});
+    for (int slot = 0; slot < 3; ++slot)
+        Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot, List<Channel>()));
+    SetCurSetting_From_Prefabs();
+    LoadSetting();
+    SetCustumSettingIcon();
+}
+
+// --- The filter in use
+
+const std::shared_ptr<ChatSetting>& UICon_Chat::S_CurSetting() {
+    if (!s_CurSetting) SetCurSetting_From_Prefabs();
+    return s_CurSetting;
+}
+
+void UICon_Chat::SetCurSetting_From_Prefabs() {
+    if (!s_CurSetting) s_CurSetting = std::make_shared<ChatSetting>();
+    const KeyValueStore& kept = Preferences();
+    if (!kept.Has(FilterKey)) return SetCurSetting_To_Prefabs(Preset::All);
+    // One that can't be read any more shows everything.
+    s_CurSetting = ChatSetting::FromJson(kept.GetText(FilterKey));
+    if (!s_CurSetting) s_CurSetting = std::make_shared<ChatSetting>();
+    const Ref<UICon_Chat> window =
+        UIManager::instance ? UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat) : nullptr;
+    if (!window) return;
+    window->Cur_ChatSetting = static_cast<Preset>(kept.GetInt(PresetKey, ToInt(Preset::All)));
+    Log::Info("LastChatSetting_PlayerPrefabsKeyEnum : {} !!!!!!!!!!!!!!!!!!!!!!! ", EnumName(window->Cur_ChatSetting));
+}
+
+void UICon_Chat::SetCurSetting_To_Prefabs(Preset chatType) {
+    KeyValueStore& kept = Preferences();
+    kept.SetText(FilterKey, s_CurSetting->ToJson());
+    kept.SetInt(PresetKey, ToInt(chatType));
+    kept.Save();
+}
+
+void UICon_Chat::ShowCurSetting() {
+    std::string list;
+    for (const auto& [type, isOn] : S_CurSetting()->Dic_ChatType_Onoff)
+        list += EnumName(type) + (isOn ? " True\n" : " False\n");
+    Log::Info("{}", list);
+}
+
+void UICon_Chat::OptionConfirm() {
+    Game().iChatTypeCheck = {ToInt(Channel::Normal), ToInt(Channel::Whisper), ToInt(Channel::BroadCast),
+                             ToInt(Channel::Castle)};
+}
+
+// --- The player's own filters
+
+CustumChatSetting& UICon_Chat::Own(int slot) const {
+    return dynamic_cast<CustumChatSetting&>(*Dic_ChatSetting.Get(OwnPresets[slot]));
+}
+
+void UICon_Chat::LoadSetting() {
+    for (int slot = 0; slot < 3; ++slot) {
+        if (!Preferences().Has(OwnKey(slot))) {
+            Own(slot).Clear();
+            const auto page = ChatCon_SettingCon_ ? ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType : nullptr;
+            for (int i = 0; page && i < 3; ++i) page->Open(i, false);
+            continue;
+        }
+        std::shared_ptr<CustumChatSetting> kept = CustumChatSetting::FromJson(Preferences().GetText(OwnKey(slot)));
+        if (!kept) kept = std::make_shared<CustumChatSetting>(std::to_string(slot + 1), slot);
+        Own(slot).CopySetting(kept.get());
+    }
+}
+
+void UICon_Chat::SaveSetting() {
+    for (int slot = 0; slot < 3; ++slot) Preferences().SetText(OwnKey(slot), Own(slot).ToJson());
+    Preferences().Save();
+}
+
+void UICon_Chat::SetCustumSettingIcon() {
+    for (int slot = 0; slot < 3; ++slot) {
+        const Ref<Image> icon = Dic_ChatSetting_Icon.Get(OwnPresets[slot]);
+        if (!icon) continue;
+        const bool isOn = Own(slot)._bIsOn;
+        icon->Object().Parent()->SetActive(isOn);
+        if (isOn) icon->SetSprite(UIManager::instance->GetSprite("PresetSelected", AtlasType::BundleUIAtlas));
+    }
+}
+
+int UICon_Chat::GetLastOffIndex() const {
+    for (int slot = 0; slot < 3; ++slot)
+        if (!Own(slot)._bIsOn) return slot;
+    return 2;
+}
+
+// --- Choosing one
+
+std::string UICon_Chat::TabName(Preset preset) const {
+    const auto text = [](int number) {
+        return GameMain::GetTranslationFile(fmt::format("UI.CHAT.MAIN.TAB.{}", number));
+    };
+    switch (preset) {
+    case Preset::System: return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
+    case Preset::BroadCast: return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
+    case Preset::World: return text(2);
+    case Preset::Server: return text(3);
+    case Preset::Local: return text(11);
+    case Preset::Guild: return text(7);
+    case Preset::Party: return text(5);
+    case Preset::Whisper: return text(4);
+    case Preset::Normal: return text(6);
+    default: return IsOwn(preset) ? Own(ToInt(preset) - ToInt(Preset::Custum1))._strName : text(1);
+    }
+}
+
+void UICon_Chat::ClickChatType(Preset Type) {
+    const Ref<Image>* chosen = Dic_ChatSetting_Icon.Find(Type);
+    if (!chosen) return Log::Error("등록되지 않은 버튼 종류 시도");
+    if (Type == Preset::Party && !IsInParty())
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CHAT.ERROR.NotJoinParty.1"));
+    if (Type == Preset::Guild && !IsInClan())
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CHAT.ERROR.NotJoinBangPa.1"));
+
+    for (const auto& [preset, icon] : Dic_ChatSetting_Icon) {
+        icon->SetColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::White)));
+        PaintName(icon->Object().Parent(), enum_TextColor::White);
+        if (IsOwn(preset)) icon->Object().SetActive(false);
+    }
+    PaintName((*chosen)->Object().Parent(), enum_TextColor::Yellow);
+    if (IsOwn(Type))
+        (*chosen)->Object().SetActive(true);
+    else
+        (*chosen)->SetColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Yellow)));
+    s_CurSetting = Dic_ChatSetting[Type];
+    Cur_ChatSetting = Type;
+    UIManager::instance->SetShowChatData(true);
+    WriteText(Text_MainTab, TabName(Type));
+    SetCurSetting_To_Prefabs(Type);
+
+    if (IsOwn(Type) && !Own(ToInt(Type) - ToInt(Preset::Custum1))._bIsOn && ChatCon_SettingCon_) {
+        ClickOption();
+        ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType->Open(GetLastOffIndex(), false);
+        return;
+    }
+    if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
+    ShowPart(ChatCon, true);
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
+    InfinitScroll_Chat_->ScrollListSet(0, true);
+}
+
+void UICon_Chat::CheckBadge_New() {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    if (!badges || !Object().ActiveInHierarchy()) return;
+    for (const auto& [preset, filter] : Dic_ChatSetting) {
+        bool hasNews = false;
+        for (const auto& [type, isOn] : filter->Dic_ChatType_Onoff)
+            hasNews |= isOn && !S_CurSetting()->Shows(type) && badges->_Dic_ChatType_Onoff.Get(type);
+        if (const Ref<SceneObject>* badge = Dic_ChatSetting_Badge.Find(preset))
+            (*badge)->SetActive(hasNews);
+        else
+            Log::Error("채팅 뱃지를 보여줘야하는데 오브젝트가 없거나 등록이 안된 것 같습니다 : {}", EnumName(preset));
+    }
+}

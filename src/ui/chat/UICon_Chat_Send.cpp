@@ -1,0 +1,95 @@
+// Sending what the player has written: a line, the name of somebody to whisper to, or an order of an operator.
+#include "ui/chat/UICon_Chat.h"
+
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/chat/GmConsole.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static void Toast(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+void UICon_Chat::SendChat() {
+    InputField& field = *Chatting_InputField;
+    NetworkProcess& server = *Game().networkProcess;
+    if (IsShown(ChatLimitBg)) return;
+    if (field.GetText().empty()) return Toast("UI.CHAT.ERROR.MSG.2");
+    if (iPapering_ChatCnt >= iPapering_LimitCnt) return StartLimit();
+    After("ChatCheckRelease", fPapering_ReleaseTime);
+    field.Focus();
+
+    std::string text = field.GetText();
+    for (const std::string_view order : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "}) {
+        if (!text.starts_with(order)) continue;
+        server.SendChat_Notice(text.substr(order.size()));
+        return Set_After_ChatSend();
+    }
+    for (const std::string_view order : {"/GM ", "/gm ", "/운영자 "}) {
+        if (!text.starts_with(order)) continue;
+        Guarded("operator's order", [&] { GmConsole::Run(text); });
+        return Set_After_ChatSend();
+    }
+
+    ++iPapering_ChatCnt;
+    text = GameMain::ProhibitWordsChange(GameMain::RichTextChange(text));
+    field.SetText(text);
+    const int channel = ToInt(CurChatType);
+    if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
+        if (text == Game()._FieldObjectManage->GetMyPC()->userName) return Toast("UI.CHAT.ERROR.MSG.3");
+        server.SendGetWhisperUnique(text);
+    } else if (const auto place = std::dynamic_pointer_cast<Chat_Hrf_Data_PCWarp>(CurHrf)) {
+        server.SendChat(text, channel, uWhisperCharUnique, place->_i32MapIndex, place->_i32TileX, place->_i32TileY);
+    } else if (const auto item = std::dynamic_pointer_cast<Chat_Hrf_Data_item>(CurHrf)) {
+        server.SendChat(item->GetItemInfo(), text, channel, uWhisperCharUnique);
+    } else {
+        // No record carries a place of the warp table; the line goes without it.
+        server.SendChat(text, channel, uWhisperCharUnique, 0, 0, 0);
+    }
+    Set_After_ChatSend();
+}
+
+void UICon_Chat::Set_After_ChatSend() {
+    Chatting_InputField->SetText("");
+    RemoveHrefEvent();
+}
+
+// --- Too much at once
+
+void UICon_Chat::StartLimit() {
+    Toast("UI.CHAT.ERROR.MSG.1");
+    Chatting_InputField->SetText("");
+    ShowPart(ChatLimitBg, true);
+    iPapering_LimitRemainSec = iPapering_LimitSec;
+    CancelAllDelayed();
+    UIManager::SetTextColor(enum_TextColor::Red, Chatting_InputField->Placeholder);
+    Repeat("ChatLimitRelease", 0, 1);
+    Chatting_InputField->Unfocus();
+}
+
+void UICon_Chat::ChatCheckRelease() {
+    if (iPapering_ChatCnt > 0) --iPapering_ChatCnt;
+}
+
+void UICon_Chat::ChatLimitRelease() {
+    Chatting_InputField->SetText("");
+    Text& hint = *Chatting_InputField->Placeholder;
+    if (iPapering_LimitRemainSec < 1) {
+        CancelAllDelayed();
+        iPapering_ChatCnt = 0;
+        ShowPart(ChatLimitBg, false);
+        hint.SetText(GameMain::GetTranslationFile("UI.Chat.Blank"));
+        hint.SetColor({1, 1, 1, 1});
+        return;
+    }
+    hint.SetText(GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + std::to_string(iPapering_LimitRemainSec) +
+                 GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI") + ")");
+    --iPapering_LimitRemainSec;
+}

@@ -1,0 +1,201 @@
+// What the player writes: the channel, whom to whisper to, and the link beside the text.
+#include "ui/chat/UICon_Chat.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/CheckBackSpaceOnEmpty.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/social/ChatCon_SettingCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Channel = enum_ChatType;
+
+namespace {
+struct SendChannel {
+    const char* Name;
+    Channel Type;
+};
+constexpr SendChannel sendChannels[] = {{"UI.CHAT.MAIN.TAB.3", Channel::Server},
+                                        {"UI.CHAT.MAIN.TAB.7", Channel::Guild},
+                                        {"UI.CHAT.MAIN.TAB.5", Channel::Party},
+                                        {"UI.CHAT.MAIN.TAB.4", Channel::Whisper},
+                                        {"UI.CHAT.MAIN.TAB.6", Channel::Normal}};
+constexpr int WhisperPlace = 3, NormalPlace = 4;
+
+void Toast(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+} // namespace
+
+Channel UICon_Chat::DropDown_SendChatType_To_enum_ChatType(int position) {
+    return position >= 0 && position <= NormalPlace ? sendChannels[position].Type : Channel::Normal;
+}
+int UICon_Chat::enum_ChatType_To_DropDown_SendChatType(Channel type) {
+    for (int place = 0; place <= NormalPlace; ++place)
+        if (sendChannels[place].Type == type) return place;
+    return 0;
+}
+
+bool UICon_Chat::IsInParty() const {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    return screen && screen->PartyTabUIContainer_ && screen->PartyTabUIContainer_->PartyState_ != PartyState::None;
+}
+bool UICon_Chat::IsInClan() const {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
+}
+
+void UICon_Chat::InitWriting() {
+    List<std::string> names;
+    for (const SendChannel& channel : sendChannels)
+        names.Add(UIManager::RichTextColor(GetChatColor(channel.Type), GameMain::GetTranslationFile(channel.Name)));
+    DropDown_ChatType->OnChanged.RemoveAdded();
+    DropDown_ChatType->SetOptions(names);
+    DropDown_ChatType->SetSilently(NormalPlace);
+    DropDown_ChatType->OnChanged.Add(
+        [this](int place) { ClickSendChatType(DropDown_SendChatType_To_enum_ChatType(place)); });
+
+    InputField& field = *Chatting_InputField;
+    if (const auto check = field.GetComponent<CheckBackSpaceOnEmpty>())
+        check->Event_BackSpaceOnEmpty.Add([this](const Ref<InputField>&) { RemoveHrefEvent(); });
+    // Only enter sends. The editing ends as well when the player turns to something else, such as the channel.
+    field.OnSubmit.Add([this](const std::string&) { isSubmitted = true; });
+    field.OnEndEdit.Add([this](const std::string& text) {
+        if (std::exchange(isSubmitted, false)) OnEditEnd(text);
+    });
+    RectTransform& link = TextPic_HyperRink_Obj->Rectangle();
+    link.SetAnchors({0, 0}, {0, 1});
+    link.SetPivot({0, 0.5f});
+    link.SetAnchoredPosition({});
+    link.SetSize({});
+    ShowPart(TextPic_HyperRink_Obj, false);
+    TextPic_HyperRink_Obj->OnLink.RemoveAdded();
+    TextPic_HyperRink_Obj->OnLink.Add([this](const std::string&) { RemoveHrefEvent(); });
+    SetInputBtn();
+}
+
+// --- The channel
+
+void UICon_Chat::KeepChannel() {
+    DropDown_ChatType->SetSilently(enum_ChatType_To_DropDown_SendChatType(CurChatType));
+}
+
+void UICon_Chat::ClickSendChatType(Channel type) {
+    const char* refusal = type == Channel::Party && !IsInParty()  ? "UI.CHAT.ERROR.NotJoinParty.2"
+                          : type == Channel::World                ? "SYSTEM.ERROR.Wait.2"
+                          : type == Channel::Guild && !IsInClan() ? "UI.CHAT.ERROR.NotJoinBangPa.2"
+                                                                  : nullptr;
+    if (refusal) {
+        KeepChannel();
+        return Toast(refusal);
+    }
+    if (type == CurChatType) return;
+    CurChatType = type;
+    InfinitScroll_Chat_->ScrollListSet(0, true);
+    SetInputBtn();
+}
+
+// Whom to whisper to is asked for in the same field.
+void UICon_Chat::SetInputBtn() {
+    const char* hint = "SYSTEM.BASIC.INPUT.CHAT";
+    if (CurChatType == Channel::Whisper) {
+        if (uWhisperCharUnique != 0) {
+            Chatting_InputField->Placeholder->SetText(
+                strWhisperName + " :" +
+                GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77", " 내용을 입력하세요."));
+            return Chatting_InputField->SetText("");
+        }
+        hint = "SYSTEM.BASIC.INPUT.NAME";
+    } else {
+        if (iPapering_LimitRemainSec > 0) return;
+        uWhisperCharUnique = 0;
+        strWhisperName.clear();
+    }
+    Chatting_InputField->SetText("");
+    Chatting_InputField->Placeholder->SetText(GameMain::GetTranslationFile(hint));
+}
+
+void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
+    constexpr int Found = 0, NotHere = 1;
+    uWhisperCharUnique = result == Found ? unique : 0;
+    strWhisperName = result == Found ? name : "";
+    if (result == Found)
+        DropDown_ChatType->SetValue(WhisperPlace);
+    else if (result == NotHere)
+        Toast("SYSTEM.ERROR.NOT.JOIN.USER");
+    else
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    SetInputBtn();
+}
+
+// --- The link
+
+void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
+    Log::Info("{}{}", EnumName(chat_Hrf_Data->enum_HrfType_), chat_Hrf_Data->_Str_HrfRink);
+    if (!Object().ActiveInHierarchy()) Open();
+    CurHrf = chat_Hrf_Data;
+    OnOffHyperRinkObj(true, chat_Hrf_Data->ColoredScreenString());
+}
+
+void UICon_Chat::RegistHrfCurPosTP() {
+    const InnerMapInfo* area = CurrentInnerMap();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || !area || !area->_bCanWarp) return Toast("UI.MINIMAP.ERROR.MSG.1");
+    RegistHrf(std::make_shared<Chat_Hrf_Data_PCWarp>(static_cast<uint32_t>(own->curtilexy.X),
+                                                     static_cast<uint32_t>(own->curtilexy.Y), own->userName,
+                                                     static_cast<uint32_t>(CurrentMap()->Index), "", true));
+}
+
+// The link stands to the left of the field, which gives way.
+void UICon_Chat::OnOffHyperRinkObj(bool IsOn, const std::string& Msg) {
+    constexpr float HyperLinkOffset = 10, Widest = 260;
+    if (IsShown(ChatCon_SettingCon_)) ChatCon_SettingCon_->Close();
+    if (!IsShown(ChatCon)) {
+        ShowPart(ChatCon, true);
+        SetChatList(0);
+    }
+    float room = 0;
+    if (IsOn) {
+        TextPic_HyperRink_Obj->SetText(Msg);
+        ShowPart(TextPic_HyperRink_Obj, true);
+        const float width = std::min(TextPic_HyperRink_Obj->PreferredWidth(), Widest);
+        TextPic_HyperRink_Obj->Rectangle().SetWidth(width);
+        room = width + HyperLinkOffset;
+    } else {
+        if (!IsShown(TextPic_HyperRink_Obj)) return;
+        ShowPart(TextPic_HyperRink_Obj, false);
+        CurHrf = nullptr;
+    }
+    RectTransform& field = *Chatting_InputField->Object().Rectangle();
+    field.SetOffsetMin({room, field.OffsetMin().Y});
+}
+
+// --- Enter
+
+void UICon_Chat::PocusOn() {
+    Chatting_InputField->Focus();
+    Object().SetAsLastSibling();
+}
+
+void UICon_Chat::OnEnter(bool bDonSend_If_HasHref) {
+    if (bDonSend_If_HasHref) OnEditEnd(Chatting_InputField->GetText());
+}
+void UICon_Chat::OnEditEnd(const std::string& msg) {
+    if (!msg.empty() && !CurHrf) SendChat();
+}

@@ -1,0 +1,36 @@
+// The popup on another player outside the chat, such as on a row of the friend window: friend, party, whisper, block,
+// report and alert. A press beside it closes it.
+#pragma once
+
+#include "engine/Component.h"
+
+class PartyTabUIContainer;
+class RectTransform;
+class Text;
+
+class UICon_UserCommunication : public Component {
+public:
+    // Type 0: the key is the id in the field, otherwise that of the character. Not on the player itself.
+    void Open(int Type, uint32_t DataKey, const std::string& Name, bool b_SetPos);
+    void Close();
+    void SetText();     // what the buttons say now
+    void SetPosition(); // beside the last press
+    void ClickFriend();
+    void ClickParty();
+    void ClickWhisper();
+    void ClickBlock();
+    void ClickReport();
+    void ClickAlert();
+
+    Ref<SceneObject> _obj_CommunicationUser; // the body
+    Ref<RectTransform> CloseButton;          // covers the screen behind it
+    Ref<Text> Text_SeletedUser, Text_Friend, Text_Party, Text_Whisper, Text_Block, Text_Report, Text_Alter;
+    uint32_t _ui32FieldUnique = 0, _ui32CharUnique = 0; // 0: not known
+    std::string _CharName;
+
+    UICon_UserCommunication() : Component(Steps::None) {}
+
+private:
+    Ref<PartyTabUIContainer> Party() const;
+    bool IsInParty(uint32_t unique) const;
+};

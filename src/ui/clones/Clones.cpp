@@ -1,0 +1,36 @@
+#include "ui/clones/Clones.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+std::shared_ptr<CloneInfo> Clones::At(int slot) {
+    return Game()._Dic_CloneInfo.Get(slot);
+}
+uint32_t Clones::EndsAt(const CloneInfo& clone) {
+    return static_cast<uint32_t>(clone.i32SummonCoolTimestamp >= 1 ? clone.i32SummonCoolTimestamp
+                                                                   : clone.i32SummonEndTimestamp);
+}
+bool Clones::IsHunting(const CloneInfo& clone) {
+    return clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_AUTO_HUNT;
+}
+bool Clones::Rests(const CloneInfo& clone) {
+    return clone.i32SummonCoolTimestamp > 0 && Game().GetTImestampNowRealTime() < EndsAt(clone);
+}
+std::string Clones::Clock(uint32_t seconds) {
+    return fmt::format("{:02}:{:02}:{:02}", seconds / 3600, seconds % 3600 / 60, seconds % 60);
+}
+void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
+    bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;
+    int now = isDead ? 0 : clone.i32CloneCurHP, most = isDead ? 0 : clone.i32CloneMAXHP;
+    WriteText(label, fmt::format("{} / {}", now, most));
+    if (bar) bar->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
+}
+void Clones::SetButton(const Ref<Image>& button, bool on) {
+    if (!button) return;
+    button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    button->TakesTouches = on;
+}

@@ -1,0 +1,152 @@
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/clones/Clones.h"
+#include "ui/clones/ListItem_CloneInvenItem.h"
+#include "ui/clones/UICon_Clone.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/PresetUI.h"
+
+COMPONENT(Control_Clone_Info, UICon,
+          FIELDS(_Text_CloneName, _Text_SummonCoolTime, _Text_SummonTime, _Text_HP, _Text_MP, _Image_HP, _Image_MP,
+                 _Image_HPPotion, _Image_MPPotion, _HPPotinEmpty, _MPPotinEmpty, _Text_HPPotionCnt, _Text_MPPotionCnt,
+                 _Text_InvenCnt, _Text_Exp, _Text_Coin, _PresetUI, _PositionButton, _InfinitScroll, _Button_Summon,
+                 _Button_Cancel),
+          ACTIONS(ClickSummonBtn, ClickCancelBtn, ClickAllGetBtn, ClickNameChange))
+
+void Control_Clone_Info::Open(int iSlotIndex) {
+    _iSlotIndex = iSlotIndex;
+    _Text_Exp->SetText("0");
+    _Text_Coin->SetText("0");
+    CloneInfoUpdate();
+}
+
+void Control_Clone_Info::CloneInfoUpdate() {
+    Stop(_SummonTimeCo);
+    const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
+    if (!clone) return;
+    uint32_t end = Clones::EndsAt(*clone);
+    if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled())
+        Start(_SummonTimeCo, SummonTime(end));
+    else
+        _Text_SummonTime->SetText(GameMain::GetTranslationFile("UI.CLONE.SUMMON_OK"));
+    Clones::SetButton(_Button_Summon, !Clones::IsHunting(*clone));
+    Clones::SetButton(_Button_Cancel, Clones::IsHunting(*clone));
+    const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(_iSlotIndex);
+    _PresetUI->SetPreset(setting ? setting->i32PresetNumber - 1 : 0);
+    int position = setting ? std::max(setting->i32CloneType - 1, 0) : 0;
+    for (int i = 0; i < _PositionButton.Count(); ++i) _PositionButton[i]->SetPosition(i, i == position);
+    CloneNameSetting();
+    SetMainPotion();
+    CloneHPMPUpdata();
+    SetCloneInventory();
+}
+
+Routine Control_Clone_Info::SummonTime(uint32_t until) {
+    const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
+    _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile(
+        clone && clone->i32SummonCoolTimestamp >= 1 ? "UI.CLONE.SUMMON_COOL_TIME" : "UI.CLONE.REMAINING_TIME"));
+    for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < until;) {
+        _Text_SummonTime->SetText(Clones::Clock(until - now));
+        co_await Seconds(0.2f);
+    }
+    _Text_SummonTime->SetText(Clones::Clock(0));
+}
+
+void Control_Clone_Info::CloneNameSetting() {
+    if (const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex)) _Text_CloneName->SetText(clone->strCloneName);
+}
+void Control_Clone_Info::CloneHPMPUpdata() {
+    const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
+    if (!clone) return;
+    Clones::ShowLife(*clone, _Text_HP, _Image_HP);
+    int now = clone->i32CloneCurMP, most = clone->i32CloneMAXMP;
+    _Text_MP->SetText(fmt::format("{} / {}", now, most));
+    _Image_MP->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
+}
+
+// The potions that the player has chosen for itself.
+void Control_Clone_Info::SetMainPotion() {
+    auto show = [](int index, const Ref<Image>& image, const Ref<SceneObject>& empty, const Ref<Text>& count) {
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
+        int held = 0;
+        for (const auto& [unique, one] : Game().inventoryItems_New)
+            if (item && one->index == index) held += one->qtx;
+        ShowPart(image, item != nullptr);
+        ShowPart(empty, !item);
+        if (item) image->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
+        if (item) image->SetColor(Color::White.WithAlpha(held == 0 ? 0.4f : 1));
+        count->SetText(FormatNumber(held, "#,##0"));
+    };
+    show(Game().mainHpIndex, _Image_HPPotion, _HPPotinEmpty, _Text_HPPotionCnt);
+    show(Game().mainMpIndex, _Image_MPPotion, _MPPotinEmpty, _Text_MPPotionCnt);
+}
+
+// --- What they have gathered
+
+static std::string PlacesTaken() {
+    return fmt::format("{} / {}", Game()._Dic_CloneItemList.Count(), Control_Clone_Info::Places);
+}
+void Control_Clone_Info::SetCloneInventory() {
+    _InfinitScroll->ScrollListSet(Places, true, true);
+    SetCloneExpCoin();
+    _Text_InvenCnt->SetText(PlacesTaken());
+}
+void Control_Clone_Info::CloneInvenItemInsert() {
+    _InfinitScroll->RefreshListItem(true);
+    _Text_InvenCnt->SetText(PlacesTaken());
+}
+void Control_Clone_Info::SetCloneExpCoin() {
+    _Text_Exp->SetText(FormatNumber(Game()._i32CloneGetExp, "#,##0"));
+    _Text_Coin->SetText(FormatNumber(Game()._i32CloneGetCoin, "#,##0"));
+}
+void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    Ref<ListItem_CloneInvenItem> cell = listItem.As<ListItem_CloneInvenItem>();
+    if (!cell) return;
+    const auto& items = Game()._Dic_CloneItemList;
+    cell->SetListItem(listArr, listArr < items.Count() ? items.Values()[listArr] : nullptr);
+}
+
+// --- Requests
+
+void Control_Clone_Info::SetCloneController() {
+    Game().networkProcess->GetCloneInfo(0);
+}
+void Control_Clone_Info::ClickCheckInventory(int i32Index) {
+    _iSlotIndex = i32Index;
+    Game().networkProcess->GetCloneInventoryInfo(i32Index);
+}
+void Control_Clone_Info::ClickSummonBtn() {
+    const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
+    if (clone && Clones::Rests(*clone))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.SUMMON_COOL_TIME_ERROR"));
+    Game().networkProcess->GetCloneSummonStatus(1, _iSlotIndex);
+}
+void Control_Clone_Info::ClickCancelBtn() {
+    Game().networkProcess->GetCloneSummonStatus(2, _iSlotIndex);
+}
+void Control_Clone_Info::ClickAllGetBtn() {
+    Game().networkProcess->GetCloneItems();
+}
+void Control_Clone_Info::ClickNameChange() {
+    Ref<::Control_Clone_Info> self = this;
+    UIManager::instance->ConfirmWin_Input(
+        [self](const std::string& input) {
+            if (self) self->ConfirmNameChange(input);
+        },
+        GameMain::GetTranslationFile("UI.CONFIRM.NOTICE"), GameMain::GetTranslationFile("UI.CLONE.NICK_NAME_CHANGE"));
+}
+void Control_Clone_Info::ConfirmNameChange(const std::string& input) {
+    Game().networkProcess->GetCloneName(_iSlotIndex, input);
+}

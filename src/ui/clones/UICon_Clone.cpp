@@ -1,0 +1,162 @@
+#include "ui/clones/UICon_Clone.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/clones/Clones.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/PresetUI.h"
+
+COMPONENT(PositionButton, Component, FIELDS(_Image_Select, _Image_Position, _Text_Position), ACTIONS())
+COMPONENT(Control_Clone_Setting, Component, FIELDS(_PresetUI, _PositionButton, _Button_Mode, _Button_ItemMain),
+          ACTIONS(ClickClonePreset, ClickCloneType, ClickCloneManner, ClickCloneItemRooting, ClickCloneSettingSave))
+COMPONENT(CloneMainTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
+COMPONENT(CloneSubTab, Component, FIELDS(_SelectedObject, _LockCon, _TabNameText), ACTIONS(ClickTab))
+COMPONENT(UICon_Clone, UICon, FIELDS(_MainTabs, _SubTabList, _Control_Clone_Info, _Control_Clone_Setting),
+          ACTIONS(ClickMainTab))
+
+void PositionButton::SetPosition(int iPos, bool bSelect) {
+    static constexpr std::pair<const char*, const char*> Looks[]{{"DecoyHuntingIcon", "UI.CLONE.POSITION_HUNT"},
+                                                                 {"DecoyPKIcon", "UI.CLONE.POSITION_PK"},
+                                                                 {"DecoyShiedIcon", "UI.CLONE.POSITION_DEFENCE"}};
+    if (iPos >= 0 && iPos < 3) {
+        _Image_Position->SetSprite(UIManager::instance->GetSprite(Looks[iPos].first, AtlasType::BundleUIAtlas));
+        WriteText(_Text_Position, GameMain::GetTranslationFile(Looks[iPos].second));
+    }
+    ShowPart(_Image_Select, bSelect);
+}
+
+// --- The window
+
+void UICon_Clone::Open() {
+    UICon::Open();
+    SetSubTab();
+    _MainTabIndex = -1;
+    ClickMainTab(0);
+}
+void UICon_Clone::ClickMainTab(int TabIndex) {
+    if (TabIndex == _MainTabIndex) return;
+    _MainTabIndex = TabIndex;
+    for (int i = 0; i < _MainTabs.Count(); ++i) _MainTabs[i]->SetActive(i == TabIndex, i);
+    ShowPart(_Control_Clone_Info, TabIndex == 0);
+    ShowPart(_Control_Clone_Setting, TabIndex == 1);
+    _SubTabIndex = -1;
+    ClickSubTab(0);
+}
+void UICon_Clone::ClickSubTab(int SubtabIndex) {
+    if (SubtabIndex == _SubTabIndex) return;
+    _SubTabIndex = SubtabIndex;
+    for (const Ref<CloneSubTab>& tab : _SubTabList) tab->ActiveTab(SubtabIndex);
+    if (_MainTabIndex == 0)
+        _Control_Clone_Info->Open(SubtabIndex);
+    else
+        _Control_Clone_Setting->Open(SubtabIndex);
+}
+void UICon_Clone::SetSubTab() {
+    UIManager::CheckAndCreateTab(_SubTabList, Slots - 1);
+    std::string name = GameMain::GetTranslationFile("UI.CLONE.SUB_TAB");
+    for (int i = 0; i < Slots; ++i) {
+        _SubTabList[i]->SetTabInfo(ReplaceAll(name, "<INDEX>", std::to_string(i + 1)), i);
+        _SubTabList[i]->LockOnOff(i >= Game()._Dic_CloneInfo.Count());
+    }
+}
+
+void CloneMainTab::SetActive(bool IsActive, int iIndex) {
+    _TabNameText->SetText(GameMain::GetTranslationFile("UI.CLONE.MAIN_TAB_" + std::to_string(iIndex)));
+    UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    ShowPart(_SelectedObejct, IsActive);
+}
+
+void CloneSubTab::SetTabInfo(const std::string& TabName, int TabIndex) {
+    _TabNameText->SetText(TabName);
+    _TabIndex = TabIndex;
+}
+void CloneSubTab::LockOnOff(bool bOnOff) {
+    ShowPart(_LockCon, bOnOff);
+}
+void CloneSubTab::ActiveTab(int TabIndex) {
+    bool isOwn = TabIndex == _TabIndex;
+    UIManager::SetTextColor(isOwn ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    ShowPart(_SelectedObject, isOwn && !IsShown(_LockCon));
+}
+void CloneSubTab::ClickTab() {
+    if (!IsShown(_LockCon)) {
+        if (auto window = UIManager::instance->Find<UICon_Clone>(enum_UICon::UICon_Clone))
+            window->ClickSubTab(_TabIndex);
+        return;
+    }
+    constexpr int OpeningItem = 6302;
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(OpeningItem);
+    if (!item) return;
+    Ref<CloneSubTab> self = this;
+    UIManager::instance->ConfirmWin_CostUserType(
+        UserCost::CostType, GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD"),
+        ReplaceAll(GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST"), "<ITEM_NAME>", item->GetName(false)),
+        [self](bool confirm) {
+            if (self) self->ConfirmCloneSubTab(confirm);
+        },
+        item->strItem_Sprite, 1, item->iItem_Index, "baseValue");
+}
+void CloneSubTab::ConfirmCloneSubTab(bool bConfirm) {
+    if (bConfirm) Game().networkProcess->GetCloneAdd();
+}
+
+// --- How they behave
+
+void Control_Clone_Setting::Open(int SubTabIndex) {
+    _iSubIndex = SubTabIndex;
+    SubTabSetting();
+}
+// The first of two buttons stands for 1; the one that holds can't be pressed.
+static void ShowChoice(const List<Ref<Image>>& buttons, int chosen) {
+    for (int i = 0; i < std::min(2, buttons.Count()); ++i) {
+        bool holds = (chosen == 1) == (i == 1);
+        buttons[i]->SetSprite(UIManager::instance->GetSprite(holds ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        buttons[i]->TakesTouches = !holds;
+    }
+}
+void Control_Clone_Setting::SubTabSetting() {
+    _CloneSetting = std::make_shared<CloneSetting>();
+    if (const std::shared_ptr<CloneSetting> saved = Game()._Dic_CloneSetting.Get(_iSubIndex))
+        _CloneSetting->DataCopy(*saved);
+    _PresetUI->SetPreset(_CloneSetting->i32PresetNumber - 1);
+    ModeTypeImageSet(_CloneSetting->i32CloneType - 1);
+    ShowChoice(_Button_Mode, _CloneSetting->i32Setting1);
+    ShowChoice(_Button_ItemMain, _CloneSetting->i32Setting2);
+}
+void Control_Clone_Setting::ModeTypeImageSet(int iIndex) {
+    for (int i = 0; i < _PositionButton.Count(); ++i) _PositionButton[i]->SetPosition(i, i == std::max(iIndex, 0));
+}
+void Control_Clone_Setting::ClickClonePreset(int iIndex) {
+    if (iIndex > Game()._PlayData->_iPresetCount)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.PRESET_CHANGE_ERROR"));
+    _CloneSetting->i32PresetNumber = iIndex;
+    _PresetUI->SetPreset(iIndex - 1);
+}
+void Control_Clone_Setting::ClickCloneType(int iIndex) {
+    _CloneSetting->i32CloneType = iIndex;
+    ModeTypeImageSet(iIndex - 1);
+}
+void Control_Clone_Setting::ClickCloneManner(int iIndex) {
+    _CloneSetting->i32Setting1 = iIndex;
+    ShowChoice(_Button_Mode, iIndex);
+}
+void Control_Clone_Setting::ClickCloneItemRooting(int iIndex) {
+    _CloneSetting->i32Setting2 = iIndex;
+    ShowChoice(_Button_ItemMain, iIndex);
+}
+void Control_Clone_Setting::ClickCloneSettingSave() {
+    const std::shared_ptr<CloneInfo> clone = Clones::At(_iSubIndex);
+    if (clone && Clones::IsHunting(*clone))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.SETTING_SAVE_ERROR"));
+    Game().networkProcess->GetCloneSetting(_iSubIndex, *_CloneSetting);
+}

@@ -1,0 +1,80 @@
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "ui/clones/Clones.h"
+#include "ui/clones/UICon_Clone.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(QuickCloneButton, Component,
+          FIELDS(_Image_ClonePosition, _Image_CloneSummon, _Image_HP, _Text_Name, _Text_PresetNumber, _Text_HP,
+                 _Text_Time, _Text_State),
+          ACTIONS(ClickCloneQuickSummon))
+COMPONENT(UICon_QuickClone, UICon, FIELDS(_QuickCloneButtons, _RectTr, _Text_InvenCnt), ACTIONS(ClickCloneUIOpen))
+
+void UICon_QuickClone::Open() {
+    UICon::Open();
+    QuickMenuSetting();
+    _Text_InvenCnt->SetText(fmt::format("{}{} / {}", GameMain::GetTranslationFile("UI.CLONE.QUICK_INVEN_CNT"),
+                                        Game()._Dic_CloneItemList.Count(), Control_Clone_Info::Places));
+}
+void UICon_QuickClone::QuickMenuSetting() {
+    for (int i = 0; i < _QuickCloneButtons.Count(); ++i) _QuickCloneButtons[i]->SetListItem(Clones::At(i) ? i : -1);
+    if (_RectTr) _RectTr->RebuildNow();
+}
+void UICon_QuickClone::QuickAllHPUpdate() {
+    for (const Ref<QuickCloneButton>& button : _QuickCloneButtons) button->CloneQuickHPUpdate();
+}
+void UICon_QuickClone::ClickCloneUIOpen() {
+    SimpleAlarmManager::Toast(
+        GameMain::GetAutoTranslate("UICon_QuickClone.ClickCloneUIOpen.74.56", "준비 중인 기능입니다."));
+}
+
+void QuickCloneButton::SetListItem(int iIndex) {
+    Stop(_SummonTimeCo);
+    _iCloneIndex = iIndex;
+    const std::shared_ptr<CloneInfo> clone = Clones::At(iIndex);
+    Object().SetActive(clone != nullptr);
+    if (!clone) return;
+    _Text_Name->SetText(clone->strCloneName);
+    CloneQuickHPUpdate();
+    ShowState();
+    const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(iIndex);
+    static constexpr const char* Positions[]{"DecoyHuntingIcon", "DecoyPKIcon", "DecoyShiedIcon"};
+    if (setting && setting->i32CloneType >= 1 && setting->i32CloneType <= 3)
+        _Image_ClonePosition->SetSprite(
+            UIManager::instance->GetSprite(Positions[setting->i32CloneType - 1], AtlasType::BundleUIAtlas));
+    _Text_PresetNumber->SetText(std::to_string(setting ? setting->i32PresetNumber : 0));
+    _Text_Time->SetText(Clones::Clock(0));
+    uint32_t end = Clones::EndsAt(*clone);
+    if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled()) Start(_SummonTimeCo, SummonTime(end));
+}
+void QuickCloneButton::ShowState() {
+    const std::shared_ptr<CloneInfo> clone = Clones::At(_iCloneIndex);
+    if (!clone) return;
+    bool rests = Clones::Rests(*clone);
+    Clones::SetButton(_Image_CloneSummon, !rests);
+    _Text_State->SetText(GameMain::GetTranslationFile(rests                       ? "UI.CLONE.QUICK_STATE_STOP"
+                                                      : Clones::IsHunting(*clone) ? "UI.CLONE.QUICK_STATE_CANCEL"
+                                                                                  : "UI.CLONE.QUICK_STATE_SUMMON"));
+}
+Routine QuickCloneButton::SummonTime(uint32_t until) {
+    for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < until;) {
+        _Text_Time->SetText(Clones::Clock(until - now));
+        co_await Seconds(0.2f);
+    }
+    _Text_Time->SetText(Clones::Clock(0));
+    ShowState();
+}
+void QuickCloneButton::CloneQuickHPUpdate() {
+    if (const std::shared_ptr<CloneInfo> clone = Clones::At(_iCloneIndex))
+        Clones::ShowLife(*clone, _Text_HP, _Image_HP);
+}
+void QuickCloneButton::ClickCloneQuickSummon() {
+    SimpleAlarmManager::Toast(
+        GameMain::GetAutoTranslate("QuickCloneButton.ClickCloneQuickSummon.166.56", "준비 중인 기능입니다."));
+}

@@ -1,0 +1,10 @@
+// Tells of a raid on a boss.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Control_BossRaidInfo : public UICon {
+public:
+    using UICon::Open;
+    void Open(int id, int iDifficulty);
+};

@@ -1,0 +1,42 @@
+// For developers: how many character records are held, and how many may be.
+#include "ui/framework/UIManager.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/ShowPart.h"
+#include "world/field/PCManage.h"
+
+static void LimitRecords(int total) {
+    constexpr int Spare = 5; // records that are given up before the limit is reached
+    Game().PcInfoLimitedCnt_Total = total;
+    Game().PcInfoManaged_Dic = total - Spare;
+    UIManager::instance->MemoryUIUpdate();
+}
+
+void UIManager::MemoryUIActive() {
+    bMemoryActive = !bMemoryActive;
+    ShowPart(_UIManager_Debuing, bMemoryActive);
+    ShowPart(MemoryPanel, bMemoryActive);
+    MemoryUIUpdate();
+}
+void UIManager::MemoryUIUpdate() {
+    if (!MemoryPanel || !IsShown(MemoryPanel)) return;
+    PcCnt_Text->SetText(fmt::format("{} / {}", Game().pcManage->pcAnimList.Count(), Game().PcInfoLimitedCnt_Total));
+}
+void UIManager::PlusPC() {
+    LimitRecords(Game().PcInfoLimitedCnt_Total + 1);
+}
+void UIManager::MinusPC() {
+    LimitRecords(Game().PcInfoLimitedCnt_Total - 1);
+    Game().PcInfoLimitedCnt_Total = std::max(Game().PcInfoLimitedCnt_Total, 0);
+    Game().PcInfoManaged_Dic = std::max(Game().PcInfoManaged_Dic, 0);
+    MemoryUIUpdate();
+}
+void UIManager::OnClickAnimChange() {}
+
+void UIManager::DefineChange() {
+    bool& isNew = TextDataHolder::GetTextData_Define()._bUseTranningReNewAll;
+    isNew = !isNew;
+}

@@ -1,0 +1,16 @@
+#include "ui/framework/widgets/CheckBackSpaceOnEmpty.h"
+
+#include "engine/ui/InputField.h"
+
+COMPONENT(CheckBackSpaceOnEmpty, Component, FIELDS(_InputField_Target), ACTIONS())
+
+void CheckBackSpaceOnEmpty::Created() {
+    if (!_InputField_Target) _InputField_Target = GetComponent<InputField>();
+}
+
+void CheckBackSpaceOnEmpty::LateStep() {
+    if (!_InputField_Target) return;
+    if (wasEmpty && _InputField_Target->IsFocused() && Input::WentDown(KeyCode::Backspace))
+        Event_BackSpaceOnEmpty.Fire(_InputField_Target);
+    wasEmpty = _InputField_Target->GetText().empty();
+}

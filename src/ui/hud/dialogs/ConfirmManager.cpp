@@ -1,0 +1,257 @@
+#include "ui/hud/dialogs/ConfirmManager.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+
+// clang-format off
+COMPONENT(ConfirmManager, Component,
+    FIELDS(Text_Title, Text_Content, Text_Confirm, CelebrateEff, Button_Cancel, Button_Confirm, InputContainer,
+        Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, MonpaMethodContainer,
+        CostInputContainer, Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Image_CostIcon, Image_MyCostIcon,
+        Text_CostContent, Text_CostT2, Text_CostCoin2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
+        Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, FreeCheckmark,
+        ApplyCheckmark, RecruitCheckmark, NoRecruitCheckmark, Input_Dia, Input_Coin, Text_Dia, Text_Coin),
+    ACTIONS(ClickConfirm, ClickCancel, Close, LimitCheck, ClickCheckBox, ClickMunpaFreeJoin, ClickMunpaRecruit))
+// clang-format on
+
+namespace {
+std::string Words(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(std::string("ConfirmManager.") + key, source);
+}
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+const char* IconOf(CostType type) {
+    switch (type) {
+    case CostType::Coin: return "Goods_00";
+    case CostType::Dia: return "Goods_01";
+    case CostType::MarkOfHonor: return "ITEM18003";
+    case CostType::MarkOfTraining: return "ITEM18004";
+    case CostType::Mileage: return "Mileage";
+    case CostType::Dangun: return "Goods_04";
+    }
+    return "";
+}
+constexpr MainItemIndex MarkOfHonor{18003}, MarkOfTraining{18004};
+
+int64_t Held(CostType type) {
+    GameMain& game = Game();
+    switch (type) {
+    case CostType::Coin: return game.money;
+    case CostType::Dia: return game.rubies;
+    case CostType::MarkOfHonor: return game.GetMainItemInvenCnt(MarkOfHonor);
+    case CostType::MarkOfTraining: return game.GetMainItemInvenCnt(MarkOfTraining);
+    case CostType::Mileage: return game.mileage;
+    case CostType::Dangun: return game.dangun;
+    }
+    return 0;
+}
+// An empty field, and one with less than nothing, count as 0.
+int Typed(const Ref<InputField>& field) {
+    return std::max(ParseNumberOr(field->GetText(), 0), 0);
+}
+template <typename Dele>
+auto Yes(Dele dele) {
+    return [dele = std::move(dele)] {
+        if (dele) dele(true);
+        return true;
+    };
+}
+} // namespace
+
+void ConfirmManager::Begin(int btnType, const std::string& title, const Ref<SceneObject>& panel, Answer answer) {
+    CelebrateEff->SetActive(false);
+    Text_Title->SetText(title);
+    Button_Confirm->SetSpriteName("Button_00");
+    Button_Confirm->TakesTouches = true;
+    Button_Cancel->SetActive(btnType != 0);
+    for (const Ref<SceneObject>& each :
+         {Ref<SceneObject>(&Text_Content->Object()), Ref<SceneObject>(&InputContainer->Object()), CostContainer,
+          CostContainer2, CheckBoxContainer, TaxBillContainer, MonpaMethodContainer, CostInputContainer})
+        each->SetActive(each == panel);
+    Text_InputContent->Object().SetActive(panel == Ref<SceneObject>(&InputContainer->Object()));
+    confirm = std::move(answer);
+    cancel = nullptr;
+}
+
+// --- Questions and entries
+
+void ConfirmManager::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+                                const std::string& title, bool bCelebrate, const std::string& confirmBtn) {
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm.180.87", "알림"), &Text_Content->Object(), Yes(dele));
+    cancel = std::move(dele);
+    Text_Confirm->SetText(UsualText(confirmBtn, "ConfirmManager.SetConfirm.180.133", "확인"));
+    CelebrateEff->SetActive(bCelebrate);
+    Text_Content->SetText(ReplaceAll(content, "|", "\n"));
+}
+
+void ConfirmManager::ShowInput(const std::string& content, const std::string& placeholder, bool isNumber) {
+    Text_InputContent->SetText(content);
+    InputContainer->ContentKind = isNumber ? InputField::Kind::WholeNumber : InputField::Kind::Standard;
+    InputContainer->SetSilently("");
+    InputContainer->Placeholder->SetText(placeholder);
+}
+void ConfirmManager::SetConfirm_Input(int btnType, const std::string& content, Delegate_ConfirmReceive_Input dele,
+                                      const std::string& title, const std::string& Placeholder) {
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Input.250.99", "알림"), &InputContainer->Object(),
+          [this, dele] {
+              if (dele) dele(true, InputContainer->GetText());
+              return true;
+          });
+    ShowInput(content, UsualText(Placeholder, "ConfirmManager.SetConfirm_Input.250.120", "남기실 내용을 입력해주세요."),
+              false);
+}
+void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, Delegate_ConfirmReceive_Input2 dele,
+                                       const std::string& title, const std::string& Placeholder, int limit) {
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101", "알림"), &InputContainer->Object(),
+          [this, dele] {
+              if (dele) dele(true, Typed(InputContainer));
+              return true;
+          });
+    iLimit = limit;
+    ShowInput(content,
+              UsualText(Placeholder, "ConfirmManager.SetConfirm_Input2.267.122", "남기실 내용을 입력해주세요."), true);
+}
+void ConfirmManager::LimitCheck() {
+    if (InputContainer->ContentKind != InputField::Kind::WholeNumber || Typed(InputContainer) <= iLimit) return;
+    SimpleAlarmManager::Toast(Words("LimitCheck.291.77", "최대 ") + ToText(iLimit) +
+                              Words("LimitCheck.291.101", "% 까지 설정가능합니다."));
+    InputContainer->SetText(ToText(iLimit));
+}
+
+void ConfirmManager::SetConfirm_Check(int btnType, const std::string& content, Delegate_ConfirmReceive_Check dele,
+                                      const std::string& title) {
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Check.211.99", "알림"), CheckBoxContainer, [this, dele] {
+        if (dele) dele(true, Checkmark->ActiveSelf());
+        return true;
+    });
+    Checkmark->SetActive(false);
+    Text_Content_Check->SetText(content);
+}
+void ConfirmManager::ClickCheckBox() {
+    Checkmark->SetActive(!Checkmark->ActiveSelf());
+}
+
+// --- Prices
+
+void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held) {
+    const bool isEnough = held >= cost;
+    label->SetText(isEnough ? Amount(cost) : "<color=#ff0000>" + Amount(cost) + "</color>");
+    Button_Confirm->SetSpriteName(isEnough ? "Button_00" : "Button_04");
+    Button_Confirm->TakesTouches = isEnough;
+}
+void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int cost, int myCoin,
+                                     Delegate_ConfirmReceive dele, const std::string& title,
+                                     const std::string& strMyCoin, ::CostType CostType) {
+    SetConfirm_Cost(btnType, strCostT, int64_t{cost}, int64_t{myCoin}, std::move(dele), title, strMyCoin, CostType);
+}
+void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
+                                     Delegate_ConfirmReceive dele, const std::string& title,
+                                     const std::string& strMyCoin, ::CostType CostType) {
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117", "알림"), CostContainer,
+          Yes(std::move(dele)));
+    Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138", "보유 엽전"));
+    Text_MyCoin->SetText(Amount(myCoin));
+    Text_CostT->SetText(strCostT);
+    Image_CostIcon->SetSpriteName(IconOf(CostType));
+    Image_MyCostIcon->SetSpriteName(IconOf(CostType));
+    ShowPrice(Text_CostCoin, cost, myCoin);
+}
+void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
+                                      int cost, Delegate_ConfirmReceive dele, const std::string& title) {
+    Begin(1, UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126", "알림"), CostContainer2, Yes(std::move(dele)));
+    Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
+    Text_CostT2->SetText(strCostT);
+    Image_CostIcon2->SetSpriteName(IconOf(costType));
+    ShowPrice(Text_CostCoin2, cost, Held(costType));
+}
+
+void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) {
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    const ExchangeUIContainer& market = *root.ExchangeUIContainer_;
+    const std::shared_ptr<ExchangeItemData> sale = market.dicExchangeMyItem.Get(pid);
+    if (!sale) return;
+    const bool isWorld = market.ZoneTab == ZoneTab::World;
+    Begin(1, Words("SetConfirm_Tax.121.27", "거래소 정산"), TaxBillContainer, Yes(std::move(dele)));
+    Text_Regist->SetText(Amount(sale->m_Price));
+    Text_Receive->SetText(Amount(sale->m_ReceiveDia));
+    Text_BagicTaxT->SetText(Words("SetConfirm_Tax.131.31", "기본 세율"));
+    Text_BagicTax->SetText(isWorld ? "5%" : "2%");
+    Image_CastleTax->SetActive(root.bCastleSystemOpen);
+    const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale->m_Tax;
+    Text_CastleTaxT->SetText(isWorld ? Words("SetConfirm_Tax.147.40", "월드성 세율")
+                                     : Words("SetConfirm_Tax.142.40", "점령지 세율"));
+    Text_CastleTax->SetText(ToText(tax) + "%");
+}
+
+// --- Clans
+
+void ConfirmManager::SetConfirm_MunpaSet(int btnType, int join, int recruit, Delegate_ConfirmReceive_MunpaSet dele,
+                                         const std::string& title) {
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_MunpaSet.419.112", "알림"), MonpaMethodContainer,
+          [this, dele] {
+              if (dele) dele(true, FreeCheckmark->ActiveSelf() ? 0 : 1, RecruitCheckmark->ActiveSelf() ? 0 : 1);
+              return true;
+          });
+    ClickMunpaFreeJoin(join);
+    ClickMunpaRecruit(recruit);
+}
+void ConfirmManager::ClickMunpaFreeJoin(int free) {
+    FreeCheckmark->SetActive(free == 0);
+    ApplyCheckmark->SetActive(free != 0);
+}
+void ConfirmManager::ClickMunpaRecruit(int Recruit) {
+    RecruitCheckmark->SetActive(Recruit == 0);
+    NoRecruitCheckmark->SetActive(Recruit != 0);
+}
+
+void ConfirmManager::SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_CostInput dele,
+                                          const std::string& title) {
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_CostInput.161.91", "전쟁선포금"), CostInputContainer,
+          [this, dele] {
+              const int dia = Typed(Input_Dia), coin = Typed(Input_Coin);
+              const bool hasDia = Game().munpa_Dia >= dia;
+              if (!hasDia || Game().munpa_Coin < coin) {
+                  SimpleAlarmManager::Toast(hasDia ? Words("ClickConfirm.495.81", "문파 엽전이 부족합니다.")
+                                                   : Words("ClickConfirm.490.81", "문파 다이아가 부족합니다."));
+                  return false;
+              }
+              if (dele) dele(true, dia, coin);
+              return true;
+          });
+    for (const Ref<InputField>& field : {Input_Dia, Input_Coin}) {
+        field->ContentKind = InputField::Kind::WholeNumber;
+        field->SetText("");
+    }
+    Text_Dia->SetText(Amount(Game().munpa_Dia));
+    Text_Coin->SetText(Amount(Game().munpa_Coin));
+}
+
+// --- Answers
+
+void ConfirmManager::Hide() {
+    CelebrateEff->SetActive(false);
+    Object().SetActive(false);
+}
+void ConfirmManager::ClickConfirm() {
+    const Answer answer = confirm;
+    if (!answer || answer()) Hide();
+}
+void ConfirmManager::ClickCancel() {
+    if (const Delegate_ConfirmReceive receive = cancel) receive(false);
+    Hide();
+}
+void ConfirmManager::Close() {
+    Button_Cancel->ActiveSelf() ? ClickCancel() : ClickConfirm();
+}

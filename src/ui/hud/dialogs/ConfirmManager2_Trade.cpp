@@ -1,0 +1,285 @@
+// Buying in the cash shop, and selling on the market.
+#include "ui/hud/dialogs/ConfirmManager2.h"
+
+#include "boot/DEFINE_URL.h"
+#include "engine/DateTime.h"
+#include "engine/Device.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/DialogParts.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/shops/CashShopUIContainer.h"
+#include "ui/shops/ListItem_CashShop.h"
+
+namespace {
+constexpr Color Red{1, 0, 0, 1};
+constexpr int64_t MostMoney = 2'000'000'000;
+constexpr int CoinPrice = 0, DiamondPrice = 1, OutsidePrice = 4, MileagePrice = 7; // kinds of prices
+
+std::string Words(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(std::string("ConfirmManager2.") + key, source);
+}
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+// A field can hold the separators that were written into it.
+int64_t Typed(const Ref<InputField>& field) {
+    return ParseNumberOr<int64_t>(ReplaceAll(field->GetText(), ",", ""), 0);
+}
+ConfirmManager& OlderDialog() {
+    ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;
+    dialog.Object().SetActive(true);
+    return dialog;
+}
+void Notice(const std::string& text) {
+    OlderDialog().SetConfirm(0, text, nullptr, "baseValue", false, "baseValue");
+}
+CashShopUIContainer& Shop() {
+    return *Game().PlayUIManager_->CashShopUIContainer_;
+}
+} // namespace
+
+// --- The cash shop
+
+void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele) {
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(listItem.Index);
+    if (!goods) {
+        if (dele) dele(false, iBuyCnt);
+        return;
+    }
+    Begin(
+        Confirm2UIType::CashShop, 1, Words("SetConfirm_CashShop.572.35", "상품정보"),
+        [this, dele] {
+            if (!bGoodsCheck) return Notice(Words("ClickConfirm.1149.82", "재화가 부족합니다."));
+            if (dele) dele(true, iBuyCnt);
+            ConfirmClose();
+        },
+        [this, dele] {
+            if (dele) dele(false, iBuyCnt);
+        });
+    SInfo = goods;
+    EachPrice = listItem.iCashShopPrice;
+    hasEnded = false;
+    ShowBalance();
+    SetBuyCnt(1);
+    if (!Object().ActiveSelf()) return; // the player can't buy more of it
+    Text_Name->SetText(goods->strCashShop_Name);
+    IconContainer->SetSpriteName(goods->strCashShop_Sprite);
+    Text_LimitCnt->SetText(listItem.Text_LimitCnt->GetText());
+    Text_LimitLv->SetText(listItem.Text_LimitLv->GetText());
+    ShowSale(listItem);
+    ShowGain();
+}
+
+int64_t ConfirmManager2::Balance() const {
+    switch (SInfo->iCashShop_PriceType) {
+    case CoinPrice: return Game().money;
+    case DiamondPrice: return Game().rubies;
+    case MileagePrice: return Game().mileage;
+    default: return 0;
+    }
+}
+
+// What is paid outside of the game, and draws, have no row with the price and what the player has.
+void ConfirmManager2::ShowBalance() {
+    const int kind = SInfo->iCashShop_PriceType;
+    const bool hasRow = kind != OutsidePrice && SInfo->iCashShop_GoodsType == 0;
+    PriceCon->SetActive(hasRow);
+    for (const Ref<Image>& panel : {CashShopInfoCon, GainInfoCon}) {
+        RectTransform& area = *panel->Object().Rectangle();
+        area.SetOffsetMin({area.OffsetMin().X, hasRow ? 275.f : 114.f});
+    }
+    FitDialogBody(*InnerContainer, hasRow ? 0 : 50);
+    CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
+    auto show = [this](const char* icon, const std::string& caption) {
+        Image_PriceGoods->SetSpriteName(icon);
+        Image_MyGoods->SetSpriteName(icon);
+        Text_MyGoodsT->SetText(caption);
+        Text_MyGoods->SetText(Amount(Balance()));
+    };
+    if (!hasRow) return;
+    if (kind == CoinPrice) show("Goods_00", Words("SetConfirm_CashShop.514.42", "보유 엽전"));
+    if (kind == DiamondPrice) show("Goods_01", Words("SetConfirm_CashShop.508.42", "보유 다이아"));
+    if (kind == MileagePrice) show("Mileage", Words("SetConfirm_CashShop.520.42", "보유 마일리지"));
+}
+
+void ConfirmManager2::SetBuyCnt(int cnt) {
+    iBuyCnt = std::clamp(cnt, 1, 10);
+    const uint8_t* bought = Shop().dicCashShopInfo_Limit.Find(SInfo->iCashShop_Index);
+    if (SInfo->iCashShop_LimitCnt > 0 && bought) iBuyCnt = std::min(iBuyCnt, SInfo->iCashShop_LimitCnt - *bought);
+    if (iBuyCnt < 1) return ConfirmClose();
+    const int64_t total = int64_t{EachPrice} * iBuyCnt;
+    CashShopCountInput->SetSilently(ToText(iBuyCnt));
+    Text_PriceGoods->SetText(Amount(total));
+    bGoodsCheck = SInfo->iCashShop_PriceType == OutsidePrice || Balance() >= total;
+    Text_MyGoods->SetColor(bGoodsCheck ? Color::White : Red);
+    AllowConfirm(bGoodsCheck && !hasEnded);
+}
+void ConfirmManager2::InputBuyCnt() {
+    SetBuyCnt(static_cast<int>(std::min<int64_t>(Typed(CashShopCountInput), 10)));
+}
+
+void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
+    Text_Price->SetText(row.Text_Price->GetText());
+    const bool hasIcon = IsShown(row.Image_PriceIcon);
+    ShowPart(Image_PriceIcon, hasIcon);
+    static const std::map<int, const char*> icons{{CoinPrice, "Goods_00"},
+                                                  {DiamondPrice, "Goods_02"},
+                                                  {OutsidePrice, "Icon_Money_Won"},
+                                                  {MileagePrice, "Mileage"}};
+    if (auto icon = icons.find(SInfo->iCashShop_PriceType); hasIcon && icon != icons.end())
+        Image_PriceIcon->SetSpriteName(icon->second);
+
+    const SaleData* sale = Shop().dicCashShopInfo_Sale.Find(SInfo->iCashShop_Index);
+    bSale = sale != nullptr;
+    Image_Sale->SetActive(bSale);
+    Text_Price->SetColor(bSale ? Red : Color::White);
+    if (bSale) Text_Sale->SetText(row.Text_Sale->GetText());
+    const bool ends = bSale ? IsShown(row.Image_TimeBg) : SInfo->uSaleEndTimestamp != 0;
+    Image_TimeBg->SetActive(ends);
+    if (ends) CountDownTo(bSale ? sale->uSaleEndTimestamp : SInfo->uSaleEndTimestamp);
+}
+
+void ConfirmManager2::CountDownTo(uint32_t end) {
+    remaining.Start(*this, end, [this](int64_t left) {
+        if (left <= 0) return TimeOff();
+        const TimeSpan span = TimeSpan::FromSeconds(static_cast<double>(left));
+        const std::string pattern = span.Days() > 0    ? Words("TimeProcess.1302.47", "{0:d\\일hh\\시} 남음")
+                                    : span.Hours() > 0 ? Words("TimeProcess.1304.47", "{0:hh\\시mm\\분} 남음")
+                                                       : Words("TimeProcess.1306.47", "{0:mm\\분ss\\초} 남음");
+        Text_RemainT->SetText(FormatText(pattern, span));
+    });
+}
+void ConfirmManager2::TimeOff() {
+    hasEnded = true;
+    AllowConfirm(false);
+    Text_RemainT->SetText(bSale ? Words("TimeOff.1293.33", "판매종료") : Words("TimeOff.1295.33", "할인 판매종료"));
+}
+
+void ConfirmManager2::ShowGain() {
+    std::string gain;
+    if (SInfo->iCashShop_GainDia > 0)
+        gain += Words("SetConfirm_CashShop.642.29", "다이아몬드 : ") + Amount(SInfo->iCashShop_GainDia) +
+                Words("SetConfirm_CashShop.644.29", "개") + "\n";
+    if (SInfo->iCashShop_GainCoin > 0)
+        gain += Words("SetConfirm_CashShop.649.29", "엽전 : ") + ToText(SInfo->iCashShop_GainCoin) +
+                Words("SetConfirm_CashShop.651.29", "냥") + "\n";
+    if (SInfo->iCashShop_ExplainType != 0) gain += SInfo->strCashShop_Explain;
+    if (SInfo->iCashShop_GainMileage > 0)
+        gain += Words("SetConfirm_CashShop.675.29", "마일리지 : ") + Amount(SInfo->iCashShop_GainMileage);
+    Text_Gain->SetText(ReplaceAll(gain, "|", "\n"));
+}
+
+void ConfirmManager2::ClickCashShopAgree() {
+    Device().OpenAddress(DEFINE_URL::cafe_url_cashShopAgree);
+}
+
+// --- The market
+
+void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele) {
+    const std::shared_ptr<::ItemLiveData> item = Game().inventoryItems.Get(unique);
+    if (!item) return;
+    Begin(
+        Confirm2UIType::Exchange, 1, Words("SetConfirm_Exchange.298.35", "아이템 거래소 등록"),
+        [this, dele] { RegisterSale(dele); },
+        [this, dele] {
+            if (dele) dele(false, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
+        });
+    ItemLiveData = item;
+    exchangeCnt = 1;
+    exchangePrice = 0;
+    const _TextData_ItemInfo_New* info = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+    const bool isEquipment = info && info->iItem_EquipType == 0;
+    for (const Ref<Image>& button : Button_Type1_ExchangeAdd) {
+        button->SetSpriteName(isEquipment ? "Button_04" : "Button_00");
+        button->TakesTouches = !isEquipment;
+    }
+    CountInput->ReadOnly = isEquipment;
+    Text_ExchangeItemCnt->SetText(isEquipment ? "" : ToText(item->qtx));
+    const std::string step = isEquipment && item->reinforcement > 0 ? fmt::format("+{} ", item->reinforcement) : "";
+    Text_ExchangeItemName->SetText(step + (info ? info->strItem_Name : ""));
+    ItemIcon_Exchange->SetItemIcon(item->index, false, 0, true, enum_ItemIcon_Type::Basic);
+    AllowConfirm(false);
+    EachPriceInput->SetSilently("");
+    ShowExchange();
+
+    const bool isWorld = Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World;
+    Text_ExchangeExplain->SetText(
+        isWorld
+            ? Words(
+                  "SetConfirm_Exchange.303.41",
+                  "총 판매 금액이 100다이아 부터 등록 가능합니다.\n판매 시<color=#ff0000> 2%</color>의 거래소 수수료와 "
+                  "<color=#ff0000>월드성 세율</color>을 제외한 금액을 수령할수 있습니다.")
+            : Words(
+                  "SetConfirm_Exchange.301.41",
+                  "총 판매 금액이 100다이아 부터 등록 가능합니다.\n판매 시<color=#ff0000> 2%</color>의 거래소 수수료와 "
+                  "<color=#ff0000>점령지 세율</color>을 제외한 금액을 수령할수 있습니다."));
+}
+
+void ConfirmManager2::LimitExchangeCount() {
+    int64_t most = ItemLiveData->qtx;
+    if (exchangePrice > 0 && exchangePrice * most > MostMoney) most = MostMoney / exchangePrice;
+    exchangeCnt = std::max<int64_t>(std::min(exchangeCnt, most), 1);
+}
+void ConfirmManager2::ShowExchange() {
+    CountInput->SetSilently(ToText(exchangeCnt));
+    const float each = static_cast<float>(exchangePrice) / static_cast<float>(exchangeCnt);
+    Text_TotalPrice->SetText(exchangePrice == 0 ? "0" : FormatNumber(each, each < 1 ? "N3" : "#,##.###"));
+}
+void ConfirmManager2::ExchangeCntAdd(int add) {
+    constexpr int All = 1000;
+    exchangeCnt = add == All ? ItemLiveData->qtx : exchangeCnt + add;
+    LimitExchangeCount();
+    ShowExchange();
+}
+void ConfirmManager2::ExchangeCntInput() {
+    exchangeCnt = Typed(CountInput);
+    LimitExchangeCount();
+    ShowExchange();
+}
+void ConfirmManager2::ExchangeEachPriceInput() {
+    exchangePrice = std::clamp<int64_t>(Typed(EachPriceInput), 0, MostMoney);
+    exchangeCnt = std::max<int64_t>(std::min<int64_t>(exchangeCnt, ItemLiveData->qtx), 1);
+    AllowConfirm(exchangePrice > 0);
+    EachPriceInput->SetSilently(Amount(exchangePrice));
+    ShowExchange();
+}
+
+// Costs a fee, which is asked for over this dialog.
+void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele) {
+    constexpr int LowestPrice = 100, LocalFee = 5000;
+    constexpr MainItemIndex MarkOfHonor{18003};
+    if (exchangePrice < LowestPrice)
+        return Notice(Words("ClickConfirm.1171.82", "총 판매가격 100다이아 이상부터 등록 가능합니다."));
+    const auto registers = [this, dele](bool yes) {
+        if (!yes) return;
+        if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
+        ConfirmClose();
+    };
+    if (Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World) {
+        const TextData_Define& define = TextDataHolder::GetTextData_Define();
+        const int part = define.Number("iExchange_DivisionValue", 100),
+                  marks = define.Number("iExchange_MultiplicationValue", 8);
+        const int64_t fee = exchangePrice / std::max(part, 1) * marks;
+        OlderDialog().SetConfirm_Cost(1, Words("ClickConfirm.1192.91", "등록 가격"), fee,
+                                      int64_t{Game().GetMainItemInvenCnt(MarkOfHonor)}, registers,
+                                      Words("ClickConfirm.1192.218", "해당 아이템을 등록 하시겠습니까?"),
+                                      Words("ClickConfirm.1192.240", "보유 명예증표"), CostType::MarkOfHonor);
+    } else
+        OlderDialog().SetConfirm_Cost(
+            1, Words("ClickConfirm.1178.91", "등록 가격"), int64_t{LocalFee}, int64_t{Game().money}, registers,
+            Words("ClickConfirm.1178.161", "해당 아이템을 등록 하시겠습니까?"), "baseValue", CostType::Coin);
+}

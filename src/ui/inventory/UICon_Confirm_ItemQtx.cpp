@@ -1,0 +1,156 @@
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/inventory/ItemQuantities.h"
+#include "ui/inventory/ScrapYield.h"
+#include "ui/inventory/WeightGauge.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_Confirm_ItemQtx, UICon,
+          FIELDS(Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Money, Text_Weight, Text_Button,
+                 Text_SkillBookExp, image_Money, image_Weight, _btn_Probabilty, _slider_Animation, _ItemIcon_New),
+          ACTIONS(ClickPlus, ClickPlus_Fix, ClickMax, ClickConfirm, Click_Probabilty, Close))
+
+void UICon_Confirm_ItemQtx::Created() {
+    _slider = _slider_Animation->slider;
+    _slider->SetWholeNumbers(true);
+    _slider->OnChanged.Add(this, &UICon_Confirm_ItemQtx::Event_SliderValueChanged);
+    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &UICon_Confirm_ItemQtx::Event_SliderValueChanged);
+}
+
+int UICon_Confirm_ItemQtx::Count() const {
+    return TruncateToInt<int>(_slider->Value());
+}
+
+// --- Opening
+
+void UICon_Confirm_ItemQtx::Open() {
+    UICon::Open();
+    Object().SetAsLastSibling();
+    ShowPart(Text_SkillBookExp, false);
+}
+void UICon_Confirm_ItemQtx::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
+                                 const std::string& Title, int NpcShopIndex, int StartValue, int MinValue) {
+    Open();
+    _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
+    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(NpcShopIndex);
+    const int most = interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber();
+    if (!goods || most == -1) return Close();
+    _ItemIcon_New->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType, 0, true,
+                               enum_ItemIcon_Type::Basic);
+    ShowPart(_btn_Probabilty, false);
+    Text_Title->SetText(Title);
+    Text_Button->SetText(Title);
+    ShowItem(0);
+    Start(StartValue, MinValue, most);
+}
+
+void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
+                                 const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, int StartValue,
+                                 const std::string& Title, int MinValue, const std::string& rightButtonName) {
+    Open();
+    _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
+    if (!itemLiveData_New) return;
+    _ItemIcon_New->SetItemIcon(itemLiveData_New, enum_ItemIcon_Type::Basic);
+    ShowPart(_btn_Probabilty, ItemLiveData_New::CheckCanScrap(itemLiveData_New, false));
+    Text_Title->SetText(Title);
+    Text_Button->SetText(rightButtonName.empty() ? Title : rightButtonName);
+    const auto* row = _ItemIcon_New->itemInfo;
+    const bool isEquipment = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    ShowItem(isEquipment ? itemLiveData_New->reinforcement : 0);
+    Start(StartValue, MinValue, interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
+}
+
+void UICon_Confirm_ItemQtx::ShowItem(int step) {
+    const auto* row = _ItemIcon_New->itemInfo;
+    if (!row) return;
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step, true));
+    Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index, true));
+    if (row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return;
+    const auto& books = TextDataHolder::GetTextData_ItemDisassembleInfo().dic_DogamDisAssembleInfo_SkillBook;
+    const auto* yield = books.Get(row->iItem_ItemRank);
+    const auto* training = yield ? yield->ResultDic.Find(0) : nullptr;
+    if (!training || training->Empty()) return;
+    skillExpEach = (*training)[0].first;
+    ShowPart(Text_SkillBookExp, true);
+}
+
+void UICon_Confirm_ItemQtx::Start(int value, int least, int most) {
+    _slider->SetSilently(0);
+    _slider->SetRange(static_cast<float>(least), static_cast<float>(most));
+    _slider->SetSilently(static_cast<float>(value));
+    _slider->OnChanged.Fire(static_cast<float>(value));
+}
+
+// --- What the number means
+
+void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
+    ShowMoney();
+    ShowWeight();
+    Text_CurValue->SetText(ToText(Count()));
+    if (!IsShown(Text_SkillBookExp)) return;
+    const std::string key = "UICon_Confirm_ItemQtx.Event_SliderValueChanged.";
+    Text_SkillBookExp->SetText(Count() < 1 ? GameMain::GetAutoTranslate(key + "326.42", "획득 수련 경험치: 0")
+                                           : GameMain::GetAutoTranslate(key + "324.42", "획득 수련 경험치: ") +
+                                                 FormatNumber(int64_t{Count()} * skillExpEach, "#,##0"));
+}
+
+void UICon_Confirm_ItemQtx::ShowMoney() {
+    const auto sprite = _interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetMoneySprite();
+    const std::string text = _interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetMoneyText(Count());
+    Text_Money->SetText(text);
+    if (sprite) image_Money->SetSprite(sprite);
+    ShowPart(image_Money, sprite && !text.empty());
+}
+
+void UICon_Confirm_ItemQtx::ShowWeight() {
+    const auto* row = _ItemIcon_New->itemInfo;
+    if (!row) return;
+    const int64_t change = _interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetWeight(row->iItem_Weight, Count());
+    const float share = Game().GetInvenWeight(TruncateToInt<int>(static_cast<double>(change)));
+    Text_Weight->SetText(WeightText(share * 100));
+    if (share < 1) image_Weight->SetColor(WeightColor(share, 0.87f));
+    image_Weight->SetFillAmount(share);
+}
+
+// --- Presses
+
+void UICon_Confirm_ItemQtx::ClickPlus(int Num) {
+    _slider_Animation->AddValue(static_cast<float>(Num));
+}
+void UICon_Confirm_ItemQtx::ClickPlus_Fix(int Num) {
+    ClickPlus(Num - (Count() + Num) % Num);
+}
+void UICon_Confirm_ItemQtx::ClickMax() {
+    const auto strategy = _interface_UICon_Confirm_Qtx;
+    int target = strategy ? strategy->UICon_Confirm_ItemQtx_GetMaxButtonValue() : 0;
+    if (target < 0) {
+        Close();
+        return strategy->UICon_Confirm_ItemQtx_Cancle();
+    }
+    if (Count() >= target) target = TruncateToInt<int>(_slider->Max());
+    _slider_Animation->SetValue(static_cast<float>(target));
+}
+void UICon_Confirm_ItemQtx::ClickConfirm() {
+    const auto strategy = _interface_UICon_Confirm_Qtx; // the answer may open the dialog anew
+    if (strategy) strategy->UICon_Confirm_ItemQtx_Result(Count());
+}
+void UICon_Confirm_ItemQtx::Click_Probabilty() {
+    if (const auto* row = _ItemIcon_New->itemInfo) ShowScrapYield(*row);
+}

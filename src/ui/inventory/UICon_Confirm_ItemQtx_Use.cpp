@@ -1,0 +1,67 @@
+#include "ui/inventory/UICon_Confirm_ItemQtx_Use.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_Confirm_ItemQtx_Use, UICon,
+          FIELDS(_slider_Animation, _ItemIcon_New, Text_CurValue, Text_ItemName, Text_ItemGrade),
+          ACTIONS(ClickPlus, ClickMax, Request_ItemUse, Close))
+
+void UICon_Confirm_ItemQtx_Use::Created() {
+    Slider& slider = *_slider_Animation->slider;
+    slider.SetWholeNumbers(true);
+    slider.SetMin(1);
+    slider.OnChanged.Add(this, &UICon_Confirm_ItemQtx_Use::Event_SliderValueChanged);
+    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &UICon_Confirm_ItemQtx_Use::Event_SliderValueChanged);
+}
+
+void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<ItemLiveData_New>& itemLiveData_New) {
+    Open();
+    _ulItemUnique = uniuqe;
+    liveData_New = itemLiveData_New;
+    _slider_Animation->slider->SetMax(static_cast<float>(std::max(Held(), 1)));
+    _slider_Animation->slider->SetSilently(1);
+    Event_SliderValueChanged(1);
+    _ItemIcon_New->SetItemIcon(liveData_New, enum_ItemIcon_Type::Basic);
+    const auto* row = _ItemIcon_New->itemInfo;
+    if (!row) return;
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, 0, true));
+    Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index, true));
+}
+void UICon_Confirm_ItemQtx_Use::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+int UICon_Confirm_ItemQtx_Use::Held() const {
+    const auto item = _ulItemUnique != 0 ? Game().inventoryItems_New.Get(_ulItemUnique) : liveData_New;
+    return item ? item->qtx : -1;
+}
+void UICon_Confirm_ItemQtx_Use::Event_SliderValueChanged(float Value) {
+    iCurValue = TruncateToInt<int>(Value);
+    Text_CurValue->SetText(ToText(iCurValue));
+}
+void UICon_Confirm_ItemQtx_Use::ClickPlus(int Num) {
+    _slider_Animation->AddValue(static_cast<float>(Num));
+}
+void UICon_Confirm_ItemQtx_Use::ClickMax() {
+    int target = Held();
+    if (target < 0) return;
+    const Slider& slider = *_slider_Animation->slider;
+    if (iCurValue >= target) target = TruncateToInt<int>(slider.Max());
+    _slider_Animation->SetValue(static_cast<float>(target));
+}
+void UICon_Confirm_ItemQtx_Use::Request_ItemUse() {
+    constexpr int plainUse = 1;
+    Game().networkProcess->SendItemUse_New(_ItemIcon_New->index, _ulItemUnique, _ItemIcon_New->boundType, iCurValue,
+                                           plainUse);
+    _slider_Animation->SetValue(1);
+    Close();
+}

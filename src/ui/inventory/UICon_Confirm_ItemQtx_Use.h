@@ -1,0 +1,36 @@
+// Asks how many pieces of an item to use at once, and uses them.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class ItemIcon_New;
+class ItemLiveData_New;
+class Slider_Animation;
+class Text;
+
+class UICon_Confirm_ItemQtx_Use : public UICon {
+public:
+    using UICon::Open;
+    void Open(uint64_t uniuqe, const std::shared_ptr<ItemLiveData_New>& itemLiveData_New);
+    void OpenSound() override;
+
+    // --- Presses
+    void ClickPlus(int Num);
+    void ClickMax();
+    void Request_ItemUse();
+    void Event_SliderValueChanged(float Value);
+
+    Ref<Slider_Animation> _slider_Animation;
+    Ref<ItemIcon_New> _ItemIcon_New;
+    Ref<Text> Text_CurValue, Text_ItemName, Text_ItemGrade;
+
+protected:
+    void Created() override;
+
+private:
+    int Held() const; // -1: none any more
+
+    int iCurValue = 1;
+    uint64_t _ulItemUnique = 0;
+    std::shared_ptr<ItemLiveData_New> liveData_New; // asked about when there is no unique
+};

@@ -1,0 +1,82 @@
+#include "ui/inventory/UICon_Confirm_Result.h"
+
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+
+COMPONENT(UICon_Confirm_Result, UICon, FIELDS(_infinitScroll, Text_Title), ACTIONS(Close))
+
+using Kind = enum_UICon;
+using Entry = UICon_Confirm_Result::ItemIndex_Value;
+
+// --- Launchers
+
+static void ShowResult(const List<Entry>& items, const std::string& title, const UICon_Confirm_Result::Costs& costs) {
+    Launch<UICon_Confirm_Result>(
+        Kind::UICon_Confirm_Result,
+        [=](UICon_Confirm_Result& window) {
+            UIManager::instance->OpenUI = Kind::UICon_Confirm_Result;
+            window.Open(items, title, costs);
+        },
+        Bring::AsItStands);
+}
+void UIManager::UIOpen_UICon_Confirm_Result(const List<int>& index, const List<bool>& boundType,
+                                            const List<int>& Counts, std::string Title,
+                                            const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
+    List<Entry> items;
+    for (int i = 0; i < index.Count(); ++i) items.Add({index[i], Counts[i], boundType[i] != 0});
+    ShowResult(items, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90", "결과"), Dic_CostType_Value);
+}
+void UIManager::UIOpen_UICon_Confirm_Result(const List<std::shared_ptr<ItemLiveData_New>>& itemLiveData_New,
+                                            std::string Title,
+                                            const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
+    List<Entry> items;
+    for (const auto& item : itemLiveData_New) items.Add({item->index, item->qtx, item->boundType});
+    ShowResult(items, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1509.82", "결과"), Dic_CostType_Value);
+}
+
+// --- The window
+
+void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Title, const Costs& Dic_CostType_Value) {
+    Open();
+    Object().SetAsLastSibling();
+    Lst_Item.Clear();
+    for (const Entry& item : items)
+        if (TextDataHolder::GetTextData_ItemInfo().Find(item._index)) Lst_Item.Add(item);
+    List_CostType.Clear();
+    for (const auto& [currency, amount] : Dic_CostType_Value) List_CostType.Add({currency, amount});
+    Text_Title->SetText(UsualText(Title, "UICon_Confirm_Result.Open.41.68", "결과"));
+    _infinitScroll->ScrollListSet(List_CostType.Count() + Lst_Item.Count(), true, true);
+}
+void UICon_Confirm_Result::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+void UICon_Confirm_Result::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
+    if (!cell) return;
+    cell->SetUICon(Kind::UICon_Confirm_Result);
+    const int place = listArr - List_CostType.Count();
+    ShowPart(cell, List_CostType.Has(listArr) || Lst_Item.Has(place));
+    if (List_CostType.Has(listArr))
+        cell->itemIcon->SetDirectly_Goods(List_CostType[listArr].first, List_CostType[listArr].second);
+    else if (Lst_Item.Has(place))
+        cell->itemIcon->SetItemIcon(Lst_Item[place]._index, Lst_Item[place]._bBoundType, Lst_Item[place]._iQtx, true,
+                                    enum_ItemIcon_Type::Basic);
+    else
+        cell->itemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+}
+
+void UICon_Confirm_Result::ClickListItem(const Ref<SceneObject>& listItem) {
+    const auto cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
+    if (cell && cell->itemIcon->itemInfo)
+        UIManager::instance->UIOpen_DetailItem(cell->itemIcon->index, false, 0,
+                                               enum_UICon_Item_DetailOpenType::Confirm_Result);
+}

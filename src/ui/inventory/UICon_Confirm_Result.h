@@ -1,0 +1,30 @@
+// Lists what an action has given: currencies first, then items. A press on an item opens its details.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class InfinitScroll;
+class Text;
+enum class enum_CostType : int32_t;
+
+class UICon_Confirm_Result : public UICon {
+public:
+    using UICon::Open;
+    using Costs = Dictionary<enum_CostType, uint32_t>;
+    struct ItemIndex_Value {
+        int _index = 0, _iQtx = 0;
+        bool _bBoundType = false;
+    };
+    void Open(const List<ItemIndex_Value>& items, const std::string& Title, const Costs& Dic_CostType_Value);
+    void OpenSound() override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<InfinitScroll> _infinitScroll;
+    Ref<Text> Text_Title;
+
+private:
+    List<ItemIndex_Value> Lst_Item;
+    List<std::pair<enum_CostType, uint32_t>> List_CostType;
+};

@@ -1,0 +1,66 @@
+#include "ui/inventory/UICon_Confirm_ScrapAttainItem.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/RowPool.h"
+
+COMPONENT(UICon_Confirm_ScrapAttainItem, UICon, FIELDS(obstainList), ACTIONS(Close))
+
+static constexpr int Equipment = 0, SkillBooks = 1, Surely = 1'000'000;
+
+void UIManager::Confirm_ScrapAttainItem(int index, int equipType) {
+    Launch<UICon_Confirm_ScrapAttainItem>(
+        enum_UICon::UICon_Confirm_ScrapAttainItem,
+        [=](UICon_Confirm_ScrapAttainItem& window) { window.Open(index, equipType); });
+}
+
+void UICon_Confirm_ScrapAttainItem::Open(int index, int equipType) {
+    const TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
+    const auto& rows = equipType == Equipment    ? table.dic_DogamDisAssembleInfo_Equip
+                       : equipType == SkillBooks ? table.dic_DogamDisAssembleInfo_SkillBook
+                                                 : table.dic_DogamDisAssembleInfo_Others;
+    const _TextData_ItemDisassembleInfo* scrap = rows.Get(index);
+    if (!scrap) return;
+    Open();
+    ShowYield(*scrap, equipType);
+}
+
+void UICon_Confirm_ScrapAttainItem::ShowYield(const _TextData_ItemDisassembleInfo& scrap, int equipType) {
+    struct Line {
+        std::string Name, Count;
+        int Chance;
+    };
+    List<Line> lines;
+    const std::string unit = GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
+    for (const auto& [item, yields] : scrap.ResultDic) {
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+        const bool isTraining = item == 0 && equipType == SkillBooks;
+        if (!row && !isTraining) continue;
+        for (const auto& [count, chance] : yields) {
+            std::string name = isTraining ? GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") : row->strItem_Name;
+            if (equipType != SkillBooks) {
+                const enum_TextColor colour = UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank);
+                if (colour != enum_TextColor::Null) name = UIManager::RichTextColor(colour, name);
+                name += GameMain::GetTranslationFile(chance == Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
+                                                                      : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
+            }
+            lines.Add({name, ToText(count) + (isTraining ? "" : unit), chance});
+        }
+    }
+    ShowRows(obstainList, lines.Count(), [&](int i, SceneObject& line) {
+        const List<Ref<Text>> labels = line.GetComponentsInChildren<Text>(true);
+        labels[0]->SetText(lines[i].Name);
+        labels[1]->SetText(lines[i].Count);
+        labels[2]->SetText(fmt::format("{:.4f}%", lines[i].Chance * 100.0 / Surely));
+    });
+}
+
+void UICon_Confirm_ScrapAttainItem::Close() {
+    if (const auto scroll = Object().GetComponentInChildren<ScrollView>(true)) scroll->SetVerticalPosition(1);
+    UICon::Close();
+}

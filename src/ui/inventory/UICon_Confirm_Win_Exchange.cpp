@@ -1,0 +1,100 @@
+#include "ui/inventory/UICon_Confirm_Win_Exchange.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/inventory/ScrapYield.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_Confirm_Win_Exchange, UICon,
+          FIELDS(_itemicon, _Text_Name, _Text_var, _Text_Title, _Text_LeftBtn, _Text_RightBtn, _Text_AfterMoneyIcon,
+                 _RectTr_Money, _Btn_Probability, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title),
+          ACTIONS(Click, Click_CheckBox, Click_CheckScrapProbability))
+
+// --- The questions
+
+void UICon_Confirm_Win_Exchange::Confirm_Exchange(Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID,
+                                                  const Item& livedata, const std::string& var,
+                                                  const std::string& title, const std::string& leftBtn,
+                                                  const std::string& rightBtn, bool bIsOnMoneyIcon,
+                                                  const std::string& strAfterMoneyIcon) {
+    Write(var, title, leftBtn, rightBtn);
+    ShowPart(_RectTr_Money, bIsOnMoneyIcon);
+    _Text_AfterMoneyIcon->SetText(strAfterMoneyIcon);
+    Open();
+    ShowItem(livedata, livedata ? livedata->reinforcement : 0);
+    if (dele) answer = [=](bool confirm, bool) { dele(confirm, ProcessProductID); };
+}
+
+void UICon_Confirm_Win_Exchange::Confirm_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const Item& livedata,
+                                                   int64_t Qtx, const std::string& var, const std::string& title,
+                                                   const std::string& leftBtn, const std::string& rightBtn,
+                                                   bool isScrap) {
+    Write(var, title, leftBtn, rightBtn);
+    ShowPart(_Btn_Probability, isScrap);
+    if (AskAbout(livedata, Qtx) && dele) answer = [=](bool confirm, bool) { dele(confirm); };
+}
+
+void UICon_Confirm_Win_Exchange::Confirm_ItemCheck_Include(Delegate_Confirm_Win_ItemCheck_IncludeCheck dele,
+                                                           const Item& livedata, int Qtx, const std::string& var,
+                                                           const std::string& title, const std::string& leftBtn,
+                                                           const std::string& rightBtn, const std::string& checkText,
+                                                           bool bCheck) {
+    Write(var, title, leftBtn, rightBtn);
+    if (!AskAbout(livedata, Qtx)) return;
+    answer = std::move(dele);
+    ShowPart(obj_CheckBoxBtn, true);
+    if (!checkText.empty()) Text_CheckBox_Title->SetText(checkText);
+    ShowPart(obj_CheckBox, bCheck);
+}
+
+void UICon_Confirm_Win_Exchange::Write(const std::string& var, const std::string& title, const std::string& leftBtn,
+                                       const std::string& rightBtn) {
+    answer = nullptr;
+    _Text_var->SetText(var);
+    _Text_Title->SetText(title);
+    _Text_LeftBtn->SetText(leftBtn);
+    _Text_RightBtn->SetText(rightBtn);
+    ShowPart(_RectTr_Money, false);
+    ShowPart(_Btn_Probability, false);
+    ShowPart(obj_CheckBoxBtn, false);
+}
+
+bool UICon_Confirm_Win_Exchange::AskAbout(const Item& livedata, int64_t count) {
+    const auto* row = livedata ? TextDataHolder::GetTextData_ItemInfo().Find(livedata->index) : nullptr;
+    if (!row) {
+        Close();
+        return false;
+    }
+    Open();
+    const bool isEquipment = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    ShowItem(livedata, isEquipment ? livedata->reinforcement : 0);
+    if (!isEquipment) _itemicon->SetText_UpCount_Custum(count, true);
+    return true;
+}
+
+void UICon_Confirm_Win_Exchange::ShowItem(const Item& livedata, int step) {
+    _itemicon->SetItemIcon(livedata, enum_ItemIcon_Type::Basic);
+    _Text_Name->SetText(
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(_itemicon->index, _itemicon->boundType, step, true));
+}
+void UICon_Confirm_Win_Exchange::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+
+// --- Presses
+
+void UICon_Confirm_Win_Exchange::Click(bool Confirm) {
+    if (GameMain::Instance) Play_Sound(Confirm ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
+    if (const Answer receiver = std::exchange(answer, nullptr)) receiver(Confirm, IsShown(obj_CheckBox));
+    Close();
+}
+void UICon_Confirm_Win_Exchange::Click_CheckBox() {
+    ShowPart(obj_CheckBox, !IsShown(obj_CheckBox));
+}
+void UICon_Confirm_Win_Exchange::Click_CheckScrapProbability() {
+    if (const auto* row = _itemicon->itemInfo) ShowScrapYield(*row);
+}

@@ -1,0 +1,120 @@
+#include "ui/items/UICon_Item_Detail.h"
+
+#include "engine/ui/Image.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+
+COMPONENT(UICon_Item_Detail, UICon, FIELDS(Lst_itemDetailCon_Base, Button_Back, List_BGBackEnable_UICon),
+          ACTIONS(Close))
+
+using Kind = enum_UICon;
+using OpenType = enum_UICon_Item_DetailOpenType;
+
+static const bool refreshes = WindowKinds::RefreshesWith<UICon_Item_Detail>(
+    Refresh::Items, Kind::UICon_Item_Detail, [](UICon_Item_Detail& window) { window.UpdateItem(); });
+
+static bool IsInTable(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index) != nullptr;
+}
+
+Ref<ItemDetailCon_Base> UICon_Item_Detail::_ItemDetailCon_Base() const {
+    return Lst_itemDetailCon_Base.Has(0) ? Lst_itemDetailCon_Base[0] : nullptr;
+}
+
+// --- Opening
+
+bool UICon_Item_Detail::Prepare(int index) {
+    Object().SetActive(false); // so that it opens anew
+    if (!IsInTable(index)) {
+        Close();
+        return false;
+    }
+    Open();
+    if (Lst_itemDetailCon_Base.Has(1) && IsShown(Lst_itemDetailCon_Base[1])) Lst_itemDetailCon_Base[1]->Close();
+    return true;
+}
+
+void UICon_Item_Detail::DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, OpenType enum_OpenType) {
+    if (Prepare(itemLiveData_New ? itemLiveData_New->index : 0))
+        _ItemDetailCon_Base()->DetailOpen(itemLiveData_New, enum_OpenType);
+}
+
+void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, OpenType enum_OpenType) {
+    if (!Prepare(iIndex)) return;
+    _ItemDetailCon_Base()->DetailOpen(iIndex, boundType, iUp, enum_OpenType);
+    TakeTouchesOfIcon(!UIManager::instance->CheckUIActive(Kind::UICon_CashShop));
+}
+
+void UICon_Item_Detail::DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
+                                           OpenType enum_OpenType) {
+    if (itemLiveData_New && IsInTable(itemLiveData_New->index) && Lst_itemDetailCon_Base.Has(1))
+        Lst_itemDetailCon_Base[1]->DetailOpen(itemLiveData_New, enum_OpenType);
+}
+
+void UICon_Item_Detail::Open() {
+    UICon::Open();
+    ShowPart(Button_Back, false);
+    for (Kind kind : List_BGBackEnable_UICon) {
+        if (!UIManager::instance->IsUIConActive(kind)) continue;
+        ShowPart(Button_Back, true);
+        break;
+    }
+    Object().SetAsLastSibling();
+    _ItemDetailCon_Base()->Open();
+}
+
+void UICon_Item_Detail::TakeTouchesOfIcon(bool on) {
+    const Ref<ItemDetailCon_Base> panel = _ItemDetailCon_Base();
+    if (panel && panel->itemIcon && panel->itemIcon->Image_Button) panel->itemIcon->Image_Button->TakesTouches = on;
+}
+
+// --- Closing
+
+void UICon_Item_Detail::Close() {
+    TakeTouchesOfIcon(true);
+    for (int i = 1; i < Lst_itemDetailCon_Base.Count(); ++i) Lst_itemDetailCon_Base[i]->Close();
+    if (const Ref<ItemDetailCon_Base> panel = _ItemDetailCon_Base()) panel->Close();
+    UICon::Close();
+    UIManager& manager = *UIManager::instance;
+    if (manager.IsUIConActive(Kind::UICon_ConfirmWin_CollectionList))
+        manager.UIClose(Kind::UICon_ConfirmWin_CollectionList);
+}
+
+void UICon_Item_Detail::CloseAtOwn() {
+    for (int i = 1; i < Lst_itemDetailCon_Base.Count(); ++i)
+        if (IsShown(Lst_itemDetailCon_Base[i])) Lst_itemDetailCon_Base[i]->Close();
+    UICon::Close();
+}
+
+void UICon_Item_Detail::UpdateLocation(OpenType type) {
+    if (const Ref<ItemDetailCon_Base> panel = _ItemDetailCon_Base()) panel->UpdateLocation(type);
+}
+
+// --- After items have changed
+
+List<Ref<ItemDetailCon_Base>> UICon_Item_Detail::PanelsOf(uint64_t unique) const {
+    List<Ref<ItemDetailCon_Base>> panels;
+    for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base)
+        if (panel->itemIcon->LiveData && panel->itemIcon->LiveData->unique == unique) panels.Add(panel);
+    return panels;
+}
+
+void UICon_Item_Detail::UpdateItem() {
+    for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base) panel->UpdateItem();
+}
+void UICon_Item_Detail::UpdateItemInfo(uint64_t unique) {
+    for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->UpdateItem();
+}
+void UICon_Item_Detail::UpdateItemForDelete(uint64_t unique) {
+    for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->Close();
+}
+void UICon_Item_Detail::Close_If_ThisUnique(uint64_t unique) {
+    for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique))
+        if (IsShown(panel)) panel->Close();
+}

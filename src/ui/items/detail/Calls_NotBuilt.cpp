@@ -1,0 +1,59 @@
+// What the buttons of an item's details call and nobody has written yet; a written one takes the place of its entry.
+#include "engine/NotBuilt.h"
+#include "ui/draws/UICon_Alchemy.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon_Repair.h"
+#include "ui/make/UICon_Make.h"
+#include "ui/market/ItemDetailCon_ExchangeCon.h"
+#include "ui/market/UICon_Exchange.h"
+#include "ui/stones/Control_Emblem_Succession.h"
+#include "ui/stones/UICon_Emblem.h"
+#include "ui/storage/UICon_Storage.h"
+
+[[gnu::weak]] void ListItem_AlchemyList::ShowItemDetail() {
+    NotBuilt("ListItem_AlchemyList::ShowItemDetail");
+}
+[[gnu::weak]] void ListItem_Emblem_Equip::ShowItemDetail() {
+    NotBuilt("ListItem_Emblem_Equip::ShowItemDetail");
+}
+[[gnu::weak]] void UICon_Emblem::OnMainTabClick(int) {
+    NotBuilt("UICon_Emblem::OnMainTabClick");
+}
+[[gnu::weak]] Ref<Control_Emblem_Succession> UICon_Emblem::GetSuccessionCon() {
+    NotBuilt("UICon_Emblem::GetSuccessionCon");
+    return nullptr;
+}
+[[gnu::weak]] void UICon_Storage::ChangeStorageState(bool) {
+    NotBuilt("UICon_Storage::ChangeStorageState");
+}
+[[gnu::weak]] void UICon_Storage::DeadItemAdd(int, int, uint64_t) {
+    NotBuilt("UICon_Storage::DeadItemAdd");
+}
+[[gnu::weak]] void UICon_Storage::Storage_Single(const std::shared_ptr<ItemLiveData_New>&, int, int) {
+    NotBuilt("UICon_Storage::Storage_Single");
+}
+[[gnu::weak]] void UICon_Make::ClickMainTab(int, MakeType) {
+    NotBuilt("UICon_Make::ClickMainTab");
+}
+[[gnu::weak]] void UICon_Make::ClickSubTab(int) {
+    NotBuilt("UICon_Make::ClickSubTab");
+}
+[[gnu::weak]] void UICon_Make::ClickListItem(const Ref<SceneObject>&, int) {
+    NotBuilt("UICon_Make::ClickListItem");
+}
+[[gnu::weak]] void ExchangeCon_Register::ClickListItemButton(uint32_t) {
+    NotBuilt("ExchangeCon_Register::ClickListItemButton");
+}
+[[gnu::weak]] void UICon_Exchange::Serch_Item_Index(int) {
+    NotBuilt("UICon_Exchange::Serch_Item_Index");
+}
+[[gnu::weak]] void ItemDetailCon_ExchangeCon::ClickBuy() {
+    NotBuilt("ItemDetailCon_ExchangeCon::ClickBuy");
+}
+[[gnu::weak]] void UICon_Upgrade::ClickMainTap(int) {
+    NotBuilt("UICon_Upgrade::ClickMainTap");
+}
+[[gnu::weak]] bool UpgradeCon_Repair::ClickEquipItem(uint64_t) {
+    NotBuilt("UpgradeCon_Repair::ClickEquipItem");
+    return false;
+}

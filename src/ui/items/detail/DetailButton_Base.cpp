@@ -1,0 +1,41 @@
+#include "ui/items/detail/DetailButton_Base.h"
+
+#include "game/items/ItemLiveData_New.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/DetailButton_Collect.h"
+#include "ui/items/detail/DetailButtons.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+
+std::unique_ptr<DetailButton_Base> DetailButton_Base::Make(enum_DetailButton kind,
+                                                           const Ref<ItemDetailCon_Base>& panel) {
+    if (kind == enum_DetailButton::CheckDogam) return std::make_unique<DetailButton_CheckSuJib>(panel, nullptr);
+    for (auto make : {MakeItemButton, MakeDealButton, MakeDiscardButton, MakeWindowButton})
+        if (auto button = make(kind, panel)) return button;
+    return nullptr;
+}
+
+DetailButton_Base::Item DetailButton_Base::Owned() const {
+    return item_Detail->itemIcon->LiveData;
+}
+DetailButton_Base::Item DetailButton_Base::Carried() const {
+    const Item item = Owned();
+    return item && Game().inventoryItems_New.Contains(item->unique) ? item : nullptr;
+}
+const _TextData_ItemInfo_New* DetailButton_Base::Row() const {
+    return item_Detail->itemIcon->itemInfo;
+}
+bool DetailButton_Base::MayClick(int SomeParametor) {
+    return UIManager::instance->Block_UIClick(true) && IsActive(SomeParametor);
+}
+
+std::string NamedDetailButton::GetBtnName() {
+    return GameMain::GetTranslationFile(name);
+}
+
+bool IsItemHeldByWindow() {
+    using enum enum_UICon;
+    UIManager& manager = *UIManager::instance;
+    return manager.IsUIConActive(UICon_Alchemy) || manager.IsUIConActive(UICon_JobChange) ||
+           manager.IsUIConActive(UICon_Exchange);
+}

@@ -1,0 +1,204 @@
+// Selling and buying at a shop, putting into the storage and taking out, and the market.
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/ItemQuantities.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
+#include "ui/items/detail/DetailButtons.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/market/ItemDetailCon_ExchangeCon.h"
+#include "ui/market/UICon_Exchange.h"
+#include "ui/shops/UICon_Store.h"
+#include "ui/storage/UICon_Storage.h"
+
+namespace {
+using Kind = enum_UICon;
+using Panel = Ref<ItemDetailCon_Base>;
+
+Ref<UICon_Store> Store() {
+    return UIManager::instance->Find<UICon_Store>(Kind::UICon_Store);
+}
+
+// Puts the item with those that the window will deal with; of several the player first says how many.
+template <typename Window>
+void Gather(const Ref<Window>& window, const ItemLiveData_New& item) {
+    auto add = [window](int count, int index, uint64_t unique) { window->DeadItemAdd(count, index, unique); };
+    if (item.qtx > 1)
+        UIManager::instance->ConfirmWin_Calculator(add, 0, item.unique, item.qtx);
+    else
+        add(1, 0, item.unique);
+}
+
+// --- Shops
+
+class DetailButton_Sell : public NamedDetailButton {
+public:
+    explicit DetailButton_Sell(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Sell", "UI_Btn3") {}
+    void Click() override {
+        if (!MayClick(0)) return;
+        if (const Ref<UICon_Store> store = Store(); store && Owned()) {
+            store->ChangeShopState(false);
+            Gather(store, *Owned());
+        }
+        item_Detail->Close();
+    }
+    bool IsActive(int) override { return Owned() && ItemLiveData_New::CheckCanSell(Owned()); }
+    bool IsObjectActive() override { return Carried() != nullptr; }
+};
+
+class DetailButton_Buy_From_Shop : public NamedDetailButton {
+public:
+    explicit DetailButton_Buy_From_Shop(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Buy") {}
+    void Click() override {
+        const Ref<UICon_Store> store = Store();
+        if (MayClick(0) && store) store->ClickShopItem(store->_iShopIndex);
+    }
+    // The details of goods that the shop no longer has are closed.
+    std::string GetBtnSpriteName() override {
+        const Ref<UICon_Store> store = Store();
+        const auto& goods = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
+        if (store && goods.Contains(store->_iShopIndex)) return NamedDetailButton::GetBtnSpriteName();
+        item_Detail->Close();
+        return "";
+    }
+};
+
+// --- The storage
+
+class DetailButton_Storage : public NamedDetailButton {
+public:
+    DetailButton_Storage(const Panel& panel, const char* name, bool isStored)
+        : NamedDetailButton(panel, name), isStored(isStored) {}
+    void Click() override {
+        if (!MayClick(0)) return;
+        const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
+        if (const Item item = Found(); item && storage) {
+            storage->ChangeStorageState(isStored);
+            if (item->qtx > 0 || !isStored) Gather(storage, *item);
+        }
+        item_Detail->Close();
+    }
+    bool IsObjectActive() override { return Found() != nullptr; }
+
+protected:
+    // The item where it should be.
+    Item Found() const {
+        if (!isStored) return Carried();
+        const Item item = Owned();
+        return item && Game().warehouseItems_New.Contains(item->unique) ? item : nullptr;
+    }
+
+    bool isStored; // else it is carried
+};
+
+// --- Only some of a stack, by the dialog that asks how many
+
+void AskHowMany(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& strategy,
+                const std::shared_ptr<ItemLiveData_New>& item, const char* title) {
+    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& dialog) {
+        dialog.Open(strategy, item, item->qtx, GameMain::GetTranslationFile(title), 0);
+    });
+}
+
+class DetailButton_ChangeNum_ForSell : public DetailButton_Sell {
+public:
+    using DetailButton_Sell::DetailButton_Sell;
+    std::string GetBtnName() override { return GameMain::GetTranslationFile("UI.UICon.Item.Detail.Piece"); }
+    std::string GetBtnSpriteName() override { return "UI_Btn2"; }
+    void Click() override {
+        if (!MayClick(0)) return;
+        if (const Item item = Carried()) {
+            auto closePanel = [panel = item_Detail](bool, uint64_t, int) { panel->Close(); };
+            AskHowMany(std::make_shared<StragyClass_SingleSell_FromInven>(closePanel, item->unique), item,
+                       "UI.UICon.Item.Detail.Sell");
+        }
+        item_Detail->Close();
+    }
+};
+class DetailButton_Storage_Control_Num : public DetailButton_Storage {
+public:
+    DetailButton_Storage_Control_Num(const Panel& panel, bool isStored)
+        : DetailButton_Storage(panel, "UI.UICon.Item.Detail.Piece", isStored) {}
+    void Click() override {
+        if (!MayClick(0)) return;
+        if (const Item item = Found(); item && isStored)
+            AskHowMany(std::make_shared<StragyClass_SingleStorage_FromStorage>(item->unique), item,
+                       "UI.UICon.Item.Detail.Withdraw");
+        else if (item)
+            AskHowMany(std::make_shared<StragyClass_SingeStorage_FormInven>(item->unique), item,
+                       "UI.UICon.Item.Detail.Storage");
+        item_Detail->Close();
+    }
+    bool IsActive(int) override { return isStored || ItemLiveData_New::CheckCanStorage(Owned(), false); }
+};
+
+// --- The market
+
+class DetailButton_Show_MarketPrice : public NamedDetailButton {
+public:
+    explicit DetailButton_Show_MarketPrice(const Panel& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Price") {}
+    void Click() override {
+        if (!MayClick(0)) return;
+        item_Detail->OpenInfo(ShowsPrices() ? enum_InfoConType::ItemInfo : enum_InfoConType::ExchangeInfo);
+        item_Detail->_itemDetailCon_Button->SetButton();
+    }
+    std::string GetBtnName() override {
+        return ShowsPrices() ? NamedDetailButton::GetBtnName()
+                             : GameMain::GetTranslationFile("UI.UICon.Item.Detail.Information");
+    }
+
+private:
+    bool ShowsPrices() const { return IsShown(item_Detail->_ExchangeInfoCon); }
+};
+
+class DetailButton_OfSale : public NamedDetailButton {
+protected:
+    using NamedDetailButton::NamedDetailButton;
+    std::shared_ptr<ExchangeItemData_New> Sale() const {
+        return item_Detail->_ExchangeInfoCon ? item_Detail->_ExchangeInfoCon->_exchangeItemData_New : nullptr;
+    }
+    bool IsOn() const { return Sale() && Sale()->m_iState == 0; }
+};
+class DetailButton_Buy_MarketItem : public DetailButton_OfSale {
+public:
+    explicit DetailButton_Buy_MarketItem(const Panel& panel) : DetailButton_OfSale(panel, "UI.UICon.Item.Detail.Buy") {}
+    void Click() override {
+        if (MayClick(0) && Sale()) item_Detail->_ExchangeInfoCon->ClickBuy();
+    }
+    bool IsObjectActive() override { return IsOn(); }
+};
+class DetailButton_TakeBackMarketItem : public DetailButton_OfSale {
+public:
+    explicit DetailButton_TakeBackMarketItem(const Panel& panel)
+        : DetailButton_OfSale(panel, "UI.UICon.Item.Detail.Withdraw") {}
+    void Click() override {
+        const auto market = UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
+        if (MayClick(0) && Sale() && market) market->_exchangeCon_Register->ClickListItemButton(Sale()->m_ProductID);
+    }
+    std::string GetBtnSpriteName() override { return IsOn() ? "UI_Btn3" : "UI_Btn2"; }
+};
+} // namespace
+
+MadeDetailButton MakeDealButton(enum_DetailButton kind, const Panel& panel) {
+    using enum enum_DetailButton;
+    switch (kind) {
+    case Sell: return std::make_unique<DetailButton_Sell>(panel);
+    case ChangeNum_ForSell: return std::make_unique<DetailButton_ChangeNum_ForSell>(panel);
+    case Buy_From_Shop: return std::make_unique<DetailButton_Buy_From_Shop>(panel);
+    case Storage_From_Inven:
+        return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Storage", false);
+    case Storage_From_Warehouse:
+        return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Take.out", true);
+    case Storage_Control_Num_From_Inven: return std::make_unique<DetailButton_Storage_Control_Num>(panel, false);
+    case Storage_Control_Num_From_Warehouse: return std::make_unique<DetailButton_Storage_Control_Num>(panel, true);
+    case Show_MarketPrice: return std::make_unique<DetailButton_Show_MarketPrice>(panel);
+    case Buy_MarketItem: return std::make_unique<DetailButton_Buy_MarketItem>(panel);
+    case TakeBackMarketItem: return std::make_unique<DetailButton_TakeBackMarketItem>(panel);
+    default: return nullptr;
+    }
+}

@@ -1,0 +1,111 @@
+// Throwing the item away and taking it apart. Of a stack the player says how many; then one question is left, and only
+// its answer sends the request. It names an item and a number, and never more than that goes.
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/ItemQuantities.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/DetailButtons.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+
+namespace {
+using Owned = std::shared_ptr<ItemLiveData_New>;
+
+struct Discarding {
+    const char* Name; // of the dialogs' texts
+    const char* CountTitle;
+    bool ShowsYield; // the question can tell what comes out of the whole item
+    void (*Send)(const ItemLiveData_New& item, int count);
+};
+
+void AskLast(const Discarding& how, const Owned& item, int count, bool isPart) {
+    const std::string key = how.Name;
+    auto answer = [how, unique = item->unique, count](bool confirmed) {
+        const Owned asked = Game().inventoryItems_New.Get(unique);
+        if (confirmed && asked) how.Send(*asked, std::min(count, asked->qtx));
+    };
+    UIManager::instance->Confirm_Win_ItemCheck(answer, item, count, GameMain::GetTranslationFile(key + ".Message"),
+                                               GameMain::GetTranslationFile(key + ".Item"),
+                                               GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
+                                               GameMain::GetTranslationFile(key), how.ShowsYield && !isPart);
+}
+
+void AskAndDiscard(const Discarding& how, const Owned& item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+    if (!row) return;
+    if (row->iItem_OverlapMaxCnt < 2 || item->qtx < 2) return AskLast(how, item, item->qtx, false);
+    auto answer = [how](int count, uint64_t unique) {
+        UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
+        const Owned asked = Game().inventoryItems_New.Get(unique);
+        if (asked && count > 0) AskLast(how, asked, std::min(count, asked->qtx), true);
+    };
+    Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& dialog) {
+        if (!Game().inventoryItems_New.Contains(item->unique)) return;
+        dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item, item->qtx,
+                    GameMain::GetTranslationFile(how.CountTitle), 1);
+    });
+}
+
+class DetailButton_DeleteItem_Inven : public DetailButton_Base {
+public:
+    using DetailButton_Base::DetailButton_Base;
+    void Click() override {
+        const Item item = UIManager::instance->Block_UIClick(true) ? Carried() : nullptr;
+        if (!item) return;
+        if (!TextDataHolder::GetTextData_ItemInfo().IsCanDeleteItem(item->index))
+            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Delete.Impossible"));
+        if (!ItemLiveData_New::CheckCanDelete(item, true)) return;
+        static constexpr Discarding how{"UI.UICon.Item.Detail.Delete", "UI.UICon.Item.Detail.Delete", false,
+                                        [](const ItemLiveData_New& gone, int count) {
+                                            constexpr int ofInventory = 0;
+                                            Game().networkProcess->SendItemDelete(ofInventory, gone.index, gone.unique,
+                                                                                  count);
+                                        }};
+        AskAndDiscard(how, item);
+    }
+    std::string GetBtnName() override {
+        const bool isEquipment = Row() && Row()->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+        return GameMain::GetTranslationFile(isEquipment ? "UI.UICon.Item.Detail.Delete.Equip"
+                                                        : "UI.UICon.Item.Detail.Delete");
+    }
+    std::string GetBtnSpriteName() override { return "UI_Btn3"; }
+    bool IsActive(int) override {
+        return TextDataHolder::GetTextData_ItemInfo().IsCanDeleteItem(item_Detail->itemIcon->index) &&
+               ItemLiveData_New::CheckCanDelete(Owned(), false);
+    }
+    bool IsObjectActive() override { return Carried() && !IsItemHeldByWindow(); }
+};
+
+class DetailButton_ScrapingItem : public NamedDetailButton {
+public:
+    explicit DetailButton_ScrapingItem(const Ref<ItemDetailCon_Base>& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Decompose") {}
+    void Click() override {
+        if (!MayClick(1)) return;
+        static constexpr Discarding how{
+            "UI.UICon.Item.Detail.Decompose", "UI.UICon.Item.Detail.Scrap", true,
+            [](const ItemLiveData_New& gone, int count) {
+                constexpr int byHand = 0;
+                Game().networkProcess->SendItemScrapBundle({&gone.unique, 1}, {&count, 1}, byHand);
+            }};
+        AskAndDiscard(how, Owned());
+    }
+    std::string GetBtnSpriteName() override { return IsActive(0) ? "UI_Btn3" : "UI_Btn2"; }
+    bool IsActive(int SomeParametor) override {
+        return !IsItemHeldByWindow() && ItemLiveData_New::CheckCanScrap(Owned(), SomeParametor != 0);
+    }
+    bool IsObjectActive() override { return Carried() != nullptr; }
+};
+} // namespace
+
+MadeDetailButton MakeDiscardButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel) {
+    if (kind == enum_DetailButton::DetailButton_DeleteItem)
+        return std::make_unique<DetailButton_DeleteItem_Inven>(panel);
+    if (kind == enum_DetailButton::DetailButton_ScrapingItem) return std::make_unique<DetailButton_ScrapingItem>(panel);
+    return nullptr;
+}

@@ -1,0 +1,101 @@
+// Wearing, taking off and using the item, comparing it, and what its details show.
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/DetailButtons.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+
+namespace {
+constexpr int Equipment = ToInt(enum_Item_EquipType::Equip), Usable = ToInt(enum_Item_EquipType::Consumable);
+
+class DetailButton_Equip : public DetailButton_Base {
+public:
+    using DetailButton_Base::DetailButton_Base;
+    void Click() override {
+        if (IsActive(0)) UIManager::instance->BaseScreenUI_->EquipAndUse(Owned()->unique);
+    }
+    std::string GetBtnName() override {
+        const auto* row = Row();
+        if (row && row->iItem_EquipType == Usable) return GameMain::GetTranslationFile("UI.INVEN.ItemUse");
+        if (!row || row->iItem_EquipType != Equipment || !Owned()) return "";
+        const bool isWorn = UIManager::instance->BaseScreenUI_->IsEquiped(Owned()->unique, false);
+        return GameMain::GetTranslationFile(isWorn ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
+    }
+    std::string GetBtnSpriteName() override { return "UI_Btn2"; }
+    bool IsActive(int) override {
+        const auto* row = Row();
+        return Carried() && row && row->iItem_DetailType != ToInt(ItemDetailType::Special_Charm) &&
+               (row->iItem_EquipType == Equipment || row->iItem_EquipType == Usable) && !IsItemHeldByWindow();
+    }
+    bool IsObjectActive() override { return IsActive(0); }
+};
+
+// The worn item in the place of the shown one.
+class DetailButton_Compare : public NamedDetailButton {
+public:
+    explicit DetailButton_Compare(const Ref<ItemDetailCon_Base>& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Comparison") {}
+    void Click() override {
+        if (!MayClick(0)) return;
+        const auto window = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
+        if (window)
+            window->DetailOpen_Secondn(Game().inventoryItems_New.Get(Worn()), enum_UICon_Item_DetailOpenType::Compare);
+    }
+    std::string GetBtnSpriteName() override { return Worn() ? "UI_Btn2" : "UI_Btn1"; }
+    bool IsActive(int) override { return Worn() != 0; }
+
+private:
+    uint64_t Worn() const {
+        if (const auto* row = Row())
+            for (const auto& [unique, place] : Game().equipedItem)
+                if (ToInt(place) == row->iItem_EquipLoc) return unique;
+        return 0;
+    }
+};
+
+// These two take each other's place.
+class DetailButton_ItemInfo : public NamedDetailButton {
+public:
+    explicit DetailButton_ItemInfo(const Ref<ItemDetailCon_Base>& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Information") {}
+    void Click() override { item_Detail->OpenInfo(enum_InfoConType::ItemInfo); }
+};
+class DetailButton_SetOption : public NamedDetailButton {
+public:
+    explicit DetailButton_SetOption(const Ref<ItemDetailCon_Base>& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Set.Options") {}
+    void Click() override {
+        if (MayClick(0)) item_Detail->OpenInfo(enum_InfoConType::SetInfo);
+    }
+    bool IsActive(int) override { return Row() && Row()->iItem_SetInfoID != 0; }
+    bool IsObjectActive() override { return IsActive(0); }
+};
+
+// Makes it the potion of the main screen.
+class DetailButton_RegistPotion : public NamedDetailButton {
+public:
+    explicit DetailButton_RegistPotion(const Ref<ItemDetailCon_Base>& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Regist") {}
+    void Click() override {
+        if (MayClick(0)) Game().networkMain->MainPotionRegist(item_Detail->itemIcon->index);
+    }
+    bool IsObjectActive() override { return Carried() != nullptr; }
+};
+} // namespace
+
+MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel) {
+    using enum enum_DetailButton;
+    switch (kind) {
+    case Equip:
+    case Use: return std::make_unique<DetailButton_Equip>(panel);
+    case Compare: return std::make_unique<DetailButton_Compare>(panel);
+    case ItemInfo: return std::make_unique<DetailButton_ItemInfo>(panel);
+    case SetOption: return std::make_unique<DetailButton_SetOption>(panel);
+    case RegistPotion: return std::make_unique<DetailButton_RegistPotion>(panel);
+    default: return nullptr;
+    }
+}

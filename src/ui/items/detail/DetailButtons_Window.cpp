@@ -1,0 +1,253 @@
+// Going on with the item in another window. The details close when it opens.
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon_Repair.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/detail/DetailButtons.h"
+#include "ui/make/UICon_Make.h"
+#include "ui/market/UICon_Exchange.h"
+#include "ui/stones/UICon_Emblem.h"
+
+namespace {
+using Kind = enum_UICon;
+using Panel = Ref<ItemDetailCon_Base>;
+using TableRow = _TextData_ItemInfo_New;
+
+bool IsOneOf(int value, std::initializer_list<ItemDetailType> types) {
+    return std::find(types.begin(), types.end(), static_cast<ItemDetailType>(value)) != types.end();
+}
+bool IsOnWorldServer() {
+    if (!Game().IsWorldServer()) return false;
+    UIManager::instance->WorldBlockedAlarm();
+    return true;
+}
+void CloseDetails() {
+    UIManager::instance->UIClose(Kind::UICon_Item_Detail);
+}
+// Opens a window and then does something with it.
+template <typename Window>
+void OpenAnd(Kind kind, std::function<void(Window& window)> go) {
+    UIManager::instance->UIOpen(kind, [go](Kind opened) {
+        if (const auto window = UIManager::instance->Find<Window>(opened)) go(*window);
+    });
+}
+
+// --- Windows that are only opened
+
+class DetailButton_ToWindow : public NamedDetailButton {
+public:
+    using Test = bool (*)(const TableRow& row); // whether the window can do anything with such an item
+    DetailButton_ToWindow(const Panel& panel, const char* name, Kind window, Test fits)
+        : NamedDetailButton(panel, name), window(window), fits(fits) {}
+    void Click() override {
+        UIManager& manager = *UIManager::instance;
+        if (!manager.Block_UIClick(true) || IsOnWorldServer() || !IsActive(1)) return;
+        Go();
+        CloseDetails();
+    }
+    bool IsActive(int) override { return Row() && (!fits || fits(*Row())); }
+
+protected:
+    virtual void Go() {
+        UIManager& manager = *UIManager::instance;
+        if (const auto loaded = manager.Find<UICon>(window))
+            loaded->Open();
+        else
+            manager.UIOpen(window);
+    }
+
+private:
+    Kind window;
+    Test fits;
+};
+
+// --- Windows that get the item
+
+class DetailButton_Enchant : public NamedDetailButton {
+public:
+    explicit DetailButton_Enchant(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Enhance") {}
+    void Click() override {
+        if (!UIManager::instance->Block_UIClick(true) || IsOnWorldServer() || !IsActive(1)) return;
+        const Item item = Owned();
+        if (item->itemLock == ItemLock::Lock)
+            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.PC.ERROR.MSG.8"));
+        UIManager::instance->UIOpen_Upgrade(item->unique);
+        CloseDetails();
+    }
+    bool IsActive(int SomeParametor) override {
+        using enum ItemDetailType;
+        const TableRow* row = Row();
+        const Item item = Owned();
+        if (!row || !item || IsItemHeldByWindow()) return false;
+        return (row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) &&
+                ItemLiveData_New::CheckCanUpgrade(item, SomeParametor != 0)) ||
+               IsOneOf(row->iItem_DetailType, {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Element,
+                                               EnchantStorn_Ring, StatChange, EquipDegrade}) ||
+               (item->reinforcement >= 10 && item->itemLock != ItemLock::Lock);
+    }
+    bool IsObjectActive() override {
+        using enum ItemDetailType;
+        const TableRow* row = Row();
+        return Carried() && row &&
+               (IsOneOf(row->iItem_DetailType,
+                        {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Ring, StatChange, EquipDegrade}) ||
+                TextDataHolder::GetTextData_ItemInfo().IsCanUpgradeItem(row->iItem_Index));
+    }
+};
+
+class DetailButton_Repair : public DetailButton_ToWindow {
+public:
+    explicit DetailButton_Repair(const Panel& panel)
+        : DetailButton_ToWindow(panel, "UI.REPAIR.TITLE", Kind::UICon_Upgrade, nullptr) {}
+
+protected:
+    void Go() override {
+        constexpr int repair = 2;
+        OpenAnd<UICon_Upgrade>(Kind::UICon_Upgrade, [item = Owned()](UICon_Upgrade& window) {
+            window.ClickMainTap(repair);
+            if (item) window._UpgradeCon_Repair->ClickEquipItem(item->unique);
+        });
+    }
+};
+
+class DetailButton_Succession : public DetailButton_ToWindow {
+public:
+    explicit DetailButton_Succession(const Panel& panel)
+        : DetailButton_ToWindow(panel, "UI.SUCCESSION", Kind::UICon_Emblem, nullptr) {}
+
+protected:
+    void Go() override {
+        constexpr int succession = 2;
+        OpenAnd<UICon_Emblem>(Kind::UICon_Emblem, [](UICon_Emblem& window) { window.OnMainTabClick(succession); });
+    }
+};
+
+class DetailButton_Make : public DetailButton_ToWindow {
+public:
+    explicit DetailButton_Make(const Panel& panel)
+        : DetailButton_ToWindow(panel, "UI.MAIN.ICON.MAKE", Kind::UICon_Make, IsMade) {}
+
+protected:
+    void Go() override {
+        OpenAnd<UICon_Make>(Kind::UICon_Make, [row = Row()](UICon_Make& window) {
+            if (row->_iMakeMainTab == 0 || row->_iMakeSubTab == 0) return;
+            window._bDropDownInit = true;
+            window.ClickMainTab(row->_iMakeMainTab - 1, MakeType::Equipment);
+            window.ClickSubTab(row->_iMakeSubTab - 1);
+            ChooseRecipe(window, row->iItem_Index);
+            window._bDropDownInit = false;
+        });
+    }
+
+private:
+    static bool IsMade(const TableRow& row) {
+        return row.iItem_DetailType == ToInt(ItemDetailType::Material_Item) || row._iMakeMainTab != 0 ||
+               row._iMakeSubTab != 0;
+    }
+    static void ChooseRecipe(UICon_Make& window, int item) {
+        const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_To_ItemIndex;
+        const auto* recipe = recipes.Get(item);
+        if (!recipe || recipe->iMakeItem_Index == 0) return;
+        const int index = recipe->iMakeItem_Index, place = window.list_MakeItemID.IndexOf(index);
+        if (place >= 0) window.infinitScroll->SetLine(place);
+        for (const Ref<ListItem>& row : window.listItem_MakeItemList)
+            if (row->Object().ActiveSelf() && row->DataKey == index) return window.ClickListItem(&row->Object(), index);
+    }
+};
+
+// Looks for the item on the market, which world servers have, too.
+class DetailButton_To_Exchange : public NamedDetailButton {
+public:
+    explicit DetailButton_To_Exchange(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Exchange") {}
+    void Click() override {
+        if (!MayClick(1)) return;
+        RememberBook(*Row());
+        OpenAnd<UICon_Exchange>(Kind::UICon_Exchange, [index = Row()->iItem_Index](UICon_Exchange& window) {
+            window.Serch_Item_Index(index);
+        });
+        CloseDetails();
+    }
+    bool IsActive(int) override {
+        constexpr uint32_t tradeable = 2;
+        return Row() && (Row()->iItem_DealType & tradeable) != 0;
+    }
+
+private:
+    // From the page of sets the player comes back to the book, to the rank of the item.
+    static void RememberBook(const TableRow& row) {
+        UIManager& manager = *UIManager::instance;
+        const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
+        if (!book || !book->ItemSujib || !book->ItemSujib->Object().ActiveInHierarchy()) return;
+        manager.PreviousUI = Kind::UICon_New_ItemBook;
+        book->PreviousUIState_Sujib = row.iItem_ItemRank - 1;
+        book->PreviousUIState_DogamSubTab = -1;
+    }
+};
+
+// The sets of the collection that the item fits in, over its details.
+class DetailButton_To_EquipSujib : public NamedDetailButton {
+public:
+    explicit DetailButton_To_EquipSujib(const Panel& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Collect.Equip") {}
+    void Click() override {
+        if (UIManager::instance->Block_UIClick(true) && !IsOnWorldServer() && IsActive(1))
+            UIManager::instance->ConfirmWin_CollectionList(Owned());
+    }
+    bool IsActive(int) override {
+        const TableRow* row = Row();
+        const Item item = Owned();
+        return row && item && row->iItem_UseSuJib == 1 && row->iItem_ItemRank > 0 && !item->boundType &&
+               item->itemLock == ItemLock::UnLock;
+    }
+};
+
+// Emblems aren't given by the details of an item any more.
+class DetailButton_Emblem : public NamedDetailButton {
+public:
+    explicit DetailButton_Emblem(const Panel& panel) : NamedDetailButton(panel, "UI.EMBLEM") {}
+    void Click() override {}
+    bool IsObjectActive() override { return false; }
+};
+
+template <int Type>
+bool HasType(const TableRow& row) {
+    return row.iItem_DetailType == Type;
+}
+bool IsTranscendence(const TableRow& row) {
+    return row.iItem_Index == 31101;
+}
+} // namespace
+
+MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
+    using enum enum_DetailButton;
+    auto open = [&](const char* name, Kind window, DetailButton_ToWindow::Test fits) {
+        return std::make_unique<DetailButton_ToWindow>(panel, name, window, fits);
+    };
+    switch (kind) {
+    case DetailButton_DogamCollection:
+        return open("UI.UICon.Item.Detail.Collect", Kind::UICon_Book_NPC, HasType<ToInt(ItemDetailType::ETC)>);
+    case DetailButton_SoulFire: return open("UI.SoulFire.Tilte", Kind::UICon_SoulFire, HasType<116>);
+    case DetailButton_Relic: return open("UI.Relics.Title", Kind::UICon_Relics, HasType<117>);
+    case DetailButton_Record:
+        return open("UI.RECORD_BOOK.TITLE", Kind::UICon_Book_Record, HasType<ToInt(ItemDetailType::CHRONICLE_ITEM)>);
+    case DetailButton_Fortune:
+        return open("UI.FORTUNE.NAME_TEXT", Kind::UICon_Fortune, HasType<ToInt(ItemDetailType::FortuneStone)>);
+    case DetailButton_TranscendenceItem:
+        return open("UI.UICon.Item.Detail.TranscendenceItem", Kind::UICon_TranscendenceItem, IsTranscendence);
+    case DetailButton_Enchant: return std::make_unique<class DetailButton_Enchant>(panel);
+    case DetailButton_Repair: return std::make_unique<class DetailButton_Repair>(panel);
+    case DetailButton_Succession: return std::make_unique<class DetailButton_Succession>(panel);
+    case DetailButton_Make: return std::make_unique<class DetailButton_Make>(panel);
+    case DetailButton_Exchange: return std::make_unique<DetailButton_To_Exchange>(panel);
+    case DetailButton_EquipSujib: return std::make_unique<DetailButton_To_EquipSujib>(panel);
+    case DetailButton_Emblem: return std::make_unique<class DetailButton_Emblem>(panel);
+    default: return nullptr;
+    }
+}

@@ -1,0 +1,68 @@
+#include "ui/shops/ListItem_AutoShop.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/shops/UICon_Store.h"
+
+COMPONENT(ListItem_AutoShop, ListItem, FIELDS(slider, itemIcon_New, Input_CurValue, Text_Name),
+          ACTIONS(ClickValue, ClickMax))
+
+static Ref<UICon_Store> Store() {
+    return UIManager::instance->Find<UICon_Store>(enum_UICon::UICon_Store);
+}
+
+void ListItem_AutoShop::Init() {
+    if (std::exchange(bIsInit, true)) return;
+    slider->SetWholeNumbers(true);
+    slider->OnChanged.Add([this](float value) { SliderEvent(value); });
+    if (!Input_CurValue) return;
+    Input_CurValue->ContentKind = InputField::Kind::WholeNumber;
+    Input_CurValue->OnEndEdit.Add([this](const std::string& text) { OnInputEndEdit(text); });
+}
+
+void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, int count) {
+    Init();
+    // The key goes first: the slider tells of every change, also of one that its new end forces.
+    DataKey = goods.iNPCShop_Index;
+    slider->SetRange(0, static_cast<float>(most));
+    slider->SetValue(static_cast<float>(count));
+    if (Input_CurValue) Input_CurValue->SetSilently(ToText(TruncateToInt<int>(slider->Value())));
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
+    Text_Name->SetText(item ? item->GetName(goods.bNPCShop_ItemBoundType) : "");
+    Object().SetActive(true);
+    itemIcon_New->SetItemIcon(goods.iNPCShop_ItemIndex, goods.bNPCShop_ItemBoundType, 0, true,
+                              enum_ItemIcon_Type::Basic);
+}
+
+void ListItem_AutoShop::ClickListItem() {
+    if (const auto store = Store()) store->ClickListItem(Ref<ListItem_AutoShop>(this));
+}
+
+void ListItem_AutoShop::SliderEvent(float value) {
+    const int count = TruncateToInt<int>(value);
+    if (Input_CurValue) Input_CurValue->SetSilently(ToText(count));
+    if (const auto store = Store()) store->AutoShopValueChange(DataKey, count);
+}
+void ListItem_AutoShop::ClickValue(int delta) {
+    slider->SetValue(slider->Value() + static_cast<float>(delta));
+}
+void ListItem_AutoShop::ClickMax() {
+    slider->SetValue(slider->Max());
+}
+
+void ListItem_AutoShop::OnInputEndEdit(const std::string& text) {
+    const std::optional<int> typed = text.empty() ? 0 : ParseNumber<int>(text);
+    const int most = std::min(TruncateToInt<int>(slider->Max()), 9999);
+    const float value = typed ? static_cast<float>(std::clamp(*typed, 0, most)) : slider->Value();
+    if (value == slider->Value())
+        SliderEvent(value); // the field shows it again
+    else
+        slider->SetValue(value);
+}

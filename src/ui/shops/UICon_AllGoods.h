@@ -1,0 +1,34 @@
+// A short list of every kind of money that the player has. Its button opens and closes it.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Image;
+class Text;
+enum class enum_AllGoodsType : int32_t;
+enum class enum_CoinType : int32_t;
+
+class ListItem_AllGoods : public Component {
+public:
+    void SetListItem(enum_AllGoodsType enumType);
+
+    Ref<Image> _Image_Goods;
+    Ref<Text> _Text_GoodsT, _Text_Goods; // its name and its amount
+
+    ListItem_AllGoods() : Component(Steps::None) {}
+
+private:
+    void Show(const std::shared_ptr<struct Sprite>& picture, const std::string& amount);
+};
+
+class UICon_AllGoods : public UICon {
+public:
+    void Open() override;
+    void Close() override;
+    // After an amount has changed.
+    void UpdateGoods(int iType);
+    void UpdateGoods(enum_CoinType coinType);
+
+    List<Ref<ListItem_AllGoods>> _ListItem_AllGoods; // by enum_AllGoodsType
+    Ref<SceneObject> _Button_AllGoodsTr;             // its arrow points the way that a press moves the list
+};

@@ -1,0 +1,243 @@
+// How the store opens at an NPC, and what it shows of its goods.
+#include "ui/shops/UICon_Store.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/Random.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_NPCSpine.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ListItem_Store.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/shops/ListItem_AutoShop.h"
+#include "ui/shops/NpcShopDealListItem.h"
+
+COMPONENT(UICon_Store, UICon,
+          FIELDS(SpineCon, _infinitScroll_Shop, _Obj_SelectedList, _Image_Coin, _Text_Tax, Store_ItemList,
+                 Store_AutoBuySet, NpcShopDealListItem, ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Coin,
+                 Text_Weight, Weight_Fill, _Btn_Reset, _InvenScroll, _Text_MainTab, _MainTabSelected, _Text_InvenWeight,
+                 _Text_InvenCnt, _Image_InvenWeight, _ButtonInvenSlotAdd, _Image_AllSellLock, _Button_AllSellBundle,
+                 _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate, _infinitScroll_AutoShop, _Button_AutoBuy,
+                 _Button_AutoSetting),
+          ACTIONS(BuyOrSell, DealContainerInit, ClickInvenMainTab, ClickAllSellMode, ClickSlotAdd, ClickAutoBuySetting,
+                  ClickAutoBuyList, SetAutoShopList, AutoBuyReset))
+
+using Kind = enum_UICon;
+
+static const bool opens =
+    WindowKinds::OpensWith<UICon_Store>(Kind::UICon_Store, [](UICon_Store& store, const WindowOpening& with) {
+        store.Open(with.Index, static_cast<uint32_t>(with.Unique));
+    });
+static bool Follows(Refresh what, void (*refresh)(UICon_Store& store)) {
+    return WindowKinds::RefreshesWith<UICon_Store>(what, Kind::UICon_Store, refresh);
+}
+static const bool refreshes[] = {
+    Follows(Refresh::Items, [](UICon_Store& store) { store.UpdateInfo(true); }),
+    Follows(Refresh::Weight, [](UICon_Store& store) { store.UpdateInfo(false); }),
+    Follows(Refresh::Tax, [](UICon_Store& store) { store.TaxUpdate(); }),
+    Follows(Refresh::Places, [](UICon_Store& store) { store.InventoryReset(); }),
+};
+
+static Ref<BaseScreenUI> Screen() {
+    return UIManager::instance->BaseScreenUI_;
+}
+static void SaySomething(const List<std::string>& voices) {
+    if (!voices.Empty()) Game().PlayVoice(voices[Random::Range(0, voices.Count())]);
+}
+
+// --- Its life
+
+void UICon_Store::Init() {
+    _infinitScroll_AutoShop->Type = AutoRows;
+    _InvenScroll->Type = Cells;
+    Lst_AutoShopIndex.Clear();
+    _Dic_AutoShopIndex.Clear();
+    _Dic_AutoShopIndex_MaxValue.Clear();
+    SetGuide(*this, 10);
+    IsInIt = true;
+}
+
+void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
+    if (!TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) return;
+    if (OpenNpcIndex != npcIndex) Selected_List = -1;
+    OpenNpcIndex = npcIndex;
+    OpenNpcFieldUnique = npcFUnique;
+    Selected_ItemID = 0;
+    const bool wasOpened = IsInIt;
+    if (!IsInIt) Init();
+    UICon::Open();
+    FindSpineObj(npcIndex);
+    ShowPanel(true);
+    SetShopList();
+    SetAutoBuyButton();
+    if (wasOpened) SetCurCanBuy();
+    BuildAutoShop();
+    SetHeader();
+    Game().networkMain->RequestShopAutoList();
+    Game().networkMain->Tax();
+    DealContainerInit();
+    _iMainTab = -1;
+    CopyInventory();
+    ClickAllSellMode(false);
+    ClickInvenMainTab(-1);
+    ResetButtonCheck();
+    if (const NPC_SpineData* art = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(npcIndex))
+        SaySomething(art->List_strNpc_EnterVoice);
+}
+
+void UICon_Store::Close() {
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(Kind::UICon_Confirm_TradeList)) windows.UIClose(Kind::UICon_Confirm_TradeList);
+    windows.UIClose(Kind::UICon_Confirm_ItemQtx);
+    if (const Ref<BadgeManager_New> badges = windows.BadgeManager()) {
+        badges->SetSuJibRegisterable_Item();
+        badges->SetDogamRegisterable_Item();
+    }
+    Stop(_NPCTalkDelayCo);
+    DealContainerInit();
+    UICon::Close();
+    if (const auto screen = Screen()) screen->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
+    TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(OpenNpcIndex, false);
+    if (const NPC_SpineData* art = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(OpenNpcIndex))
+        SaySomething(art->List_strNpc_QuitVoice);
+    _InvenScroll->ResetLine();
+}
+
+void UICon_Store::ReOpen() {
+    if (!_IE_ReOpen.IsRunning()) Start(_IE_ReOpen, OpenAgain(OpenNpcIndex, OpenNpcFieldUnique));
+}
+Routine UICon_Store::OpenAgain(int npcIndex, uint32_t npcFUnique) {
+    co_await Seconds(0.5f);
+    Open(npcIndex, npcFUnique);
+}
+
+void UICon_Store::TaxUpdate() {
+    _Text_Tax->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.LOCALTAX") + " : " + ToText(Game().itax_NpcShop) +
+                       "%");
+    UpdateInfo(false);
+}
+
+void UICon_Store::UpdateInfo(bool bReset) {
+    if (IsShown(Store_ItemList)) _infinitScroll_Shop->RefreshListItem(false);
+    if (IsShown(Store_AutoBuySet) && !bReset) _infinitScroll_AutoShop->RefreshListItem(false);
+    if (bReset) {
+        CopyInventory();
+        InventoryReset();
+        if (!bBuy) {
+            List<DealItem> kept;
+            for (const DealItem& deal : DealItemList) {
+                const Item owned = Game().inventoryItems_New.Get(deal.Unique);
+                if (deal.Unique != 0 && owned && owned->itemLock != ItemLock::Lock) kept.Add(deal);
+            }
+            DealContainerInit();
+            for (const DealItem& deal : kept) DeadItemAdd(deal.Cnt, 0, deal.Unique);
+        }
+    } else
+        _InvenScroll->RefreshListItem(false);
+    const auto screen = Screen();
+    if (!screen) return;
+    if (_iPriceType == ToInt(enum_CoinType::Item))
+        screen->SetSpecialCoin(_iPriceIndex);
+    else
+        screen->SetSpecialCoin(static_cast<enum_CoinType>(_iPriceType));
+}
+
+void UICon_Store::ShowPanel(bool goods) {
+    ShowPart(Store_ItemList, goods);
+    ShowPart(Store_AutoBuySet, !goods);
+}
+
+// --- Its goods
+
+void UICon_Store::SetShopList() {
+    Lst_ShopIndex.Clear();
+    const TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
+    for (const auto& [id, goods] : table.m_dicTextData_NPCShopInfo_New)
+        if (goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
+            goods->iNPCShop_NpcIndex3 == OpenNpcIndex)
+            Lst_ShopIndex.Add(id);
+    if (const auto screen = Screen()) {
+        const bool isEmpty = Lst_ShopIndex.Empty();
+        screen->SetShowCoin(isEmpty ? enum_CostType::Coin
+                                    : table.GetCostType(table.Find(Lst_ShopIndex[0])->iNPCShop_PriceType),
+                            enum_CostType::TotalDia);
+    }
+    _infinitScroll_Shop->ScrollListSet(Lst_ShopIndex.Count(), true, true);
+}
+
+// The first goods tell what kind of store it is.
+void UICon_Store::SetHeader() {
+    const _TextData_NPCShopInfo_New* first =
+        Lst_ShopIndex.Empty() ? nullptr : TextDataHolder::GetTextData_NPCShopInfo().Find(Lst_ShopIndex[0]);
+    if (!first) return;
+    _iShopType = first->iNPCShop_Type;
+    _iPriceType = first->iNPCShop_PriceType;
+    _iPriceIndex = first->iNPCShop_PriceIndex;
+    UIManager& windows = *UIManager::instance;
+    const auto screen = Screen();
+    switch (const auto type = static_cast<enum_CoinType>(_iPriceType)) {
+    case enum_CoinType::WorldHuntGoods:
+    case enum_CoinType::IntegrationWorldHuntGoods:
+        if (screen) screen->SetSpecialCoin(type);
+        [[fallthrough]];
+    case enum_CoinType::Coin:
+    case enum_CoinType::Pay_Dia:
+    case enum_CoinType::Free_Dia:
+    case enum_CoinType::MapaePart:
+    case enum_CoinType::Mileage: _Image_Coin->SetSprite(windows.GetSprite_Goods(type, 0)); break;
+    case enum_CoinType::Item:
+        _Image_Coin->SetSprite(windows.GetSprite_Goods(type, _iPriceIndex));
+        if (screen) screen->SetSpecialCoin(_iPriceIndex);
+        break;
+    default: break;
+    }
+}
+
+void UICon_Store::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    listItem->ListArr = listArr;
+    UICon::SetListItem(listArr, listItem, bData, type);
+    if (type == ShopRows) {
+        if (const auto row = listItem.As<ListItem_Store>()) ShowGoods(listArr, row);
+    } else if (type == AutoRows) {
+        if (const auto row = listItem.As<ListItem_AutoShop>()) FillAutoShop(listArr, row);
+    } else if (const auto cell = listItem.As<ListItem_Item_S>())
+        FillCell(listArr, cell);
+}
+
+void UICon_Store::ShowGoods(int position, const Ref<ListItem_Store>& row) {
+    if (!Lst_ShopIndex.Has(position)) return;
+    const int id = row->DataKey = Lst_ShopIndex[position];
+    TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
+    const _TextData_NPCShopInfo_New* goods = table.Find(id);
+    if (goods && TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) {
+        if (position == Selected_List)
+            row->SelectListItem();
+        else if (_Obj_SelectedList && _Obj_SelectedList->Parent() == Ref<SceneObject>(&row->Object()))
+            row->DeSelectListItem(); // only the row that has the frame gives it up
+        return row->SetListItem_Shop(*goods, _Dic_AutoShopIndex.Get(id) > 0);
+    }
+    if (goods)
+        Log::Error(
+            "SetListItem_Shop Error - 아이템 정보에 없는 아이템인덱스 : NPCShop의 인덱스 : {} _ 아이템 인덱스 {}", id,
+            goods->iNPCShop_ItemIndex);
+    table.m_dicTextData_NPCShopInfo_New.Remove(id);
+    row->Object().SetActive(false);
+    ReOpen();
+}

@@ -1,0 +1,149 @@
+// The counts of goods that the player always wants to have. They are kept by the server, edited here in a panel of
+// their own, and fill the deal with one press.
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/shops/ListItem_AutoShop.h"
+#include "ui/shops/UICon_Store.h"
+
+static const _TextData_NPCShopInfo_New* Goods(int id) {
+    return TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+}
+
+// --- The list
+
+void UICon_Store::BuildAutoShop() {
+    Lst_AutoShopIndex.Clear();
+    _Dic_AutoShopIndex.Clear();
+    _Dic_AutoShopIndex_MaxValue.Clear();
+    for (int id : Lst_ShopIndex) {
+        const _TextData_NPCShopInfo_New* goods = Goods(id); // unknown ones are gone since the list was drawn
+        if (!goods || (goods->iNPCShop_Type != 0 && goods->iNPCShop_Type != 2 && goods->iNPCShop_Type != 3)) continue;
+        Lst_AutoShopIndex.Add(id);
+        _Dic_AutoShopIndex.Add(id, 0);
+        _Dic_AutoShopIndex_MaxValue.Add(id, CalculateMaxBuyCount(*goods));
+    }
+    const bool hasAny = !Lst_AutoShopIndex.Empty();
+    if (hasAny) _infinitScroll_AutoShop->ScrollListSet(Lst_AutoShopIndex.Count(), true, true);
+    ShowPart(_Button_AutoBuy, hasAny);
+    ShowPart(_Button_AutoSetting, hasAny);
+}
+
+int UICon_Store::CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& goods) {
+    if (goods.iCashShop_LimitType1 == 0) return 9999;
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
+    const bool isKnown = Game().dic_NpcShopInfo_Limit.Contains(goods.iNPCShop_Index);
+    return std::max(std::min({isKnown ? goods.iCashShop_LimitCnt : 0, GetDealMaxMoney(goods), GetDealMaxWeight(item)}),
+                    0);
+}
+
+void UICon_Store::SetCurCanBuy() {
+    _Dic_CurCanBuy_AutoShopIndex.Clear();
+    for (const auto& [id, count] : _Dic_AutoShopIndex)
+        if (Lst_ShopIndex.Contains(id)) _Dic_CurCanBuy_AutoShopIndex.Add(id, count);
+}
+
+void UICon_Store::SetAutoBuyButton() {
+    bool isUsed = false;
+    for (const auto& [id, count] : _Dic_AutoShopIndex) isUsed |= count != 0;
+    const Ref<Image> look = _Button_AutoBuy->GetComponent<Image>();
+    look->SetSprite(UIManager::instance->GetSprite(isUsed ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    look->TakesTouches = isUsed;
+}
+
+void UICon_Store::SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span<const int> AutoShopValue,
+                                   bool IsFirstTime) {
+    for (size_t i = 0; i < std::min(AutoShopIndex.size(), AutoShopValue.size()); ++i)
+        if (int* count = _Dic_AutoShopIndex.Find(AutoShopIndex[i])) *count = AutoShopValue[i];
+    SetCurCanBuy();
+    if (IsFirstTime) {
+        _Dic_ReadyChangeAutoShopIndex = _Dic_AutoShopIndex;
+        _infinitScroll_AutoShop->ScrollListSet(Lst_AutoShopIndex.Count(), true, true);
+    }
+    ShowPanel(true);
+    _infinitScroll_Shop->RefreshListItem(false);
+    _infinitScroll_AutoShop->RefreshListItem(false);
+    SetAutoBuyButton();
+}
+
+// --- Editing it
+
+void UICon_Store::ClickAutoBuySetting() {
+    ShowPanel(false);
+    _infinitScroll_AutoShop->RefreshListItem(false);
+    _infinitScroll_AutoShop->ResetLine();
+}
+
+// Rows come and go while the player scrolls, so they show what has been edited.
+void UICon_Store::FillAutoShop(int position, const Ref<ListItem_AutoShop>& row) {
+    if (!Lst_AutoShopIndex.Has(position)) return;
+    const int id = Lst_AutoShopIndex[position];
+    const int count = _Dic_ReadyChangeAutoShopIndex.Get(id, _Dic_AutoShopIndex.Get(id));
+    if (const _TextData_NPCShopInfo_New* goods = Goods(id)) row->Fill(*goods, _Dic_AutoShopIndex_MaxValue[id], count);
+}
+
+void UICon_Store::AutoShopValueChange(int Shopindex, int Value) {
+    _Dic_ReadyChangeAutoShopIndex.Set(Shopindex, Value);
+}
+
+void UICon_Store::AutoBuyReset() {
+    for (int id : Lst_AutoShopIndex) {
+        _Dic_AutoShopIndex.Set(id, 0);
+        _Dic_ReadyChangeAutoShopIndex.Set(id, 0);
+    }
+    _infinitScroll_AutoShop->RefreshListItem(false);
+}
+
+void UICon_Store::SetAutoShopList() {
+    Game().networkMain->SetShopAutoList(OpenNpcFieldUnique, _Dic_ReadyChangeAutoShopIndex.Keys(),
+                                        _Dic_ReadyChangeAutoShopIndex.Values());
+}
+
+void UICon_Store::ChangeAutoShopList(int i32Result) {
+    if (i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
+        return;
+    }
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.STORE.MESSAGE.SetBuyList"), true);
+    const List<int> ids = _Dic_ReadyChangeAutoShopIndex.Keys(), counts = _Dic_ReadyChangeAutoShopIndex.Values();
+    SetAutoShopIndex(ids, counts, false);
+}
+
+void UICon_Store::ClickListItem(const Ref<ListItem_AutoShop>& row) {
+    const ItemIcon_New& icon = *row->itemIcon_New;
+    UIManager::instance->UIOpen_DetailItem(icon.index, icon.boundType, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
+}
+
+// --- Using it
+
+void UICon_Store::ClickAutoBuyList() {
+    if (UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Buy)) return;
+    if (_Dic_CurCanBuy_AutoShopIndex.Empty())
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SHOP.ERROR.MSG.1"));
+    ChangeShopState(true);
+    DealContainerInit();
+    bool isCovered = false;
+    for (const auto& [id, wanted] : _Dic_CurCanBuy_AutoShopIndex) {
+        const _TextData_NPCShopInfo_New* goods = Goods(id);
+        if (wanted < 1 || !goods || !TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) continue;
+        // Without a limit it is the stock that is kept up.
+        const bool keepsStock = goods->iCashShop_LimitType1 == 0;
+        const int count = wanted - (keepsStock ? Game().GetItemInvenCnt(goods->iNPCShop_ItemIndex, false) : 0);
+        if (count >= 1)
+            DeadItemAdd(count, id, 0);
+        else
+            isCovered = true;
+    }
+    if (isCovered) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.NPC_SHOP.AUTO_BUY.OVER"));
+}

@@ -1,0 +1,244 @@
+// From a press on some goods to the deal: how many can be bought, what still fits, and the answers of the server.
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ListItem_Store.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/UICon_Store.h"
+
+using Kind = enum_UICon;
+
+namespace {
+constexpr int Unlimited = 200'000'000;
+
+void Tell(const char* key, bool isGood = false) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
+}
+const _TextData_NPCShopInfo_New* Goods(int id) {
+    return TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+}
+const _TextData_ItemInfo_New* WhatIsSold(const _TextData_NPCShopInfo_New* goods) {
+    return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
+}
+int FitsByWeight(const _TextData_ItemInfo_New& item) {
+    return Game().GetMaxNum_BaseOnWeight(static_cast<float>(item.iItem_Weight), 0, true);
+}
+// The panel that shows these goods, opened from the store's list; none otherwise.
+Ref<ItemDetailCon_Base> DetailsOf(const _TextData_NPCShopInfo_New& goods) {
+    UIManager& windows = *UIManager::instance;
+    if (!windows.CheckUIActive(Kind::UICon_Item_Detail)) return nullptr;
+    const auto details = windows.Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
+    if (!details->Lst_itemDetailCon_Base.Has(0)) return nullptr;
+    const Ref<ItemDetailCon_Base>& panel = details->Lst_itemDetailCon_Base[0];
+    const bool isFromStore = panel->_enum_LastCallUi == enum_UICon_Item_DetailOpenType::Shop_Shop;
+    return isFromStore && panel->_Iindex() == goods.iNPCShop_ItemIndex ? panel : nullptr;
+}
+} // namespace
+
+// --- Presses
+
+void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
+    UIManager& windows = *UIManager::instance;
+    if (!row || windows.CheckUIActive(Kind::UICon_Confirm_TradeList)) return;
+    const bool isSecond = _iShopIndex == row->DataKey;
+    Selected_List = row->ListArr;
+    _iShopIndex = row->DataKey;
+    const _TextData_NPCShopInfo_New* goods = Goods(_iShopIndex);
+    const _TextData_ItemInfo_New* item = WhatIsSold(goods);
+    if (!item) return;
+    row->SelectListItem();
+    const Ref<ItemDetailCon_Base> panel = isSecond ? DetailsOf(*goods) : nullptr;
+    if (!panel)
+        return windows.UIOpen_DetailItem(item->iItem_Index, goods->bNPCShop_ItemBoundType, 0,
+                                         enum_UICon_Item_DetailOpenType::Shop_Shop);
+    if (Game().GetMaxNum_BaseOnLimit(_iShopIndex, true) == 0) return Tell("UI.SHOP.ERROR.MSG.4");
+    if (Game().GetMaxNum_BaseOnMoney(_iShopIndex, 0) == 0) return Tell("SYSTEM.ERROR.NeedMoney");
+    if (FitsByWeight(*item) == 0) return Tell("SYSTEM.ERROR.Heavy");
+    if (auto* button = panel->_itemDetailCon_Button->Find(enum_DetailButton::Buy_From_Shop))
+        button->_detailButton_Base->Click();
+}
+
+void UICon_Store::ClickShotListItem(const Ref<ListItem_Store>& row) {
+    ClickShopItem(row->DataKey);
+}
+
+void UICon_Store::ClickShopItem(int id) {
+    const _TextData_NPCShopInfo_New* goods = Goods(id);
+    const _TextData_ItemInfo_New* item = WhatIsSold(goods);
+    if (!item) return;
+    const int allowed = Game().GetMaxNum_BaseOnLimit(id, true);
+    const int payable = GetDealMaxMoney(*goods), carried = GetDealMaxWeight(item);
+    if (allowed == 0 || CheckLimit(id, allowed)) return Tell("UI.SHOP.ERROR.MSG.4");
+    if (payable < 1) return Tell("SYSTEM.ERROR.NeedMoney");
+    if (carried == 0) return Tell("SYSTEM.ERROR.Heavy");
+    ChangeShopState(true);
+    UIManager& windows = *UIManager::instance;
+    if (allowed < 2 || item->iItem_OverlapMaxCnt < 2)
+        DeadItemAdd(1, id, 0);
+    else
+        windows.ConfirmWin_Calculator(
+            [store = Ref<UICon_Store>(this)](int count, int index, uint64_t unique) {
+                store->DeadItemAdd(count, index, unique);
+            },
+            id, 0, std::min({allowed, carried, payable}));
+    if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
+}
+
+// --- How many
+
+int UICon_Store::GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const {
+    const double budget = static_cast<double>(BalanceFor(goods).value_or(0) - SpentInDeal());
+    const int price = TruncateToInt<int>(goods.GetNpcShop_PriceWithTax());
+    if (price == 0) return goods.iNPCShop_PriceType != ToInt(enum_CoinType::Item) && budget > 0 ? Unlimited : 0;
+    const double count = budget / price;
+    return count > INT32_MAX ? Unlimited : std::max(TruncateToInt<int>(count), 0);
+}
+
+// What the deal holds already has its share of the room.
+int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
+    if (!item) return 0;
+    const int64_t fits = FitsByWeight(*item), weight = item->iItem_Weight;
+    if (weight <= 0) return static_cast<int>(fits);
+    int64_t gathered = 0;
+    if (bBuy)
+        for (const DealItem& deal : DealItemList)
+            if (const auto* held = ItemOf(deal)) gathered += int64_t{held->iItem_Weight} * deal.Cnt;
+    return static_cast<int>(std::max<int64_t>((fits * weight - gathered) / weight, 0));
+}
+
+bool UICon_Store::CheckLimit(int index, int limitCount) const {
+    if (!bBuy || !Game().dic_NpcShopInfo_Limit.Contains(index)) return false;
+    int held = 0;
+    for (const DealItem& deal : DealItemList) held += deal.Index == index;
+    return held >= limitCount;
+}
+
+void UICon_Store::ApplyLimitCount(DealItem& deal) {
+    const int* bought = Game().dic_NpcShopInfo_Limit.Find(deal.Index);
+    const _TextData_NPCShopInfo_New* goods = Goods(deal.Index);
+    if (bought && goods && goods->iCashShop_LimitCnt >= 1)
+        deal.Cnt = std::min(deal.Cnt, goods->iCashShop_LimitCnt - *bought);
+}
+
+// --- Into the deal
+
+void UICon_Store::TryAddBuyItem(int count, int id) {
+    GameMain& game = Game();
+    const int limit = TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(game.inventoryLimitWeight));
+    const int weightLeft = limit - game.GetInvenTotalWeight() - AdjustWeight;
+    if (weightLeft < 1) return Tell("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Index == id; }))
+        return Merge(*deal, count, weightLeft);
+    if (DealItemList.Count() >= DealItem::Most) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    const _TextData_ItemInfo_New* item = WhatIsSold(Goods(id));
+    if (!HasRoomFor(item)) return Tell("SYSTEM.INVENTORY.ERROR.MSG.1");
+
+    const int weight = item ? item->iItem_Weight : 0;
+    const bool isStacked = item && item->iItem_OverlapMaxCnt > 1;
+    DealItem deal;
+    deal.Index = id;
+    deal.ObjArray = DealItemList.Count();
+    deal.bInven_Occupied = !isStacked || !game.CheckInvenItem(item->iItem_Index);
+    deal.Cnt = !isStacked ? 1 : weight >= 1 ? std::min(count, weightLeft / weight) : count;
+    ApplyLimitCount(deal);
+    if (deal.Cnt < 1) return;
+    DealItemList.Add(deal);
+    InventoryReset();
+    SetCoin();
+    SetDealListItem(deal, true);
+    ResetButtonCheck();
+}
+
+void UICon_Store::Merge(DealItem& deal, int count, int weightLeft) {
+    const _TextData_ItemInfo_New* item = ItemOf(deal);
+    const int weight = item ? item->iItem_Weight : 0;
+    deal.Cnt += weight >= 1 ? std::min(count, weightLeft / weight) : count;
+    ApplyLimitCount(deal);
+    NpcShopDealListItem[deal.ObjArray]->Text_Cnt->SetText(ToText(deal.Cnt));
+    InventoryReset();
+    SetCoin();
+    ScrollTo(deal);
+}
+
+bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New* item) const {
+    int taken = Game().inventoryItems_New.Count();
+    for (const DealItem& deal : DealItemList) taken += deal.bInven_Occupied;
+    return taken < Game().inventoryCnt ||
+           (item && item->iItem_OverlapMaxCnt > 1 && Game().CheckInvenItem(item->iItem_Index));
+}
+
+// --- Without a deal
+
+void UICon_Store::ClickBuy(int id, int count) {
+    if (count < 1) return Tell("UI.SHOP.ERROR.MSG.5");
+    GameMain& game = Game();
+    const _TextData_NPCShopInfo_New* goods = Goods(id);
+    const _TextData_ItemInfo_New* item = WhatIsSold(goods);
+    if (!item) return;
+    if (game.inventoryLimitWeight < game.GetInvenTotalWeight() + int64_t{count} * item->iItem_Weight)
+        return Tell("SYSTEM.ERROR.Heavy");
+    TempValue = id;
+    game.networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique,
+                                     ItemShopBuy{id, count}); // tells of missing money
+}
+
+// --- The answers
+
+static bool IsBought(int result) {
+    if (result != 0)
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    else
+        Tell("UI.STORE.MESSAGE.Buy", true);
+    return result == 0;
+}
+
+// The item of an answer as it is now: a new one, or a stack that has grown.
+void UICon_Store::TakeIn(const ItemInfo_New& bought) {
+    const auto item = std::make_shared<ItemLiveData_New>(bought);
+    if (item->unique == 0) return;
+    GameMain& game = Game();
+    if (const Item owned = game.inventoryItems_New.Get(item->unique)) {
+        owned->qtx = item->qtx;
+        return;
+    }
+    game.inventoryItems_New.Add(item->unique, item);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+    if (row && row->iItem_EquipType != 0) game.networkProcess->QuickSlotCheck(item->unique, item->index);
+}
+
+void UICon_Store::Buy_OneItemResult(const SP_SHOPBUY_ALL& answer) {
+    if (!IsBought(answer.iResult)) return;
+    for (const ItemInfo_New& bought : answer.itemInfo) TakeIn(bought);
+    CopyInventory();
+    for (const ItemShopBuy& limited : answer.ItemShopBuyLimit)
+        if (int* bought = Game().dic_NpcShopInfo_Limit.Find(limited.iProductID)) *bought = limited.iProductCnt;
+    DealContainerInit();
+    UIManager::instance->Select_ListItem(nullptr);
+    UpdateInfo(false);
+}
+
+void UICon_Store::Buy_OneItemResult(const SP_ShopBuy& answer) {
+    if (!IsBought(answer.iResult)) return;
+    const ItemLiveData_New item(answer.ItemInfo);
+    if (item.unique == 0) return;
+    const Item owned = Game().inventoryItems_New.Get(item.unique);
+    if (int* bought = Game().dic_NpcShopInfo_Limit.Find(TempValue)) *bought += item.qtx - (owned ? owned->qtx : 0);
+    TakeIn(answer.ItemInfo);
+    UIManager::instance->Select_ListItem(nullptr);
+    CopyInventory();
+    UpdateInfo(false);
+    UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
+}

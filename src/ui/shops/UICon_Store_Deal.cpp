@@ -1,0 +1,208 @@
+// The deal: what is gathered to be bought or sold, what it costs and weighs, and its confirmation.
+#include "ui/shops/UICon_Store.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/WeightGauge.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/shops/NpcShopDealListItem.h"
+
+static const _TextData_NPCShopInfo_New* Goods(int id) {
+    return TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+}
+
+std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
+    GameMain& game = Game();
+    switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
+    case enum_CoinType::Coin: return game.money;
+    case enum_CoinType::Pay_Dia: return game.rubies;
+    case enum_CoinType::Free_Dia: return game.freeDia;
+    case enum_CoinType::Item: return game.GetItemInvenCnt(goods.iNPCShop_PriceIndex, false);
+    case enum_CoinType::Mileage: return game.mileage;
+    case enum_CoinType::WorldHuntGoods:
+    case enum_CoinType::IntegrationWorldHuntGoods: return game.Dic_WorldHuntGoods.Get(goods.iNPCShop_PriceType);
+    default: return std::nullopt;
+    }
+}
+
+const _TextData_ItemInfo_New* UICon_Store::ItemOf(const DealItem& deal) const {
+    const _TextData_NPCShopInfo_New* goods = bBuy ? Goods(deal.Index) : nullptr;
+    return TextDataHolder::GetTextData_ItemInfo().Find(goods ? goods->iNPCShop_ItemIndex : bBuy ? 0 : deal.Index);
+}
+
+void UICon_Store::ChangeShopState(bool bState) {
+    if (bBuy != bState) DealContainerInit();
+    bBuy = bState;
+    const std::string name = GameMain::GetTranslationFile(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
+    _Text_DealTitle->SetText(name);
+    _Text_BuyBtn->SetText(name);
+}
+
+void UICon_Store::DeadItemAdd(int iAddType, int index, uint64_t unique) {
+    if (bBuy)
+        TryAddBuyItem(iAddType, index);
+    else
+        TryAddSellItem(iAddType, unique);
+}
+
+// --- What lies in it
+
+void UICon_Store::ClearDeal() {
+    for (const DealItem& deal : DealItemList)
+        if (deal.Unique != 0) DealRemoveActiveCheck(deal.Unique);
+    DealItemList.Clear();
+}
+
+void UICon_Store::DealContainerInit() {
+    ClearDeal();
+    UIManager::instance->Select_ListItem(nullptr);
+    InventoryReset();
+    SetCoin();
+    for (const auto& slot : NpcShopDealListItem) slot->Clear();
+    ScrollTo({});
+    ResetButtonCheck();
+}
+
+void UICon_Store::ClickDealItem(int ListArrNum) {
+    if (!DealItemList.Has(ListArrNum)) return;
+    DealRemoveActiveCheck(DealItemList[ListArrNum].Unique);
+    DealItemList.RemoveAt(ListArrNum);
+    UIManager::instance->Select_ListItem(nullptr);
+    for (const auto& slot : NpcShopDealListItem) slot->Clear();
+    for (int i = 0; i < DealItemList.Count(); ++i) {
+        DealItemList[i].ObjArray = i;
+        SetDealListItem(DealItemList[i], false);
+    }
+    InventoryReset();
+    SetCoin();
+    ResetButtonCheck();
+}
+
+void UICon_Store::SetDealListItem(const DealItem& deal, bool scroll) {
+    ::NpcShopDealListItem& slot = *NpcShopDealListItem[deal.ObjArray];
+    slot.ListArrNum = deal.ObjArray;
+    if (const _TextData_ItemInfo_New* item = ItemOf(deal)) {
+        const _TextData_NPCShopInfo_New* goods = bBuy ? Goods(deal.Index) : nullptr;
+        const bool isBound = goods ? goods->bNPCShop_ItemBoundType : deal.BoundType;
+        const bool isEquipment = item->iItem_EquipType == 0;
+        if (!bBuy && isEquipment && deal.Unique != 0)
+            slot.ItemIcon->SetItemIcon(Game().inventoryItems_New.Get(deal.Unique), enum_ItemIcon_Type::Basic);
+        else
+            slot.ItemIcon->SetItemIcon(item->iItem_Index, isBound, 0, true, enum_ItemIcon_Type::Basic);
+        slot.Text_Cnt->SetText(item->iItem_OverlapMaxCnt > 1 ? ToText(deal.Cnt) : "");
+    }
+    if (scroll) ScrollTo(deal);
+}
+
+// Brings its place to the right end of the view, as far as the strip goes.
+void UICon_Store::ScrollTo(const DealItem& deal) {
+    if (NpcShopDealListItem.Empty()) return;
+    constexpr float gap = 15;
+    const float step = NpcShopDealListItem[0]->GetComponent<RectTransform>()->Width() + gap;
+    const float view = ScrollRect_Deal->Viewport->Width();
+    const float most = std::max(ScrollRect_Deal->Content->Width() - view, 0.f);
+    const float shift = std::clamp(step * static_cast<float>(deal.ObjArray) - (view - step), 0.f, most);
+    ScrollRect_Deal->StopMovement();
+    ScrollRect_Deal->Content->SetAnchoredPosition({-shift, ScrollRect_Deal->Content->AnchoredPosition().Y});
+}
+
+void UICon_Store::ResetButtonCheck() {
+    const bool isUsed =
+        DealItemList.Find([](const DealItem& deal) { return deal.Index != 0 || deal.Unique != 0; }) != nullptr;
+    const Ref<Image> look = _Btn_Reset->GetComponent<Image>();
+    look->SetSprite(UIManager::instance->GetSprite(isUsed ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    look->TakesTouches = isUsed;
+}
+
+// --- What it costs and weighs
+
+void UICon_Store::SetCoin() {
+    if (!TextDataHolder::GetTextData_NPCInfo().Find(OpenNpcIndex)) return;
+    SetWeight();
+    Coin = 0;
+    for (const DealItem& deal : DealItemList) {
+        int64_t price = 0;
+        if (const _TextData_NPCShopInfo_New* goods = bBuy ? Goods(deal.Index) : nullptr) {
+            price = goods->iNPCShop_Price;
+            if (goods->iNPCShop_PriceType == 0 && goods->iNPCShop_PriceIndex == 0)
+                price += price * std::max(Game().itax_NpcShop, 0) / 100;
+        } else if (const _TextData_ItemInfo_New* item = bBuy ? nullptr : ItemOf(deal))
+            price = item->iItem_SellingPrice;
+        Coin += deal.Cnt * price;
+    }
+    const _TextData_NPCShopInfo_New* first = bBuy && !DealItemList.Empty() ? Goods(DealItemList[0].Index) : nullptr;
+    const std::optional<int64_t> balance = first ? BalanceFor(*first) : std::nullopt;
+    Text_Coin->SetColor(balance && *balance < Coin ? Color{1, 0, 0, 1} : Color::White);
+    Text_Coin->SetText(FormatNumber(Coin, "#,##0"));
+}
+
+void UICon_Store::SetWeight() {
+    constexpr int weightless = 58; // a kind of item
+    AdjustWeight = 0;
+    for (const DealItem& deal : DealItemList)
+        if (const _TextData_ItemInfo_New* item = ItemOf(deal); item && item->iItem_DetailType != weightless)
+            AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
+    const float share = Game().GetInvenWeight(AdjustWeight);
+    Text_Weight->SetText(WeightText(share * 100));
+    Weight_Fill->SetFillAmount(share);
+    Weight_Fill->SetColor(WeightColor(share, 0.87f));
+}
+
+// --- Its confirmation
+
+// The key of what to tell the player; null when the deal can be paid.
+const char* UICon_Store::ReasonNotToBuy() const {
+    if (DealItemList.Empty()) return "UI.NPCSHOP.MESSAGE.REGISTER_BUY";
+    const _TextData_NPCShopInfo_New* goods = Goods(DealItemList[0].Index);
+    if (!goods || BalanceFor(*goods).value_or(Coin) >= Coin) return nullptr;
+    switch (static_cast<enum_CoinType>(goods->iNPCShop_PriceType)) {
+    case enum_CoinType::Coin: return "SYSTEM.ERROR.Coin.Use.1";
+    case enum_CoinType::Pay_Dia: return "SYSTEM.ERROR.RUBY_COST";
+    default: return "SYSTEM.ERROR.ITEM_COST";
+    }
+}
+
+void UICon_Store::BuyOrSell() {
+    const char* refusal = nullptr;
+    if (bBuy)
+        refusal = ReasonNotToBuy();
+    else if (_bAllSellMode ? _Dic_AllSell.Empty() : DealItemList.Empty())
+        refusal = "UI.NPCSHOP.MESSAGE.REGISTER_SELL";
+    if (refusal) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(refusal));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [store = Ref<UICon_Store>(this)](bool confirm, bool, int, int, int, const std::string&) {
+            store->ConfirmRecive_BuyOrSell(confirm);
+        },
+        GameMain::GetTranslationFile(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), "", "");
+}
+
+void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
+    if (!confirm) return;
+    NetworkMain& server = *Game().networkMain;
+    int place = 0;
+    if (bBuy) {
+        auto wanted = List<ItemShopBuy>::Sized(30);
+        for (const DealItem& deal : DealItemList) wanted[place++] = {deal.Index, deal.Cnt};
+        return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
+    }
+    auto offered = List<ItemShopSell>::Sized(400);
+    if (_bAllSellMode)
+        for (const auto& [unique, item] : _Dic_AllSell) offered[place++] = {item->index, item->qtx, unique};
+    else
+        for (const DealItem& deal : DealItemList) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
+    server.NpcShopSell_New(OpenNpcIndex, offered);
+}

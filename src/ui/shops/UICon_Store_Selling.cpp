@@ -1,0 +1,254 @@
+// The player's inventory beside the goods. Single items go into the deal with a count; in the other way of selling
+// whole stacks are ticked in the grid.
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_SlotAdd.h"
+#include "ui/inventory/WeightGauge.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ShowFuntion.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/UICon_Store.h"
+
+using Kind = enum_UICon;
+
+namespace {
+constexpr int MostPlaces = 400;
+
+void Tell(const char* key, bool isGood = false) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
+}
+const _TextData_ItemInfo_New* RowOf(const UICon_Store::Item& item) {
+    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+UICon_Store::Item CopyOf(const UICon_Store::Item& item) {
+    return std::make_shared<ItemLiveData_New>(*item);
+}
+// Presses the button that sells, if the details show that item of the store's inventory.
+bool PressSellButton(const UICon_Store::Item& item) {
+    UIManager& windows = *UIManager::instance;
+    if (!windows.CheckUIActive(Kind::UICon_Item_Detail)) return false;
+    const auto details = windows.Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
+    const auto panel = details->Lst_itemDetailCon_Base.Has(0) ? details->Lst_itemDetailCon_Base[0] : nullptr;
+    const UICon_Store::Item shown = panel && panel->itemIcon ? panel->itemIcon->LiveData : nullptr;
+    if (!shown || shown->unique != item->unique ||
+        panel->_enum_LastCallUi != enum_UICon_Item_DetailOpenType::Shop_Inventory)
+        return false;
+    if (auto* button = panel->_itemDetailCon_Button->Find(enum_DetailButton::Sell)) button->_detailButton_Base->Click();
+    return true;
+}
+} // namespace
+
+// --- The panel
+
+void UICon_Store::CopyInventory() {
+    _Dic_ShopInven.Clear();
+    for (const auto& [unique, item] : Game().inventoryItems_New) _Dic_ShopInven.Add(unique, CopyOf(item));
+}
+
+void UICon_Store::InventoryReset() {
+    GameMain& game = Game();
+    _List_Inven.Clear();
+    for (const auto& [unique, item] : _Dic_ShopInven) {
+        const _TextData_ItemInfo_New* row = RowOf(item);
+        if (_iMainTab == -1 || (row && row->iItem_EquipType == _iMainTab)) _List_Inven.Add(CopyOf(item));
+    }
+    const int line = _InvenScroll->SaveLine();
+    _InvenScroll->ScrollListSet(game.inventoryCnt, true, true);
+    _InvenScroll->SetLine(line);
+    UIManager::instance->Select_ListItem(nullptr);
+
+    const float share = game.GetInvenWeight(0);
+    _Text_InvenWeight->SetText(WeightText(share * 100));
+    _Image_InvenWeight->SetFillAmount(share);
+    _Image_InvenWeight->SetColor(WeightColor(share, 0.87f));
+    _Text_InvenCnt->SetText(fmt::format("{} / {}", game.inventoryItems_New.Count(), game.inventoryCnt));
+    ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < MostPlaces);
+}
+
+void UICon_Store::ClickInvenMainTab(int iTab) {
+    _iMainTab = iTab;
+    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1);
+    _InvenScroll->ResetLine();
+    InventoryReset();
+}
+
+void UICon_Store::ClickSlotAdd() {
+    if (Game().inventoryCnt >= MostPlaces) return Tell("UI.UIConInven.Extend.All");
+    constexpr int ofInventory = 0;
+    UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
+        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(ofInventory);
+    });
+}
+
+// --- Its cells
+
+bool UICon_Store::CanSell(const Item& item) const {
+    return ItemLiveData_New::CheckCanSell(item) &&
+           TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(item->index, _iPriceType, _iShopType);
+}
+
+void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
+    UIManager& windows = *UIManager::instance;
+    const Ref<SceneObject> object = &cell->Object();
+    cell->SetUICon(Kind::UICon_Store);
+    cell->On_Off_BlurObj(false, false);
+    const Item item = _List_Inven.Has(position) ? _List_Inven[position] : nullptr;
+    cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
+    cell->UlDataKey = item ? item->unique : 0;
+    if (Selected_ItemID != 0 && Selected_ItemID == cell->UlDataKey)
+        windows.Select_ListItem(object);
+    else if (windows.CheckParent_Select_ListItem(object)) {
+        windows.Select_ListItem(nullptr);
+        if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
+    }
+    if (!item) return Tick(cell, false);
+
+    const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
+    const bool isOffered = item->itemLock != ItemLock::Lock && table.IsCanSellItem(item->index, item->boundType) &&
+                           item->qtx >= 1 && table.SellTypeCheck(item->index, _iPriceType, _iShopType) &&
+                           (!_bAllSellMode || ItemLiveData_New::CheckCanSellAll(item));
+    cell->On_Off_BlurObj(!isOffered, false);
+    Tick(cell, _bAllSellMode && _Dic_AllSell.Contains(item->unique));
+}
+
+// Each cell keeps its tick once it has had one.
+void UICon_Store::Tick(const Ref<ListItem_Item_S>& cell, bool on) {
+    const std::string& name = CheckBoxTemplate->Name();
+    Ref<SceneObject> tick = cell->Object().FindChild(name);
+    if (!tick && on) {
+        tick = SceneObject::Copy(CheckBoxTemplate, &cell->Object());
+        tick->SetName(name);
+        tick->Rectangle()->Stretch();
+    }
+    ShowPart(tick, on);
+}
+void UICon_Store::UntickAll() {
+    for (const Ref<ListItem>& row : _InvenScroll->list_ListItem)
+        if (const auto cell = row.As<ListItem_Item_S>()) Tick(cell, false);
+}
+
+void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
+    const auto cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
+    const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
+    if (!item) return;
+    if (_bAllSellMode) {
+        if (!CanSell(item) || !ItemLiveData_New::CheckCanSellAll(item)) return Tell("UI.SHOP.ERROR.MSG.6");
+        const bool wasTicked = _Dic_AllSell.Remove(item->unique);
+        if (!wasTicked) _Dic_AllSell.Add(item->unique, item);
+        return Tick(cell, !wasTicked);
+    }
+    if (!CanSell(item) || !PressSellButton(item))
+        UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Shop_Inventory);
+    Selected_ItemID = cell->UlDataKey;
+    UIManager::instance->Select_ListItem(&cell->Object());
+}
+
+void UICon_Store::ClickAllSellMode(bool bOnOff) {
+    _bAllSellMode = bOnOff;
+    _Dic_AllSell.Clear();
+    ClearDeal();
+    ShowPart(_Button_AllSellBundle, !bOnOff);
+    ShowPart(_Button_AllSellBuy, bOnOff);
+    ShowPart(_Button_AllSellCancel, bOnOff);
+    ShowPart(_Image_AllSellLock, bOnOff);
+    UntickAll();
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
+    DealContainerInit();
+    ChangeShopState(false);
+}
+
+// --- Single items
+
+void UICon_Store::TryAddSellItem(int count, uint64_t unique) {
+    const Item owned = Game().inventoryItems_New.Get(unique);
+    const _TextData_ItemInfo_New* row = RowOf(owned);
+    if (!row) return;
+    const int most = std::min(count, owned->qtx);
+    if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; })) {
+        deal->Cnt = std::min(deal->Cnt + most, owned->qtx);
+        NpcShopDealListItem[deal->ObjArray]->Text_Cnt->SetText(row->iItem_OverlapMaxCnt > 1 ? ToText(deal->Cnt) : "");
+        DealAddActiveCheck(unique, deal->Cnt);
+        SetCoin();
+        return ScrollTo(*deal);
+    }
+    const bool isEquipment = row->iItem_EquipType == 0;
+    if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1)) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    DealItem deal;
+    deal.Unique = unique;
+    deal.Index = owned->index;
+    deal.ObjArray = DealItemList.Count();
+    deal.Cnt = isEquipment ? 1 : most;
+    DealItemList.Add(deal);
+    DealAddActiveCheck(unique, deal.Cnt);
+    SetCoin();
+    SetDealListItem(deal, true);
+    ResetButtonCheck();
+}
+
+// The grid shows what the deal leaves.
+void UICon_Store::DealAddActiveCheck(uint64_t unique, int count) {
+    const Item owned = Game().inventoryItems_New.Get(unique), copy = _Dic_ShopInven.Get(unique);
+    const _TextData_ItemInfo_New* row = RowOf(owned);
+    if (bBuy || !row || !copy) return;
+    copy->qtx = row->iItem_OverlapMaxCnt > 1 ? std::max(owned->qtx - count, 0) : 0;
+    InventoryReset();
+}
+void UICon_Store::DealRemoveActiveCheck(uint64_t unique) {
+    const Item owned = Game().inventoryItems_New.Get(unique), copy = _Dic_ShopInven.Get(unique);
+    if (owned && copy) copy->qtx = owned->qtx;
+}
+
+// --- The answer
+
+void UICon_Store::Process_SellOneItem(int result) {
+    if (result != 0) return;
+    List<DealItem> sold;
+    if (_bAllSellMode)
+        for (const auto& [unique, item] : _Dic_AllSell)
+            sold.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
+    else
+        sold = DealItemList;
+    sold.RemoveAll([](const DealItem& deal) { return deal.Cnt == 0 || deal.Unique == 0; });
+
+    std::vector<int> indexes;
+    std::vector<uint64_t> uniques;
+    for (const DealItem& deal : sold) {
+        const Item owned = Game().inventoryItems_New.Get(deal.Unique);
+        if (!owned) {
+            SimpleAlarmManager::Toast(fmt::format(
+                "{} : {} : {}", GameMain::GetTranslationFile("UI.STORE.MESSAGE.SellFaild"), deal.Unique, result));
+            continue;
+        }
+        owned->qtx -= deal.Cnt;
+        if (owned->qtx > 0) continue;
+        uniques.push_back(deal.Unique);
+        indexes.push_back(deal.Index);
+    }
+    DealItemList.Clear();
+    Game().networkProcess->ItemDelete_New_Many(0, indexes, uniques, std::vector<int>(uniques.size()));
+    CopyInventory();
+    if (!sold.Empty()) {
+        DealContainerInit();
+        UpdateInfo(false);
+        UIManager::instance->Select_ListItem(nullptr);
+        Tell("UI.STORE.MESSAGE.Sell", true);
+    }
+    UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
+    ClickAllSellMode(false);
+}

@@ -1,0 +1,13 @@
+// Operations that are not written yet; a written one takes the place of its entry here.
+#include "engine/NotBuilt.h"
+#include "ui/stones/UICon_Gem.h"
+[[gnu::weak]] void UICon_Gem::RefreshUI() {
+    NotBuilt("UICon_Gem::RefreshUI");
+}
+[[gnu::weak]] Ref<Control_Gem_Synthesis> UICon_Gem::GetSynthesisCon() const {
+    NotBuilt("UICon_Gem::GetSynthesisCon");
+    return {};
+}
+[[gnu::weak]] void UICon_Gem::SetMaintabBadge(int, bool) {
+    NotBuilt("UICon_Gem::SetMaintabBadge");
+}

@@ -1,0 +1,388 @@
+// The chat from what the server says to what the player sees, and back.
+#include "ui/ScreenTest.h"
+
+#include "engine/Preferences.h"
+#include "engine/draw/RichText.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/InputField.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
+#include "game/records/Social.h"
+#include "map/MapManage.h"
+#include "protocol/Login.h"
+#include "protocol/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/chat/ChatSetting.h"
+#include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/chat/Data_Chat.h"
+#include "ui/chat/ListItem_Chat.h"
+#include "ui/chat/MiniChattingUIContainer.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/chat/UICon_UserCommunication.h"
+#include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/framework/widgets/SpeechBubble.h"
+#include "ui/hud/PartyTabUIContainer.h"
+
+namespace {
+using Channel = enum_ChatType;
+
+class ChatTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        UICon_Chat::s_CurSetting = nullptr;
+        process = Game().networkProcess.get();
+        me->unique = 70;
+        me->myType = CharacterType::PC;
+        me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", &canvas->Object());
+        Game()._FieldObjectManage->liveFieldDic.Set(70, me);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
+        ScreenTest::TearDown();
+    }
+    void Hear(Channel channel, const std::string& name, const std::string& text, uint32_t bits = 0) {
+        SP_Chat packet;
+        packet.uDetail = static_cast<uint32_t>(channel) | bits;
+        packet.uFieldUnique = 70;
+        packet.Name = name;
+        packet.Msg = text;
+        process->ReceiveChat(packet);
+        App::RunFrames(4);
+    }
+    // All stored lines, the oldest first: "channel name: text".
+    std::string Lines() const {
+        std::string lines;
+        for (int key : windows->List_ChatView) {
+            const Data_Chat& line = *windows->dic_ChatData[key];
+            lines += fmt::format("{} {}: {}|", line.iType, line.strName, Plain(line.strChat));
+        }
+        return lines;
+    }
+    static std::string Plain(const std::string& markup) { return RichText::Parse(markup).Plain; }
+    UICon_Chat& Open() {
+        windows->UIOpen(enum_UICon::UICon_Chat);
+        App::RunFrames(5);
+        return *windows->Find<UICon_Chat>(enum_UICon::UICon_Chat);
+    }
+    static void Say(UICon_Chat& chat, const std::string& text) {
+        chat.Chatting_InputField->SetText(text);
+        chat.SendChat();
+    }
+
+    NetworkProcess* process = nullptr;
+};
+} // namespace
+
+TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
+    Game().dic_BlockUser_New.Set("악당", std::make_shared<BlockData_New>());
+    Hear(Channel::Server, "임꺽정", "안녕");
+    Hear(Channel::Server, "악당", "안 들림");
+    Hear(Channel::Monkey, "악당", "들림");
+    Hear(Channel::Normal, "가짜", "내 이름은 따로 있다"); // the field knows who speaks
+    Hear(Channel::Whisper, "임꺽정", "귓속말", 1 << 16);
+    Hear(Channel::Whisper, "임꺽정", "거절", 1 << 20 | 1 << 21);
+    Hear(Channel::GwangSalJaAlram, "임꺽정", "");
+    Hear(Channel::Server, "임꺽정", "<size=900>큰 글씨");
+    EXPECT_EQ(Lines(), "1 임꺽정: 안녕|0 악당: 들림|0 홍길동: 내 이름은 따로 있다|6 임꺽정: 귓속말|"
+                       "7 시스템: 차단한 사용자에게는 귓속말을 보낼 수 없습니다.|"
+                       "1 임꺽정: <\u200Bsize=900>큰 글씨|");
+    EXPECT_EQ(windows->dic_ChatData[windows->List_ChatView[3]]->isendOfRecv, 1);
+    Game().bOperator[1] = true;
+    Hear(Channel::Server, "임꺽정", "촬영 중");
+    EXPECT_EQ(windows->List_ChatView.Count(), 6);
+}
+
+TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
+    auto store = [&](Channel channel, int number) {
+        windows->AddChatData(ToInt(channel), 0, "이름", std::to_string(number), 20, 20, 0, 0, 0, false);
+    };
+    for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
+    const int guildLines = Data_Chat::GetCount_ChatType(ToInt(Channel::Guild));
+    for (int i = 0; i < 450; ++i) store(Channel::Party, i);
+    EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Party)), 199);
+    EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Guild)), guildLines);
+    EXPECT_EQ(windows->list_ChatID.Count(), 200);
+    EXPECT_EQ(windows->list_ChatID[0], windows->List_ChatView.Last());
+    UICon_Chat::s_CurSetting = std::make_shared<ChatSetting>(List<Channel>{Channel::Guild});
+    windows->SetShowChatData(true);
+    EXPECT_EQ(windows->list_ChatID.Count(), 3);
+}
+
+TEST_F(ChatTest, FiltersComeBackAsTheyWere) {
+    CustumChatSetting own("사냥", 1);
+    own._bIsOn = true;
+    own.Dic_ChatType_Onoff.Set(Channel::Guild, false);
+    const auto back = CustumChatSetting::FromJson(own.ToJson());
+    ASSERT_TRUE(back);
+    EXPECT_EQ(back->_strName, "사냥");
+    EXPECT_TRUE(back->_bIsOn && back->Shows(Channel::Normal) && !back->Shows(Channel::Guild));
+    EXPECT_EQ(back->_i32CustumNum, 1);
+    EXPECT_EQ(ChatSetting(List<Channel>{Channel::Guild}).ToJson(),
+              R"({"Arr_DataWrraper":[{"_enum_ChatType":3,"_bool":true}]})");
+    for (const char* broken : {"", "7", "[1]", "{"}) EXPECT_FALSE(ChatSetting::FromJson(broken)) << broken;
+
+    // One that can't be read any more shows everything.
+    Preferences().SetText("LastChatSetting", "broken");
+    Preferences().SetInt("ChatTypeCheck_2", 1); // as the older window wrote it
+    UICon_Chat& chat = Open();
+    EXPECT_TRUE(UICon_Chat::S_CurSetting()->Shows(Channel::World));
+    EXPECT_EQ(dynamic_cast<CustumChatSetting&>(*chat.Dic_ChatSetting[enum_ChatSetting::Custum2])._strName, "2");
+}
+
+TEST_F(ChatTest, TabsShowTheirChannels) {
+    UICon_Chat& chat = Open();
+    Hear(Channel::Server, "임꺽정", "모두에게");
+    Hear(Channel::Normal, "", "여기에");
+    auto shown = [&] {
+        std::string names;
+        for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
+            if (row->Object().ActiveSelf()) names += Plain(row.As<ListItem_Chat>()->Text_CharName->GetText()) + " ";
+        return names;
+    };
+    EXPECT_EQ(shown(), "홍길동 임꺽정 ");
+    ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("ServerChat")));
+    EXPECT_EQ(shown(), "임꺽정 ");
+    EXPECT_EQ(Preferences().GetInt("LastChatSettingEnumName"), 1);
+    ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("PartyChat"))); // there is none
+    EXPECT_EQ(chat.Cur_ChatSetting, enum_ChatSetting::Server);
+    windows->UIOpen(enum_UICon::UICon_Chat);
+    App::RunFrames(5);
+    EXPECT_FALSE(chat.Object().ActiveSelf());
+}
+
+TEST_F(ChatTest, WhatIsTypedIsSent) {
+    UICon_Chat& chat = Open();
+    Sent().Clear();
+    Say(chat, "<b>안녕</b>");
+    const CP_Chat line = Sent<CP_Chat>();
+    EXPECT_EQ(line.Msg, "안녕");
+    EXPECT_EQ(line.iType, ToInt(Channel::Normal));
+
+    // To whisper, a name comes first.
+    chat.DropDown_ChatType->SetValue(3);
+    Say(chat, "홍길동");
+    EXPECT_TRUE(Sent().Empty());
+    Say(chat, "임꺽정");
+    EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
+    SP_Chat_Whisper found;
+    found.charUnique = 9;
+    process->ReceiveChatWhisper(found);
+    EXPECT_EQ(chat.strWhisperName, "임꺽정");
+    Say(chat, "비밀");
+    EXPECT_EQ(Sent<CP_Chat>().iType, ToInt(Channel::Whisper));
+    found.iResult = 1;
+    process->ReceiveChatWhisper(found);
+    EXPECT_EQ(chat.uWhisperCharUnique, 0u);
+
+    // Turning to something else doesn't send what is half written.
+    chat.DropDown_ChatType->SetValue(4);
+    chat.Chatting_InputField->Focus();
+    chat.Chatting_InputField->SetText("아직");
+    chat.Chatting_InputField->Unfocus();
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(ChatTest, WhoWritesTooMuchWaits) {
+    UICon_Chat& chat = Open();
+    Sent().Clear();
+    for (int i = 0; i < 7; ++i) Say(chat, "도배");
+    EXPECT_EQ(Sent().Count(), 6);
+    EXPECT_TRUE(chat.ChatLimitBg->ActiveSelf());
+    App::RunFrames(300, 0.1);
+    Say(chat, "아직");
+    EXPECT_EQ(Sent().Count(), 6);
+    App::RunFrames(320, 0.1);
+    EXPECT_FALSE(chat.ChatLimitBg->ActiveSelf());
+    Say(chat, "이제");
+    EXPECT_EQ(Sent().Count(), 7);
+}
+
+TEST_F(ChatTest, ItemsCanBeLinked) {
+    _TextData_ItemInfo_New row;
+    row.iItem_Index = 11;
+    row.strItem_Name = "철검";
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(11, &row);
+    UICon_Chat& chat = Open();
+    ItemLiveData_New sword;
+    sword.index = 11;
+    sword.unique = 5;
+    sword._ItemInfo_New.iIndex = 11;
+    chat.RegistHrf(std::make_shared<Chat_Hrf_Data_item>(sword, 0, true));
+    EXPECT_NE(chat.TextPic_HyperRink_Obj->GetText().find("철검"), std::string::npos);
+    Sent().Clear();
+    Say(chat, "팝니다");
+    const CP_CHAT_ITEM offer = Sent<CP_CHAT_ITEM>();
+    EXPECT_EQ(offer.stLinkedItem.iIndex, 11);
+    EXPECT_FALSE(chat.CurHrf);
+
+    SP_CHAT_ITEM heard;
+    heard.uDetail = static_cast<uint32_t>(Channel::Server);
+    heard.Name = "임꺽정";
+    heard.Msg = "삽니다";
+    heard.stLinkedItem = offer.stLinkedItem;
+    process->ReceiveChatItem(heard);
+    App::RunFrames(4);
+    const uint32_t key = windows->dic_ChatData[windows->List_ChatView.Last()]->_ui32HrfUnique;
+    EXPECT_EQ(Chat_Hrf_Data::FindEnum_HrfType(key), enum_HrfType::Item_Base);
+    EXPECT_TRUE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(std::to_string(key)));
+    EXPECT_FALSE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager("OnChat"));
+}
+
+TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {
+    const Ref<MiniChattingUIContainer> mini = screen->MiniChattingUIContainer_;
+    for (int i = 0; i < 7; ++i) {
+        Hear(Channel::Server, "임꺽정", std::to_string(i));
+        App::RunFrames(10, 0.1);
+    }
+    std::string shown;
+    float below = 0;
+    for (const Ref<ListItem_MiniChat>& row : mini->Object().GetComponentsInChildren<ListItem_MiniChat>()) {
+        const std::string text = Plain(row->Text_Chatting->GetText());
+        shown += text.back();
+        EXPECT_GT(row->Object().Rectangle()->Height(), 10) << text;
+        EXPECT_TRUE(below == 0 || row->Object().Position().Y < below);
+        below = row->Object().Position().Y;
+    }
+    EXPECT_EQ(shown, "3456");
+    EXPECT_EQ(mini->canvasGroup->Alpha(), 1);
+    App::RunFrames(50, 0.1);
+    EXPECT_FALSE(mini->Object().ActiveSelf());
+    Hear(Channel::Server, "임꺽정", "7");
+    EXPECT_EQ(mini->canvasGroup->Alpha(), 1);
+}
+
+TEST_F(ChatTest, OperatorsGiveOrders) {
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    UICon_Chat& chat = Open();
+    const struct {
+        const char* Line;
+        std::vector<int> Sent; // kind and three values; nothing, or twice as many for two requests
+    } cases[] = {{"레벨 0", {12, 1, -1, -1}},
+                 {"레벨 20000", {12, 9999, -1, -1}},
+                 {"레벨", {}},
+                 {"돈 99999999999", {}},
+                 {"서버시간", {24, 0, 0, 0}},
+                 {"업적", {98, 0, -1, -1}},
+                 {"쟁탈리젠시간 글자", {66, 60, -1, -1}},
+                 {"수련장주인", {54, -1, -1, -1}},
+                 {"문파엽전 글자", {25, -1, 0, 0}},
+                 {"마일리지 -5", {40, -1, 0, -1}},
+                 {"힘 7 9", {3, 7, 1, -1}},
+                 {"신수 70000", {14, 65535, 1, -1}},
+                 {"신수 7 글자", {}},
+                 {"토벌보스소환 1 2 3", {103, 2, 3, 1}},
+                 {"세율변경 50 3 50", {64, 10, 3, 5}},
+                 {"던전시간 1", {95, 0, -1, -1}},
+                 {"월드공성세팅 2024/05/01/20/30", {227, 20240501, 2030, -1}},
+                 {"메인퀘스트 12", {11, 12, -1, -1}},
+                 {"공성", {42, 0, 0, 0, -1, -1, -1, -1}},
+                 {"다중아이템 5 2", {1, 5, 1, -1, 1, 5, 1, -1}},
+                 {"시간 90분", {23, 0, 0, 90}},
+                 {"시간 150분", {23, 0, 1, 90}},
+                 {"시간 50시", {23, 1, 26, 0}},
+                 {"시간 -150분", {23, 0, -1, -90}},
+                 {"시간 곧", {}},
+                 {"아이템 없는물건", {}},
+                 {" 레벨 3", {-1, -1, -1, -1}},
+                 {"없는명령", {-1, -1, -1, -1}}};
+    for (const auto& one : cases) {
+        Sent().Clear();
+        chat.iPapering_ChatCnt = 0;
+        Say(chat, std::string("/운영자 ") + one.Line);
+        std::vector<int> sent;
+        for (const std::string& record : Sent()) {
+            ASSERT_EQ(record.size(), sizeof(CP_GM_Msg)) << one.Line;
+            const auto& order = reinterpret_cast<const CP_GM_Msg&>(record[0]);
+            sent.insert(sent.end(), {order.iType, order.iIndex, order.iCnt, order.iCnt2});
+        }
+        EXPECT_EQ(sent, one.Sent) << one.Line;
+        EXPECT_EQ(chat.Chatting_InputField->GetText(), "");
+    }
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12);
+    Sent().Clear();
+    Say(chat, "/GM 공지 점검합니다");
+    EXPECT_EQ(Sent<CP_Chat_Notice>().Msg, "점검합니다");
+}
+
+TEST_F(ChatTest, FriendsAndBlockedPlayersFollowTheAnswers) {
+    GameMain& game = Game();
+    auto tell = [&](int type, uint32_t unique, int result = 0) {
+        SP_Friend packet;
+        packet.m_iType = type;
+        packet.m_iResult = result;
+        packet.m_FriendInfo.uCUnique = unique;
+        packet.m_FriendInfo.m_wszName = fmt::format("벗{}", unique);
+        packet.m_FriendInfo.m_dwLogoutTime = 5;
+        process->ReceiveFriend(packet);
+        return fmt::format("{}{}{}{}", game.dic_Friend_New.Count(), game.dic_FriendRequest_New.Count(),
+                           game.dic_FriendAccept_New.Count(), game.dic_Alert_New.Count());
+    };
+    // How many friends, sent and waiting requests, and watched players there are after each.
+    const struct {
+        int Type;
+        uint32_t Unique;
+        int Result;
+        const char* Counts;
+    } steps[] = {{1, 1, 0, "0100"},   {1, 2, 7, "0100"},   {100, 1, 0, "1000"}, {101, 3, 0, "1010"}, {3, 3, 0, "2000"},
+                 {101, 4, 0, "2010"}, {7, 4, 0, "2000"},   {4, 5, 0, "2001"},   {5, 5, 0, "2000"},   {1, 6, 0, "2100"},
+                 {108, 6, 0, "2000"}, {103, 3, 0, "1000"}, {6, 9, 0, "1000"},   {6, 1, 0, "0000"}};
+    for (const auto& step : steps) EXPECT_EQ(tell(step.Type, step.Unique, step.Result), step.Counts) << step.Type;
+    tell(100, 1);
+    tell(105, 1);
+    EXPECT_EQ(game.dic_Friend_New[1]->uLogoutTime, 0u);
+    tell(104, 1);
+    EXPECT_NE(game.dic_Friend_New[1]->uLogoutTime, 0u);
+
+    SP_UserBlock block;
+    block.m_iType = 1;
+    block.m_UserBlock.uCUnique = 8;
+    block.m_UserBlock.m_wszName = "악당";
+    process->ReceiveUserBlock(block);
+    EXPECT_TRUE(game.dic_BlockUser_New.Contains("악당"));
+    block.m_iType = 2;
+    block.m_iResult = 302; // gone all the same
+    process->ReceiveUserBlock(block);
+    EXPECT_TRUE(game.dic_BlockUser_New.Empty() && game.dic_BlockUser_Friend.Empty());
+}
+
+TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
+    auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", windows->UIParent[1]);
+    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
+    Game().dicPartyMember.Set(5, std::make_shared<PartyMember>());
+    popup->Open(1, 9, "홍길동", false); // the player itself
+    EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
+    const struct {
+        PartyState State;
+        uint32_t Character;
+        int Members;
+        const char* Label;
+        bool Closes;
+    } cases[] = {{PartyState::None, 9, 0, "무리 가입", true},
+                 {PartyState::PartyMember, 9, 2, "무리 보기", false},
+                 {PartyState::PartyLeader, 5, 2, "같은 무리", false},
+                 {PartyState::PartyLeader, 9, 2, "무리 초대", true},
+                 {PartyState::PartyLeader, 9, 4, "무리 인원 초과", true}};
+    for (const auto& one : cases) {
+        windows->UILock_Off(); // of the last request
+        party.PartyState_ = one.State;
+        party.curMemberCnt = one.Members;
+        popup->Open(1, one.Character, "임꺽정", false);
+        App::RunFrames(2);
+        EXPECT_EQ(popup->Text_Party->GetText(), one.Label);
+        ASSERT_TRUE(Tap(popup->Text_Party->Object().Parent())) << one.Label;
+        EXPECT_EQ(popup->_obj_CommunicationUser->ActiveSelf(), !one.Closes) << one.Label;
+    }
+    popup->Open(1, 9, "임꺽정", false);
+    Sent().Clear();
+    ASSERT_TRUE(Tap(popup->Text_Whisper->Object().Parent()));
+    EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
+    windows->UILock_Off();
+    popup->Open(1, 9, "임꺽정", false);
+    App::RunFrames(2);
+    Input::Tap({20, 20}); // beside it
+    App::RunFrames(3);
+    EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
+}

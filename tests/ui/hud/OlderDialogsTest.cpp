@@ -1,0 +1,195 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/InputField.h"
+#include "game/items/ItemLiveData.h"
+#include "game/records/Clans.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/hud/dialogs/ConfirmManager3.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/shops/CashShopUIContainer.h"
+#include "ui/shops/ListItem_CashShop.h"
+
+namespace {
+class OlderDialogsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Ref<SceneObject> holder = SceneObject::Create("older");
+        root = Game().PlayUIManager_ = holder->AddComponent<PlayUIManager>();
+        root->ConfirmManager_ = dialog = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
+        root->ConfirmManager2_ = larger = Templates::Make<ConfirmManager2>("ConfirmManager2", canvas);
+        root->ExchangeUIContainer_ = holder->AddComponent<ExchangeUIContainer>();
+        root->CashShopUIContainer_ = holder->AddComponent<CashShopUIContainer>();
+    }
+    template <typename Dialog>
+    Dialog& Show(const Ref<Dialog>& which) {
+        which->Object().SetActive(true);
+        return *which;
+    }
+    Ref<PlayUIManager> root;
+    Ref<ConfirmManager> dialog;
+    Ref<ConfirmManager2> larger;
+    std::string answers;
+};
+} // namespace
+
+TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
+    auto answer = [this](bool yes) { answers += yes ? "y" : "n"; };
+    Show(dialog).SetConfirm(1, "첫째|둘째", answer, "baseValue", false, "baseValue");
+    EXPECT_EQ(dialog->Text_Content->GetText(), "첫째\n둘째");
+    dialog->ClickCancel();
+    Show(dialog).SetConfirm(0, "", answer, "", false, "");
+    dialog->Close(); // there is only one button
+    Show(dialog).SetConfirm_Cost(1, "", 300, 300, answer, "", "", CostType::Coin);
+    EXPECT_TRUE(dialog->Button_Confirm->TakesTouches);
+    dialog->ClickCancel();
+    Show(dialog).SetConfirm_Cost(1, "", 301, 300, answer, "", "", CostType::Coin);
+    EXPECT_FALSE(dialog->Button_Confirm->TakesTouches);
+    EXPECT_EQ(answers, "ny");
+}
+
+TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
+    Show(dialog).SetConfirm_Input2(
+        1, "", [this](bool, int typed) { answers += ToText(typed) + " "; }, "", "", 30);
+    dialog->InputContainer->SetText("31");
+    dialog->LimitCheck();
+    EXPECT_EQ(dialog->InputContainer->GetText(), "30");
+    dialog->InputContainer->SetText("-5");
+    dialog->ClickConfirm();
+
+    Game().munpa_Dia = 10;
+    Game().munpa_Coin = 500;
+    Show(dialog).SetConfirm_CostInput(
+        1, [this](bool, int dia, int coin) { answers += fmt::format("{}/{} ", dia, coin); }, "");
+    dialog->Input_Dia->SetText("11");
+    dialog->ClickConfirm();
+    EXPECT_TRUE(dialog->Object().ActiveSelf());
+    dialog->Input_Dia->SetText("-100");
+    dialog->Input_Coin->SetText("500");
+    dialog->ClickConfirm();
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
+    EXPECT_EQ(answers, "0 0/500 ");
+}
+
+TEST_F(OlderDialogsTest, ClansAreRankedAndValued) {
+    _TextData_MunpaLevelInfo level;
+    level.iMunpaLv_ViceMasterCnt = 1;
+    level.iMunpaLv_ElderCnt = 2;
+    auto& levels = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo;
+    const auto keptLevels = std::exchange(levels, {{1, &level}});
+    auto ranked = [this](bool yes, int rank) { answers += fmt::format("{}{} ", yes ? "y" : "n", rank); };
+    Show(larger).SetConfirm_Class(1, 1, 0, "홍길순", 1, 1, ranked);
+    larger->ClickClass(2); // taken
+    EXPECT_FALSE(larger->Button_Type1_Confirm->TakesTouches);
+    larger->ClickClass(3);
+    larger->ClickConfirm();
+    Show(larger).SetConfirm_Class(1, 1, 0, "홍길순", 0, 0, ranked);
+    larger->ClickClass(1); // is asked back
+    larger->ClickConfirm();
+    EXPECT_FALSE(larger->Object().ActiveSelf());
+    EXPECT_TRUE(dialog->Object().ActiveSelf());
+    dialog->ClickConfirm();
+    EXPECT_EQ(answers, "y3 y1 ");
+    levels = keptLevels;
+
+    const std::pair<int, const char*> attendance[] = {
+        {4, "명예증표 0개"}, {5, "명예증표 5개"}, {49, "명예증표 20개"}, {50, "명예증표 30개"}};
+    for (const auto& [members, marks] : attendance) {
+        larger->SetConfirm_Att(0, members, nullptr);
+        EXPECT_TRUE(larger->Text_AttRewardExplain->GetText().starts_with(marks)) << members;
+    }
+
+    _TextData_CastleInfo_New castle;
+    auto& castles = TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New;
+    const auto keptCastles = std::exchange(castles, {{3, &castle}, {4, &castle}});
+    auto clan = std::make_shared<class_CastleChallengeInfo>();
+    clan->iChallengeDeposit_Dia = 60'000;
+    clan->iOccupiedTerritoryCnt = 2;
+    for (int place : {3, 4}) Game().dic_CastleChallenge.Ensure(place).Set(7, clan);
+    larger->SetConfirm_CastleChallengeInfo(3, 7, 0, nullptr);
+    EXPECT_EQ(larger->Text_Point[2]->GetText() + larger->Text_Point[4]->GetText(), "100점-");
+    larger->SetConfirm_CastleChallengeInfo(4, 7, 0, nullptr);
+    EXPECT_EQ(larger->Text_Point[2]->GetText() + larger->Text_Point[4]->GetText(), "60점100점");
+    castles = keptCastles;
+}
+
+TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
+    _TextData_CashShop goods;
+    goods.iCashShop_Index = 31;
+    goods.iCashShop_PriceType = 1;
+    goods.iCashShop_LimitCnt = 5;
+    auto& shop = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop;
+    const auto kept = std::exchange(shop, {{31, &goods}});
+    auto row = SceneObject::Create("row")->AddComponent<ListItem_CashShop>();
+    row->Index = 31;
+    row->iCashShopPrice = 1'000'000'000;
+    for (Ref<Text>* label : {&row->Text_LimitCnt, &row->Text_LimitLv, &row->Text_Price, &row->Text_Sale})
+        *label = SceneObject::Create("label")->AddComponent<Text>();
+    auto buy = [&] {
+        Show(larger).SetConfirm_CashShop(*row,
+                                         [this](bool yes, int count) { answers += (yes ? "y" : "n") + ToText(count); });
+    };
+    Game().rubies = 2'000'000'000;
+    root->CashShopUIContainer_->dicCashShopInfo_Limit.Set(31, 2);
+    buy();
+    larger->ClickAddCnt(9);
+    EXPECT_EQ(larger->Text_PriceGoods->GetText(), "3,000,000,000");
+    larger->ClickConfirm(); // too dear: says so and stays
+    EXPECT_TRUE(larger->Object().ActiveSelf() && dialog->Object().ActiveSelf());
+    larger->ClickAddCnt(-1);
+    larger->ClickConfirm();
+    goods.uSaleEndTimestamp = 1; // long over
+    buy();
+    larger->SetBuyCnt(1);
+    EXPECT_FALSE(larger->Button_Type1_Confirm->TakesTouches);
+    root->CashShopUIContainer_->dicCashShopInfo_Limit.Set(31, 5);
+    buy();
+    EXPECT_FALSE(larger->Object().ActiveSelf());
+    EXPECT_EQ(answers, "y2");
+    shop = kept;
+}
+
+TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
+    auto item = std::make_shared<ItemLiveData>();
+    item->index = 2001;
+    item->qtx = 3;
+    Game().inventoryItems.Set(5, item);
+    auto marks = std::make_shared<ItemLiveData>();
+    marks->index = 18003;
+    marks->qtx = 8;
+    Game().inventoryItems.Set(6, marks);
+    root->ExchangeUIContainer_->ZoneTab = ZoneTab::World;
+    Show(larger).SetConfirm_Exchange(5, [this](bool yes, int count, int price) {
+        answers += fmt::format("{}{}x{}", yes ? "y" : "n", count, price);
+    });
+    larger->EachPriceInput->SetText("2,000,000,000");
+    larger->ExchangeEachPriceInput();
+    larger->ExchangeCntAdd(1000);
+    EXPECT_EQ(larger->CountInput->GetText(), "1");
+    larger->EachPriceInput->SetText("99");
+    larger->ExchangeEachPriceInput();
+    larger->ClickConfirm();
+    EXPECT_EQ(dialog->CostContainer->ActiveSelf(), false); // refused
+    larger->EachPriceInput->SetText("100");
+    larger->ExchangeEachPriceInput();
+    larger->ExchangeCntAdd(1);
+    larger->ClickConfirm();
+    EXPECT_EQ(dialog->Text_CostCoin->GetText(), "8");
+    dialog->ClickConfirm();
+    EXPECT_EQ(answers, "y2x100");
+}
+
+TEST_F(OlderDialogsTest, NamesCantChangeTheHistory) {
+    const std::tuple<int, const char*, int, const char*> cases[] = {
+        {5, "", 7, "문파등급이 7레벨로 상승했습니다."},
+        {10, "홍!@", 3, "홍!@ 님이 장로 직위로 변경되었습니다."},
+        {15, "홍", 3, ""},
+        {0, "홍", 3, ""}};
+    for (const auto& [type, name, value, line] : cases)
+        EXPECT_EQ(ConfirmManager3::GetHistory(type, name, value), line) << type;
+}

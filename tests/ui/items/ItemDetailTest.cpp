@@ -1,0 +1,233 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "protocol/Items.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/ItemQuantities.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx_Use.h"
+#include "ui/inventory/UICon_Confirm_Result.h"
+#include "ui/inventory/UICon_Confirm_ScrapAttainItem.h"
+#include "ui/inventory/UICon_Confirm_Win_Exchange.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
+
+namespace {
+using Kind = enum_UICon;
+using Item = std::shared_ptr<ItemLiveData_New>;
+using OpenType = enum_UICon_Item_DetailOpenType;
+using enum enum_DetailButton;
+
+constexpr int Sword = 1012, Potion = 2001, Hide = 3001;
+
+class ItemDetailTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().inventoryLimitWeight = 1000;
+        me->_Job = JOB_TYPE::SWORDMAN;
+        manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
+    }
+    Ref<UICon_Item_Detail> Open(const Item& item, OpenType type = OpenType::Inventory) {
+        manager->UIOpen_DetailItem(item, type);
+        App::RunFrames(4);
+        return manager->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
+    }
+    void Press(enum_DetailButton button) {
+        manager->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail)
+            ->_ItemDetailCon_Base()
+            ->_itemDetailCon_Button->Find(button)
+            ->_button->Click();
+        App::RunFrames(4);
+    }
+    void Answer(bool yes) {
+        ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Win_Exchange));
+        manager->Find<UICon_Confirm_Win_Exchange>(Kind::UICon_Confirm_Win_Exchange)->Click(yes);
+    }
+    Ref<UICon_Confirm_ItemQtx> HowMany() {
+        return manager->IsUIConActive(Kind::UICon_Confirm_ItemQtx)
+                   ? manager->Find<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx)
+                   : nullptr;
+    }
+};
+} // namespace
+
+TEST_F(ItemDetailTest, TheWindowFollowsItsItems) {
+    const Item worn = Own(Sword), other = Own(1013), potion = Own(Potion, 0, 5);
+    Wear(worn, static_cast<ItemEquipPos_New>(Row(Sword).iItem_EquipLoc));
+    const Ref<UICon_Item_Detail> window = Open(other);
+    ASSERT_TRUE(window && window->Object().ActiveInHierarchy());
+    const Ref<ItemDetailCon_Base> second = window->Lst_itemDetailCon_Base[1];
+    EXPECT_FALSE(second->Object().ActiveSelf());
+    Press(Compare);
+    EXPECT_TRUE(second->Object().ActiveSelf());
+    EXPECT_EQ(second->itemIcon->LiveData, worn);
+
+    Open(potion); // another item ends the comparison
+    EXPECT_FALSE(second->Object().ActiveSelf());
+    window->Close_If_ThisUnique(other->unique);
+    EXPECT_TRUE(window->Object().ActiveSelf());
+    window->UpdateItemForDelete(potion->unique);
+    EXPECT_FALSE(window->Object().ActiveSelf());
+
+    Open(nullptr);
+    EXPECT_FALSE(window->Object().ActiveSelf());
+}
+
+TEST_F(ItemDetailTest, NoMoreIsThrownAwayThanWasConfirmed) {
+    const Item potions = Own(Potion, 0, 20);
+    Open(potions);
+    Press(DetailButton_DeleteItem);
+    ASSERT_TRUE(HowMany());
+    EXPECT_EQ(HowMany()->Text_CurValue->GetText(), "20");
+    HowMany()->ClickPlus(-8);
+    HowMany()->ClickConfirm();
+    App::RunFrames(4);
+    EXPECT_FALSE(HowMany());
+    Answer(false);
+    EXPECT_TRUE(Sent().Empty());
+
+    // The stack shrinks while the questions are open.
+    Press(DetailButton_DeleteItem);
+    potions->qtx = 15;
+    HowMany()->ClickConfirm();
+    App::RunFrames(4);
+    potions->qtx = 9;
+    Answer(true);
+    auto sent = Sent<CP_Item_Del>();
+    EXPECT_EQ(sent.u64ItemUnique, potions->unique);
+    EXPECT_EQ(sent.i32Item_Count, 9);
+
+    // And grows, after the last piece was to go.
+    Row(Hide)._iCanScraps = 1;
+    const Item hide = Own(Hide);
+    Open(hide);
+    Press(DetailButton_ScrapingItem);
+    EXPECT_FALSE(HowMany());
+    hide->qtx = 7;
+    Answer(true);
+    EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().i32ItemCount[0], 1);
+}
+
+TEST_F(ItemDetailTest, WhatComesOutIsToldBeforeAndAfter) {
+    auto textsOf = [](const SceneObject& line) {
+        std::string texts;
+        for (const Ref<Text>& label : line.GetComponentsInChildren<Text>(true)) texts += label->GetText() + "|";
+        return line.ActiveSelf() ? texts : "";
+    };
+    _TextData_ItemDisassembleInfo equipment, book;
+    equipment.ResultDic.Add(Hide, {{1, 1'000'000}, {2, 2'500}});
+    equipment.ResultDic.Add(4'000'000, {{1, 1'000'000}}); // no such item
+    book.ResultDic.Add(0, {{300, 1'000'000}});
+    TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
+    table.dic_DogamDisAssembleInfo_Equip.Set(6, &equipment);
+    table.dic_DogamDisAssembleInfo_SkillBook.Set(6, &book);
+    Row(Hide).iItem_ItemRank = 7; // has no colour
+    manager->Confirm_ScrapAttainItem(6, 0);
+    App::RunFrames(4);
+    const auto yield = manager->Find<UICon_Confirm_ScrapAttainItem>(enum_UICon::UICon_Confirm_ScrapAttainItem);
+    ASSERT_TRUE(yield);
+    EXPECT_EQ(yield->obstainList.Count(), 2);
+    EXPECT_EQ(textsOf(*yield->obstainList[0]), Row(Hide).strItem_Name + " (확정)|1개|100.0000%|");
+    EXPECT_EQ(textsOf(*yield->obstainList[1]), Row(Hide).strItem_Name + " (확률)|2개|0.2500%|");
+    yield->Open(6, 1);
+    EXPECT_EQ(textsOf(*yield->obstainList[0]), "무공 경험치|300|100.0000%|");
+    EXPECT_EQ(textsOf(*yield->obstainList[1]), "");
+    table = {};
+
+    // Currencies stand first; what nobody knows is left out.
+    manager->UIOpen_UICon_Confirm_Result({0, Hide, 4'000'000}, {false, false, false}, {1, 3, 1}, "baseValue",
+                                         {{enum_CostType::Gold, 100}});
+    App::RunFrames(4);
+    const auto result = manager->Find<UICon_Confirm_Result>(Kind::UICon_Confirm_Result);
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->Text_Title->GetText(), "결과");
+    EXPECT_EQ(result->_infinitScroll->GetDataCnt(), 2);
+    const auto item = result->_infinitScroll->list_ListItem[1].As<ListItem_Item_S>();
+    EXPECT_EQ(item->itemIcon->UpOrCnt, 3);
+    item->ClickListItem();
+    App::RunFrames(4);
+    const auto details = manager->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
+    ASSERT_TRUE(details && details->Object().ActiveSelf());
+    EXPECT_EQ(details->_ItemDetailCon_Base()->_Iindex(), Hide);
+}
+
+TEST_F(ItemDetailTest, WhatIsLockedOrWornStays) {
+    const Item locked = Own(Potion, 0, 5), worn = Own(Sword);
+    locked->itemLock = ItemLock::Lock;
+    Wear(worn, static_cast<ItemEquipPos_New>(Row(Sword).iItem_EquipLoc));
+    for (const Item& item : {locked, worn}) {
+        Open(item);
+        for (const enum_DetailButton button : {DetailButton_DeleteItem, DetailButton_ScrapingItem}) {
+            Press(button);
+            EXPECT_FALSE(HowMany() || manager->IsUIConActive(Kind::UICon_Confirm_Win_Exchange));
+        }
+    }
+}
+
+TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
+    const Item hides = Own(Hide, 0, 250);
+    Row(Hide).iItem_Weight = 2;
+    int answered = -1;
+    auto answer = [&](bool confirm, uint64_t, int count) { answered = confirm ? count : -2; };
+    manager->UIOpen(Kind::UICon_Confirm_ItemQtx);
+    App::RunFrames(4);
+    const Ref<UICon_Confirm_ItemQtx> dialog = HowMany();
+    ASSERT_TRUE(dialog);
+    dialog->Open(std::make_shared<StragyClass_SingleSell_FromInven>(answer, hides->unique), hides, 0, "판매", 0);
+    const std::string price = ToText(Row(Hide).iItem_SellingPrice * 10);
+    for (auto [step, count] : std::initializer_list<std::pair<int, const char*>>{
+             {10, "10"}, {10, "20"}, {100, "100"}, {10, "110"}, {100, "200"}, {100, "250"}}) {
+        dialog->ClickPlus_Fix(step);
+        EXPECT_EQ(dialog->Text_CurValue->GetText(), count);
+        if (step == 10 && count == std::string("10")) {
+            EXPECT_EQ(dialog->Text_Money->GetText(), price);
+            EXPECT_NE(dialog->Text_Weight->GetText().find("48%"), std::string::npos); // 240 are left
+        }
+    }
+    dialog->ClickConfirm();
+    EXPECT_EQ(answered, 250);
+
+    Game().inventoryItems_New.Remove(hides->unique);
+    dialog->ClickMax();
+    EXPECT_EQ(answered, -2);
+    EXPECT_FALSE(HowMany());
+}
+
+TEST_F(ItemDetailTest, TheMostThatFitsIsTakenOutOfTheStorage) {
+    const Item stored = Own(Hide, 0, 900);
+    Game().inventoryItems_New.Remove(stored->unique);
+    Game().warehouseItems_New.Set(stored->unique, stored);
+    Row(Hide).iItem_Weight = 2;
+    StrageClass_TradeListControl_FromStorage entry(
+        stored->unique, [](bool, uint64_t, int) {}, [](uint64_t) { return 100; });
+    EXPECT_EQ(entry.UICon_Confirm_ItemQtx_GetMaxButtonValue(), 385); // up to 87 %
+    EXPECT_EQ(entry.UICon_Confirm_ItemQtx_GetRealMaxNumber(), 450);
+    EXPECT_EQ(entry.UICon_Confirm_ItemQtx_GetWeight(2, 10), 120);
+    Game().warehouseItems_New.Remove(stored->unique);
+    EXPECT_EQ(entry.UICon_Confirm_ItemQtx_GetRealMaxNumber(), -1);
+}
+
+TEST_F(ItemDetailTest, SeveralAreUsedAtOnce) {
+    const Item potions = Own(Potion, 0, 7);
+    Row(Potion).iItem_ReuseTime = 0;
+    for (int round = 0; round < 2; ++round) { // it starts with one each time
+        manager->Confirm_ItemUse_Qtx(potions->unique, potions);
+        App::RunFrames(4);
+        const auto dialog = manager->Find<UICon_Confirm_ItemQtx_Use>(Kind::UICon_Confirm_ItemQtx_Use);
+        ASSERT_TRUE(dialog);
+        EXPECT_EQ(dialog->Text_CurValue->GetText(), "1");
+        dialog->ClickMax();
+        EXPECT_EQ(dialog->Text_CurValue->GetText(), "7");
+        dialog->ClickPlus(-4);
+        dialog->Request_ItemUse();
+        EXPECT_EQ(Sent<CP_ItemUse>().ItemCount, 3);
+        EXPECT_FALSE(dialog->Object().ActiveSelf());
+    }
+}

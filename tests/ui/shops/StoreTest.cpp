@@ -1,0 +1,245 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Slider.h"
+#include "protocol/Shops.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/shops/ListItem_AutoShop.h"
+#include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/UICon_AllGoods.h"
+#include "ui/shops/UICon_Store.h"
+
+namespace {
+using Kind = enum_UICon;
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+constexpr int Herbalist = 3002, Smith = 3003, Potion = 2001, Hide = 3001, Hat = 1131;
+constexpr int PotionRow = 1, StrongPotionRow = 2, HatRow = 11; // of the shop
+
+class StoreTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        process = Game().networkProcess.get();
+        Game().inventoryLimitWeight = 1000;
+        Game().itax_NpcShop = 0;
+        Game().money = 1000;
+        Game().bsystemmsg = true;
+        process->ReceiveNPCShopLimit({});
+    }
+    void Open(int npc) {
+        manager->UIOpen_Store(77, npc);
+        App::RunFrames(4);
+        store = manager->Find<UICon_Store>(Kind::UICon_Store);
+        ASSERT_TRUE(store && manager->IsUIConActive(Kind::UICon_Store));
+        Sent().Clear();
+    }
+    void Confirm() {
+        store->BuyOrSell();
+        App::RunFrames(4);
+        ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
+        manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    }
+    bool HasToast(const char* key) {
+        for (const Ref<Text>& text : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
+            if (text->GetText().find(GameMain::GetTranslationFile(key)) != std::string::npos) return true;
+        return false;
+    }
+    static _TextData_NPCShopInfo_New& Goods(int row) {
+        return *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row];
+    }
+
+    NetworkProcess* process = nullptr;
+    Ref<UICon_Store> store;
+};
+} // namespace
+
+TEST_F(StoreTest, SellsPartsOfStacks) {
+    const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
+    Open(Herbalist);
+    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3}));
+    store->DeadItemAdd(10, 0, hides->unique);
+    store->DeadItemAdd(25, 0, hides->unique); // there aren't as many
+    store->DeadItemAdd(1, 0, hat->unique);
+    ASSERT_EQ(store->DealItemList.Count(), 2);
+    EXPECT_EQ(store->DealItemList[0].Cnt, 30);
+    EXPECT_EQ(store->_InvenScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->LiveData->qtx, 0);
+    EXPECT_EQ(store->Text_Coin->GetText(), "110");
+    EXPECT_EQ(store->AdjustWeight, -(30 + Row(Hat).iItem_Weight));
+
+    store->NpcShopDealListItem[1]->ClickItem();
+    EXPECT_EQ(store->Coin, 90);
+    hides->qtx = 20; // some are used up in the meantime
+    manager->UpdateItemProcess();
+    EXPECT_EQ(store->Coin, 60);
+    Confirm();
+    const auto asked = Sent<CP_ShopSell>();
+    EXPECT_EQ(asked.ItemShopSell[0].u64ItemUnique, hides->unique);
+    EXPECT_EQ(asked.ItemShopSell[0].iItemCnt, 20);
+    EXPECT_EQ(asked.ItemShopSell[1].iItemCnt, 0);
+
+    SP_ShopSell answer;
+    answer.iResult = 1;
+    process->ReceiveShopSell(answer);
+    EXPECT_EQ(store->DealItemList.Count(), 1);
+    EXPECT_TRUE(Locks().empty());
+    answer.iResult = 0;
+    process->ReceiveShopSell(answer);
+    EXPECT_TRUE(store->DealItemList.Empty());
+    EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
+}
+
+TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
+    const Item hides = Own(Hide, 0, 30), locked = Own(Hide), worn = Own(Hat);
+    locked->itemLock = ItemLock::Lock;
+    Wear(worn, static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
+    Open(Herbalist);
+    store->ClickAllSellMode(true);
+    store->BuyOrSell();
+    EXPECT_TRUE(HasToast("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
+    for (int i = 0; i < 3; ++i) store->_InvenScroll->list_ListItem[i]->ClickListItem();
+    EXPECT_EQ(store->_Dic_AllSell.Keys(), (List<uint64_t>{hides->unique}));
+    EXPECT_TRUE(HasToast("UI.SHOP.ERROR.MSG.6"));
+    Confirm();
+    EXPECT_EQ(Sent<CP_ShopSell>().ItemShopSell[0].iItemCnt, 30);
+    process->ReceiveShopSell({});
+    EXPECT_FALSE(store->_bAllSellMode);
+    EXPECT_EQ(Game().inventoryItems_New.Count(), 2);
+}
+
+TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
+    Open(Smith);
+    const _TextData_NPCShopInfo_New usual = Goods(HatRow);
+    const Item load = Own(Hide);
+    const struct {
+        enum_CoinType Currency;
+        int Money, Diamonds, Weight, Bought;
+        const char* Refusal;
+    } cases[] = {
+        {enum_CoinType::Coin, 60, 0, 1, 0, nullptr},
+        {enum_CoinType::Coin, 59, 99, 1, 0, "SYSTEM.ERROR.NeedMoney"},
+        {enum_CoinType::Pay_Dia, 0, 60, 1, 0, nullptr},
+        {enum_CoinType::Pay_Dia, 99, 59, 1, 0, "SYSTEM.ERROR.NeedMoney"},
+        {enum_CoinType::Coin, 60, 0, 868, 0, "SYSTEM.ERROR.Heavy"},
+        {enum_CoinType::Coin, 60, 0, 1, 2, "UI.SHOP.ERROR.MSG.4"},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.Refusal ? each.Refusal : "bought");
+        Goods(HatRow).iNPCShop_PriceType = ToInt(each.Currency);
+        Goods(HatRow).iCashShop_LimitType1 = Goods(HatRow).iCashShop_LimitType2 = 3;
+        Goods(HatRow).iCashShop_LimitCnt = 2;
+        Game().dic_NpcShopInfo_Limit.Set(HatRow, each.Bought);
+        Game().money = each.Money;
+        Game().rubies = each.Diamonds;
+        load->qtx = each.Weight;
+        store->DealContainerInit();
+        store->ClickShopItem(HatRow);
+        EXPECT_EQ(store->DealItemList.Count(), each.Refusal ? 0 : 1);
+        EXPECT_TRUE(!each.Refusal || HasToast(each.Refusal));
+    }
+    Goods(HatRow) = usual;
+}
+
+TEST_F(StoreTest, BuysADealAsAWhole) {
+    const Item potions = Own(Potion, 0, 5);
+    Game().itax_NpcShop = 10;
+    Open(Herbalist);
+    store->ChangeShopState(true);
+    store->BuyOrSell();
+    EXPECT_TRUE(HasToast("UI.NPCSHOP.MESSAGE.REGISTER_BUY"));
+    store->DeadItemAdd(10, PotionRow, 0);
+    store->DeadItemAdd(2, PotionRow, 0);
+    store->DeadItemAdd(1, StrongPotionRow, 0);
+    EXPECT_EQ(store->Coin, 12 * 13 + 38); // a tenth more each, without its fraction
+    Game().money = 100;
+    store->BuyOrSell();
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.Coin.Use.1"));
+    Game().money = 1000;
+    Confirm();
+    const auto asked = Sent<CP_SHOPBUY_ALL>();
+    EXPECT_EQ(asked.npcFieldUnique, 77u);
+    EXPECT_EQ(asked.itemShopBuy[0].iProductCnt, 12);
+    EXPECT_EQ(asked.itemShopBuy[1].iProductID, StrongPotionRow);
+
+    SP_SHOPBUY_ALL answer;
+    ItemInfo_New grown(Potion, 0), fresh(2002, 0);
+    grown.i64unique = potions->unique;
+    grown._ui32Count = 17;
+    fresh.i64unique = 900;
+    fresh._ui32Count = 1;
+    answer.itemInfo[0] = grown;
+    answer.itemInfo[1] = fresh;
+    process->ReceiveShopBuyAll(answer);
+    EXPECT_EQ(potions->qtx, 17);
+    EXPECT_TRUE(Game().inventoryItems_New.Contains(900));
+    EXPECT_TRUE(store->DealItemList.Empty());
+    EXPECT_TRUE(Locks().empty());
+}
+
+TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
+    const Item potions = Own(Potion, 0, 20);
+    Open(Herbalist);
+    SP_RequestShopAutoList saved;
+    saved.iProductID[0] = PotionRow;
+    saved.iProductCnt[0] = 50;
+    saved.iProductID[1] = HatRow; // of another store
+    saved.iProductCnt[1] = 1;
+    process->ReceiveRequestShopAutoList(saved);
+    store->ClickAutoBuyList();
+    ASSERT_EQ(store->DealItemList.Count(), 1);
+    EXPECT_EQ(store->DealItemList[0].Cnt, 30);
+    potions->qtx = 60;
+    store->ClickAutoBuyList();
+    EXPECT_TRUE(store->DealItemList.Empty());
+    EXPECT_TRUE(HasToast("UI.NPC_SHOP.AUTO_BUY.OVER"));
+
+    // What was edited stays while its row shows other goods, and leaves theirs alone.
+    store->ClickAutoBuySetting();
+    const auto row = store->_infinitScroll_AutoShop->list_ListItem[0].As<ListItem_AutoShop>();
+    row->slider->SetValue(700);
+    store->SetListItem(1, row, true, store->_infinitScroll_AutoShop->Type);
+    EXPECT_EQ(row->slider->Value(), 0);
+    store->SetListItem(0, row, true, store->_infinitScroll_AutoShop->Type);
+    EXPECT_EQ(row->slider->Value(), 700);
+    store->SetAutoShopList();
+    const auto asked = Sent<CP_SET_SHOPAUTOLIST>();
+    EXPECT_EQ(asked.iProductID[0], PotionRow);
+    EXPECT_EQ(asked.iProductCnt[0], 700);
+    EXPECT_EQ(asked.iProductCnt[1], 0);
+    process->ReceiveSetShopAutoList({});
+    EXPECT_EQ(store->_Dic_AutoShopIndex[PotionRow], 700);
+    EXPECT_TRUE(store->Store_ItemList->ActiveSelf());
+}
+
+TEST_F(StoreTest, LeavesOutGoodsThatNobodyKnows) {
+    auto& table = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
+    _TextData_NPCShopInfo_New broken = Goods(PotionRow);
+    broken.iNPCShop_Index = 99;
+    broken.iNPCShop_ItemIndex = 4'000'000;
+    table.Add(99, &broken);
+    Open(Herbalist);
+    EXPECT_FALSE(table.Contains(99));
+    for (int i = 0; i < 40; ++i) App::RunFrame(1.0 / 60);
+    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3}));
+}
+
+TEST_F(StoreTest, ListsAllMoney) {
+    Game().freeDia = 1200;
+    manager->UIOpen(Kind::UICon_AllGoods);
+    App::RunFrames(4);
+    const auto list = manager->Find<UICon_AllGoods>(Kind::UICon_AllGoods);
+    ASSERT_TRUE(list);
+    auto amount = [&](enum_AllGoodsType row) { return list->_ListItem_AllGoods[ToInt(row)]->_Text_Goods->GetText(); };
+    EXPECT_EQ(amount(enum_AllGoodsType::FreeDia), "1,200 / 50,000");
+    SP_Money more;
+    more.i64Money = 12345;
+    process->ReceiveMoney(more);
+    EXPECT_EQ(amount(enum_AllGoodsType::Coin), "12,345");
+    list->UpdateGoods(enum_CoinType::Gem);
+    EXPECT_TRUE(HasLogged("지원하지 않는 CoinType: Gem"));
+    manager->UIOpen(Kind::UICon_AllGoods);
+    App::RunFrames(4);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_AllGoods));
+}
