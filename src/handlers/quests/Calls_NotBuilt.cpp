@@ -25,9 +25,6 @@
 [[gnu::weak]] void TutorialEditor::NPCTalkDie() {
     NotBuilt("TutorialEditor::NPCTalkDie");
 }
-[[gnu::weak]] void TutorialEditor::AllOff() {
-    NotBuilt("TutorialEditor::AllOff");
-}
 [[gnu::weak]] void StationCon::SetStationList() {
     NotBuilt("StationCon::SetStationList");
 }
