@@ -17,6 +17,7 @@ class MiniChattingUIContainer;
 class MiniMapContainer;
 class NoticeAlarmManager;
 class NpcTalkUIContainer;
+class PartyDungeonConfirm;
 class QuestUIContainer;
 class RelicUIContainer;
 class RestoreUIContainer;
@@ -75,6 +76,7 @@ public:
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
     bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
+    Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
 
     int SubQuestID = 0;          // whose talk is running
     uint32_t NpcFieldUnique = 0; // who takes it

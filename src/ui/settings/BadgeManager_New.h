@@ -59,6 +59,7 @@ public:
     void Update_Chat(bool IsOn, int type); // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // they are seen now
     void Update_Friend();
+    void BadgeSync(int type, bool bOn); // the server knows of something new
 
     Dictionary<enum_ChatType, bool> _Dic_ChatType_Onoff; // channels with lines that aren't seen yet
     Dictionary<enum_MenuIcon_New, Ref<SceneObject>> dic_MenuIcon;
