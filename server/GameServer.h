@@ -158,6 +158,10 @@ private:
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
 
+    // --- Skills (GameServer_Skills.cpp)
+    void Learn(Session& session, int skill);
+    void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);
+
     // --- Stores
     void BuyMany(Session& session, const CP_SHOPBUY_ALL& request);
     void BuyOne(Session& session, const CP_ShopBuy& request);
