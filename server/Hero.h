@@ -34,7 +34,7 @@ struct HeroStats {
 };
 
 struct Hero {
-    static constexpr int MostItems = 120, Sets = 3, Positions = 34;
+    static constexpr int Sets = 3, Positions = 34;
     static constexpr int BaseStat = 10; // of each kind, before points are spent
     static constexpr int CarryingLimit = 4000;
 
@@ -51,7 +51,8 @@ struct Hero {
     int Points = 0;             // of stats, not spent yet
     std::array<int, 6> Spent{}; // by CHARACTER_STAT
     List<OwnedItem> Items;
-    int Set = 0; // of equipment, the one in use
+    int Places = 120; // for items
+    int Set = 0;      // of equipment, the one in use
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
     std::array<QuickSlot, 50> QuickSlots{};
     int HpPotion = 0, MpPotion = 0;

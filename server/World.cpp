@@ -78,6 +78,7 @@ void World::ReadContent(const std::string& folder) {
         item.Rank = row.Int(7);
         item.Jobs = row.Int(10);
         item.Level = row.Int(11);
+        item.Special = row.Int(13);
         for (int column = 14; column < 30; column += 2)
             if (int option = row.Int(column); option != 0)
                 item.Stats[option] = std::atoi(Split(row.Text(column + 1), "/").First().c_str());
@@ -92,6 +93,8 @@ void World::ReadContent(const std::string& folder) {
         for (int column = 4; row.Int(1) == 0 && row.Has(column + 2); column += 3)
             Yields[row.Int(2)].Add(
                 {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
+    for (const Table boxes(folder + "/Harvolen_SelectBoxInfo.txt"); const Table::Row& row : boxes.Rows())
+        Boxes[row.Int(0)].Add({Known(Items, row.Int(1), "item").Index, std::max(1, row.Int(2))});
     for (const Table npcs(folder + "/Harvolen_NPCInfo.txt"); const Table::Row& row : npcs.Rows()) {
         NpcKind npc;
         npc.Index = row.Int(0);

@@ -40,7 +40,8 @@ struct ItemKind {
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
-    int Price = 0; // what a store pays for it
+    int Special = 0; // of a box, the row of what it holds
+    int Price = 0;   // what a store pays for it
     bool IsSold = false;
     std::map<int, int> Stats; // by Item_Option, without enhancement
     int Stat(int option) const;
@@ -68,6 +69,11 @@ struct Drop {
 // Something that worn things give when they are taken apart.
 struct Yield {
     int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
+};
+
+// Something that can be chosen from a box.
+struct Choice {
+    int Item = 0, Count = 0;
 };
 
 struct NpcKind {
@@ -129,6 +135,7 @@ public:
     std::map<int, WarpKind> Warps;
     std::map<int, SkillKind> Skills;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
+    std::map<int, List<Choice>> Boxes;
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;

@@ -156,7 +156,7 @@ void ShopDataItemList::SetListItem(enum_TradeListOpenType, int listArr, const Re
     if (!goods) return;
     cell->itemIcon->SetItemIcon(goods->Item->iItem_Index, goods->Row->bNPCShop_ItemBoundType, 0, true,
                                 enum_ItemIcon_Type::Basic);
-    cell->itemIcon->SetText_UpCount_Custum(Dic_CurShopIndex_Value[row], true);
+    cell->itemIcon->SetDirectly_Text(ItemIcon_New::SetUporCnt(Dic_CurShopIndex_Value[row])); // of equipment, too
 }
 
 void ShopDataItemList::ClickListItem(enum_TradeListOpenType, const Ref<ListItem_Item_S>& listItem_Item_S) {

@@ -196,6 +196,10 @@ void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (IItemL
     itemList->ClickEquipType(on, enum_ItemRank_Harvolen::Last, true);
 }
 
+// The release after an item's details have opened isn't a tap.
+void UICon_Confirm_TradeList::ClickListItem(const Ref<SceneObject>& listItem) {
+    if (!bIsItemInfoUIOpen) UiCon_Confirm_TradeList_New::ClickListItem(listItem);
+}
 void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {
     if (const auto list = itemList) list->ClickConfirm(bConfirm);
 }
@@ -218,12 +222,12 @@ void UICon_Confirm_TradeList::Step() {
 void UICon_Confirm_TradeList::ShowHeld() {
     UIManager& manager = *UIManager::instance;
     const Item item = held.Cell->itemIcon->LiveData;
+    if (!item) return;
+    bIsItemInfoUIOpen = true;
     if (!IsClanArmoryChoosing()) {
         held.Cell = nullptr;
         return manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::BaseInfo);
     }
-    if (!item) return;
-    bIsItemInfoUIOpen = true;
     ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&held.Cell->Object(), item->unique);
     if (!UICon_Inven::PressFirstDetailButton(item))
         manager.UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
@@ -231,12 +235,9 @@ void UICon_Confirm_TradeList::ShowHeld() {
 
 // For the clan's armory, a press that nothing has taken yet is a tap.
 void UICon_Confirm_TradeList::ReleaseHeld() {
-    held.Restart();
-    if (!held.HasRing()) return;
-    const Ref<ListItem_Item_S> cell = held.Cell;
+    const Ref<ListItem_Item_S> cell = held.HasRing() ? held.Cell : nullptr;
     held.Drop();
-    if (!IsClanArmoryChoosing()) return;
-    if (!bIsClickHandled && !bIsItemInfoUIOpen) cell->ClickListItem();
+    if (cell && IsClanArmoryChoosing() && !bIsClickHandled && !bIsItemInfoUIOpen) cell->ClickListItem();
     bIsClickHandled = bIsItemInfoUIOpen = false;
 }
 

@@ -48,6 +48,7 @@ public:
     bool IsOnList(const Item& livedata, int& CurValue);
 
     // --- Presses
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickGrade(enum_ItemRank_Harvolen Rank);
     void ClickKind(enum_Item_EquipType Kind);
     void Click_ExcludeUpgradeItem();
