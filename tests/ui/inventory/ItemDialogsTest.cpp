@@ -28,7 +28,7 @@ using Rank = enum_ItemRank_Harvolen;
 using Type = enum_Item_EquipType;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int Hat = 1131, Potion = 2001, Box = 2101, Hide = 3001;
+constexpr int Hat = 1131, Potion = 2001, Box = 2051, Hide = 3001;
 
 class ItemDialogsTest : public ItemsFixture {
 protected:
