@@ -5,6 +5,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Slider.h"
+#include "game/items/ItemLiveData.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
 #include "protocol/Items.h"
@@ -20,6 +21,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/older/InvenListItem.h"
+#include "ui/older/ItemIcon.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -297,4 +300,55 @@ TEST_F(ItemDialogsTest, ASkillIsRaisedOnlyWithItsMaterial) {
     window->ClickConfirm();
     EXPECT_EQ(answers, "false 101 0;true 101 0;");
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_SkillUpgarde));
+}
+
+TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
+    constexpr int sold = 1, traded = 2, deleted = 8;
+    constexpr int ofBag = 0, ofShop = 1, ofMarket = 3;
+    _TextData_ItemInfo row;
+    row.iItem_ShareReuseTime = 7;
+    row.iItem_ReuseTime = 2000;
+    auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo;
+    rows.Add(Hat, &row);
+    const auto item = std::make_shared<ItemLiveData>();
+    item->index = Hat;
+    item->unique = 5;
+    Game().inventoryItems.Add(5, item);
+
+    const auto cell = SceneObject::Create("Cell", canvas)->AddComponent<InvenListItem>();
+    cell->ItemIcon = SceneObject::Create("Icon", &cell->Object())->AddComponent<ItemIcon>();
+    cell->Image_InActive = SceneObject::Create("Cover", &cell->Object());
+    cell->Image_TypeCool = RectTransform::Create("Cool", &cell->Object())->Object().AddComponent<Image>();
+    int taps = 0;
+    cell->OnTap.Add([&](const Ref<InvenListItem>&) { ++taps; });
+    const struct {
+        int Type;
+        bool IsDeleting, IsWorn, IsLocked;
+        int Deals;
+        bool IsUsable;
+    } cases[] = {{ofBag, false, true, true, 0, true},          {ofBag, true, false, false, deleted, true},
+                 {ofBag, true, true, false, deleted, false},   {ofBag, true, false, false, sold, false},
+                 {ofShop, false, false, false, sold, true},    {ofShop, false, false, true, sold, false},
+                 {ofShop, false, true, false, sold, false},    {ofMarket, false, false, false, sold, false},
+                 {ofMarket, false, false, false, traded, true}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(&each - cases);
+        Game().equipedSet.Clear();
+        if (each.IsWorn) Game().equipedSet.Ensure(1).Add(5, {});
+        item->itemLock = each.IsLocked ? ItemLock::Lock : ItemLock::UnLock;
+        row.iItem_DealType = each.Deals;
+        cell->SetListItem(0, 5, each.Type, each.IsDeleting);
+        EXPECT_EQ(cell->Image_InActive->ActiveSelf(), !each.IsUsable);
+        taps = 0;
+        cell->ClickItem();
+        EXPECT_EQ(taps, each.IsUsable);
+    }
+
+    cell->SetListItem(0, 5, ofBag, false);
+    Game().ItemTypeCoolTimeDic.Set(7, Clock::GameTime() + 1.5f);
+    cell->SetCool();
+    EXPECT_NEAR(cell->Image_TypeCool->FillAmount(), 0.75f, 0.02f);
+    for (int i = 0; i < 16; ++i) App::RunFrame(0.1);
+    EXPECT_FALSE(cell->Image_TypeCool->Object().ActiveSelf());
+    rows.Clear();
 }
