@@ -146,6 +146,8 @@ private:
 
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
+    void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
+    void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);
     void Dequip(Session& session, const CP_Dequip& request);
     void ChangeSet(Session& session, const CP_Equip_Set& request);

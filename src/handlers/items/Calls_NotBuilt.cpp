@@ -6,7 +6,6 @@
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
@@ -82,9 +81,6 @@
 }
 [[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
     NotBuilt("TutorialEditor::ExceptionTutorialCheck");
-}
-[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::ResultProcess(int, int, bool, int) {
-    NotBuilt("UICon_ConfirmWin_SelectItemBox::ResultProcess");
 }
 [[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int) {
     NotBuilt("UICon_Upgrade::ItemNetworkResult");
