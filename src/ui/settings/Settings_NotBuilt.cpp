@@ -89,3 +89,10 @@
 [[gnu::weak]] void BadgeManager_New::Update_Friend() {
     NotBuilt("BadgeManager_New::Update_Friend");
 }
+[[gnu::weak]] bool BaseScreenKeyGuide::GetKeyGuideEnable() {
+    NotBuilt("BaseScreenKeyGuide::GetKeyGuideEnable");
+    return true;
+}
+[[gnu::weak]] void BaseScreenKeyGuide::SetKeyGuideEnable(bool) {
+    NotBuilt("BaseScreenKeyGuide::SetKeyGuideEnable");
+}
