@@ -13,7 +13,6 @@
 #include "ui/older/UICon_NameChange.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/social/UICon_Friend.h"
@@ -45,12 +44,6 @@
 }
 [[gnu::weak]] void BadgeManager_New::LevelAttanceCheck(bool) {
     NotBuilt("BadgeManager_New::LevelAttanceCheck");
-}
-[[gnu::weak]] void SaveModeCon::SetExp() {
-    NotBuilt("SaveModeCon::SetExp");
-}
-[[gnu::weak]] void SaveModeCon::GetItem(int, bool) {
-    NotBuilt("SaveModeCon::GetItem");
 }
 [[gnu::weak]] void UICon_Quest::UpdateUI() {
     NotBuilt("UICon_Quest::UpdateUI");

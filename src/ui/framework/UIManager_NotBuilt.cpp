@@ -7,9 +7,6 @@
 [[gnu::weak]] void UIManager::UIOpen_CharSelect(uint32_t) {
     NotBuilt("UIManager::UIOpen_CharSelect");
 }
-[[gnu::weak]] void UIManager::SetSaveMode(bool) {
-    NotBuilt("UIManager::SetSaveMode");
-}
 [[gnu::weak]] Ref<BadgeManager_New> UIManager::BadgeManager() {
     NotBuilt("UIManager::BadgeManager");
     return {};
