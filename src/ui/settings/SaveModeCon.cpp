@@ -59,6 +59,8 @@ void SaveModeCon::SaveModeStart() {
     const _TextData_ExpInfo* level =
         own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;
     needExp = level ? static_cast<float>(level->iExp_NeedExp) : 0;
+    SetExp();
+    SetMoney();
     SetMapName(CurrentMap());
     activeTime = 0;
     WriteText(Text_Time, GameMain::GetAutoTranslate("SaveModeCon.SaveModeStart.106.26", "00:00 경과"));
