@@ -13,7 +13,7 @@ class BadgeManager_New : public Component {
 public:
     void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
     void Change_InventoryItem_All();
-    bool IsContainsItem_Inven(uint64_t unique); // it is new
+    bool IsContainsItem_Inven(uint64_t unique);                                                   // it is new
     void ClearList_InvenBadgeUnique(const List<uint64_t>& RemovedListItem, bool NeedInvenUpdate); // they were seen
     // Whether collections can take that item; all are checked anew after a loss.
     void SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>& item, bool bisListClear, bool IsDelete);
@@ -49,7 +49,7 @@ public:
     void SkillChange(int type, int skill);    // 0 new, 1 another level, 2 gone
     void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
 
-    void Update_Chat(bool IsOn, int type); // a line has come
+    void Update_Chat(bool IsOn, int type);                                           // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // they are seen now
     void Update_Friend();
 

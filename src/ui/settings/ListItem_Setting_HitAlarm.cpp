@@ -58,6 +58,6 @@ void ListItem_Setting_HitAlarm::HitAlarm_SliderUpdateOrEnd() {
     Settings::HitAlarmInterval.Write(uPer);
 }
 void ListItem_Setting_HitAlarm::ShowTerm() {
-    WriteText(Text_Term,
-              ReplaceAll(GameMain::GetTranslationFile("UI.SETTING.HITALARM.TIMING"), "<TIME>", ToText(uPer + Shortest)));
+    WriteText(Text_Term, ReplaceAll(GameMain::GetTranslationFile("UI.SETTING.HITALARM.TIMING"), "<TIME>",
+                                    ToText(uPer + Shortest)));
 }

@@ -104,8 +104,8 @@ void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
     const int number = Game().MyMapNum;
     if (map && map->InnerMapInfo_.Has(number)) {
         const InnerMapInfo& place = map->InnerMapInfo_[number];
-        std::string text = GameMain::GetTranslationFile("UI.PLAYER.CUR.LCOATION") + " : " +
-                           place.GetMapName(map->Index, number);
+        std::string text =
+            GameMain::GetTranslationFile("UI.PLAYER.CUR.LCOATION") + " : " + place.GetMapName(map->Index, number);
         const int zone = ToInt(place.PVP) + 1;
         if (zone >= FirstZone && zone <= LastZone)
             text += GameMain::GetTranslationFile(fmt::format("UI.SAVEMODE.CUR.LOCATION.STATE.{}", zone));
@@ -115,9 +115,8 @@ void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
 }
 void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
     ShowPart(Text_DungeonTime, true);
-    WriteText(Text_DungeonTime,
-              GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21", "잔여 시간 : ") +
-                  UIManager::instance->GetTimeStr_Remain_WithStr(dungeonRemainTime, false));
+    WriteText(Text_DungeonTime, GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21", "잔여 시간 : ") +
+                                    UIManager::instance->GetTimeStr_Remain_WithStr(dungeonRemainTime, false));
 }
 
 // The text counts on, or tells the moment; the defines say which.

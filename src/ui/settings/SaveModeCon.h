@@ -18,11 +18,11 @@ public:
     void NonClickableSet(bool /*bActive*/) {}
 
     // --- Reports of the handlers
-    void SetMoney();                                        // shows earnMoney
-    void SetExp();                                          // shows earnExp
-    void SetDie();                                          // the own character has died
-    void SetMapName(const std::shared_ptr<MapInfo>& map);   // the character has come to another part of the map
-    void SetRemainDungeonTime(uint32_t dungeonRemainTime);  // in seconds
+    void SetMoney();                                       // shows earnMoney
+    void SetExp();                                         // shows earnExp
+    void SetDie();                                         // the own character has died
+    void SetMapName(const std::shared_ptr<MapInfo>& map);  // the character has come to another part of the map
+    void SetRemainDungeonTime(uint32_t dungeonRemainTime); // in seconds
 
     // --- Time
     void SetTime();

@@ -40,8 +40,7 @@ void SaveModeItems::GetItem(int index, bool boundType) {
 }
 
 Ref<SceneObject> SaveModeItems::CreateListItem() {
-    const Ref<SceneObject> made =
-        SceneObject::Copy(&list_ListItem_SaveModeItem[0]->Object(), GridLayoutGroup_Item);
+    const Ref<SceneObject> made = SceneObject::Copy(&list_ListItem_SaveModeItem[0]->Object(), GridLayoutGroup_Item);
     made->SetLocalScale(Vector3::One);
     list_ListItem_SaveModeItem.Add(made->GetComponent<ListItem_SaveModeItem>());
     return made;

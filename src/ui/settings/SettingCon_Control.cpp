@@ -28,37 +28,38 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(
-    SettingCon_Control, Component,
-    FIELDS(Text_SubTab, SubTab, SubCon, SubTabSelected, Button_MannerMode, Button_AutoBattleRange, Button_MiniMapRange,
-           Button_HpPotionAutoUse, Button_MpPotionAutoUse, Button_Hp_Bar_Show_Or_Hide, Button_Hide_Quest_Arrow,
-           Button_AutoSavingMode, Button_SavingModeCancelWhenHit, Button_JoystickUse, Button_TouchMove,
-           Button_BroadCast_PickUpItem, Button_VillageBuff, Button_SystemMsg, Button_AutoPartyInvite_Approval,
-           Button_AutoPartyInvite_Reject, Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable,
-           Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time, Text_HpPotion, Text_MpPotion,
-           Text_HitAlarm_Reapeat_Time_Value, Button_HitAlarm_Reapeat, Text_HitAlarm_Reapeat,
-           ListItem_OtherPlayerSuho_Show, autoGemSynthesis, Button_GachaResult_ManualOpenGradeLimit, Button_AutoSearch,
-           Button_AutoSearchTerm, Button_PCTargetSet, Button_HigherNpcTargetSet, Button_NormalNpcTargetSet,
-           Button_AutoBattleGet_NpcSearchRange, Check_PCTargetSet, Check_HigherNpcTargetSet, Check_NormalNpcTargetSet,
-           ListItem_Setting_Targeting_, Button_WeightLimit, Button_ManualGet_GradeLimit,
-           Button_AutoBattleGet_ItemPriority, Button_AutoBattleGet_EquipItem_GradeLimit, Button_AutoBattleGet_Potion,
-           Button_AutoBattleGet_CraftingMaterial, Button_AutoBattleGet_UpgradeMaterial, Button_AutoBattleGet_ConsumItem,
-           Button_AutoBattleGet_EtcItem, Button_AutoBattleGet_DogamItem, Button_AutoBattleGet_AutoDecompositionItem,
-           Button_AutoBattleGet_AutoGetItemRange),
-    ACTIONS(ClickSubTab, ClickMannerMode, ClickAutoBattleRange, ClickMiniMapRange, ClickHpPotionAutoUse, SliderEnd_Hp,
-            ClickMpPotionAutoUse, SliderEnd_Mp, Set_Character_HPBar, Click_Hide_Quest_Arrow,
-            SliderEnd_HitAlarm_RepeatTime, Click_HitAlarm_Vibration, Click_HitAlarm_Sound, ClickAutoSavingMode,
-            ClickSaveMode, ClickSavingModeCancelWhenHit, ClickJoystickUse, ClickTouchMove,
-            Click_Item_BroadCast_Hide_Name, ClickvVllageBuff, ClickSystemMsg, Click_AutoPartyInvite_Approval,
-            Click_AutoPartyInvite_Reject, Click_OtherPlayerSuho_Show, ClickAutoPK,
-            Click_GachaResult_ManualOpenGradeLimit, OnClickOpenKeySettingUI, OnClickKeyGuideEnable, ClickAutoSearch,
-            ClickAutoSearchTerm, ClickPCTargetSet, ClickPCTargetSet_CheckBox, ClickHigherNpcTargetSet,
-            ClickHigherNpcTargetSet_CheckBox, ClickNormalNpcTargetSet, ClickNormalNpcTargetSet_CheckBox,
-            ClickNPCSearchRange, ClickWeightLimit, ClickManualGet_GradeLimit, ClickAutoBattleGet_ItemPriority,
-            ClickAutoBattleGet_EquipItem_GradeLimit, ClickAutoBattleGet_Potion, ClickAutoBattleGet_CraftingMaterial,
-            ClickAutoBattleGet_UpgradeMaterial, ClickAutoBattleGet_ConsumItem, ClickAutoBattleGet_EtcItem,
-            ClickAutoBattleGet_DogamItem, ClickAutoBattleGet_AutoDecomposition, OpenAutoDecompositionUI,
-            ClickAutoBattleGet_AutoGetItemRangeLimit))
+COMPONENT(SettingCon_Control, Component,
+          FIELDS(Text_SubTab, SubTab, SubCon, SubTabSelected, Button_MannerMode, Button_AutoBattleRange,
+                 Button_MiniMapRange, Button_HpPotionAutoUse, Button_MpPotionAutoUse, Button_Hp_Bar_Show_Or_Hide,
+                 Button_Hide_Quest_Arrow, Button_AutoSavingMode, Button_SavingModeCancelWhenHit, Button_JoystickUse,
+                 Button_TouchMove, Button_BroadCast_PickUpItem, Button_VillageBuff, Button_SystemMsg,
+                 Button_AutoPartyInvite_Approval, Button_AutoPartyInvite_Reject, Button_OtherPlayerSuho_Show,
+                 Button_AutoPK, Button_KeyGuideEnable, Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time,
+                 Text_HpPotion, Text_MpPotion, Text_HitAlarm_Reapeat_Time_Value, Button_HitAlarm_Reapeat,
+                 Text_HitAlarm_Reapeat, ListItem_OtherPlayerSuho_Show, autoGemSynthesis,
+                 Button_GachaResult_ManualOpenGradeLimit, Button_AutoSearch, Button_AutoSearchTerm, Button_PCTargetSet,
+                 Button_HigherNpcTargetSet, Button_NormalNpcTargetSet, Button_AutoBattleGet_NpcSearchRange,
+                 Check_PCTargetSet, Check_HigherNpcTargetSet, Check_NormalNpcTargetSet, ListItem_Setting_Targeting_,
+                 Button_WeightLimit, Button_ManualGet_GradeLimit, Button_AutoBattleGet_ItemPriority,
+                 Button_AutoBattleGet_EquipItem_GradeLimit, Button_AutoBattleGet_Potion,
+                 Button_AutoBattleGet_CraftingMaterial, Button_AutoBattleGet_UpgradeMaterial,
+                 Button_AutoBattleGet_ConsumItem, Button_AutoBattleGet_EtcItem, Button_AutoBattleGet_DogamItem,
+                 Button_AutoBattleGet_AutoDecompositionItem, Button_AutoBattleGet_AutoGetItemRange),
+          ACTIONS(ClickSubTab, ClickMannerMode, ClickAutoBattleRange, ClickMiniMapRange, ClickHpPotionAutoUse,
+                  SliderEnd_Hp, ClickMpPotionAutoUse, SliderEnd_Mp, Set_Character_HPBar, Click_Hide_Quest_Arrow,
+                  SliderEnd_HitAlarm_RepeatTime, Click_HitAlarm_Vibration, Click_HitAlarm_Sound, ClickAutoSavingMode,
+                  ClickSaveMode, ClickSavingModeCancelWhenHit, ClickJoystickUse, ClickTouchMove,
+                  Click_Item_BroadCast_Hide_Name, ClickvVllageBuff, ClickSystemMsg, Click_AutoPartyInvite_Approval,
+                  Click_AutoPartyInvite_Reject, Click_OtherPlayerSuho_Show, ClickAutoPK,
+                  Click_GachaResult_ManualOpenGradeLimit, OnClickOpenKeySettingUI, OnClickKeyGuideEnable,
+                  ClickAutoSearch, ClickAutoSearchTerm, ClickPCTargetSet, ClickPCTargetSet_CheckBox,
+                  ClickHigherNpcTargetSet, ClickHigherNpcTargetSet_CheckBox, ClickNormalNpcTargetSet,
+                  ClickNormalNpcTargetSet_CheckBox, ClickNPCSearchRange, ClickWeightLimit, ClickManualGet_GradeLimit,
+                  ClickAutoBattleGet_ItemPriority, ClickAutoBattleGet_EquipItem_GradeLimit, ClickAutoBattleGet_Potion,
+                  ClickAutoBattleGet_CraftingMaterial, ClickAutoBattleGet_UpgradeMaterial,
+                  ClickAutoBattleGet_ConsumItem, ClickAutoBattleGet_EtcItem, ClickAutoBattleGet_DogamItem,
+                  ClickAutoBattleGet_AutoDecomposition, OpenAutoDecompositionUI,
+                  ClickAutoBattleGet_AutoGetItemRangeLimit))
 
 namespace {
 constexpr int KeyTab = 4;
@@ -138,8 +139,7 @@ void SettingCon_Control::AutoMiniMapShowRange_Text() {
 }
 void SettingCon_Control::SetMiniMapRange() {
     if (!Preferences().Has(MiniMapRange))
-        Preferences().SetInt(MiniMapRange,
-                             TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue.Count() / 2);
+        Preferences().SetInt(MiniMapRange, TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue.Count() / 2);
     if (!Button_MiniMapRange.Has(Preferences().GetInt(MiniMapRange))) Preferences().SetInt(MiniMapRange, 0);
     uTemp = static_cast<uint32_t>(Preferences().GetInt(MiniMapRange));
     Light(Button_MiniMapRange, uTemp);
@@ -159,8 +159,8 @@ void SettingCon_Control::ClickMpPotionAutoUse(int setting) {
     if (CurrentMap()->CheckCanUsePotion())
         Choose(Button_MpPotionAutoUse, Settings::Convenience_MpPotionAutoUse, setting);
     else
-        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("SettingCon_Control.ClickMpPotionAutoUse.343.60",
-                                                             "물약 사용 불가 지역입니다."));
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("SettingCon_Control.ClickMpPotionAutoUse.343.60", "물약 사용 불가 지역입니다."));
 }
 void SettingCon_Control::SliderEnd_Hp() {
     TakePercent(Slider_HpPotion, Text_HpPotion, Settings::Convenience_HpPotionPercent);

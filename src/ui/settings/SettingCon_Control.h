@@ -1,5 +1,5 @@
-// How the character is played, in the settings: conveniences, the automatic search, whom automatic hunting attacks, what
-// is picked up, and keys. Each sub-tab is filled anew when it is opened.
+// How the character is played, in the settings: conveniences, the automatic search, whom automatic hunting attacks,
+// what is picked up, and keys. Each sub-tab is filled anew when it is opened.
 #pragma once
 
 #include "ui/settings/SettingPanel.h"

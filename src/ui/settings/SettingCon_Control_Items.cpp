@@ -108,8 +108,7 @@ void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     }
     const bool hasType = choices.Type_Equipment || choices.Type_Consumable;
     const bool hasRank = choices.Rank_Common || choices.Rank_Uncommon || choices.Rank_Rare;
-    if (setting == 0 && !(hasType && hasRank))
-        return Refuse("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
+    if (setting == 0 && !(hasType && hasRank)) return Refuse("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
     Settings::DropItemGet_AutoDecompOff.Write(setting != 0);
     Settings::DropItemGet_AutoDecompActive.Write(setting == 0);
     choices.SetActive(setting == 0);

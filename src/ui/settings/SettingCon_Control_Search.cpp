@@ -128,8 +128,8 @@ void SettingCon_Control::SetNPCSearchRange() {
     for (int i = 0; i < Button_AutoBattleGet_NpcSearchRange.Count(); ++i) {
         const int range = ranges.Has(i) ? ranges[i] : 0;
         const Ref<SceneObject> label = Button_AutoBattleGet_NpcSearchRange[i]->Object().FindChild("Text");
-        label->GetComponent<Text>()->SetText(
-            range == 0 ? GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE") : ToText(range) + "M");
+        label->GetComponent<Text>()->SetText(range == 0 ? GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE")
+                                                        : ToText(range) + "M");
     }
     Show(Button_AutoBattleGet_NpcSearchRange, Settings::Search_NPCSearchRange);
 }

@@ -9,8 +9,8 @@
 #include "ui/framework/ShowPart.h"
 
 SettingCon_Environment::SettingCon_Environment()
-    : resolutionInfos{{16, 9, 3840, 2160}, {16, 9, 2560, 1440}, {16, 9, 1920, 1080}, {16, 10, 1920, 1200},
-                      {16, 10, 1680, 1050}, {16, 9, 1600, 900}, {16, 10, 1440, 900}, {16, 9, 1280, 720}} {}
+    : resolutionInfos{{16, 9, 3840, 2160},  {16, 9, 2560, 1440}, {16, 9, 1920, 1080}, {16, 10, 1920, 1200},
+                      {16, 10, 1680, 1050}, {16, 9, 1600, 900},  {16, 10, 1440, 900}, {16, 9, 1280, 720}} {}
 
 std::string ResolutionInfo::OptionDesc() const {
     return fmt::format("{} X {} ( {} : {} )", Width, Height, RatioX, RatioY);
@@ -61,8 +61,8 @@ void SettingCon_Environment::EnableResDropDown(bool enable) {
     if (enable) return;
     const DisplayState& display = Display();
     const int own = FindResolutionInfoIdx(display.Width, display.Height);
-    WriteText(Text_BlockedDropDown, own >= 0 ? curResolutionInfos[own].OptionDesc()
-                                             : fmt::format("{} X {}", display.Width, display.Height));
+    WriteText(Text_BlockedDropDown,
+              own >= 0 ? curResolutionInfos[own].OptionDesc() : fmt::format("{} X {}", display.Width, display.Height));
 }
 void SettingCon_Environment::SetTo(DisplayState::ScreenMode mode) {
     EnableResDropDown(true);

@@ -8,8 +8,7 @@
 #include "ui/framework/UIManager.h"
 
 void SettingPanel::Light(const Ref<Image>& button, bool on) {
-    if (button)
-        button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    if (button) button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
 void SettingPanel::Light(const Buttons& buttons, uint32_t chosen) {
     for (int i = 0; i < buttons.Count(); ++i) Light(buttons[i], static_cast<uint32_t>(i) == chosen);
