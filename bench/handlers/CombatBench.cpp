@@ -35,14 +35,14 @@
 #include <chrono>
 
 namespace {
-constexpr int Monsters = 300, PacketsInFrame = 100;
+constexpr int PacketsInFrame = 100;
 constexpr uint32_t Own = 1, First = 100;
 
 struct Fight {
     _TextData_NPCInfo_New Row;
     std::vector<Int3> Homes;
 
-    Fight() {
+    explicit Fight(size_t monsters) {
         App::Reset();
         Log::SetConsole(false);
         SceneObject::Create("GameMain")->AddComponent<GameMain>();
@@ -83,9 +83,10 @@ struct Fight {
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
         own->Object().SetActive(true);
         own->Init(100, 100, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
-        for (int y = -14; y <= 14; ++y)
-            for (int x = -14; x <= 14; ++x)
-                if (std::abs(x) + std::abs(y) <= 14 && (x || y) && Homes.size() < Monsters)
+        constexpr int View = 16;
+        for (int y = -View; y <= View; ++y)
+            for (int x = -View; x <= View; ++x)
+                if (std::abs(x) + std::abs(y) <= View && (x || y) && Homes.size() < monsters)
                     Homes.emplace_back(100 + x, 100 + y);
         for (size_t i = 0; i < Homes.size(); ++i)
             game.networkProcess->CreateNPC(First + static_cast<uint32_t>(i), Homes[i].X, Homes[i].Y, 2001, 0, 0, 100,
@@ -102,7 +103,8 @@ struct Fight {
 // Of two messages one is a step, to and fro, and one a blow at the own character. Frames pass between the bursts, and
 // only the handlers count.
 void ReceiveCrowdedFight(benchmark::State& state) {
-    const Fight fight;
+    constexpr int Monsters = 300;
+    const Fight fight(Monsters);
     NetworkProcess& process = *Game().networkProcess;
     int64_t packets = 0, allocations = 0;
     for (auto _ : state) {
@@ -135,4 +137,47 @@ void ReceiveCrowdedFight(benchmark::State& state) {
     state.counters["allocations"] = static_cast<double>(allocations) / static_cast<double>(packets);
 }
 BENCHMARK(ReceiveCrowdedFight)->UseManualTime();
+
+// 500 monsters in view that are always on their way; the time of a frame for each.
+void CrowdWalks(benchmark::State& state) {
+    constexpr size_t Monsters = 500;
+    const Fight fight(Monsters);
+    int64_t frames = 0;
+    for (auto _ : state) {
+        state.PauseTiming();
+        for (size_t who = static_cast<size_t>(frames % 10); who < Monsters; who += 10) { // a step takes ten frames
+            SP_NPCMove step;
+            step.dwFieldUnique = First + static_cast<uint32_t>(who);
+            const Int3& home = fight.Homes[who];
+            step._position = NetworkProcess::CombineXY(home.X + static_cast<int>(frames / 10 % 2), home.Y);
+            Game().networkProcess->ReceiveNPCMove(step);
+        }
+        ++frames;
+        state.ResumeTiming();
+        App::RunFrame(1 / 30.0);
+    }
+    state.SetItemsProcessed(frames * static_cast<int64_t>(Monsters));
+}
+BENCHMARK(CrowdWalks)->Unit(benchmark::kMicrosecond);
+
+// What every step of a way asks.
+void AskForTiles(benchmark::State& state) {
+    const Fight fight(1);
+    int at = 0;
+    for (auto _ : state) {
+        benchmark::DoNotOptimize(Game().IsTileBlock({50 + at % 100, 60 + at / 100 % 80, 0}));
+        ++at;
+    }
+    state.SetItemsProcessed(state.iterations());
+}
+BENCHMARK(AskForTiles);
+
+void AskForTexts(benchmark::State& state) {
+    const Fight fight(1);
+    const std::string keys[]{"SYSTEM.PK.SAFETILE", "UI.CLONE.SLOT_ADD", "UI.SELECT.PARTISAN.SAPA"};
+    size_t at = 0;
+    for (auto _ : state) benchmark::DoNotOptimize(GameMain::GetTranslationFile(keys[at++ % std::size(keys)]));
+    state.SetItemsProcessed(state.iterations());
+}
+BENCHMARK(AskForTexts);
 } // namespace

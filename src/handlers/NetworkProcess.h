@@ -667,6 +667,23 @@ public:
     // Developer tools
     void ReceiveTest(const SP_TEST& packet);
 
+    // --- Dungeons (dungeons/…)
+    void PartyDungeonConfirmf(int answer); // whether the player is ready for the party's dungeon: 0 yes, 1 no
+    void PartyDungeon_Out(int order);      // leaves it
+    void NoneCallBack(int) {}
+    void BossArea_UserData(int iResult, int iType, uint32_t ticket, uint32_t readyTime); // milliseconds
+    void BossArea_GroupBossData(int iResult, BossAreaInfo info);
+    void SendForsakenLand_Ranking(int iType);
+    void SendForsakenLand_Move_Floor(int iMoveFloor);
+    int GetOpenFloorMaxValue(int iCurFloorValue); // the score that opens a floor
+    static uint32_t AbsDiff(uint32_t a, uint32_t b) { return a > b ? a - b : b - a; }
+    // When a time ends that has so much left. A known end stays while the new one is less than eps seconds away from it.
+    static uint32_t DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps);
+    int _iCastleRank = 0, _iWorldCastleRank = 0;
+    int _iMapIndex = 0, _iWorldHuntIndex = 0; // the hunting ground of several servers that was told of last
+    int iChangeFloorValue = 0;                // the floor of the forsaken land that was asked for last
+    int _prevDpsState = -1;                   // what the panel of the damage dungeon shows
+
     // --- What else goes out from here
     void SendLogout(int Type); // 0 to the characters, 1 out of the game, 2 to the servers
     void SendFieldItemPickup(uint32_t unique);

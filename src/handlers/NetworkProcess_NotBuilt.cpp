@@ -10,14 +10,8 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
-    Game()._FieldObjectManage->CreateMyCharacter_New(packet);
-}
 [[gnu::weak]] void NetworkProcess::Ping(double) {
     NotBuilt("NetworkProcess::Ping");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNewSync(const SP_New_Sync&) {
-    NotBuilt("NetworkProcess::ReceiveNewSync");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
     Game().SetMyQuestInfo(packet);
@@ -50,15 +44,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveEventProcess(const SP_Event_Process&) {
     NotBuilt("NetworkProcess::ReceiveEventProcess");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start&) {
-    NotBuilt("NetworkProcess::ReceiveDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc&) {
-    NotBuilt("NetworkProcess::ReceiveDungeonProc");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info&) {
-    NotBuilt("NetworkProcess::ReceiveDungeonInfo");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process&) {
     NotBuilt("NetworkProcess::ReceiveRestoreEventProcess");
 }
@@ -85,9 +70,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveAuction(const SP_AUCTION&) {
     NotBuilt("NetworkProcess::ReceiveAuction");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeon");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTradeSellList(const SP_Trade_Sell_List&) {
     NotBuilt("NetworkProcess::ReceiveTradeSellList");
@@ -128,68 +110,11 @@
 [[gnu::weak]] void NetworkProcess::ReceiveAchiveReward(const SP_ACHIEVE_REWARD&) {
     NotBuilt("NetworkProcess::ReceiveAchiveReward");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP&) {
-    NotBuilt("NetworkProcess::ReceiveCashItemWarp");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveRequestProcess(const SP_Request_Process&) {
     NotBuilt("NetworkProcess::ReceiveRequestProcess");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveRequestList(const SP_Request_List&) {
     NotBuilt("NetworkProcess::ReceiveRequestList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveDailyDungeonInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START&) {
-    NotBuilt("NetworkProcess::ReceiveDailyDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR&) {
-    NotBuilt("NetworkProcess::ReceiveDailyClear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT&) {
-    NotBuilt("NetworkProcess::ReceiveDailyDungeonOut");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonSetting");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonConfirm");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonConfirmResult");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonCancel");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonTalk");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonTimeStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonTimeStop");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonClear");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonFail");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonTarget");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonBossInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonReward");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
-    NotBuilt("NetworkProcess::ReceivePartyDungeonOut");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO&) {
     NotBuilt("NetworkProcess::ReceiveInfinityTowerInfo");
@@ -211,15 +136,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
     NotBuilt("NetworkProcess::ReceiveInstanceMapTimeDel");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBossArea(const SP_BossArea&) {
-    NotBuilt("NetworkProcess::ReceiveBossArea");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA&) {
-    NotBuilt("NetworkProcess::ReceiveBossAreaBossData");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveCashItemWarpList");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE&) {
     NotBuilt("NetworkProcess::ReceiveFortuneProcess");
@@ -263,69 +179,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP&) {
     NotBuilt("NetworkProcess::ReceiveTutorialSkip");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE&) {
-    NotBuilt("NetworkProcess::ReceiveCooperDungeon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE&) {
-    NotBuilt("NetworkProcess::ReceiveAnarchyDungeonScore");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING&) {
-    NotBuilt("NetworkProcess::ReceiveAnarchyRanking");
-}
-[[gnu::weak]] void NetworkProcess::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID&) {
-    NotBuilt("NetworkProcess::ReciveEnterBossRaid");
-}
-[[gnu::weak]] void NetworkProcess::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {
-    NotBuilt("NetworkProcess::ReciveExitBossRaid");
-}
-[[gnu::weak]] void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS&) {
-    NotBuilt("NetworkProcess::ReciveBossRaidProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO&) {
-    NotBuilt("NetworkProcess::ReciveBossRaidInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR&) {
-    NotBuilt("NetworkProcess::ReceiveBossRaidClear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS&) {
-    NotBuilt("NetworkProcess::ReceiveDPSDungeonProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT&) {
-    NotBuilt("NetworkProcess::ReceiveDPSDungeonResult");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT&) {
-    NotBuilt("NetworkProcess::ReceiveBossRaidAlert");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonCardInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonCardSelect");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonReady");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START&) {
-    NotBuilt("NetworkProcess::ReceiveWaveDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START&) {
-    NotBuilt("NetworkProcess::ReceiveDPSDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD&) {
-    NotBuilt("NetworkProcess::ReceiveDPSDungeonReward");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST&) {
-    NotBuilt("NetworkProcess::ReceiveWorldHuntingCost");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveWorldHuntingCostInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME&) {
-    NotBuilt("NetworkProcess::ReceiveUnionDungeonTime");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS&) {
     NotBuilt("NetworkProcess::ReceiveEventRandomPick");
 }
@@ -340,15 +193,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK&) {
     NotBuilt("NetworkProcess::ReceiveEventHuntRank");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&) {
-    NotBuilt("NetworkProcess::ReceiveForsakenLand_Ranking");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR&) {
-    NotBuilt("NetworkProcess::ReceiveForsakenLand_Move_Floor");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE&) {
-    NotBuilt("NetworkProcess::ReceiveForsakenLand_UnionScore");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveParty(const SP_Party&) {
     NotBuilt("NetworkProcess::ReceiveParty");
@@ -723,9 +567,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTest(const SP_TEST&) {
     NotBuilt("NetworkProcess::ReceiveTest");
-}
-[[gnu::weak]] void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool, enum_Key) {
-    StatUpdate(balanceInfo);
 }
 [[gnu::weak]] void NetworkProcess::SendGuideQuest(int, int) {
     NotBuilt("NetworkProcess::SendGuideQuest");

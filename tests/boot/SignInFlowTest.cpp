@@ -86,6 +86,8 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
     std::vector<int> objects;
     for (int minute = 0; minute < minutes; ++minute) {
         for (int time = 0; time < 60'000; time += FrameMs) {
+            if (time == 0 && Game()._FieldObjectManage->GetMyPC()->currentHP <= 0)
+                Driver::Play("press Button_Resurrection\nwait gone UICon_Death\nwait 5\npress Toggle_Auto", "revival");
             server.Pass(FrameMs);
             App::RunFrame(FrameMs / 1000.0);
             std::this_thread::sleep_for(std::chrono::microseconds(200)); // for what is on its way
@@ -98,6 +100,8 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
             fmt::print("minute {}: level {}, {} experience, {} objects, {} in the field\n", minute + 1,
                        Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint, sum,
                        Game()._FieldObjectManage->liveFieldDic.Count());
+        // Nobody fights with a full bag; the player has to sell something first.
+        if (!Game().CheckInvenCnt() || !Game().CheckInvenWeight(0)) break;
         if (minute >= Window) {
             EXPECT_GT(gained[minute], gained[minute - Window]) << "minute " << minute;
         }

@@ -1,12 +1,14 @@
-// The player has asked to be taken elsewhere.
+// The player has asked to be taken elsewhere; also to one of the places that the player has saved.
 #include "handlers/NetworkProcess.h"
 
+#include "handlers/dungeons/Shared.h"
 #include "map/worldmap/UICon_WorldMap.h"
 #include "net/NetworkMain.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
+#include "ui/tutorial/UICon_MapSave.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
@@ -15,7 +17,7 @@
 namespace {
 using Kind = enum_UICon;
 
-void EndWarp(NetworkProcess& process) {
+void UIWarpResult(NetworkProcess& process) {
     GameMain& game = Game();
     const Ref<PC> me = game._FieldObjectManage->GetMyPC();
     if (me && me->IsHorse() && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
@@ -34,6 +36,28 @@ void NetworkProcess::ReceiveWarp(const SP_Warp& packet) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     else
         Game().networkMain->StopKnowBack();
-    if (result == 0) EndWarp(*this);
+    if (result == 0) UIWarpResult(*this);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packet) {
+    GameMain& game = Game();
+    game._e_CashWarpListType = static_cast<enum_CASH_ITEM_WARP_LIST_TYPE>(packet._i32Type);
+    game._list_PersonalWarpInfo.Clear();
+    for (const struct_PersonalWarpInfo& place : packet._st_WarpList)
+        if (place._i32MapIndex != 0) game._list_PersonalWarpInfo.Add({place, place.m_wszName});
+    if (const auto window = Opened<UICon_MapSave>(Kind::UICon_MapSave)) window->UpdateUI(0);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
+    constexpr int Save = 2, Delete = 3, Rename = 4;
+    const int result = packet._i32Result;
+    if (const auto window = UIManager::instance->Find<UICon_MapSave>(Kind::UICon_MapSave)) {
+        if (packet._i32Type == Save) window->ServerRespons_SaveCurruntPos(result);
+        if (packet._i32Type == Delete) window->ServerRespons_Deleted(result, Delete);
+        if (packet._i32Type == Rename) window->ServerRespons_NameChange(result);
+    }
+    IsRefused(result);
     UIManager::instance->UILock_Off();
 }

@@ -14,7 +14,7 @@ static void SetLocked(int kind, bool isLocked) {
     if (!locks.Has(kind)) return;
     locks[kind] = isLocked;
     const auto window = static_cast<enum_UICon>(kind);
-    if (isLocked && UIManager::instance->IsUIConActive(window)) UIManager::instance->UIClose(window);
+    if (isLocked && UIManager::instance->CheckUIActive(window)) UIManager::instance->UIClose(window);
 }
 
 void NetworkProcess::SendUI_Open(int uicon) {

@@ -3,6 +3,11 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Listitem_BSUI_BossRaidRank;
+class Text;
 
 class BSUI_DugeonInfo : public Component {
 public:
@@ -20,4 +25,24 @@ public:
     void MapCheck_MunpaRaidDungeon();
     void MapCheck_WorldHunting();
     void MapCheck_ForsakenLand();
+    void MapCheck_Party();       // its limit is known now
+    void TimeDungeonOutResult(); // the player is out: nothing counts down any more
+
+    // --- What the server tells in between. The game's state has the new values already.
+    void DPSUI_SwitchToState(int state); // 1 waiting, 2 fighting, 3 leaving
+    void Set_RankingDungeonCurRound();
+    void Set_RankingDungeonRemainNPCCount();
+    void RankingDungeonIdleTimeCheck(); // counts down to the next wave
+    void CooperatePointUpdate(int iMaxPoint, int iCurrentPoint);
+    void CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount);
+    void UpdateWorldHuntRemainCount(int iRemainder, int iCoinType); // percent
+    void UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType);
+    void UpdateForsakenLand_CurFloorText();
+    void Update_ForsakenLand_ScoreText();
+    // The floors behind the left and the right button, from 0; -1 for none.
+    static Vector2 SetForsakenFloorValue(int iCurFloor);
+
+    Ref<Text> Text_LawnesslessCurrentScore, Text_LawnesslessCurrentRank;
+    List<Ref<Listitem_BSUI_BossRaidRank>> _ListItem_Rank; // the player first
+    int iClick_ForsakenLand_NextFloorType = 0;            // the button that was pressed last: -1 the left one
 };

@@ -8,4 +8,6 @@ public:
     void ClickMapGroup(int group);
     void SetPositionMyPCPos();
     void UI_BossDataUpdate();
+    void UISet_MyTiketState();                    // when the player may enter
+    void UIUpdate_LocalBoss(int group, int local); // of one area
 };

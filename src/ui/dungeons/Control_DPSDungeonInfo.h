@@ -7,4 +7,5 @@ class Control_DPSDungeonInfo : public UICon {
 public:
     using UICon::Open;
     void Open(int id, int iType);
+    void SetRewardList(int iType);
 };

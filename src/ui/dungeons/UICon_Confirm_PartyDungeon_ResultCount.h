@@ -6,4 +6,6 @@
 class UICon_Confirm_PartyDungeon_ResultCount : public UICon {
 public:
     void Confirm_PartyDungeon_ResultCount();
+
+    inline static int _i32_ID = 0, _i32_Difficulty = 0; // of the dungeon that was left last
 };

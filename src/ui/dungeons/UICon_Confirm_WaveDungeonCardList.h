@@ -8,4 +8,5 @@ class UICon_Confirm_WaveDungeonCardList : public UICon {
 public:
     using UICon::Open;
     void Open(const List<int>& index);
+    void PlaySelectAnimationsAndClose(int selectedIndex);
 };

@@ -16,6 +16,7 @@ class MiniChattingUIContainer;
 class MiniMapContainer;
 class NoticeAlarmManager;
 class NpcTalkUIContainer;
+class PartyDungeonConfirm;
 class RelicUIContainer;
 class RestoreUIContainer;
 class SimpleAlarmManager;
@@ -71,6 +72,7 @@ public:
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
     bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
+    Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
 
     int SubQuestID = 0;          // whose talk is running
     uint32_t NpcFieldUnique = 0; // who takes it

@@ -89,3 +89,9 @@
 [[gnu::weak]] void BaseScreenKeyGuide::SetKeyGuideEnable(bool) {
     NotBuilt("BaseScreenKeyGuide::SetKeyGuideEnable");
 }
+[[gnu::weak]] void BadgeManager_New::ClearList_SkillBadge(const List<int>&) {
+    NotBuilt("BadgeManager_New::ClearList_SkillBadge");
+}
+[[gnu::weak]] void BadgeManager_New::ClearList_SkillBadge() {
+    NotBuilt("BadgeManager_New::ClearList_SkillBadge");
+}

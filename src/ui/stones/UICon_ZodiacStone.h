@@ -7,4 +7,5 @@ class UICon_ZodiacStone : public UICon {
 public:
     void SetEquipEffect();
     void RefreshEquipTab();
+    void SetStoneCostText();
 };

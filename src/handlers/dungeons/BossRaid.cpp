@@ -1,0 +1,142 @@
+// The raid on a boss: announced to all, fought by many at once, and rewarded by rank.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/dungeons/Shared.h"
+#include "protocol/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/Control_BossRaidInfo.h"
+#include "ui/dungeons/DungeonPanels.h"
+#include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+bool IsAhead(const char* moment) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    return defines.Has(moment) && defines.Number<uint32_t>(moment, 0) >= Game().GetTImestampNowRealTime();
+}
+const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
+    const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(boss);
+    return floors ? floors->Get(floor) : nullptr;
+}
+
+void EnterWithCamera(int boss) {
+    const auto window = UIManager::instance->Find<Control_BossRaidInfo>(enum_UICon::UICon_Confirm_BossRaidInfo);
+    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); window && me)
+        me->DoBossRaidEnter(window->OpenDID, window->ClickedFloor, static_cast<uint32_t>(boss));
+}
+
+void ShowRanking(const SP_BOSS_RAID_PROCESS& packet) {
+    const auto panel = InDungeon();
+    if (!panel) return;
+    const auto& rows = panel->_ListItem_Rank;
+    const auto percent = [&](int64_t damage) {
+        return static_cast<float>(packet.i32TotalDamamge == 0 ? 0 : damage * 100 / packet.i32TotalDamamge);
+    };
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (rows.Has(0) && me) rows[0]->Set(packet.stMyRank._i32Rank, me->userName, percent(packet.stMyRank.i64Damage));
+    for (int i = 0; i < packet.stRank.Count() && rows.Has(i + 1); ++i) {
+        const stBossRaidRankInfo& rank = packet.stRank[i];
+        const std::string name = rank.strName;
+        rows[i + 1]->Object().SetActive(!name.empty());
+        if (!name.empty()) rows[i + 1]->Set(rank._i32Rank, name, percent(rank.i64Damage));
+    }
+}
+
+// The last row that fits counts. Ranks begin at the row's end: it names them from the worst to the best.
+const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, int server) {
+    const _TextData_BossRaidRewardInfo* found = nullptr;
+    for (const auto& [key, row] : TextDataHolder::GetTextData_BossRaidRewardInfo().m_dicTextData_BossRaidReward)
+        if (row->iBoss_Index == packet._i32Index && row->iFloor == packet._i32Floor &&
+            row->iRankEnd <= packet._i32Rank && packet._i32Rank <= row->iRankStart && row->iBoosting_Server == server)
+            found = row;
+    return found;
+}
+
+void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
+    constexpr int Silver = 2, Item = 5;
+    DungeonReward reward;
+    for (const BossRaidRewardData& part : row.rewardList) {
+        if (part.rewardItem <= 0) continue;
+        if (part.rewardType == Silver)
+            reward.Money.Ensure(enum_CostType::Silver) += static_cast<uint32_t>(part.rewardItem);
+        else if (part.rewardType == Item && part.rewardValue > 0)
+            reward.Add(part.rewardItem, part.rewardValue);
+    }
+    const std::string rank = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33", "◈ 내 순위 ");
+    const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58", "위 (기여도 ");
+    UIManager::instance->ConfirmWin_Reward_BossRaid(
+        GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
+        fmt::format("{}{}{}{}%)", rank, packet._i32Rank, share, FormatNumber(packet._i32Contribution / 10.0, "F1")),
+        [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
+}
+} // namespace
+
+void NetworkProcess::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
+    GameMain& game = Game();
+    BaseScreenUI& screen = *Screen();
+    const bool isOpen = packet._i32Type == 1;
+    ShowPart(screen.Button_BossRaid, isOpen);
+    game.dic_bossRaidEnterableFloor.Clear();
+    if (isOpen && IsAhead("CastleDday")) // both stand in the same place
+        screen.CastleDday(false);
+    else if (isOpen && IsAhead("WorldCastleDday"))
+        screen.WorldCastleDday(false);
+    const int floor = packet._i32EnterableFloor;
+    if (const auto* raid = packet._i32DungeonIndex == 0 ? nullptr : RaidOn(packet._i32DungeonIndex, floor))
+        game.dic_bossRaidEnterableFloor.Add(raid->iindex, {{raid->iType, floor}});
+    game.bossraidEnteranceTimeStamp = EndOf(packet._dwRemainTime);
+    if (isOpen) screen.Set_BossRaidEnteranceTime();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
+    if (!IsRefused(packet.i32Result)) {
+        Game()._bBossRaidDungeon_Clear = false;
+        Screen()->StopAutoQuest();
+    }
+    UIManager::instance->UILock_Off();
+}
+void NetworkProcess::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet) {
+    Game().bossRaidDungeonEnterCount = packet.i32RemainEnterCount;
+    Game().bossRaidDungeonEnterDefultCount = packet.i32DefaultEnterCount;
+    const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
+    if (window && IsShown(window->_Control_Dungeon_BossRaid)) window->_Control_Dungeon_BossRaid->GetDataResult();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
+    GameMain& game = Game();
+    const uint32_t end = EndOf(packet._dwRemainTime);
+    game.bossRaidDungeonState = packet._i32CurrentState;
+    switch (packet._i32CurrentState) {
+    case 0: return;
+    case 1: game.dungeonEndTimeStamp = end; break;
+    case 2: game.bossraidEndTimeStamp = end; break;
+    case 3:
+    case 4: game.bossRaidDungeonExitTimeStamp = end; break;
+    case 5: EnterWithCamera(packet._MonsterIndex); break;
+    }
+    game.bossRaidDungeonPlayerCount = std::max(packet._i32UseCnt, 0);
+    ShowRanking(packet);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
+    if (packet._i32Type != 0)
+        Tell("UI.BOSSRAID.FAIL");
+    else if (const auto* row = RewardOf(packet, _iBoostingServer))
+        ShowReward(packet, *row);
+    Tell("UI.BANGPA.RAID.EXIT.ALARM");
+    Game()._bBossRaidDungeon_Clear = true;
+    UIManager::instance->UILock_Off();
+}

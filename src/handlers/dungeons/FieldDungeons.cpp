@@ -1,0 +1,92 @@
+// Areas whose bosses take turns, the dungeon that all fill a gauge in, and the lawless zone.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/ui/Text.h"
+#include "handlers/dungeons/Shared.h"
+#include "protocol/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossArea.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/UICon_AnarchyRanking.h"
+#include "ui/dungeons/UICon_BossArea.h"
+
+// --- Areas of bosses
+
+static Ref<BossArea_BossMap> BossMap() {
+    const auto window = Opened<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+    return window ? window->_BossArea_BossMap : nullptr;
+}
+
+void NetworkProcess::ReceiveBossArea(const SP_BossArea& packet) {
+    BossArea_UserData(0, 0, packet._i32Data1, packet._ui32Remaintime);
+    UIManager::instance->UILock_Off();
+}
+void NetworkProcess::BossArea_UserData(int, int, uint32_t ticket, uint32_t readyTime) {
+    BossAreaUserData& player = TextDataHolder::GetTextData_BossArea()._bossAreaUserData;
+    player._bHasTicket = ticket != 0;
+    player._ui32ReadyEndTime = BossAreaInfo::TimeTickToSecond(readyTime) + Game().GetTImestampNowRealTime();
+    if (const auto map = BossMap()) map->UISet_MyTiketState();
+}
+
+void NetworkProcess::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet) {
+    BossArea_GroupBossData(0, packet.bossAreaInfo);
+}
+void NetworkProcess::BossArea_GroupBossData(int, BossAreaInfo info) {
+    TextData_BossArea& areas = TextDataHolder::GetTextData_BossArea();
+    const int index = info.i32StateIndex();
+    const _TextData_BossArea* boss = areas.m_dicTextData_BossArea.Get(index);
+    if (!boss)
+        return Log::Error("BossArea_GroupBossData - NonTextData Index : {} / {} / {} / {} / {} / {}", index,
+                          info.i32GroupIndex, info.i32LocalIndex, info.i32State_ArrayNum, info.i32Next_ArrayNum,
+                          info.i32RegenTime);
+    if (info.i32RegenTime != 0) // it is dead until then
+        info.i32RegenTime = Game().GetTImestampNowRealTime() + BossAreaInfo::TimeTickToSecond(info.i32RegenTime);
+    areas.SetBossAreaInfo(info);
+    if (const auto map = BossMap()) map->UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
+}
+
+// --- The shared gauge
+
+void NetworkProcess::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
+    constexpr int Cooperative = 4, Appears = 1, AppearsByKill = 2;
+    UIManager& windows = *UIManager::instance;
+    if (const auto panel = InDungeon()) {
+        panel->CooperatePointUpdate(packet._i32MaxScore, packet._i32CurrentScore);
+        panel->CooperateBossSummon(packet._i32MaxBossCount, packet._i32CurrentBossCount);
+    }
+    if (packet._i32Result != 0) {
+        const auto notice = [](const char* key) {
+            const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo();
+            return GameMain::GetTranslationFile(key, "<DUNGEON_NAME>",
+                                                dungeons.GetDungeonMapName(Game().MyMapIndex, Cooperative));
+        };
+        std::string text;
+        if (packet._i32Result == Appears) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE");
+        if (packet._i32Result == AppearsByKill) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE_KILL");
+        windows.Confirm_BossAppearMsg(text, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+    }
+    windows.UILock_Off();
+}
+
+// --- The lawless zone
+
+void NetworkProcess::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet) {
+    UIManager::instance->UILock_Off();
+    const auto panel = InDungeon();
+    if (!panel) return;
+    WriteText(panel->Text_LawnesslessCurrentScore, FormatNumber(packet._i3Score, "#,##0"));
+    WriteText(panel->Text_LawnesslessCurrentRank, FormatNumber(packet._i32Rank, "#,##0"));
+}
+
+void NetworkProcess::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet) {
+    UIManager::instance->UILock_Off();
+    auto& ranking = Game().dic_AnarchyRanking;
+    ranking.Clear();
+    for (const stAnarchyDungeonRankInfo& rank : packet.stRankInfo) {
+        if (rank.i32Rank == 0 || std::string(rank.wcName).empty()) break;
+        ranking.Set(rank.i32Rank, rank);
+    }
+    if (const auto window = Opened<UICon_AnarchyRanking>(enum_UICon::UICon_AnarchyRanking)) window->RefreshRanking();
+}

@@ -1,0 +1,178 @@
+// The dungeon of a party: everybody says whether they are ready, then it is played stage by stage.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/dungeons/Shared.h"
+#include "protocol/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
+#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/death/UIcon_Death_PartyDungeon.h"
+#include "ui/older/PartyDungeonConfirm.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/quests/QuestTapCon.h"
+
+namespace {
+using Kind = enum_UICon;
+
+void Unlock() {
+    UIManager::instance->UILock_Off();
+}
+Ref<UICon_Confirm_ReadyMessage> ReadyQuestion() {
+    return UIManager::instance->Find<UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage);
+}
+List<int> Numbers(const List<std::string>& texts) {
+    List<int> numbers;
+    for (const std::string& text : texts)
+        if (const auto number = ParseNumber<int>(text)) numbers.Add(*number);
+    return numbers;
+}
+} // namespace
+
+// --- Before it begins
+
+void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
+    if (!IsRefused(packet.iResult))
+        if (const auto check = Game().PlayUIManager_->PartyDungeonConfirm_) {
+            check->SetDunsoenInfo(packet);
+            check->Object().SetActive(true);
+        }
+    Unlock();
+}
+
+void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING&) {
+    Unlock();
+}
+
+void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
+    UIManager& windows = *UIManager::instance;
+    if (const auto question = ReadyQuestion()) question->Close();
+    Game().dungeonCurID = packet.i32PartyDungeonIndex;
+    Game().dungeonCurFloor = packet.i32PartyDungeonDifficulty;
+    windows.ConfirmWin_ReadyMessage([](int answer) { Game().networkProcess->PartyDungeonConfirmf(answer); },
+                                    packet.dwCharName, packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
+    Unlock();
+}
+
+void NetworkProcess::PartyDungeonConfirmf(int answer) {
+    if (answer == 0 || answer == 1) Game().networkMain->bDungeonReady = answer == 0;
+    CP_PARTY_DUNGEON_CONFIRM_RESULT packet;
+    packet.i32PartyDungeonIndex = Game().dungeonCurID;
+    packet.i32PartyDungeonDifficulty = Game().dungeonCurFloor;
+    packet.result = answer;
+    Log::Info("CP_PARTY_DUNGEON_CONFIRM_RESULT : ");
+    SendAndLock(packet, UILock::None);
+}
+
+void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT&) {
+    Unlock();
+}
+
+void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet) {
+    constexpr int HasKilled = 105;
+    if (packet.result == HasKilled) Tell("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
+    Unlock();
+}
+
+void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
+    bool& isReady = Game().networkMain->bDungeonReady;
+    const PartyState part = Screen()->PartyTabUIContainer_->PartyState_;
+    if (part == PartyState::PartyMember) {
+        isReady = false;
+        if (const auto question = ReadyQuestion()) {
+            question->Close();
+            question->Reject();
+        }
+        Tell("SYSTEM.ERROR.PartyDungeon.CancleReady");
+    } else if (part == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
+        isReady = false;
+    }
+    Game().dungeonCurID = Game().dungeonCurFloor = 0;
+    Unlock();
+}
+
+// --- Inside
+
+void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet) {
+    constexpr int FirstStage = 1, SecondStage = 2, BossIsDead = 6;
+    GameMain& game = Game();
+    const int stage = game.icur_Stage_Claer_Type = packet.type;
+    if (stage == BossIsDead) game.bpartyDungeon_Clear = true;
+    const auto* difficulties =
+        TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(packet.i32PartyDungeonIndex);
+    if (const auto* row = difficulties ? difficulties->Get(packet.i32PartyDungeonDifficulty) : nullptr) {
+        if (stage == BossIsDead)
+            Talk(Numbers(row->iBossKill_NPCTalkID), [](int order) { Game().networkProcess->PartyDungeon_Out(order); });
+        else if ((stage == FirstStage || stage == SecondStage) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
+            Talk(Numbers(row->iAfterWarp_NPCTalkID[stage - 1]),
+                 [](int order) { Game().networkProcess->NoneCallBack(order); });
+    }
+    Unlock();
+}
+
+void NetworkProcess::PartyDungeon_Out(int) {
+    Game().networkMain->bDungeonReady = false;
+    Log::Info("CP_PARTY_DUNGEON_OUT : ");
+    SendAndLock(CP_PARTY_DUNGEON_OUT(), UILock::None);
+}
+
+void NetworkProcess::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {
+    Game().uDungeon_Limit_TimeStamp = packet.ui32DungeonLimitTime;
+    if (const auto panel = InDungeon()) panel->MapCheck_Party();
+    Unlock();
+}
+void NetworkProcess::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {
+    Unlock();
+}
+
+void NetworkProcess::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet) {
+    constexpr int WithoutWarp = 1;
+    if (packet.type != WithoutWarp) UIManager::instance->StageClearAlarmRepeat();
+    Unlock();
+}
+void NetworkProcess::ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL&) {
+    Unlock();
+}
+
+void NetworkProcess::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet) {
+    GameMain& game = Game();
+    game.curGoal_Count = packet.i32CurCount;
+    game.maxGoal_Count = packet.i32TargetCount;
+    game.curTarget_ID = packet.i32TargetIndex;
+    Screen()->questTapCon->Update_QuestCon();
+    Unlock();
+}
+void NetworkProcess::ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO&) {
+    Unlock();
+}
+
+void NetworkProcess::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {
+    Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;
+    if (const auto window = UIManager::instance->Find<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon))
+        window->ResurrectionTimeCheck();
+    Unlock();
+}
+
+// --- After it
+
+void NetworkProcess::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& packet) {
+    DungeonReward reward;
+    for (int i = 0; i < packet.i32RewardIndex.Count(); ++i)
+        reward.Add(packet.i32RewardIndex[i], packet.i32RewardCount[i]);
+    UIManager::instance->Confirm_PartyDungeonClearCheck(packet.i32Result, reward.Items, reward.Bound, reward.Counts);
+    Unlock();
+}
+
+void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
+    GameMain& game = Game();
+    UICon_Confirm_PartyDungeon_ResultCount::_i32_ID = game.dungeonCurID;
+    UICon_Confirm_PartyDungeon_ResultCount::_i32_Difficulty = game.dungeonCurFloor;
+    game.dungeonCurID = game.dungeonCurFloor = 0;
+    game.curGoal_Count = game.maxGoal_Count = game.curTarget_ID = 0;
+    // The next scene shows the result, or asks for the reward.
+    TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting(true);
+    Unlock();
+}

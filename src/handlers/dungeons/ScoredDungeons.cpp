@@ -1,0 +1,124 @@
+// The dungeon in which damage counts, and the one that is fought in waves.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/dungeons/Shared.h"
+#include "protocol/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/Control_DPSDungeonInfo.h"
+#include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
+
+using Kind = enum_UICon;
+
+// --- Damage
+
+uint32_t NetworkProcess::DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps) {
+    const uint32_t end = remainSec == 0 ? 0 : nowSec + remainSec;
+    return currentEndTs != 0 && AbsDiff(currentEndTs, end) < eps ? currentEndTs : end;
+}
+
+void NetworkProcess::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) {
+    UIManager& windows = *UIManager::instance;
+    if (!IsRefused(packet._i32Result))
+        if (const auto question = windows.Find<UICon>(Kind::UICon_Confirm_DPSDungeonStart)) question->Close();
+    windows.UILock_Off();
+}
+
+void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
+    constexpr int Waiting = 1, Fighting = 2, Leaving = 3;
+    constexpr uint32_t Steady = 1; // seconds
+    GameMain& game = Game();
+    const int state = packet._i32State;
+    game.DPSDungeonCurScore = std::max(packet._i32TotalDamage, 0);
+    game.DPSDungeonState = state;
+    const auto move = [&, now = game.GetTImestampNowRealTime()](uint32_t& end) {
+        end = DebouncedEndTs(end, packet._dwRemainTime, now, Steady);
+    };
+    if (state == Waiting) move(game.dungeonEndTimeStamp);
+    if (state == Fighting) move(game.DPSDungeonEndTimeStamp);
+    if (state == Leaving) {
+        move(game.DPSDungeonQuitTimeStamp);
+        game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
+    }
+    if (const auto panel = InDungeon(); panel && state != _prevDpsState) {
+        panel->DPSUI_SwitchToState(state);
+        _prevDpsState = state;
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {
+    UIManager& windows = *UIManager::instance;
+    const _TextData_DPSDungeonRewardInfo* found = nullptr; // the last row that fits
+    for (const auto& [key, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
+        if (row->iType == 0 && row->iDungeon_Index == packet._i32DungeonIndex &&
+            row->iBoosting_Server == _iBoostingServer)
+            found = row;
+    if (found) {
+        DungeonReward reward;
+        for (const auto& [item, count] : found->rewardDicList) reward.Add(item, count);
+        const std::string score =
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29", "◈ 내 점수 ");
+        windows.ConfirmWin_Reward_DPS(
+            GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"), score + FormatNumber(packet._i32Score, "N0"),
+            [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
+    }
+    Tell("UI.BANGPA.RAID.EXIT.ALARM");
+    windows.UILock_Off();
+}
+
+void NetworkProcess::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet) {
+    UIManager& windows = *UIManager::instance;
+    if (!IsRefused(packet._i32Result)) {
+        Game().DPSDungeonPersonalReward = packet._i32PersonalReward;
+        Game().DPSDungeonServerReward = packet._i32ServerReward;
+        if (const auto window = windows.Find<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo))
+            window->SetRewardList(packet._i32Type);
+    }
+    windows.UILock_Off();
+}
+
+// --- Waves
+
+void NetworkProcess::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO& packet) {
+    UIManager::instance->Confirm_WaveDungeonCardList({packet._i32Index.begin(), packet._i32Index.end()});
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet) {
+    constexpr int Taken = 1;
+    UIManager& windows = *UIManager::instance;
+    const auto cards = windows.Find<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
+    if (cards && packet._i32Result == Taken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
+    windows.UILock_Off();
+}
+
+void NetworkProcess::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
+    Game().rankingDungeonIdleTime = EndOf(packet._dwTimestamp);
+    Game().rankingDungeonNPCCount = 0;
+    if (const auto panel = InDungeon()) panel->RankingDungeonIdleTimeCheck();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet) {
+    Game().rankingDungeonNPCCount = packet._i32RemainNpc;
+    if (const auto panel = InDungeon()) panel->Set_RankingDungeonRemainNPCCount();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet) {
+    GameMain& game = Game();
+    game.rankingDungeonCurRound = packet._i32CurrentRound;
+    game.rankingDungeonMaxRound = packet._i32MaxRound;
+    UIManager::instance->Confirm_RoundMsg(
+        GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27", "제 ") +
+        std::to_string(packet._i32CurrentRound) +
+        GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27", " 단계"));
+    game.rankingDungeonNPCCount = packet._i32RemainNpc;
+    if (const auto panel = InDungeon()) {
+        panel->Set_RankingDungeonRemainNPCCount();
+        panel->Set_RankingDungeonCurRound();
+    }
+    UIManager::instance->UILock_Off();
+}

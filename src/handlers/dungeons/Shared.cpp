@@ -1,0 +1,32 @@
+#include "handlers/dungeons/Shared.h"
+
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+
+uint32_t EndOf(uint32_t seconds) {
+    return seconds == 0 ? 0 : Game().GetTImestampNowRealTime() + seconds;
+}
+
+Ref<BSUI_DugeonInfo> InDungeon() {
+    const Ref<BaseScreenUI> screen = Screen();
+    return screen ? screen->BSUI_DugeonInfo_ : nullptr;
+}
+
+void Tell(const std::string& key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+void Talk(const List<int>& lines, Delegate_NpcTalkReceive then) {
+    if (lines.Empty()) return; // the box would stay, and stay empty
+    NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
+    talk.ActiveIfIsDisEnable();
+    talk.NpcTalkStart_Many(lines, std::move(then));
+}
+
+void DungeonReward::Add(int item, int count) {
+    Items.Add(item);
+    Counts.Add(count);
+    Bound.Add(false);
+}

@@ -1,0 +1,23 @@
+// What the handlers of dungeons reach often.
+#pragma once
+
+#include "engine/Numbers.h"
+#include "handlers/growth/Shared.h"
+#include "handlers/world/Shared.h"
+#include "ui/framework/Delegates.h"
+#include "ui/framework/ShowPart.h"
+
+class BSUI_DugeonInfo;
+
+uint32_t EndOf(uint32_t seconds); // that many from now by the server's clock; 0 stays 0: nothing runs
+Ref<BSUI_DugeonInfo> InDungeon(); // the panel on the main screen
+void Tell(const std::string& key);
+void Talk(const List<int>& lines, Delegate_NpcTalkReceive then); // nothing without lines
+// Items of a reward, none of them bound.
+struct DungeonReward {
+    void Add(int item, int count);
+
+    List<int> Items, Counts;
+    List<bool> Bound;
+    Dictionary<enum_CostType, uint32_t> Money{{enum_CostType::Coin, 0}};
+};

@@ -1,0 +1,160 @@
+// Dungeons with a limited time for each day, what is left of all dungeons today, and the daily dungeon.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/dungeons/Shared.h"
+#include "protocol/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/clans/MunpaDungeonCon.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/DungeonPanels.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/dungeons/WorldHuntingDungeonCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/auto/AutoPlay.h"
+
+namespace {
+constexpr auto DungeonWindow = enum_UICon::UICon_Dungeon;
+
+const auto& Dungeons() {
+    return TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
+}
+void CloseDungeonWindow() {
+    if (UIManager::instance->CheckUIActive(DungeonWindow)) UIManager::instance->UIClose(DungeonWindow);
+}
+
+void FillPanels(const UICon_Dungeon& window) {
+    const auto fill = [](const Ref<DungeonPanel>& panel) {
+        if (IsShown(panel)) panel->GetDataResult();
+    };
+    fill(window.Control_Dungeon_Special);
+    fill(window._Control_Dungeon_Boss);
+    fill(window._Control_Dungeon_Cooperate);
+    fill(window._Control_Dungeon_Lawnessless);
+    fill(window._Control_Dungeon_Event);
+    fill(window._Control_Dungeon_BossRaid);
+    fill(window._Control_Dungeon_DPS);
+    fill(window._Control_Dungeon_Wave);
+    if (IsShown(window.WorldHuntingDungeonCon)) window.WorldHuntingDungeonCon->UpdateUI();
+    if (IsShown(window.MunpaDungeonCon)) window.MunpaDungeonCon->GetDataResult(1);
+    if (IsShown(window.WorldMunpaDungeonCon)) window.WorldMunpaDungeonCon->GetDataResult(2);
+    fill(window._Control_Dungeon_TransformSujib);
+}
+
+// So much is left until the charged time ends, which begins when the basic time is over.
+void ChangeChargedTime(int dungeon, uint32_t left) {
+    GameMain& game = Game();
+    const auto* floors = Dungeons().Find(dungeon);
+    if (!floors) return;
+    const uint32_t* basic = game.dic_SD_BasicRemainT_Sec.Find(dungeon);
+    uint32_t* charged = game.dic_SD_ChargeRemainT_Sec.Find(dungeon);
+    // The basic time is that of the last information and may be partly used up by now.
+    if (basic && charged) *charged = left > *basic ? left - *basic : 0;
+    if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) window->UpdateUI();
+    for (const auto& [number, floor] : *floors) {
+        if (floor->iDungeon_MapID != game.MyMapIndex) continue;
+        game.dungeonEndTimeStamp_Charge = EndOf(left);
+        if (const auto panel = InDungeon()) panel->MapCheck();
+        return;
+    }
+}
+
+void EndRun(bool isTimeDungeon) {
+    GameMain& game = Game();
+    game.bCurDungeon = false;
+    if (game.autoPlay->autoPlaytoggle) game._bDungeonOutAutoPlay = true;
+    if (const auto panel = InDungeon(); panel && isTimeDungeon) panel->TimeDungeonOutResult();
+    game.DungeonClear();
+}
+} // namespace
+
+void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
+    constexpr int WaveDungeon = 10;
+    GameMain& game = Game();
+    game.dic_SD_BasicRemainT_Sec.Clear();
+    game.dic_SD_ChargeRemainT_Sec.Clear();
+    game.dic_SD_ChargeEnterance_Count.Clear();
+    game.DPSDungeonEnterCnt = packet._i32DPSDungeonRemainCount;
+    game.DPSDungeonHighScore = packet._i64DpsDungeonHighScore;
+    game.DPSDungeonMyTotalScore = packet._i64DpsDungeonMyTotalScore;
+    game.DPSDungeonServerTotalScore = packet._i64DpsDungeonServerTotalScore;
+    game.DPSDungeonServerScorePercent = packet._i32DpsDungeonServerScorePercent;
+    game.DPSDungeonPersonalReward = packet._i32DpsDungeonPersonalReward;
+    game.DPSDungeonServerReward = packet._i32DpsDungeonServerReward;
+
+    const auto steps = static_cast<uint32_t>(packet._i32WaveDungeonRewardProgress); // four bits each
+    game.dic_rankingDungeonRewardProgress.Clear();
+    for (int step = 1; step <= 8; ++step)
+        game.dic_rankingDungeonRewardProgress.Add(step, static_cast<int>(steps >> 4 * (step - 1) & 15));
+    game.rankingDungeonRemainEnterance = packet._i32WaveDungeonRemainCount;
+    game.rankingDungeonAdditionRemainEnterance = packet._i32WaveDungeonExtraCount;
+    game.dic_SD_ChargeEnterance_Count.Add(WaveDungeon, static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));
+    _iCastleRank = packet._i32CastleRank;
+    _iWorldCastleRank = packet._i32WorldCastleRank;
+
+    for (const stDungeonTimeInfo& time : packet.stDungeonTimeInfo) {
+        if (!Dungeons().Contains(time.i32DungeonIndex)) continue;
+        game.dic_SD_BasicRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime);
+        game.dic_SD_ChargeRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime_plus);
+    }
+    if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) FillPanels(*window);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
+    if (IsRefused(packet.iResult)) return UIManager::instance->UILock_Off();
+    GameMain& game = Game();
+    game.dungeonEndTimeStamp = EndOf(packet.uRemainSec);
+    game.dungeonEndTimeStamp_Charge = packet.uRemainSecAdd == 0 ? 0 : EndOf(packet.uRemainSec + packet.uRemainSecAdd);
+    game.dungeonCurID = game.networkMain->iTempID;
+    game.dungeonCurFloor = game.networkMain->iTempCount;
+    game.bCurDungeon = true;
+    CloseDungeonWindow();
+    game.rankingDungeonCurRound = 1;
+    if (const auto panel = InDungeon()) panel->Set_RankingDungeonCurRound();
+    if (game.bautoQuest) {
+        Screen()->ClickAutoQuest();
+        Tell("UI.AUTO.QUEST.PROCESS.MSG.9");
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
+    constexpr int Out = 0, Running = 1, ChargedTime = 325;
+    UIManager::instance->UILock_Off();
+    if (packet.iResult == ChargedTime)
+        ChangeChargedTime(packet.iDungeonID, packet.uVar);
+    else if (packet.iResult == Out)
+        EndRun(packet.iDungeonType == 0);
+    else if (packet.iResult != Running)
+        IsRefused(packet.iResult);
+}
+
+// --- The daily dungeon
+
+void NetworkProcess::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO&) {
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet) {
+    if (!IsRefused(packet.Result)) CloseDungeonWindow();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
+    constexpr int Talks = 0, Leaves = 1;
+    const auto leave = [](int) { Game().networkMain->Daily_Dungeon_Out(0); };
+    if (packet.i32Result == Leaves) leave(0);
+    const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
+    if (packet.i32Result == Talks && line != 0) Talk({line}, leave);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
+    constexpr int NotYet = 676;
+    if (packet.i32Result == NotYet) Tell("UI.DAILYDUNGEON.ERROR.MSG.3");
+    // The next scene asks for the reward.
+    if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(true);
+    UIManager::instance->UILock_Off();
+}

@@ -1,0 +1,120 @@
+// What several servers share: hunting grounds that are paid for by a daily allowance, and the forsaken land.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Events.h"
+#include "handlers/dungeons/Shared.h"
+#include "protocol/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/shops/UICon_AllGoods.h"
+#include "ui/stones/UICon_ZodiacStone.h"
+
+// --- Hunting grounds
+
+// The ground of the last notice; none unless it has a daily limit.
+static const _TextData_WorldHuntingInfo* LimitedGround(int dungeon) {
+    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(dungeon);
+    return ground && ground->iDaily_Limit != 0 ? ground : nullptr;
+}
+
+void NetworkProcess::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet) {
+    _iMapIndex = packet.i32MapIndex;
+    const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(_iMapIndex);
+    _iWorldHuntIndex = dungeon ? dungeon->iDungeon_Index : 0;
+    const auto* ground = LimitedGround(_iWorldHuntIndex);
+    if (const auto panel = InDungeon(); panel && ground)
+        panel->UpdateWorldHuntRemainCount(packet.i3WorldHuntCostPercent, ground->iRefill_Type);
+}
+
+void NetworkProcess::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet) {
+    constexpr int ZodiacStones = 11, ZodiacRow = 8;
+    const int goods = packet.i32GoodsType;
+    if (goods == ZodiacStones) {
+        Game().zodiac_StoneCost = packet.i32UserWorldCost;
+        if (const auto stones = Visible<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) stones->SetStoneCostText();
+        return ShowGoods(ZodiacRow);
+    }
+    Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
+    const auto* ground = LimitedGround(_iWorldHuntIndex);
+    if (const auto panel = InDungeon(); panel && ground)
+        panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
+    if (const auto list = Visible<UICon_AllGoods>(enum_UICon::UICon_AllGoods))
+        list->UpdateGoods(static_cast<enum_CoinType>(goods));
+}
+
+// --- The forsaken land
+
+void NetworkProcess::ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME& packet) {
+    Screen()->SetUnionEnteranceTime(packet.i32Type, packet._ui32UnionStartTimestamp, packet._ui32UnionEndTimestamp);
+}
+
+void NetworkProcess::SendForsakenLand_Ranking(int iType) {
+    CP_UNION_DUNGEON_RANKING packet;
+    packet.i32Type = iType;
+    Log::Info("CM_UNION_DUNGEON_RANKING  : ");
+    Game().networkMain->SendPacket(packet);
+}
+
+void NetworkProcess::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING& packet) {
+    Log::Info("[ForsakenLand] SP_UNION_DUNGEON_RANKING - Success");
+    auto& members = Game()._ForsakenLand_RankInfoList;
+    auto& servers = Game()._ForsakenLandServer_RankInfoList;
+    members.Clear();
+    servers.Clear();
+    for (const stUnionDungeonRankInfo& rank : packet.stRankInfo)
+        if (const std::string name = rank.strNickName; !name.empty())
+            members.Add({rank.i32Rank, rank.i32Score, name, rank.i16Server});
+    for (const stUnionDungeonServerRankInfo& rank : packet.stServerRankInfo)
+        if (rank.i32Server != 0) servers.Add({rank.i32Rank, rank.i32Score, rank.i32Server, rank.i32BossKill});
+    UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
+    UIManager::instance->UILock_Off();
+}
+
+int NetworkProcess::GetOpenFloorMaxValue(int iCurFloorValue) {
+    const auto& floors = TextDataHolder::GetTextData_ForsakenLandInfo().m_dicTextData_ForsakenLandInfo;
+    const _TextData_ForsakenLandInfo* floor = floors.Get(iCurFloorValue);
+    return floor ? floor->iOpenScore : 0;
+}
+
+void NetworkProcess::SendForsakenLand_Move_Floor(int iMoveFloor) {
+    iChangeFloorValue = iMoveFloor;
+    CP_UNION_DUNGEON_MOVE_FLOOR packet;
+    packet.i32MoveFloor = iMoveFloor;
+    Log::Info("CM_UNION_DUNGEON_MOVE_FLOOR  : ");
+    Game().networkMain->SendPacket(packet);
+}
+
+void NetworkProcess::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {
+    constexpr int ScoreIsTooLow = 1313, Left = -1;
+    int& floor = Game().iForsakenLand_CurFloor;
+    const auto panel = InDungeon();
+    if (packet.i32Reuslt == ScoreIsTooLow) {
+        const Vector2 others = BSUI_DugeonInfo::SetForsakenFloorValue(floor);
+        const bool isLeft = panel && panel->iClick_ForsakenLand_NextFloorType == Left;
+        const int wanted = TruncateToInt<int>(isLeft ? others.X : others.Y) + 1;
+        SimpleAlarmManager::Toast(
+            GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.ScoreLimit.NotMoveFloor.Text",
+                                         "<FLOOR>", std::to_string(wanted)));
+    } else if (packet.i32Reuslt == 0) {
+        Log::Info("[ForsakenLand] SP_UNION_DUNGEON_MOVE_FLOOR - Success");
+        floor = packet.i32Floor;
+        if (panel) panel->UpdateForsakenLand_CurFloorText();
+    } else {
+        Log::Warning("[ForsakenLand] SP_UNION_DUNGEON_MOVE_FLOOR - Failed");
+    }
+}
+
+void NetworkProcess::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet) {
+    Log::Info("[ForsakenLand] SP_UNION_SCORE");
+    Game().iForsakenLandRankInfo_MyRank = static_cast<int>(packet.i32Rank);
+    Game().iForsakenLandRankInfo_MyScore = static_cast<int>(packet.i32Score);
+    if (const auto panel = InDungeon()) {
+        panel->Update_ForsakenLand_ScoreText();
+        panel->UpdateForsakenLand_CurFloorText();
+    }
+}

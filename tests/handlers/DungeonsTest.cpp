@@ -1,0 +1,307 @@
+#include "ui/ScreenTest.h"
+
+#include "game/player/PlayData.h"
+#include "game/records/Events.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Login.h"
+#include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossArea.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/dungeons/DungeonPanels.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
+#include "world/auto/AutoPlay.h"
+
+namespace {
+using Kind = enum_UICon;
+
+class CountingPanel : public Control_Dungeon_Boss {
+public:
+    void GetDataResult() override { ++Fills; }
+    int Fills = 0;
+};
+
+// The tables of each test are its own.
+class DungeonsTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Game().realTimeSinceGameStart = 1'000'000;
+        Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
+        process = Game().networkProcess.get();
+        windows->UILock_On(UILock::DungeonStart);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_SpecialDungeonInfo() = {};
+        TextDataHolder::GetTextData_BossRaidInfo() = {};
+        TextDataHolder::GetTextData_BossRaidRewardInfo() = {};
+        TextDataHolder::GetTextData_BossArea() = {};
+        TextDataHolder::GetTextData_PartyDungeon() = {};
+        ScreenTest::TearDown();
+    }
+    static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
+    // A dungeon with one floor, on the map of its number.
+    void AddDungeon(_TextData_SpecialDungeonInfo& row, int index) {
+        row.iDungeon_Index = row.iDungeon_MapID = index;
+        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Add(index, {{1, &row}});
+    }
+
+    NetworkProcess* process = nullptr;
+};
+} // namespace
+
+TEST_F(DungeonsTest, TheDaysValuesReachTheListThatIsShown) {
+    _TextData_SpecialDungeonInfo row;
+    AddDungeon(row, 7);
+    const auto window = SceneObject::Create("Dungeons")->AddComponent<UICon_Dungeon>();
+    const auto shown = SceneObject::Create("Shown")->AddComponent<CountingPanel>();
+    windows->dic_UICon.Set(Kind::UICon_Dungeon, window);
+    window->_Control_Dungeon_Boss = shown;
+
+    SP_Dungeon_Info packet;
+    packet.stDungeonTimeInfo[0] = {7, 600, 60};
+    packet.stDungeonTimeInfo[1] = {8, 1, 1}; // no such dungeon
+    packet.stDungeonTimeInfo[2] = {7, 500, 50};
+    packet._i32WaveDungeonRewardProgress = static_cast<int>(0xF7654321);
+    process->ReceiveDungeonInfo(packet);
+    EXPECT_EQ(Game().dic_SD_BasicRemainT_Sec.Keys(), List<int>{7});
+    EXPECT_EQ(Game().dic_SD_ChargeRemainT_Sec[7], 50U);
+    for (int step = 1; step <= 8; ++step)
+        EXPECT_EQ(Game().dic_rankingDungeonRewardProgress[step], step == 8 ? 15 : step);
+    EXPECT_EQ(shown->Fills, 1);
+    EXPECT_TRUE(Locks().empty());
+    shown->Object().SetActive(false);
+    process->ReceiveDungeonInfo(packet);
+    EXPECT_EQ(shown->Fills, 1);
+}
+
+TEST_F(DungeonsTest, ChargedTimeFollowsTheBasicTime) {
+    _TextData_SpecialDungeonInfo row;
+    AddDungeon(row, 7);
+    GameMain& game = Game();
+    game.networkMain->iTempID = 7;
+    SP_Dungeon_Start start;
+    start.iResult = 5;
+    process->ReceiveDungeonStart(start);
+    EXPECT_FALSE(game.bCurDungeon);
+    EXPECT_TRUE(Locks().empty());
+    start = {};
+    start.uRemainSec = 600;
+    process->ReceiveDungeonStart(start);
+    EXPECT_TRUE(game.bCurDungeon);
+    EXPECT_EQ(game.dungeonCurID, 7);
+    EXPECT_EQ(game.dungeonEndTimeStamp, Now() + 600);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, 0U);
+    start.uRemainSecAdd = 300;
+    process->ReceiveDungeonStart(start);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + 900);
+
+    game.dic_SD_BasicRemainT_Sec.Add(7, 600);
+    game.dic_SD_ChargeRemainT_Sec.Add(7, 0);
+    SP_Dungeon_Proc charged;
+    charged.iResult = 325;
+    charged.iDungeonID = 7;
+    charged.uVar = 1000;
+    process->ReceiveDungeonProc(charged);
+    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[7], 400U);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + 900) << "the player is elsewhere";
+    game.MyMapIndex = 7;
+    charged.uVar = 200; // of the basic time most has been used up since it was told
+    process->ReceiveDungeonProc(charged);
+    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[7], 0U);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + 200);
+
+    game.autoPlay->autoPlaytoggle = true;
+    process->ReceiveDungeonProc({});
+    EXPECT_FALSE(game.bCurDungeon);
+    EXPECT_TRUE(game._bDungeonOutAutoPlay);
+    EXPECT_EQ(game.dungeonCurID, 0);
+}
+
+TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
+    GameMain& game = Game();
+    Sent().Clear();
+    SP_PARTY_DUNGEON_CONFIRM question;
+    question.i32PartyDungeonIndex = 3;
+    question.i32PartyDungeonDifficulty = 2;
+    process->ReceivePartyDungeonConfirm(question);
+    EXPECT_TRUE(Locks().empty());
+    process->PartyDungeonConfirmf(0);
+    const auto answer = Sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>();
+    EXPECT_EQ(answer.i32PartyDungeonIndex, 3);
+    EXPECT_EQ(answer.i32PartyDungeonDifficulty, 2);
+    EXPECT_TRUE(game.networkMain->bDungeonReady);
+    EXPECT_FALSE(Locks().empty());
+
+    SP_PARTY_DUNGEON_TALK talk; // there are no lines for it
+    talk.type = 6;
+    process->ReceivePartyDungeonTalk(talk);
+    EXPECT_TRUE(game.bpartyDungeon_Clear);
+    EXPECT_TRUE(Locks().empty());
+    process->PartyDungeon_Out(0);
+    Sent<CP_PARTY_DUNGEON_OUT>();
+    process->ReceivePartyDungeonOut({});
+    EXPECT_EQ(UICon_Confirm_PartyDungeon_ResultCount::_i32_ID, 3);
+    EXPECT_EQ(game.dungeonCurID, 0);
+    EXPECT_TRUE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
+
+    // Whoever is in no party has nothing to take back.
+    game.networkMain->bDungeonReady = true;
+    game.dungeonCurID = 3;
+    process->ReceivePartyDungeonCancel({});
+    EXPECT_TRUE(game.networkMain->bDungeonReady);
+    EXPECT_EQ(game.dungeonCurID, 0);
+    screen->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
+    process->ReceivePartyDungeonCancel({});
+    EXPECT_FALSE(game.networkMain->bDungeonReady);
+}
+
+TEST_F(DungeonsTest, ARaidIsAnnouncedAndRewardedByRank) {
+    _TextData_BossRaidInfo raid;
+    raid.iindex = 4;
+    raid.iType = 2;
+    TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Add(4, {{3, &raid}});
+    SP_BOSS_RAID_ALERT alert;
+    alert._i32Type = 1;
+    alert._i32DungeonIndex = 4;
+    alert._i32EnterableFloor = 3;
+    alert._dwRemainTime = 60;
+    process->ReceiveBossRaidAlert(alert);
+    EXPECT_TRUE(screen->Button_BossRaid->ActiveSelf());
+    EXPECT_EQ(Game().dic_bossRaidEnterableFloor[4][2], 3);
+    EXPECT_EQ(Game().bossraidEnteranceTimeStamp, Now() + 60);
+    alert._i32Type = 0;
+    alert._i32EnterableFloor = 9; // no such floor
+    process->ReceiveBossRaidAlert(alert);
+    EXPECT_FALSE(screen->Button_BossRaid->ActiveSelf());
+    EXPECT_TRUE(Game().dic_bossRaidEnterableFloor.Empty());
+
+    _TextData_BossRaidRewardInfo rewards[3];
+    for (int i = 0; i < 3; ++i) {
+        rewards[i].iBoss_Index = 4;
+        rewards[i].iRankStart = i == 2 ? 1 : 5;
+        rewards[i].iRankEnd = i == 2 ? 5 : 1; // the wrong way round fits nobody
+        rewards[i].rewardList = {{2, 100 * (i + 1), 0}};
+        TextDataHolder::GetTextData_BossRaidRewardInfo().m_dicTextData_BossRaidReward.Add(i + 1, &rewards[i]);
+    }
+    SP_BOSS_RAID_CLEAR clear;
+    clear._i32Index = 4;
+    clear._i32Rank = 5;
+    clear._i32Contribution = 123;
+    process->ReceiveBossRaidClear(clear);
+    App::RunFrames(5);
+    const auto dialog = windows->Find<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+    ASSERT_TRUE(dialog);
+    EXPECT_NE(dialog->Text_ConfirmTitle->GetText().find("12.3%"), std::string::npos)
+        << dialog->Text_ConfirmTitle->GetText();
+    EXPECT_TRUE(Game()._bBossRaidDungeon_Clear);
+}
+
+TEST_F(DungeonsTest, TheEndOfAPhaseMovesOnlyByMoreThanItsSlack) {
+    struct {
+        uint32_t Known, Left, Now, Slack, End;
+    } cases[]{{100, 0, 50, 1, 0},  {0, 10, 50, 1, 60},  {60, 10, 50, 1, 60},
+              {61, 10, 50, 1, 60}, {61, 10, 50, 2, 61}, {59, 10, 50, 0, 60}};
+    for (const auto& [known, left, now, slack, end] : cases)
+        EXPECT_EQ(NetworkProcess::DebouncedEndTs(known, left, now, slack), end) << known << " " << slack;
+
+    SP_DPS_DUNGEON_PROCESS packet;
+    packet._i32TotalDamage = -4;
+    packet._i32State = 2;
+    packet._dwRemainTime = 90;
+    process->ReceiveDPSDungeonProcess(packet);
+    EXPECT_EQ(Game().DPSDungeonCurScore, 0);
+    EXPECT_EQ(Game().DPSDungeonEndTimeStamp, Now() + 90);
+    packet._i32State = 3;
+    packet._dwRemainTime = 0;
+    process->ReceiveDPSDungeonProcess(packet);
+    EXPECT_EQ(Game().DPSDungeonEndTimeStamp, 0U);
+}
+
+TEST_F(DungeonsTest, ABossOfAnAreaIsDeadUntilItsTime) {
+    TextData_BossArea& areas = TextDataHolder::GetTextData_BossArea();
+    _TextData_BossArea row;
+    row._i32GroupIndex = 1;
+    row._i32LocalIndex = 2;
+    areas.m_dicTextData_BossArea.Add(30, &row);
+    areas.m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Add(1, {{2, {30}}});
+    SP_BOSSAREA_BOSSDATA packet;
+    packet.bossAreaInfo.i32GroupIndex = 1;
+    packet.bossAreaInfo.i32LocalIndex = 2;
+    packet.bossAreaInfo.i32RegenTime = 65000;
+    process->ReceiveBossAreaBossData(packet);
+    BossAreaInfo live;
+    ASSERT_TRUE(areas.TryGetLiveBossAreaInfo(1, 2, live));
+    EXPECT_EQ(live.i32RegenTime, Now() + 65);
+    packet.bossAreaInfo.i32RegenTime = 0;
+    process->ReceiveBossAreaBossData(packet);
+    areas.TryGetLiveBossAreaInfo(1, 2, live);
+    EXPECT_EQ(live.i32RegenTime, 0U);
+    packet.bossAreaInfo.i32State_ArrayNum = 9; // no such boss
+    process->ReceiveBossAreaBossData(packet);
+    areas.TryGetLiveBossAreaInfo(1, 2, live);
+    EXPECT_EQ(live.i32State_ArrayNum, 0);
+}
+
+TEST_F(DungeonsTest, ListsLeaveOutTheirEmptyPlaces) {
+    GameMain& game = Game();
+    SP_ANARCHY_RANKING lawless;
+    for (int i : {0, 1, 3}) {
+        lawless.stRankInfo[i].i32Rank = i + 1;
+        lawless.stRankInfo[i].wcName = "가";
+    }
+    process->ReceiveAnarchyRanking(lawless);
+    EXPECT_EQ(game.dic_AnarchyRanking.Keys(), (List<int>{1, 2})) << "the first empty place ends this one";
+
+    auto forsaken = std::make_unique<SP_UNION_DUNGEON_RANKING>();
+    forsaken->stRankInfo[0].strNickName = "가";
+    forsaken->stRankInfo[2].strNickName = "나";
+    forsaken->stServerRankInfo[14].i32Server = 5;
+    process->ReceiveForsakenLand_Ranking(*forsaken);
+    EXPECT_EQ(game._ForsakenLand_RankInfoList.Count(), 2);
+    EXPECT_EQ(game._ForsakenLandServer_RankInfoList.Count(), 1);
+
+    SP_CASH_ITEM_WARP_LIST places;
+    for (int i : {0, 2, 9}) {
+        places._st_WarpList[i]._i32MapIndex = 100 + i;
+        places._st_WarpList[i].m_wszName = std::to_string(i);
+    }
+    process->ReceiveCashItemWarpList(places);
+    ASSERT_EQ(game._list_PersonalWarpInfo.Count(), 3);
+    EXPECT_EQ(game._list_PersonalWarpInfo[2].Name, "9");
+
+    SP_WORLD_DUNGEON_COST_INFO cost;
+    cost.i32UserWorldCost = 70;
+    cost.i32GoodsType = 11;
+    process->ReceiveWorldHuntingCostInfo(cost);
+    cost.i32GoodsType = 1;
+    process->ReceiveWorldHuntingCostInfo(cost);
+    EXPECT_EQ(game.zodiac_StoneCost, 70);
+    EXPECT_EQ(game.Dic_WorldHuntGoods.Keys(), List<int>{1});
+}
+
+TEST_F(DungeonsTest, TheServerClosesAndForbidsWindows) {
+    Game()._PlayData = std::make_shared<PlayData>();
+    const Ref<UICon> window = SceneObject::Create("Window", windows->UIParent[0])->AddComponent<UICon>();
+    windows->dic_UICon.Set(Kind::UICon_Buff, window);
+    windows->UIParent[0]->SetActive(false); // it comes back with what covers it
+    SP_UI_LOCK lock;
+    lock.i32UINumber = ToInt(Kind::UICon_Buff);
+    process->ReceiveUI_Lock(lock);
+    EXPECT_FALSE(window->Object().ActiveSelf());
+    windows->UIParent[0]->SetActive(true);
+    Sent().Clear();
+    screen->UIOpen(Kind::UICon_Buff);
+    EXPECT_TRUE(Sent().Empty());
+    lock.i32Type = 1;
+    process->ReceiveUI_Lock(lock);
+    screen->UIOpen(Kind::UICon_Buff);
+    EXPECT_EQ(Sent<CP_UI_OPEN>().i32UINumber, lock.i32UINumber);
+    lock.i32UINumber = 5000; // no window has that number
+    process->ReceiveUI_Lock(lock);
+}
