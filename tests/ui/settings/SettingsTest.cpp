@@ -18,6 +18,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/DragUnlockObj.h"
+#include "ui/settings/ListItem_Setting_HitAlarm.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/settings/SettingCon_Account.h"
@@ -284,6 +285,20 @@ TEST_F(SettingsTest, CouponsHaveSixteenCharacters) {
         else
             EXPECT_EQ(Sent().Count(), 0);
     }
+}
+
+TEST_F(SettingsTest, TheOlderAlarmRowReadsTheSameWords) {
+    Game().uSettings[1] = 1u << 26;
+    Game().uSettings[4] = 115u << 24 | 7;
+    auto row = Templates::Make<ListItem_Setting_HitAlarm>("ListItem_Setting_HitAlarm", canvas);
+    EXPECT_EQ(row->Text_Hit_Sound->GetText() + row->Text_Hit_Vibration->GetText() + row->Text_Term->GetText(),
+              "피격 소리 OFF피격 진동 ON피격 알림 간격 120초");
+    row->Click_Hit_Sound();
+    row->Click_Hit_Vibration();
+    row->Slider_Term->SetValue(1);
+    row->HitAlarm_SliderUpdateOrEnd();
+    EXPECT_EQ(Game().uSettings[1], 1u << 27);
+    EXPECT_EQ(Game().uSettings[4], 235u << 24 | 7);
 }
 
 // --- The dark screen
