@@ -4,9 +4,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UIManager::UIOpen_CharSelect(uint32_t) {
-    NotBuilt("UIManager::UIOpen_CharSelect");
-}
 [[gnu::weak]] Ref<BadgeManager_New> UIManager::BadgeManager() {
     NotBuilt("UIManager::BadgeManager");
     return {};

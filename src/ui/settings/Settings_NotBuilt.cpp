@@ -95,3 +95,6 @@
 [[gnu::weak]] void BadgeManager_New::ClearList_SkillBadge() {
     NotBuilt("BadgeManager_New::ClearList_SkillBadge");
 }
+[[gnu::weak]] void BadgeManager_New::Update_Mail(int, bool, bool) {
+    NotBuilt("BadgeManager_New::Update_Mail");
+}
