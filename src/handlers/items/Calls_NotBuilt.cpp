@@ -44,9 +44,6 @@
 [[gnu::weak]] void BadgeManager_New::LevelAttanceCheck(bool) {
     NotBuilt("BadgeManager_New::LevelAttanceCheck");
 }
-[[gnu::weak]] void UICon_Quest::UpdateUI() {
-    NotBuilt("UICon_Quest::UpdateUI");
-}
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
 }
