@@ -10,8 +10,8 @@
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/UICon_NameChange.h"
+#include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -42,12 +42,6 @@
 }
 [[gnu::weak]] void BadgeManager_New::LevelAttanceCheck(bool) {
     NotBuilt("BadgeManager_New::LevelAttanceCheck");
-}
-[[gnu::weak]] void SaveModeCon::SetExp() {
-    NotBuilt("SaveModeCon::SetExp");
-}
-[[gnu::weak]] void SaveModeCon::GetItem(int, bool) {
-    NotBuilt("SaveModeCon::GetItem");
 }
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
