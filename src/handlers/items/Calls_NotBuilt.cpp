@@ -5,7 +5,6 @@
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
-#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
@@ -73,12 +72,6 @@
 [[gnu::weak]] void MainUIContainer::SetInvenWeight() {
     NotBuilt("MainUIContainer::SetInvenWeight");
 }
-[[gnu::weak]] void UICon_Upgrade::FiveGemCombine(int, const List<int>&, const List<int64_t>&) {
-    NotBuilt("UICon_Upgrade::FiveGemCombine");
-}
-[[gnu::weak]] void UICon_Upgrade::CheckUseProtectItem(int) {
-    NotBuilt("UICon_Upgrade::CheckUseProtectItem");
-}
 [[gnu::weak]] void UICon_Buff::SetItemBuffListItem(int, int) {
     NotBuilt("UICon_Buff::SetItemBuffListItem");
 }
@@ -90,21 +83,6 @@
 }
 [[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::ResultProcess(int, int, bool, int) {
     NotBuilt("UICon_ConfirmWin_SelectItemBox::ResultProcess");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, const List<uint64_t>&, const List<int>&, const List<int>&) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, const ItemInfo_New&, int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult_Reforge(int, int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult_Reforge");
 }
 [[gnu::weak]] void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM&) {
     NotBuilt("TranscendenceItemCon::TranscendenceResultProcess");
