@@ -11,6 +11,7 @@ struct OwnedItem {
     uint64_t Unique = 0;
     int Index = 0, Count = 1;
     bool IsLocked = false;
+    int Step = 0; // of its enhancement
 
     ItemInfo_New Record() const;
 };

@@ -41,10 +41,17 @@ struct ItemKind {
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
     int Teaches = 0; // the skill of a book
+    int Stones = 0;  // the group of a stone that enhances
     int Price = 0;   // what a store pays for it
     bool IsSold = false;
-    std::map<int, int> Stats; // by Item_Option, without enhancement
-    int Stat(int option) const;
+    std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
+    int Stat(int option, int step = 0) const;
+};
+
+// What an attempt to enhance costs and may bring; chances are parts of 10,000,000.
+struct EnhancementKind {
+    int Price = 0, Charms = 0; // what protects, if the player wants it
+    int Rises = 0, Lowered = 0, Broken = 0;
 };
 
 // What an NPC sells, for coins.
@@ -136,7 +143,8 @@ public:
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
     std::map<int, SkillKind> Skills;
-    std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
+    std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
+    std::map<int, List<Yield>> Yields;                          // by the rank of what is taken apart
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;

@@ -30,16 +30,15 @@
 COMPONENT(UICon_Upgrade, UICon,
           FIELDS(UpgradeCon, _MultyUpgradeCon, _UpgradeCon_Repair, _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
                  _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element,
-                 _InfinitScroll, _MainTabCon, Img_SelectedMain, _Text_MainTap, _Inven_MainTab, Img_SelectedInven,
-                 _Text_Inven_MainTab, _SubTabCon, BotCon, InvenBotCon, _MaterialCon, _ItemProtectCon, _RepairCon,
-                 _UpgradeCostCon, _OptionMaterialCon, _OptionValueCon, _ListItem_EnchantMaterial,
-                 _ListItem_EnchantLucky, _ListItem_RepairMaterial, ItemProtect_CheckMark, EffSkip_CheckMark,
-                 _UpgradeFailExcept_CheckMark, EffSkipCon, EffFailCon, Text_Coin_Need, _Text_Explain,
-                 _Text_OptionWarnning, _Text_FuntionButton, _Text_InventoryButton, _Image_UpgradeBtn,
-                 _Image_To_OptionTradeTapBtn, _Image_OptionBtn, _Image_OptionChoiceBtn, _Image_OptionCancelBtn,
-                 BlockPanel, ItemUpgradeTry),
+                 _InfinitScroll, _MainTabCon, Img_SelectedMain, _Text_MainTap, Img_SelectedInven, _Text_Inven_MainTab,
+                 _SubTabCon, BotCon, InvenBotCon, _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon,
+                 _OptionMaterialCon, _OptionValueCon, _ListItem_EnchantMaterial, _ListItem_EnchantLucky,
+                 _ListItem_RepairMaterial, ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark,
+                 EffSkipCon, EffFailCon, Text_Coin_Need, _Text_Explain, _Text_OptionWarnning, _Text_FuntionButton,
+                 _Text_InventoryButton, _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn, _Image_OptionBtn,
+                 _Image_OptionChoiceBtn, _Image_OptionCancelBtn, BlockPanel, ItemUpgradeTry),
           ACTIONS(EscapeClose, ClickMainTap, ClickTapInventory, ClickFuntionButton, AnimationEnd, ClickButtonInInven,
-                  ClickProtectedCheck, ClickOptionTradeButton))
+                  ClickProtectedCheck, ClickEffSkip, ClickOptionTradeButton))
 
 using Kind = enum_UICon;
 
@@ -155,7 +154,6 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     const bool isOne = _index == ToInt(MainTab::Upgrade), isMulti = _index == ToInt(MainTab::MultyUpgrade),
                isRepair = _index == ToInt(MainTab::Repair);
     if (Ref<UpgradeCon_Base> panel = PanelOf(_index)) _UpgradeConBase = panel;
-    for (const Ref<SceneObject>& tab : _Inven_MainTab) ShowPart(tab, true);
     for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i == 0 || (i == 1 && !isRepair));
     ShowPart(_UpgradeCostCon, !isRepair);
     ShowPart(_MaterialCon, !isRepair);
@@ -293,6 +291,9 @@ void UICon_Upgrade::MiniInvenOpen() {
 }
 void UICon_Upgrade::ClickProtectedCheck() {
     if (_UpgradeConBase) _UpgradeConBase->ClickProtectedCheck();
+}
+void UICon_Upgrade::ClickEffSkip() {
+    if (_UpgradeConBase) _UpgradeConBase->ClickEffSkip();
 }
 void UICon_Upgrade::ClickOptionTradeButton() {
     if (const auto& target = UpgradeCon->Target()) UIManager::instance->ConfirmWin_OptionTrade(target->index);

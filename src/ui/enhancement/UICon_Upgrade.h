@@ -53,6 +53,7 @@ public:
     void ClickButtonInInven();
     void MiniInvenOpen();
     void ClickProtectedCheck();
+    void ClickEffSkip();
     void ClickOptionTradeButton();
 
     // --- What panels use (UICon_Upgrade_Services.cpp)
@@ -100,9 +101,9 @@ public:
     Ref<InfinitScroll> _InfinitScroll;
     List<Ref<SceneObject>> _MainTabCon, Img_SelectedMain;
     List<Ref<Text>> _Text_MainTap;
-    List<Ref<SceneObject>> _Inven_MainTab, Img_SelectedInven;
+    List<Ref<SceneObject>> Img_SelectedInven;
     List<Ref<Text>> _Text_Inven_MainTab;
-    List<Ref<SceneObject>> _SubTabCon; // the places of the inventory tabs
+    List<Ref<SceneObject>> _SubTabCon; // the inventory tabs
     Ref<SceneObject> BotCon, InvenBotCon;
 
     // --- What panels share. Each shows the areas that it needs.

@@ -25,7 +25,7 @@ COMPONENT(UpgradeCon, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, _Image_Fade, _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning,
                  _ItemStepInfoCon, _Obj_StepArrow, _ListItem_UpgradeStat, _Obj_OptionStat, _ListItem_OptionStats,
                  _Obj_InvenMask, _UpgradeBgEFF, _ItemEquipEff, _ResultEffect_AfterTime),
-          ACTIONS(ClickEffSkip, ClickUpgradeProbButton))
+          ACTIONS(ClickUpgradeProbButton))
 
 static void Refuse(const char* key) {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
@@ -244,7 +244,7 @@ void UpgradeCon::ClickEffSkip() {
     const auto& target = Target();
     if (target && target->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT())
         return Refuse("UI.UpgradeCon.Grade.Limit");
-    _parent->SetEffectSkip(!_parent->IsEffSkip_CheckMarkOn(), true);
+    UpgradeCon_Base::ClickEffSkip();
 }
 void UpgradeCon::ClickUpgradeProbButton() {
     if (const auto& target = Target(); target && target->reinforcement < Game().MAX_REINFORCEMENT())

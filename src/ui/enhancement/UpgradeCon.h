@@ -38,7 +38,7 @@ public:
     void ClickFuntionProcess() override;
     void EnchantCancel(); // after the attempt's show has closed
     void ClickProtectedCheck() override;
-    void ClickEffSkip();
+    void ClickEffSkip() override;
     void ClickUpgradeProbButton();
     void SetConfirmProtected(bool isSkipped); // the warning before a risk
 

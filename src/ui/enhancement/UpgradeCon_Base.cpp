@@ -23,6 +23,10 @@ void UpgradeCon_Base::CLickFuntionNetworkPrecess() {
     if (interfaceUpgradeResult) interfaceUpgradeResult->Funtion();
 }
 
+void UpgradeCon_Base::ClickEffSkip() {
+    _parent->SetEffectSkip(!_parent->IsEffSkip_CheckMarkOn(), true);
+}
+
 void UpgradeCon_Base::Set_Text_Coin(int cost) {
     const bool lacks = cost != 0 && Game().money < cost;
     _parent->Text_Coin_Need->SetText(FormatNumber(cost, DEFINE::NumberFormat));

@@ -37,6 +37,7 @@ public:
     virtual bool ClickMaterialItem(uint64_t /*unique*/) { return false; } // true when it is the material now
     virtual void MiniInvenOpen() {}                                       // lets the player pick a material
     virtual void ClickProtectedCheck() {}
+    virtual void ClickEffSkip();     // leaves the show of attempts out, or not
     virtual void ClickChgButton() {} // the button below the list
 
     // --- The list
