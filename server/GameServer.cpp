@@ -93,7 +93,8 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::Chat, &GameServer::SetPkMode, &GameServer::UseItem, &GameServer::Warp,
                         &GameServer::Revive, &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell,
                         &GameServer::ListStaples, &GameServer::SetStaples, &GameServer::RaiseSkill,
-                        &GameServer::Enhance, &GameServer::CheckProtection>(Stage::Playing);
+                        &GameServer::Enhance, &GameServer::CheckProtection, &GameServer::ExchangeOptions>(
+            Stage::Playing);
         // Chat and friends
         from.operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,
                         &GameServer::FindWhisperTarget>(Stage::Loading);

@@ -152,6 +152,7 @@ private:
     // --- Enhancing (GameServer_Enhancing.cpp)
     void Enhance(Session& session, const CP_ItemEnchant& request);
     void CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED& request);
+    void ExchangeOptions(Session& session, const CP_StatChange_Result& request);
 
     // --- Skills (GameServer_Skills.cpp)
     void Learn(Session& session, int skill);

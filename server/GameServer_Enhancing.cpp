@@ -1,5 +1,6 @@
-// Enhancing worn things with stones, one step at a time.
+// Enhancing worn things with stones, one step at a time, and exchanging their options.
 #include "game/enums/Items.h"
+#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "server/GameServer.h"
 #include "server/Player.h"
@@ -63,6 +64,50 @@ void GameServer::Enhance(Session& session, const CP_ItemEnchant& request) {
 void GameServer::CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED&) {
     SP_ITEM_CHECK_PROTECTED answer;
     answer.i32Result = CharmsOf(*session.Playing->Self, world) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(request.ui32_ItemUnique);
+    OwnedItem* stone = hero.Find(request.ui32_MaterialUnique);
+    SP_StatChange_Result answer;
+    answer.ui32_ItemUnique = request.ui32_ItemUnique;
+    answer.ui32_MaterialUnique = request.ui32_MaterialUnique;
+    answer.i32_Result = ENUM_ALL_ERROR_FAILED;
+    if (!item || !stone || stone->IsLocked) return session.Send(answer);
+    const ItemKind &kind = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
+    const auto options = world.Options.find({kind.Kind, kind.Rank});
+    const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
+    if (options == world.Options.end() || prices == stones.Stats.end()) return session.Send(answer);
+    constexpr int keeps = 2; // the group of the stones that leave locked lines alone
+    int locks = 0;
+    uint32_t kept = 0;
+    for (int line : request.i32LockArray)
+        if (line >= 0 && line < 3 && stones.Stones == keeps) {
+            kept |= 255u << 8 * line;
+            locks++;
+        }
+    const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks);
+    if (hero.Money < price) {
+        answer.i32_Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+        return session.Send(answer);
+    }
+    uint32_t drawn = 0;
+    for (int line = 0; line < 3; line++) {
+        int luck = chance.Range(1, 100);
+        for (const World::OptionKind& option : options->second)
+            if ((luck -= option.Percent) <= 0) {
+                drawn |= static_cast<uint32_t>(option.Number) << 8 * line;
+                break;
+            }
+    }
+    item->Options = (item->Options & kept) | (drawn & ~kept);
+    answer.i32_Result = SUCCESS;
+    answer.iStatIndex[0] = item->Options;
+    GiveMoney(player, -price, 0);
+    Delete(session, stone->Unique, 1);
     session.Send(answer);
 }
 

@@ -167,7 +167,6 @@ const Answers refusals = {
     {PROTOCOL::CP_TRAINING, Refusal<&SP_Training::Int32Result>},
     {PROTOCOL::CP_TRAINING_SETTING, Refusal<&SP_Training_Setting::Int32Result>},
     {PROTOCOL::CP_AUTO_CLIENT, Refusal<&SP_Auto_Client::Int32Result>},
-    {PROTOCOL::CM_STATCHANGE_RESULT, Refusal<&SP_StatChange_Result::i32_Result>},
     {PROTOCOL::CM_STATCHANGE_CHOICE, Refusal<&SP_StatChange_Choice::i32_Result>},
     {PROTOCOL::CM_CASH_ITEM_WARP, Refusal<&SP_CASH_ITEM_WARP::_i32Result>},
     {PROTOCOL::CM_BANGPA_BUFF, Refusal<&SP_BANGPA_BUFF::iResult>},

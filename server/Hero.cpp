@@ -26,6 +26,7 @@ int SpentOn(const Hero& hero, CHARACTER_STAT stat) {
 ItemInfo_New OwnedItem::Record() const {
     ItemInfo_New record;
     record.iIndex = Index;
+    record._ui32Identity = Options;
     record._ui32Count = Count;
     record.dwDetailTwo = static_cast<uint32_t>(IsLocked | Step << 13);
     record.i64unique = Unique;
@@ -187,8 +188,8 @@ Json Hero::Write() const {
     };
     std::vector<Json> items, sets, slots, losses, staples, skills;
     for (const OwnedItem& item : Items)
-        items.push_back(numbers(std::array<int64_t, 5>{static_cast<int64_t>(item.Unique), item.Index, item.Count,
-                                                       item.IsLocked, item.Step}));
+        items.push_back(numbers(std::array<int64_t, 6>{static_cast<int64_t>(item.Unique), item.Index, item.Count,
+                                                       item.IsLocked, item.Step, item.Options}));
     for (const auto& set : Worn) sets.push_back(numbers(set));
     for (const QuickSlot& slot : QuickSlots)
         slots.push_back(
@@ -258,7 +259,8 @@ Hero Hero::Read(const Json& from) {
     for (int i = 0; i < from["items"].Count(); i++) {
         Json item = from["items"][i];
         hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0,
-                        item.Count() > 4 ? item[4].Int() : 0});
+                        item.Count() > 4 ? item[4].Int() : 0,
+                        item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0});
     }
     for (int i = 0; i < from["staples"].Count(); i++)
         hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();

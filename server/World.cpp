@@ -96,7 +96,8 @@ void World::ReadContent(const std::string& folder) {
                     item.Stats[option].Add(std::atoi(value.c_str()));
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
-            item.Kind == static_cast<int>(ItemDetailType::EquipDegrade))
+            item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
+            item.Kind == static_cast<int>(ItemDetailType::StatChange))
             item.Stones = row.Int(13);
         item.MostInStack = std::max(1, row.Int(30));
         item.Weight = row.Int(31);
@@ -108,6 +109,8 @@ void World::ReadContent(const std::string& folder) {
     for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())
         Enhancements[{row.Int(0), row.Int(2), row.Int(1)}] = {row.Int(3), row.Int(13), row.Int(4), row.Int(7),
                                                               row.Int(9)};
+    for (const Table options(folder + "/Harvolen_ItemCreationInfo.txt"); const Table::Row& row : options.Rows())
+        Options[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
     for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows())
         for (int column = 4; row.Int(1) == 0 && row.Has(column + 2); column += 3)
             Yields[row.Int(2)].Add(

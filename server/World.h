@@ -41,7 +41,7 @@ struct ItemKind {
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
     int Teaches = 0; // the skill of a book
-    int Stones = 0;  // the group of a stone that enhances
+    int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Price = 0;   // what a store pays for it
     bool IsSold = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
@@ -144,7 +144,11 @@ public:
     std::map<int, WarpKind> Warps;
     std::map<int, SkillKind> Skills;
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
-    std::map<int, List<Yield>> Yields;                          // by the rank of what is taken apart
+    struct OptionKind {
+        int Number = 0, Percent = 0;
+    };
+    std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
+    std::map<int, List<Yield>> Yields;                      // by the rank of what is taken apart
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;

@@ -4,7 +4,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
-#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
@@ -86,12 +85,6 @@
 }
 [[gnu::weak]] void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM&) {
     NotBuilt("TranscendenceItemCon::TranscendenceResultProcess");
-}
-[[gnu::weak]] void UICon_Confirm_OptionTrade::ChangeReceive(int, uint64_t, uint64_t, std::span<const uint32_t>) {
-    NotBuilt("UICon_Confirm_OptionTrade::ChangeReceive");
-}
-[[gnu::weak]] void UICon_Confirm_OptionTrade::ConfirmationReceive(int, uint64_t, uint64_t) {
-    NotBuilt("UICon_Confirm_OptionTrade::ConfirmationReceive");
 }
 [[gnu::weak]] void UICon_Make::ItemMakeResultProcess(int, int, int, int, int) {
     NotBuilt("UICon_Make::ItemMakeResultProcess");

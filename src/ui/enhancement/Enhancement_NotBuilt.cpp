@@ -1,5 +1,4 @@
 // Operations that are not written yet; a written one takes the place of its entry here.
-#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 
 #include "engine/NotBuilt.h"
 #include "ui/enhancement/OptionTrade_ArrayCon.h"
@@ -8,15 +7,11 @@
 #include "ui/enhancement/UpgradeCon_Element.h"
 #include "ui/enhancement/UpgradeCon_FiveSotrn.h"
 #include "ui/enhancement/UpgradeCon_GemCombine.h"
-#include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/enhancement/UpgradeCon_Reforge.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 
-[[gnu::weak]] void UICon_Confirm_OptionTrade::OptionSave(int) {
-    NotBuilt("UICon_Confirm_OptionTrade::OptionSave");
-}
 [[gnu::weak]] void OptionTrade_ArrayCon::Open(const Ref<UpgradeCon_OptionTrade>&) {
     NotBuilt("OptionTrade_ArrayCon::Open");
 }
@@ -35,15 +30,6 @@ UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(const std::shared_p
 [[gnu::weak]] void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(UpgradeType, const Ref<UpgradeCon_Base>&,
                                                                          const Ref<ItemIcon_New>&) {
     NotBuilt("UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult");
-}
-[[gnu::weak]] void UICon_Confirm_OptionTrade::Open(int) {
-    NotBuilt("UICon_Confirm_OptionTrade::Open");
-}
-[[gnu::weak]] void UICon_Confirm_OptionTrade::ChangeReceive(int, uint64_t, uint64_t, std::span<const uint32_t>) {
-    NotBuilt("UICon_Confirm_OptionTrade::ChangeReceive");
-}
-[[gnu::weak]] void UICon_Confirm_OptionTrade::ConfirmationReceive(int, uint64_t, uint64_t) {
-    NotBuilt("UICon_Confirm_OptionTrade::ConfirmationReceive");
 }
 [[gnu::weak]] void UICon_Confirm_UpgradeResult::ResultProcessing(int) {
     NotBuilt("UICon_Confirm_UpgradeResult::ResultProcessing");
@@ -79,7 +65,4 @@ UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(const std::shared_p
 [[gnu::weak]] void UpgrdeMultiCon::ItemMultiUpgradeResult(int, const List<uint64_t>&, const List<int>&,
                                                           const List<int>&) {
     NotBuilt("UpgrdeMultiCon::ItemMultiUpgradeResult");
-}
-[[gnu::weak]] void UpgradeCon_OptionTrade::OptionSave(int) {
-    NotBuilt("UpgradeCon_OptionTrade::OptionSave");
 }
