@@ -24,7 +24,7 @@
 COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName,
                  _OptionTradeBgEff, _ItemEquipEff),
-          ACTIONS(OptionSave, ChangeRequest_Array, ConfirmOpen, ConfirmationRequest))
+          ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmOpen, ConfirmationRequest))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
