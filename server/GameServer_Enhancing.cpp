@@ -96,9 +96,9 @@ void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& r
     }
     uint32_t drawn = 0;
     for (int line = 0; line < 3; line++) {
-        int luck = chance.Range(1, 100);
+        int luck = chance.Range(1, 1'000'000);
         for (const World::OptionKind& option : options->second)
-            if ((luck -= option.Percent) <= 0) {
+            if ((luck -= option.Chance) <= 0) {
                 drawn |= static_cast<uint32_t>(option.Number) << 8 * line;
                 break;
             }

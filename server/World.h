@@ -146,7 +146,7 @@ public:
     std::map<int, SkillKind> Skills;
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
     struct OptionKind {
-        int Number = 0, Percent = 0;
+        int Number = 0, Chance = 0; // in parts of 1,000,000
     };
     std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
     std::map<int, List<Yield>> Yields;                      // by the rank of what is taken apart
@@ -155,7 +155,7 @@ public:
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
     List<uint32_t> StartSettings; // the client's settings words, for who hasn't chosen yet
-    List<Gift> StartGifts; // in a mail for a new character
+    List<Gift> StartGifts;        // in a mail for a new character
     int StartMap = 0;
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }

@@ -68,9 +68,9 @@ void UICon_Upgrade::OpenWindow() {
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     ShowPart(BlockPanel, false);
     _iMainTabIndex = -1;
-    constexpr int repair = ToInt(MainTab::Repair); // items are damaged only where the limit has been raised
-    if (_MainTabCon.Has(repair))
-        ShowPart(_MainTabCon[repair], TextDataHolder::GetTextData_Define().Has("UpgradeLimit"));
+    const bool canBreak = TextDataHolder::GetTextData_Define().Has("UpgradeLimit"); // else nothing needs a repair
+    for (int tab = 0; tab < _MainTabCon.Count(); ++tab)
+        ShowPart(_MainTabCon[tab], PanelOf(tab) && (canBreak || tab != ToInt(MainTab::Repair)));
 }
 
 void UICon_Upgrade::Open() {

@@ -7,6 +7,7 @@
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
+#include "ui/draws/UICon_Confirm_UpgradeProb.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
@@ -207,6 +208,20 @@ TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     EXPECT_TRUE(panel->bIsProtectedItem && window->ItemProtect_CheckMark->ActiveSelf());
     panel->ClickMaterialItem(Own(LoweringStone, 0, 1)->unique); // has no use for it
     EXPECT_FALSE(panel->bIsProtectedItem || window->ItemProtect_CheckMark->ActiveSelf());
+}
+
+TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
+    const Item sword = Own(Sword, 6);
+    Own(Stone);
+    auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
+    steps[1][Row(Sword).iItem_ItemRank][7]->iEnchant_Per_Up = 1'234'567;
+    Open(sword->unique);
+    panel->ClickUpgradeProbButton();
+    App::RunFrames(4);
+    auto chances = manager->Find<UICon_Confirm_UpgradeProb>(Kind::UICon_Confirm_UpgradeProb);
+    ASSERT_TRUE(chances);
+    const std::string text = chances->_Text_ProbExplain->GetText();
+    EXPECT_TRUE(text.starts_with("성공 12.35%\n유지 20%\n하락 20%\n")) << text;
 }
 
 TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
