@@ -194,48 +194,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK&) {
     NotBuilt("NetworkProcess::ReceiveEventHuntRank");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveParty(const SP_Party&) {
-    NotBuilt("NetworkProcess::ReceiveParty");
-}
-[[gnu::weak]] void NetworkProcess::PartyProcess(int, const std::string&) {
-    NotBuilt("NetworkProcess::PartyProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyMemberInfo(const SP_Party_MemberInfo&) {
-    NotBuilt("NetworkProcess::ReceivePartyMemberInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyInfo(const SP_Party_Info&) {
-    NotBuilt("NetworkProcess::ReceivePartyInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyTatget(const SP_Party_Target&) {
-    NotBuilt("NetworkProcess::ReceivePartyTatget");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpa(const SP_Munpa&) {
-    NotBuilt("NetworkProcess::ReceiveMunpa");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaMake");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaSetStr");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaMemberList(const SP_Munpa_Member_List&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaMemberList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaLog(const SP_Munpa_Log&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaLog");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaRequestList(const SP_Munpa_Request_List&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaRequestList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaIntro");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMail(const SP_Mail&) {
     NotBuilt("NetworkProcess::ReceiveMail");
 }
@@ -253,201 +211,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveNoteDel(const SP_NoteDel&) {
     NotBuilt("NetworkProcess::ReceiveNoteDel");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaBuffAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaAlliance(const SP_Munpa_Alliance&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaAlliance");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaAllianceInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleInfo(const SP_CastleInfo&) {
-    NotBuilt("NetworkProcess::ReceiveCastleInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo&) {
-    NotBuilt("NetworkProcess::ReceiveCastleChallengeInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess&) {
-    NotBuilt("NetworkProcess::ReceiveCastleProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo&) {
-    NotBuilt("NetworkProcess::ReceiveCastleUpgradeInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMercenaryList(const SP_MercenaryList&) {
-    NotBuilt("NetworkProcess::ReceiveMercenaryList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList&) {
-    NotBuilt("NetworkProcess::ReceiveMercenaryRecruitList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMercenaryRewardList(const SP_MercenaryRewardList&) {
-    NotBuilt("NetworkProcess::ReceiveMercenaryRewardList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleSchedules(const SP_CastleSchedules&) {
-    NotBuilt("NetworkProcess::ReceiveCastleSchedules");
-}
-[[gnu::weak]] void NetworkProcess::ReceivePartyPos(const SP_PartyPos&) {
-    NotBuilt("NetworkProcess::ReceivePartyPos");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {
-    NotBuilt("NetworkProcess::ReceiveReplyCastleTax");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldCastleSchedule(const SP_WorldCastle_Schedule&) {
-    NotBuilt("NetworkProcess::ReceiveWorldCastleSchedule");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldTowerInfo(const SP_WorldTower_Info&) {
-    NotBuilt("NetworkProcess::ReceiveWorldTowerInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {
-    NotBuilt("NetworkProcess::ReceiveMercenaryRequestList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaStorage");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF&) {
-    NotBuilt("NetworkProcess::ReceiveBangpaBuff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveBangpaBuffInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleTaxUI(const SP_Castle_Tax_UI&) {
-    NotBuilt("NetworkProcess::ReceiveCastleTaxUI");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaContribute");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleUICon(const SP_CASTLE_UICON&) {
-    NotBuilt("NetworkProcess::ReceiveCastleUICon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleLive(const SP_CASTLE_LIVE&) {
-    NotBuilt("NetworkProcess::ReceiveCastleLive");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveCastleAllianceList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveCastleDeclareInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL&) {
-    NotBuilt("NetworkProcess::ReceiveCastleAllianceDetail");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST&) {
-    NotBuilt("NetworkProcess::ReceiveCastleSinmulBroadcast");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO&) {
-    NotBuilt("NetworkProcess::ReceiveCastleWorldmapInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS&) {
-    NotBuilt("NetworkProcess::ReceiveCastleWorldmapPos");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleTimer(const SP_CASTLE_TIMER&) {
-    NotBuilt("NetworkProcess::ReceiveCastleTimer");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleEnter(const SP_CASTLE_ENTER&) {
-    NotBuilt("NetworkProcess::ReceiveCastleEnter");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveCastleBossInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuffBidList(const SP_BANGPA_BUFF_BIDLIST&) {
-    NotBuilt("NetworkProcess::ReceiveBangpaBuffBidList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveBangpaBuffBidListInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID&) {
-    NotBuilt("NetworkProcess::ReceiveBangpaBuffBid");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaMissionList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD&) {
-    NotBuilt("NetworkProcess::ReceiveBangpaMissionReward");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaAuctionBuffAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaRaidInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS&) {
-    NotBuilt("NetworkProcess::ReceiveBangpaRaidProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE&) {
-    NotBuilt("NetworkProcess::ReceiveBangpaRaidMessage");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaOpen");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaRanking");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaEnter");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaOut(const SP_WORLDBANGPA_OUT&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaOut");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaBossinfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaKillPlayer(const SP_WORLDBANGPA_KILL_PLAYER&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaKillPlayer");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaTimeProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTICE_BOSSKILL&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaTimeNoticeBossKill");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaRankBuff(const SP_WORLDBANGPA_RANK_BUFF&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaRankBuff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveWorldBangpaRankTitle(const SP_WORLDBANGPA_RANK_TITLE&) {
-    NotBuilt("NetworkProcess::ReceiveWorldBangpaRankTitle");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaBuff");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaQuestReset");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaQuestAccept(const SP_MUNPA_QUEST_ACCEPT&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaQuestAccept");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRanking(const SP_RANKING&) {
-    NotBuilt("NetworkProcess::ReceiveRanking");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaSymbolChange");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaSymbolAppear");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaCustomSymbolCheck");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaRaidRemainTimeCheck");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaNameChange");
-}
-[[gnu::weak]] void NetworkProcess::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START&) {
-    NotBuilt("NetworkProcess::MunpaDungeonStart");
-}
-[[gnu::weak]] void NetworkProcess::MunpaDungeonEnter(const SP_MUNPA_RAID_DUNGEON_ENTER&) {
-    NotBuilt("NetworkProcess::MunpaDungeonEnter");
-}
-[[gnu::weak]] void NetworkProcess::MunpaRaidDungeonInfo(const SP_MUNPA_RAID_DUNGEON_INFO&) {
-    NotBuilt("NetworkProcess::MunpaRaidDungeonInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMunpaRaidRank(const SP_MUNPA_RAID_RANK_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveMunpaRaidRank");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO&) {
     NotBuilt("NetworkProcess::ReceiveTavrinCastleInfo");
@@ -541,9 +304,6 @@ NetworkProcess::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CASTLE_
 NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO&) {
     NotBuilt("NetworkProcess::ReceiveWorldCastleArmySettingListInfo");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveCoopFieldBossRank");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY&) {
     NotBuilt("NetworkProcess::ReceiveGuildArmory");
 }
@@ -580,12 +340,6 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
 }
-[[gnu::weak]] void NetworkProcess::Siege_BroadCast() {
-    NotBuilt("NetworkProcess::Siege_BroadCast");
-}
-[[gnu::weak]] void NetworkProcess::CastleTeamCheck() {
-    NotBuilt("NetworkProcess::CastleTeamCheck");
-}
 [[gnu::weak]] void NetworkProcess::AllMissionReward_ConfirmRecive() {
     NotBuilt("NetworkProcess::AllMissionReward_ConfirmRecive");
 }
@@ -594,12 +348,4 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 }
 [[gnu::weak]] void NetworkProcess::SendGuildArmoryRegist(uint32_t, std::span<const uint64_t>) {
     NotBuilt("NetworkProcess::SendGuildArmoryRegist");
-}
-// The rates lie five bits wide in a byte each. Weak for as long as the handlers of castles are missing.
-[[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
-    GameMain& game = Game();
-    int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
-    for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
-    UIManager::instance->Update_Tax();
-    UIManager::instance->UILock_Off();
 }

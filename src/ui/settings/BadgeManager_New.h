@@ -30,6 +30,7 @@ public:
     void Update_Transform_Redraw(bool on);
     void On_Mission_Reward(const List<int>& missions, bool IsAdd);
     void Update_Munpa(int type, bool on);
+    void BadgeSyncMunpa(); // somebody wants to join the clan
     void Update_Book_Monster(int book);
     void CheckQuest(QuestType_New type, int flag);
     void CheckQuest(QuestType_New type); // all that can be told of quests of that kind
