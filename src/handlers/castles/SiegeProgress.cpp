@@ -53,7 +53,7 @@ void NetworkProcess::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
 // --- Requests
 
 // A tariff can be changed again only after some time.
-static void TellCoolDown(int64_t end) {
+static void TellCoolDown(int end) {
     const int64_t now = Game().GetTImestampNowRealTime();
     const TimeSpan left = TimeSpan::FromSeconds(static_cast<double>(std::max<int64_t>(end - now, 0)));
     const char* pattern = left.TotalDays() >= 1    ? "SYSTEM.TIME.Day.Hour"
@@ -109,7 +109,7 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
             askForTaxes();
             SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.WARPUSE.MSG.1"), true);
         } else if (siege && packet._i64Value1 > 0) {
-            TellCoolDown(packet._i64Value1);
+            TellCoolDown(static_cast<int>(packet._i64Value1));
         }
         break;
     case Distribute:
