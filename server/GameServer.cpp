@@ -92,7 +92,7 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
                         &GameServer::Chat, &GameServer::SetPkMode, &GameServer::UseItem, &GameServer::Warp,
                         &GameServer::Revive, &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell,
-                        &GameServer::ListStaples, &GameServer::SetStaples>(Stage::Playing);
+                        &GameServer::ListStaples, &GameServer::SetStaples, &GameServer::RaiseSkill>(Stage::Playing);
         // Chat and friends
         from.operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,
                         &GameServer::FindWhisperTarget>(Stage::Loading);

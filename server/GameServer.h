@@ -149,6 +149,10 @@ private:
     void SetPotion(Session& session, const CP_Posion_Regist& request);
     void RaiseStats(Session& session, const CP_CharStatUp& request);
 
+    // --- Skills (GameServer_Skills.cpp)
+    void Learn(Session& session, int skill);
+    void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);
+
     // --- Stores
     void BuyMany(Session& session, const CP_SHOPBUY_ALL& request);
     void BuyOne(Session& session, const CP_ShopBuy& request);
