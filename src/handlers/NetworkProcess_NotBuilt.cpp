@@ -1,12 +1,7 @@
 // Handlers that are not written yet; a written one takes the place of its entry here.
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
-#include "protocol/Castles.h"
-#include "protocol/Clans.h"
-#include "ui/framework/UIManager.h"
-#include "world/field/FieldObjectManage.h"
 
 #include "engine/NotBuilt.h"
 
@@ -193,24 +188,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK&) {
     NotBuilt("NetworkProcess::ReceiveEventHuntRank");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMail(const SP_Mail&) {
-    NotBuilt("NetworkProcess::ReceiveMail");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMailList(const SP_Mail_List&) {
-    NotBuilt("NetworkProcess::ReceiveMailList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNoteList(const SP_Note_List&) {
-    NotBuilt("NetworkProcess::ReceiveNoteList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNoteSend(const SP_Note_Send&) {
-    NotBuilt("NetworkProcess::ReceiveNoteSend");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNoteRead(const SP_Note_Read&) {
-    NotBuilt("NetworkProcess::ReceiveNoteRead");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNoteDel(const SP_NoteDel&) {
-    NotBuilt("NetworkProcess::ReceiveNoteDel");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO&) {
     NotBuilt("NetworkProcess::ReceiveTavrinCastleInfo");
