@@ -11,7 +11,6 @@
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/UICon_NameChange.h"
-#include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
@@ -50,9 +49,6 @@
 }
 [[gnu::weak]] void SaveModeCon::GetItem(int, bool) {
     NotBuilt("SaveModeCon::GetItem");
-}
-[[gnu::weak]] void UICon_Quest::UpdateUI() {
-    NotBuilt("UICon_Quest::UpdateUI");
 }
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
