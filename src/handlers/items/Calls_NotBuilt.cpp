@@ -52,9 +52,6 @@
 [[gnu::weak]] void SaveModeCon::GetItem(int, bool) {
     NotBuilt("SaveModeCon::GetItem");
 }
-[[gnu::weak]] void UICon_Quest::UpdateUI() {
-    NotBuilt("UICon_Quest::UpdateUI");
-}
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
 }
