@@ -84,7 +84,7 @@ void RequestBoard::AddTab() {
     tab->SetName(fmt::format("MainTab_{}", region));
     _ObjArr_MainTap.Add(tab);
     _ImageArr_MainTap_Slash.Add(tab->Child(0));
-    _TextArr_MainTap.Add(tab->Child(1)->GetComponent<Text>());
+    _TextArr_MainTap.Add(tab->Child(1)->GetComponentInChildren<Text>(true));
     _ObjArr_MainTap_Badge.Add(tab->Child(2));
     _TextArr_MainTap[region]->SetText(TextData_Request::GetLocalName(region));
     const Ref<Button> button = tab->GetComponent<Button>();
