@@ -29,6 +29,11 @@ void Accounts::Load(const std::string& text) {
         for (int i = 0; i < from["heroes"].Count(); i++) {
             Hero hero = Hero::Read(from["heroes"][i]);
             if (!world.Jobs.contains(hero.Job)) continue;
+            std::erase_if(hero.Skills, [&](const auto& known) {
+                auto skill = world.Skills.find(known.first);
+                return skill == world.Skills.end() || !skill->second.Levels.Has(known.second - 1);
+            });
+            for (int skill : world.SkillsOf(hero.Job)) hero.Skills.try_emplace(skill, 1);
             auto map = world.Maps.find(hero.Map);
             if (map == world.Maps.end() || !map->second.IsWalkable(hero.At)) {
                 hero.Map = world.StartMap; // the world has changed since
@@ -90,10 +95,18 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     constexpr size_t FirstSkillSlot = 8; // beside the attack button
     constexpr int Skill = 2;
     size_t slot = FirstSkillSlot;
-    for (int skill : world.SkillsOf(job)) hero->QuickSlots.at(slot++) = {Skill, skill, 0, true};
+    for (int skill : world.SkillsOf(job)) {
+        hero->Skills[skill] = 1;
+        hero->QuickSlots.at(slot++) = {Skill, skill, 0, true};
+    }
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;
     hero->Mp = stats.MaxMp;
+    hero->Mails.Add({.Id = static_cast<uint32_t>(nextItem++),
+                     .From = "객주 김서방",
+                     .Text = "먼 길에 보태 쓰시오.",
+                     .EndsAt = now + Letter::Kept,
+                     .Gifts = world.StartGifts});
     account.Heroes.Add(hero);
     Save();
     return hero;

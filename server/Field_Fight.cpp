@@ -86,23 +86,24 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     Hero& hero = *player.Self;
     const HeroStats stats = hero.Stats(world);
     auto found = world.Skills.find(index);
-    const bool isKnown = found != world.Skills.end() && world.SkillsOf(hero.Job).Contains(index);
+    const int level = hero.SkillLevel(index);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
 
     SP_Skill record;
     record.iSkillIndex = static_cast<uint32_t>(index);
-    record.iSkillLv = 1;
+    record.iSkillLv = level;
     record.dwFieldUnique1 = player.Id;
     record.dwFieldUnique2 = target;
     auto refuse = [&](SKILL_ACTION_ERROR why) {
         record._result = static_cast<uint32_t>(why);
         player.Link.Send(record);
     };
-    if (!isKnown) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_INDEX_ERROR);
-    const SkillKind& skill = found->second;
+    if (level == 0 || !found->second.IsUsed()) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_INDEX_ERROR);
+    const SkillKind::Level& skill = found->second.At(level);
+    const bool heals = found->second.Does == SkillKind::Heals;
     if (!player.IsAlive() || hero.Mp < skill.Mp) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
     if (now < player.SkillsAt[index]) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
-    if (skill.Heals)
+    if (heals)
         record.dwFieldUnique2 = player.Id; // nobody else can be healed
     else if (!npc || !npc->Kind->IsMonster || !npc->IsAlive())
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
@@ -111,12 +112,12 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
 
     hero.Mp -= skill.Mp;
     player.SkillsAt[index] = now + skill.PauseMs;
-    record._position = (skill.Heals ? hero.At : npc->At).Packed();
+    record._position = (heals ? hero.At : npc->At).Packed();
     record.Type = Cast;
     player.Link.Send(record);
     TellAbout(player.Id, record);
     record.Type = Hits;
-    if (skill.Heals) {
+    if (heals) {
         hero.Hp = std::min(stats.MaxHp, hero.Hp + skill.Power);
     } else {
         record.uDamage = Roll(stats.Attack + skill.Power, npc->Kind->Defence).Damage;
@@ -126,7 +127,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     player.Link.Send(record);
     TellAbout(player.Id, record);
     SendHealth(player);
-    if (!skill.Heals) TellHealth(*npc, player);
+    if (!heals) TellHealth(*npc, player);
 }
 
 void Field::Kill(Npc& npc, Player& by) {

@@ -25,7 +25,8 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     const int hp = kind.Stat(static_cast<int>(Item_Option::ITO_HP_RECOVERY));
     const int mp = kind.Stat(static_cast<int>(Item_Option::ITO_MP_RECOVERY));
     if (!player.IsAlive()) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
-    if (!kind.IsUsed || (hp == 0 && mp == 0)) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    if (!kind.IsUsed || (hp == 0 && mp == 0 && !hero.CanLearn(world, kind.Teaches)))
+        return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     // The client's own clock may run a little fast.
     player.UsableAt[kind.Kind] = now + kind.ReuseMs * 9 / 10;
@@ -36,6 +37,7 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     answer.itemInfo = item->Record();
     if (item->Count == 0) hero.Remove(request.u64ItemUnique);
     session.Send(answer);
+    if (kind.Teaches != 0) Learn(session, kind.Teaches);
     SendHealth(player);
     SP_ItemUse_Appear news;
     news.uFieldUnique = player.Id;
@@ -155,14 +157,26 @@ void GameServer::SetQuickSlot(Session& session, const CP_QuickSlot& request) {
     answer.Index = request.Index;
     answer.SlotNum = request.SlotNum;
     answer.u64ItemUnique = request.u64ItemUnique;
-    const bool isItem = request.type == static_cast<int>(CP_QuickSlot_Type::RegistItem);
-    if (request.SlotNum < 0 || request.SlotNum >= static_cast<int>(hero.QuickSlots.size()) ||
-        (isItem && !hero.Find(request.u64ItemUnique)))
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (isItem)
-        hero.QuickSlots[static_cast<size_t>(request.SlotNum)] = {1, request.Index, request.u64ItemUnique, false};
-    else if (request.type == static_cast<int>(CP_QuickSlot_Type::Delete))
-        hero.QuickSlots[static_cast<size_t>(request.SlotNum)] = {};
+    constexpr int Item = 1, Skill = 2;
+    const size_t place = static_cast<size_t>(request.SlotNum);
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (place >= hero.QuickSlots.size()) return session.Send(answer);
+    auto put = [&](bool isAllowed, const QuickSlot& what) {
+        if (!isAllowed) return;
+        hero.QuickSlots[place] = what;
+        answer.iResult = SUCCESS;
+    };
+    switch (static_cast<CP_QuickSlot_Type>(request.type)) {
+    case CP_QuickSlot_Type::RegistItem:
+        put(hero.Find(request.u64ItemUnique), {Item, request.Index, request.u64ItemUnique, false});
+        break;
+    case CP_QuickSlot_Type::Regist_ActiveSkill:
+        put(hero.SkillLevel(request.Index) > 0 && world.Skills.at(request.Index).IsUsed(), {Skill, request.Index});
+        break;
+    case CP_QuickSlot_Type::Delete:
+    case CP_QuickSlot_Type::Delete_ActiveSkill: put(true, {}); break;
+    default: break; // there are no places for what is always on
+    }
     session.Send(answer);
 }
 

@@ -67,11 +67,23 @@ int64_t Hero::Load(const World& world) const {
     return sum;
 }
 
+int Hero::SkillLevel(int skill) const {
+    auto found = Skills.find(skill);
+    return found == Skills.end() ? 0 : found->second;
+}
+
+bool Hero::CanLearn(const World& world, int skill) const {
+    auto found = world.Skills.find(skill);
+    return found != world.Skills.end() && SkillLevel(skill) == 0 && (found->second.Jobs & 1 << (Job - 1)) != 0;
+}
+
 HeroStats Hero::Stats(const World& world) const {
     const JobKind& job = world.Jobs.at(Job);
     const auto power = static_cast<size_t>(job.Attacks);
     HeroStats stats;
     stats.MaxHp = job.Hp + job.HpUp * (Level - 1) + 10 * SpentOn(*this, CHARACTER_STAT::CON);
+    for (const auto& [skill, level] : Skills)
+        if (const SkillKind& kind = world.Skills.at(skill); !kind.IsUsed()) stats.MaxHp += kind.At(level).Power;
     stats.MaxMp = job.Mp + job.MpUp * (Level - 1) + 5 * SpentOn(*this, CHARACTER_STAT::WIS);
     stats.Attack = job.Attack + job.AttackUp * (Level - 1) + 2 * Spent[power]; // STR, DEX and INT lie like Power
     stats.Defence.fill(job.Defence + job.DefenceUp * (Level - 1));
@@ -104,6 +116,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     }
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = 100;
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
+    part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
     part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = CarryingLimit;
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) = 10;
     part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
@@ -155,9 +168,9 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
         const QuickSlot& slot = QuickSlots[i];
         record.myQuickSlot[static_cast<int64_t>(i)] = {slot.Item, slot.IsAuto, slot.Index, slot.Type};
     }
-    const List<int> skills = world.SkillsOf(Job);
-    for (int i = 0; i < skills.Count(); i++)
-        record.Skills[i].iSkillDetail = static_cast<uint32_t>(skills[i] | 1 << 16); // all at level 1
+    int place = 0;
+    for (const auto& [skill, level] : Skills)
+        record.Skills[place++].iSkillDetail = static_cast<uint32_t>(skill | level << 16);
     record.iPosionQuick[0] = HpPotion;
     record.iPosionQuick[1] = MpPotion;
     record.dwServerTimeStamp = now;
@@ -172,7 +185,7 @@ Json Hero::Write() const {
         for (auto value : values) list.emplace_back(static_cast<int64_t>(value));
         return Json::Array(list);
     };
-    std::vector<Json> items, sets, slots, losses, staples;
+    std::vector<Json> items, sets, slots, losses, staples, skills;
     for (const OwnedItem& item : Items)
         items.push_back(
             numbers(std::array<int64_t, 4>{static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked}));
@@ -182,6 +195,12 @@ Json Hero::Write() const {
             numbers(std::array<int64_t, 4>{slot.Type, slot.Index, static_cast<int64_t>(slot.Item), slot.IsAuto}));
     for (const Loss& loss : Losses) losses.push_back(numbers(std::array<int64_t, 3>{loss.Id, loss.Exp, loss.EndsAt}));
     for (const auto& [goods, count] : Staples) staples.push_back(numbers(std::array{goods, count}));
+    const auto letters = [](const List<Letter>& from) {
+        std::vector<Json> list;
+        for (const Letter& letter : from) list.push_back(letter.Write());
+        return Json::Array(list);
+    };
+    for (const auto& [skill, level] : Skills) skills.push_back(numbers(std::array{skill, level}));
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
                          {"name", Name},
@@ -199,6 +218,8 @@ Json Hero::Write() const {
                          {"y", At.Y},
                          {"points", Points},
                          {"spent", numbers(Spent)},
+                         {"skills", Json::Array(skills)},
+                         {"skillPoints", SkillPoints},
                          {"items", Json::Array(items)},
                          {"set", Set},
                          {"worn", Json::Array(sets)},
@@ -213,6 +234,8 @@ Json Hero::Write() const {
                          {"asked", numbers(Asked)},
                          {"watched", numbers(Watched)},
                          {"blocked", numbers(Blocked)},
+                         {"mails", letters(Mails)},
+                         {"notes", letters(Notes)},
                          {"madeAt", MadeAt},
                          {"savedAt", SavedAt},
                          {"deletedAt", DeletedAt}});
@@ -236,6 +259,9 @@ Hero Hero::Read(const Json& from) {
     hero.At = {from["x"].Int(), from["y"].Int()};
     hero.Points = from["points"].Int();
     for (int i = 0; i < 6; i++) hero.Spent[static_cast<size_t>(i)] = from["spent"][i].Int();
+    for (int i = 0; i < from["skills"].Count(); i++)
+        hero.Skills[from["skills"][i][0].Int()] = from["skills"][i][1].Int();
+    if (from.Has("skillPoints")) hero.SkillPoints = from["skillPoints"].Int();
     for (int i = 0; i < from["items"].Count(); i++) {
         Json item = from["items"][i];
         hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0});
@@ -267,6 +293,8 @@ Hero Hero::Read(const Json& from) {
     read("asked", hero.Asked);
     read("watched", hero.Watched);
     read("blocked", hero.Blocked);
+    for (int i = 0; i < from["mails"].Count(); i++) hero.Mails.Add(Letter::Read(from["mails"][i]));
+    for (int i = 0; i < from["notes"].Count(); i++) hero.Notes.Add(Letter::Read(from["notes"][i]));
     hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());
     hero.SavedAt = static_cast<uint32_t>(from["savedAt"].Long());
     hero.DeletedAt = static_cast<uint32_t>(from["deletedAt"].Long());

@@ -50,6 +50,8 @@ struct Hero {
     Spot At;
     int Points = 0;             // of stats, not spent yet
     std::array<int, 6> Spent{}; // by CHARACTER_STAT
+    std::map<int, int> Skills;  // learned ones and their levels
+    int SkillPoints = 2;        // not spent yet; the first ones are a gift
     List<OwnedItem> Items;
     int Set = 0; // of equipment, the one in use
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
@@ -61,6 +63,7 @@ struct Hero {
     List<uint32_t> Settings;    // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
+    List<Letter> Mails, Notes;
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 
@@ -71,6 +74,8 @@ struct Hero {
     bool IsWearing(uint64_t unique) const;
     int64_t Load(const World& world) const; // the weight of the bag
 
+    int SkillLevel(int skill) const; // 0 while it isn't learned
+    bool CanLearn(const World& world, int skill) const;
     HeroStats Stats(const World& world) const;
     BalanceInfo Balance(const World& world) const;
     PC_Info_New Look() const;

@@ -59,6 +59,7 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
         hero.Level++;
         hero.Exp = 0;
         hero.Points += PointsPerLevel;
+        hero.SkillPoints++;
         HeroStats stats = hero.Stats(world);
         hero.Hp = stats.MaxHp;
         hero.Mp = stats.MaxMp;

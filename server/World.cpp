@@ -3,11 +3,23 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
+#include "game/enums/Items.h"
 #include "server/Table.h"
 
 namespace Server {
 
 namespace {
+// Products and their sums, such as 20|+|8|*|3.
+int ValueOf(const std::string& formula) {
+    double sum = 0, product = 1;
+    for (const std::string& token : Split(formula, "|"))
+        if (token == "+")
+            sum += std::exchange(product, 1);
+        else if (token != "*")
+            product *= std::atof(token.c_str());
+    return static_cast<int>(sum + product);
+}
+
 // What a table names must exist.
 template <typename Kind>
 Kind& Known(std::map<int, Kind>& kinds, int index, const char* what) {
@@ -61,6 +73,8 @@ World::World(const std::string& content, const std::string& own) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
         StartItems.Add({row.Int("job"), item.Index, row.Int("count"), row.Int("worn") == 1});
     }
+    for (const Table gifts(own + "/gifts.txt"); const Table::Row& row : gifts.Rows())
+        StartGifts.Add({row.Int("kind"), row.Int("value"), row.Int("count")});
     StartSettings = List<uint32_t>::Sized(8);
     for (const Table settings(own + "/settings.txt"); const Table::Row& row : settings.Rows())
         StartSettings[row.Int("word")] |= static_cast<uint32_t>(row.Int("value")) << row.Int("bit");
@@ -81,6 +95,7 @@ void World::ReadContent(const std::string& folder) {
         for (int column = 14; column < 30; column += 2)
             if (int option = row.Int(column); option != 0)
                 item.Stats[option] = std::atoi(Split(row.Text(column + 1), "/").First().c_str());
+        if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
         item.MostInStack = std::max(1, row.Int(30));
         item.Weight = row.Int(31);
         item.ReuseMs = row.Int(32);
@@ -107,13 +122,16 @@ void World::ReadContent(const std::string& folder) {
             Goods[row.Int(0)] = {
                 {row.Int(1), row.Int(2), row.Int(3)}, Known(Items, row.Int(4), "item").Index, row.Int(9)};
     for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
-        constexpr int Strikes = 1, Heals = 12;
-        const int jobs = row.Int(5), effect = row.Int(21);
-        if (row.Int(2) != 1 || jobs < 0 || (effect != Strikes && effect != Heals)) continue;
-        const List<std::string> formula = Split(row.Text(23), "|"); // such as 20 + 8 * the level
-        const int power = std::atoi(formula[0].c_str()) + (formula.Has(2) ? std::atoi(formula[2].c_str()) : 0);
-        Skills[row.Int(1)] = {jobs, effect == Heals, power, row.Int(12), row.Int(13), row.Int(16)};
+        const int effect = row.Int(21);
+        if (effect != SkillKind::Strikes && effect != SkillKind::Heals && effect != SkillKind::AddsLife) continue;
+        SkillKind& skill = Skills[row.Int(1)];
+        skill.Does = static_cast<decltype(skill.Does)>(effect);
+        skill.Jobs = row.Int(5);
+        skill.Grade = row.Int(4);
+        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16)});
     }
+    for (const auto& [index, item] : Items)
+        if (item.Teaches != 0) Known(Skills, item.Teaches, "skill");
     for (const Table levels(folder + "/Harvolen_ExpInfo.txt"); const Table::Row& row : levels.Rows())
         expNeeded[row.Int(0)] = row.Number(1);
     for (const Table warps(folder + "/Harvolen_WarpInfo.txt"); const Table::Row& row : warps.Rows())
@@ -170,7 +188,7 @@ void World::ReadMaps(const std::string& content, const std::string& own) {
 List<int> World::SkillsOf(int job) const {
     List<int> known;
     for (const auto& [index, skill] : Skills)
-        if (skill.Jobs & 1 << (job - 1)) known.Add(index);
+        if (skill.IsUsed() && skill.Grade == 1 && (skill.Jobs & 1 << (job - 1))) known.Add(index);
     return known;
 }
 

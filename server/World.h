@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "server/Letter.h"
 
 class Tilemap;
 
@@ -40,7 +41,8 @@ struct ItemKind {
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
-    int Price = 0; // what a store pays for it
+    int Teaches = 0; // the skill of a book
+    int Price = 0;   // what a store pays for it
     bool IsSold = false;
     std::map<int, int> Stats; // by Item_Option, without enhancement
     int Stat(int option) const;
@@ -53,12 +55,19 @@ struct GoodsKind {
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
 };
 
-// A skill that strikes or heals; the server knows no others.
+// A skill that strikes or heals, or one that is always on and gives more life; the server knows no others.
 struct SkillKind {
-    int Jobs = 0; // bits
-    bool Heals = false;
-    int Power = 0; // on top of a plain blow, or the life it gives back
-    int Range = 0, Mp = 0, PauseMs = 0;
+    enum { Strikes = 1, Heals = 12, AddsLife = 20 } Does = Strikes; // by the client's numbers of effects
+    int Jobs = 0;                                                   // bits
+    int Grade = 0; // classes can the first from the start; books teach the others
+    struct Level {
+        int Power = 0; // on top of a plain blow, or the life it gives
+        int Range = 0, Mp = 0, PauseMs = 0;
+    };
+    List<Level> Levels; // from level 1 on
+
+    bool IsUsed() const { return Does != AddsLife; }
+    const Level& At(int level) const { return Levels[level - 1]; }
 };
 
 struct Drop {
@@ -134,6 +143,7 @@ public:
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
     List<uint32_t> StartSettings; // the client's settings words, for who hasn't chosen yet
+    List<Gift> StartGifts; // in a mail for a new character
     int StartMap = 0;
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }

@@ -129,10 +129,9 @@ void Routines::Stop(const RunningRoutine& routine) {
 }
 
 void Routines::StopAllOf(const Component& owner) {
-    for (size_t i = 0; i < routines.size(); ++i) {
-        std::shared_ptr<RoutineState> state = routines[i];
-        if (state->Owner.Anchor() == owner.Anchor()) Stop(RunningRoutine(state));
-    }
+    const auto anchor = owner.Anchor();
+    for (size_t i = 0; i < routines.size(); ++i) // crowds are hidden at once: only what matches is held
+        if (routines[i]->Owner.Anchor() == anchor) Stop(RunningRoutine(std::shared_ptr(routines[i])));
 }
 
 void Routines::RunFramePass() {

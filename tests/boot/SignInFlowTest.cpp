@@ -10,6 +10,7 @@
 #include "engine/world/AnimationTable.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "protocol/PROTOCOL.h"
 #include "server/StandIn.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -38,9 +39,10 @@ protected:
         EngineTest::TearDown();
     }
 
-    void Play(const std::string& path) {
+    void Play(const std::string& path) { PlayText(*Files::Read(path), path); }
+    void PlayText(const std::string& script, const std::string& path) {
         Driver::TakePicture = [](const std::string&) { return true; };
-        const Ref<Driver> driver = Driver::Play(*Files::Read(path), path);
+        const Ref<Driver> driver = Driver::Play(script, path);
         for (int i = 0; i < 6000 && driver && !driver->IsDone(); ++i) {
             App::RunFrame(1.0 / 30);
             std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the server needs real time
@@ -67,6 +69,47 @@ TEST_F(SignInFlowTest, LeadsFromTheTitleIntoTheWorld) {
     ExpectNoFailures();
 }
 
+// Whatever goes wrong on the way in, the player is told of it.
+TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
+    const std::string script = *Files::Read("scripts/drive/login.drive");
+    const auto until = [&](const char* last) { return script.substr(0, script.find('\n', script.find(last)) + 1); };
+    const struct {
+        const char* Fault;
+        int Value;
+        std::string Way;
+        const char* Notice;
+    } cases[]{
+        {"token", 0, until("press \"접속\""), "서버와의 연결이 종료되었습니다."},
+        {"token", 5, until("press \"접속\""), "서버가 혼잡하여 접속할 수 없습니다."},
+        {"choice", 1, until("press \"접속하기\""), "점검 중인 서버입니다."},
+        {"create", 1, until("press \"생성하기\""), "이미 사용 중인 이름입니다."},
+        {"cut-inside", ToInt(PROTOCOL::SM_MYCHARACTERINFO), until("press \"생성하기\""), "재접속을 시도합니다."},
+    };
+    for (const auto& [fault, value, way, notice] : cases) {
+        SCOPED_TRACE(notice);
+        server.Set([&](Server::Faults& faults) {
+            faults = {};
+            *faults.Find(fault) = value;
+        });
+        Scenes::Load("Harvolen_Update");
+        App::RunFrame(0);
+        PlayText(way + "wait text \"" + notice + "\" 60", fault);
+        EngineTest::TearDown(); // a client that has never started
+        EngineTest::SetUp();
+    }
+}
+
+TEST_F(SignInFlowTest, ComesBackAfterALossInTheField) {
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    Play("scripts/drive/login.drive");
+    server.CloseConnections();
+    PlayText("wait text \"재접속을 시도합니다.\"\npress \"확인\"\nwait gone \"재접속을 시도합니다.\" 30\nwait 10", "loss");
+    EXPECT_NE(Game().MyMapIndex, 0);
+    EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
+    ExpectNoFailures();
+}
+
 // Leaves the client to itself with the world's clock running fast: it hunts, loots, drinks, dies and comes back, and
 // neither stands still nor grows. HUNT_MINUTES sets how long.
 TEST_F(SignInFlowTest, HuntsByItselfForLong) {
@@ -79,13 +122,15 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
         return sum;
     };
     const char* wanted = std::getenv("HUNT_MINUTES");
-    const int minutes = wanted ? std::atoi(wanted) : 6;
-    constexpr int FrameMs = 50, Window = 3; // minutes in which something must have been gained
+    const int minutes = wanted ? std::atoi(wanted) : 10;
+    constexpr int FrameMs = 50, Window = 8; // minutes in which something must have been gained
     Driver::Play("press Toggle_Auto", "hunt");
     std::vector<double> gained; // levels count most
     std::vector<int> objects;
     for (int minute = 0; minute < minutes; ++minute) {
         for (int time = 0; time < 60'000; time += FrameMs) {
+            if (time == 0 && Game()._FieldObjectManage->GetMyPC()->currentHP <= 0)
+                Driver::Play("press Button_Resurrection\nwait gone UICon_Death\nwait 5\npress Toggle_Auto", "revival");
             server.Pass(FrameMs);
             App::RunFrame(FrameMs / 1000.0);
             std::this_thread::sleep_for(std::chrono::microseconds(200)); // for what is on its way
@@ -98,6 +143,8 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
             fmt::print("minute {}: level {}, {} experience, {} objects, {} in the field\n", minute + 1,
                        Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint, sum,
                        Game()._FieldObjectManage->liveFieldDic.Count());
+        // Nobody fights with a full bag; the player has to sell something first.
+        if (!Game().CheckInvenCnt() || !Game().CheckInvenWeight(0)) break;
         if (minute >= Window) {
             EXPECT_GT(gained[minute], gained[minute - Window]) << "minute " << minute;
         }

@@ -348,6 +348,42 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     EXPECT_EQ(cast(1401), 2u); // needs its time
 }
 
+TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", 2));
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, Teaches = 1202, RowForOthers = 4;
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    auto read = [&](int row) {
+        CP_ShopBuy buy;
+        buy.iNpcIndex = Herbalist;
+        buy.ItemShopBuy = {row, 1};
+        player.Send(buy);
+        const ItemInfo_New book = player.Await<SP_ShopBuy>()->ItemInfo;
+        CP_ItemUse use;
+        use.ItemIndex = book.iIndex;
+        use.u64ItemUnique = book.i64unique;
+        use.ItemCount = 1;
+        player.Send(use);
+        return player.Await<SP_ItemUse>()->iResult;
+    };
+    EXPECT_NE(read(RowForOthers), SUCCESS);
+    EXPECT_EQ(read(BookRow), SUCCESS);
+    EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, Teaches);
+
+    auto raise = [&](int level) {
+        CP_Skill_Upgrade2 request;
+        request.iSkillID = Teaches;
+        request.iUpgradeSkillLevel = level;
+        player.Send(request);
+        const auto answer = player.Await<SP_Skill_Upgrade>();
+        return std::pair(answer->iResult == SUCCESS, answer->iResultSkillLevel);
+    };
+    EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
+    EXPECT_EQ(raise(3), std::pair(true, 3));
+    EXPECT_EQ(raise(4), std::pair(false, 3));
+}
+
 TEST(GameServer, KillsAndRevives) {
     Server::StandIn server;
     Wanderer player(server);
@@ -748,6 +784,50 @@ TEST(GameServer, KeepsFriends) {
     ASSERT_TRUE(two.Await<SP_RETURN_CHARSELECT>());
     one.Settle();
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, 104); // is gone
+}
+
+TEST(GameServer, CarriesMailAndNotes) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    auto write = [&](const char* to) {
+        CP_Note_Send note;
+        note.m_wszName = to;
+        note.m_wszTitle = "안부";
+        note.m_wszComment = "잘 지내는가";
+        one.Send(note);
+        const auto answer = one.Await<SP_Note_Send>();
+        return answer ? answer->m_iResult : -1;
+    };
+    EXPECT_EQ(write("임꺽정"), ENUM_ALL_ERROR_NOTE_SEND_COST);
+    one.Send(CP_Mail_List());
+    const auto mails = one.Await<SP_Mail_List>();
+    ASSERT_TRUE(mails && mails->m_MailList[0].m_MailUnique != 0);
+    CP_Mail take;
+    take.m_iType = 1;
+    take.m_NoteUnique = mails->m_MailList[0].m_MailUnique;
+    one.Send(take);
+    EXPECT_EQ(one.Await<SP_Mail>()->m_iResult, 0);
+    EXPECT_EQ(one.All<SP_Money>().Last().i64Money, 300 + mails->m_MailList[0].m_dwVar1[0]);
+    one.Send(take);
+    EXPECT_NE(one.Await<SP_Mail>()->m_iResult, 0); // only once
+
+    EXPECT_EQ(write("없는이"), ENUM_ALL_ERROR_NOTE_SEND_USER_NAME);
+    EXPECT_EQ(write("임꺽정"), 0);
+    two.Send(CP_Note_List());
+    const auto notes = two.Await<SP_Note_List>();
+    ASSERT_TRUE(notes);
+    EXPECT_EQ(notes->m_NoteList[0].m_wszSendName, "홍길동");
+    CP_Note_Read read;
+    read.m_NoteUnique = notes->m_NoteList[0].m_NoteUnique;
+    two.Send(read);
+    EXPECT_EQ(two.Await<SP_Note_Read>()->m_wszComment, "잘 지내는가");
+    CP_NoteDel_Many all;
+    all.m_NoteUnique[0] = read.m_NoteUnique;
+    two.Send(all);
+    EXPECT_EQ(two.Await<SP_NoteDel>()->byType, 1);
+    two.Send(CP_Note_List());
+    EXPECT_EQ(two.Await<SP_Note_List>()->m_NoteList[0].m_NoteUnique, 0u);
 }
 
 TEST(GameServer, GivesBackWhatADeathHasCost) {

@@ -44,9 +44,9 @@ void UIManager::UpdateItemProcess() {
     UpdateItemRequestCount = 0;
 }
 
-void UIManager::UpdateSkill(bool) {
+void UIManager::UpdateSkill(bool NeedReSetList) {
     using enum enum_UICon;
-    Tell(Refresh::Skills, {UICon_Skill, UICon_Mugong, UICon_Mugong_New});
+    Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills, {UICon_Skill, UICon_Mugong, UICon_Mugong_New});
 }
 void UIManager::UpdateWeightUI() {
     Tell(Refresh::Weight, {enum_UICon::UICon_Store, enum_UICon::UICon_Inven});

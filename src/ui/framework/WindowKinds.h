@@ -17,8 +17,9 @@ struct WindowOpening {
     bool Escape = true;
 };
 
-// What has changed; the manager tells the shown windows in a fixed order.
-enum class Refresh { Items, Skills, Weight, Tax, Power, Places }; // Places: how many the inventory has
+// What has changed; the manager tells the shown windows in a fixed order. Skills: what is known of them; SkillList: also
+// which there are. Places: how many the inventory has.
+enum class Refresh { Items, Skills, SkillList, Weight, Tax, Power, Places };
 
 class WindowKinds {
 public:

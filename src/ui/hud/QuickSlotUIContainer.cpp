@@ -21,6 +21,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/skills/HeldSkills.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -280,8 +281,11 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
     case Request::Delete_PassiveSkill:
         if (const Ref<UICon_Mugong_New> window = SkillWindow()) {
             window->SetImage(key, receive.type, receive.Index);
-            window->UpdateInfo(false);
+        } else {
+            HeldSkills::Put(key, receive.type, receive.Index);
+            SetSlot();
         }
+        windows.UpdateSkill(false);
         if (static_cast<Request>(receive.type) == Request::Delete_ActiveSkill && info) TakeAway(key, *info);
         break;
     default: break;

@@ -11,6 +11,7 @@ class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
 class ExchangeUIContainer;
+class MailUIContainer;
 class MainUIContainer;
 class MiniChattingUIContainer;
 class MiniMapContainer;
@@ -55,6 +56,7 @@ public:
 
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_; // that of the newer windows
     Ref<MainUIContainer> MainUIContainer_;
+    Ref<MailUIContainer> MailUIContainer_;
     Ref<MiniMapContainer> MiniMapContainer_;
     Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_;

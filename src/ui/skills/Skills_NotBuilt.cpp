@@ -1,7 +1,6 @@
 // Operations of the buff windows that are not written yet; a written one takes the place of its entry here.
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
-#include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 #include "engine/NotBuilt.h"
@@ -31,9 +30,6 @@
 [[gnu::weak]] void UICon_Buff::SetBuffListItem(int) {
     NotBuilt("UICon_Buff::SetBuffListItem");
 }
-[[gnu::weak]] void UICon_Mugong_New::UpdateCool() {
-    NotBuilt("UICon_Mugong_New::UpdateCool");
-}
 [[gnu::weak]] void BuffInfoManager::SetVillain(bool) {
     NotBuilt("BuffInfoManager::SetVillain");
 }
@@ -48,26 +44,6 @@
 }
 [[gnu::weak]] void BuffInfoManager::SetBuffIcon() {
     NotBuilt("BuffInfoManager::SetBuffIcon");
-}
-[[gnu::weak]] void UICon_Mugong_New::UpdateInfo(bool) {
-    NotBuilt("UICon_Mugong_New::UpdateInfo");
-}
-[[gnu::weak]] void UICon_Mugong_New::SetImage(int, int, int) {
-    NotBuilt("UICon_Mugong_New::SetImage");
-}
-[[gnu::weak]] bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int) {
-    NotBuilt("UICon_Mugong_New::NeedInteract_QuickSlotSkill");
-    return {};
-}
-[[gnu::weak]] bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int, int&) {
-    NotBuilt("UICon_Mugong_New::NeedInteract_QuickSlotItem");
-    return {};
-}
-[[gnu::weak]] void UICon_Mugong_New::Click_QuickSlotSkill(int) {
-    NotBuilt("UICon_Mugong_New::Click_QuickSlotSkill");
-}
-[[gnu::weak]] void UICon_Mugong_New::On_Eff_SkillLevelUp(int) {
-    NotBuilt("UICon_Mugong_New::On_Eff_SkillLevelUp");
 }
 [[gnu::weak]] void SkillUpgradeCon::SkilInfoSet(int) {
     NotBuilt("SkillUpgradeCon::SkilInfoSet");

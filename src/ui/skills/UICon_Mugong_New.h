@@ -1,16 +1,78 @@
-// The window of the skills.
+// The window of the skills: those that the character has learned and, behind them, those that its class can still
+// learn, one tab for each kind. The chosen one stands beside the list in full.
 #pragma once
 
+#include "engine/Containers.h"
+#include "ui/framework/RowSelection.h"
 #include "ui/framework/UICon.h"
+
+class EffectEndEvent;
+class InfinitScroll;
+class ListItem_Skill;
+class MugongCon_SkillInfo_New;
+class Text;
+class _TextData_SKillInfo_New;
+enum class CP_QuickSlot_Type : int32_t;
+enum class enum_SkillTypeOrderTap : int32_t;
 
 class UICon_Mugong_New : public UICon {
 public:
+    // --- Its life. Opening it a second time closes it.
+    void Open() override;
+    void OpenSound() override;
+    void Close() override;
+
+    // --- The list (UICon_Mugong_New_List.cpp)
+    void ClickMainTap(int _Maintap); // of enum_SkillTypeOrderTap
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void Select_ListItem(const Ref<SceneObject>& listItem); // marks that row; none takes the mark away
+    void BadGeUpdate();                                     // the dots of all rows
+    void BadGeUpdate(int type, int SkillIndex);
+
+    // --- What has changed
+    void UpdateInfo(bool NeedReSetListItem); // with true also which skills there are
     void UpdateCool();
-    void UpdateInfo(bool NeedReSetListItem);
-    void SetImage(int SlotNum, int type, int ProcessSkillIndex); // a place on a bar has changed
-    // Whether it wants the press on a place, because the player is choosing one.
+    void UpdateCool(int _i32SkillIndex);
+    void On_Eff_SkillLevelUp(int listKey);
+
+    // --- Buttons
+    void ClickUpgradeBtn(); // to the training
+
+    // --- Places on the bars (UICon_Mugong_New_Places.cpp)
+    void SetImage(int SlotNum, int type, int ProcessSkillIndex); // the server has changed a place; type of CP_QuickSlot
+    // Whether it wants the press on a place of the main screen, because the player is choosing one.
     bool NeedInteract_QuickSlotSkill(int SkillSlot);
     bool NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex);
     void Click_QuickSlotSkill(int SkillSlot);
-    void On_Eff_SkillLevelUp(int index);
+    void Update_QuickSlotPreSetChange();
+
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<MugongCon_SkillInfo_New> _MugongCon_SkillInfo;
+    Ref<Text> Text_NoneList, text_BonusStat, text_AddSkillPoint, _Text_SkillUpgrade;
+    Ref<SceneObject> _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line;
+    List<Ref<Text>> Text_MainTap;
+    List<Ref<SceneObject>> Text_MainTap_Badge, Img_MainTap_Selected;
+
+    enum_SkillTypeOrderTap enum_MainTap{5}; // none
+    List<int> List_SkillIndex;              // as the tab lists them
+    List<int> List_CheckedSkill;            // seen since it was opened
+    int Selected_SkillID = 0;
+
+private:
+    // The tab that lists a skill; none for some. Awakenings stand beside light-footedness, whatever else they are.
+    static std::optional<enum_SkillTypeOrderTap> TabOf(const _TextData_SKillInfo_New& row);
+    void Init();
+    void ShowTabBadges();
+    void ShowAddedPoints();
+    void PlaceFrame(const Ref<SceneObject>& row);
+    void KeepFrame(const ListItem_Skill& row);
+    void SetListItem_MySkill(int skill, ListItem_Skill& row);
+    void SetListItem_NoneRegistSkill(ListItem_Skill& row);
+    void SetListItem_Common(int skill, int level, ListItem_Skill& row);
+    List<Ref<ListItem_Skill>> Rows() const;
+
+    bool _bIsInit = false;
+    RowSelection<int> selection;
+    Ref<EffectEndEvent> _Eff_SkillLevelUp;
 };

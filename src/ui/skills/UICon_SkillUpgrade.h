@@ -17,4 +17,5 @@ public:
     void SkillLevelUpEffect(int index);
 
     Ref<SkillUpgradeCon> Obj_GrowUpCon;
+    int currentSkillIdx = 0;
 };

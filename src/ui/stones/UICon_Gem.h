@@ -10,4 +10,6 @@ public:
     void RefreshUI();
     Ref<Control_Gem_Synthesis> GetSynthesisCon() const; // none while it hasn't been made
     void SetMaintabBadge(int tab, bool on);
+
+    static int GetSkillLvUp(int skillIdx); // levels that the equipped gems add to a skill
 };

@@ -59,7 +59,7 @@ protected:
 TEST_F(StoreTest, SellsPartsOfStacks) {
     const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
     Open(Herbalist);
-    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3}));
+    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 5, 6, 7, 8, 9}));
     store->DeadItemAdd(10, 0, hides->unique);
     store->DeadItemAdd(25, 0, hides->unique); // there aren't as many
     store->DeadItemAdd(1, 0, hat->unique);
@@ -215,6 +215,7 @@ TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
 
 TEST_F(StoreTest, LeavesOutGoodsThatNobodyKnows) {
     auto& table = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
+    for (int book = 4; book <= 9; ++book) table.Remove(book); // so that all goods are in view
     _TextData_NPCShopInfo_New broken = Goods(PotionRow);
     broken.iNPCShop_Index = 99;
     broken.iNPCShop_ItemIndex = 4'000'000;

@@ -1,0 +1,83 @@
+#include "ui/skills/HeldSkills.h"
+
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/enums/Settings.h"
+#include "game/records/Skills.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace HeldSkills {
+
+std::shared_ptr<SkillData> Find(int skill) {
+    return Game().holdSkill.Get(skill);
+}
+
+const _TextData_SKillInfo_New* Row(int skill) {
+    const std::shared_ptr<SkillData> held = Find(skill);
+    return held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(held->iSkillIndex, held->iSkillLevel)
+                : nullptr;
+}
+
+const _TextData_SKillInfo_New* RaisedRow(int skill) {
+    const std::shared_ptr<SkillData> held = Find(skill);
+    return held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(held->iSkillIndex,
+                                                                            held->iSkillLevel + held->iSkillAddLevel)
+                : nullptr;
+}
+
+std::string AddedLevels(int skill) {
+    const std::shared_ptr<SkillData> held = Find(skill);
+    const _TextData_SKillInfo_New* row = Row(skill);
+    if (!row || held->iSkillAddLevel < 1 || row->Skill_AwakeningSkill != 0) return {};
+    return fmt::format("<color=#00ff00>(+{})</color>", held->iSkillAddLevel);
+}
+
+bool AreMagic() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && own->_Job >= JOB_TYPE::MAGICIAN && own->_Job <= JOB_TYPE::DOCTOR;
+}
+
+std::string TrainingTitle() {
+    return GameMain::GetTranslationFile(AreMagic() ? "UI.SkillUpgrade.Title.2" : "UI.SkillUpgrade.Title");
+}
+
+bool IsNew(int skill) {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    const bool* wasSeen = badges ? badges->_dic_SkillBadge.Find(skill) : nullptr;
+    return wasSeen && !*wasSeen;
+}
+
+bool CanStillGrowCheaply() {
+    for (const auto& [index, held] : Game().holdSkill)
+        if (held->iSkillLevel < DEFINE::SKILL_LV_Need_Item) return true;
+    return false;
+}
+
+void UpdateMenuBadge() {
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::Skill, CanStillGrowCheaply());
+}
+
+bool Put(int place, int type, int skill) {
+    if (!Row(skill)) return false;
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
+    auto& passive = Game().quickSlotPassiveSkill;
+    switch (static_cast<CP_QuickSlot_Type>(type)) {
+    case CP_QuickSlot_Type::Regist_ActiveSkill: return slot && slot->iIndex != skill && slot->RegistSkill(skill, 0);
+    case CP_QuickSlot_Type::Delete_ActiveSkill:
+        if (slot) slot->ToNone();
+        break;
+    case CP_QuickSlot_Type::Regist_PassiveSkill: passive.Set(place, skill); break;
+    case CP_QuickSlot_Type::Delete_PassiveSkill: passive.Set(place, 0); break;
+    default: break;
+    }
+    return false;
+}
+
+} // namespace HeldSkills

@@ -1,0 +1,26 @@
+// What the player has learned, as the windows of the skills ask for it.
+#pragma once
+
+#include "engine/Standard.h"
+
+class _TextData_SKillInfo_New;
+struct SkillData;
+
+namespace HeldSkills {
+std::shared_ptr<SkillData> Find(int skill); // none while it isn't learned
+// Its row at the learned level, or with the levels that items and gems add; none for what the table lacks.
+const _TextData_SKillInfo_New* Row(int skill);
+const _TextData_SKillInfo_New* RaisedRow(int skill);
+// What follows the level in its name: "(+2)" in green, or nothing.
+std::string AddedLevels(int skill);
+
+bool AreMagic();             // as the own class calls them
+std::string TrainingTitle(); // of the window that trains them
+
+bool IsNew(int skill);      // and hasn't been looked at: it has a red dot
+bool CanStillGrowCheaply(); // some skill is still below the level from which it needs materials
+void UpdateMenuBadge();     // the menu's dot for skill points that wait to be spent
+
+// The server has changed a place of the bars; type of CP_QuickSlot. True when a skill has come onto it.
+bool Put(int place, int type, int skill);
+} // namespace HeldSkills

@@ -1,0 +1,162 @@
+#include "ui/skills/ListItem_Skill.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/UICon_SkillUpgrade.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Skill, ListItem,
+          FIELDS(TextSkillName, TextSkillExplain, _Obj_MaxLevel, _Obj_NonHasSkill, _Text_NonHasSkill, ImageSkillICon,
+                 _Slider_Exp, _SkillUpEff, _Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole,
+                 _image_Badge, Need255),
+          ACTIONS(ClickListItem, CLickBtn))
+
+using Kind = enum_UICon;
+
+static float Seconds_Of(int milliseconds) {
+    return static_cast<float>(milliseconds) / 1000;
+}
+
+// --- Cooling down
+
+float ListItem_Skill::CoolTimeData::GetRemainTimePer(bool IsCoolEnd_To_One) const {
+    const float left = std::max(0.f, _fEndTime - Clock::RealTime());
+    const float part = _fOriginTime > 0 ? left / _fOriginTime : left > 0 ? 1.f : 0.f;
+    return IsCoolEnd_To_One ? part : 1 - part;
+}
+
+void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
+    Off_SkillCool_Image();
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(i32SkillIndex);
+    const _TextData_SKillInfo_New* learned = HeldSkills::Row(i32SkillIndex);
+    if (!learned || !Object().ActiveInHierarchy()) return;
+    const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(i32SkillIndex);
+    const int saved = raised ? learned->Skill_Own_CoolTime - raised->Skill_Own_CoolTime : 0;
+    _CoolTimeCon_Own.SetCool(held->fEndTime_OwnCool - Seconds_Of(saved), Seconds_Of(learned->Skill_Own_CoolTime));
+    _CoolTimeCon_Type.SetCool(held->fEndTime_TypeCool, Seconds_Of(learned->Skill_Type_CoolTime));
+    _CoolTimeCon_Whole.SetCool(held->fEndTime_WholeCool, 1);
+    const auto start = [&](RunningRoutine& slot, const CoolTimeData& cool, const Ref<Image>& overlay) {
+        if (overlay && Clock::RealTime() < cool._fEndTime) Start(slot, Ie__CoolTime(cool, overlay));
+    };
+    start(_Ie_CoolTime_Own, _CoolTimeCon_Own, _Image_CoolTime_Own);
+    start(_Ie_CoolTime_Type, _CoolTimeCon_Type, _Image_CoolTime_Type);
+    start(_Ie_CoolTime_Whole, _CoolTimeCon_Whole, _Image_CoolTime_Whole);
+}
+
+Routine ListItem_Skill::Ie__CoolTime(CoolTimeData cool, Ref<Image> overlay) {
+    overlay->Object().SetActive(true);
+    overlay->SetFillMethod(Image::Fill::Counterclockwise);
+    for (float left; (left = cool.GetRemainTimePer(true)) > 0;) {
+        overlay->SetFillAmount(left);
+        co_await NextFixedStep();
+    }
+    overlay->Object().SetActive(false);
+    overlay->SetFillAmount(0);
+}
+
+void ListItem_Skill::Off_SkillCool_Image() {
+    for (RunningRoutine* running : {&_Ie_CoolTime_Own, &_Ie_CoolTime_Type, &_Ie_CoolTime_Whole})
+        Stop(std::exchange(*running, nullptr));
+    for (const Ref<Image>& overlay : {_Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole})
+        ShowPart(overlay, false);
+}
+
+void ListItem_Skill::Disabled() {
+    Off_SkillCool_Image();
+    ShowPart(_SkillUpEff, false);
+}
+
+// --- Other marks
+
+void ListItem_Skill::SetSkillText() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const char *place = "88.42", *source = "아직 습득하지 않은 스킬입니다.";
+    switch (own ? own->job : PCJob()) {
+    case PCJob::SwordsMan:
+    case PCJob::Archer:
+    case PCJob::Fighter:
+    case PCJob::Gunner:
+        place = "80.42";
+        source = "아직 습득하지 않은 무공입니다.";
+        break;
+    case PCJob::Magician:
+    case PCJob::Monk:
+    case PCJob::Doctor:
+        place = "85.42";
+        source = "아직 습득하지 않은 도술입니다.";
+        break;
+    }
+    WriteText(_Text_NonHasSkill,
+              GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place, source));
+}
+
+void ListItem_Skill::SetBadge() {
+    ShowPart(_image_Badge, HeldSkills::IsNew(SkillIndex));
+}
+
+void ListItem_Skill::ToNull() {
+    SkillIndex = DataKey = -1;
+    StopLerpColor();
+    Off_SkillCool_Image();
+    Object().SetActive(false);
+}
+
+void ListItem_Skill::ColorCor(const Color& SColor, const Color& EColor, float smoothness, float duration) {
+    StopLerpColor();
+    Start(_IE_GaugeColorChg, LerpColor(SColor, EColor, smoothness, duration));
+}
+void ListItem_Skill::StopLerpColor() {
+    Stop(std::exchange(_IE_GaugeColorChg, nullptr));
+}
+Routine ListItem_Skill::LerpColor(Color from, Color to, float smoothness, float duration) {
+    const float scale = Need255 ? 255 : 1, step = smoothness / duration;
+    const Ref<Image> bar = _Slider_Exp && _Slider_Exp->Fill ? _Slider_Exp->Fill->GetComponent<Image>() : nullptr;
+    int direction = 1;
+    for (float progress = 0;; progress += step * static_cast<float>(direction)) {
+        const Color now = Color::Lerp(from, to, Clamp01(progress));
+        if (bar) bar->SetColor({now.R / scale, now.G / scale, now.B / scale, now.A / scale});
+        if (progress >= 1)
+            direction = -1;
+        else if (progress <= 0)
+            direction = 1;
+        co_await Seconds(smoothness);
+    }
+}
+
+// --- Presses
+
+void ListItem_Skill::ClickListItem() {
+    UIManager& windows = *UIManager::instance;
+    const auto tell = [&](Kind kind) {
+        if (!windows.CheckUIActive(kind)) return false;
+        windows.Find<UICon>(kind)->ClickListItem(&Object());
+        return true;
+    };
+    tell(Kind::UICon_Skill);
+    if (tell(Kind::UICon_SkillUpgrade)) return;
+    tell(Kind::UICon_Mugong);
+    tell(Kind::UICon_Mugong_New);
+}
+
+void ListItem_Skill::CLickBtn() {
+    UIManager& windows = *UIManager::instance;
+    const auto find = [] { return UIManager::instance->Find<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade); };
+    if (windows.CheckUIActive(Kind::UICon_SkillUpgrade)) {
+        find()->currentSkillIdx = DataKey;
+        find()->Obj_GrowUpCon->SkilInfoSet(DataKey);
+        return;
+    }
+    windows.UIOpen(Kind::UICon_SkillUpgrade, [find, skill = DataKey](Kind) {
+        if (const auto window = find()) window->currentSkillIdx = skill;
+    });
+}

@@ -1,0 +1,187 @@
+// What the panel shows, and the skill points that the player spends there.
+#include "ui/skills/MugongCon_SkillInfo_New.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
+#include "ui/skills/UICon_Mugong_New.h"
+
+COMPONENT(MugongCon_SkillInfo_New, UICon,
+          FIELDS(_e_OpenType, QuickSlotArrayNum, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel,
+                 _Text_SkillUpgrade, mugong_Detail_TextSets, _LineObject, Image_UpgradeButton, _Button_Upgrade,
+                 _Button_GrowUp, _Button_Plus, _obj_PassiveBonus_Select, rect_Content),
+          ACTIONS(Close, ClickPlus, Click_SkillUpgrade, Click_PreSetSkill, Click_PassiveSkill, Click_PassiveSkillBonus))
+
+static const TextData_SKillInfo& Skills() {
+    return TextDataHolder::GetTextData_SKillInfo();
+}
+static int BonusPoints() {
+    return Game()._PlayData->_Stat._i32BonusSkillPoint;
+}
+static void MarkPlaces(int skill) {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus_Skill(skill);
+}
+
+// --- Which skill it shows
+
+bool MugongCon_SkillInfo_New::ReadSkill() {
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
+    _iSelectedSkillLevel =
+        held ? held->iSkillLevel : Skills().m_dicTextData_SKillInfo_FirstLevel.Get(_iSelectedSkillIndex);
+    textdata = Skills().GetBasicSkillData(_iSelectedSkillIndex, _iSelectedSkillLevel);
+    if (!textdata) Close();
+    return textdata;
+}
+
+void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
+    for (const Ref<SceneObject>& mark : _obj_PassiveBonus_Select) ShowPart(mark, false);
+    _iSelectedSkillIndex = SkillIndex;
+    if (HeldSkills::Find(SkillIndex)) {
+        iGrownSkillPoint = 0;
+        ShowBonusPoints();
+    }
+    if (!ReadSkill()) return;
+    if (_e_OpenType == enum_OpenType::e_Mugong_Con && textdata->IsCanAutoAble() &&
+        textdata->_SkillDetailType != SkillType_New::Passive)
+        MarkPlaces(SkillIndex);
+    Open();
+    SetBottonCon(CheckCanGrowUpSkill(SkillIndex));
+    SetDetailText(0);
+    WriteText(_Text_SkillUpgrade, HeldSkills::TrainingTitle());
+}
+
+void MugongCon_SkillInfo_New::UpdateInfo() {
+    if (_iSelectedSkillIndex == 0 || !ReadSkill()) return;
+    Update_QuickSlotPreSetChange();
+    SetBottonCon(CheckCanGrowUpSkill(_iSelectedSkillIndex));
+    SetDetailText(0);
+}
+
+void MugongCon_SkillInfo_New::Close() {
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(enum_UICon::UICon_Mugong_New)) {
+        windows.Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)->Select_ListItem(nullptr);
+        MarkPlaces(0);
+    }
+    iGrownSkillPoint = 0;
+    ShowBonusPoints();
+    _iSelectedSkillIndex = _iSelectedSkillLevel = 0;
+    textdata = nullptr;
+    for (const Ref<SceneObject>& mark : _obj_PassiveBonus_Select) ShowPart(mark, true);
+    UICon::Close();
+}
+
+SkillBaseType MugongCon_SkillInfo_New::GetCurrentSkillType() const {
+    return textdata ? textdata->_SkillBaseType : SkillBaseType::Active;
+}
+
+// --- What it shows
+
+void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
+    if (Image_UpgradeButton)
+        Image_UpgradeButton->SetColor(
+            canGrow ? Color::White
+                    : UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Blur)));
+    if (_Button_GrowUp) _Button_GrowUp->SetInteractable(canGrow);
+    ShowPart(_Button_Upgrade, canGrow && _e_OpenType == enum_OpenType::e_Mugong_Con);
+    ShowPart(_Button_GrowUp, canGrow);
+    ShowPart(_Button_Plus, canGrow);
+}
+
+void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
+    if (!textdata) return Close();
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
+    const bool isPassive = textdata->_SkillDetailType == SkillType_New::Passive;
+    const int level = _iSelectedSkillLevel + (held ? held->iSkillAddLevel : 0);
+    for (const Ref<Mugong_Detail_TextSet>& line : mugong_Detail_TextSets)
+        if (line) line->Set(isPassive, _iSelectedSkillIndex, level, plusStat);
+    ShowTraining();
+    if (rect_Content) rect_Content->RebuildNow();
+    if (_SkillIcon) _SkillIcon->SetSkill(_iSelectedSkillIndex, 0, 0);
+
+    const std::string name = fmt::format("{} Lv.{}", textdata->Skill_Name, textdata->iSkill_Level);
+    WriteText(_Text_Name, UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(textdata->iSkill_Grade), name) +
+                              HeldSkills::AddedLevels(_iSelectedSkillIndex));
+    const bool isShownOff = _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
+    if (held)
+        WriteText(_Text_SkillLevel, fmt::format("{} / {}", held->iSkillLevel + iGrownSkillPoint,
+                                                Skills().GetMaxLevel(_iSelectedSkillIndex)));
+    ShowPart(_Text_SkillLevel, held && !isShownOff);
+    if (isShownOff) SetBottonCon(false);
+}
+
+// Strengthening, states and awakenings aren't trained, except for the stances.
+void MugongCon_SkillInfo_New::ShowTraining() {
+    using enum SkillType_New;
+    const SkillType_New type = textdata->_SkillDetailType;
+    const bool isTrained = TextData_SKillInfo::IsFighterOrGunnerModeSkill(_iSelectedSkillIndex) ||
+                           (type != Passive && type != Debuff && type != Buff_New && type != Null &&
+                            type != NomalAtt_Eff && textdata->Skill_AwakeningSkill != 1);
+    ShowPart(_Text_Grade, isTrained);
+    ShowPart(_LineObject, isTrained);
+    if (!isTrained)
+        for (const Ref<Mugong_Detail_TextSet>& line : mugong_Detail_TextSets)
+            if (line && line->_enum_MugongDetail_Text == enum_MugongDetail_Text::UpgradeEff) ShowPart(line, false);
+
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
+    const bool isShownOff = _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
+    if (!held || isShownOff) return WriteText(_Text_Grade, "");
+    const std::string key = "MugongCon_SkillInfo_New.SetDetailText.796.";
+    WriteText(_Text_Grade, UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
+                                                    GameMain::GetAutoTranslate(key + "132", "수련 ") +
+                                                        ToText(held->iSkillProficiencyLevel) +
+                                                        GameMain::GetAutoTranslate(key + "215", " 단계")));
+}
+
+void MugongCon_SkillInfo_New::ShowBonusPoints() const {
+    const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
+    if (!window) return;
+    const int points = BonusPoints();
+    std::string text = GameMain::GetTranslationFile("UI.SKILL.BONUS_POINT");
+    text = ReplaceAll(text, "#", ToText(std::max(0, points - iGrownSkillPoint)));
+    text = ReplaceAll(text, "$", ToText(std::max(0, points)));
+    WriteText(window->text_BonusStat,
+              UIManager::RichTextColor(points != 0 ? enum_TextColor::White : enum_TextColor::Gray, text));
+}
+
+// --- Skill points
+
+bool MugongCon_SkillInfo_New::CheckCanGrowUpSkill(int SkillIndex) {
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
+    const auto* levels = Skills().m_dicTextData_SKillInfo_New.Find(SkillIndex);
+    return held && levels && held->iSkillLevel < levels->Count();
+}
+
+void MugongCon_SkillInfo_New::ClickPlus() {
+    if (!textdata || BonusPoints() - iGrownSkillPoint < 1 ||
+        textdata->iSkill_Level + iGrownSkillPoint >= Skills().GetMaxLevel(_iSelectedSkillIndex))
+        return;
+    ++iGrownSkillPoint;
+    ShowBonusPoints();
+    SetDetailText(iGrownSkillPoint);
+}
+
+void MugongCon_SkillInfo_New::Click_SkillUpgrade(bool isUpgrade) {
+    if (isUpgrade && textdata && iGrownSkillPoint >= 1)
+        return Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, 0, textdata->iSkill_Level + iGrownSkillPoint);
+    iGrownSkillPoint = 0;
+    ShowBonusPoints();
+    SetDetailText(0);
+}

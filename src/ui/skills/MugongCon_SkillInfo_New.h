@@ -1,0 +1,72 @@
+// A skill in full: what it does, how far it is trained, and buttons to spend skill points on it. While one is shown, a
+// press on a place of the main screen's bar puts it there. It stands in the skill window, and in others that show
+// skills.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class ItemIcon_New;
+class Mugong_Detail_TextSet;
+class RectTransform;
+class Text;
+class _TextData_SKillInfo_New;
+enum class MugongCon_SkillInfo_New_Check_CanUprageSkill_Result : int32_t;
+enum class SkillBaseType : int32_t;
+enum class enum_OpenType : int32_t;
+
+class MugongCon_SkillInfo_New : public UICon {
+public:
+    // --- Showing
+    void ClickSkillListItem(int SkillIndex); // closes for a skill that the table lacks, such as 0
+    void UpdateInfo();                       // the same skill after a change
+    void Close() override;
+    SkillBaseType GetCurrentSkillType() const;
+    void ShowBonusPoints() const; // those left beside the ones thought of; a label of the skill window
+
+    // --- Raising it by skill points. They are only thought of until the player confirms.
+    void ClickPlus();
+    void Click_SkillUpgrade(bool isUpgrade); // buys them; false takes them back
+    static bool CheckCanGrowUpSkill(int SkillIndex);
+
+    // --- Raising it by materials (MugongCon_SkillInfo_New_Materials.cpp)
+    using Check_CanUprageSkill_Result = MugongCon_SkillInfo_New_Check_CanUprageSkill_Result;
+    static Check_CanUprageSkill_Result Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg);
+    void Confirm_Click_Upgrade(bool bConfirm, int SkillIndex, uint64_t ItemUnique);
+
+    // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
+    bool NeedInteract_QuickSlotSkill(int SkillSlot) const; // whether it wants the press on that place
+    bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
+    void Click_QuickSlotSkill(int SkillSlot);
+    void Click_PreSetSkill(int Num); // of the present preset
+    void Update_QuickSlotPreSetChange();
+    void Click_PassiveSkill(int Num); // takes off what is there
+    void Regist_PassiveSkill(int SlotNum, int SkillIndex);
+    void Click_PassiveSkillBonus(int i);
+
+    enum_OpenType _e_OpenType{};
+    int QuickSlotArrayNum = 3; // places of a preset
+    int iSeletedPreSetTab = 1;
+    int _iSelectedSkillIndex = 0, _iSelectedSkillLevel = 0; // 0 for none
+    int iGrownSkillPoint = 0;                               // thought of
+    const _TextData_SKillInfo_New* textdata = nullptr;
+
+    Ref<ItemIcon_New> _SkillIcon;
+    Ref<Text> _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade;
+    List<Ref<Mugong_Detail_TextSet>> mugong_Detail_TextSets;
+    Ref<SceneObject> _LineObject;
+    Ref<Image> Image_UpgradeButton;
+    Ref<Button> _Button_Upgrade, _Button_GrowUp;
+    Ref<SceneObject> _Button_Plus;
+    List<Ref<SceneObject>> _obj_PassiveBonus_Select; // marks that are there while no skill is shown
+    Ref<RectTransform> rect_Content;
+
+private:
+    bool ReadSkill(); // its level and row; without them it closes
+    void SetBottonCon(bool canGrow);
+    void SetDetailText(int plusStat);
+    void ShowTraining();
+    void RemovePreSetSkill(int place);
+    void Remove_PassiveSkill(int SlotNum);
+};

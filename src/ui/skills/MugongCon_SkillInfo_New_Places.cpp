@@ -1,0 +1,92 @@
+// How the shown skill gets onto the bars.
+#include "ui/skills/MugongCon_SkillInfo_New.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/skills/HeldSkills.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static void Send(int skill, int place, CP_QuickSlot_Type type) {
+    Game().networkProcess->SendRegistQuickSlot(skill, place, 0, ToInt(type));
+}
+
+// --- Skills that are used
+
+bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotSkill(int SkillSlot) const {
+    const _TextData_SKillInfo_New* row =
+        TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(_iSelectedSkillIndex, -1);
+    return HeldSkills::Find(_iSelectedSkillIndex) && row && row->IsCanAutoAble() &&
+           Game().quickSlotItem.Contains(SkillSlot);
+}
+
+bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const {
+    SkillIndex = 0;
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(_iSelectedSkillIndex);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!row || !own || !row->CheckJob(own->_Job) || !Object().ActiveInHierarchy() ||
+        !Game().quickSlotItem.Contains(SlotNum))
+        return false;
+    SkillIndex = _iSelectedSkillIndex;
+    return true;
+}
+
+void MugongCon_SkillInfo_New::Click_PreSetSkill(int Num) {
+    Click_QuickSlotSkill(Num + QuickSlotArrayNum * iSeletedPreSetTab);
+}
+
+void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int SkillSlot) {
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillSlot);
+    const int holds = slot ? slot->iIndex : 0;
+    const bool isShown =
+        Object().ActiveInHierarchy() &&
+        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(_iSelectedSkillIndex);
+    const int wanted = isShown ? _iSelectedSkillIndex : 0;
+    if (holds != 0) RemovePreSetSkill(SkillSlot);
+    if (holds != 0 && holds == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", false, false);
+    if (wanted != 0) Send(wanted, SkillSlot, CP_QuickSlot_Type::Regist_ActiveSkill);
+    if (holds != 0 || wanted != 0) Game().SoundEffect("EFF_QuickSlot", false, false);
+}
+
+void MugongCon_SkillInfo_New::RemovePreSetSkill(int place) {
+    constexpr int Skill = 2;
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
+    if (slot && slot->iType == Skill) Send(slot->iIndex, place, CP_QuickSlot_Type::Delete);
+}
+
+void MugongCon_SkillInfo_New::Update_QuickSlotPreSetChange() {
+    iSeletedPreSetTab = Game().selectedQuickSlot_Skill;
+}
+
+// --- Passive skills. Two places belong together, and no skill lies in both.
+
+void MugongCon_SkillInfo_New::Click_PassiveSkill(int Num) {
+    Remove_PassiveSkill(Num);
+}
+
+void MugongCon_SkillInfo_New::Remove_PassiveSkill(int SlotNum) {
+    if (const int skill = Game().quickSlotPassiveSkill.Get(SlotNum); skill != 0)
+        Send(skill, SlotNum, CP_QuickSlot_Type::Delete_PassiveSkill);
+}
+
+void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
+    const auto& places = Game().quickSlotPassiveSkill;
+    if (places.Get(SlotNum) == SkillIndex) return;
+    const int twin = SlotNum ^ 1;
+    if (places.Get(twin) == SkillIndex) Remove_PassiveSkill(twin);
+    Remove_PassiveSkill(SlotNum);
+    Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", SlotNum, SkillIndex);
+    Send(SkillIndex, SlotNum, CP_QuickSlot_Type::Regist_PassiveSkill);
+}
+
+void MugongCon_SkillInfo_New::Click_PassiveSkillBonus(int i) {
+    constexpr int Sets = 5, OfPassiveSkills = 2;
+    if (i < 0 || i >= Sets || i == Game().selectedQuickSlot_PassiveSkill) return;
+    Game().networkProcess->SendSelectSkillPreSet(i, OfPassiveSkills);
+}

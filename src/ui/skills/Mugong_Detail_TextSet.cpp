@@ -1,0 +1,105 @@
+#include "ui/skills/Mugong_Detail_TextSet.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/stones/UICon_Gem.h"
+
+COMPONENT(Mugong_Detail_TextSet, Component, FIELDS(_enum_MugongDetail_Text, Text_Key, TextValue), ACTIONS())
+
+using Line = enum_MugongDetail_Text;
+using Row = _TextData_SKillInfo_New;
+
+namespace {
+const TextData_SKillInfo& Skills() {
+    return TextDataHolder::GetTextData_SKillInfo();
+}
+const _TextData_SkillproficiencyInfo* Training(int skill) {
+    return TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
+}
+
+std::string CoolTime(const Row* row) {
+    return row && row->Skill_Own_CoolTime != 0 ? ToText(static_cast<float>(row->Skill_Own_CoolTime) / 1000) : "";
+}
+std::string ManaCost(const Row* row) {
+    return row && row->Skill_Cost_Mana != 0 ? ToText(row->NeedMP()) : "";
+}
+// "12 > 10": now, and with the levels that the player thinks of.
+std::string NowAndThen(const std::string& now, const std::string& then) {
+    return then.empty() ? now : now + " > " + then;
+}
+
+std::string Effects(int skill, const Row& row) {
+    const std::string text = row.Get_SkillEffect();
+    const int byGems = UICon_Gem::GetSkillLvUp(skill);
+    if (byGems < 1) return text;
+    const std::string note =
+        GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.288.39", "\n(경옥 효과로 인한 레벨 + ");
+    return text + UIManager::RichTextColor(enum_TextColor::Rank_4, note + ToText(byGems) + ")");
+}
+
+std::string TrainingEffect(int skill) {
+    const _TextData_SkillproficiencyInfo* training = Training(skill);
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
+    if (!training || !held) return {};
+    const int stage = held->iSkillProficiencyLevel;
+    if (stage == 0) return GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.278.29", "없음");
+    const float percent = static_cast<float>(training->iEachSkill_Damage[stage - 1]) / 10;
+    return GameMain::GetTranslationFile("SKO_DAMAGE") + ToText(percent) + " %";
+}
+} // namespace
+
+void Mugong_Detail_TextSet::Set(bool passive, int SkillIndex, int SkillLevel, int plusStat) {
+    const Row* row = Skills().GetBasicSkillData(SkillIndex, SkillLevel);
+    if (!row) return;
+    if (_enum_MugongDetail_Text == Line::SpecialChance1 && !row->IsGetSpecialEffIndex())
+        return Object().SetActive(false);
+    const std::string value = GetKeyValue(SkillIndex, SkillLevel, plusStat);
+    Text_Key->SetText(GetKey(SkillIndex));
+    TextValue->SetText(value);
+    Object().SetActive(_enum_MugongDetail_Text == Line::NeedMana ? !passive : !value.empty() && value != "0");
+}
+
+std::string Mugong_Detail_TextSet::GetKey(int skill) const {
+    const char* name = nullptr;
+    switch (_enum_MugongDetail_Text) {
+    case Line::Explain: name = "Explain"; break;
+    case Line::Kind: name = "Kind"; break;
+    case Line::Job: name = "Job"; break;
+    case Line::Duration: name = "Duration"; break;
+    case Line::CoolTime: name = "ReuseTime"; break;
+    case Line::NeedMana: name = "Mp"; break;
+    case Line::Effect: name = HeldSkills::AreMagic() ? "Effect" : "Effect2"; break;
+    case Line::UpgradeEff:
+        if (Training(skill) && HeldSkills::Find(skill)) name = "UpgradeEff";
+        break;
+    case Line::SpecialChance1: name = "SpecialEff"; break;
+    }
+    return name ? GameMain::GetTranslationFile(std::string("UI.Skill.Tap.") + name) : std::string();
+}
+
+std::string Mugong_Detail_TextSet::GetKeyValue(int skill, int level, int plus) const {
+    const Row* now = Skills().GetBasicSkillData(skill, level);
+    const Row* then = plus > 0 ? Skills().GetBasicSkillData(skill, level + plus) : nullptr;
+    if (!now || (plus > 0 && !then)) return {};
+    switch (_enum_MugongDetail_Text) {
+    case Line::Explain: return ReplaceAll(now->Skill_Explain, "|", "\n");
+    case Line::Job: return Skills().GetSkillJob(skill);
+    case Line::CoolTime: return NowAndThen(CoolTime(now), CoolTime(then));
+    case Line::NeedMana: return NowAndThen(ManaCost(now), ManaCost(then));
+    case Line::Effect: return Effects(skill, then ? *then : *now);
+    case Line::UpgradeEff: return TrainingEffect(skill);
+    case Line::SpecialChance1: return Skills().GetSpecialEffectData(skill, level + plus);
+    case Line::Kind:
+    case Line::Duration: break; // there is nothing to tell of them
+    }
+    return {};
+}

@@ -1,0 +1,177 @@
+// How the skill window opens and closes, and what it hears of changes.
+#include "ui/skills/UICon_Mugong_New.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "map/EffectEndEvent.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "ui/skills/UICon_SkillUpgrade.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Mugong_New, UICon,
+          FIELDS(InfinitScroll, _MugongCon_SkillInfo, Text_NoneList, text_BonusStat, text_AddSkillPoint,
+                 _Text_SkillUpgrade, _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line, Text_MainTap, Text_MainTap_Badge,
+                 Img_MainTap_Selected),
+          ACTIONS(Close, ClickMainTap, ClickUpgradeBtn))
+
+using Kind = enum_UICon;
+
+static const bool refreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::Skills, Kind::UICon_Mugong_New,
+                                                 [](UICon_Mugong_New& window) { window.UpdateInfo(false); }),
+    WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::SkillList, Kind::UICon_Mugong_New,
+                                                 [](UICon_Mugong_New& window) { window.UpdateInfo(true); }),
+};
+
+static int& BonusPoints() {
+    return Game()._PlayData->_Stat._i32BonusSkillPoint;
+}
+
+// --- Its life
+
+void UICon_Mugong_New::Init() {
+    UICon::InitUI();
+    _bIsInit = true;
+    WriteText(Text_NoneList, TextData_SKillInfo::InWordsOfOwnJob(GameMain::GetAutoTranslate(
+                                 "UICon_Mugong_New.Init.200.43", "무공서를 통해 무공을 습득할 수 있습니다.")));
+    constexpr int GuidePage = 14;
+    SetGuide(*this, GuidePage);
+}
+
+void UICon_Mugong_New::Open() {
+    if (_bIsInit && Object().ActiveSelf()) return Close();
+    if (!_bIsInit) Init();
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (screen && IsShown(screen->MenuCon)) screen->Click_MainMenu();
+    UICon::Open();
+    ShowTabBadges();
+    _MugongCon_SkillInfo->ShowBonusPoints();
+    ClickMainTap(ToInt(enum_SkillTypeOrderTap::Acive));
+    _MugongCon_SkillInfo->UpdateInfo();
+    WriteText(_Text_SkillUpgrade, HeldSkills::TrainingTitle());
+    ShowAddedPoints();
+}
+
+void UICon_Mugong_New::OpenSound() {
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Skill", false, true);
+}
+
+void UICon_Mugong_New::Close() {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    if (Object().ActiveSelf()) {
+        if (badges) badges->ClearList_SkillBadge(List_CheckedSkill);
+        List_CheckedSkill.Clear();
+    }
+    _MugongCon_SkillInfo->Close();
+    const Ref<SceneObject> mark = badges ? badges->dic_MenuIcon.Get(enum_MenuIcon_New::Skill) : nullptr;
+    if (mark && !mark->ActiveInHierarchy() && BonusPoints() > 0) HeldSkills::UpdateMenuBadge();
+    ShowPart(_Eff_SkillLevelUp, false);
+    UICon::Close();
+}
+
+// Only the tabs of skills that are used have dots.
+void UICon_Mugong_New::ShowTabBadges() {
+    std::array<bool, 3> isNew{};
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+        for (int skill : badges->_dic_SkillBadge.Keys()) {
+            const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
+            const std::optional<enum_SkillTypeOrderTap> tab = row ? TabOf(*row) : std::nullopt;
+            if (!tab) continue;
+            const size_t place = static_cast<size_t>(ToInt(*tab));
+            if (place < isNew.size())
+                isNew[place] = true;
+            else
+                Log::Error(
+                    "스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
+                    EnumName(row->_SkillBaseType), isNew.size());
+        }
+    for (int i = 0; i < Text_MainTap_Badge.Count(); ++i)
+        ShowPart(Text_MainTap_Badge[i], i < std::ssize(isNew) && isNew[static_cast<size_t>(i)]);
+}
+
+// --- Changes
+
+void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
+    if (NeedReSetListItem) ClickMainTap(ToInt(enum_MainTap));
+    // The server tells the new number a moment later.
+    MugongCon_SkillInfo_New& info = *_MugongCon_SkillInfo;
+    if (info.GetCurrentSkillType() == SkillBaseType::Active)
+        BonusPoints() = std::max(0, BonusPoints() - info.iGrownSkillPoint);
+    info.iGrownSkillPoint = 0;
+    info.ShowBonusPoints();
+    InfinitScroll->RefreshListItem(true);
+    info.UpdateInfo();
+    if (BonusPoints() > 0) HeldSkills::UpdateMenuBadge();
+    ShowAddedPoints();
+}
+
+void UICon_Mugong_New::ShowAddedPoints() {
+    const int points = Game()._PlayData->_Stat._i32Add_Bonus_SkillPoint;
+    const std::string text = GameMain::GetTranslationFile("UI.SKILL.ADD_BONUS_POINT_COUNT");
+    WriteText(text_AddSkillPoint, fmt::format("<color={}>{}</color>", points < 1 ? "#787878" : "#E5B85D",
+                                              ReplaceAll(text, "#d", ToText(points))));
+}
+
+List<Ref<ListItem_Skill>> UICon_Mugong_New::Rows() const {
+    List<Ref<ListItem_Skill>> rows;
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+        if (row->Object().ActiveSelf()) rows.Add(row.As<ListItem_Skill>());
+    return rows;
+}
+
+void UICon_Mugong_New::UpdateCool() {
+    if (!Object().ActiveInHierarchy()) return;
+    for (const Ref<ListItem_Skill>& row : Rows()) row->Set_SkillCool(row->SkillIndex);
+}
+void UICon_Mugong_New::UpdateCool(int _i32SkillIndex) {
+    for (const Ref<ListItem_Skill>& row : Rows())
+        if (row->SkillIndex == _i32SkillIndex) row->Set_SkillCool(_i32SkillIndex);
+}
+
+void UICon_Mugong_New::On_Eff_SkillLevelUp(int listKey) {
+    if (InfinitScroll->list_ListItem.Empty()) return;
+    Ref<SceneObject> target = &InfinitScroll->list_ListItem[0]->Object();
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+        if (row->DataKey == listKey) target = &row->Object();
+    if (!_Eff_SkillLevelUp) {
+        constexpr int LevelUp = 6;
+        _Eff_SkillLevelUp =
+            Game().OutPoolEffect_UI_ListItem(LevelUp, target, Vector3::Zero, Vector3::Zero, Vector3::One, true);
+        const Ref<RectTransform> place = _Eff_SkillLevelUp ? _Eff_SkillLevelUp->GetComponent<RectTransform>() : nullptr;
+        if (place) place->SetAnchoredPosition({5, 0});
+    } else {
+        _Eff_SkillLevelUp->Object().SetParent(target, Keep::Local);
+        _Eff_SkillLevelUp->Object().SetLocalPosition(Vector3::Zero);
+        _Eff_SkillLevelUp->Object().SetActive(true);
+    }
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
+        Game().SoundEffect("EFF_Sound_Skill_up", own->Object().Position(), false, false, true, true, false);
+}
+
+// --- Buttons
+
+void UICon_Mugong_New::ClickUpgradeBtn() {
+    UIManager& windows = *UIManager::instance;
+    if (!windows.CheckUIActive(Kind::UICon_SkillUpgrade))
+        return windows.BaseScreenUI_->UIOpen(ToInt(Kind::UICon_SkillUpgrade));
+    const auto training = windows.Find<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
+    training->currentSkillIdx = Selected_SkillID;
+    training->Obj_GrowUpCon->SkilInfoSet(Selected_SkillID);
+}

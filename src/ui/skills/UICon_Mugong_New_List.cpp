@@ -1,0 +1,158 @@
+// Which skills a tab lists, and what their rows show.
+#include "ui/skills/UICon_Mugong_New.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Row = _TextData_SKillInfo_New;
+using Tab = enum_SkillTypeOrderTap;
+
+static const TextData_SKillInfo& Skills() {
+    return TextDataHolder::GetTextData_SKillInfo();
+}
+
+// --- The list
+
+std::optional<Tab> UICon_Mugong_New::TabOf(const Row& row) {
+    if (row.Skill_AwakeningSkill == 1) return Tab::lightness_Skill;
+    switch (row._SkillBaseType) {
+    case SkillBaseType::Active: return Tab::Acive;
+    case SkillBaseType::Special: return Tab::Special;
+    case SkillBaseType::lightness_Skill: return Tab::lightness_Skill;
+    case SkillBaseType::Passive: return Tab::Passive;
+    case SkillBaseType::None: return Tab::Test_GradePassive;
+    case SkillBaseType::CastleSkill: break;
+    }
+    return std::nullopt;
+}
+
+void UICon_Mugong_New::ClickMainTap(int _Maintap) {
+    List_SkillIndex.Clear();
+    enum_MainTap = static_cast<Tab>(_Maintap);
+    if (_Maintap < 0 || _Maintap > ToInt(Tab::Null)) return Close();
+    const auto isListed = [&](const Row* row) { return row && row->ShowUI == 0 && TabOf(*row) == enum_MainTap; };
+
+    for (int skill : Game().holdSkill.Keys()) {
+        if (!isListed(HeldSkills::Row(skill))) continue;
+        List_SkillIndex.Add(skill);
+        if (!List_CheckedSkill.Contains(skill)) List_CheckedSkill.Add(skill);
+    }
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
+        for (int skill : Skills().m_dicTextData_SKillInfo_New.Keys()) {
+            const Row* first = Skills().GetBasicSkillData(skill, -1);
+            if (!HeldSkills::Find(skill) && isListed(first) && first->CheckJob(own->_Job) &&
+                first->CheckPritisan(own->partisan_2914K))
+                List_SkillIndex.Add(skill);
+        }
+    const auto score = [](int skill) {
+        const Row* first = Skills().GetBasicSkillData(skill, -1);
+        return first ? first->GetSortScore() : 0;
+    };
+    List_SkillIndex.Sort([&](int a, int b) { return score(a) > score(b); });
+
+    PaintTabs(Text_MainTap, Img_MainTap_Selected, _Maintap);
+    if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->ClickSkillListItem(0);
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
+    ShowPart(_Obj_NoneSkill, List_SkillIndex.Empty());
+    _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
+}
+
+// --- Rows
+
+void UICon_Mugong_New::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    ListItem_Skill& row = *listItem.As<ListItem_Skill>();
+    const int skill = List_SkillIndex.Has(listArr) ? List_SkillIndex[listArr] : 0;
+    if (!Skills().IsSkillCorrectJob(skill) || !Skills().IsSkillShowUI(skill)) return row.ToNull();
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
+    if (held)
+        SetListItem_MySkill(skill, row);
+    else
+        SetListItem_NoneRegistSkill(row);
+    row.ListArr = listArr;
+    SetListItem_Common(skill, held ? held->iSkillLevel : Skills().GetBasicSkillData(skill, -1)->iSkill_Level, row);
+    selection.Bound(skill, listItem);
+}
+
+void UICon_Mugong_New::SetListItem_MySkill(int skill, ListItem_Skill& row) {
+    const Row& info = *HeldSkills::Row(skill);
+    const SkillData& held = *HeldSkills::Find(skill);
+    const _TextData_SkillproficiencyInfo* training =
+        TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const bool isForOwn = info._SkillDetailType == SkillType_New::Passive || (own && info.CheckJob(own->_Job));
+    ShowPart(row._Obj_MaxLevel, false);
+    ShowPart(row.TextSkillExplain, true);
+    ShowPart(row._Obj_NonHasSkill, !isForOwn);
+    ShowPart(row._Slider_Exp, training && isForOwn);
+    if (!training || !row._Slider_Exp) return;
+    const int stage = held.iSkillProficiencyLevel;
+    const int need = training->iEachSkill_NeedExp.Has(stage) ? training->iEachSkill_NeedExp[stage] : 0;
+    row._Slider_Exp->SetValue(need > 0 ? static_cast<float>(held.iSkillExp) / static_cast<float>(need) : 0);
+}
+
+void UICon_Mugong_New::SetListItem_NoneRegistSkill(ListItem_Skill& row) {
+    ShowPart(row._Obj_MaxLevel, false);
+    ShowPart(row.TextSkillExplain, false);
+    ShowPart(row._Slider_Exp, false);
+    ShowPart(row._Obj_NonHasSkill, true);
+    row.StopLerpColor();
+}
+
+void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& row) {
+    const Row& info = *Skills().GetBasicSkillData(skill, level);
+    WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
+    const enum_TextColor grade = UIManager::Get_enum_TextColor_Rank(info.iSkill_Grade);
+    row.TextSkillName->SetText(fmt::format("{} Lv.{}{}", UIManager::RichTextColor(grade, info.Skill_Name), level,
+                                           HeldSkills::AddedLevels(skill)));
+    row.DataKey = row.SkillIndex = skill;
+    row.SkillLevel = level;
+    row.Set_SkillCool(skill);
+    row.SetSkillText();
+    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));
+    row.SetBadge();
+}
+
+void UICon_Mugong_New::BadGeUpdate() {
+    for (const Ref<ListItem_Skill>& row : Rows()) row->SetBadge();
+}
+void UICon_Mugong_New::BadGeUpdate(int type, int SkillIndex) {
+    constexpr int New = 0;
+    if (type != New) return;
+    for (const Ref<ListItem_Skill>& row : Rows())
+        if (row->SkillIndex == SkillIndex) return ShowPart(row->_image_Badge, true);
+}
+
+// --- The chosen one
+
+void UICon_Mugong_New::ClickListItem(const Ref<SceneObject>& listItem) {
+    const Ref<ListItem_Skill> row = listItem->GetComponent<ListItem_Skill>();
+    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->DataKey;
+    if (IsShown(_MugongCon_SkillInfo)) _MugongCon_SkillInfo->Close();
+    Select_ListItem(listItem);
+    _MugongCon_SkillInfo->ClickSkillListItem(Selected_SkillID);
+    const bool isTrained = IsShown(row->_Slider_Exp);
+    ShowPart(Obj_UpgradeBtn, isTrained);
+    ShowPart(Obj_Line, isTrained);
+}
+
+void UICon_Mugong_New::Select_ListItem(const Ref<SceneObject>& listItem) {
+    if (listItem)
+        selection.Choose(Selected_SkillID, listItem->GetComponent<ListItem>());
+    else
+        selection.Clear();
+}

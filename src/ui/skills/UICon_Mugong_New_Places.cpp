@@ -1,0 +1,39 @@
+// Skills on the bars: the window asks the server, and takes over what the server says.
+#include "ui/skills/UICon_Mugong_New.h"
+
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotBtn.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
+
+static void PlayOnPlace(int place) {
+    constexpr int Registered = 8;
+    const Ref<QuickSlotUIContainer> bar = UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_;
+    if (!bar || !bar->QuickSlotBtn.Has(place) || !bar->QuickSlotBtn[place]->ItemIcon) return;
+    Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &bar->QuickSlotBtn[place]->ItemIcon->Object(), Vector3::One,
+                                         Vector3::Zero, Vector3::One * 90, true);
+}
+
+void UICon_Mugong_New::SetImage(int SlotNum, int type, int ProcessSkillIndex) {
+    if (HeldSkills::Put(SlotNum, type, ProcessSkillIndex)) PlayOnPlace(SlotNum);
+    UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
+    _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
+    _MugongCon_SkillInfo->Close();
+}
+
+bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int SkillSlot) {
+    return _MugongCon_SkillInfo->NeedInteract_QuickSlotSkill(SkillSlot);
+}
+bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex) {
+    return _MugongCon_SkillInfo->NeedInteract_QuickSlotItem(SkillSlot, SkillIndex);
+}
+void UICon_Mugong_New::Click_QuickSlotSkill(int SkillSlot) {
+    _MugongCon_SkillInfo->Click_QuickSlotSkill(SkillSlot);
+}
+void UICon_Mugong_New::Update_QuickSlotPreSetChange() {
+    _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
+}

@@ -1,0 +1,262 @@
+#include "ui/skills/UICon_Skill.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/ListItem_Skill.h"
+
+COMPONENT(UICon_Skill, UICon,
+          FIELDS(InfinitScroll, ItemIcon_NewSkill, TextSkillName, ArrayTextSkillInfoIndex, ArrayTextSkillInfoValue,
+                 _ArraySkillICon, Text_PassiveEffect, SelectAbleEffect, Text_MainTap, Text_MainTap_Badge),
+          ACTIONS(Close, ClickMainTap, ClickPresetListItem))
+
+using Kind = enum_UICon;
+using Type = SkillType_New;
+using Request = CP_QuickSlot_Type;
+
+static constexpr int Presets = 3, Types = 3;         // types that have places: Attack, Special and ETC
+static constexpr int ActivePlaces = Presets * Types; // what follows is for skills that are always on
+static constexpr int Tabs = 4;
+
+static const bool refreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Skill>(Refresh::Skills, Kind::UICon_Skill,
+                                            [](UICon_Skill& window) { window.UpdateInfo(); }),
+    WindowKinds::RefreshesWith<UICon_Skill>(Refresh::SkillList, Kind::UICon_Skill,
+                                            [](UICon_Skill& window) { window.UpdateInfo(); }),
+    WindowKinds::RefreshesWith<UICon_Skill>(Refresh::Items, Kind::UICon_Skill,
+                                            [](UICon_Skill& window) { window.SetSkillInfo(); }),
+};
+
+static const TextData_SKillInfo& Skills() {
+    return TextDataHolder::GetTextData_SKillInfo();
+}
+
+// --- Its life
+
+void UICon_Skill::Open() {
+    UICon::Open();
+    ShowTabBadges();
+    ShowPlaces();
+    ClickMainTap(ToInt(Type::Attack));
+}
+
+void UICon_Skill::Close() {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    if (badges && Object().ActiveSelf()) badges->ClearList_SkillBadge();
+    UICon::Close();
+}
+
+void UICon_Skill::ShowTabBadges() {
+    std::array<bool, Tabs> isNew{};
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+        for (int skill : badges->_dic_SkillBadge.Keys()) {
+            const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(skill, 1);
+            if (!row) continue;
+            if (const auto tab = static_cast<size_t>(row->_SkillDetailType); tab < Tabs)
+                isNew[tab] = true;
+            else
+                Log::Error(
+                    "스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
+                    EnumName(row->_SkillDetailType), Tabs);
+        }
+    for (int i = 0; i < Text_MainTap_Badge.Count(); ++i)
+        ShowPart(Text_MainTap_Badge[i], i < Tabs && isNew[static_cast<size_t>(i)]);
+}
+
+void UICon_Skill::UpdateInfo() {
+    ShowPlaces();
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
+    if (InfinitScroll->list_ListItem.Has(SelectListItem))
+        ClickListItem(&InfinitScroll->list_ListItem[SelectListItem]->Object());
+}
+
+// --- The list
+
+void UICon_Skill::ClickMainTap(int _Maintap) {
+    List_SkillIndex.Clear();
+    for (int skill : Game().holdSkill.Keys())
+        if (const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
+            row && ToInt(row->_SkillDetailType) == _Maintap)
+            List_SkillIndex.Add(skill);
+    for (int i = 0; i < Text_MainTap.Count(); ++i)
+        Text_MainTap[i]->SetColor(UIManager::GetColorByHexadecimal(i == _Maintap ? "#FFE872" : "#8E8E8E"));
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
+    ClickListItem(&InfinitScroll->list_ListItem[0]->Object());
+}
+
+void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    ListItem_Skill& row = *listItem.As<ListItem_Skill>();
+    const int skill = List_SkillIndex.Has(listArr) ? List_SkillIndex[listArr] : 0;
+    const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
+    if (!info) return row.ToNull();
+    row.SkillLevel = HeldSkills::Find(skill)->iSkillLevel;
+    row.TextSkillName->SetText(
+        fmt::format("{} Lv.{}{}", info->Skill_Name, row.SkillLevel, HeldSkills::AddedLevels(skill)));
+    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
+    row.SkillIndex = row.DataKey = skill;
+    row.ListArr = listArr;
+    ShowPart(row._Slider_Exp, false);
+    row.SetBadge();
+}
+
+void UICon_Skill::BadGeUpdate() {
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) row.As<ListItem_Skill>()->SetBadge();
+}
+void UICon_Skill::BadGeUpdate(int type, int SkillIndex) {
+    constexpr int New = 0;
+    if (type != New) return;
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+        if (row.As<ListItem_Skill>()->SkillIndex == SkillIndex)
+            return ShowPart(row.As<ListItem_Skill>()->_image_Badge, true);
+}
+
+void UICon_Skill::ClickListItem(const Ref<SceneObject>& listItem) {
+    const Ref<ListItem_Skill> row = listItem->GetComponent<ListItem_Skill>();
+    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->DataKey;
+    SelectListItem = List_SkillIndex.Empty() ? 0 : row->ListArr;
+    UIManager::instance->Select_ListItem(List_SkillIndex.Empty() ? nullptr : listItem);
+    SetSkillInfo();
+    MarkPlaces();
+}
+
+// --- About the chosen skill. The numbers are those of the terms that name the lines.
+
+enum class UICon_Skill::Line {
+    Level = 1,
+    Upgrade = 2,
+    Type = 3,
+    Job = 4,
+    CoolTime = 6,
+    ManaCost = 7,
+    Range = 8,
+    Effect = 9
+};
+
+static std::string NameOf(int line) {
+    return GameMain::GetTranslationFile("UI.MUGONG.BASIC.WORD" + std::to_string(line));
+}
+
+std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
+    const int skill = held.iSkillIndex;
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
+    if (!row) return {};
+    switch (line) {
+    case Line::Level: return ToText(held.iSkillLevel);
+    case Line::Upgrade: return NameOf(ToInt(line));
+    case Line::Type: return Skills().GetSkillType(skill);
+    case Line::Job: return Skills().GetSkillJob(skill);
+    case Line::CoolTime: return ToText(row->Skill_Own_CoolTime / 1000);
+    case Line::ManaCost: return ToText(row->NeedMP());
+    case Line::Range: return ToText(row->Skill_RangeTile);
+    case Line::Effect: return Skills().GetSkillEffecive(skill, held.iSkillLevel);
+    }
+    return {};
+}
+
+void UICon_Skill::SetSkillInfo() {
+    using enum Line;
+    static const std::map<SkillType_New, List<Line>> lines{
+        {SkillType_New::Berserk, {Level, Upgrade, Type, Effect}},
+        {SkillType_New::Attack, {Level, Upgrade, Type, Job, CoolTime, ManaCost, Range, Effect}},
+        {SkillType_New::Special, {Level, Upgrade, Type, ManaCost, CoolTime, Effect}},
+        {SkillType_New::ETC, {Level, Upgrade, Type, Effect}}};
+
+    for (const Ref<Text>& name : ArrayTextSkillInfoIndex) ShowPart(name->Object().Parent(), false);
+    ShowPart(TextSkillName, false);
+    ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas, 0);
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(Selected_SkillID);
+    const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(Selected_SkillID, 1);
+    const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(Selected_SkillID);
+    if (!held || !first || !raised) return;
+    ShowPart(TextSkillName, true);
+    TextSkillName->SetText(first->Skill_Name);
+    ItemIcon_NewSkill->SetSkill(Selected_SkillID, 0, 0);
+    const auto told = lines.find(raised->_SkillDetailType);
+    if (told == lines.end()) return;
+    for (int i = 0; i < told->second.Count() && i < ArrayTextSkillInfoIndex.Count(); ++i) {
+        ShowPart(ArrayTextSkillInfoIndex[i]->Object().Parent(), true);
+        ArrayTextSkillInfoIndex[i]->SetText(NameOf(ToInt(told->second[i])) + " : ");
+        ArrayTextSkillInfoValue[i]->SetText(ValueOf(told->second[i], *held));
+    }
+}
+
+// --- The places
+
+void UICon_Skill::ShowPlaces() {
+    const auto show = [this](int place, int skill) {
+        if (!_ArraySkillICon.Has(place)) return;
+        if (HeldSkills::Row(skill))
+            _ArraySkillICon[place]->SetSkill(skill, 0, 0);
+        else
+            _ArraySkillICon[place]->SetDirectly("", 0, AtlasType::BundleSkill, 0);
+    };
+    const auto& passive = Game().quickSlotPassiveSkill;
+    for (int place = 0; place < _ArraySkillICon.Count(); ++place) {
+        const std::shared_ptr<QuickSlot_Info_Skill> slot = Game().quickSlotSkill.Get(place);
+        show(place, place >= ActivePlaces ? passive.Get(place - ActivePlaces) : slot ? slot->iSkill_Index : 0);
+    }
+    for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
+        Text_PassiveEffect[i]->SetText(
+            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
+}
+
+void UICon_Skill::MarkPlaces() {
+    open.Clear();
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(Selected_SkillID);
+    const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(Selected_SkillID);
+    if (const int type = held && raised ? ToInt(raised->_SkillDetailType) : 0; type >= 1 && type <= Types) {
+        if (held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE)
+            open = {ActivePlaces + 2 * type - 2, ActivePlaces + 2 * type - 1};
+        for (int preset = 0; preset < Presets; ++preset) open.Add(type - 1 + Types * preset);
+    }
+    for (int i = 0; i < SelectAbleEffect.Count(); ++i) {
+        const bool isUsed = open.Has(i) && _ArraySkillICon.Has(open[i]);
+        ShowPart(SelectAbleEffect[i], isUsed);
+        if (!isUsed) continue;
+        SelectAbleEffect[i]->SetParent(&_ArraySkillICon[open[i]]->Object(), Keep::Local);
+        SelectAbleEffect[i]->SetLocalPosition(Vector3::Zero);
+        SelectAbleEffect[i]->Rectangle()->Stretch();
+    }
+}
+
+void UICon_Skill::ClickPresetListItem(int place) {
+    const int skill = Selected_SkillID;
+    if (!open.Contains(place) || !HeldSkills::Find(skill)) return;
+    const auto send = [skill](int at, Request type) {
+        Game().networkProcess->SendRegistQuickSlot(skill, at, 0, ToInt(type));
+    };
+    if (place < ActivePlaces) {
+        const std::shared_ptr<QuickSlot_Info_Skill> slot = Game().quickSlotSkill.Get(place);
+        if (slot) send(place, slot->iSkill_Index == skill ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+        return;
+    }
+    place -= ActivePlaces;
+    const auto& passive = Game().quickSlotPassiveSkill;
+    if (!passive.Contains(place)) return;
+    if (passive[place] == skill) return send(place, Request::Delete_PassiveSkill);
+    for (const auto& [other, holds] : passive) {
+        if (holds != skill) continue;
+        send(other, Request::Delete_PassiveSkill);
+        break;
+    }
+    send(place, Request::Regist_PassiveSkill);
+}

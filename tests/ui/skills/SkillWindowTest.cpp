@@ -1,0 +1,195 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "game/records/Skills.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
+#include "ui/skills/UICon_Mugong_New.h"
+#include "ui/skills/UICon_Skill.h"
+
+namespace {
+using Request = CP_QuickSlot_Type;
+using Result = MugongCon_SkillInfo_New::Check_CanUprageSkill_Result;
+constexpr int Slash = 1101, Whirl = 1102, Guard = 1103, Vigour = 1001; // a swordsman's, and one for everybody
+
+class SkillWindowTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        me->_Job = JOB_TYPE::SWORDMAN;
+        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        Learn(Slash, 1);
+        for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
+        manager->UIOpen(enum_UICon::UICon_Mugong_New);
+        App::RunFrames(5);
+        window = manager->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
+        info = window->_MugongCon_SkillInfo;
+        Sent().Clear();
+    }
+    std::shared_ptr<SkillData> Learn(int skill, int level) {
+        auto data = std::make_shared<SkillData>();
+        data->iSkillIndex = skill;
+        data->iSkillLevel = level;
+        Game().holdSkill.Set(skill, data);
+        return data;
+    }
+    Ref<ListItem_Skill> RowOf(int skill) {
+        for (const Ref<ListItem>& row : window->InfinitScroll->list_ListItem)
+            if (row->Object().ActiveSelf() && row->DataKey == skill) return row.As<ListItem_Skill>();
+        return nullptr;
+    }
+    void Choose(int skill) { RowOf(skill)->ClickListItem(); }
+    void GivePoints(int points) { Game()._PlayData->_Stat._i32BonusSkillPoint = points; }
+    static bool Has(const Ref<Text>& label, const char* text) {
+        return label->GetText().find(text) != std::string::npos;
+    }
+    static void Answer(int skill, int level) {
+        SP_Skill_Upgrade answer;
+        answer.iSkillID = skill;
+        answer.iResultSkillLevel = level;
+        Game().networkProcess->ReceiveSkillUpgrade(answer);
+    }
+    // What was asked for places since the last call: kind, skill and place.
+    List<std::array<int, 3>> Places() {
+        List<std::array<int, 3>> asked;
+        for (const std::string& record : std::exchange(Sent(), {})) {
+            const auto& packet = reinterpret_cast<const CP_QuickSlot&>(record[0]);
+            asked.Add({packet.type, packet.Index, packet.SlotNum});
+        }
+        return asked;
+    }
+
+    Ref<UICon_Mugong_New> window;
+    Ref<MugongCon_SkillInfo_New> info;
+};
+} // namespace
+
+TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
+    Learn(Guard, 1)->iSkillAddLevel = 2;
+    window->UpdateInfo(true);
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Guard, Slash, Whirl}));
+    EXPECT_TRUE(Has(RowOf(Guard)->TextSkillName, " Lv.1<color=#00ff00>(+2)</color>"));
+    EXPECT_TRUE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
+    EXPECT_FALSE(RowOf(Slash)->_Obj_NonHasSkill->ActiveSelf());
+
+    window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Special));
+    EXPECT_TRUE(window->_Obj_NoneSkill->ActiveSelf());
+    manager->UIOpen(enum_UICon::UICon_Mugong_New); // once more
+    App::RunFrames(5);
+    EXPECT_FALSE(window->Object().ActiveSelf());
+}
+
+TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
+    GivePoints(2);
+    Choose(Slash);
+    for (int i = 0; i < 3; ++i) info->ClickPlus(); // there are only two
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "3 / 5");
+    EXPECT_TRUE(Has(window->text_BonusStat, "0/2"));
+    const auto* energy = info->mugong_Detail_TextSets.Find([](const Ref<Mugong_Detail_TextSet>& line) {
+        return line->_enum_MugongDetail_Text == enum_MugongDetail_Text::NeedMana;
+    });
+    ASSERT_TRUE(energy);
+    EXPECT_EQ((*energy)->TextValue->GetText(), "8 > 10");
+    info->Click_SkillUpgrade(false);
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "1 / 5");
+    EXPECT_TRUE(Sent().Empty());
+
+    info->ClickPlus();
+    info->Click_SkillUpgrade(true);
+    const auto asked = Sent<CP_Skill_Upgrade2>();
+    EXPECT_EQ(asked.iSkillID, Slash);
+    EXPECT_EQ(asked.iUpgradeSkillLevel, 2);
+    Answer(Slash, 2);
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "2 / 5");
+    EXPECT_TRUE(Has(window->text_BonusStat, "1/1"));
+    Answer(Whirl, 1); // a book was read
+    EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
+}
+
+TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
+    int skill = 0;
+    EXPECT_FALSE(window->NeedInteract_QuickSlotItem(3, skill)); // nothing is chosen
+    Choose(Slash);
+    ASSERT_TRUE(window->NeedInteract_QuickSlotItem(3, skill));
+    EXPECT_EQ(skill, Slash);
+    window->Click_QuickSlotSkill(3);
+    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Regist_ActiveSkill), Slash, 3}}));
+    window->SetImage(3, ToInt(Request::Regist_ActiveSkill), Slash);
+    EXPECT_EQ(Game().quickSlotItem[3]->iIndex, Slash);
+    EXPECT_FALSE(info->Object().ActiveSelf());
+    window->UpdateInfo(false);
+
+    Learn(Whirl, 1);
+    window->UpdateInfo(true);
+    Choose(Whirl);
+    window->Click_QuickSlotSkill(3); // in place of the other
+    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Delete), Slash, 3},
+                                                  {ToInt(Request::Regist_ActiveSkill), Whirl, 3}}));
+    Choose(Slash);
+    window->Click_QuickSlotSkill(3); // it lies there already
+    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Delete), Slash, 3}}));
+}
+
+TEST_F(SkillWindowTest, ShowsHowSkillsCoolDown) {
+    const auto held = Game().holdSkill[Slash];
+    held->fEndTime_OwnCool = Clock::RealTime() + 2; // of four seconds
+    window->UpdateCool();
+    const Ref<Image> overlay = RowOf(Slash)->_Image_CoolTime_Own;
+    EXPECT_TRUE(overlay->Object().ActiveSelf());
+    EXPECT_NEAR(overlay->FillAmount(), 0.5, 0.1);
+    EXPECT_FALSE(RowOf(Slash)->_Image_CoolTime_Type->Object().ActiveSelf());
+    for (int i = 0; i < 150; ++i) App::RunFrame(1.0 / 60);
+    EXPECT_FALSE(overlay->Object().ActiveSelf());
+}
+
+TEST_F(SkillWindowTest, TellsWhetherMaterialsRaiseASkill) {
+    uint64_t material = 0;
+    auto check = [&](int skill) { return MugongCon_SkillInfo_New::Check_CanUprageSkill(skill, material, false); };
+    EXPECT_EQ(check(Whirl), Result::Error_HoldSkill);
+    EXPECT_EQ(check(Slash), Result::CanNotUpgrade_Not_Enough_Level);
+    Learn(Vigour, 1);
+    EXPECT_EQ(check(Vigour), Result::CanNotUpgrade_Not_Enough_Item);
+    const auto book = Own(2106);
+    EXPECT_EQ(check(Vigour), Result::CanUpgrade);
+    EXPECT_EQ(material, book->unique);
+    Learn(Vigour, 5);
+    EXPECT_EQ(check(Vigour), Result::CanNotUpgrade_MaxLevel);
+    EXPECT_EQ(material, 0u);
+}
+
+TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
+    window->Close();
+    Game().quickSlotPassiveSkill.Clear();
+    for (int place = 0; place < 6; ++place) Game().quickSlotPassiveSkill.Add(place, 0);
+    Game().quickSlotSkill.Set(0, std::make_shared<QuickSlot_Info_Skill>());
+    const auto held = Game().holdSkill[Slash];
+    manager->UIOpen(enum_UICon::UICon_Skill);
+    App::RunFrames(5);
+    const auto types = manager->Find<UICon_Skill>(enum_UICon::UICon_Skill);
+    EXPECT_EQ(types->List_SkillIndex, (List<int>{Slash}));
+    Sent().Clear();
+    auto press = [&](int place) {
+        types->_ArraySkillICon[place]->ClickItemIcon();
+        return Places();
+    };
+    EXPECT_EQ(press(0), (List<std::array<int, 3>>{{ToInt(Request::Regist_ActiveSkill), Slash, 0}}));
+    EXPECT_TRUE(press(1).Empty());  // for another type
+    EXPECT_TRUE(press(10).Empty()); // its level is too low
+
+    // From the tenth level on it can also be always on, and moves there from where it lay.
+    _TextData_SKillInfo_New tenth = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(Slash, 5);
+    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[Slash].Add(10, &tenth);
+    held->iSkillLevel = 10;
+    Game().quickSlotPassiveSkill.Set(0, Slash);
+    types->UpdateInfo();
+    EXPECT_EQ(press(10), (List<std::array<int, 3>>{{ToInt(Request::Delete_PassiveSkill), Slash, 0},
+                                                   {ToInt(Request::Regist_PassiveSkill), Slash, 1}}));
+    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[Slash].Remove(10);
+}
