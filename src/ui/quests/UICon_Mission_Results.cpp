@@ -85,7 +85,8 @@ void UICon_Mission::RewardAll_Result_Process(const Dictionary<int, Struct_Reward
     Sum sum;
     List<int> before, after;
     for (const auto& [index, paid] : Data) {
-        if (Apply(paid)) sum.Add(*TextDataHolder::GetTextData_Mission().Find(index), own ? own->_Job : JOB_TYPE{});
+        if (!Apply(paid)) continue;
+        sum.Add(*TextDataHolder::GetTextData_Mission().Find(index), own ? own->_Job : JOB_TYPE{});
         before.Add(index);
         after.Add(paid._iNextIndex);
     }

@@ -38,7 +38,7 @@ const TextData_QuestInfo& Quests() {
 void UICon_Quest::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Quest)) return;
     UICon::Open();
-    _RequestCon->RequestData();
+    if (_RequestCon) _RequestCon->RequestData();
     ClickMainTab(0);
 }
 
@@ -76,7 +76,7 @@ void UICon_Quest::ClickMainTab(int tab) {
     ShowPart(MainQuestCon, true);
     switch (questTypeTap) {
     case QuestType_New::Region:
-        _RequestCon->Open();
+        if (_RequestCon) _RequestCon->Open();
         ShowPart(MainQuestCon, false);
         break;
     case QuestType_New::Mission:
@@ -93,7 +93,12 @@ void UICon_Quest::MakeSubTabs(int count) {
     while (Text_SubTab.Count() < count) {
         const int place = Text_SubTab.Count();
         const Ref<SceneObject> copy = UIManager::CloneTab(SubTab[0]);
-        auto partLike = [&](const SceneObject& part) { return copy->FindChild(part.Name()); };
+        auto partLike = [&](const SceneObject& part) { // the one that the first button has in the same place
+            std::string path = part.Name();
+            for (Ref<SceneObject> at = part.Parent(); at != SubTab[0]; at = at->Parent())
+                path = at->Name() + "/" + path;
+            return copy->FindChild(path);
+        };
         SubTab.Add(copy);
         Text_SubTab.Add(partLike(Text_SubTab[0]->Object())->GetComponent<Text>());
         _Listobj_Badge_SubTap.Add(partLike(*_Listobj_Badge_SubTap[0]));

@@ -20,6 +20,10 @@ static const TextData_QuestInfo& Quests() {
     return TextDataHolder::GetTextData_QuestInfo();
 }
 
+static std::string Joined(const List<std::string>& lines) {
+    return fmt::format("{}", fmt::join(lines.begin(), lines.end(), "\n"));
+}
+
 void UICon_Quest::QuestExplainUpdate() {
     Text_GoalExplain->SetText("");
     Text_ContentExplain->SetText("");
@@ -37,9 +41,9 @@ void UICon_Quest::QuestExplainUpdate() {
     }
     List<std::string> goals = Quests().FindString_Of_Goal(Selected_QuestID);
     goals.RemoveAll([](const std::string& goal) { return goal.empty(); });
-    Text_GoalExplain->SetText(fmt::format("{}", fmt::join(goals.begin(), goals.end(), "\n")));
+    Text_GoalExplain->SetText(Joined(goals));
     ShowConditions(Selected_QuestID);
-    Text_ContentExplain->SetText(ReplaceAll(quest->strQuest_Explain, "■", "\n") + "\n");
+    Text_ContentExplain->SetText(ReplaceAll(quest->strQuest_Explain, "■", "\n"));
     Get_Reward_Sprite(Selected_QuestID);
     Set_QuestFuntionButton(Selected_QuestID);
     ShowPart(_obj_Button_Badge, GetQuestState(Selected_QuestID) == RewardReady);
@@ -47,11 +51,11 @@ void UICon_Quest::QuestExplainUpdate() {
 
 // The story has none.
 void UICon_Quest::ShowConditions(int quest) {
-    std::string lines;
+    List<std::string> lines;
     if (Quests().Find(quest)->iQuest_Type != ToInt(QuestType_New::Main))
-        for (const std::string& line : Quests().GetQuestOfferString(quest, true)) lines += line + "\n";
-    if (!lines.empty()) Text_StartLimitExplain->SetText(lines);
-    ShowPart(_Obj_StartLimitExplain, !lines.empty());
+        lines = Quests().GetQuestOfferString(quest, true);
+    Text_StartLimitExplain->SetText(Joined(lines));
+    ShowPart(_Obj_StartLimitExplain, !lines.Empty());
 }
 
 void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {

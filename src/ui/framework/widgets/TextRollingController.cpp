@@ -9,7 +9,7 @@ COMPONENT(TextRollingController, Component, FIELDS(textTransform, animClip, move
           ACTIONS(Play_TextRolling, StartTextRollingAnimation))
 
 static int LengthOf(const Ref<RectTransform>& label) {
-    return Utf16Length(label->GetComponent<Text>()->GetText());
+    return Utf16Length(label->Object().GetComponentInChildren<Text>(true)->GetText());
 }
 
 void TextRollingController::Play_TextRolling() {

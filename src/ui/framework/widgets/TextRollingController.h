@@ -10,7 +10,7 @@ public:
     void Play_TextRolling(); // after the text was set
     void StartTextRollingAnimation();
 
-    Ref<RectTransform> textTransform; // the label's
+    Ref<RectTransform> textTransform; // around the label, or its own
     float animClip = 3;               // how long it takes, in seconds
     float movePerCharacter = -15;
     int minTextLength = 10; // shorter ones stand still
