@@ -160,6 +160,15 @@ private:
     void SetPotion(Session& session, const CP_Posion_Regist& request);
     void RaiseStats(Session& session, const CP_CharStatUp& request);
 
+    // --- Quests. Each says why it can't be, or SUCCESS.
+    void QuestProcess(Session& session, const CP_Quest_Process& request);
+    int Accept(Hero& hero, const QuestKind& quest);
+    static int GiveUp(Hero& hero, const QuestKind& quest);
+    int Reward(Session& session, const QuestKind& quest);
+    void HandOver(Session& session, int kind, int count); // items
+    int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
+    void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
+
     // --- Skills (GameServer_Skills.cpp)
     void Learn(Session& session, int skill);
     void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);

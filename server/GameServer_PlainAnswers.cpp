@@ -122,7 +122,6 @@ const Answers refusals = {
     {PROTOCOL::CM_MUNPA, Refusal<&SP_Munpa::iResult>},
     {PROTOCOL::CM_MUNPA_MAKE, Refusal<&SP_Munpa_Make::iResult>},
     {PROTOCOL::CM_MUNPA_SET_STR, Refusal<&SP_Munpa_Set_Str::iResult>},
-    {PROTOCOL::CM_QUEST_PROCESS, Refusal<&SP_Quest_Process::iResult>},
     {PROTOCOL::CM_BUYCASHSHOP, Refusal<&SP_BuyCashShop::iResult>},
     {PROTOCOL::CM_CASHSHOPLOCKER_OUT, Refusal<&SP_CashShopLockerOut::iResult>},
     {PROTOCOL::CM_TRADE_PROCESS, Refusal<&SP_Trade_Process::m_iResult>},

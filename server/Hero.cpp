@@ -49,6 +49,13 @@ OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
     return &Items.Last();
 }
 
+int Hero::CountOf(int kind) const {
+    int count = 0;
+    for (const OwnedItem& item : Items)
+        if (item.Index == kind) count += item.Count;
+    return count;
+}
+
 void Hero::Remove(uint64_t unique) {
     Items.RemoveAll([&](const OwnedItem& item) { return item.Unique == unique; });
     for (auto& set : Worn) std::replace(set.begin(), set.end(), unique, uint64_t{0});
@@ -185,7 +192,13 @@ Json Hero::Write() const {
         for (auto value : values) list.emplace_back(static_cast<int64_t>(value));
         return Json::Array(list);
     };
-    std::vector<Json> items, sets, slots, losses, staples, skills;
+    auto quest = [&](const HeldQuest& held) {
+        std::vector<int> values{held.Index, held.IsTaken};
+        values.insert(values.end(), held.Counts.begin(), held.Counts.end());
+        return numbers(values);
+    };
+    std::vector<Json> items, sets, slots, sideQuests, losses, staples, skills;
+    for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
     for (const OwnedItem& item : Items)
         items.push_back(
             numbers(std::array<int64_t, 4>{static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked}));
@@ -226,9 +239,12 @@ Json Hero::Write() const {
                          {"quickSlots", Json::Array(slots)},
                          {"hpPotion", HpPotion},
                          {"mpPotion", MpPotion},
+                         {"story", quest(Story)},
+                         {"special", quest(Special)},
+                         {"sideQuests", Json::Array(sideQuests)},
+                         {"doneQuests", numbers(DoneQuests)},
                          {"losses", Json::Array(losses)},
                          {"staples", Json::Array(staples)},
-                         {"quest", Quest},
                          {"settings", numbers(Settings)},
                          {"friends", numbers(Friends)},
                          {"asked", numbers(Asked)},
@@ -280,11 +296,21 @@ Hero Hero::Read(const Json& from) {
     }
     hero.HpPotion = from["hpPotion"].Int();
     hero.MpPotion = from["mpPotion"].Int();
+    if (from.Has("story")) {
+        auto quest = [](const Json& values) {
+            HeldQuest held{values[0].Int(), values[1].Int() != 0, {}};
+            for (int i = 0; i < 5; i++) held.Counts[static_cast<size_t>(i)] = values[i + 2].Int();
+            return held;
+        };
+        hero.Story = quest(from["story"]);
+        hero.Special = quest(from["special"]);
+        for (int i = 0; i < from["sideQuests"].Count(); i++) hero.SideQuests.Add(quest(from["sideQuests"][i]));
+        for (int i = 0; i < from["doneQuests"].Count(); i++) hero.DoneQuests.insert(from["doneQuests"][i].Int());
+    }
     for (int i = 0; i < from["losses"].Count(); i++) {
         Json loss = from["losses"][i];
         hero.Losses.Add({static_cast<uint32_t>(loss[0].Long()), loss[1].Long(), static_cast<uint32_t>(loss[2].Long())});
     }
-    if (from.Has("quest")) hero.Quest = from["quest"].Int();
     const auto read = [&](const char* name, List<uint32_t>& into) {
         for (int i = 0; i < from[name].Count(); i++) into.Add(static_cast<uint32_t>(from[name][i].Long()));
     };

@@ -5,6 +5,8 @@
 #include "protocol/Login.h"
 #include "server/World.h"
 
+#include <set>
+
 namespace Server {
 
 struct OwnedItem {
@@ -19,6 +21,12 @@ struct QuickSlot {
     int Type = 0, Index = 0; // 1 an item, 2 a skill
     uint64_t Item = 0;
     bool IsAuto = false;
+};
+
+struct HeldQuest {
+    int Index = 0;        // 0: none
+    bool IsTaken = false; // offered otherwise
+    std::array<int, 5> Counts{};
 };
 
 // Experience that a death has cost. It can be bought back for a while.
@@ -59,8 +67,10 @@ struct Hero {
     int HpPotion = 0, MpPotion = 0;
     List<Loss> Losses;          // the newest last
     std::map<int, int> Staples; // goods that it always wants to have, and how many
-    int Quest = 1;              // of the story, the one it is offered
-    List<uint32_t> Settings;    // the client's own words; empty until it has sent them
+    HeldQuest Story{1, false, {}}, Special;
+    List<HeldQuest> SideQuests;
+    std::set<int> DoneQuests; // the story's apart, which come one after the other
+    List<uint32_t> Settings;  // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;
@@ -70,6 +80,7 @@ struct Hero {
     OwnedItem* Find(uint64_t unique);
     // The item's count grows, or it gets a place of its own; null when there is none.
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);
+    int CountOf(int kind) const;
     void Remove(uint64_t unique); // off the body and the quick slots as well
     bool IsWearing(uint64_t unique) const;
     int64_t Load(const World& world) const; // the weight of the bag

@@ -35,6 +35,7 @@
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
+#include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
 #include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
@@ -55,7 +56,7 @@
 
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
-    FIELDS(MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
+    FIELDS(MiniMap_, _UICon_Minimap, questTapCon, Queste_TimeLimit, Npc_Reserch_, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
         QuickSlotUIContainer_PassiveSkill_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
         Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
         Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
@@ -155,6 +156,7 @@ void SwitchPkOn() {
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
     if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(PickUpButtonStatus());
+    if (Anim_MoneyUp) Anim_MoneyUp->Ended.Add([this] { ShowPart(Anim_MoneyUp, false); });
 }
 
 // --- Once for a character
