@@ -169,6 +169,12 @@ private:
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
 
+    // --- Requests of local boards
+    void RequestProcess(Session& session, const CP_Request_Process& request);
+    void ListRequests(Session& session, int region);
+    int Act(Session& session, const LocalRequest& request, enum_RequestProcess what);
+    int PayRequest(Session& session, const LocalRequest& request);
+
     // --- Skills (GameServer_Skills.cpp)
     void Learn(Session& session, int skill);
     void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);
@@ -186,7 +192,6 @@ private:
     void OpenWindow(Session& session, const CP_UI_OPEN& request);
     void ClanInfo(Session& session, const CP_Munpa_Info& request);
     void ClanMembers(Session& session, const CP_Munpa_Member_List& request);
-    void RequestList(Session& session, const CP_Request_Process& request);
     void RecoveryCounts(Session& session, const CP_FUNCTIONAL_COUNT_REFRESH& request);
     void KeepError(Session& session, const CP_ErrorLog& request);
     void Refuse(Session& session, int code);
