@@ -100,7 +100,7 @@ void GameServer::ListRequests(Session& session, int region) {
         const bool isDone = hero.DoneRequests.contains(index);
         const auto taken = hero.Requests.find(index);
         if (!isDone && taken == hero.Requests.end()) {
-            free.Add(&request);
+            if (hero.Level >= request.Level) free.Add(&request);
             continue;
         }
         if (!list._i32Arr_RequestIndex.Has(count)) break;

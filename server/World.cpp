@@ -187,6 +187,7 @@ void World::ReadRequests(const std::string& folder) {
         LocalRequest request;
         request.Index = row.Int(0);
         request.Region = row.Int(1);
+        request.Level = row.Int(2);
         request.IsCollecting = row.Int(4) == Collecting;
         request.Npc = Known(Npcs, row.Int(5), "character").Index;
         request.Amount = row.Int(6);

@@ -152,7 +152,7 @@ struct QuestKind {
 
 // A request of a region's board.
 struct LocalRequest {
-    int Index = 0, Region = 0;
+    int Index = 0, Region = 0, Level = 0; // offered from that level on
     bool IsCollecting = false; // counts the item instead of the kills
     int Npc = 0, Item = 0, Amount = 0;
     int Warp = 0, MoveCost = 0;
