@@ -146,6 +146,8 @@ private:
 
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
+    void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
+    void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);
     void Dequip(Session& session, const CP_Dequip& request);
     void ChangeSet(Session& session, const CP_Equip_Set& request);
@@ -159,6 +161,10 @@ private:
     void SetQuickSlotAuto(Session& session, const CP_QuickSlot_Auto& request);
     void SetPotion(Session& session, const CP_Posion_Regist& request);
     void RaiseStats(Session& session, const CP_CharStatUp& request);
+
+    // --- Skills (GameServer_Skills.cpp)
+    void Learn(Session& session, int skill);
+    void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);
 
     // --- Quests. Each says why it can't be, or SUCCESS.
     void QuestProcess(Session& session, const CP_Quest_Process& request);
@@ -174,10 +180,6 @@ private:
     void ListRequests(Session& session, int region);
     int Act(Session& session, const LocalRequest& request, enum_RequestProcess what);
     int PayRequest(Session& session, const LocalRequest& request);
-
-    // --- Skills (GameServer_Skills.cpp)
-    void Learn(Session& session, int skill);
-    void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);
 
     // --- Stores
     void BuyMany(Session& session, const CP_SHOPBUY_ALL& request);

@@ -74,7 +74,7 @@ int GameServer::PayRequest(Session& session, const LocalRequest& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
-    if (hero.Items.Count() >= Hero::MostItems) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
+    if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
     if (request.IsCollecting) HandOver(session, request.Item, request.Amount);
     hero.Requests.erase(request.Index);
     hero.DoneRequests.insert(request.Index);

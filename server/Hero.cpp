@@ -44,7 +44,7 @@ OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
         held->Count += count;
         return held;
     }
-    if (Items.Count() >= MostItems) return nullptr;
+    if (Items.Count() >= Places) return nullptr;
     Items.Add({nextUnique, kind.Index, count});
     return &Items.Last();
 }
@@ -162,7 +162,7 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     record.dwCharacterUnique = Unique;
     record.expPoint = Exp;
     for (int i = 0; i < Items.Count(); i++) record.ItemLiveData[i] = Items[i].Record();
-    record.InvenCnt = MostItems;
+    record.InvenCnt = Places;
     record.WherehoureCnt = 20;
     for (int i = 0; i < Sets * Positions; i++)
         record.u64ItemUnique[i] = Worn[static_cast<size_t>(i / Positions)][static_cast<size_t>(i % Positions)];
@@ -234,6 +234,7 @@ Json Hero::Write() const {
                          {"skills", Json::Array(skills)},
                          {"skillPoints", SkillPoints},
                          {"items", Json::Array(items)},
+                         {"places", Places},
                          {"set", Set},
                          {"worn", Json::Array(sets)},
                          {"quickSlots", Json::Array(slots)},
@@ -282,6 +283,7 @@ Hero Hero::Read(const Json& from) {
         Json item = from["items"][i];
         hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0});
     }
+    hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)
         hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
     hero.Set = from["set"].Int();

@@ -107,6 +107,7 @@ void World::ReadContent(const std::string& folder) {
             if (int option = row.Int(column); option != 0)
                 item.Stats[option] = std::atoi(Split(row.Text(column + 1), "/").First().c_str());
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         item.MostInStack = std::max(1, row.Int(30));
         item.Weight = row.Int(31);
         item.ReuseMs = row.Int(32);
@@ -118,6 +119,8 @@ void World::ReadContent(const std::string& folder) {
         for (int column = 4; row.Int(1) == 0 && row.Has(column + 2); column += 3)
             Yields[row.Int(2)].Add(
                 {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
+    for (const Table boxes(folder + "/Harvolen_SelectBoxInfo.txt"); const Table::Row& row : boxes.Rows())
+        Boxes[row.Int(0)].Add({Known(Items, row.Int(1), "item").Index, std::max(1, row.Int(2))});
     for (const Table npcs(folder + "/Harvolen_NPCInfo.txt"); const Table::Row& row : npcs.Rows()) {
         NpcKind npc;
         npc.Index = row.Int(0);

@@ -48,6 +48,7 @@ struct ItemKind {
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
     int Teaches = 0; // the skill of a book
+    int Offers = 0;  // the row of what can be chosen from a box
     int Price = 0;   // what a store pays for it
     bool IsSold = false;
     std::map<int, int> Stats; // by Item_Option, without enhancement
@@ -83,6 +84,11 @@ struct Drop {
 // Something that worn things give when they are taken apart.
 struct Yield {
     int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
+};
+
+// Something that can be chosen from a box.
+struct Choice {
+    int Item = 0, Count = 0;
 };
 
 struct NpcKind {
@@ -180,12 +186,13 @@ public:
     std::map<int, LocalRequest> Requests;
     List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
+    std::map<int, List<Choice>> Boxes;
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
     List<uint32_t> StartSettings; // the client's settings words, for who hasn't chosen yet
-    List<Gift> StartGifts; // in a mail for a new character
+    List<Gift> StartGifts;        // in a mail for a new character
     int StartMap = 0;
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }

@@ -6,14 +6,12 @@
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/UICon_NameChange.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -44,12 +42,6 @@
 }
 [[gnu::weak]] void BadgeManager_New::LevelAttanceCheck(bool) {
     NotBuilt("BadgeManager_New::LevelAttanceCheck");
-}
-[[gnu::weak]] void SaveModeCon::SetExp() {
-    NotBuilt("SaveModeCon::SetExp");
-}
-[[gnu::weak]] void SaveModeCon::GetItem(int, bool) {
-    NotBuilt("SaveModeCon::GetItem");
 }
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
@@ -83,9 +75,6 @@
 }
 [[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
     NotBuilt("TutorialEditor::ExceptionTutorialCheck");
-}
-[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::ResultProcess(int, int, bool, int) {
-    NotBuilt("UICon_ConfirmWin_SelectItemBox::ResultProcess");
 }
 [[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int) {
     NotBuilt("UICon_Upgrade::ItemNetworkResult");

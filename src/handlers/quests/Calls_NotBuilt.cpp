@@ -87,9 +87,6 @@
 [[gnu::weak]] void BadgeManager_New::Update_Remove_Quest(int) {
     NotBuilt("BadgeManager_New::Update_Remove_Quest");
 }
-[[gnu::weak]] void BadgeManager_New::Update_Remove_Quest_NeedCheck(const List<int>&) {
-    NotBuilt("BadgeManager_New::Update_Remove_Quest_NeedCheck");
-}
 [[gnu::weak]] void UICon_GuideQuest::ClickMainTab(int) {
     NotBuilt("UICon_GuideQuest::ClickMainTab");
 }
