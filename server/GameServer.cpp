@@ -84,7 +84,7 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
             Stage::AtServer);
         from.operator()<
             &GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice, &GameServer::SaveSettings,
-            &GameServer::OpenWindow, &GameServer::ClanInfo, &GameServer::ClanMembers, &GameServer::RequestList,
+            &GameServer::OpenWindow, &GameServer::ClanInfo, &GameServer::ClanMembers, &GameServer::RequestProcess,
             &GameServer::RecoveryCounts, &GameServer::Equip, &GameServer::Dequip, &GameServer::ChangeSet,
             &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::ScrapItems, &GameServer::LockItem,
             &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,

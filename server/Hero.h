@@ -73,7 +73,11 @@ struct Hero {
     HeldQuest Story{1, false, {}}, Special;
     List<HeldQuest> SideQuests;
     std::set<int> DoneQuests; // the story's apart, which come one after the other
-    List<uint32_t> Settings;  // the client's own words; empty until it has sent them
+    // Of local boards: those that are taken, with their counts, and those of today, which ends with the server.
+    std::map<int, int> Requests;
+    std::set<int> DoneRequests;
+    int Refreshes = 0;
+    List<uint32_t> Settings; // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;

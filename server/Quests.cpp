@@ -66,6 +66,7 @@ void Count(Player& player, const World& world, Deed deed, int target, int amount
     count(hero.Story);
     count(hero.Special);
     for (HeldQuest& quest : hero.SideQuests) count(quest);
+    CountForRequests(player, world, deed, target, amount);
 }
 
 void CountPossessions(Player& player, const World& world) {

@@ -354,6 +354,51 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     EXPECT_EQ(cast(1401), 2u); // needs its time
 }
 
+TEST(GameServer, BoardsOfferRequests) {
+    enum { List = 0, Refresh = 1, Accept = 2, Decline = 3, Warp = 4, Complete = 5, Reward = 6 };
+    constexpr int Hares = 101, Tusks = 102, Needed = 10;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("팥쥐"));
+    auto ask = [&](int type, int number) {
+        CP_Request_Process request;
+        request._i32Type = type;
+        request._i32QIDX = number;
+        player.Send(request);
+        for (;;) {
+            auto answer = player.Await<SP_Request_Process>();
+            if (!answer || answer->_bAnswer) return answer ? int(answer->_i32Result) : -1;
+        }
+    };
+    auto list = [&] {
+        CP_Request_Process request;
+        player.Send(request);
+        return player.Await<SP_Request_List>().value_or(SP_Request_List());
+    };
+    EXPECT_EQ(list()._i32Arr_RequestIndex[0].iQIDX, Hares);
+    EXPECT_EQ(ask(Accept, Hares), SUCCESS);
+    EXPECT_EQ(ask(Accept, Hares), ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR);
+    EXPECT_EQ(ask(Accept, Tusks), SUCCESS);
+    EXPECT_EQ(ask(Decline, Tusks), SUCCESS);
+    EXPECT_EQ(ask(Reward, Tusks), ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR);
+    EXPECT_EQ(ask(Reward, Hares), ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR);
+    auto isReached = [&] {
+        player.Settle();
+        for (const auto& news : player.All<SP_Request_Process>())
+            if (news._i32Type == Complete) return true;
+        return false;
+    };
+    EXPECT_EQ(ask(Warp, Hares), SUCCESS);
+    ASSERT_TRUE(player.EnterMap());
+    for (int i = 0; i < 2 * Needed && !isReached(); i++) {
+        ASSERT_TRUE(player.Hunt(2001));
+        server.Pass(3000);
+    }
+    EXPECT_EQ(ask(Reward, Hares), SUCCESS);
+    EXPECT_EQ(list()._iClearIndex[0], Hares);
+    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_WARP_MONEY_ERROR) << "too little was paid yet";
+}
+
 TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     Server::StandIn server;
     Wanderer player(server);
