@@ -13,6 +13,7 @@ void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request)
     using enum QUEST_MSG_TYPE;
     const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
     if (type == QUEST_MSG_TALK_ORDER || type == QUEST_MSG_NPCTALK_ON_QUEST) return; // talks that are over
+    if (type == Mission_Reward) return ClaimMission(session, request.iQIDX);
     SP_Quest_Process answer;
     answer.iType = request.iType;
     answer.iQIDX = request.iQIDX;

@@ -23,6 +23,10 @@ struct QuickSlot {
     bool IsAuto = false;
 };
 
+struct HeldMission {
+    int Count = 0;
+    bool IsPaid = false;
+};
 struct HeldQuest {
     int Index = 0;        // 0: none
     bool IsTaken = false; // offered otherwise
@@ -70,7 +74,9 @@ struct Hero {
     HeldQuest Story{1, false, {}}, Special;
     List<HeldQuest> SideQuests;
     std::set<int> DoneQuests; // the story's apart, which come one after the other
-    List<uint32_t> Settings;  // the client's own words; empty until it has sent them
+    std::map<int, HeldMission> Missions;
+    std::set<int> DoneMissions; // others have taken their place
+    List<uint32_t> Settings;    // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     uint32_t MadeAt = 0, SavedAt = 0;

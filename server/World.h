@@ -7,6 +7,7 @@
 class Tilemap;
 enum class QuestOfferConditionType : int32_t;
 enum class QuestType_New : int32_t;
+enum class enum_Achievement_Goal : int32_t;
 
 namespace Server {
 
@@ -118,7 +119,7 @@ struct MapKind {
 
     bool IsWalkable(Spot at) const;
     Spot FreeSpotBeside(Spot at) const; // the same when all around it is a wall
-    const Exit* ExitAt(Spot at) const; // null where there is none
+    const Exit* ExitAt(Spot at) const;  // null where there is none
 };
 
 struct WarpKind {
@@ -148,6 +149,16 @@ struct QuestKind {
     bool IsRepeatable = false;
 };
 
+struct MissionKind {
+    int Index = 0, Type = 0, Group = 0;
+    int Level = 0; // its step in the chain of its group
+    enum_Achievement_Goal Goal{};
+    int Amount = 0;
+    int Gold = 0, Silver = 0, Coins = 0;
+    std::array<int, 7> Items{}; // by job; 0 nothing
+    int ItemCount = 0;
+};
+
 struct StartItem {
     int Job = 0, Item = 0, Count = 0; // job 0 stands for all
     bool IsWorn = false;
@@ -165,6 +176,7 @@ public:
     std::map<int, WarpKind> Warps;
     std::map<int, SkillKind> Skills;
     std::map<int, QuestKind> Quests;
+    std::map<int, MissionKind> Missions;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
@@ -180,6 +192,7 @@ private:
     void ReadContent(const std::string& folder);
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
+    void ReadMissions(const std::string& path);
     void ReadMaps(const std::string& content, const std::string& own);
 
     std::map<int, int64_t> expNeeded;

@@ -955,3 +955,40 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12 + 23 * 8);
     EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
 }
+
+TEST(GameServer, PaysMissionsOnce) {
+    constexpr int SignIn = 2, Hunter = 1101, NextHunter = 1102, Claim = 104, All = 2;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("흥부"));
+    auto claim = [&](int mission) {
+        CP_Quest_Process request;
+        request.iType = Claim;
+        request.iQIDX = mission;
+        player.Send(request);
+        for (;;) {
+            auto answer = player.Await<SP_Quest_Process>();
+            if (!answer || answer->iType == Claim) return answer ? int(answer->iResult) : -1;
+        }
+    };
+    EXPECT_EQ(claim(SignIn), SUCCESS);
+    EXPECT_NE(claim(SignIn), SUCCESS);
+    EXPECT_NE(claim(Hunter), SUCCESS) << "nothing was hunted yet";
+    EXPECT_NE(claim(12345), SUCCESS);
+
+    for (int i = 0; i < 10; i++) {
+        ASSERT_TRUE(player.Hunt(2001));
+        server.Pass(3000);
+    }
+    CP_ALL_PROCESS_REWARD all;
+    all._i32RewardProcessType = All;
+    player.Send(all);
+    const auto answer = player.Await<SP_ALL_PROCESS_REWARD>();
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[0]), 300);
+    EXPECT_EQ(uint32_t(answer->_stRewardItemInfo[0]), 2001u | 5u << 16);
+    bool hasNext = false;
+    const SP_MyQuestInfo now = player.All<SP_MyQuestInfo>().Last();
+    for (const QuestInfo& mission : now.quest_Achieve)
+        hasNext = hasNext || (mission.iQIDX == NextHunter && mission.iCur == 10);
+    EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
+}
