@@ -5,15 +5,6 @@
 
 namespace Server {
 
-void GreetForMissions(Hero& hero, const World& world) {
-    for (const auto& [index, mission] : world.Missions)
-        if (mission.Level == 1 && !hero.Missions.contains(index) && !hero.DoneMissions.contains(index))
-            hero.Missions[index] = {};
-    for (auto& [index, held] : hero.Missions)
-        if (const MissionKind& mission = world.Missions.at(index); mission.Goal == enum_Achievement_Goal::Login_Count)
-            held.Count = std::min(held.Count + 1, mission.Amount);
-}
-
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
     std::array<int, 4> places{};
     for (const auto& [index, held] : hero.Missions) {
@@ -38,9 +29,10 @@ bool CanClaim(const Hero& hero, const MissionKind& mission) {
            hero.Items.Count() < Hero::MostItems;
 }
 
-void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
+// Without a listener nobody is told.
+static void Advance(Hero& hero, const World& world, enum_Achievement_Goal goal, int amount, Player* listener) {
     using enum enum_Achievement_Goal;
-    for (auto& [index, held] : player.Self->Missions) {
+    for (auto& [index, held] : hero.Missions) {
         const MissionKind& mission = world.Missions.at(index);
         if (mission.Goal != goal || held.Count >= mission.Amount) continue;
         held.Count = std::min(goal == Reach_Level ? amount : held.Count + amount, mission.Amount);
@@ -49,11 +41,20 @@ void CountMission(Player& player, const World& world, enum_Achievement_Goal goal
         news.iQIDX = index;
         news.iType = static_cast<int>(isDone ? QUEST_MSG_TYPE::Miision_Clear : QUEST_MSG_TYPE::Mission_ValueChange);
         news.iVar = held.Count;
-        player.Link.Send(news);
+        if (listener) listener->Link.Send(news);
         if (!isDone || mission.Type == static_cast<int>(enum_Achievement_Type::Character)) continue;
         constexpr enum_Achievement_Goal allOfOne[] = {Day_MissionClear, Week_MissionClear, Month_MissionClear};
-        if (goal != allOfOne[mission.Type]) CountMission(player, world, allOfOne[mission.Type]);
+        if (goal != allOfOne[mission.Type]) Advance(hero, world, allOfOne[mission.Type], 1, listener);
     }
+}
+void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
+    Advance(*player.Self, world, goal, amount, &player);
+}
+void GreetForMissions(Hero& hero, const World& world) {
+    for (const auto& [index, mission] : world.Missions)
+        if (mission.Level == 1 && !hero.Missions.contains(index) && !hero.DoneMissions.contains(index))
+            hero.Missions[index] = {};
+    Advance(hero, world, enum_Achievement_Goal::Login_Count, 1, nullptr);
 }
 
 int Claim(Player& player, const World& world, const MissionKind& mission, uint64_t& nextItem) {
