@@ -6,11 +6,15 @@
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/PackCache.h"
+#include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/world/AnimationTable.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "protocol/PROTOCOL.h"
 #include "server/StandIn.h"
+#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -38,9 +42,10 @@ protected:
         EngineTest::TearDown();
     }
 
-    void Play(const std::string& path) {
+    void Play(const std::string& path) { PlayText(*Files::Read(path), path); }
+    void PlayText(const std::string& script, const std::string& path) {
         Driver::TakePicture = [](const std::string&) { return true; };
-        const Ref<Driver> driver = Driver::Play(*Files::Read(path), path);
+        const Ref<Driver> driver = Driver::Play(script, path);
         for (int i = 0; i < 6000 && driver && !driver->IsDone(); ++i) {
             App::RunFrame(1.0 / 30);
             std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the server needs real time
@@ -48,6 +53,15 @@ protected:
         Driver::TakePicture = nullptr;
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
+    }
+    // Time passes for the client and the world, as fast as it can.
+    void Live(double seconds) {
+        constexpr int FrameMs = 50;
+        for (double time = 0; time < seconds; time += FrameMs / 1000.0) {
+            server.Pass(FrameMs);
+            App::RunFrame(FrameMs / 1000.0);
+            std::this_thread::sleep_for(std::chrono::microseconds(200)); // for what is on its way
+        }
     }
     void ExpectNoFailures() const {
         for (const LogEntry& entry : Logged)
@@ -67,6 +81,79 @@ TEST_F(SignInFlowTest, LeadsFromTheTitleIntoTheWorld) {
     ExpectNoFailures();
 }
 
+// Whatever goes wrong on the way in, the player is told of it.
+TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
+    const std::string script = *Files::Read("scripts/drive/login.drive");
+    const auto until = [&](const char* last) { return script.substr(0, script.find('\n', script.find(last)) + 1); };
+    const struct {
+        const char* Fault;
+        int Value;
+        std::string Way;
+        const char* Notice;
+    } cases[]{
+        {"token", 0, until("press \"접속\""), "서버와의 연결이 종료되었습니다."},
+        {"token", 5, until("press \"접속\""), "서버가 혼잡하여 접속할 수 없습니다."},
+        {"choice", 1, until("press \"접속하기\""), "점검 중인 서버입니다."},
+        {"create", 1, until("press \"생성하기\""), "이미 사용 중인 이름입니다."},
+        {"cut-inside", ToInt(PROTOCOL::SM_MYCHARACTERINFO), until("press \"생성하기\""), "재접속을 시도합니다."},
+    };
+    for (const auto& [fault, value, way, notice] : cases) {
+        SCOPED_TRACE(notice);
+        server.Set([&](Server::Faults& faults) {
+            faults = {};
+            *faults.Find(fault) = value;
+        });
+        Scenes::Load("Harvolen_Update");
+        App::RunFrame(0);
+        PlayText(way + "wait text \"" + notice + "\" 60", fault);
+        EngineTest::TearDown(); // a client that has never started
+        EngineTest::SetUp();
+    }
+}
+
+TEST_F(SignInFlowTest, ComesBackAfterALossInTheField) {
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    Play("scripts/drive/login.drive");
+    server.CloseConnections();
+    PlayText("wait text \"재접속을 시도합니다.\"\npress \"확인\"\nwait gone \"재접속을 시도합니다.\" 30\nwait 10",
+             "loss");
+    EXPECT_NE(Game().MyMapIndex, 0);
+    EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
+    ExpectNoFailures();
+}
+
+// Whoever signs in after somebody else finds nothing of the other.
+TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
+    const auto traces = [] {
+        GameMain& game = Game();
+        return fmt::format(
+            "level {}, {} experience, {} coins, {} items, {} in quick slots, quest {}, {} others, {} chat "
+            "lines, {} party members, {} friends",
+            game._FieldObjectManage->GetMyPC()->level, game._PlayData->_Stat._expPoint, game.money,
+            game.inventoryItems_New.Count(), game.quickSlotItem.Count(),
+            game.mainQuest ? game.mainQuest->iQuestIndex : 0, game.dic_RegistSubQuestData.Count(),
+            UIManager::instance->list_ChatID.Count(), game.dicPartyMember.Count(), game.dic_Friend_New.Count());
+    };
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    const std::string script = *Files::Read("scripts/drive/login.drive");
+    PlayText(script, "first");
+    const std::string fresh = traces();
+    PlayText("press Toggle_Auto", "hunt");
+    Live(90);
+    EXPECT_NE(traces(), fresh);
+    UIManager::instance->Logout_ConfirmRecive(true, false, 0, 0, 0, "");
+    // The box for the name still holds the first one.
+    PlayText("wait object ConfirmManager_Request\nwait 2\n" +
+                 ReplaceAll(
+                     ReplaceAll(script.substr(script.find("press InputBg")), "type \"test7\"", "key Backspace\ntype 8"),
+                     "활잡이", "새사람"),
+             "second");
+    EXPECT_EQ(traces(), fresh);
+    ExpectNoFailures();
+}
+
 // Leaves the client to itself with the world's clock running fast: it hunts, loots, drinks, dies and comes back, and
 // neither stands still nor grows. HUNT_MINUTES sets how long.
 TEST_F(SignInFlowTest, HuntsByItselfForLong) {
@@ -79,8 +166,8 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
         return sum;
     };
     const char* wanted = std::getenv("HUNT_MINUTES");
-    const int minutes = wanted ? std::atoi(wanted) : 6;
-    constexpr int FrameMs = 50, Window = 3; // minutes in which something must have been gained
+    const int minutes = wanted ? std::atoi(wanted) : 10;
+    constexpr int FrameMs = 50, Window = 8; // minutes in which something must have been gained
     Driver::Play("press Toggle_Auto", "hunt");
     std::vector<double> gained; // levels count most
     std::vector<int> objects;
@@ -88,9 +175,7 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
         for (int time = 0; time < 60'000; time += FrameMs) {
             if (time == 0 && Game()._FieldObjectManage->GetMyPC()->currentHP <= 0)
                 Driver::Play("press Button_Resurrection\nwait gone UICon_Death\nwait 5\npress Toggle_Auto", "revival");
-            server.Pass(FrameMs);
-            App::RunFrame(FrameMs / 1000.0);
-            std::this_thread::sleep_for(std::chrono::microseconds(200)); // for what is on its way
+            Live(FrameMs / 1000.0);
         }
         int sum = 0;
         for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);

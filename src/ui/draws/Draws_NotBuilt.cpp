@@ -26,15 +26,6 @@
 [[gnu::weak]] void UICon_Alchemy::LoadExpectationItem(bool, std::span<const int>) {
     NotBuilt("UICon_Alchemy::LoadExpectationItem");
 }
-[[gnu::weak]] void UICon_ConfirmWin_AlchemyProb::Open(int, bool) {
-    NotBuilt("UICon_ConfirmWin_AlchemyProb::Open");
-}
-[[gnu::weak]] void UICon_ConfirmWin_FortuneAllSet::Open(int) {
-    NotBuilt("UICon_ConfirmWin_FortuneAllSet::Open");
-}
-[[gnu::weak]] void UICon_ConfirmWin_FortuneProb::Open(int) {
-    NotBuilt("UICon_ConfirmWin_FortuneProb::Open");
-}
 [[gnu::weak]] void UICon_ConfirmWin_GemAllSet::Open(int) {
     NotBuilt("UICon_ConfirmWin_GemAllSet::Open");
 }
@@ -44,23 +35,11 @@
 [[gnu::weak]] void UICon_ConfirmWin_MapaeProb::Open(int, int) {
     NotBuilt("UICon_ConfirmWin_MapaeProb::Open");
 }
-[[gnu::weak]] void UICon_ConfirmWin_OptionTradeProb::Open(int) {
-    NotBuilt("UICon_ConfirmWin_OptionTradeProb::Open");
-}
-[[gnu::weak]] void UICon_ConfirmWin_SinsungProb::Open(enum_SinsungType) {
-    NotBuilt("UICon_ConfirmWin_SinsungProb::Open");
-}
-[[gnu::weak]] void UICon_ConfirmWin_SynthesisProb::Open(enum_UICon) {
-    NotBuilt("UICon_ConfirmWin_SynthesisProb::Open");
-}
 [[gnu::weak]] void UICon_Confirm_EntireRegist::ConfirmWin(enum_BtnType, Delegate_ConfirmReceive_EntireRegist,
                                                           const List<int>&, ConfirmType, const std::string&,
                                                           const std::string&, const std::string&, const std::string&,
                                                           const std::string&, const std::string&) {
     NotBuilt("UICon_Confirm_EntireRegist::ConfirmWin");
-}
-[[gnu::weak]] void UICon_Confirm_GachaProb::Open(int) {
-    NotBuilt("UICon_Confirm_GachaProb::Open");
 }
 [[gnu::weak]] void UICon_Confirm_SelectionRedraw::Open(ConfirmType, int, int) {
     NotBuilt("UICon_Confirm_SelectionRedraw::Open");
@@ -72,4 +51,7 @@
 [[gnu::weak]] void UICon_Gacha::Open(Delegate_GachaReceive, GachaType, SummonType, FakeType, GoodsType_Shop,
                                      const List<int>&, int, int, int, int, Delegate_GachaReceive, int) {
     NotBuilt("UICon_Gacha::Open");
+}
+[[gnu::weak]] void UICon_Gacha::SendGacha() {
+    NotBuilt("UICon_Gacha::SendGacha");
 }

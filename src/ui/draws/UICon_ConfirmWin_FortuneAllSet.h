@@ -1,10 +1,31 @@
-// All sets of a fortune.
+// All sets of a fortune, by their kind. Those that the player's confirmed steps reach are lit.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/draws/ProbabilityWindow.h"
 
-class UICon_ConfirmWin_FortuneAllSet : public UICon {
+class _TextData_FortuneDestinyInfo;
+
+class Listitem_FortuneAllSet : public Component {
+public:
+    void Set(const _TextData_FortuneDestinyInfo& row);
+    void SetTextColor(bool bActive);
+
+    Ref<Text> Text_SetName, Text_Effect;
+
+    Listitem_FortuneAllSet() : Component(Steps::None) {}
+};
+
+class UICon_ConfirmWin_FortuneAllSet : public ProbabilityWindow {
 public:
     using UICon::Open;
     void Open(int iFortuneIndex);
+    void ClickSubTab(int index) override;
+
+    List<Ref<Listitem_FortuneAllSet>> _ListItem_FortuneAllSet;
+
+private:
+    int ConfirmedSteps(int setKind) const;
+
+    List<int> kinds; // of the sub tabs
+    int _iFortuneIndex = 0;
 };

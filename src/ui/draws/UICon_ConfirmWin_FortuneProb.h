@@ -1,10 +1,18 @@
-// Chances of a fortune.
+// Chances of the options of a fortune, by their type.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/draws/ProbabilityWindow.h"
 
-class UICon_ConfirmWin_FortuneProb : public UICon {
+class _TextData_FortuneInfo;
+
+class UICon_ConfirmWin_FortuneProb : public ProbabilityWindow {
 public:
     using UICon::Open;
-    void Open(int iFortuneIndex);
+    void Open(int iFortuneIndex); // a tab of the fortune
+    void ClickSubTab(int index) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+private:
+    List<List<_TextData_FortuneInfo*>> types;
+    int _iSubTabIndex = 0;
 };

@@ -1,10 +1,24 @@
-// Chances of exchanged options.
+// Chances of the options that an item of a kind and grade can be given in exchange.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
+
+class InfinitScroll;
+class Text;
+class _TextData_ItemCreationInfo;
+class _TextData_ItemInfo_New;
 
 class UICon_ConfirmWin_OptionTradeProb : public UICon {
 public:
     using UICon::Open;
     void Open(int itemIndex);
+    static std::string GetItemType(int equipLoc);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<Text> _Text_Title;
+    Ref<InfinitScroll> infinitScroll;
+
+private:
+    List<const _TextData_ItemCreationInfo*> options;
 };

@@ -1,12 +1,22 @@
-// Chances of divine natures.
+// Chances of divine natures, by the item that gives them.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/draws/ProbabilityWindow.h"
 
+struct OptionRoll;
 enum class enum_SinsungType : int32_t;
 
-class UICon_ConfirmWin_SinsungProb : public UICon {
+class UICon_ConfirmWin_SinsungProb : public ProbabilityWindow {
 public:
     using UICon::Open;
     void Open(enum_SinsungType type);
+    void ClickSubTab(int index) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+private:
+    struct Option {
+        int Stat, Least, Most, Part;
+    };
+    List<const OptionRoll*> items; // of the sub tabs
+    List<Option> options;
 };

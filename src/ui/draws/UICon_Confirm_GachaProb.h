@@ -1,10 +1,20 @@
 // Chances of a draw.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
+
+class InfinitScroll;
+class _TextData_GachaRateInfo;
 
 class UICon_Confirm_GachaProb : public UICon {
 public:
     using UICon::Open;
-    void Open(int index);
+    void Open(int index); // a group of the table of draws
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<::InfinitScroll> infinitScroll;
+
+private:
+    List<const _TextData_GachaRateInfo*> rows; // the last of the table first
 };

@@ -13,6 +13,7 @@ enum class SummonType : int32_t;
 class UICon_Gacha : public UICon {
 public:
     using UICon::Open;
+    void SendGacha(); // the answer of a synthesis is shown here
     void Open(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3, GoodsType_Shop type_4,
               const List<int>& iIndex, int Goobs, int iCashIndex, int iBroadCast, int reversal,
               Delegate_GachaReceive dele_2, int itemCount);

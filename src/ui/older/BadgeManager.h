@@ -8,6 +8,7 @@ enum class QuestType : int32_t;
 class BadgeManager : public Component {
 public:
     void GetRelicTribute(int idx); // a new offering
+    void CheckMail(int mail, int notReadNoteCnt);
     void CheckQuest(QuestType type);
 
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;

@@ -1,0 +1,210 @@
+// Chances of what is drawn from the table of draws.
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
+#include "ui/draws/Listitem_Probablity.h"
+#include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"
+#include "ui/draws/UICon_ConfirmWin_SynthesisProb.h"
+#include "ui/draws/UICon_Confirm_GachaProb.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_Confirm_GachaProb, UICon, FIELDS(infinitScroll), ACTIONS())
+COMPONENT(UICon_ConfirmWin_AlchemyProb, GradeProbabilityWindow, FIELDS(_Image_Type), ACTIONS(ClickSubType))
+COMPONENT(UICon_ConfirmWin_SynthesisProb, GradeProbabilityWindow, FIELDS(), ACTIONS())
+
+static const TextData_GachaRateInfo& Rates() {
+    return TextDataHolder::GetTextData_GachaRateInfo();
+}
+
+// --- A draw
+
+void UICon_Confirm_GachaProb::Open(int index) {
+    const auto* group = Rates().m_dicMapping.Find(index);
+    if (!group) return;
+    UICon::Open();
+    // The first that is shown decides of what kind all are; what its table lacks is left out.
+    rows.Clear();
+    for (int i = group->Count() - 1; i >= 0; --i) {
+        const _TextData_GachaRateInfo* row = (*group)[i];
+        const auto kind = static_cast<GachaRateType>(group->Last()->iGacha_Type + 1);
+        if (OutcomeOf(kind, row->iGacha_RandomIDX)) rows.Add(row);
+    }
+    infinitScroll->ScrollListSet(rows.Count(), true, true);
+}
+void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto line = listItem.As<Listitem_Probablity>();
+    if (!line || !rows.Has(listArr)) return;
+    const _TextData_GachaRateInfo& row = *rows[listArr];
+    const auto kind = static_cast<GachaRateType>(rows[0]->iGacha_Type + 1);
+    line->Set(InGradeColor(OutcomeOf(kind, row.iGacha_RandomIDX)->Grade, row.strGacha_Name),
+              FormatNumber(static_cast<float>(row.iGacha_Percent) / 1'000'000 * 100, "F4") + "%");
+}
+
+// --- The goblin jar
+
+static const TextData_Alchemy& Jar() {
+    return TextDataHolder::GetTextData_Alchemy();
+}
+static std::string JarGrade(int grade) {
+    static constexpr const char* Names[]{"NORMAL", "COMMON", "UNCOMMON", "RARE", "HERO", "LEGEND"};
+    if (grade < 1 || grade > 6) return "";
+    return GameMain::GetTranslationFile(std::string("UI.ALCHEMY.GRADE.") + Names[grade - 1]);
+}
+
+void UICon_ConfirmWin_AlchemyProb::Open(int iAlchemyDrawIndex, bool bBound) {
+    if (!Jar().m_dicTextData_AlchemyDraw.Contains(iAlchemyDrawIndex)) return;
+    UICon::Open();
+    _bBound = bBound;
+    ClickSubType(bBound ? 1 : 0);
+    SetSubTab();
+    ShowRow(iAlchemyDrawIndex);
+}
+void UICon_ConfirmWin_AlchemyProb::Close() {
+    UICon::Close();
+    _iSubType = -1;
+    _bTypeTabClose = false;
+}
+void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
+    List<std::string> names;
+    for (const auto& [index, row] : Jar().m_dicTextData_AlchemyDraw)
+        if (row->iBelonging != 1)
+            names.Add(FormatNumber(row->iPointMin, "#,##0") + "\n~" + FormatNumber(row->iPointMax, "#,##0"));
+    ShowSubTabs(names);
+}
+// What is bound stands in the table behind what isn't, in the same order.
+int UICon_ConfirmWin_AlchemyProb::PlaceOf(int index) const {
+    return index - 1 - (index > Jar().iLastNoneBoundTypeIndex ? Jar().iLastNoneBoundTypeIndex : 0);
+}
+const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
+    const int last = Jar().iLastNoneBoundTypeIndex;
+    return Jar().m_dicTextData_AlchemyDraw.Get(_bBound && _iSubTabIndex <= last ? _iSubTabIndex + last : _iSubTabIndex);
+}
+void UICon_ConfirmWin_AlchemyProb::ClickSubType(int iType) {
+    const auto arrow = [](const char* name) { return UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas); };
+    for (int i = 0; i < _Image_Type.Count(); ++i) {
+        _Image_Type[i]->SetSprite(arrow("Icon_Down"));
+        _Image_Type[i]->Object().GetComponentInParent<Button>()->Object().SetSiblingIndex(i);
+    }
+    if (iType != _iSubType || _bTypeTabClose) {
+        _Image_Type[iType]->SetSprite(arrow("Icon_Up"));
+        SetSubTab();
+        for (int i = 0; i < _Text_SubTabList.Count(); ++i) SubTab(i)->SetSiblingIndex(iType + 1 + i);
+        MarkSubTab(iType == _iViewSubType ? PlaceOf(std::max(_iSubTabIndex, 1)) : -1);
+        _bTypeTabClose = false;
+    } else {
+        ShowSubTabs({});
+        _bTypeTabClose = true;
+    }
+    _iSubType = iType;
+}
+void UICon_ConfirmWin_AlchemyProb::ClickSubTab(int index) {
+    _bBound = _iSubType == 1;
+    ShowRow(index + 1);
+}
+void UICon_ConfirmWin_AlchemyProb::ShowRow(int index) {
+    _iSubTabIndex = index;
+    MarkSubTab(PlaceOf(index));
+    _iViewSubType = _bBound || index > Jar().iLastNoneBoundTypeIndex ? 1 : 0;
+    List<Share> shares;
+    if (const _TextData_Alchemy* row = Row())
+        for (const auto& [grade, weight] : row->dic_ProbRank)
+            if (weight != 0)
+                shares.Add({grade, JarGrade(grade), static_cast<float>(weight) / static_cast<float>(row->iProbMax)});
+    ShowGrades(shares);
+    ClickRankTab(0);
+}
+void UICon_ConfirmWin_AlchemyProb::ClickRankTab(int iRankTabIndex) {
+    MarkGrade(iRankTabIndex);
+    const _TextData_Alchemy* row = Row();
+    if (!row || !row->List_GachaRate.Has(iRankTabIndex)) return;
+    const auto* group = Rates().m_dicMapping.Find(row->List_GachaRate[iRankTabIndex]);
+    if (!group) return;
+    rows = *group;
+    infinitScroll->ScrollListSet(rows.Count(), true, true);
+}
+void UICon_ConfirmWin_AlchemyProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto line = listItem.As<Listitem_Probablity>();
+    if (line && rows.Has(listArr))
+        line->SetOutcome(GachaRateType::ITEM, rows[listArr]->iGacha_RandomIDX, rows[listArr]->iGacha_Percent, _bBound);
+}
+
+// --- Syntheses
+
+void UICon_ConfirmWin_SynthesisProb::Open(enum_UICon openUI) {
+    using Kind = enum_UICon;
+    struct Source {
+        Kind Window;
+        GachaRateType Type;
+        int Group;
+    };
+    static constexpr Source Sources[]{{Kind::UICon_Suho, GachaRateType::PET, 100},
+                                      {Kind::UICon_Transform, GachaRateType::TRANSFORM, 200},
+                                      {Kind::UICon_ZodiacStone, GachaRateType::EIGHTSTONE, 300},
+                                      {Kind::UICon_Gem, GachaRateType::GEM, 400}};
+    const auto* source =
+        std::find_if(std::begin(Sources), std::end(Sources), [&](const Source& one) { return one.Window == openUI; });
+    if (source == std::end(Sources)) return;
+    kind = source->Type;
+    firstGroup = source->Group;
+    UICon::Open();
+    constexpr int Grades = 6, FirstName = 3;
+    List<std::string> names;
+    for (int grade = 0; grade < Grades; ++grade)
+        names.Add(GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + std::to_string(grade + FirstName)));
+    ShowSubTabs(names);
+    ClickSubTab(0);
+}
+int UICon_ConfirmWin_SynthesisProb::GradeOf(const _TextData_GachaRateInfo& row) const {
+    const std::optional<Outcome> outcome = OutcomeOf(kind, row.iGacha_RandomIDX);
+    return outcome ? outcome->Grade : 0;
+}
+void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
+    MarkSubTab(index);
+    lowRankData.Clear();
+    highRankData.Clear();
+    List<Share> shares;
+    if (const auto* group = Rates().m_dicMapping.Find(firstGroup + index + 1); group && !group->Empty()) {
+        const int low = GradeOf(*(*group)[0]), high = GradeOf(*group->Last());
+        float all = 0, lower = 0, higher = 0;
+        for (_TextData_GachaRateInfo* row : *group) {
+            const int grade = GradeOf(*row);
+            const auto part = static_cast<float>(row->iGacha_Percent);
+            all += part;
+            if (grade == low) {
+                lower += part;
+                lowRankData.Add(row);
+            } else if (grade == high) {
+                higher += part;
+                highRankData.Add(row);
+            }
+        }
+        const auto name = [](int grade) {
+            return grade < 1 || grade > 6
+                       ? ""
+                       : GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + std::to_string(grade + 2));
+        };
+        shares.Add({low, name(low), lower / all});
+        if (high != low) shares.Add({high, name(high), higher / all});
+    }
+    ShowGrades(shares);
+    ClickRankTab(0);
+}
+void UICon_ConfirmWin_SynthesisProb::ClickRankTab(int iRankTabIndex) {
+    MarkGrade(iRankTabIndex);
+    rankTab = iRankTabIndex;
+    infinitScroll->ScrollListSet((rankTab == 0 ? lowRankData : highRankData).Count(), true, true);
+}
+void UICon_ConfirmWin_SynthesisProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto line = listItem.As<Listitem_Probablity>();
+    const List<_TextData_GachaRateInfo*>& rows = rankTab == 0 ? lowRankData : highRankData;
+    if (line && rows.Has(listArr))
+        line->SetOutcome(kind, rows[listArr]->iGacha_RandomIDX, rows[listArr]->iGacha_Percent);
+}

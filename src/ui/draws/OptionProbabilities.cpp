@@ -1,0 +1,205 @@
+// Chances of the options that items, beasts, transforms and fortunes are given.
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/FortuneTables.h"
+#include "tables/growth/SinSuTables.h"
+#include "tables/items/TextData_EnchantAddInfo.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/Listitem_Probablity.h"
+#include "ui/draws/UICon_ConfirmWin_FortuneAllSet.h"
+#include "ui/draws/UICon_ConfirmWin_FortuneProb.h"
+#include "ui/draws/UICon_ConfirmWin_OptionTradeProb.h"
+#include "ui/draws/UICon_ConfirmWin_SinsungProb.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(UICon_ConfirmWin_SinsungProb, ProbabilityWindow, FIELDS(), ACTIONS())
+COMPONENT(UICon_ConfirmWin_OptionTradeProb, UICon, FIELDS(_Text_Title, infinitScroll), ACTIONS())
+COMPONENT(UICon_ConfirmWin_FortuneProb, ProbabilityWindow, FIELDS(), ACTIONS())
+COMPONENT(Listitem_FortuneAllSet, Component, FIELDS(Text_SetName, Text_Effect), ACTIONS())
+COMPONENT(UICon_ConfirmWin_FortuneAllSet, ProbabilityWindow, FIELDS(_ListItem_FortuneAllSet), ACTIONS())
+
+static const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+
+// --- Divine natures
+
+// The best material stands last in its table and first in the window. What can't be traded has no tab.
+template <typename Table>
+static void TakeMaterials(const Table& table, ItemDetailType kind, List<const OptionRoll*>& rolls,
+                          List<std::string>& names) {
+    const auto keys = table.Keys();
+    for (int i = keys.Count() - 1; i >= 0; --i) {
+        const _TextData_ItemInfo_New* item = keys[i] == 0 ? nullptr : Items().Find(keys[i]);
+        if (!item || item->iItem_DetailType != ToInt(kind)) continue;
+        if (!Items().IsCanTradeItem(keys[i], false) && !Items().IsCanWorldTradeItem(keys[i], false)) continue;
+        rolls.Add(table.Get(keys[i]));
+        names.Add(item->GetName(false));
+    }
+}
+void UICon_ConfirmWin_SinsungProb::Open(enum_SinsungType type) {
+    UICon::Open();
+    items.Clear();
+    List<std::string> names;
+    if (type == enum_SinsungType::Transform) {
+        _Text_Title->SetText(GameMain::GetTranslationFile("UI.SINSUNG.ENCHANT.PROBABLILTY.TITLE_2"));
+        TakeMaterials(TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo,
+                      ItemDetailType::Transform_EngraveMaterial, items, names);
+    } else if (type == enum_SinsungType::Sinsu) {
+        _Text_Title->SetText(GameMain::GetTranslationFile("UI.SINSUNG.ENCHANT.PROBABLILTY.TITLE_1"));
+        TakeMaterials(TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo,
+                      ItemDetailType::Sinsu_EngraveMaterial, items, names);
+    }
+    ShowSubTabs(names);
+    ClickSubTab(0);
+}
+void UICon_ConfirmWin_SinsungProb::ClickSubTab(int index) {
+    MarkSubTab(index);
+    options.Clear();
+    if (items.Has(index))
+        for (const class_EnchantOption& option : items[index]->EnchantOptionList)
+            if (option.iEnchantOption != 0)
+                options.Add({option.iEnchantOption, option.iMin, option.iMax, option.iEnchantOptionPer});
+    infinitScroll->ScrollListSet(options.Count(), true, true);
+}
+void UICon_ConfirmWin_SinsungProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto line = listItem.As<Listitem_Probablity>();
+    if (!line || !options.Has(listArr)) return;
+    const Option& option = options[listArr];
+    line->Set(option.Stat, option.Least, option.Most, option.Part);
+}
+
+// --- Exchanged options
+
+std::string UICon_ConfirmWin_OptionTradeProb::GetItemType(int equipLoc) {
+    static constexpr std::pair<int, const char*> Slots[]{
+        {0, "HELMET"},    {1, "TOP"},      {2, "BOTTOM"},   {3, "SHOES"},    {4, "WEAPON"},
+        {5, "SUBWEAPON"}, {6, "NECKLACE"}, {7, "BRACELET"}, {9, "RING"},     {11, "BELT"},
+        {12, "SHOULDER"}, {13, "GLOVE"},   {14, "NORIGAE"}, {15, "PALTOSHI"}};
+    for (const auto& [slot, name] : Slots)
+        if (slot == equipLoc) return GameMain::GetTranslationFile(std::string("UI.OPTIONTRADE.EQUIP_ITEM.") + name);
+    return "";
+}
+// Shields of one class are a kind of their own.
+static int CreationType(const _TextData_ItemInfo_New& item) {
+    constexpr int OfTheFirstClass = 20;
+    if (item.iItem_DetailType != ToInt(ItemDetailType::SHIELD)) return item.iItem_DetailType;
+    for (int i = 0; i < 5; ++i)
+        if (item.iItem_Job & (2 << i)) return OfTheFirstClass + i;
+    return item.iItem_DetailType;
+}
+void UICon_ConfirmWin_OptionTradeProb::Open(int itemIndex) {
+    const _TextData_ItemInfo_New* item = Items().Find(itemIndex);
+    if (!item) return;
+    UICon::Open();
+    _Text_Title->SetText(
+        GameMain::GetTranslationFile("UI.OPTIONTRADE.EQUIP_ITEM.RANK." + std::to_string(item->iItem_ItemRank)) + " " +
+        GetItemType(item->iItem_EquipLoc) +
+        GameMain::GetAutoTranslate("UICon_ConfirmWin_OptionTradeProb.SetTitle.35.69", " 옵션 확률"));
+    options.Clear();
+    const int type = CreationType(*item);
+    for (const auto& [index, row] :
+         TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo)
+        if (row->iType == type && row->iRank == item->iItem_ItemRank) options.Add(row);
+    infinitScroll->ScrollListSet(options.Count(), true, true);
+}
+void UICon_ConfirmWin_OptionTradeProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto line = listItem.As<Listitem_Probablity>();
+    if (!line || !options.Has(listArr)) return;
+    const _TextData_ItemCreationInfo& option = *options[listArr];
+    line->Set(option.iOption, option.iValue, option.iPerCent, option.strOptionRank_Effect);
+}
+
+// --- Fortunes
+
+void UICon_ConfirmWin_FortuneProb::Open(int iFortuneIndex) {
+    if (!TextDataHolder::GetTextData_FortuneCostInfo().m_dicTextData_FortuneType.Contains(iFortuneIndex)) return;
+    const TextData_FortuneInfo& table = TextDataHolder::GetTextData_FortuneInfo();
+    const std::string* name = table.m_dicTextData_FortuneInfoTab.Find(iFortuneIndex);
+    _Text_Title->SetText(
+        name ? ReplaceAll(GameMain::GetTranslationFile("UI.FORTUNE.PROB_TITLE_MAIN_NAME"), "<MAINTAB>", *name)
+             : GameMain::GetTranslationFile("UI.FORTUNE.PROB_TITLE"));
+    UICon::Open();
+    types.Clear();
+    List<std::string> names;
+    if (const auto* groups = table.m_dicTextData_FortuneGroup.Find(iFortuneIndex))
+        for (const auto& [type, options] : *groups) {
+            types.Add(options);
+            names.Add(GameMain::GetTranslationFile(
+                fmt::format("UI.FORTUNE.PROB.MAINTAB_{}_SUBTAB_{}", options[0]->iTab_Index, options[0]->iType)));
+        }
+    ShowSubTabs(names);
+    ClickSubTab(0);
+}
+void UICon_ConfirmWin_FortuneProb::ClickSubTab(int index) {
+    _iSubTabIndex = index;
+    MarkSubTab(index);
+    infinitScroll->ScrollListSet(types.Has(index) ? types[index].Count() : 0, true, true);
+}
+void UICon_ConfirmWin_FortuneProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto line = listItem.As<Listitem_Probablity>();
+    if (!line || !types.Has(_iSubTabIndex) || !types[_iSubTabIndex].Has(listArr)) return;
+    const _TextData_FortuneInfo& option = *types[_iSubTabIndex][listArr];
+    line->SetFortune(option.iStat_index, option.iStat_Value, option.iPercent);
+}
+
+void Listitem_FortuneAllSet::Set(const _TextData_FortuneDestinyInfo& row) {
+    Text_SetName->SetText(ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("UI.FORTUNE.ALL_SET.SET_NAME"),
+                                                "<SETCOUNT>", std::to_string(row.iFortune_Step)),
+                                     "<SETNAME>", row.str_SetName));
+    std::string lines;
+    for (const FortuneStatnfo& stat : row.List_SetInfo) {
+        const std::string name = TextData_ItemInfo::GetItem_Stat(stat.iStat_index, "", false, false, false);
+        const bool isShare = name.find('%') != std::string::npos;
+        lines += fmt::format("{}{} + {}{}", lines.empty() ? "" : "\n", ReplaceAll(name, "%", ""), stat.iStat_Value,
+                             isShare ? "%" : "");
+    }
+    Text_Effect->SetText(lines);
+}
+void Listitem_FortuneAllSet::SetTextColor(bool bActive) {
+    const Color color = bActive ? Color::White : Color(0.5f, 0.5f, 0.5f, 1);
+    Text_SetName->SetColor(color);
+    Text_Effect->SetColor(color);
+}
+
+void UICon_ConfirmWin_FortuneAllSet::Open(int iFortuneIndex) {
+    const auto* groups =
+        TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyGroup.Find(iFortuneIndex);
+    if (!groups) return;
+    _iFortuneIndex = iFortuneIndex;
+    UICon::Open();
+    kinds.Clear();
+    List<std::string> names;
+    for (const auto& [kind, first] : *groups) {
+        kinds.Add(kind);
+        names.Add(first->str_SetName);
+    }
+    ShowSubTabs(names);
+    ClickSubTab(0);
+}
+int UICon_ConfirmWin_FortuneAllSet::ConfirmedSteps(int setKind) const {
+    const auto* steps = Game().Dic_FortuneInfo.Find(_iFortuneIndex);
+    if (!steps) return 0;
+    int count = 0;
+    for (const auto& [step, options] : *steps)
+        count += !options.Empty() && options[0]->bConfirmed && options[0]->iType == setKind;
+    return count;
+}
+void UICon_ConfirmWin_FortuneAllSet::ClickSubTab(int index) {
+    MarkSubTab(index);
+    if (!kinds.Has(index)) return;
+    const int reached = ConfirmedSteps(kinds[index]);
+    List<const _TextData_FortuneDestinyInfo*> sets;
+    for (const auto& [row, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo)
+        if (set->iFortune_Type == _iFortuneIndex && set->iSet_Type == kinds[index]) sets.Add(set);
+    ShowRows(_ListItem_FortuneAllSet, sets.Count(), [&](int i, Listitem_FortuneAllSet& row) {
+        row.Set(*sets[i]);
+        row.SetTextColor(sets[i]->iFortune_Step <= reached);
+    });
+}

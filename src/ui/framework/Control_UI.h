@@ -1,0 +1,25 @@
+// A page of a tabbed window, one for each main tab. The window opens it with its tab and hands on what its list asks:
+//
+//     void UICon_Gem::SetMainTab(int tab) { for (...) i == tab ? pages[i]->Open(this) : pages[i]->Close(); }
+//     void UICon_Gem::SetListItem(...)    { pages[curMaintab]->SetListItem(...); }
+#pragma once
+
+#include "ui/framework/UIConBase_Tab.h"
+
+class Control_UI : public Component {
+public:
+    virtual void Open(const Ref<UIConBase_Tab>& window);
+    virtual void Close();
+    virtual void Init() {} // before the first opening
+    virtual void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type);
+    virtual void ClickListItem(const Ref<ListItem>& /*listItem*/) {}
+    virtual void RefreshUI() {}
+
+    Ref<UIConBase_Tab> owner;
+
+protected:
+    Control_UI() : Component(Steps::None) {}
+
+private:
+    bool initted = false;
+};

@@ -1,0 +1,183 @@
+#include "ui/framework/UIConBase_Tab.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UIConBase_Tab, UICon, FIELDS(MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab, InnerCon),
+          ACTIONS())
+COMPONENT(Type1TabButton, Component, FIELDS(ActiveImage, ButtonText, RectTr), ACTIONS())
+COMPONENT(Type1InnerTabButton, Component, FIELDS(ButtonText, RectTr), ACTIONS())
+
+static enum_TextColor ColorOf(bool isChosen) {
+    return isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray;
+}
+
+void UIConBase_Tab::Created() {
+    UICon::Created();
+    if (MainTabContent)
+        for (int i = 0; i < MainTabContent->ChildCount(); ++i) TakeMainTab(MainTabContent->Child(i));
+    if (SubTabContent)
+        for (int i = 0; i < SubTabContent->ChildCount(); ++i)
+            if (SubTabContent->Child(i) != SubTabDropdownPrefab) TakeSubTab(SubTabContent->Child(i));
+    if (!SubTabs.Empty()) {
+        initSubtabHeight = RectTrans_SubTabs[0]->Height();
+        initSubtabFontSize = Texts_SubTab[0]->FontSize();
+    }
+}
+void UIConBase_Tab::TakeMainTab(const Ref<SceneObject>& tab) {
+    const int number = MainTabs.Count();
+    MainTabs.Add(tab);
+    Buttons_MainTab.Add(tab->GetComponentInChildren<Button>(true));
+    Texts_MainTab.Add(tab->GetComponentInChildren<Text>(true));
+    SelectImages_MainTab.Add(tab->FindBelow("Image_MainTabSelected"));
+    Buttons_MainTab[number]->OnClick.Add([this, number] { OnMainTabClick(number); });
+}
+void UIConBase_Tab::TakeSubTab(const Ref<SceneObject>& slot) {
+    const int number = SubTabs.Count();
+    SubTabs.Add(slot);
+    RectTrans_SubTabs.Add(slot->Rectangle());
+    Buttons_SubTab.Add(slot->GetComponentInChildren<Button>(true));
+    Texts_SubTab.Add(slot->GetComponentInChildren<Text>(true));
+    SelectImages_SubTab.Add(slot->FindBelow("Image_SubTabSelected"));
+    Badge_SubTab.Add(slot->FindBelow("Badge_Parent_SubTab"));
+    Buttons_SubTab[number]->OnClick.Add([this, number] { OnSubTabClick(number); });
+}
+void UIConBase_Tab::Open() {
+    UICon::Open();
+    if (std::exchange(isInitted, true)) return;
+    Init();
+}
+
+// --- Choosing
+
+void UIConBase_Tab::OnMainTabClick(int tabNum) {
+    curMaintab = tabNum;
+    SetMainTab(tabNum);
+    for (int i = 0; i < MainTabs.Count(); ++i) {
+        ShowPart(SelectImages_MainTab[i], i == tabNum);
+        if (MainTabColorChange()) UIManager::SetTextColor(ColorOf(i == tabNum), Texts_MainTab[i]);
+    }
+    if (AutoScrollMaintab() && MainTabs.Has(tabNum))
+        UIManager::ScrollToSelectedTab(MainTabs[tabNum]->Rectangle(), false);
+    if (!AutoClickSubtab()) return;
+    if (!subtabDropdowns.Empty() && subtabDropdowns[0].firstIdx == 0)
+        OnDropdownClick(0);
+    else
+        OnSubTabClick(0);
+}
+void UIConBase_Tab::OnSubTabClick(int tabNum) {
+    onSubTabClicked.Fire(tabNum);
+    for (int i = 0; i < SubTabs.Count(); ++i) {
+        ShowPart(SelectImages_SubTab[i], i == tabNum);
+        UIManager::SetTextColor(ColorOf(i == tabNum), Texts_SubTab[i]);
+    }
+    for (int i = 0; i < subtabDropdowns.Count(); ++i) {
+        const bool holds = subtabDropdowns[i].Holds(tabNum);
+        SetDropdownActive(i, holds);
+        UIManager::SetTextColor(ColorOf(holds), subtabDropdowns[i].text);
+    }
+    RefreshSubtabBadge();
+}
+void UIConBase_Tab::OnDropdownClick(int dropdownNum) {
+    if (GetDropdownEnabled(dropdownNum))
+        SetDropdownActive(dropdownNum, false);
+    else
+        OnSubTabClick(subtabDropdowns[dropdownNum].firstIdx);
+}
+
+// --- The column
+
+void UIConBase_Tab::SetSubTab(std::function<void(int)> onClickSubTab, const SubTabDatas& datas,
+                              const List<DropdownInfo>& dropdowns) {
+    constexpr float ColumnWidth = 230;
+    subtabDatas = datas;
+    onSubTabClicked.Clear();
+    onSubTabClicked.Add(std::move(onClickSubTab));
+    if (InnerCon) InnerCon->SetOffsetMin({ColumnWidth, 0});
+    CleanDropdowns();
+    while (SubTabs.Count() < datas.Count()) TakeSubTab(SceneObject::Copy(SubTabs[0], SubTabContent));
+
+    // All headers begin folded, and what stands between two of them waits with them.
+    const auto isFolded = [&](int tab) {
+        return !dropdowns.Empty() && tab >= dropdowns[0].firstIndex && tab <= dropdowns.Last().lastIndex;
+    };
+    for (int i = 0; i < SubTabs.Count(); ++i) {
+        if (datas.Has(i)) {
+            Texts_SubTab[i]->SetText(datas[i]->name);
+            ShowPart(Badge_SubTab[i], datas[i]->activeBadge);
+        }
+        SubTabs[i]->SetActive(datas.Has(i) && !isFolded(i));
+    }
+    for (const DropdownInfo& info : dropdowns) MakeHeader(info);
+    ShowPart(SubTabCon, true);
+}
+void UIConBase_Tab::MakeHeader(const DropdownInfo& info) {
+    const int number = subtabDropdowns.Count();
+    Dropdown header;
+    header.gameObject = SceneObject::Copy(SubTabDropdownPrefab, SubTabContent);
+    header.text = header.gameObject->GetComponentInChildren<Text>(true);
+    header.arrowObj = header.gameObject->FindBelow("Image_Dropdown");
+    header.badgeObj = header.gameObject->FindBelow("Badge_Parent_Tab");
+    header.firstIdx = info.firstIndex;
+    header.lastIdx = info.lastIndex;
+    header.text->SetText(info.name);
+    for (int i = info.firstIndex; i <= info.lastIndex; ++i) {
+        if (info.fontSize > 0) Texts_SubTab[i]->SetFontSize(static_cast<float>(info.fontSize));
+        if (info.height > 0) RectTrans_SubTabs[i]->SetHeight(static_cast<float>(info.height));
+    }
+    header.gameObject->GetComponentInChildren<Button>(true)->OnClick.Add([this, number] { OnDropdownClick(number); });
+    header.gameObject->SetSiblingIndex(SubTabs[info.firstIndex]->SiblingIndex());
+    header.gameObject->SetActive(true);
+    subtabDropdowns.Add(header);
+    RefreshSubtabBadge();
+}
+void UIConBase_Tab::CleanDropdowns() {
+    for (const Dropdown& header : subtabDropdowns) {
+        header.gameObject->SetAsLastSibling();
+        SceneObject::Destroy(header.gameObject);
+        for (int i = header.firstIdx; i <= header.lastIdx; ++i) {
+            Texts_SubTab[i]->SetFontSize(initSubtabFontSize);
+            RectTrans_SubTabs[i]->SetHeight(initSubtabHeight);
+        }
+    }
+    subtabDropdowns.Clear();
+}
+void UIConBase_Tab::SetOffSubTab() {
+    ShowPart(SubTabCon, false);
+    if (InnerCon) InnerCon->SetOffsetMin({0, 0});
+}
+void UIConBase_Tab::RefreshSubtabBadge() {
+    const auto hasBadge = [this](int tab) { return subtabDatas.Has(tab) && subtabDatas[tab]->activeBadge; };
+    for (int i = 0; i < SubTabs.Count(); ++i) ShowPart(Badge_SubTab[i], hasBadge(i));
+    for (const Dropdown& header : subtabDropdowns) {
+        bool any = false;
+        for (int i = header.firstIdx; i <= header.lastIdx; ++i) any = any || hasBadge(i);
+        ShowPart(header.badgeObj, any);
+    }
+}
+bool UIConBase_Tab::GetDropdownEnabled(int idx) const {
+    return SubTabs[subtabDropdowns[idx].firstIdx]->ActiveSelf();
+}
+void UIConBase_Tab::SetDropdownActive(int dropdownNum, bool active) {
+    if (GetDropdownEnabled(dropdownNum) == active) return;
+    const Dropdown& header = subtabDropdowns[dropdownNum];
+    if (header.arrowObj) header.arrowObj->SetLocalRotation(Quaternion::Euler(0, 0, active ? 180.0f : 0.0f));
+    for (int i = header.firstIdx; i <= header.lastIdx; ++i) SubTabs[i]->SetActive(active);
+}
+
+// --- Tabs made by hand
+
+void Type1TabButton::SetText(const std::string& _Contents) {
+    ButtonText->SetText(_Contents);
+}
+void Type1TabButton::SetActive(bool _Active) {
+    ShowPart(ActiveImage, _Active);
+}
+void Type1InnerTabButton::SetText(const std::string& _Contents) {
+    ButtonText->SetText(_Contents);
+}

@@ -1,0 +1,112 @@
+// The base of windows with a row of main tabs and, beside the content, a column of sub tabs that can stand below
+// headers which fold them away:
+//
+//     void UICon_Gem::Init()                { SetSubTab([this](int tab) { ShowGems(tab); }, {...}); }   first opening
+//     void UICon_Gem::SetMainTab(int tab)   { ... }                                   another main tab was chosen
+//
+// The layout gives MainTabContent its tabs, each with a picture "Image_MainTabSelected", and SubTabContent one slot
+// with "Image_SubTabSelected" and "Badge_Parent_SubTab", of which more are cloned when a tab needs them.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Handlers.h"
+#include "ui/framework/UICon.h"
+
+class Button;
+class Image;
+class RectTransform;
+class Text;
+
+class SubTabData {
+public:
+    explicit SubTabData(std::string name = "") : name(std::move(name)) {}
+    virtual ~SubTabData() = default;
+
+    std::string name;
+    bool activeBadge = false;
+};
+using SubTabDatas = List<std::shared_ptr<SubTabData>>;
+
+// Sub tabs below one header, by their range. Size and height of the range's labels stay as they are when 0.
+struct DropdownInfo {
+    std::string name;
+    int firstIndex = 0, lastIndex = 0;
+    int fontSize = 0, height = 0;
+};
+
+class UIConBase_Tab : public UICon {
+public:
+    void Open() override;
+
+    // --- What a window may want otherwise
+    virtual bool AutoScrollMaintab() const { return true; } // scrolls the row to the chosen main tab
+    virtual bool AutoClickSubtab() const { return true; }   // a main tab opens with its first sub tab
+    virtual bool MainTabColorChange() const { return true; }
+    virtual void Init() {} // before the first opening ends
+    virtual void SetMainTab(int tabNum) = 0;
+
+    // --- Choosing; windows call these, too
+    void OnMainTabClick(int tabNum);
+    void OnSubTabClick(int tabNum);
+    void OnDropdownClick(int dropdownNum);
+
+    // --- The column of sub tabs
+    void SetSubTab(std::function<void(int)> onClickSubTab, const SubTabDatas& datas,
+                   const List<DropdownInfo>& dropdowns = {});
+    void SetOffSubTab();
+    void RefreshSubtabBadge();
+    bool GetDropdownEnabled(int idx) const; // it is unfolded
+    void SetDropdownActive(int dropdownNum, bool active);
+
+    Ref<SceneObject> MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab;
+    Ref<RectTransform> InnerCon; // what makes room for the column; some windows have none
+    List<Ref<SceneObject>> MainTabs, SelectImages_MainTab;
+    List<Ref<Button>> Buttons_MainTab;
+    List<Ref<Text>> Texts_MainTab;
+    List<Ref<SceneObject>> SubTabs, SelectImages_SubTab, Badge_SubTab;
+    List<Ref<RectTransform>> RectTrans_SubTabs;
+    List<Ref<Button>> Buttons_SubTab;
+    List<Ref<Text>> Texts_SubTab;
+    int curMaintab = 0;
+    SubTabDatas subtabDatas;
+    Handlers<int> onSubTabClicked;
+
+protected:
+    void Created() override;
+
+private:
+    struct Dropdown {
+        Ref<SceneObject> gameObject, arrowObj, badgeObj;
+        Ref<Text> text;
+        int firstIdx = 0, lastIdx = 0;
+        bool Holds(int tab) const { return tab >= firstIdx && tab <= lastIdx; }
+    };
+    void TakeMainTab(const Ref<SceneObject>& tab);
+    void TakeSubTab(const Ref<SceneObject>& slot);
+    void MakeHeader(const DropdownInfo& info);
+    void CleanDropdowns();
+
+    List<Dropdown> subtabDropdowns;
+    float initSubtabHeight = 100, initSubtabFontSize = 28;
+    bool isInitted = false;
+};
+
+// Tabs of windows that build their rows by hand.
+class Type1TabButton : public Component {
+public:
+    void SetText(const std::string& _Contents);
+    void SetActive(bool _Active);
+    Ref<RectTransform> GetRectTr() const { return RectTr; }
+
+    Ref<Image> ActiveImage;
+    Ref<Text> ButtonText;
+    Ref<RectTransform> RectTr;
+};
+class Type1InnerTabButton : public Component {
+public:
+    void SetText(const std::string& _Contents);
+    Ref<RectTransform> GetRectTr() const { return RectTr; }
+
+    Ref<Text> ButtonText;
+    Ref<RectTransform> RectTr;
+};

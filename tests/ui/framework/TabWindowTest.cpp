@@ -1,0 +1,127 @@
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/Control_UI_Synthesis.h"
+
+// A window with two main tabs: the first has eight sub tabs, three of them below each of two headers.
+class TabWindow : public UIConBase_Tab {
+public:
+    int Inits = 0, SubTab = -1;
+    void Init() override { ++Inits; }
+    void SetMainTab(int tab) override {
+        SubTab = -1;
+        if (tab == 1) return SetOffSubTab();
+        SubTabDatas datas;
+        for (int i = 0; i < 8; ++i) datas.Add(std::make_shared<SubTabData>(std::to_string(i)));
+        datas[5]->activeBadge = true;
+        SetSubTab([this](int chosen) { SubTab = chosen; }, datas, {{"앞", 0, 2}, {"뒤", 4, 6}});
+    }
+    std::string Shown() const {
+        std::string shown;
+        for (int i = 0; i < SubTabs.Count(); ++i)
+            if (SubTabs[i]->ActiveSelf()) shown += std::to_string(i);
+        return shown;
+    }
+};
+class Joining : public Control_UI_Synthesis {
+public:
+    List<int64_t> Sent;
+    void SendSynthesis(const List<int64_t>& keys) override { Sent = keys; }
+    void ClickSynthesisRate() override {}
+    std::shared_ptr<Sprite> GetKeySprite(int64_t) override { return nullptr; }
+    void RefreshList() override {}
+    void AutoAddSynthesis() override {}
+    int Page() const { return curPage; }
+};
+COMPONENT(TabWindow, UIConBase_Tab, FIELDS(), ACTIONS())
+COMPONENT(Joining, Control_UI_Synthesis, FIELDS(), ACTIONS())
+
+namespace {
+class TabWindowTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Templates::SetLayout("TestTabs", R"(TabWindow WinType=Small fill=0
+  MainTabContent at=0,0 size=400,60 anchor=topleft layout=row
+    button text="하나" flex=1
+      image name=Image_MainTabSelected hidden
+    button text="둘" flex=1
+      image name=Image_MainTabSelected hidden
+  SubTabCon at=0,80 size=200,900 anchor=topleft
+    SubTabContent fill=0 layout=column
+      button text="" height=60
+        image name=Image_SubTabSelected hidden
+        image name=Badge_Parent_SubTab hidden
+    SubTabDropdownPrefab hidden size=200,60
+      button text="" fill=0
+      image name=Image_Dropdown
+      image name=Badge_Parent_Tab hidden
+)");
+        window = Templates::Make<TabWindow>("TestTabs", &canvas->Object());
+        window->Open();
+        window->Open();
+    }
+    Ref<TabWindow> window;
+};
+} // namespace
+
+TEST_F(TabWindowTest, HeadersFoldTheirSubTabs) {
+    EXPECT_EQ(window->Inits, 1);
+    window->OnMainTabClick(0);
+    App::RunFrame(0.1);
+    EXPECT_EQ(window->SubTab, 0) << "the first header opens by itself";
+    EXPECT_EQ(window->Shown(), "0127");
+    EXPECT_TRUE(Tap(window->SubTabs[2]));
+    EXPECT_EQ(window->SubTab, 2);
+    window->OnDropdownClick(1);
+    EXPECT_EQ(window->SubTab, 4);
+    EXPECT_EQ(window->Shown(), "4567");
+    window->OnDropdownClick(1); // folds, and chooses nothing
+    EXPECT_EQ(window->SubTab, 4);
+    EXPECT_EQ(window->Shown(), "7");
+    const auto badges = window->SubTabContent->GetComponentsInChildren<Image>();
+    EXPECT_EQ(std::count_if(badges.begin(), badges.end(),
+                            [](const auto& image) { return image->Object().Name() == "Badge_Parent_Tab"; }),
+              1);
+    EXPECT_TRUE(Tap(window->MainTabs[1]));
+    EXPECT_FALSE(window->SubTabCon->ActiveSelf());
+    window->OnMainTabClick(0);
+    App::RunFrame(0.1);
+    EXPECT_EQ(window->SubTabContent->ChildCount(), 10) << "the old headers are gone";
+}
+
+TEST_F(TabWindowTest, MaterialsFillPagesOfOneGrade) {
+    Templates::SetLayout("TestJoining", R"(Joining
+  Button_SynthesisTry
+  Button_PrevPage
+  Button_NextPage
+  box
+    synthesisIcons x2
+  Text_Cost
+  Text_MaterialGradeCounts x4
+)");
+    auto page = Templates::Make<Joining>("TestJoining", &canvas->Object());
+    page->costsPerGrade = {0, 0, 100, 3000};
+    Game().money = 250;
+    page->Open(window);
+    EXPECT_TRUE(page->AddSynthesisMaterial(7, 2, true));
+    EXPECT_FALSE(page->AddSynthesisMaterial(8, 3, true)) << "the page has another grade and room";
+    EXPECT_EQ(page->Text_Cost->GetText(), "") << "a page counts when it is full";
+    EXPECT_TRUE(page->AddSynthesisMaterial(7, 2, true));
+    EXPECT_EQ(page->GetKeyCount(7), 2);
+    EXPECT_EQ(page->Text_Cost->GetText(), "100");
+    EXPECT_TRUE(page->AddSynthesisMaterial(9, 3, true)) << "on a new page";
+    EXPECT_EQ(page->Page(), 1);
+    page->OnClickSynthesis();
+    EXPECT_TRUE(page->Sent.Empty()) << "the second page isn't full";
+    EXPECT_TRUE(page->AddSynthesisMaterial(10, 3, true));
+    EXPECT_EQ(page->Text_Cost->GetText(), "3,100");
+    page->OnClickSynthesis();
+    ASSERT_EQ(page->Sent.Count(), 20);
+    EXPECT_EQ(std::vector(page->Sent.begin(), page->Sent.begin() + 5), (std::vector<int64_t>{7, 7, 9, 10, 0}));
+    page->RemoveSynthesisPages(1);
+    EXPECT_EQ(page->GetKeyCount(7), 0);
+    EXPECT_EQ(page->Page(), 0);
+}
