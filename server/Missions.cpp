@@ -26,7 +26,7 @@ void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
 bool CanClaim(const Hero& hero, const MissionKind& mission) {
     auto held = hero.Missions.find(mission.Index);
     return held != hero.Missions.end() && !held->second.IsPaid && held->second.Count >= mission.Amount &&
-           hero.Items.Count() < Hero::MostItems;
+           hero.Items.Count() < hero.Places;
 }
 
 // Without a listener nobody is told.
