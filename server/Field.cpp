@@ -1,6 +1,7 @@
 #include "server/Field.h"
 
 #include "protocol/Items.h"
+#include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -122,6 +123,15 @@ void Field::PickUp(Player& player, uint32_t id) {
             RemoveItem(id);
     }
     player.Link.Send(answer);
+    if (answer.iResult == SUCCESS)
+        Count(player, world, Deed::Get, answer.iItemIndex, player.Self->CountOf(answer.iItemIndex));
+}
+
+const NpcKind* Field::TalksTo(const Player& player, uint32_t id) const {
+    constexpr int Hearing = 10;
+    for (const Npc& npc : npcs)
+        if (npc.Id == id && !npc.Kind->IsMonster && npc.At.StepsTo(player.Self->At) <= Hearing) return npc.Kind;
+    return nullptr;
 }
 
 void Field::RemoveItem(uint32_t id) {

@@ -22,6 +22,7 @@ public:
     void Attack(Player& player, uint32_t target);
     void UseSkill(Player& player, int index, uint32_t target);
     void PickUp(Player& player, uint32_t item);
+    const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
 
     // To all who see it; itself excepted.
     template <typename Record>

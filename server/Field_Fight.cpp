@@ -3,6 +3,7 @@
 
 #include "game/enums/World.h"
 #include "protocol/Items.h"
+#include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -138,6 +139,7 @@ void Field::Kill(Npc& npc, Player& by) {
     DropItems(npc, by);
     GiveMoney(by, npc.Kind->Coins * chance.Range(80, 120) / 100, npc.Id);
     GiveExp(by, npc.Kind->Exp, world);
+    Count(by, world, Deed::Kill, npc.Kind->Index);
 }
 
 void Field::DropItems(const Npc& npc, const Player& by) {

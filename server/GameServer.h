@@ -146,6 +146,8 @@ private:
 
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
+    void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
+    void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);
     void Dequip(Session& session, const CP_Dequip& request);
     void ChangeSet(Session& session, const CP_Equip_Set& request);
@@ -168,6 +170,15 @@ private:
     // --- Skills (GameServer_Skills.cpp)
     void Learn(Session& session, int skill);
     void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);
+
+    // --- Quests. Each says why it can't be, or SUCCESS.
+    void QuestProcess(Session& session, const CP_Quest_Process& request);
+    int Accept(Hero& hero, const QuestKind& quest);
+    static int GiveUp(Hero& hero, const QuestKind& quest);
+    int Reward(Session& session, const QuestKind& quest);
+    void HandOver(Session& session, int kind, int count); // items
+    int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
+    void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
 
     // --- Stores
     void BuyMany(Session& session, const CP_SHOPBUY_ALL& request);

@@ -1,11 +1,10 @@
 // The way into a map and from one to the next. The client loads the scene between the order to do so and its report,
 // and before the order it must know its character and quests.
 #include "protocol/Login.h"
-#include "protocol/Quests.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/GameServer.h"
-#include "server/Player.h"
+#include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -26,9 +25,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     }
     session.Playing.reset(new Player{session, hero, nextFieldId++});
     session.Send(hero->OwnRecord(world, session.Playing->Id, Clock()));
-    SP_MyQuestInfo quests;
-    quests.quest_Main.iQIDX = hero->Quest;
-    session.Send(quests);
+    session.Send(QuestsOf(*hero, world));
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
@@ -69,6 +66,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     rubies.iRuby = session.Playing->Self->Rubies;
     session.Send(rubies);
     GiveSilver(*session.Playing, 0);
+    Count(*session.Playing, world, Deed::Arrive, session.Playing->Self->Map);
 }
 
 void GameServer::LeaveField(Session& session) {

@@ -45,9 +45,16 @@ OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
         held->Count += count;
         return held;
     }
-    if (Items.Count() >= MostItems) return nullptr;
+    if (Items.Count() >= Places) return nullptr;
     Items.Add({nextUnique, kind.Index, count});
     return &Items.Last();
+}
+
+int Hero::CountOf(int kind) const {
+    int count = 0;
+    for (const OwnedItem& item : Items)
+        if (item.Index == kind) count += item.Count;
+    return count;
 }
 
 void Hero::Remove(uint64_t unique) {
@@ -156,7 +163,7 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     record.dwCharacterUnique = Unique;
     record.expPoint = Exp;
     for (int i = 0; i < Items.Count(); i++) record.ItemLiveData[i] = Items[i].Record();
-    record.InvenCnt = MostItems;
+    record.InvenCnt = Places;
     record.WherehoureCnt = 20;
     for (int i = 0; i < Sets * Positions; i++)
         record.u64ItemUnique[i] = Worn[static_cast<size_t>(i / Positions)][static_cast<size_t>(i % Positions)];
@@ -186,7 +193,13 @@ Json Hero::Write() const {
         for (auto value : values) list.emplace_back(static_cast<int64_t>(value));
         return Json::Array(list);
     };
-    std::vector<Json> items, sets, slots, losses, staples, skills;
+    auto quest = [&](const HeldQuest& held) {
+        std::vector<int> values{held.Index, held.IsTaken};
+        values.insert(values.end(), held.Counts.begin(), held.Counts.end());
+        return numbers(values);
+    };
+    std::vector<Json> items, sets, slots, sideQuests, losses, staples, skills;
+    for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
     for (const OwnedItem& item : Items)
         items.push_back(numbers(std::array<int64_t, 6>{static_cast<int64_t>(item.Unique), item.Index, item.Count,
                                                        item.IsLocked, item.Step, item.Options}));
@@ -222,14 +235,18 @@ Json Hero::Write() const {
                          {"skills", Json::Array(skills)},
                          {"skillPoints", SkillPoints},
                          {"items", Json::Array(items)},
+                         {"places", Places},
                          {"set", Set},
                          {"worn", Json::Array(sets)},
                          {"quickSlots", Json::Array(slots)},
                          {"hpPotion", HpPotion},
                          {"mpPotion", MpPotion},
+                         {"story", quest(Story)},
+                         {"special", quest(Special)},
+                         {"sideQuests", Json::Array(sideQuests)},
+                         {"doneQuests", numbers(DoneQuests)},
                          {"losses", Json::Array(losses)},
                          {"staples", Json::Array(staples)},
-                         {"quest", Quest},
                          {"settings", numbers(Settings)},
                          {"friends", numbers(Friends)},
                          {"asked", numbers(Asked)},
@@ -269,6 +286,7 @@ Hero Hero::Read(const Json& from) {
                         item.Count() > 4 ? item[4].Int() : 0,
                         item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0});
     }
+    hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)
         hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
     hero.Set = from["set"].Int();
@@ -283,11 +301,21 @@ Hero Hero::Read(const Json& from) {
     }
     hero.HpPotion = from["hpPotion"].Int();
     hero.MpPotion = from["mpPotion"].Int();
+    if (from.Has("story")) {
+        auto quest = [](const Json& values) {
+            HeldQuest held{values[0].Int(), values[1].Int() != 0, {}};
+            for (int i = 0; i < 5; i++) held.Counts[static_cast<size_t>(i)] = values[i + 2].Int();
+            return held;
+        };
+        hero.Story = quest(from["story"]);
+        hero.Special = quest(from["special"]);
+        for (int i = 0; i < from["sideQuests"].Count(); i++) hero.SideQuests.Add(quest(from["sideQuests"][i]));
+        for (int i = 0; i < from["doneQuests"].Count(); i++) hero.DoneQuests.insert(from["doneQuests"][i].Int());
+    }
     for (int i = 0; i < from["losses"].Count(); i++) {
         Json loss = from["losses"][i];
         hero.Losses.Add({static_cast<uint32_t>(loss[0].Long()), loss[1].Long(), static_cast<uint32_t>(loss[2].Long())});
     }
-    if (from.Has("quest")) hero.Quest = from["quest"].Int();
     const auto read = [&](const char* name, List<uint32_t>& into) {
         for (int i = 0; i < from[name].Count(); i++) into.Add(static_cast<uint32_t>(from[name][i].Long()));
     };

@@ -5,6 +5,8 @@
 #include "protocol/Login.h"
 #include "server/World.h"
 
+#include <set>
+
 namespace Server {
 
 struct OwnedItem {
@@ -23,6 +25,12 @@ struct QuickSlot {
     bool IsAuto = false;
 };
 
+struct HeldQuest {
+    int Index = 0;        // 0: none
+    bool IsTaken = false; // offered otherwise
+    std::array<int, 5> Counts{};
+};
+
 // Experience that a death has cost. It can be bought back for a while.
 struct Loss {
     uint32_t Id = 0;
@@ -36,7 +44,7 @@ struct HeroStats {
 };
 
 struct Hero {
-    static constexpr int MostItems = 120, Sets = 3, Positions = 34;
+    static constexpr int Sets = 3, Positions = 34;
     static constexpr int BaseStat = 10; // of each kind, before points are spent
     static constexpr int CarryingLimit = 4000;
 
@@ -55,14 +63,17 @@ struct Hero {
     std::map<int, int> Skills;  // learned ones and their levels
     int SkillPoints = 2;        // not spent yet; the first ones are a gift
     List<OwnedItem> Items;
-    int Set = 0; // of equipment, the one in use
+    int Places = 120; // for items
+    int Set = 0;      // of equipment, the one in use
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
     std::array<QuickSlot, 50> QuickSlots{};
     int HpPotion = 0, MpPotion = 0;
     List<Loss> Losses;          // the newest last
     std::map<int, int> Staples; // goods that it always wants to have, and how many
-    int Quest = 1;              // of the story, the one it is offered
-    List<uint32_t> Settings;    // the client's own words; empty until it has sent them
+    HeldQuest Story{1, false, {}}, Special;
+    List<HeldQuest> SideQuests;
+    std::set<int> DoneQuests; // the story's apart, which come one after the other
+    List<uint32_t> Settings;  // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;
@@ -72,6 +83,7 @@ struct Hero {
     OwnedItem* Find(uint64_t unique);
     // The item's count grows, or it gets a place of its own; null when there is none.
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);
+    int CountOf(int kind) const;
     void Remove(uint64_t unique); // off the body and the quick slots as well
     bool IsWearing(uint64_t unique) const;
     int64_t Load(const World& world) const; // the weight of the bag

@@ -4,6 +4,7 @@
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "server/Quests.h"
 
 namespace Server {
 
@@ -74,6 +75,7 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
     player.Link.Send(level);
     SendStats(player, world);
     SendHealth(player);
+    Count(player, world, Deed::Level, 0, hero.Level);
 }
 
 int64_t LoseExp(Player& player, const World& world) {

@@ -15,6 +15,7 @@ public:
         // By name in the server's tables, by place in the client's, whose reader goes by places, too.
         const std::string& Text(std::string_view column) const { return Text(table->ColumnOf(column)); }
         const std::string& Text(int column) const;
+        int Count() const { return cells.Count(); }
         bool Has(int column) const { return cells.Has(column); } // rows of the client's tables may end early
         int64_t Number(std::string_view column) const { return Number(table->ColumnOf(column)); }
         int64_t Number(int column) const;

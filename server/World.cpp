@@ -41,6 +41,15 @@ bool MapKind::IsWalkable(Spot at) const {
     return !tile || (tile->Name != "Block" && !Contains(tile->Name, "Fishing"));
 }
 
+Spot MapKind::FreeSpotBeside(Spot at) const {
+    // To the left of it first, where it isn't covered.
+    for (int ring = 1; ring <= 10; ring++)
+        for (int x = -ring; x <= ring; x++)
+            for (int y = ring; y >= -ring; y--)
+                if (const Spot spot{at.X + x, at.Y + y}; spot.StepsTo(at) == ring && IsWalkable(spot)) return spot;
+    return at;
+}
+
 const MapKind::Exit* MapKind::ExitAt(Spot at) const {
     const Tile* tile = Tiles->TileAt(at.X, at.Y);
     if (!tile) return nullptr;
@@ -53,6 +62,7 @@ World::World(const std::string& content, const std::string& own) {
     ReadContent(content + "/tables");
     ReadMonsters(own);
     ReadMaps(content, own);
+    ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
 
     for (const Table jobs(own + "/jobs.txt"); const Table::Row& row : jobs.Rows()) {
         JobKind job;
@@ -101,6 +111,7 @@ void World::ReadContent(const std::string& folder) {
             item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
             item.Kind == static_cast<int>(ItemDetailType::StatChange))
             item.Stones = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         item.MostInStack = std::max(1, row.Int(30));
         item.Weight = row.Int(31);
         item.ReuseMs = row.Int(32);
@@ -117,6 +128,8 @@ void World::ReadContent(const std::string& folder) {
         for (int column = 4; row.Int(1) == 0 && row.Has(column + 2); column += 3)
             Yields[row.Int(2)].Add(
                 {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
+    for (const Table boxes(folder + "/Harvolen_SelectBoxInfo.txt"); const Table::Row& row : boxes.Rows())
+        Boxes[row.Int(0)].Add({Known(Items, row.Int(1), "item").Index, std::max(1, row.Int(2))});
     for (const Table npcs(folder + "/Harvolen_NPCInfo.txt"); const Table::Row& row : npcs.Rows()) {
         NpcKind npc;
         npc.Index = row.Int(0);
@@ -164,6 +177,44 @@ void World::ReadMonsters(const std::string& folder) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
         Known(Npcs, row.Int("npc"), "npc")
             .Drops.Add({item.Index, row.Int("percent"), row.Int("least"), row.Int("most")});
+    }
+}
+
+// Four rows without columns come first; they are the client's own business.
+void World::ReadQuests(const std::string& path) {
+    constexpr int JobCount = 7;
+    auto ofJobs = [](const Table::Row& row, int column) {
+        std::array<int, JobCount> values{};
+        const List<std::string> parts = Split(row.Text(column), "/");
+        for (int i = 0; i < JobCount && parts.Has(i); i++) values[static_cast<size_t>(i)] = std::atoi(parts[i].c_str());
+        return values;
+    };
+    for (const Table quests(path); const Table::Row& row : quests.Rows()) {
+        if (row.Count() == 1) continue;
+        QuestKind quest;
+        quest.Index = row.Int(0);
+        quest.Next = row.Int(1);
+        quest.Type = static_cast<QuestType_New>(row.Int(5));
+        for (int column = 9; column < 29; column += 4)
+            quest.Goals.Add({static_cast<Deed>(row.Int(column)), ofJobs(row, column + 1), row.Int(column + 3)});
+        quest.Map = row.Int(33);
+        const List<std::string> place = Split(row.Text(34), "/");
+        quest.Place = {std::atoi(place[0].c_str()), std::atoi(place[1].c_str())};
+        quest.MoveCost = row.Int(37);
+        for (int column : {39, 41})
+            quest.Conditions.Add({static_cast<QuestOfferConditionType>(row.Int(column)), row.Int(column + 1)});
+        quest.Exp = row.Int(47);
+        quest.Coins = row.Int(48);
+        for (int column = 49; column < 57; column += 2)
+            if (QuestReward reward{ofJobs(row, column), row.Int(column + 1)}; reward.Count > 0) {
+                for (int item : reward.Items)
+                    if (item != 0) Known(Items, item, "item");
+                quest.Rewards.Add(reward);
+            }
+        quest.SaveWord = row.Int(61);
+        quest.SaveBit = row.Int(62);
+        quest.IsRepeatable = row.Int(74) == 1;
+        Quests[quest.Index] = std::move(quest);
     }
 }
 

@@ -6,6 +6,8 @@
 #include "server/Letter.h"
 
 class Tilemap;
+enum class QuestOfferConditionType : int32_t;
+enum class QuestType_New : int32_t;
 
 namespace Server {
 
@@ -27,6 +29,9 @@ struct Spot {
 // Attack and defence come in three families; the numbers are their places in the stat block.
 enum class Power { Melee = 0, Ranged = 1, Magic = 2 };
 
+// What a goal of a quest asks for, with the numbers of the client's table.
+enum class Deed { Arrive = 1, Talk = 2, Kill = 3, Get = 5, Level = 10 };
+
 struct JobKind {
     Power Attacks = Power::Melee;
     int Range = 0;
@@ -43,6 +48,7 @@ struct ItemKind {
     int Weight = 0;
     int Teaches = 0; // the skill of a book
     int Stones = 0;  // the group of a stone that enhances, or that exchanges options
+    int Offers = 0;  // the row of what can be chosen from a box
     int Price = 0;   // what a store pays for it
     bool IsSold = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
@@ -86,6 +92,11 @@ struct Yield {
     int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
 };
 
+// Something that can be chosen from a box.
+struct Choice {
+    int Item = 0, Count = 0;
+};
+
 struct NpcKind {
     int Index = 0;
     std::string Name;
@@ -120,12 +131,35 @@ struct MapKind {
     List<Exit> Exits;
 
     bool IsWalkable(Spot at) const;
-    const Exit* ExitAt(Spot at) const; // null where there is none
+    Spot FreeSpotBeside(Spot at) const; // the same when all around it is a wall
+    const Exit* ExitAt(Spot at) const;  // null where there is none
 };
 
 struct WarpKind {
     int Map = 0, Price = 0;
     Spot To;
+};
+
+struct QuestGoal {
+    Deed Type{};
+    std::array<int, 7> Targets{}; // by job: who, what or where
+    int Amount = 0;
+};
+struct QuestReward {
+    std::array<int, 7> Items{}; // by job; 0 nothing
+    int Count = 0;
+};
+struct QuestKind {
+    int Index = 0, Next = 0;
+    QuestType_New Type{};
+    List<QuestGoal> Goals;
+    List<std::pair<QuestOfferConditionType, int>> Conditions;
+    int Map = 0, MoveCost = 0; // where it leads
+    Spot Place;
+    int64_t Exp = 0, Coins = 0;
+    List<QuestReward> Rewards;
+    int SaveWord = 0, SaveBit = 0; // tell the client that it is done
+    bool IsRepeatable = false;
 };
 
 struct StartItem {
@@ -150,6 +184,8 @@ public:
     };
     std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
     std::map<int, List<Yield>> Yields;                      // by the rank of what is taken apart
+    std::map<int, QuestKind> Quests;
+    std::map<int, List<Choice>> Boxes;
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
@@ -164,6 +200,7 @@ public:
 private:
     void ReadContent(const std::string& folder);
     void ReadMonsters(const std::string& folder);
+    void ReadQuests(const std::string& path);
     void ReadMaps(const std::string& content, const std::string& own);
 
     std::map<int, int64_t> expNeeded;

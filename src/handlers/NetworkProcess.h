@@ -18,6 +18,8 @@ class PC;
 class _TextData_SuJibInfo;
 enum class CharacterType : int32_t;
 enum class MovementType : int32_t;
+enum class QuestType_New : int32_t;
+enum class enum_CostType : int32_t;
 enum class enum_Key : int32_t;
 enum class enum_RequestProcess : int32_t;
 enum class enum_SystemMsgType : int32_t;
@@ -849,11 +851,33 @@ public:
 
     void SendMapLoadReady(); // the map is loaded; the server may fill it
 
-    // Asks for an action on a request of a local board.
-    void RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock);
+    // --- Quests (quests/QuestProcess.cpp)
+    void QuestProcess_New(int result, int type, int qidx, int goalnum, int var); // type: QUEST_MSG_TYPE
+    void QuestWarpCheck();                                                       // a new main quest was taken
+    void TutorialProcess();                                                      // offers the next main quest
+    void TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest);     // takes it without a question
+    void MainQuestReward_ConfirmRecive();                                        // its reward was seen
+    void SpecialQuestReward_ConfirmRecive();
+    void TutorialStart(bool) {} // the tutorial starts with its quest
 
-    void AllMissionReward_ConfirmRecive(); // the reward of one mission was seen
-    List<int> iQuestRewardID;              // missions whose rewards wait to be shown
+    // --- Missions (quests/Rewards.cpp)
+    void AllMissionReward_ConfirmRecive();                  // the reward of one mission was seen
+    List<int> iQuestRewardID;                               // missions whose rewards wait to be shown
+    Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // money out of the last rewards that were taken together
+
+    // --- Requests of local boards (quests/LocalRequests.cpp)
+    void RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock); // asks for an action
+    void RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value);
+    void RequestListf(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex, int refleshCount,
+                      int local, int clearCount);
+
+    // --- The guide (quests/GuideQuest.cpp)
+    static bool IsInPeriod(int startTime, int endTime);                 // seconds since 1970 on Korean clocks
+    static List<bool> CheckTotalStepRewardSlot(int ui32RewardState); // which of the ten were taken
+    void Update_GuideQuest_RedDot();
+    bool IsCheckGuideQuestRedDotActived() const; // something can be taken
+
+    void TrainingError(int i32Result); // (quests/TrainingCentres.cpp)
 
 private:
     uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one

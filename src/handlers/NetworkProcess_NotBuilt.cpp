@@ -13,13 +13,6 @@
 [[gnu::weak]] void NetworkProcess::Ping(double) {
     NotBuilt("NetworkProcess::Ping");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
-    Game().SetMyQuestInfo(packet);
-    Game().networkMain->bLoadWait = false;
-}
-[[gnu::weak]] void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process&) {
-    NotBuilt("NetworkProcess::ReceiveQuestProcess");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process&) {
     NotBuilt("NetworkProcess::ReceiveTradeProcess");
 }
@@ -28,9 +21,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveTradeProductList(const SP_Trade_ProductList&) {
     NotBuilt("NetworkProcess::ReceiveTradeProductList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init&) {
-    NotBuilt("NetworkProcess::ReceiveQuestInit");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveEventList(const SP_EventList&) {
     NotBuilt("NetworkProcess::ReceiveEventList");
@@ -62,9 +52,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveQuizResult(const SP_Quiz_Result&) {
     NotBuilt("NetworkProcess::ReceiveQuizResult");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveSuryunInfo(const SP_SURYUN_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveSuryunInfo");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveAuctionState(const SP_AUCTION_STATE&) {
     NotBuilt("NetworkProcess::ReceiveAuctionState");
 }
@@ -86,77 +73,14 @@
 [[gnu::weak]] void NetworkProcess::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX&) {
     NotBuilt("NetworkProcess::ReceiveTradeProduceItemIndex");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveTraining(const SP_Training&) {
-    NotBuilt("NetworkProcess::ReceiveTraining");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTrainingList(const SP_Training_List&) {
-    NotBuilt("NetworkProcess::ReceiveTrainingList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTrainingDetail(const SP_Training_Detail&) {
-    NotBuilt("NetworkProcess::ReceiveTrainingDetail");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction&) {
-    NotBuilt("NetworkProcess::ReceiveTrainingAuction");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting&) {
-    NotBuilt("NetworkProcess::ReceiveTrainingSetting");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro&) {
-    NotBuilt("NetworkProcess::ReceiveTrainingSettingIntro");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex&) {
     NotBuilt("NetworkProcess::ReceiveTradeRecommandationItemIndex");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveAchiveReward(const SP_ACHIEVE_REWARD&) {
-    NotBuilt("NetworkProcess::ReceiveAchiveReward");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRequestProcess(const SP_Request_Process&) {
-    NotBuilt("NetworkProcess::ReceiveRequestProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRequestList(const SP_Request_List&) {
-    NotBuilt("NetworkProcess::ReceiveRequestList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveInfinityTowerInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER&) {
-    NotBuilt("NetworkProcess::ReceiveInfinityTowerEnter");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT&) {
-    NotBuilt("NetworkProcess::ReceiveInfinityTowerNpcCount");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT&) {
-    NotBuilt("NetworkProcess::ReceiveInfinityTowerResult");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START&) {
-    NotBuilt("NetworkProcess::ReceiveInfinityTowerTimeStart");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP&) {
-    NotBuilt("NetworkProcess::ReceiveInfinityTowerSkip");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
-    NotBuilt("NetworkProcess::ReceiveInstanceMapTimeDel");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE&) {
     NotBuilt("NetworkProcess::ReceiveFortuneProcess");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK&) {
     NotBuilt("NetworkProcess::ReceiveFortuneOptionLock");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStationOblation(const SP_STATION_OBLATION&) {
-    NotBuilt("NetworkProcess::ReceiveStationOblation");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK&) {
-    NotBuilt("NetworkProcess::ReceiveStationOblationRank");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStationList(const SP_STATION_LIST&) {
-    NotBuilt("NetworkProcess::ReceiveStationList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStationInfo(const SP_STATION_INFO&) {
-    NotBuilt("NetworkProcess::ReceiveStationInfo");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION&) {
-    NotBuilt("NetworkProcess::ReceiveStationDistribution");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO&) {
     NotBuilt("NetworkProcess::ReceiveSeasonPassInfo");
@@ -173,12 +97,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveSeasonPassAllReceive(const SP_SEASONPASS_ALL_REWARD&) {
     NotBuilt("NetworkProcess::ReceiveSeasonPassAllReceive");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveAllReward(const SP_ALL_PROCESS_REWARD&) {
-    NotBuilt("NetworkProcess::ReceiveAllReward");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP&) {
-    NotBuilt("NetworkProcess::ReceiveTutorialSkip");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS&) {
     NotBuilt("NetworkProcess::ReceiveEventRandomPick");
 }
@@ -187,9 +105,6 @@
 }
 [[gnu::weak]] void NetworkProcess::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS&) {
     NotBuilt("NetworkProcess::ReceiveRouletteProcess");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveGuideQuest(const SP_GUIDE_QUEST&) {
-    NotBuilt("NetworkProcess::ReceiveGuideQuest");
 }
 [[gnu::weak]] void NetworkProcess::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK&) {
     NotBuilt("NetworkProcess::ReceiveEventHuntRank");
@@ -550,14 +465,11 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::ReceiveTest(const SP_TEST&) {
     NotBuilt("NetworkProcess::ReceiveTest");
 }
-[[gnu::weak]] void NetworkProcess::SendGuideQuest(int, int) {
-    NotBuilt("NetworkProcess::SendGuideQuest");
-}
 [[gnu::weak]] void NetworkProcess::SendGuildArmory(uint32_t, uint32_t) {
     NotBuilt("NetworkProcess::SendGuildArmory");
 }
-[[gnu::weak]] void NetworkProcess::SendGuildArmoryScore() {
-    NotBuilt("NetworkProcess::SendGuildArmoryScore");
+[[gnu::weak]] void NetworkProcess::SendGuildArmoryRegist(uint32_t, std::span<const uint64_t>) {
+    NotBuilt("NetworkProcess::SendGuildArmoryRegist");
 }
 [[gnu::weak]] void NetworkProcess::SendTestChangeCharctor(int, int, int, int) {
     NotBuilt("NetworkProcess::SendTestChangeCharctor");
@@ -568,14 +480,8 @@ NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY
 [[gnu::weak]] void NetworkProcess::CastleTeamCheck() {
     NotBuilt("NetworkProcess::CastleTeamCheck");
 }
-[[gnu::weak]] void NetworkProcess::AllMissionReward_ConfirmRecive() {
-    NotBuilt("NetworkProcess::AllMissionReward_ConfirmRecive");
-}
-[[gnu::weak]] void NetworkProcess::RequestProcessf(enum_RequestProcess, int, bool) {
-    NotBuilt("NetworkProcess::RequestProcessf");
-}
-[[gnu::weak]] void NetworkProcess::SendGuildArmoryRegist(uint32_t, std::span<const uint64_t>) {
-    NotBuilt("NetworkProcess::SendGuildArmoryRegist");
+[[gnu::weak]] void NetworkProcess::SendGuildArmoryScore() {
+    NotBuilt("NetworkProcess::SendGuildArmoryScore");
 }
 // The rates lie five bits wide in a byte each. Weak for as long as the handlers of castles are missing.
 [[gnu::weak]] void NetworkProcess::ReceiveTax(const SP_Tax& packet) {

@@ -28,8 +28,13 @@ protected:
     void SetUp() override {
         ConnectedTest::SetUp();
         process = Game().networkProcess.get();
+        EmptyTables(); // other tests read the content's
     }
     void TearDown() override {
+        EmptyTables();
+        ConnectedTest::TearDown();
+    }
+    static void EmptyTables() {
         TextDataHolder::GetTextData_ItemDogam() = {};
         TextDataHolder::GetTextData_SuJibInfo() = {};
         TextDataHolder::GetTextData_SuJibInfo_Item() = {};
@@ -41,7 +46,6 @@ protected:
         TextDataHolder::GetTextData_SoulFire() = {};
         TextDataHolder::GetTextData_TransformInfo() = {};
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        ConnectedTest::TearDown();
     }
     static void Lock() { UIManager::instance->UILock_On(UILock::Clone); }
     static bool IsLocked() { return UIManager::instance->CheckUILock(UILock::Clone); }

@@ -119,7 +119,7 @@ public:
         uint32_t nearest = 0;
         for (const auto& appear : All<SP_NPCAppear>()) {
             const uint32_t id = appear.dwFieldUnique;
-            if (appear._NpcIndex == kind && !IsDead(id) && At.Sees(SpotOf(id)) &&
+            if (appear._NpcIndex == kind && !IsDead(id) && !Lost.contains(id) && At.Sees(SpotOf(id)) &&
                 (nearest == 0 || SpotOf(id).StepsTo(At) < SpotOf(nearest).StepsTo(At)))
                 nearest = id;
         }
@@ -146,6 +146,10 @@ public:
     }
     // Kills one of these. They wander behind trees and out of sight; then the search begins anew.
     bool Hunt(int kind) {
+        return Hunt(kind, [this] { return WarpTo(FieldWarp); });
+    }
+    template <typename Return>
+    bool Hunt(int kind, Return back) {
         for (int tries = 0; tries < 20; tries++) {
             const uint32_t id = Nearest(kind);
             for (int blows = 0; blows < 60 && id != 0 && WalkNear(id); blows++) {
@@ -154,8 +158,9 @@ public:
                 Settle();
                 if (IsDead(id)) return true;
             }
+            Lost.insert(id); // it may have gone long ago
             server.Pass(3000);
-            if (!WarpTo(FieldWarp)) return false;
+            if (!back()) return false;
         }
         return false;
     }
@@ -166,6 +171,7 @@ public:
     SP_MyCharacterInfo_New Own;
     int Map = 0;
     Spot At;
+    std::set<uint32_t> Lost;
 };
 } // namespace
 
@@ -382,6 +388,100 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
     EXPECT_EQ(raise(3), std::pair(true, 3));
     EXPECT_EQ(raise(4), std::pair(false, 3));
+}
+
+TEST(GameServer, LeadsThroughTheFirstQuests) {
+    enum { Accept = 1, Complete = 2, Reward = 3, Move = 4, Goal = 100, AcceptSide = 10, GiveUpSide = 11 };
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("콩쥐"));
+    EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, 1);
+    auto ask = [&](int type, int quest, uint32_t npc = 0) {
+        CP_Quest_Process request;
+        request.iType = type;
+        request.iQIDX = quest;
+        request.uUnique = npc;
+        player.Send(request);
+        for (;;) {
+            auto answer = player.Await<SP_Quest_Process>();
+            if (!answer || answer->bAnswer) return answer.value_or(SP_Quest_Process{.iResult = -1});
+        }
+    };
+    auto isReached = [&](int quest) {
+        player.Settle();
+        for (const auto& news : player.All<SP_Quest_Process>())
+            if (news.iType == Complete && news.iQIDX == quest) return true;
+        return false;
+    };
+    auto move = [&](int quest) { return ask(Move, quest).iResult == SUCCESS && player.EnterMap(); };
+    auto talk = [&](int quest, int npc) {
+        EXPECT_TRUE(move(quest));
+        return ask(Goal, quest, player.Nearest(npc)).iResult;
+    };
+    EXPECT_EQ(ask(Accept, 2).iResult, ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR);
+    EXPECT_EQ(ask(AcceptSide, 1003).iResult, ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR);
+
+    // 1: a talk. Nothing is paid before.
+    EXPECT_EQ(ask(Accept, 1).iResult, SUCCESS);
+    EXPECT_EQ(ask(Reward, 1).iResult, ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR);
+    EXPECT_EQ(ask(Goal, 1, 12345).iResult, ENUM_ALL_ERROR_QUEST_ERROR_TARGET_NULL);
+    EXPECT_EQ(talk(1, 3001), SUCCESS);
+    ASSERT_TRUE(isReached(1));
+    const auto money = player.All<SP_Money>();
+    EXPECT_EQ(ask(Reward, 1).iVar, 2);
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money - (money.Empty() ? player.Own.money : money.Last().i64Money), 100);
+    EXPECT_EQ(player.All<SP_Item>().Last().item._ui32Count, 25u) << "five potions more";
+    EXPECT_EQ(ask(Reward, 1).iResult, ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR) << "once only";
+
+    // 2: five hares, which count one by one.
+    ASSERT_EQ(ask(Accept, 2).iResult, SUCCESS);
+    for (int i = 0; i < 20 && !isReached(2); i++) {
+        ASSERT_TRUE(player.Hunt(2001, [&] { return move(2); }));
+        server.Pass(3000);
+    }
+    List<int> counts;
+    for (const auto& news : player.All<SP_Quest_Process>())
+        if (news.iType == Goal && news.iQIDX == 2) counts.Add(news.iVar);
+    EXPECT_EQ(counts, (List<int>{1, 2, 3, 4, 5}));
+    EXPECT_EQ(ask(Reward, 2).iVar, 3);
+
+    // 3: three of their skins, which are handed over.
+    ASSERT_EQ(ask(Accept, 3).iResult, SUCCESS);
+    for (int i = 0; i < 40 && !isReached(3); i++) {
+        ASSERT_TRUE(player.Hunt(2001, [&] { return move(3); }));
+        player.Settle();
+        for (const auto& loot : player.All<SP_FieldItem_Create>()) {
+            CP_FieldItem_Pickup pickup;
+            pickup.uFieldUnique = loot.uFieldUnique;
+            if (Spot::Of(loot._position).StepsTo(player.At) <= 3) player.Send(pickup);
+        }
+        server.Pass(3000);
+    }
+    ASSERT_TRUE(isReached(3));
+    EXPECT_EQ(ask(Reward, 3).iVar, 4);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, 3001);
+
+    // 4: the smith. Beside the story a side quest can be taken and given up.
+    ASSERT_EQ(ask(Accept, 4).iResult, SUCCESS);
+    EXPECT_EQ(talk(4, 3003), SUCCESS);
+    EXPECT_EQ(ask(Reward, 4).iVar, 5);
+    EXPECT_EQ(ask(AcceptSide, 1001).iResult, SUCCESS);
+    EXPECT_EQ(ask(AcceptSide, 1001).iResult, ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR);
+    EXPECT_EQ(ask(GiveUpSide, 1001).iResult, SUCCESS);
+
+    // All of it is kept.
+    EXPECT_EQ(ask(Accept, 5).iResult, SUCCESS);
+    EXPECT_EQ(ask(AcceptSide, 1001).iResult, SUCCESS);
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    Wanderer again(server);
+    again.CharToken = player.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.ChooseServer());
+    ASSERT_TRUE(again.Enter(player.Own.dwCharacterUnique));
+    const SP_MyQuestInfo kept = again.All<SP_MyQuestInfo>().Last();
+    EXPECT_EQ(kept.quest_Main.iQIDX, 5);
+    EXPECT_TRUE(kept.quest_Main.bProgress);
+    EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
 TEST(GameServer, KillsAndRevives) {

@@ -4,14 +4,12 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
-#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/UICon_NameChange.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -43,15 +41,6 @@
 [[gnu::weak]] void BadgeManager_New::LevelAttanceCheck(bool) {
     NotBuilt("BadgeManager_New::LevelAttanceCheck");
 }
-[[gnu::weak]] void SaveModeCon::SetExp() {
-    NotBuilt("SaveModeCon::SetExp");
-}
-[[gnu::weak]] void SaveModeCon::GetItem(int, bool) {
-    NotBuilt("SaveModeCon::GetItem");
-}
-[[gnu::weak]] void UICon_Quest::UpdateUI() {
-    NotBuilt("UICon_Quest::UpdateUI");
-}
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
 }
@@ -78,9 +67,6 @@
 }
 [[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
     NotBuilt("TutorialEditor::ExceptionTutorialCheck");
-}
-[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::ResultProcess(int, int, bool, int) {
-    NotBuilt("UICon_ConfirmWin_SelectItemBox::ResultProcess");
 }
 [[gnu::weak]] void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM&) {
     NotBuilt("TranscendenceItemCon::TranscendenceResultProcess");

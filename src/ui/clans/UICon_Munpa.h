@@ -7,6 +7,7 @@
 class GuildArmoryCon;
 class MemberListCon;
 class MunpaBuffInfoCon;
+class MunpaManagementCon;
 
 class UICon_Munpa : public UICon {
 public:
@@ -16,4 +17,5 @@ public:
     Ref<::MemberListCon> MemberListCon;
     Ref<::MunpaBuffInfoCon> MunpaBuffInfoCon;
     Ref<::GuildArmoryCon> GuildArmoryCon;
+    Ref<MunpaManagementCon> MunpaManageCon;
 };

@@ -25,6 +25,8 @@ public:
     void MapCheck_MunpaRaidDungeon();
     void MapCheck_WorldHunting();
     void MapCheck_ForsakenLand();
+    void InfinityTowerTimeOff(); // the floor is won: its time stands still
+    void InfinityDungeonClear(); // and its reward was seen
     void MapCheck_Party();       // its limit is known now
     void TimeDungeonOutResult(); // the player is out: nothing counts down any more
 

@@ -8,6 +8,7 @@ class Control_Dungeon_BossRaid;
 class Control_Dungeon_Cooperate;
 class Control_Dungeon_DPSDungeon;
 class Control_Dungeon_Event;
+class Control_Dungeon_InfinityTower;
 class Control_Dungeon_Lawnessless;
 class Control_Dungeon_Special;
 class Control_Dungeon_TransformSujib;
@@ -33,4 +34,5 @@ public:
     Ref<Control_Dungeon_TransformSujib> _Control_Dungeon_TransformSujib;
     Ref<::MunpaDungeonCon> MunpaDungeonCon, WorldMunpaDungeonCon;
     Ref<::WorldHuntingDungeonCon> WorldHuntingDungeonCon;
+    Ref<::Control_Dungeon_InfinityTower> Control_Dungeon_InfinityTower;
 };

@@ -29,6 +29,7 @@ public:
     void SetUpgradeResult(int result);
     void UpgradeConClose(int result);
     void SetEvolutionResult(bool result, int resultIdx);
+    void SetStationList(); // from the stations that are known now
 };
 
 class MapaeCollectionCon : public Component {

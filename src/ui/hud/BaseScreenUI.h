@@ -10,6 +10,7 @@ class Animation;
 class AutoManager;
 class BSUI_DugeonInfo;
 class BSUI_TimeOut;
+class BSUI_TrainingInfo;
 class BadgeManager_New;
 class BaseScreenCon_Awake;
 class BaseScreenKeyGuide;
@@ -28,6 +29,7 @@ class Npc_Reserch;
 class ParticleSystem;
 class PartyTabUIContainer;
 class QuestTapCon;
+class Quest_TimeLimit;
 class QuickSlotUIContainer;
 class QuickSlotUIContainer_PassiveSkill;
 class QuickSlotUIContainer_Skill;
@@ -304,6 +306,8 @@ public:
     Ref<UICon_Minimap> _UICon_Minimap;
     Ref<BSUI_TimeOut> BSUI_TimeOut_;
     Ref<BSUI_DugeonInfo> BSUI_DugeonInfo_;
+    Ref<BSUI_TrainingInfo> bSUI_TrainingInfo;
+    Ref<Quest_TimeLimit> Queste_TimeLimit; // of quests, and of maps that end
     Ref<QuestTapCon> questTapCon;
     Ref<PartyTabUIContainer> PartyTabUIContainer_;
     Ref<MiniChattingUIContainer> MiniChattingUIContainer_;

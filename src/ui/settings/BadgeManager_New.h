@@ -4,6 +4,8 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+#include <span>
+
 class ItemLiveData_New;
 enum class QuestType_New : int32_t;
 enum class enum_ChatType : int32_t;
@@ -13,7 +15,7 @@ class BadgeManager_New : public Component {
 public:
     void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
     void Change_InventoryItem_All();
-    bool IsContainsItem_Inven(uint64_t unique); // it is new
+    bool IsContainsItem_Inven(uint64_t unique);                                                   // it is new
     void ClearList_InvenBadgeUnique(const List<uint64_t>& RemovedListItem, bool NeedInvenUpdate); // they were seen
     // Whether collections can take that item; all are checked anew after a loss.
     void SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>& item, bool bisListClear, bool IsDelete);
@@ -29,6 +31,11 @@ public:
     void Update_Mapae_Redraw(bool on);
     void Update_Transform_Redraw(bool on);
     void On_Mission_Reward(const List<int>& missions, bool IsAdd);
+    void On_Mission_Reward(int mission, bool IsAdd, bool IsFromMulty);
+    void On_Mission_Reward(std::span<const int> missions, std::span<const int> results); // claimed together
+    void Update_RequestBadge();
+    void Update_Remove_Quest(int index);                             // its reward was taken, or it was given up
+    void Update_Remove_Quest_NeedCheck(const List<int>& List_index); // they were seen
     void Update_Munpa(int type, bool on);
     void Update_Book_Monster(int book);
     void CheckQuest(QuestType_New type, int flag);
@@ -51,7 +58,7 @@ public:
     void ClearList_SkillBadge();                                        // only the menu's dot goes
     void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
 
-    void Update_Chat(bool IsOn, int type); // a line has come
+    void Update_Chat(bool IsOn, int type);                                           // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // they are seen now
     void Update_Friend();
     void Update_Mail(int type, bool IsOn, bool NeedUpdate); // 1 mail to take, 2 notes to read
@@ -60,6 +67,8 @@ public:
     bool _b_MailBadgeCheck_Mail = false, _b_MailBadgeCheck_Note = false;
     Dictionary<enum_ChatType, bool> _Dic_ChatType_Onoff; // channels with lines that aren't seen yet
     Dictionary<enum_MenuIcon_New, Ref<SceneObject>> dic_MenuIcon;
+    Dictionary<QuestType_New, List<int>> Dic_QuestTap_QuestIndex; // quests that show a dot
+    Dictionary<QuestType_New, List<int>> Dic_QuestTap_QuestIndex_NeedCheck; // new ones, until they were seen
     Dictionary<int, bool> _dic_SkillBadge; // new skills and new levels; false: its row has a dot
     List<uint64_t> List_InvenBadgeUnique; // new items, in the order in which they came; may hold one twice
 };

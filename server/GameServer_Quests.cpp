@@ -1,0 +1,150 @@
+// What players ask for their quests. Each request gets an answer of its own type, after it the news that it brings.
+#include "game/enums/Quests.h"
+#include "protocol/Items.h"
+#include "server/GameServer.h"
+#include "server/Quests.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static constexpr int MostSideQuests = 3;
+
+void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request) {
+    using enum QUEST_MSG_TYPE;
+    const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
+    if (type == QUEST_MSG_TALK_ORDER || type == QUEST_MSG_NPCTALK_ON_QUEST) return; // talks that are over
+    SP_Quest_Process answer;
+    answer.iType = request.iType;
+    answer.iQIDX = request.iQIDX;
+    answer.bAnswer = true;
+
+    Player& player = *session.Playing;
+    auto known = world.Quests.find(request.iQIDX);
+    if (known == world.Quests.end()) {
+        answer.iResult = ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR;
+        return session.Send(answer);
+    }
+    const QuestKind& quest = known->second;
+    switch (type) {
+    case QUEST_MSG_MAIN_ACCEPT:
+    case QUEST_MSG_AREA_ACCEPT:
+    case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
+        answer.iResult = Accept(*player.Self, quest);
+        session.Send(answer);
+        if (answer.iResult == SUCCESS) CountPossessions(player, world);
+        return;
+    case QUEST_MSG_AREA_DECLINE:
+    case QUEST_MSG_SPECIAL_QUEST_CANCLE: answer.iResult = GiveUp(*player.Self, quest); break;
+    case QUEST_MSG_MAIN_REWARD:
+    case QUEST_MSG_ELSE_REWARD:
+    case QUEST_MSG_SPECIAL_QUEST_REWARD:
+        answer.iResult = Reward(session, quest);
+        if (quest.Type == QuestType_New::Main) answer.iVar = player.Self->Story.Index;
+        break;
+    case QUEST_MSG_MAIN_MOVE:
+    case QUEST_MSG_AREA_WARP:
+    case QUEST_MSG_SPECIAL_QUEST_WARP: {
+        const Spot to = world.Maps.contains(quest.Map) ? world.Maps.at(quest.Map).FreeSpotBeside(quest.Place) : Spot();
+        answer.iResult = ReasonAgainstMove(player, quest);
+        session.Send(answer);
+        if (answer.iResult != SUCCESS) return;
+        GiveMoney(player, -quest.MoveCost, 0);
+        return LoadMap(session, quest.Map, to);
+    }
+    case QUEST_MSG_GOAL: return TalkForQuest(session, quest, request.uUnique);
+    default: answer.iResult = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+
+int GameServer::Accept(Hero& hero, const QuestKind& quest) {
+    HeldQuest* held = FindQuest(hero, quest.Index);
+    if (held && held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
+    if (const int reason = ReasonAgainst(hero, quest, world)) return reason;
+    if (hero.DoneQuests.contains(quest.Index) && !quest.IsRepeatable) return ENUM_ALL_ERROR_QUEST_ERROR_CREAR_ERROR;
+    const HeldQuest taken{quest.Index, true, {}};
+    switch (quest.Type) {
+    case QuestType_New::Main:
+        if (!held) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
+        hero.Story = taken;
+        return SUCCESS;
+    case QuestType_New::Special:
+        if (hero.Special.IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
+        hero.Special = taken;
+        return SUCCESS;
+    case QuestType_New::Sub:
+        if (hero.SideQuests.Count() >= MostSideQuests) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+        hero.SideQuests.Add(taken);
+        return SUCCESS;
+    default: return ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR;
+    }
+}
+
+int GameServer::GiveUp(Hero& hero, const QuestKind& quest) {
+    const HeldQuest* held = FindQuest(hero, quest.Index);
+    if (!held || quest.Type == QuestType_New::Main) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
+    if (held == &hero.Special)
+        hero.Special = {quest.Index, false, {}};
+    else
+        hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
+    return SUCCESS;
+}
+
+// Collected things are handed over; experience, coins and items come in return.
+int GameServer::Reward(Session& session, const QuestKind& quest) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    HeldQuest* held = FindQuest(hero, quest.Index);
+    if (!held) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
+    if (!IsReached(quest, *held)) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
+    if (hero.Items.Count() + quest.Rewards.Count() > hero.Places)
+        return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
+
+    const auto job = static_cast<size_t>(hero.Job - 1);
+    for (const QuestGoal& goal : quest.Goals)
+        if (goal.Type == Deed::Get) HandOver(session, goal.Targets[job], goal.Amount);
+    switch (quest.Type) {
+    case QuestType_New::Main: hero.Story = {world.Quests.contains(quest.Next) ? quest.Next : 0, false, {}}; break;
+    case QuestType_New::Special: hero.Special = {}; break;
+    default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
+    }
+    if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
+    for (const QuestReward& reward : quest.Rewards)
+        if (const int item = reward.Items[job])
+            GiveItem(player, world.Items.at(item), reward.Count, accounts.NextItem());
+    if (quest.Coins > 0) GiveMoney(player, quest.Coins, 0);
+    if (quest.Exp > 0) GiveExp(player, quest.Exp, world);
+    return SUCCESS;
+}
+
+void GameServer::HandOver(Session& session, int kind, int count) {
+    List<std::pair<uint64_t, int>> stacks;
+    for (const OwnedItem& item : session.Playing->Self->Items)
+        if (item.Index == kind && !item.IsLocked && count > 0) {
+            stacks.Add({item.Unique, std::min(count, item.Count)});
+            count -= item.Count;
+        }
+    for (const auto& [unique, part] : stacks) Delete(session, unique, part);
+}
+
+int GameServer::ReasonAgainstMove(const Player& player, const QuestKind& quest) const {
+    const HeldQuest* held = FindQuest(*player.Self, quest.Index);
+    if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
+    if (!player.IsAlive() || !world.Maps.contains(quest.Map)) return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
+    return player.Self->Money < quest.MoveCost ? ENUM_ALL_ERROR_WARP_MONEY_ERROR : SUCCESS;
+}
+
+void GameServer::TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc) {
+    Player& player = *session.Playing;
+    SP_Quest_Process answer;
+    answer.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_GOAL);
+    answer.iQIDX = quest.Index;
+    const NpcKind* kind = FieldOf(session).TalksTo(player, npc);
+    const HeldQuest* held = FindQuest(*player.Self, quest.Index);
+    answer.bAnswer = true;
+    if (!kind || !held) answer.iResult = ENUM_ALL_ERROR_QUEST_ERROR_TARGET_NULL;
+    session.Send(answer);
+    if (answer.iResult == SUCCESS) Count(player, world, Deed::Talk, kind->Index);
+}
+
+} // namespace Server

@@ -1,0 +1,23 @@
+// The quests of a player: what is held, what counts for it, and when it is done.
+#pragma once
+
+#include "protocol/Quests.h"
+#include "server/Player.h"
+
+namespace Server {
+
+SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world);
+
+// Null unless the player holds it, or is offered it as the next one.
+HeldQuest* FindQuest(Hero& hero, int index);
+bool IsReached(const QuestKind& quest, const HeldQuest& held);
+// Why the player can't take it; SUCCESS when nothing speaks against it.
+int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world);
+
+// Something was done: the quests that wait for it go on, and the client is told. Kills add up, everything else says how
+// much there is now.
+void Count(Player& player, const World& world, Deed deed, int target, int amount = 1);
+// What the player has anyway counts from the start.
+void CountPossessions(Player& player, const World& world);
+
+} // namespace Server

@@ -1,0 +1,122 @@
+// What the answers about quests, towers and training call and isn't written yet; a written one takes the place of its
+// entry here.
+#include "ui/clans/StationCon.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/UICon_Training.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/DungeonUIContainer.h"
+#include "ui/older/QuestUIContainer.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/Tutorial_Control.h"
+#include "ui/tutorial/UICon_GuideQuest.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void Tutorial_Control::ExceptionTutorialCheck() {
+    NotBuilt("Tutorial_Control::ExceptionTutorialCheck");
+}
+[[gnu::weak]] void TutorialEditor::NPCTalkDie() {
+    NotBuilt("TutorialEditor::NPCTalkDie");
+}
+[[gnu::weak]] void StationCon::SetStationList() {
+    NotBuilt("StationCon::SetStationList");
+}
+[[gnu::weak]] void StationCon::SetRevenue(const SP_STATION_INFO&) {
+    NotBuilt("StationCon::SetRevenue");
+}
+[[gnu::weak]] void StationCon::SetPrepareResult(int, int64_t, int) {
+    NotBuilt("StationCon::SetPrepareResult");
+}
+[[gnu::weak]] void StationCon::CloseOblationPopup() {
+    NotBuilt("StationCon::CloseOblationPopup");
+}
+[[gnu::weak]] void StationCon::SetContribute(const SP_STATION_OBLATION_RANK&) {
+    NotBuilt("StationCon::SetContribute");
+}
+[[gnu::weak]] void MapaeGrowUpCon::SetStationList() {
+    NotBuilt("MapaeGrowUpCon::SetStationList");
+}
+[[gnu::weak]] void BSUI_DugeonInfo::InfinityTowerTimeOff() {
+    NotBuilt("BSUI_DugeonInfo::InfinityTowerTimeOff");
+}
+[[gnu::weak]] void BSUI_DugeonInfo::InfinityDungeonClear() {
+    NotBuilt("BSUI_DugeonInfo::InfinityDungeonClear");
+}
+[[gnu::weak]] void Control_TowerInfo::UpdateCount(int) {
+    NotBuilt("Control_TowerInfo::UpdateCount");
+}
+[[gnu::weak]] void Control_TowerInfo::ClickTab(int) {
+    NotBuilt("Control_TowerInfo::ClickTab");
+}
+[[gnu::weak]] void UICon_InfinityTower_Skip::SetInfo(const SP_INFINITYTOWER_INFO&) {
+    NotBuilt("UICon_InfinityTower_Skip::SetInfo");
+}
+[[gnu::weak]] void UICon_InfinityTower_Skip::SkipReward() {
+    NotBuilt("UICon_InfinityTower_Skip::SkipReward");
+}
+[[gnu::weak]] void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO&) {
+    NotBuilt("Control_Dungeon_InfinityTower::SetTowerInfo");
+}
+[[gnu::weak]] void Control_Dungeon_InfinityTower::SetScrollList() {
+    NotBuilt("Control_Dungeon_InfinityTower::SetScrollList");
+}
+[[gnu::weak]] void Control_Dungeon_InfinityTower::SelectFloor(int) {
+    NotBuilt("Control_Dungeon_InfinityTower::SelectFloor");
+}
+[[gnu::weak]] void BadgeManager::CheckQuest(QuestType) {
+    NotBuilt("BadgeManager::CheckQuest");
+}
+[[gnu::weak]] void QuestUIContainer::ClickMainTab(int) {
+    NotBuilt("QuestUIContainer::ClickMainTab");
+}
+[[gnu::weak]] void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO&) {
+    NotBuilt("TrainingCaveCon::SetTrainingInfo");
+}
+[[gnu::weak]] void BadgeManager_New::On_Mission_Reward(int, bool, bool) {
+    NotBuilt("BadgeManager_New::On_Mission_Reward");
+}
+[[gnu::weak]] void BadgeManager_New::On_Mission_Reward(std::span<const int>, std::span<const int>) {
+    NotBuilt("BadgeManager_New::On_Mission_Reward");
+}
+[[gnu::weak]] void BadgeManager_New::Update_RequestBadge() {
+    NotBuilt("BadgeManager_New::Update_RequestBadge");
+}
+[[gnu::weak]] void BadgeManager_New::Update_Remove_Quest(int) {
+    NotBuilt("BadgeManager_New::Update_Remove_Quest");
+}
+[[gnu::weak]] void UICon_GuideQuest::ClickMainTab(int) {
+    NotBuilt("UICon_GuideQuest::ClickMainTab");
+}
+[[gnu::weak]] void UICon_GuideQuest::UpdateUI() {
+    NotBuilt("UICon_GuideQuest::UpdateUI");
+}
+[[gnu::weak]] void Control_Training_Detail::ClickAuctionInfo() {
+    NotBuilt("Control_Training_Detail::ClickAuctionInfo");
+}
+[[gnu::weak]] void Control_Training_Detail::GetAuctionInfoResult(int) {
+    NotBuilt("Control_Training_Detail::GetAuctionInfoResult");
+}
+[[gnu::weak]] void UICon_Training_List::GetListResult() {
+    NotBuilt("UICon_Training_List::GetListResult");
+}
+[[gnu::weak]] void UICon_Training_List::GetDetailResult(int) {
+    NotBuilt("UICon_Training_List::GetDetailResult");
+}
+[[gnu::weak]] void ManageCon_Use::IntroResultFail() {
+    NotBuilt("ManageCon_Use::IntroResultFail");
+}
+[[gnu::weak]] void Control_Training_Manage::ManageInfoUpdate() {
+    NotBuilt("Control_Training_Manage::ManageInfoUpdate");
+}
+[[gnu::weak]] void UICon_Training_Enter::GetDataResult(int) {
+    NotBuilt("UICon_Training_Enter::GetDataResult");
+}
+[[gnu::weak]] void BSUI_TrainingInfo::MapCheck() {
+    NotBuilt("BSUI_TrainingInfo::MapCheck");
+}
+[[gnu::weak]] void BSUI_TrainingInfo::TimeOff() {
+    NotBuilt("BSUI_TrainingInfo::TimeOff");
+}

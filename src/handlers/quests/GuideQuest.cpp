@@ -1,0 +1,112 @@
+// The guide: missions of sixteen weeks for one kind of player, and ten rewards for the points that they bring.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/quests/TextData_GuideMissionInfo.h"
+#include "tables/quests/TextData_GuideQuest.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/tutorial/UICon_GuideQuest.h"
+
+namespace {
+constexpr int Weeks = 16, SlotsOfWeek = 30, TotalRewards = 10;
+
+void TakeMissions(std::span<const GuideQuestData> slots) {
+    auto& weeks = Game().dicGuideMission;
+    weeks.Clear();
+    for (int week = 0; week < Weeks; ++week) {
+        List<GuideQuestData>& missions = weeks.Ensure(week + 1);
+        for (const GuideQuestData& slot : slots.subspan(static_cast<size_t>(week * SlotsOfWeek), SlotsOfWeek))
+            if (slot.usQuestIndex != 0) missions.Add(slot);
+    }
+}
+
+void ShowInWindow(const _TextData_GuideQuest* guide) {
+    if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_GuideQuest)) return;
+    UICon_GuideQuest& window = *UIManager::instance->Find<UICon_GuideQuest>(enum_UICon::UICon_GuideQuest);
+    if (window.bIsTestFirstOpen && guide) {
+        window.startTime = guide->iGuideQuestStartTime;
+        window.endTime = guide->iGuideQuestEndTime;
+        window.bIsTestFirstOpen = false;
+    }
+    for (int week = 0; week < window.MainTab.Count(); ++week) {
+        const List<GuideQuestData>* missions = Game().dicGuideMission.Find(week + 1);
+        ShowPart(window.MainTab[week], missions && !missions->Empty());
+    }
+    if (window.iTabIndex == -1)
+        window.ClickMainTab(0);
+    else
+        window.UpdateUI();
+}
+} // namespace
+
+// Asks how far the player has come (0, 0), or for the reward of a mission.
+void NetworkProcess::SendGuideQuest(int week, int questIndex) {
+    CP_GUIDE_QUEST packet;
+    packet.i32Week = week;
+    packet.i32Index = questIndex;
+    Log::Info("CP_GUIDEQUEST COMPLETE");
+    SendAndLock(packet, UILock::UICon_GuideQuest);
+}
+
+void NetworkProcess::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
+    constexpr int FirstFailure = 1287, LastFailure = 1292, Kinds = 3;
+    GameMain& game = Game();
+    if (packet.i32Result >= FirstFailure && packet.i32Result <= LastFailure) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
+    } else {
+        const int kind = game.iGuideQuestUserType = packet.ui32UserType;
+        const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
+        const bool isOn =
+            guide && kind >= 0 && kind < Kinds && IsInPeriod(guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
+        if (const auto screen = Screen()) ShowPart(screen->Obj_GuideQuestButton, isOn);
+        TakeMissions(ListOf(packet.stGuideQuestDataList));
+        game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
+        game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
+        if (isOn) Update_GuideQuest_RedDot();
+        ShowInWindow(guide);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+bool NetworkProcess::IsInPeriod(int startTime, int endTime) {
+    constexpr int Korea = 9 * 3600;
+    const double now = std::floor(Clock::UtcSeconds()) + Korea;
+    return startTime <= now && now < endTime;
+}
+
+List<bool> NetworkProcess::CheckTotalStepRewardSlot(int ui32RewardState) {
+    List<bool> taken;
+    for (int step = 0; step < TotalRewards; ++step) taken.Add((ui32RewardState >> step & 1) != 0);
+    return taken;
+}
+
+void NetworkProcess::Update_GuideQuest_RedDot() {
+    if (const auto badges = Badges())
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::GuideMission, IsCheckGuideQuestRedDotActived());
+}
+
+bool NetworkProcess::IsCheckGuideQuestRedDotActived() const {
+    constexpr int Finished = 1, TotalSteps = 0;
+    const GameMain& game = Game();
+    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
+    if (!weeks) return false;
+    for (const auto& [week, missions] : game.dicGuideMission)
+        for (const GuideQuestData& mission : missions)
+            if (mission.usState == Finished && mission.uiProgress >= mission.uiProgressMax) return true;
+    const auto* steps = weeks->Find(TotalSteps);
+    if (!steps) return false;
+    for (int step = 0; step < std::min(steps->Count(), game.bIsTotalStepRewardedArr.Count()); ++step)
+        if (!game.bIsTotalStepRewardedArr[step] &&
+            game.iGuideQuestTotalStepValue >= (*steps)[step]->iGuideMissionQuestValue)
+            return true;
+    return false;
+}

@@ -1,0 +1,185 @@
+// Requests of local boards. Each region offers a few; the player takes them, is led there, and claims the reward.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "game/records/Quests.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/RegionQuestCon.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using enum enum_RequestProcess;
+
+const _TextData_Request* FindRow(int index) {
+    return TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(index);
+}
+QuestTapCon& Tracker() {
+    return *Screen()->questTapCon;
+}
+Ref<RegionQuestCon> OpenPanel() {
+    const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
+    return window ? window->_RequestCon : nullptr;
+}
+
+void ShowReward(const _TextData_Request& row) {
+    const JOB_TYPE job = Game()._FieldObjectManage->GetMyPC()->_Job;
+    UIManager::instance->ConfirmWin_Reward(
+        GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25", "임무 보상"), "◈ " + row._StrTitle, [] {},
+        {row._Dic_Job_RewardItem[job]}, {row._Dic_Job_RewardItemBoundType[job]}, {row.i32Reward_ItemCount},
+        enum_CostType::Coin, row.i32Reward_Coin, row.i32Reward_Exp);
+}
+
+void Reward(NetworkProcess& process, const _TextData_Request& row, int region) {
+    constexpr int FirstMap = 1;
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (CurrentMap() && ((place && place->bVillage) || Game().MyMapIndex == FirstMap)) Screen()->ReleaseAllToggle();
+    UIManager::instance->BaseUIActiveController();
+    ShowReward(row);
+    process.RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place
+    Game().dic_RegistRequestData.Remove(row._i32Index);
+}
+
+const char* ComplaintOf(enum_RequestProcess type) {
+    switch (type) {
+    case REQUEST_MSG_ACCEPT: return "등록안된 의뢰번호 : ";
+    case REQUEST_MSG_DECLINE: return "없는 의뢰번호 삭제 요청 : ";
+    case REQUEST_MSG_WARP: return "없는 의뢰번호 워프 요청 : ";
+    case REQUEST_MSG_Complete: return "없는 의뢰번호 완료 요청 : ";
+    case REQUEST_MSG_REWARD: return "없는 의뢰번호 보상 요청 : ";
+    case REQUEST_MSG_GOAL: return "없는 의뢰번호 값수정 요청 : ";
+    default: return nullptr;
+    }
+}
+
+void Apply(NetworkProcess& process, enum_RequestProcess type, const _TextData_Request* row, int index, int value) {
+    const char* complaint = ComplaintOf(type);
+    if (!complaint) return;
+    const std::shared_ptr<RequestData> request = Game().dic_RegistRequestData.Get(index);
+    if (!request) return Log::Error("{}{}", complaint, index);
+    switch (type) {
+    case REQUEST_MSG_ACCEPT: request->RequestStart(request->_i32Local, index, value); break;
+    case REQUEST_MSG_DECLINE: request->RequestStart(request->_i32Local, index, 0)._bProgress = false; break;
+    case REQUEST_MSG_Complete: request->_bClear = true; break;
+    case REQUEST_MSG_REWARD: Reward(process, *row, request->_i32Local); break;
+    case REQUEST_MSG_GOAL: request->_i32ProcessValue = value; break;
+    default: break;
+    }
+}
+
+// Tells the window of quests. False when its list stays as it was, and with it the tracker's row.
+bool ShowInWindow(enum_RequestProcess type, int index) {
+    const Ref<RegionQuestCon> panel = OpenPanel();
+    if (!panel) return true;
+    switch (type) {
+    case REQUEST_MSG_REFLESH: return true;
+    case REQUEST_MSG_ACCEPT:
+    case REQUEST_MSG_DECLINE:
+    case REQUEST_MSG_Complete:
+    case REQUEST_MSG_REWARD:
+        panel->OnRequestStateChange(index);
+        if (const auto badges = Badges()) badges->Update_RequestBadge();
+        return true;
+    case REQUEST_MSG_GOAL: panel->OnValueChange(index); return true;
+    default: return false;
+    }
+}
+} // namespace
+
+void NetworkProcess::RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock) {
+    GameMain& game = Game();
+    if (type == REQUEST_MSG_WARP)
+        if (const int against = game.TryWarp(-1)) return game.TryWarpErrorMsg(against);
+    CP_Request_Process packet;
+    packet._i32Type = ToInt(type);
+    packet._i32QIDX = qidx;
+    Log::Info("CP_Request_Process : {} / {}", EnumName(type), qidx);
+    if (type == REQUEST_MSG_WARP) game.networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
+    game.networkMain->SendPacket(packet);
+    if (NeedLock) UIManager::instance->UILock_On(UILock::QuestProcess);
+}
+
+void NetworkProcess::ReceiveRequestProcess(const SP_Request_Process& packet) {
+    RequestProcessf(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
+    if (packet._bAnswer) UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
+    const auto type = static_cast<enum_RequestProcess>(i32Type);
+    const _TextData_Request* row = FindRow(i32QuestIndex);
+    if (i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
+        return;
+    }
+    if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) Tracker()._bbMapLoadWait = true;
+    if (type >= REQUEST_MSG_ACCEPT && !row)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") +
+                                         std::to_string(i32Result));
+    Apply(*this, type, row, i32QuestIndex, i32Value);
+    Tracker().Update_QuestCon();
+    if (!ShowInWindow(type, i32QuestIndex)) return;
+    switch (type) {
+    case REQUEST_MSG_REFLESH:
+    case REQUEST_MSG_ACCEPT:
+    case REQUEST_MSG_Complete: return Tracker().QuestResetEffect(i32QuestIndex, true);
+    case REQUEST_MSG_GOAL:
+        Game()._FieldObjectManage->SetNpcQuestIcon();
+        return Tracker().QuestProgressEffect(i32QuestIndex, true);
+    default: return;
+    }
+}
+
+void NetworkProcess::ReceiveRequestList(const SP_Request_List& packet) {
+    RequestListf(ListOf(packet._i32Arr_RequestIndex), ListOf(packet._iClearIndex), packet._i32RefleshCount,
+                 packet._i32Local, packet._i32ClearCount);
+    if (packet._bReflesh) UIManager::instance->UILock_Off();
+}
+
+// What the region offers now, and what the player has taken there.
+void NetworkProcess::RequestListf(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex,
+                                  int refleshCount, int local, int clearCount) {
+    GameMain& game = Game();
+    auto& known = game.dic_RegistRequestData;
+    game.request_RefleshRemain = refleshCount;
+    game.request_ClearCount = clearCount;
+    List<int> gone;
+    for (const auto& [index, request] : known)
+        if (request->_i32Local == local) gone.Add(index);
+    for (int index : gone) known.Remove(index);
+
+    for (const QuestInfo_Reqeust& offer : selectable) {
+        const int index = offer.iQIDX, value = offer.iCur;
+        if (index == 0) continue;
+        const _TextData_Request* row = FindRow(index);
+        if (!row) {
+            Log::Info("없는 의뢰인덱스 받음 - RequestList : {}", index);
+            continue;
+        }
+        auto request = std::make_shared<RequestData>();
+        request->RequestStart(local, index, value);
+        request->_bProgress = value >= 0;
+        request->_bClear = value >= row->_i32TargetValue;
+        request->_bReward = std::find(clearIndex.begin(), clearIndex.end(), index) != clearIndex.end();
+        Log::Info("SP_Request_List - i32Local : {} / {} / {}", local, index, value);
+        if (known.Contains(index))
+            Log::Error("SP_Request_List - SameKeyError i32Local : {} / {}", local, index);
+        else
+            known.Add(index, request);
+    }
+    Tracker().Update_QuestCon();
+    if (const Ref<RegionQuestCon> panel = OpenPanel()) panel->OnChange_QuestList(local);
+    game._FieldObjectManage->SetNpcQuestIcon();
+    if (const auto badges = Badges()) badges->Update_RequestBadge();
+}

@@ -1,0 +1,65 @@
+// Missions and achievements: their counters, and the rewards that the player claims one by one.
+#include "handlers/quests/Missions.h"
+
+#include "engine/Log.h"
+#include "game/records/Quests.h"
+#include "handlers/items/Shared.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
+#include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/UICon_Mission.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/NPC.h"
+#include "world/field/FieldObjectManage.h"
+
+static void TellUnknown(QUEST_MSG_TYPE type, int mission, int value, const char* note = "") {
+    Log::Error("Sp_QuestProcess _ Error : type :{} / {} / {}{}", EnumName(type), mission, value, note);
+}
+
+void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
+    const Ref<BadgeManager_New> badges = Badges();
+    if (type == QUEST_MSG_TYPE::Mission_Reward) {
+        if (badges) badges->On_Mission_Reward(mission, false, false);
+        return;
+    }
+    const bool isClear = type == QUEST_MSG_TYPE::Miision_Clear;
+    if (const auto record = Game().dicQuest_Achieve.Get(mission)) {
+        record->iGoalCnt = value;
+        if (isClear) {
+            record->IsClear = true;
+            record->bReward = false;
+        }
+    } else {
+        TellUnknown(type, mission, value);
+    }
+    if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) window->UpdateUI(mission);
+    if (!isClear) return;
+    if (badges) badges->On_Mission_Reward(mission, true, false);
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (object && object->myType == CharacterType::NPC) object.As<NPC>()->SetNameColor(false, "", false);
+}
+
+// The record goes on with the next step of its chain; at the end of the chain it stays as it is.
+void MissionAnswers::Rewarded(int mission, int value) {
+    auto& missions = Game().dicQuest_Achieve;
+    const auto record = missions.Get(mission);
+    if (!record)
+        return TellUnknown(QUEST_MSG_TYPE::Mission_Reward, mission, value, " / 현제 등록되있지 않은 업적 인덱스 받음");
+    record->bReward = true;
+    const _TextData_Mission* next = TextDataHolder::GetTextData_Mission().GetTextData_NextQuest(mission);
+    if (!next) return;
+    if (missions.Contains(next->_iIndex))
+        return Log::Info("다음 퀘스트 인덱스 겹치는 상황 발생 ! , 다음퀘스트 인덱스 : {} / 완료 인덱스 : {}",
+                         next->_iIndex, mission);
+    missions.Remove(mission);
+    record->QuestStart(next->_iIndex, value);
+    missions.Add(next->_iIndex, record);
+}
+
+void MissionAnswers::ShowClaim(bool isPaid, int mission, int value) {
+    if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission))
+        window->On_Mission_Reward(isPaid, mission, value);
+    else if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest))
+        quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission, value);
+}

@@ -1,0 +1,428 @@
+// The server leads every quest; each of its steps comes as one answer. It changes the player's quests, the tracker on
+// the main screen and the marks over NPCs.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Toggle.h"
+#include "game/records/Quests.h"
+#include "handlers/items/Shared.h"
+#include "handlers/quests/Missions.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/clans/TextData_MunpaMission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/widgets/Quest_TimeLimit.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/Tutorial_Control.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using enum QUEST_MSG_TYPE;
+using Quest = _TextData_QuestInfo_New;
+
+constexpr int SpecialStart = 5, WithoutQuest = 21; // kinds of answers that have no name
+constexpr int Tutorial = 1;                        // of iQuest_Tutorial: led by the tutorial's window
+
+const TextData_QuestInfo& Quests() {
+    return TextDataHolder::GetTextData_QuestInfo();
+}
+const Quest* MainRow() {
+    return Quests().Find(Game().mainQuest->iQuestIndex);
+}
+QuestTapCon& Tracker() {
+    return *Screen()->questTapCon;
+}
+void Toast(const char* key, bool isGood = false) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
+}
+void ShowQuests() {
+    Game()._FieldObjectManage->SetNpcQuestIcon();
+    Tracker().Update_QuestCon();
+}
+void StartQuest(QuestData_Main& quest, int index) {
+    quest.QuestStart(index, true, 0, 0, 0, 0, 0);
+}
+void ShowReward(int quest, Delegate_ConfirmReceive_Reward seen) {
+    UIManager::instance->ConfirmWin_Reward(quest, std::move(seen), true);
+}
+template <typename Call>
+void TellBadges(Call call) {
+    if (const Ref<BadgeManager_New> badges = Badges()) call(*badges);
+}
+// What is hunted or gathered lies there for a moment before the quest goes on.
+bool IsHunt(const Quest& quest) {
+    return quest.HasType(ToInt(GoalType::Get), true) || quest.HasType(ToInt(GoalType::Kill), true);
+}
+void Complete(const Quest& quest, float delay) {
+    if (IsHunt(quest))
+        Game()._DeleySpecialQuestComplete_New(quest.iQuest_Index, delay);
+    else
+        Game().DeleySpecialQuestComplete_New(quest.iQuest_Index);
+}
+
+void ShowRefusal(int result) {
+    switch (result) {
+    case 224:
+    case 225: return Toast("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021", true);
+    case 217: return Toast("UI.WARP.ERROR.PKCOOLTIME");
+    case 216: return Toast("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
+    default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    }
+}
+
+// --- The main quest. False when nothing more is to be shown for the answer.
+
+// The tutorial takes over a quest that belongs to it, unless it has begun in the dialog already.
+bool IsLeftToTutorial(int quest) {
+    UIManager& windows = *UIManager::instance;
+    TutorialEditor& editor = *windows.Find<TutorialEditor>(enum_UICon::Tutorial);
+    if (!editor.CheckTutorialKey(quest)) {
+        Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
+        return true;
+    }
+    const List<TutorialInfo>& steps = editor.dic_Tutorial[quest]->tutorialInfo;
+    if (steps.Empty() || (steps.First().bUseQuestAccept && !editor.bTutorialClear)) return true;
+    editor.bTutorialClear = false;
+    windows.TutorialStartCall(nullptr, quest, Game().tutorialData->iTutorialSubIndex, 1, true);
+    return false;
+}
+
+bool AcceptMain(NetworkProcess& process) {
+    GameMain& game = Game();
+    const int index = game.mainQuest->iQuestIndex;
+    StartQuest(*game.mainQuest, index);
+    ShowQuests();
+    const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
+    if (quest.iQuest_WarpIndex != 0)
+        UIManager::instance->SetFindPosArrow_Transform(quest.iQuest_WarpIndex);
+    else
+        UIManager::instance->ClearDirectionArrow();
+    process.QuestWarpCheck();
+    if (quest.iQuest_Tutorial == Tutorial && IsLeftToTutorial(index)) return false;
+    Log::Info("시작시 메인퀘스트 Index : {}", index);
+    if (!game.bautoQuest) return true;
+
+    const bool goesOn = Quests().AutoQuestNextChapterCheck(index);
+    if (goesOn && !Quests().LevelUP_MissonCheck()) return true;
+    Screen()->ClickAutoQuest();
+    Toast(goesOn ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
+    return false;
+}
+
+void EndTutorialOfMain() {
+    const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
+    const Quest* quest = MainRow();
+    if (!editor || !quest || quest->iQuest_Tutorial != Tutorial) return;
+    editor->NPCTalkDie();
+    editor->AllOff();
+    editor->bTutorialClear = true;
+    if (Screen()->Toggle_Auto->IsOn()) Screen()->ClickAuto(false);
+}
+
+void GoalsReached(const Quest& quest, QuestType_New held) {
+    GameMain& game = Game();
+    // The draw goes on with the quest when it closes.
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha)) {
+        game._bQuestComplete = true;
+        return;
+    }
+    constexpr float Pause = 1.5f;
+    switch (held) {
+    case QuestType_New::Sub:
+    case QuestType_New::Special: Complete(quest, Pause); break;
+    case QuestType_New::Main:
+        if (IsHunt(quest))
+            game.MainQuestComplete(Pause);
+        else
+            Tracker().MainQuestAutQuestCheking();
+        break;
+    default: return;
+    }
+    UIManager::instance->ClearDirectionArrow();
+    if (IsShown(Screen()->MenuCon))
+        Screen()->Click_MainMenu();
+    else
+        UIManager::instance->AllUIClose(false);
+    EndTutorialOfMain();
+}
+
+bool MoveMain() {
+    const Quest* quest = MainRow();
+    if (!quest) return false;
+    if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress) Tracker()._bbMapLoadWait = true;
+    if (quest->iQuest_Tutorial == Tutorial)
+        if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial))
+            editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
+    if (quest->HasType(ToInt(GoalType::Talk), true))
+        UIManager::instance->AutoClickNpc(quest->List_QuestTarget[0].iQuest_Goal_Target[0]);
+    return true;
+}
+
+// --- Side quests and special quests
+
+void AcceptSub(const Quest& quest) {
+    auto& quests = Game().dic_RegistSubQuestData;
+    if (quests.Contains(quest.iQuest_Index)) return;
+    auto data = std::make_shared<QuestData_Main>();
+    StartQuest(*data, quest.iQuest_Index);
+    quests.Add(quest.iQuest_Index, data);
+    ShowQuests();
+    TellBadges([&](auto& badges) { badges.CheckQuest(static_cast<QuestType_New>(quest.iQuest_Type), 1); });
+}
+
+bool GiveUpSub(int index) {
+    if (!Game().dic_RegistSubQuestData.Contains(index)) return false;
+    Game().dic_RegistSubQuestData.Remove(index);
+    ShowQuests();
+    TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
+    return true;
+}
+
+bool MoveSub(const Quest& quest) {
+    if (quest.iQuest_Type == ToInt(QuestType_New::Region) &&
+        !Game().dic_RegistSubQuestData.Contains(quest.iQuest_Index))
+        return false;
+    if (quest.IsNeedActivityAutoFight()) Tracker()._bbMapLoadWait = true;
+    return true;
+}
+
+void RewardSub(const Quest& quest) {
+    Tracker().QuestReward(0, quest.iQuest_Index, 0);
+    UIManager::instance->BaseUIActiveController();
+    ShowReward(quest.iQuest_Index, [] {});
+    TellBadges([&](auto& badges) { badges.Update_Remove_Quest(quest.iQuest_Index); });
+}
+
+void StartSpecial(int index) {
+    StartQuest(*Game().specialQuest, index);
+    ShowQuests();
+}
+
+bool MoveSpecial() {
+    const QuestData_Main& held = *Game().specialQuest;
+    const Quest* quest = Quests().Find(held.iQuestIndex);
+    if (!quest) return false;
+    if (quest->IsNeedActivityAutoFight() && held.bProgress) Tracker()._bbMapLoadWait = true;
+    return true;
+}
+
+void RewardSpecial(int index, int next) {
+    Game().listCompleteSpecialQIDX.Add(index);
+    if (next == 0) next = Tracker().FindNextSpecialQuest(false);
+    Tracker().SpecialQuestReward(0, Quests().CheckQuestCondition_New(next, false) ? next : 0);
+    ShowReward(index, [] { Game().networkProcess->SpecialQuestReward_ConfirmRecive(); });
+}
+
+// --- All kinds
+
+void ShowTimeLimit(const Quest& quest, int milliseconds) {
+    Quest_TimeLimit& panel = *Screen()->Queste_TimeLimit;
+    if (milliseconds != 0) return panel.TimeLimit(false, milliseconds, "");
+    panel.OnOffButton(false, "");
+    panel.OffTimeLimit();
+    panel.RemoveLisner(fmt::format("QUEST_MSG_KILLTIMEATTACK_{}", quest.iQuest_Index));
+}
+
+void SetCounter(QuestData_Main& quest, int goal, int value) {
+    constexpr int All = 100;
+    int place = 0;
+    for (int* count : {&quest.iGoalCnt1, &quest.iGoalCnt2, &quest.iGoalCnt3, &quest.iGoalCnt4, &quest.iGoalCnt5})
+        if (++place == goal || goal == All) *count = value;
+}
+
+void GoalChanged(const Quest& quest, int goal, int value) {
+    GameMain& game = Game();
+    const int index = quest.iQuest_Index;
+    switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
+    case QuestType_New::Main:
+        if (game.mainQuest->iQuestIndex == index) SetCounter(*game.mainQuest, goal, value);
+        break;
+    case QuestType_New::Special:
+        if (game.specialQuest->iQuestIndex == index) SetCounter(*game.specialQuest, goal, value);
+        break;
+    case QuestType_New::Sub:
+        for (const auto& [key, data] : game.dic_RegistSubQuestData)
+            if (data->iQuestIndex == index) {
+                SetCounter(*data, goal, value);
+                break;
+            }
+        break;
+    case QuestType_New::Munpa:
+        for (const auto& [key, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData)
+            if (mission->_bAccepted && mission->_iQIndex == index) mission->_i32CurValue = value;
+        break;
+    default: break;
+    }
+    Tracker().Update_QuestCon();
+}
+
+void Talk(const Quest& quest, int action) {
+    const struct_Exception_Action* talk = quest.Dic_Exception_TalkList.Find(action);
+    if (!talk) return;
+    const List<int>& lines = talk->List_i32_TalkIndex;
+    const int last = lines.Empty() ? 0 : lines.Last(), index = quest.iQuest_Index;
+    NpcTalkUIContainer& box = *UIManager::instance->NpcTalkUIContainer_;
+    box.ActiveIfIsDisEnable();
+    box.NpcTalkStart_Many(
+        lines, [last, index](int) { UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last, index); });
+}
+
+// The quest is over without a word, and the next of its chain begins.
+void Relay(NetworkProcess& process, QuestType_New held, int index, int next) {
+    switch (held) {
+    case QuestType_New::Main: Tracker().MainQuestReward(0, next); break;
+    case QuestType_New::Sub: Tracker().QuestReward(0, index, 0); break;
+    case QuestType_New::Special: Tracker().SpecialQuestReward(0, next); break;
+    default: return;
+    }
+    UIManager::instance->BaseUIActiveController();
+    TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
+    process.TutorialProcess_RalayQuest(held, next);
+}
+
+// False when nothing more is to be shown for the answer.
+bool Apply(NetworkProcess& process, int type, const Quest& quest, QuestType_New held, int goal, int value) {
+    const int index = quest.iQuest_Index;
+    switch (type) {
+    case ToInt(QUEST_MSG_MAIN_ACCEPT): return AcceptMain(process);
+    case ToInt(QUEST_MSG_MAIN_COMPLETE): GoalsReached(quest, held); break;
+    case ToInt(QUEST_MSG_MAIN_REWARD):
+        Tracker().MainQuestReward(0, value);
+        UIManager::instance->BaseUIActiveController();
+        ShowReward(index, [] { Game().networkProcess->MainQuestReward_ConfirmRecive(); });
+        TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
+        break;
+    case ToInt(QUEST_MSG_MAIN_MOVE): return MoveMain();
+    case SpecialStart: StartSpecial(index); break;
+    case ToInt(QUEST_MSG_AREA_ACCEPT): AcceptSub(quest); break;
+    case ToInt(QUEST_MSG_AREA_DECLINE): return GiveUpSub(index);
+    case ToInt(QUEST_MSG_AREA_WARP): return MoveSub(quest);
+    case ToInt(QUEST_MSG_AREA_WARP_Complete): RewardSub(quest); break;
+    case ToInt(QUEST_MSG_ELSE_REWARD):
+        RewardSub(quest);
+        TellBadges([&](auto& badges) {
+            badges.CheckQuest(static_cast<QuestType_New>(quest.iQuest_Type));
+            badges.Update_Remove_Quest(index);
+            badges.Update_Remove_Quest_NeedCheck({index});
+        });
+        break;
+    case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT):
+        StartSpecial(index);
+        TellBadges([&](auto& badges) { badges.Update_Remove_Quest_NeedCheck({index}); });
+        break;
+    case ToInt(QUEST_MSG_SPECIAL_QUEST_WARP): return MoveSpecial();
+    case ToInt(QUEST_MSG_SPECIAL_QUEST_REWARD): RewardSpecial(index, value); break;
+    case ToInt(QUEST_MSG_SPECIAL_QUEST_CANCLE):
+        Game().specialQuest->bProgress = false;
+        ShowQuests();
+        break;
+    case ToInt(QUEST_MSG_SPECIAL_QUEST_COMP):
+        if (!quest.List_QuestTarget.Empty()) Complete(quest, 0.75f);
+        break;
+    case ToInt(QUEST_MSG_KILLTIMEATTACK): ShowTimeLimit(quest, goal); break;
+    case ToInt(QUEST_MSG_GOAL): GoalChanged(quest, goal, value); break;
+    case ToInt(QUEST_MSG_QuestActionOn): Talk(quest, goal); break;
+    case ToInt(QUEST_MSG_RELAY_SETTING): Relay(process, held, index, value); break;
+    default: break;
+    }
+    return true;
+}
+} // namespace
+
+void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process& packet) {
+    if (packet.iResult == 0 && packet.iType == ToInt(QUEST_MSG_MAIN_MOVE)) Game().networkMain->bQuestWarp = true;
+    QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
+    if (packet.bAnswer) UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {
+    const QuestType_New held = QuestTapCon::FindRegistQuestType(qidx);
+    const bool isClaim = type == ToInt(Mission_Reward);
+    if (result != 0) {
+        ShowRefusal(result);
+        if (isClaim) MissionAnswers::ShowClaim(false, qidx, var);
+        return;
+    }
+    if (type >= ToInt(Mission_Start) && type <= ToInt(Mission_Reward)) {
+        MissionAnswers::Take(static_cast<QUEST_MSG_TYPE>(type), qidx, var);
+    } else if (type != WithoutQuest) {
+        const Quest* quest = Quests().Find(qidx);
+        if (!quest || !Apply(*this, type, *quest, held, goalnum, var)) return;
+    }
+
+    if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI(qidx);
+    switch (type) {
+    case ToInt(QUEST_MSG_MAIN_ACCEPT):
+    case ToInt(QUEST_MSG_MAIN_COMPLETE):
+    case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT):
+    case ToInt(QUEST_MSG_SPECIAL_QUEST_CANCLE): return Tracker().QuestResetEffect(qidx, false);
+    case ToInt(QUEST_MSG_GOAL):
+        Game()._FieldObjectManage->SetNpcQuestIcon();
+        return Tracker().QuestProgressEffect(qidx, false);
+    default: break;
+    }
+    if (!isClaim) return;
+    MissionAnswers::Rewarded(qidx, var);
+    MissionAnswers::ShowClaim(true, qidx, var);
+}
+
+// --- The next quest of a chain
+
+void NetworkProcess::TutorialProcess() {
+    Tracker().MainQuestAutoStart();
+    Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
+}
+void NetworkProcess::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest) {
+    switch (QUestType) {
+    case QuestType_New::Special: return QuestProcess_New(0, ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT), NextQuest, 0, 0);
+    case QuestType_New::Sub: return QuestProcess_New(0, ToInt(QUEST_MSG_AREA_ACCEPT), NextQuest, 0, 0);
+    case QuestType_New::Main:
+        Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
+        return QuestProcess_New(0, ToInt(QUEST_MSG_MAIN_ACCEPT), NextQuest, 0, 0);
+    default: return;
+    }
+}
+void NetworkProcess::MainQuestReward_ConfirmRecive() {
+    TutorialProcess();
+}
+void NetworkProcess::SpecialQuestReward_ConfirmRecive() {
+    Tracker().SpecialQuestAutoStart();
+}
+
+// --- What automatic play does at once with a new main quest. Far from its goals the player is led there in any case.
+
+void NetworkProcess::QuestWarpCheck() {
+    constexpr int FirstMap = 1, Near = 10;
+    GameMain& game = Game();
+    const int index = game.mainQuest->iQuestIndex;
+    const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
+    if (quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index) return;
+    if (quest.iQuest_Tutorial == Tutorial || game.MyMapIndex == FirstMap || index < Quests().iTutorialClear) return;
+
+    const Int3 own = game._FieldObjectManage->GetMyPC()->finaltilexy;
+    for (const List<int>* place :
+         {&quest.iQuest_GoalLocation1, &quest.iQuest_GoalLocation2, &quest.iQuest_GoalLocation3}) {
+        if (std::abs((*place)[0] - own.X) > Near || std::abs((*place)[1] - own.Y) > Near) continue;
+        if (!game.bautoQuest) return;
+        if (Quests().KillORGainQuestCheck())
+            Tracker().ClickMainQuest(false);
+        else if (Quests().NPCTALKTileMapCheck())
+            UIManager::instance->AutoClickNpc(quest.List_QuestTarget[0].iQuest_Goal_Target[0]);
+        return;
+    }
+    for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
+        const auto type = static_cast<GoalType>(goal.iQuest_Goal_Type);
+        if (type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk)
+            return Tracker().ClickMainQuest(false);
+    }
+}

@@ -1,0 +1,81 @@
+// All quests at once after signing in, rewards that are taken together, and the missions that begin anew.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Quests.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/QuestUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Mission.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/tutorial/TutorialEditor.h"
+
+void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
+    Game().SetMyQuestInfo(packet);
+    Game().networkMain->bLoadWait = false; // the map that is loading waits for it
+}
+
+void NetworkProcess::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet._i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+        return;
+    }
+    dic_rewardGoods.Clear();
+    int place = 0;
+    for (enum_CostType money : {enum_CostType::Coin, enum_CostType::Gold, enum_CostType::Silver})
+        dic_rewardGoods.Add(money, static_cast<uint32_t>(packet._i64RewardValue[place++]));
+    const int64_t exp = packet._i64RewardValue[place];
+    if (const auto window = UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest))
+        window->AllReceiveResult(ListOf(packet._stRewardItemInfo), packet._i32RewardProcessType, dic_rewardGoods, exp);
+}
+
+void NetworkProcess::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
+    const auto missions = ListOf(packet.iIdx), results = ListOf(packet.iResult), next = ListOf(packet.iNextIdx);
+    if (const auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission))
+        window->RewardAll_Result(packet.iType, missions, results, next, packet.bNext);
+    if (const auto badges = Badges()) badges->On_Mission_Reward(missions, results);
+    if (!packet.bNext) UIManager::instance->UILock_Off();
+}
+
+// A week's end is a day's end too, and a month's end is both.
+void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init& packet) {
+    constexpr int Day = 1, Month = 3;
+    if (packet.m_byInterval >= Day && packet.m_byInterval <= Month) {
+        Game().QuestInit(Day, ListOf(packet.iMunpaQidx));
+        for (uint8_t longer = Day + 1; longer <= packet.m_byInterval; ++longer) Game().QuestInit(longer, {});
+    }
+    Screen()->questTapCon->Update_QuestCon();
+}
+
+void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
+    if (packet._i32Result != 0) return;
+    const int index = Game().mainQuest->iQuestIndex = packet._iQuestIndex;
+    if (const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial))
+        tutorial->TutorialEnd(index, 3, 0);
+    Screen()->questTapCon->ClickMainQuest(false);
+}
+
+// The rewards of several missions are shown one after the other; one that isn't in the table is passed over.
+void NetworkProcess::AllMissionReward_ConfirmRecive() {
+    GameMain& game = Game();
+    if (!iQuestRewardID.Empty()) iQuestRewardID.RemoveAt(0);
+    if (!iQuestRewardID.Empty()) {
+        if (TextDataHolder::GetTextData_QuestInfo().Find(iQuestRewardID.First())) return game.InvokeNextMissionReward();
+        return game.InvokeAllMissionReward_ConfirmRecive();
+    }
+    const Ref<PlayUIManager> older = game.PlayUIManager_;
+    if (!older || !older->QuestUIContainer_) return;
+    if (older->BadgeManager_) older->BadgeManager_->CheckQuest(older->QuestUIContainer_->QuestType);
+    constexpr int Missions = 2;
+    if (IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ClickMainTab(Missions);
+}

@@ -1,0 +1,61 @@
+// Stations: places that clans hold, with what they bring in and what clans give for them.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/items/Shared.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/clans/MunpaManagementCon.h"
+#include "ui/clans/StationCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/UICon_Mapae.h"
+
+// The stations in the clan's window, shown or not.
+static Ref<StationCon> Panel() {
+    const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
+    return window ? window->MunpaManageCon->StationCon : nullptr;
+}
+static bool IsRefused(int result) {
+    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    return result != 0;
+}
+
+void NetworkProcess::ReceiveStationList(const SP_STATION_LIST& packet) {
+    auto& stations = Game().dicStation_Data;
+    stations.Clear();
+    for (const stStationInfo_Client& station : packet._stStationInfoList) {
+        if (station._i32StationIndex == 0) break;
+        stations.Set(station._i32StationIndex, station);
+    }
+    if (const auto panel = Panel())
+        panel->SetStationList();
+    else if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Mapae))
+        PartOf<MapaeGrowUpCon>(enum_UICon::UICon_Mapae)->SetStationList();
+}
+
+void NetworkProcess::ReceiveStationInfo(const SP_STATION_INFO& packet) {
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Munpa)) Panel()->SetRevenue(packet);
+}
+
+void NetworkProcess::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {
+    if (!IsRefused(packet._i32Result))
+        Panel()->SetPrepareResult(packet._i32Type, packet._i64Yepjeon, packet._i32Diamond);
+}
+
+void NetworkProcess::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
+    if (!IsRefused(packet._i32Result)) {
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60", "헌납을 통해 기여도가 ") +
+                std::to_string(packet._i32AddPoint) +
+                GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.112", " 상승했습니다."),
+            true);
+        Game().networkMain->Station_RequestList();
+        Game().networkMain->GetMunpaInfo(1);
+    }
+    Panel()->CloseOblationPopup();
+}
+
+void NetworkProcess::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet) {
+    if (!IsRefused(packet._i32Result)) Panel()->SetContribute(packet);
+}

@@ -1,0 +1,112 @@
+// The tower and the cave: floors that are won one after the other against the clock, or skipped for their reward.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/TextTools.h"
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/Quest_TimeLimit.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/DungeonUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/quests/ListItem_QuestTapCon.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int Skipped = 635; // the kind of a reward for a floor that nobody fought for
+
+Ref<Control_Dungeon_InfinityTower> Tower() {
+    const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
+    return window ? window->Control_Dungeon_InfinityTower : nullptr;
+}
+
+void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, Delegate_ConfirmReceive_Reward seen) {
+    const std::string subtitle =
+        ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
+    const List<int> items(packet.iItemID.begin(), packet.iItemID.end());
+    const List<int> counts(packet.iItemCount.begin(), packet.iItemCount.end());
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile(title), subtitle, std::move(seen), items,
+                                           List<bool>::Sized(static_cast<size_t>(items.Count())), counts,
+                                           Dictionary<enum_CostType, uint32_t>{{enum_CostType::Coin, 0}},
+                                           packet.iRewardEXP, false);
+}
+} // namespace
+
+void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet) {
+    if (const auto tower = Tower()) {
+        tower->SetTowerInfo(packet);
+        tower->SetScrollList();
+        if (packet.i32EnterCount > 0) tower->uICon_InfinityTower_Skip->SetInfo(packet);
+        tower->control_TowerInfo->UpdateCount(packet.i32EnterCount);
+        if (RequestInfo) tower->SelectFloor(packet.i32CurrentFloor); // after a skip the choice stays
+        tower->control_TowerInfo->ClickTab(0);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {
+    constexpr int Leave = 1, Silent = 635;
+    GameMain& game = Game();
+    if (packet.iResult == 0) {
+        --game.icurrent_Count;
+        if (packet.iType == Leave && game.autoPlay->autoPlaytoggle) game._bDungeonOutAutoPlay = true;
+    } else if (packet.iResult != Silent) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet) {
+    Game().icur_TargetCount = packet.i32CurCount;
+    Game().imax_TargetCount = packet.i32MaxCount;
+    const Ref<QuestTapCon> tracker = Screen()->questTapCon;
+    tracker->Update_QuestCon();
+    if (tracker->Tab_PartyDungeon) tracker->Tab_PartyDungeon->ProgressEffect();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& packet) {
+    Game().utower_EndTimeStamp = packet.ui32Tower_EndTimeStamp;
+    Screen()->questTapCon->Update_QuestCon();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
+    if (packet.iType == Skipped) {
+        ShowReward(packet, "UI.REWARD.SUBJUGATION_TITLE", [] {
+            if (const auto tower = Tower()) tower->uICon_InfinityTower_Skip->SkipReward();
+        });
+    } else if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE) {
+        ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { Screen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
+        Screen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet) {
+    if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
+    if (IsOnMap(enum_MapType::TrainingCave)) ShowPart(Screen()->Queste_TimeLimit->_Obj_TimeLimit, false);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(packet);
+    UIManager::instance->UILock_Off();
+}

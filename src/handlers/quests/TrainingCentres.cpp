@@ -1,0 +1,202 @@
+// Training centres: clans bid for them and run them, players pay to train there.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/items/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/UICon_Training.h"
+#include "ui/hud/BaseScreenUI.h"
+
+namespace {
+TextData_TrainingCenter& Centres() {
+    return TextDataHolder::GetTextData_TrainingCenter();
+}
+Ref<UICon_Training_List> OpenList() {
+    return Opened<UICon_Training_List>(enum_UICon::UICon_Training_List);
+}
+Ref<UICon_Training_Enter> OpenCentre() {
+    return Opened<UICon_Training_Enter>(enum_UICon::UICon_Training_Enter);
+}
+void Toast(int message, bool isGood = true) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("UI.REDRAW.ERROR.MSG.{}", message)), isGood);
+}
+
+// Takes fields off a packed number, from the lowest bit on.
+class Bits {
+public:
+    explicit Bits(uint32_t value) : rest(value) {}
+    uint32_t Next(int width) {
+        width = std::clamp(width, 0, 32); // a table says some of them
+        const auto field = static_cast<uint32_t>(rest & ((uint64_t{1} << width) - 1));
+        rest >>= width;
+        return field;
+    }
+    bool NextFlag() { return Next(1) != 0; }
+
+private:
+    uint64_t rest;
+};
+
+template <typename Record>
+void TakeState(TrainingCenterState& state, const Record& from, Bits& details) {
+    state.Int32_Training_Index = from.Int32TID;
+    state.String_OwnerBangpaName = from.StringOwnerBangpaName;
+    state.Int32_BangpaMarkID = from.Int32BangpaMarkID._i32SymbolIndex;
+    state.UInt32_Training_Grade = details.Next(8);
+    state.Boolean_Training_Empty = details.NextFlag();
+    state.Boolean_Training_Camp = details.NextFlag();
+    state.UInt32_Training_AuctionState = details.Next(2);
+    state.Boolean_Training_AuctionParticipate = details.NextFlag();
+    state.Boolean_Training_Owners = details.NextFlag();
+    state.Boolean_Training_Inuse = details.NextFlag();
+    state.UInt32_Cost = from.UInt32Cost;
+    state.UInt32_AuctionDate = from.UInt32AuctionDate;
+}
+
+void TakeStats(_Data_TrainingCenterDetail& centre, Bits stats) {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const bool isNew = define._bUseTranningReNewAll;
+    const TranningDetailBit& widths = define._STranningDetailBit;
+    centre.UInt32_Stat_Pow = stats.Next(isNew ? widths._i32HimBit : 4);
+    centre.UInt32_Stat_Con = stats.Next(isNew ? widths._i32ConBit : 4);
+    centre.UInt32_Stat_Agility = stats.Next(isNew ? widths._i32MinBit : 4);
+    centre.UInt32_Stat_Technic = stats.Next(isNew ? widths._i32MasteryBit : 4);
+    centre.UInt32_FreeTime = stats.Next(4);
+    centre.UInt32_Stat_Remain = stats.Next(isNew ? 5 : 4);
+    centre.Boolean_AutoDefence = stats.NextFlag();
+}
+
+// --- Answers to what the player asked for
+
+void CloseCentre() {
+    if (const auto centre = OpenCentre()) centre->Close();
+}
+
+void Used(int type) {
+    const Ref<BSUI_TrainingInfo> time = Screen()->bSUI_TrainingInfo;
+    switch (type) {
+    case 1: // the training begins
+        if (time) time->MapCheck();
+        Toast(4);
+        return CloseCentre();
+    case 2: // and ends
+        Toast(6);
+        CloseCentre();
+        if (time) time->TimeOff();
+        return;
+    case 4: return Toast(7, false);
+    case 5:
+        Toast(8, false);
+        if (time) time->TimeOff();
+        return;
+    case 6: Toast(5); return CloseCentre();
+    default: return;
+    }
+}
+
+constexpr int Bid = 100, Withdraw = 101, Defend = 200;
+
+void Bidden(int type) {
+    if (type == Defend) Toast(3);
+    if (type == Withdraw) Toast(2);
+    if (type == Bid) Toast(1);
+    if (const auto list = OpenList()) list->Control_Training_Detail->ClickAuctionInfo();
+}
+} // namespace
+
+void NetworkProcess::TrainingError(int i32Result) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
+}
+
+void NetworkProcess::ReceiveTraining(const SP_Training& packet) {
+    UIManager::instance->UILock_Off();
+    const bool isAuction = packet.Int32Type >= Bid;
+    if (packet.Int32Result == 0) return isAuction ? Bidden(packet.Int32Type) : Used(packet.Int32Type);
+    if (isAuction)
+        if (const auto list = OpenList()) list->Control_Training_Detail->Control_Training_Auction->Close();
+    TrainingError(packet.Int32Result);
+}
+
+void NetworkProcess::ReceiveTrainingList(const SP_Training_List& packet) {
+    UIManager::instance->UILock_Off();
+    auto& centres = Centres().m_dicData_TrainingCenterList;
+    centres.Clear();
+    for (const auto& entry : packet._stTrainingCenterInfo) {
+        if (!Centres().m_dicTextData_TrainingCenter.Contains(entry.Int32TID)) continue;
+        auto centre = std::make_shared<_Data_TrainingCenterList>();
+        Bits details(entry.UInt32Detail);
+        TakeState(*centre, entry, details);
+        centres.Set(entry.Int32TID, centre);
+    }
+    if (const auto list = OpenList()) list->GetListResult();
+}
+
+void NetworkProcess::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
+    UIManager::instance->UILock_Off();
+    if (!Centres().m_dicTextData_TrainingCenter.Contains(packet.Int32TID)) return;
+    auto centre = std::make_shared<_Data_TrainingCenterDetail>();
+    Bits details(packet.UInt32Detail1);
+    TakeState(*centre, packet, details);
+    centre->Boolean_UseTraining = details.NextFlag();
+    TakeStats(*centre, Bits(packet.UInt32Detail2));
+    centre->UInt32_UseRemainSec = packet.UInt32UseRemainSec;
+    centre->UInt32_Exp = packet.UInt32Exp;
+    centre->UInt32_LvDownExp = packet.UInt32LvDownExp;
+    centre->Int64_Money = packet.Int64Money;
+    centre->String_Intro = packet.StringIntro;
+    centre->UInt32_UpgradeCost = packet.UInt32UpgradeCost;
+    centre->UInt32_CostChangeTimeStamp = packet.UInt32CostChangeTimeStamp;
+    centre->Int64_PreviousAuctionWinningBid = packet.Int64PreviousAuctionWinningBid;
+    centre->Int32_UseTrainingID = packet.Int32UseTrainingID;
+    centre->UInt32_UseTrainingRemainT = packet.UInt32UseTrainingRemainT;
+    Centres().m_Data_TrainingCenterDetail = centre;
+    if (const auto list = OpenList())
+        list->GetDetailResult(packet.Int32TID);
+    else if (const auto window = OpenCentre())
+        window->GetDataResult(packet.Int32TID);
+}
+
+void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
+    UIManager::instance->UILock_Off();
+    if (!Centres().m_dicTextData_TrainingCenter.Contains(packet.Int32TID)) return;
+    constexpr int64_t Most = std::numeric_limits<int64_t>::max();
+    auto auction = std::make_shared<_Data_TrainingCenterAution>();
+    const int64_t before = packet.Int64PreviousAuctionWinningBid;
+    auction->Int32_Training_Index = packet.Int32TID;
+    auction->Int64_PreviousAuctionWinningBid = before;
+    auction->Int64_MaximumBidLimit = before > Most / 2 ? Most : before * 2;
+    auction->Int64_MyAuctionBid = packet.Int64MyAuctionBid;
+    auction->Int64_HighestBidAuctionBid = packet.Int64HighestBidAuctionBid;
+    auction->Int32_AuctionBiddersCnt = packet.Int32AuctionBiddersCnt;
+    auction->UInt32_RemainSec = packet.UInt32RemainSec;
+    auction->Int64_HoldBangPaCoin = packet.Int64HoldBangPaCoin;
+    Centres().m_Data_TrainingCenterAution = auction;
+    if (const auto list = OpenList()) list->Control_Training_Detail->GetAuctionInfoResult(packet.Int32TID);
+}
+
+// What its clan has changed: the price (1), money in (2) and out (3), the defence by itself (4), the grade (5), the
+// stats (6, 7).
+void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
+    UIManager::instance->UILock_Off();
+    if (packet.Int32Result != 0) return TrainingError(packet.Int32Result);
+    static constexpr int messages[] = {9, 10, 11, 0, 12, 13, 14};
+    if (packet.Int32Type < 1 || packet.Int32Type > static_cast<int>(std::size(messages))) return;
+    if (const int message = messages[packet.Int32Type - 1]) Toast(message);
+    if (const auto centre = OpenCentre()) centre->Control_Training_Manage->ManageInfoUpdate();
+}
+
+void NetworkProcess::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& packet) {
+    UIManager::instance->UILock_Off();
+    const auto centre = OpenCentre();
+    if (packet.Int32Result != 0) {
+        if (centre) centre->Control_Training_Manage->ManageCon_Use->IntroResultFail();
+        return TrainingError(packet.Int32Result);
+    }
+    Toast(15);
+    if (centre) centre->Control_Training_Manage->ManageInfoUpdate();
+}

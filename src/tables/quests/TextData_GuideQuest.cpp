@@ -1,0 +1,25 @@
+#include "tables/quests/TextData_GuideQuest.h"
+
+#include "tables/TableReader.h"
+
+TextData_GuideQuest& TextDataHolder::GetTextData_GuideQuest() {
+    return Held<TextData_GuideQuest>();
+}
+static const TableResource resource("Harvolen_GuideQuest", TextDataHolder::GetTextData_GuideQuest,
+                                    &TextData_GuideQuest::ReadTextData);
+
+bool TextData_GuideQuest::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* guide = NewRow<Row>();
+        row.Read(0, guide->iGuideQuestIndex, guide->strGuideQuestGuideName, guide->iGuideQuestGuideType,
+                 guide->iGuideQuestGuideTarget, guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
+        m_dicTextData_GuideQuest.Add(guide->iGuideQuestIndex, guide);
+        m_dicTextData_GuideQuestMapping.Ensure(guide->iGuideQuestIndex).Add(guide);
+    });
+}
+
+const _TextData_GuideQuest* TextData_GuideQuest::GetTextDataGuideQuest_GuideType_Data(int iGuideType) const {
+    const Row* guide = m_dicTextData_GuideQuest.Get(iGuideType + 1);
+    return guide && guide->iGuideQuestGuideType == iGuideType ? guide : nullptr;
+}

@@ -1,0 +1,23 @@
+// The guides for kinds of players: 0 everybody, 1 newcomers, 2 who has come back.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_GuideQuest {
+public:
+    int iGuideQuestIndex = 0; // one more than the kind of player
+    std::string strGuideQuestGuideName;
+    int iGuideQuestGuideType = 0, iGuideQuestGuideTarget = 0;
+    int iGuideQuestStartTime = 0, iGuideQuestEndTime = 0; // seconds since 1970 on Korean clocks; the end is excluded
+};
+
+class TextData_GuideQuest {
+public:
+    using Row = _TextData_GuideQuest;
+
+    bool ReadTextData(std::string_view text);
+    const Row* GetTextDataGuideQuest_GuideType_Data(int iGuideType) const; // null for a kind without a guide
+
+    Dictionary<int, Row*> m_dicTextData_GuideQuest;
+    Dictionary<int, List<Row*>> m_dicTextData_GuideQuestMapping; // the same, each alone in a list
+};

@@ -1,0 +1,247 @@
+#include "ui/quests/QuestTrackerTest.h"
+
+#include "protocol/Dungeons.h"
+#include "protocol/Growth.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "tables/quests/TextData_GuideMissionInfo.h"
+#include "tables/quests/TextData_GuideQuest.h"
+#include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_Request.h"
+
+class QuestAnswersTest : public QuestTrackerTest {
+protected:
+    enum { Accept = 1, Complete = 2, Reward = 3, Relay = 113, Goal = 100 };
+
+    void SetUp() override {
+        QuestTrackerTest::SetUp();
+        process = Game().networkProcess.get();
+        me->finaltilexy = {104, 57, 0}; // ten tiles from the hares and the ones who ask for their skins
+    }
+    void Receive(int type, int quest, int goal = 0, int value = 0, int result = 0) {
+        SP_Quest_Process answer;
+        answer.iResult = result;
+        answer.iType = type;
+        answer.iQIDX = quest;
+        answer.iGoalNum = goal;
+        answer.iVar = value;
+        answer.bAnswer = true;
+        UIManager::instance->UILock_On(UILock::QuestProcess);
+        process->ReceiveQuestProcess(answer);
+        EXPECT_TRUE(Locks().empty());
+    }
+    static std::string Held(const QuestData_Main& quest) {
+        return fmt::format("{} {} {}/{}/{}", quest.iQuestIndex, quest.bProgress ? "taken" : "offered", quest.iGoalCnt1,
+                           quest.iGoalCnt2, quest.iGoalCnt5);
+    }
+    static std::string Held() { return Held(*Game().mainQuest); }
+
+    NetworkProcess* process = nullptr;
+};
+
+TEST_F(QuestAnswersTest, LeadThroughTheStory) {
+    Hold(2, false);
+    Receive(Accept, 2, 0, 0, 225);
+    EXPECT_EQ(Held(), "2 offered 0/0/0") << "refused";
+    Receive(Accept, 2);
+    EXPECT_EQ(Held(), "2 taken 0/0/0");
+    Receive(Goal, 2, 1, 3);
+    Receive(Goal, 2, 6, 9);
+    Receive(Goal, 3, 1, 9);
+    EXPECT_EQ(Held(), "2 taken 3/0/0");
+    EXPECT_NE(Row(0).find("산토끼 ( 3 / 5 )"), std::string::npos) << Row(0);
+    Receive(Goal, 2, 100, 4);
+    EXPECT_EQ(Held(), "2 taken 4/4/4");
+
+    // What was hunted lies there for a moment.
+    Sent().Clear();
+    Receive(Complete, 2);
+    App::RunFrames(72);
+    EXPECT_TRUE(Sent().Empty());
+    App::RunFrames(30);
+    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
+    Receive(Reward, 2, 0, 3);
+    EXPECT_EQ(Held(), "3 offered 0/0/0");
+    EXPECT_EQ(Game().tutorialData->iTutorialIndex, 2);
+
+    // One answer ends this quest and takes the next.
+    Receive(Accept, 3);
+    Receive(Relay, 3, 0, 2);
+    EXPECT_EQ(Held(), "2 taken 0/0/0");
+    Receive(Accept, 4711);
+    EXPECT_EQ(Held(), "2 taken 0/0/0") << "nobody knows that quest";
+}
+
+TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
+    enum { AcceptSide = 10, GiveUpSide = 11, PaySide = 20, AcceptSpecial = 40, PaySpecial = 42 };
+    auto& side = Game().dic_RegistSubQuestData;
+    Receive(AcceptSide, 1001);
+    Receive(AcceptSide, 1003);
+    Receive(Goal, 1003, 2, 4);
+    Receive(AcceptSide, 1003); // once more changes nothing
+    EXPECT_EQ(Held(*side[1003]), "1003 taken 0/4/0");
+    Receive(GiveUpSide, 1003);
+    Receive(PaySide, 1001);
+    EXPECT_TRUE(side.Empty());
+    EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{1001});
+
+    // The next of a chain takes the place of the one before.
+    Receive(AcceptSide, 1002);
+    Receive(Relay, 1002, 0, 1003);
+    EXPECT_EQ(side.Count(), 1);
+    EXPECT_TRUE(side.Contains(1003));
+
+    Receive(AcceptSpecial, 2001);
+    EXPECT_EQ(Held(*Game().specialQuest), "2001 taken 0/0/0");
+    Receive(PaySpecial, 2001);
+    EXPECT_EQ(Held(*Game().specialQuest), "0 offered 0/0/0");
+    EXPECT_TRUE(Game().listCompleteSpecialQIDX.Contains(2001));
+}
+
+TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
+    enum { Change = 102, Clear = 103, Claim = 104 };
+    const std::string rest = "\t4\t0\t10\t0\t0\t0\t0/0/0/0/0/0/0\t0\n";
+    TextDataHolder::GetTextData_Mission().ReadTextData("11\t\t3\t1\t1\t" + rest + "12\t\t3\t1\t2\t" + rest +
+                                                       "13\t\t3\t1\t3\t" + rest);
+    auto& missions = Game().dicQuest_Achieve;
+    for (int index : {11, 13}) {
+        auto mission = std::make_shared<QuestData>();
+        mission->QuestStart(index, 0);
+        missions.Add(index, mission);
+    }
+    Receive(Change, 11, 0, 7);
+    EXPECT_EQ(missions[11]->iGoalCnt, 7);
+    Receive(Clear, 11, 0, 10);
+    EXPECT_TRUE(missions[11]->IsClear);
+    Receive(Claim, 11, 0, 0, 99);
+    EXPECT_FALSE(missions[11]->bReward) << "refused";
+    Receive(Claim, 11, 0, 3);
+    ASSERT_TRUE(missions.Contains(12) && !missions.Contains(11));
+    EXPECT_EQ(missions[12]->iGoalCnt, 3);
+    Receive(Claim, 12); // its follower is there already
+    EXPECT_TRUE(missions[12]->bReward);
+    EXPECT_TRUE(HasLogged("겹치는 상황"));
+    Receive(Change, 99);
+    EXPECT_TRUE(HasLogged("Mission_ValueChange / 99 / 0"));
+}
+
+TEST_F(QuestAnswersTest, RequestsComeAndGoWithTheirRegion) {
+    enum { List = 0, Take = 2, GiveUp = 3, Paid = 6, Counter = 7 };
+    _TextData_Request rows[3];
+    for (int i = 0; i < 3; i++) {
+        rows[i]._i32Index = i + 1;
+        rows[i]._i32TargetValue = 10;
+        for (int job = 1; job <= 7; job++) {
+            rows[i]._Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), 0);
+            rows[i]._Dic_Job_RewardItemBoundType.Add(static_cast<JOB_TYPE>(job), false);
+        }
+        TextDataHolder::GetTextData_Request().m_dicTextData_Request.Set(i + 1, &rows[i]);
+    }
+    auto& known = Game().dic_RegistRequestData;
+    known.Add(9, std::make_shared<RequestData>(RequestData{4, 9, 5, true, false, false}));
+    known.Add(8, std::make_shared<RequestData>(RequestData{3, 8, 5, true, false, false}));
+    SP_Request_List offer;
+    offer._i32Local = 3;
+    offer._i32Arr_RequestIndex[0] = {1, -1};
+    offer._i32Arr_RequestIndex[2] = {2, 10};
+    offer._i32Arr_RequestIndex[3] = {77, 1}; // not in the table
+    process->ReceiveRequestList(offer);
+    EXPECT_EQ(known.Count(), 3);
+    EXPECT_TRUE(known.Contains(9)) << "of another region";
+    EXPECT_FALSE(known[1]->_bProgress);
+    EXPECT_TRUE(known[2]->_bProgress && known[2]->_bClear);
+
+    auto receive = [&](int type, int request, int value, int result = 0) {
+        process->RequestProcessf(result, request, type, value);
+    };
+    receive(Take, 1, 0, 5);
+    EXPECT_FALSE(known[1]->_bProgress) << "refused";
+    receive(Take, 1, 0);
+    receive(Counter, 1, 4);
+    EXPECT_TRUE(known[1]->_bProgress);
+    EXPECT_EQ(known[1]->_i32ProcessValue, 4);
+    receive(GiveUp, 1, 0);
+    EXPECT_TRUE(!known[1]->_bProgress && known[1]->_i32ProcessValue == 0);
+    Sent().Clear();
+    receive(Paid, 2, 0);
+    EXPECT_FALSE(known.Contains(2));
+    const auto sent = Sent<CP_Request_Process>(); // what takes its place?
+    EXPECT_EQ(std::pair(int(sent._i32Type), int(sent._i32QIDX)), std::pair(int(List), 3));
+    TextDataHolder::GetTextData_Request().m_dicTextData_Request.Clear();
+}
+
+TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTimeAndTellsWhatCanBeTaken) {
+    Clock::SetUtcSeconds(10'000);
+    const int now = 10'000 + 9 * 3600;
+    EXPECT_TRUE(NetworkProcess::IsInPeriod(now, now + 1));
+    EXPECT_FALSE(NetworkProcess::IsInPeriod(now - 5, now));
+
+    const std::string cells = "\t0\t0\t0\t0\t0", rewards = "\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n";
+    auto& missions = TextDataHolder::GetTextData_GuideMissionInfo();
+    missions.ReadTextData("1\t1\t1\t0" + cells + "\t0\t\t" + rewards + "2\t1\t2\t0\t0\t0\t0\t0\t50\t0\t\t" + rewards);
+    EXPECT_EQ(missions.m_dicTextData_NewbeGuideMissionInfoMapping[0].Count(), 2);
+    SP_GUIDE_QUEST answer;
+    answer.ui32UserType = 1;
+    answer.stGuideQuestDataList[30] = {7, 1, 3, 5}; // finished, but not all of it
+    answer.ui32RewardProcess = 1;
+    auto receive = [&] {
+        process->ReceiveGuideQuest(answer);
+        return process->IsCheckGuideQuestRedDotActived();
+    };
+    answer.ui32RewardPoint = 49;
+    EXPECT_FALSE(receive());
+    EXPECT_EQ(Game().dicGuideMission[2].Count(), 1);
+    EXPECT_TRUE(Game().dicGuideMission[16].Empty());
+    answer.ui32RewardPoint = 50;
+    EXPECT_TRUE(receive()) << "the second reward";
+    answer.ui32RewardProcess = 3;
+    EXPECT_FALSE(receive());
+    answer.stGuideQuestDataList[30].uiProgress = 5;
+    EXPECT_TRUE(receive());
+    answer.i32Result = 1290;
+    answer.ui32RewardProcess = 0;
+    receive();
+    EXPECT_TRUE(Game().bIsTotalStepRewardedArr[1]) << "a refusal changes nothing";
+}
+
+TEST_F(QuestAnswersTest, TrainingCentresComePacked) {
+    auto& centres = TextDataHolder::GetTextData_TrainingCenter();
+    _TextData_TrainingCenter row;
+    centres.m_dicTextData_TrainingCenter.Set(4, &row);
+    SP_Training_List list;
+    list._stTrainingCenterInfo[0].Int32TID = 4;
+    list._stTrainingCenterInfo[0].UInt32Detail = 0x2A05;
+    list._stTrainingCenterInfo[1].Int32TID = 5;
+    process->ReceiveTrainingList(list);
+    ASSERT_EQ(centres.m_dicData_TrainingCenterList.Count(), 1);
+    const _Data_TrainingCenterList& centre = *centres.m_dicData_TrainingCenterList[4];
+    EXPECT_EQ(centre.UInt32_Training_Grade, 5u);
+    EXPECT_TRUE(!centre.Boolean_Training_Empty && centre.Boolean_Training_Camp && centre.Boolean_Training_Owners);
+    EXPECT_EQ(centre.UInt32_Training_AuctionState, 2u);
+    EXPECT_TRUE(!centre.Boolean_Training_AuctionParticipate && !centre.Boolean_Training_Inuse);
+
+    TextData_Define& define = TextDataHolder::GetTextData_Define();
+    define._bUseTranningReNewAll = true;
+    TranningDetailBit& widths = define._STranningDetailBit;
+    widths._i32HimBit = widths._i32ConBit = widths._i32MinBit = widths._i32MasteryBit = 5;
+    SP_Training_Detail details;
+    details.Int32TID = 4;
+    details.UInt32Detail2 = 17u | 9u << 20 | 30u << 24 | 1u << 29;
+    process->ReceiveTrainingDetail(details);
+    const _Data_TrainingCenterDetail& detail = *centres.m_Data_TrainingCenterDetail;
+    EXPECT_EQ(detail.UInt32_Stat_Pow, 17u);
+    EXPECT_EQ(detail.UInt32_FreeTime, 9u);
+    EXPECT_EQ(detail.UInt32_Stat_Remain, 30u);
+    EXPECT_TRUE(detail.Boolean_AutoDefence);
+    define._bUseTranningReNewAll = false;
+
+    SP_Training_Auction auction;
+    auction.Int32TID = 4;
+    for (const auto& [before, most] :
+         {std::pair<int64_t, int64_t>{100, 200}, {int64_t{1} << 62, std::numeric_limits<int64_t>::max()}}) {
+        auction.Int64PreviousAuctionWinningBid = before;
+        process->ReceiveTrainingAuction(auction);
+        EXPECT_EQ(centres.m_Data_TrainingCenterAution->Int64_MaximumBidLimit, most);
+    }
+    centres.m_dicTextData_TrainingCenter.Clear();
+}

@@ -1,0 +1,79 @@
+// The base of tests that need quests: their table, a player and the tracker of the main screen.
+#pragma once
+
+#include "net/ConnectedTest.h"
+
+#include "engine/Files.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Quests.h"
+#include "tables/TableReader.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/ListItem_QuestTapCon.h"
+#include "ui/quests/QuestTapCon.h"
+
+// The quests that the project ships: 1 talks to somebody, 2 wants five hares, 3 three of their skins; 1001 to 1003 are
+// side quests, 2001 is a special one.
+class QuestTrackerTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        for (const char* table : {"Harvolen_QuestInfo", "Harvolen_NPCInfo", "Harvolen_ItemInfo"})
+            TableResource::Read(table, *Files::Read(std::string("content/tables/") + table + ".txt"));
+        for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New) {
+            quest->List_Quest_OfferNpcTalkIdx.Clear(); // nobody speaks here
+            quest->List_Quest_RewardNpcTalkIdx.Clear();
+        }
+        GameMain& game = Game();
+        me->_Job = JOB_TYPE::ARCHER;
+        me->level = 3;
+        game.mapManage = game.Object().AddComponent<MapManage>();
+        auto map = std::make_shared<MapInfo>();
+        map->Index = game.MyMapIndex = 101;
+        map->InnerMapInfo_.Resize(16);
+        map->InnerMapInfo_[4].bVillage = true;
+        game.mapManage->mapInfoDic.Set(101, map);
+
+        Templates::ReadFolder("content/layout");
+        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        game.UIManager_->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
+        tracker = game.UIManager_->BaseScreenUI_->questTapCon = Templates::Make<QuestTapCon>("QuestTapCon", canvas);
+        tracker->Click_QuestPartyCon(0);
+        App::RunFrames(30);
+    }
+    static TextData_QuestInfo& Quests() { return TextDataHolder::GetTextData_QuestInfo(); }
+    static void Hold(int index, bool isTaken, int count = 0) {
+        Game().mainQuest->QuestStart(index, isTaken, count, 0, 0, 0, 0);
+    }
+    static void HoldSide(int index, int count) {
+        auto quest = std::make_shared<QuestData_Main>();
+        quest->QuestStart(index, true, count, 0, 0, 0, 0);
+        Game().dic_RegistSubQuestData.Add(index, quest);
+    }
+    // What a row shows: its mark, title and lines; nothing when it is hidden.
+    std::string Row(int place) const { return Row(*tracker->ListItem_QuestTapCon[place]); }
+    static std::string Row(const ListItem_QuestTapCon& row) {
+        if (!row.Object().ActiveInHierarchy()) return {};
+        std::string text = row.Image_Icon->SpriteName() + " " + row.Text_QuestTitle->GetText();
+        for (const Ref<Text>& line : row.Text_Complete)
+            if (line->Object().ActiveInHierarchy()) text += "\n" + line->GetText();
+        return text;
+    }
+    static void Tap(const SceneObject& object) {
+        auto corners = object.Rectangle()->WorldCorners();
+        Input::Tap(((corners[0] + corners[2]) / 2).XY());
+        App::RunFrames(2);
+    }
+    Ref<QuestTapCon> tracker;
+};
