@@ -107,11 +107,11 @@ void World::ReadContent(const std::string& folder) {
                 for (const std::string& value : Split(row.Text(column + 1), "/"))
                     item.Stats[option].Add(std::atoi(value.c_str()));
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
             item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
             item.Kind == static_cast<int>(ItemDetailType::StatChange))
             item.Stones = row.Int(13);
-        if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         item.MostInStack = std::max(1, row.Int(30));
         item.Weight = row.Int(31);
         item.ReuseMs = row.Int(32);

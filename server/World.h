@@ -47,8 +47,8 @@ struct ItemKind {
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
     int Teaches = 0; // the skill of a book
-    int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Offers = 0;  // the row of what can be chosen from a box
+    int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Price = 0;   // what a store pays for it
     bool IsSold = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
@@ -178,14 +178,14 @@ public:
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
     std::map<int, SkillKind> Skills;
+    std::map<int, QuestKind> Quests;
+    std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
+    std::map<int, List<Choice>> Boxes;
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
     struct OptionKind {
         int Number = 0, Chance = 0; // in parts of 1,000,000
     };
     std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
-    std::map<int, List<Yield>> Yields;                      // by the rank of what is taken apart
-    std::map<int, QuestKind> Quests;
-    std::map<int, List<Choice>> Boxes;
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;

@@ -1,10 +1,17 @@
 // Operations around the inventory that are not written yet; a written one takes the place of its entry here.
-#include "engine/NotBuilt.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+<<<<<<< HEAD
+=======
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/inventory/UICon_SlotAdd.h"
+>>>>>>> main
 #include "ui/settings/BadgeManager_New.h"
+
+#include "engine/NotBuilt.h"
 
 [[gnu::weak]] void GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open() {
     NotBuilt("GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open");
