@@ -102,6 +102,11 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;
     hero->Mp = stats.MaxMp;
+    hero->Mails.Add({.Id = static_cast<uint32_t>(nextItem++),
+                     .From = "객주 김서방",
+                     .Text = "먼 길에 보태 쓰시오.",
+                     .EndsAt = now + Letter::Kept,
+                     .Gifts = world.StartGifts});
     account.Heroes.Add(hero);
     Save();
     return hero;

@@ -95,10 +95,12 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::Sell, &GameServer::ListStaples, &GameServer::SetStaples, &GameServer::RaiseSkill>(
             Stage::Playing);
         // Chat and friends
-        from.operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,
-                        &GameServer::FindWhisperTarget>(Stage::Loading);
+        from.
+        operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,
+                   &GameServer::FindWhisperTarget, &GameServer::ListMail, &GameServer::ListNotes, &GameServer::ReadNote,
+                   &GameServer::ReadNotes, &GameServer::DeleteNote, &GameServer::DeleteNotes>(Stage::Loading);
         from.operator()<&GameServer::ChatItem, &GameServer::ChatWarp, &GameServer::TellOfSuccess, &GameServer::Notice,
-                        &GameServer::Obey>(Stage::Playing);
+                        &GameServer::Obey, &GameServer::TakeMail, &GameServer::SendNote>(Stage::Playing);
         return all;
     }();
     return handlers;

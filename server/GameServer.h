@@ -133,6 +133,17 @@ private:
     void BlockList(Session& session, const CP_UserBlock_List& request);
     void Block(Session& session, const CP_UserBlock& request);
 
+    // --- Mail and notes (GameServer_Mail.cpp)
+    void ListMail(Session& session, const CP_Mail_List& request);
+    void TakeMail(Session& session, const CP_Mail& request);
+    int TakeGifts(Player& player, Letter& mail); // the result
+    void ListNotes(Session& session, const CP_Note_List& request);
+    void SendNote(Session& session, const CP_Note_Send& request);
+    void ReadNote(Session& session, const CP_Note_Read& request);
+    void ReadNotes(Session& session, const CP_NOTE_READ_ALOT& request);
+    void DeleteNote(Session& session, const CP_NoteDel& request);
+    void DeleteNotes(Session& session, const CP_NoteDel_Many& request);
+
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
     void Equip(Session& session, const CP_Equip& request);

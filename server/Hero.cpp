@@ -208,6 +208,11 @@ Json Hero::Write() const {
             numbers(std::array<int64_t, 4>{slot.Type, slot.Index, static_cast<int64_t>(slot.Item), slot.IsAuto}));
     for (const Loss& loss : Losses) losses.push_back(numbers(std::array<int64_t, 3>{loss.Id, loss.Exp, loss.EndsAt}));
     for (const auto& [goods, count] : Staples) staples.push_back(numbers(std::array{goods, count}));
+    const auto letters = [](const List<Letter>& from) {
+        std::vector<Json> list;
+        for (const Letter& letter : from) list.push_back(letter.Write());
+        return Json::Array(list);
+    };
     for (const auto& [skill, level] : Skills) skills.push_back(numbers(std::array{skill, level}));
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
@@ -245,6 +250,8 @@ Json Hero::Write() const {
                          {"asked", numbers(Asked)},
                          {"watched", numbers(Watched)},
                          {"blocked", numbers(Blocked)},
+                         {"mails", letters(Mails)},
+                         {"notes", letters(Notes)},
                          {"madeAt", MadeAt},
                          {"savedAt", SavedAt},
                          {"deletedAt", DeletedAt}});
@@ -312,6 +319,8 @@ Hero Hero::Read(const Json& from) {
     read("asked", hero.Asked);
     read("watched", hero.Watched);
     read("blocked", hero.Blocked);
+    for (int i = 0; i < from["mails"].Count(); i++) hero.Mails.Add(Letter::Read(from["mails"][i]));
+    for (int i = 0; i < from["notes"].Count(); i++) hero.Notes.Add(Letter::Read(from["notes"][i]));
     hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());
     hero.SavedAt = static_cast<uint32_t>(from["savedAt"].Long());
     hero.DeletedAt = static_cast<uint32_t>(from["deletedAt"].Long());

@@ -73,6 +73,7 @@ struct Hero {
     List<uint32_t> Settings;  // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
+    List<Letter> Mails, Notes;
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 

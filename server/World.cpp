@@ -83,6 +83,8 @@ World::World(const std::string& content, const std::string& own) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
         StartItems.Add({row.Int("job"), item.Index, row.Int("count"), row.Int("worn") == 1});
     }
+    for (const Table gifts(own + "/gifts.txt"); const Table::Row& row : gifts.Rows())
+        StartGifts.Add({row.Int("kind"), row.Int("value"), row.Int("count")});
     StartSettings = List<uint32_t>::Sized(8);
     for (const Table settings(own + "/settings.txt"); const Table::Row& row : settings.Rows())
         StartSettings[row.Int("word")] |= static_cast<uint32_t>(row.Int("value")) << row.Int("bit");

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "server/Letter.h"
 
 class Tilemap;
 enum class QuestOfferConditionType : int32_t;
@@ -171,6 +172,7 @@ public:
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
     List<uint32_t> StartSettings; // the client's settings words, for who hasn't chosen yet
+    List<Gift> StartGifts; // in a mail for a new character
     int StartMap = 0;
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }

@@ -151,24 +151,6 @@
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro&) {
     NotBuilt("NetworkProcess::ReceiveMunpaIntro");
 }
-[[gnu::weak]] void NetworkProcess::ReceiveMail(const SP_Mail&) {
-    NotBuilt("NetworkProcess::ReceiveMail");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveMailList(const SP_Mail_List&) {
-    NotBuilt("NetworkProcess::ReceiveMailList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNoteList(const SP_Note_List&) {
-    NotBuilt("NetworkProcess::ReceiveNoteList");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNoteSend(const SP_Note_Send&) {
-    NotBuilt("NetworkProcess::ReceiveNoteSend");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNoteRead(const SP_Note_Read&) {
-    NotBuilt("NetworkProcess::ReceiveNoteRead");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveNoteDel(const SP_NoteDel&) {
-    NotBuilt("NetworkProcess::ReceiveNoteDel");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear&) {
     NotBuilt("NetworkProcess::ReceiveMunpaAppear");
 }

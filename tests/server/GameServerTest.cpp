@@ -886,6 +886,50 @@ TEST(GameServer, KeepsFriends) {
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, 104); // is gone
 }
 
+TEST(GameServer, CarriesMailAndNotes) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    auto write = [&](const char* to) {
+        CP_Note_Send note;
+        note.m_wszName = to;
+        note.m_wszTitle = "안부";
+        note.m_wszComment = "잘 지내는가";
+        one.Send(note);
+        const auto answer = one.Await<SP_Note_Send>();
+        return answer ? answer->m_iResult : -1;
+    };
+    EXPECT_EQ(write("임꺽정"), ENUM_ALL_ERROR_NOTE_SEND_COST);
+    one.Send(CP_Mail_List());
+    const auto mails = one.Await<SP_Mail_List>();
+    ASSERT_TRUE(mails && mails->m_MailList[0].m_MailUnique != 0);
+    CP_Mail take;
+    take.m_iType = 1;
+    take.m_NoteUnique = mails->m_MailList[0].m_MailUnique;
+    one.Send(take);
+    EXPECT_EQ(one.Await<SP_Mail>()->m_iResult, 0);
+    EXPECT_EQ(one.All<SP_Money>().Last().i64Money, 300 + mails->m_MailList[0].m_dwVar1[0]);
+    one.Send(take);
+    EXPECT_NE(one.Await<SP_Mail>()->m_iResult, 0); // only once
+
+    EXPECT_EQ(write("없는이"), ENUM_ALL_ERROR_NOTE_SEND_USER_NAME);
+    EXPECT_EQ(write("임꺽정"), 0);
+    two.Send(CP_Note_List());
+    const auto notes = two.Await<SP_Note_List>();
+    ASSERT_TRUE(notes);
+    EXPECT_EQ(notes->m_NoteList[0].m_wszSendName, "홍길동");
+    CP_Note_Read read;
+    read.m_NoteUnique = notes->m_NoteList[0].m_NoteUnique;
+    two.Send(read);
+    EXPECT_EQ(two.Await<SP_Note_Read>()->m_wszComment, "잘 지내는가");
+    CP_NoteDel_Many all;
+    all.m_NoteUnique[0] = read.m_NoteUnique;
+    two.Send(all);
+    EXPECT_EQ(two.Await<SP_NoteDel>()->byType, 1);
+    two.Send(CP_Note_List());
+    EXPECT_EQ(two.Await<SP_Note_List>()->m_NoteList[0].m_NoteUnique, 0u);
+}
+
 TEST(GameServer, GivesBackWhatADeathHasCost) {
     Server::StandIn server;
     Wanderer player(server);

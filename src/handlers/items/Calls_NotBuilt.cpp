@@ -16,7 +16,6 @@
 #include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/skills/UICon_Buff.h"
-#include "ui/social/UICon_Friend.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
 #include "ui/stones/Control_Emblem_Succession.h"
@@ -120,9 +119,6 @@
 }
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
-}
-[[gnu::weak]] void UICon_Friend::UpdateList(const SP_ChangeUserAppear&) {
-    NotBuilt("UICon_Friend::UpdateList");
 }
 [[gnu::weak]] void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear&) {
     NotBuilt("UICon_Munpa::UpdateMemberList");

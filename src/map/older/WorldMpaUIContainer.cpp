@@ -15,8 +15,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/MainUIContainer.h"
-#include "ui/older/PlayUIManager.h"
+#include "ui/older/OlderWindows.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -42,11 +41,6 @@ Vector2 PlaceOf(int x, int y) {
 void TellNotReady() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ERROR.Ready"), "", "");
-}
-void LendTopBar(const Ref<SceneObject>& to) {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->MainUIContainer_)
-        root->MainUIContainer_->SetTopUI(to ? to : &root->MainUIContainer_->Object(), false);
 }
 } // namespace
 

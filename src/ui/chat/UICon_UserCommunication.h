@@ -4,17 +4,16 @@
 
 #include "engine/Component.h"
 
-class PartyTabUIContainer;
 class RectTransform;
 class Text;
+enum class PartyChance;
 
 class UICon_UserCommunication : public Component {
 public:
     // Type 0: the key is the id in the field, otherwise that of the character. Not on the player itself.
     void Open(int Type, uint32_t DataKey, const std::string& Name, bool b_SetPos);
     void Close();
-    void SetText();     // what the buttons say now
-    void SetPosition(); // beside the last press
+    void SetText(); // what the buttons say now
     void ClickFriend();
     void ClickParty();
     void ClickWhisper();
@@ -31,6 +30,6 @@ public:
     UICon_UserCommunication() : Component(Steps::None) {}
 
 private:
-    Ref<PartyTabUIContainer> Party() const;
-    bool IsInParty(uint32_t unique) const;
+    PartyChance Party() const;
+    uint32_t Unique() const { return _ui32FieldUnique != 0 ? _ui32FieldUnique : _ui32CharUnique; }
 };

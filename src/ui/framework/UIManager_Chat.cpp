@@ -11,6 +11,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
+#include "ui/social/UICon_Confirm_CharSelect.h"
 
 void UIManager::UIOpen_Chat_Wisper(int result, uint32_t unique, const std::string& name) {
     Launch<::UICon_Chat>(enum_UICon::UICon_Chat,
@@ -18,6 +19,10 @@ void UIManager::UIOpen_Chat_Wisper(int result, uint32_t unique, const std::strin
 }
 void UIManager::UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
     Launch<::UICon_Chat>(enum_UICon::UICon_Chat, [=](::UICon_Chat& window) { window.Open_HrefLink(chat_Hrf_Data); });
+}
+void UIManager::UIOpen_CharSelect(uint32_t unique) {
+    Launch<::UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect,
+                                       [=](::UICon_Confirm_CharSelect& window) { window.Open(unique); });
 }
 
 // --- Measuring

@@ -4,9 +4,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UIManager::UIOpen_CharSelect(uint32_t) {
-    NotBuilt("UIManager::UIOpen_CharSelect");
-}
 [[gnu::weak]] void UIManager::SetSaveMode(bool) {
     NotBuilt("UIManager::SetSaveMode");
 }

@@ -9,6 +9,7 @@ class BadgeManager : public Component {
 public:
     void GetRelicTribute(int idx); // a new offering
     void CheckQuest(QuestType type);
+    void CheckMail(int mail, int notReadNoteCnt);
 
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;
 };

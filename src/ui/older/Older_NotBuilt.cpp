@@ -29,6 +29,9 @@
 [[gnu::weak]] void BadgeManager::GetRelicTribute(int) {
     NotBuilt("BadgeManager::GetRelicTribute");
 }
+[[gnu::weak]] void BadgeManager::CheckMail(int, int) {
+    NotBuilt("BadgeManager::CheckMail");
+}
 [[gnu::weak]] std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string&, AtlasType) {
     NotBuilt("PlayUIManager::GetSprite");
     return {};

@@ -12,6 +12,7 @@ class ConfirmManager2;
 class ConfirmManager3;
 class DungeonUIContainer;
 class ExchangeUIContainer;
+class MailUIContainer;
 class MainUIContainer;
 class MiniChattingUIContainer;
 class MiniMapContainer;
@@ -57,6 +58,7 @@ public:
 
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_; // that of the newer windows
     Ref<MainUIContainer> MainUIContainer_;
+    Ref<MailUIContainer> MailUIContainer_;
     Ref<MiniMapContainer> MiniMapContainer_;
     Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_;

@@ -61,8 +61,10 @@ public:
     void Update_Chat(bool IsOn, int type); // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // they are seen now
     void Update_Friend();
+    void Update_Mail(int type, bool IsOn, bool NeedUpdate); // 1 mail to take, 2 notes to read
     void BadgeSync(int type, bool bOn); // the server knows of something new
 
+    bool _b_MailBadgeCheck_Mail = false, _b_MailBadgeCheck_Note = false;
     Dictionary<enum_ChatType, bool> _Dic_ChatType_Onoff; // channels with lines that aren't seen yet
     Dictionary<enum_MenuIcon_New, Ref<SceneObject>> dic_MenuIcon;
     Dictionary<int, bool> _dic_SkillBadge; // new skills and new levels; false: its row has a dot

@@ -89,6 +89,9 @@
 [[gnu::weak]] void BadgeManager_New::Update_Friend() {
     NotBuilt("BadgeManager_New::Update_Friend");
 }
+[[gnu::weak]] void BadgeManager_New::Update_Mail(int, bool, bool) {
+    NotBuilt("BadgeManager_New::Update_Mail");
+}
 [[gnu::weak]] void BadgeManager_New::ClearList_SkillBadge(const List<int>&) {
     NotBuilt("BadgeManager_New::ClearList_SkillBadge");
 }

@@ -1,11 +1,28 @@
-// The popup on the author of a chat line: friend, party, whisper, block and report.
+// The popup on the author of a chat line: friend, party, whisper, block and report. It lies in the chat window, at the
+// press; another press beside it closes it.
 #pragma once
 
 #include "ui/framework/UICon.h"
+
+class Data_Chat;
+class RectTransform;
+class Text;
 
 class ChatCon_InteractUser : public UICon {
 public:
     using UICon::Open;
     void Open(int ChatDicKey); // not on own lines
-    void SetText();            // what the buttons say now
+    void Close() override;
+    void SetText(); // what the buttons say now
+    void ClickFriend();
+    void ClickParty();
+    void ClickWhisper();
+    void ClickBlock();
+    void ClickReport();
+
+    std::shared_ptr<Data_Chat> _Data; // as it was pressed; the chat may have dropped it since
+    int ClickedChatKey = 0;
+
+    Ref<Text> Text_SeletedUser, Text_Friend, Text_Party, Text_Whisper, Text_Block, Text_Report;
+    Ref<RectTransform> CloseButton; // covers the screen behind it
 };

@@ -1,8 +1,10 @@
-// What the player can do with another one from the popups of the chat and the friend window. Each action is made for
-// one use: it tells what its button says at the moment, and carries it out.
+// What the player can do with another one from the popups of the chat, the field and the friend window. Each action is
+// made for one use: it tells what its button says at the moment, and carries it out.
 #pragma once
 
 #include "engine/Standard.h"
+
+enum class enum_FriendOrAlert : int32_t;
 
 class StrageClass_InteractUser_Base {
 public:
@@ -17,6 +19,18 @@ public:
     explicit StrageClass_InteractUser_Friend(std::string name) : strName(std::move(name)) {}
     std::string GetButtonText() override;
     int ClickButton() override;
+
+    // How the player stands with somebody: RequestFriend nothing yet, Revelse_RequestFirend has asked him,
+    // Remove_Friend is his friend, NULL_ was asked by him.
+    static enum_FriendOrAlert CurClickFriendType(const std::string& strName);
+    static uint32_t GetUnuiqueFriend(const std::string& strName); // 0 for a stranger
+
+    // --- Each returns what ClickButton does. The id of 0 is looked up by the name.
+    int ClickRequestFriend(const std::string& strName);
+    int ClickRevelse_RequestFriend(const std::string& strName, uint32_t unique);
+    int ClickRemove_Friend(const std::string& strName, uint32_t unique);
+    int ClickAceeptFriendRequest(const std::string& strname); // asks first
+    int ClickRevelse_AccepFriend(const std::string& strName, uint32_t unique);
 
     std::string strName;
 };
@@ -39,7 +53,22 @@ public:
         : _str_Name(std::move(name)), _ui32_Unique(unique) {}
     std::string GetButtonText() override;
     int ClickButton() override;
+    int ClickAddAlert();
+    int ClickRemoveAlert();
 
     std::string _str_Name;
     uint32_t _ui32_Unique;
 };
+
+// What can come of a party with somebody. The popups differ in what they make of it.
+enum class PartyChance {
+    Alone,    // the player has none and asks to be let in
+    IsMember, // only a leader invites
+    Together,
+    HasRoom,
+    IsFull
+};
+PartyChance PartyChanceWith(uint32_t charUnique); // 0: not known to the party
+std::string PartyButtonText(PartyChance chance);
+// Invites him or asks him to let the player in; else tells why that can't be.
+void AskAboutParty(PartyChance chance, const std::string& name);

@@ -1,9 +1,35 @@
-// The popup on a player that was pressed in the field.
+// The popup on a player that was pressed in the field: who it is, and whisper, party, friend, alert and block. It stays
+// open, and its buttons follow the answers.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
+class Image;
+class PC;
+class Text;
+
 class UICon_Confirm_CharSelect : public UICon {
 public:
+    using UICon::Open;
+    void Open(uint32_t Uniqe); // the id in the field; closes when no player has it
+    void OpenSound() override;
     void SetButtonText(); // what its buttons say now
+    void ClickWisper();
+    void ClickInvite();
+    void ClickFriend();
+    void ClickWatch();
+    void ClickBlock();
+
+    Ref<Text> Text_CharName, Text_MunPaName;
+    Ref<Image> Image_JobImage;
+    Ref<Image> Image_MunPaImage, Image_MunPaImageBg; // the clan's mark and its border
+    Ref<Text> Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block;
+
+    uint32_t _ui32_Unique = 0;
+    std::string _Name;
+
+private:
+    void ShowClan(PC& player);
+    Routine DownloadImage(std::string name); // of a clan that has its own mark
+    std::string shownMark;
 };

@@ -12,6 +12,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ListItem_Restore.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 
 COMPONENT(RestoreUIContainer, Component,
@@ -34,11 +35,6 @@ void ForgetRestore() {
 }
 std::string Words(const char* key, const char* source) {
     return GameMain::GetAutoTranslate(key, source);
-}
-ConfirmManager& Dialog() {
-    ConfirmManager& dialog = *Older().ConfirmManager_;
-    dialog.Object().SetActive(true);
-    return dialog;
 }
 } // namespace
 
@@ -141,7 +137,7 @@ void RestoreUIContainer::ClickRestore() {
 void RestoreUIContainer::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
-    Dialog().SetConfirm_Cost(
+    OlderDialog().SetConfirm_Cost(
         1, Words("RestoreUIContainer.ClickRestore.190.79", "아이템 복구비용"), int64_t{lost->iCoinCost}, Game().money,
         [this](bool yes) { Restore_ConfirmRecive(yes); },
         Words("RestoreUIContainer.ClickRestore.190.195", "아이템 복구"), "baseValue", CostType::Coin);
@@ -151,15 +147,15 @@ void RestoreUIContainer::AskForExp() {
     if (!lost) return;
     auto answer = [this](bool yes) { Restore_ConfirmRecive(yes); };
     if (IsFree())
-        Dialog().SetConfirm(1, Words("RestoreUIContainer.ClickRestore.202.82", "경험치를 무료복구하시겠습니까?"),
+        OlderDialog().SetConfirm(1, Words("RestoreUIContainer.ClickRestore.202.82", "경험치를 무료복구하시겠습니까?"),
                             answer, Words("RestoreUIContainer.ClickRestore.202.125", "경험치 복구"), false,
                             "baseValue");
     else if (bRuby)
-        Dialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.207.87", "경험치 복구비용"), lost->iCashCost,
+        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.207.87", "경험치 복구비용"), lost->iCashCost,
                                  Game().rubies, answer, Words("RestoreUIContainer.ClickRestore.207.209", "경험치 복구"),
                                  Words("RestoreUIContainer.ClickRestore.207.219", "보유 다이아"), CostType::Dia);
     else
-        Dialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.213.83", "경험치 복구비용"),
+        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.213.83", "경험치 복구비용"),
                                  int64_t{lost->iCoinCost}, Game().money, answer,
                                  Words("RestoreUIContainer.ClickRestore.213.204", "경험치 복구"), "baseValue",
                                  CostType::Coin);

@@ -20,6 +20,7 @@
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/shops/CashShopUIContainer.h"
 #include "ui/shops/ListItem_CashShop.h"
@@ -38,11 +39,6 @@ std::string Amount(int64_t amount) {
 // A field can hold the separators that were written into it.
 int64_t Typed(const Ref<InputField>& field) {
     return ParseNumberOr<int64_t>(ReplaceAll(field->GetText(), ",", ""), 0);
-}
-ConfirmManager& OlderDialog() {
-    ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;
-    dialog.Object().SetActive(true);
-    return dialog;
 }
 void Notice(const std::string& text) {
     OlderDialog().SetConfirm(0, text, nullptr, "baseValue", false, "baseValue");

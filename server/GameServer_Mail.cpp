@@ -1,0 +1,127 @@
+// Mail with gifts, and notes between players.
+#include "game/enums/Interface.h"
+#include "protocol/Social.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+namespace {
+constexpr int One = 1;
+
+List<Letter>& Fresh(List<Letter>& letters, uint32_t now) {
+    letters.RemoveAll([now](const Letter& letter) { return letter.EndsAt <= now; });
+    return letters;
+}
+Letter* Find(List<Letter>& letters, uint32_t id) {
+    return letters.Find([id](const Letter& letter) { return letter.Id == id; });
+}
+void Remove(List<Letter>& letters, uint32_t id) {
+    letters.RemoveAll([id](const Letter& letter) { return letter.Id == id; });
+}
+} // namespace
+
+void GameServer::ListMail(Session& session, const CP_Mail_List&) {
+    SP_Mail_List answer;
+    int place = 0;
+    for (const Letter& mail : Fresh(session.Playing->Self->Mails, Clock()))
+        if (answer.m_MailList.Has(place)) answer.m_MailList[place++] = mail.MailRecord();
+    session.Send(answer);
+}
+
+int GameServer::TakeGifts(Player& player, Letter& mail) {
+    for (; !mail.Gifts.Empty(); mail.Gifts.RemoveAt(0)) {
+        const Gift& gift = mail.Gifts[0];
+        const auto item = world.Items.find(static_cast<int>(gift.Value));
+        if (gift.Kind == static_cast<int>(enum_CoinType::Coin))
+            GiveMoney(player, gift.Value, 0);
+        else if (gift.Kind == static_cast<int>(enum_CoinType::Item) && item != world.Items.end() &&
+                 !GiveItem(player, item->second, gift.Count, accounts.NextItem()))
+            return ENUM_ALL_ERROR_MAIL_INVENTORY;
+    }
+    return SUCCESS;
+}
+
+void GameServer::TakeMail(Session& session, const CP_Mail& request) {
+    Player& player = *session.Playing;
+    List<Letter>& mails = Fresh(player.Self->Mails, Clock());
+    SP_Mail answer;
+    answer.m_iType = request.m_iType;
+    if (request.m_iType == One && !Find(mails, request.m_NoteUnique)) answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
+    for (Letter& mail : mails)
+        if (answer.m_iResult == SUCCESS && (request.m_iType != One || mail.Id == request.m_NoteUnique)) {
+            answer.m_iResult = TakeGifts(player, mail);
+            if (answer.m_iResult == SUCCESS) mail.EndsAt = 0;
+        }
+    Fresh(mails, Clock());
+    session.Send(answer);
+    accounts.Save();
+}
+
+// --- Notes
+
+void GameServer::ListNotes(Session& session, const CP_Note_List&) {
+    SP_Note_List answer;
+    int place = 0;
+    for (const Letter& note : Fresh(session.Playing->Self->Notes, Clock()))
+        if (answer.m_NoteList.Has(place)) answer.m_NoteList[place++] = note.NoteRecord();
+    session.Send(answer);
+}
+
+void GameServer::SendNote(Session& session, const CP_Note_Send& request) {
+    constexpr int ToPlayer = 0, Price = 2000;
+    Player& player = *session.Playing;
+    const std::shared_ptr<Hero> to = accounts.Named(session.Channel, request.m_wszName.Text());
+    SP_Note_Send answer;
+    if (request.m_iType != ToPlayer)
+        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
+    else if (!to || to == player.Self)
+        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
+    else if (to->Blocked.Contains(player.Self->Unique))
+        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
+    else if (player.Self->Money < Price)
+        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_COST;
+    else if (Fresh(to->Notes, Clock()).Count() >= Letter::Most)
+        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_FAIL;
+    if (answer.m_iResult == SUCCESS) {
+        GiveMoney(player, -Price, 0);
+        to->Notes.Add({static_cast<uint32_t>(accounts.NextItem()++), player.Self->Name, request.m_wszTitle,
+                       request.m_wszComment, Clock() + Letter::Kept});
+        accounts.Save();
+    }
+    session.Send(answer);
+}
+
+void GameServer::ReadNote(Session& session, const CP_Note_Read& request) {
+    SP_Note_Read answer;
+    answer.m_NoteUnique = request.m_NoteUnique;
+    if (Letter* note = Find(session.Playing->Self->Notes, request.m_NoteUnique)) {
+        note->IsRead = true;
+        answer.m_wszComment = note->Text;
+    } else {
+        answer.m_iResult = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+void GameServer::ReadNotes(Session& session, const CP_NOTE_READ_ALOT& request) {
+    constexpr int All = 1;
+    for (uint32_t id : request.m_NoteUnique)
+        if (Letter* note = Find(session.Playing->Self->Notes, id)) note->IsRead = true;
+    SP_Note_Read answer;
+    answer.m_iResult = All;
+    session.Send(answer);
+}
+
+void GameServer::DeleteNote(Session& session, const CP_NoteDel& request) {
+    Remove(session.Playing->Self->Notes, request.m_NoteUnique);
+    session.Send(SP_NoteDel());
+}
+void GameServer::DeleteNotes(Session& session, const CP_NoteDel_Many& request) {
+    for (uint32_t id : request.m_NoteUnique) Remove(session.Playing->Self->Notes, id);
+    SP_NoteDel answer;
+    answer.byType = 1;
+    session.Send(answer);
+}
+
+} // namespace Server

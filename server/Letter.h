@@ -1,0 +1,34 @@
+// Mail of the game and notes of players, as the server keeps them for a character.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Json.h"
+#include "protocol/Forward.h"
+
+namespace Server {
+
+// What can be taken out of a mail.
+struct Gift {
+    int Kind = 0;      // an enum_CoinType
+    int64_t Value = 0; // an amount, or an item
+    int Count = 0;     // of the item
+};
+
+struct Letter {
+    static constexpr uint32_t Kept = 30 * 24 * 3600; // seconds
+    static constexpr int Most = 50;                  // of each sort
+
+    uint32_t Id = 0;
+    std::string From, Title, Text;
+    uint32_t EndsAt = 0;
+    bool IsRead = false;
+    List<Gift> Gifts;
+
+    Mail MailRecord() const;
+    NoteList NoteRecord() const;
+
+    Json Write() const;
+    static Letter Read(const Json& from);
+};
+
+} // namespace Server

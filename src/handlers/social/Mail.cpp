@@ -1,0 +1,87 @@
+// Mail and notes. They are kept by the window, not by the game.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/items/Shared.h"
+#include "protocol/Social.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/social/MailUIContainer.h"
+#include "ui/social/UICon_Mail.h"
+
+namespace {
+// The one that is open; none without any.
+Ref<MailWindow> Window() {
+    if (const auto window = Opened<UICon_Mail>(enum_UICon::UICon_Mail)) return window;
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const Ref<MailUIContainer> older = root ? root->MailUIContainer_ : nullptr;
+    return older && older->Object().ActiveInHierarchy() ? older : nullptr;
+}
+void Tell(const char* key, bool isGood = false) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
+}
+void TellError(int result) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+}
+} // namespace
+
+void NetworkProcess::ReceiveMailList(const SP_Mail_List& packet) {
+    if (const auto window = Window()) window->MailListResult(packet.m_MailList);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMail(const SP_Mail& packet) {
+    constexpr int One = 1, All = 2;
+    const int type = packet.m_iType, result = packet.m_iResult;
+    const bool isTaking = type == One || type == All;
+    const Ref<MailWindow> window = Window();
+    if (result == 0) {
+        Tell("UI.Mail.System.GetPost", true);
+        if (window) window->MailGainResult();
+    } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY) {
+        Tell("UI.Mail.System.Lacklist");
+    } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY_MASS) {
+        Tell("UI.Mail.System.LackWeight");
+    } else if (type == One && result != ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA &&
+               result != ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA) {
+        Tell("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
+        if (window)
+            window->MailGainResult();
+        else
+            TellError(result);
+    } else {
+        TellError(result);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveNoteList(const SP_Note_List& packet) {
+    if (const auto window = Window()) window->NoteListResult(packet.m_NoteList);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveNoteRead(const SP_Note_Read& packet) {
+    constexpr int One = 0, All = 1;
+    if (const auto window = Window()) {
+        if (packet.m_iResult == One)
+            window->NoteReadResult(packet.m_NoteUnique, packet.m_wszComment);
+        else if (packet.m_iResult == All)
+            window->ClickAllNoteRead_Result();
+        else
+            TellError(packet.m_iResult);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveNoteDel(const SP_NoteDel& packet) {
+    const Ref<MailWindow> window = Window();
+    if (window && packet.m_iResult == 0) packet.byType != 0 ? window->AllNoteDelResult() : window->NoteDelResult();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveNoteSend(const SP_Note_Send& packet) {
+    if (const auto window = Window()) window->NoteSendResult(packet.m_iResult);
+    UIManager::instance->UILock_Off();
+}

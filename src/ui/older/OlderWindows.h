@@ -1,0 +1,10 @@
+// What the older windows do alike.
+#pragma once
+
+#include "engine/Ref.h"
+
+class ConfirmManager;
+class SceneObject;
+
+ConfirmManager& OlderDialog();                  // shown, for a new question
+void LendTopBar(const Ref<SceneObject>& title); // the bar with the money; none gives it back

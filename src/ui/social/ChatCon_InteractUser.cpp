@@ -1,0 +1,81 @@
+#include "ui/social/ChatCon_InteractUser.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/chat/Data_Chat.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/InteractUser.h"
+#include "ui/social/PopupPlace.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ChatCon_InteractUser, UICon,
+          FIELDS(Text_SeletedUser, Text_Friend, Text_Party, Text_Whisper, Text_Block, Text_Report, CloseButton),
+          ACTIONS(ClickFriend, ClickParty, ClickWhisper, ClickBlock, ClickReport, Close))
+
+static PartyChance PartyWith(const Data_Chat& line) {
+    return PartyChanceWith(Game().GetPartyCharUnique(line.ui32CharFieldUnique));
+}
+
+void ChatCon_InteractUser::Open(int ChatDicKey) {
+    const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(ChatDicKey);
+    if (!line) return Close();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && (line->strName == own->userName || line->ui32CharFieldUnique == own->unique)) return Close();
+    _Data = std::make_shared<Data_Chat>(*line);
+    ClickedChatKey = ChatDicKey;
+    SetText();
+    UICon::Open();
+    StandAtPress(Object());
+    CoverScreenBehind(CloseButton, Object());
+}
+
+void ChatCon_InteractUser::Close() {
+    UICon::Close();
+    ShowPart(CloseButton, false);
+}
+
+void ChatCon_InteractUser::SetText() {
+    const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(ClickedChatKey);
+    if (!line) return;
+    WriteText(Text_SeletedUser, line->strName);
+    const PartyChance chance = PartyWith(*line);
+    WriteText(Text_Party, PartyButtonText(chance));
+    if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
+    WriteText(Text_Friend, StrageClass_InteractUser_Friend(line->strName).GetButtonText());
+    WriteText(Text_Block, StrageClass_InteractUser_Block(line->strName, line->ui32CharFieldUnique).GetButtonText());
+}
+
+// --- Buttons
+
+void ChatCon_InteractUser::ClickFriend() {
+    const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(ClickedChatKey);
+    if (!line) return;
+    StrageClass_InteractUser_Friend(line->strName).ClickButton();
+    Close();
+}
+
+void ChatCon_InteractUser::ClickParty() {
+    const PartyChance chance = PartyWith(*_Data);
+    if (chance == PartyChance::HasRoom)
+        UIManager::instance->ConfirmWin_Party(PartyUIState::PartyInvite, _Data->strName, 0);
+    else
+        AskAboutParty(chance, _Data->strName);
+    if (chance != PartyChance::IsMember && chance != PartyChance::Together) Close();
+}
+
+void ChatCon_InteractUser::ClickWhisper() {
+    Game().networkProcess->SendGetWhisperUnique(_Data->strName);
+    Close();
+}
+void ChatCon_InteractUser::ClickBlock() {
+    StrageClass_InteractUser_Block(_Data->strName, _Data->ui32CharFieldUnique).ClickButton();
+    Close();
+}
+void ChatCon_InteractUser::ClickReport() {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ChatCon.InteractUser.Prearranged"));
+}

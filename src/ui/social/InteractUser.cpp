@@ -1,0 +1,171 @@
+#include "ui/social/InteractUser.h"
+
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+
+namespace {
+using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
+using Request = enum_FriendOrAlert;
+
+// The id under which the list holds the name; 0 when it doesn't.
+uint32_t Find(const People& people, const std::string& name) {
+    for (const auto& [unique, known] : people)
+        if (known->strName == name) return unique;
+    return 0;
+}
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+int Refuse(const char* key) {
+    SimpleAlarmManager::Toast(Words(key));
+    return 1;
+}
+int Send(const std::string& name, Request request, uint32_t unique) {
+    Game().networkMain->FriendOrAlert_New(name, ToInt(request), unique);
+    return 0;
+}
+} // namespace
+
+// --- Friends
+
+Request StrageClass_InteractUser_Friend::CurClickFriendType(const std::string& strName) {
+    if (Find(Game().dic_FriendRequest_New, strName) != 0) return Request::Revelse_RequestFirend;
+    if (Find(Game().dic_Friend_New, strName) != 0) return Request::Remove_Friend;
+    if (Find(Game().dic_FriendAccept_New, strName) != 0) return Request::NULL_;
+    return Request::RequestFriend;
+}
+
+uint32_t StrageClass_InteractUser_Friend::GetUnuiqueFriend(const std::string& strName) {
+    for (const People* people : {&Game().dic_FriendRequest_New, &Game().dic_Friend_New, &Game().dic_FriendAccept_New})
+        if (const uint32_t unique = Find(*people, strName)) return unique;
+    return 0;
+}
+
+std::string StrageClass_InteractUser_Friend::GetButtonText() {
+    switch (CurClickFriendType(strName)) {
+    case Request::Revelse_RequestFirend: return Words("UI.CHAT.FRIEND.ADD.CANCEL");
+    case Request::Remove_Friend: return Words("UI.CHAT.FRIEND.LIST.DEL");
+    case Request::NULL_: return Words("UI.CHAT.FRIEND.ADD.DEL");
+    default: return Words("UI.CHAT.FRIEND.ADD");
+    }
+}
+
+int StrageClass_InteractUser_Friend::ClickButton() {
+    const uint32_t unique = GetUnuiqueFriend(strName);
+    switch (CurClickFriendType(strName)) {
+    case Request::Revelse_RequestFirend: ClickRevelse_RequestFriend(strName, unique); break;
+    case Request::Remove_Friend: ClickRemove_Friend(strName, unique); break;
+    case Request::NULL_: ClickAceeptFriendRequest(strName); break;
+    default: ClickRequestFriend(strName); break;
+    }
+    return 0;
+}
+
+int StrageClass_InteractUser_Friend::ClickRequestFriend(const std::string& name) {
+    const bool isKnown = Find(Game().dic_Friend_New, name) != 0 || Find(Game().dic_FriendRequest_New, name) != 0;
+    if (Find(Game().dic_FriendAccept_New, name) != 0) return Refuse("UI.CHAT.ERROR.MSG.6");
+    if (isKnown) return Refuse("UI.CHAT.ERROR.MSG.7");
+    return Send(name, Request::RequestFriend, 0);
+}
+
+int StrageClass_InteractUser_Friend::ClickRevelse_RequestFriend(const std::string& name, uint32_t unique) {
+    return Send(name, Request::Revelse_RequestFirend, unique != 0 ? unique : GetUnuiqueFriend(name));
+}
+int StrageClass_InteractUser_Friend::ClickRevelse_AccepFriend(const std::string& name, uint32_t unique) {
+    return Send(name, Request::Reject_Friend, unique != 0 ? unique : GetUnuiqueFriend(name));
+}
+int StrageClass_InteractUser_Friend::ClickRemove_Friend(const std::string& name, uint32_t unique) {
+    if (Find(Game().dic_Friend_New, name) == 0) return 1;
+    return Send(name, Request::Remove_Friend, unique != 0 ? unique : GetUnuiqueFriend(name));
+}
+
+int StrageClass_InteractUser_Friend::ClickAceeptFriendRequest(const std::string& strname) {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [name = strName](bool confirm, bool, int, int, int, const std::string&) {
+            if (confirm) Send(name, Request::AcceptFriend, GetUnuiqueFriend(name));
+        },
+        GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", strname), "", "",
+        Words("SYSTEM.BASIC.CHAR.ADD"), Words("UI.ConFirm.Accept"), Words("UI.ConFirm.Cancel"));
+    return 0;
+}
+
+// --- Blocked players
+
+std::string StrageClass_InteractUser_Block::GetButtonText() {
+    return Words(Game().dic_BlockUser_New.Contains(_strName) ? "UI.CHAT.BLOCK.CANCEL" : "UI.CHAT.BLOCK");
+}
+
+int StrageClass_InteractUser_Block::ClickButton() {
+    constexpr int Block = 1, Release = 2;
+    const std::shared_ptr<BlockData_New> blocked = Game().dic_BlockUser_New.Get(_strName);
+    Game().networkMain->UserBlock(_strName, blocked ? Release : Block, blocked ? blocked->uCUnique : _ui32FieldUnique);
+    return 0;
+}
+
+// --- Players to watch
+
+std::string SttrageClass_InteractUser_Alter::GetButtonText() {
+    return Words(Game().dic_Alert_New.Contains(_ui32_Unique) ? "UI.CHAT.BOUNDARY.CANCEL" : "UI.CHAT.BOUNDARY");
+}
+
+int SttrageClass_InteractUser_Alter::ClickButton() {
+    const int result = Find(Game().dic_Alert_New, _str_Name) != 0 ? ClickRemoveAlert() : ClickAddAlert();
+    return result == 0 ? 0 : Refuse("UI.ChatCon.InteractUser.Confirm.List");
+}
+
+int SttrageClass_InteractUser_Alter::ClickAddAlert() {
+    if (Find(Game().dic_Alert_New, _str_Name) != 0) return 1;
+    if (_str_Name.empty()) return Refuse("UI.ChatCon.InteractUser.Input.Name");
+    return Send(_str_Name, Request::AddAlert, _ui32_Unique);
+}
+
+int SttrageClass_InteractUser_Alter::ClickRemoveAlert() {
+    const uint32_t unique = Find(Game().dic_Alert_New, _str_Name);
+    return unique == 0 ? 1 : Send(_str_Name, Request::RemoveAlert, unique);
+}
+
+// --- Parties
+
+static Ref<PartyTabUIContainer> PartyTab() {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    return screen ? screen->PartyTabUIContainer_ : nullptr;
+}
+
+PartyChance PartyChanceWith(uint32_t charUnique) {
+    const Ref<PartyTabUIContainer> party = PartyTab();
+    if (!party || party->PartyState_ == PartyState::None) return PartyChance::Alone;
+    if (party->PartyState_ == PartyState::PartyMember) return PartyChance::IsMember;
+    if (charUnique != 0 && Game().dicPartyMember.Contains(charUnique)) return PartyChance::Together;
+    return party->curMemberCnt < party->LimitMemberCnt ? PartyChance::HasRoom : PartyChance::IsFull;
+}
+
+std::string PartyButtonText(PartyChance chance) {
+    switch (chance) {
+    case PartyChance::Alone: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.1");
+    case PartyChance::Together: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.2");
+    case PartyChance::HasRoom: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.3");
+    case PartyChance::IsFull: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.4");
+    case PartyChance::IsMember: break;
+    }
+    return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.7");
+}
+
+void AskAboutParty(PartyChance chance, const std::string& name) {
+    constexpr int Invite = 2;
+    const Ref<PartyTabUIContainer> party = PartyTab();
+    switch (chance) {
+    case PartyChance::Alone:
+        if (party) party->PartyJoinAsk(name);
+        break;
+    case PartyChance::HasRoom: party->PartyJoinAsk(name, Invite); break;
+    case PartyChance::Together: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.1"); break;
+    case PartyChance::IsFull: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.2"); break;
+    case PartyChance::IsMember: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.3"); break;
+    }
+}

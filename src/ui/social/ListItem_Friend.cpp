@@ -1,0 +1,88 @@
+#include "ui/social/ListItem_Friend.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/InteractUser.h"
+#include "ui/social/UICon_Friend.h"
+
+COMPONENT(ListItem_Friend, ListItem,
+          FIELDS(Text_Name, Obj_CurFriend, Obj_Request_Friend, Obj_Accept_Friend, Obj_Alert, Obj_Block,
+                 Text_CurFriend_State, Text_Alert_State, Image_CurFriend_StateImage, Image_Alert_StateImage,
+                 _obj_Badge_Parent_ListItem),
+          ACTIONS(ClickListItem, ClickCancleRequest, ClickAceept, ClickBlockRelease))
+
+const Ref<SceneObject>& ListItem_Friend::PanelOf(enum_FriendType type) const {
+    static const Ref<SceneObject> none;
+    switch (type) {
+    case enum_FriendType::CurFriend: return Obj_CurFriend;
+    case enum_FriendType::Request_Friend: return Obj_Request_Friend;
+    case enum_FriendType::Accept_Friend: return Obj_Accept_Friend;
+    case enum_FriendType::Alert: return Obj_Alert;
+    case enum_FriendType::Block: return Obj_Block;
+    default: return none;
+    }
+}
+
+void ListItem_Friend::Set(enum_FriendType type, const FriendData_New& known, uint32_t unique) {
+    const Ref<SceneObject> panel = PanelOf(type);
+    if (!panel) return NullTolistItem();
+    _CharName = known.strName;
+    uCUnique = unique;
+    for (const Ref<SceneObject>& other : {Obj_CurFriend, Obj_Request_Friend, Obj_Accept_Friend, Obj_Alert, Obj_Block})
+        ShowPart(other, other == panel);
+    ShowPart(_obj_Badge_Parent_ListItem, type == enum_FriendType::Accept_Friend);
+    Text_Name->SetText(_CharName);
+    if (type != enum_FriendType::CurFriend && type != enum_FriendType::Alert) return;
+    const bool isThere = known.uLogoutTime == 0;
+    const Color color = isThere ? Color{0, 1, 0, 1} : Color{0.5f, 0.5f, 0.5f, 1};
+    const std::string state =
+        isThere ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online") : GetLogoutPassedTime(known.uLogoutTime);
+    for (const Ref<Text>& label : {Text_CurFriend_State, Text_Alert_State}) {
+        label->SetText(state);
+        label->SetColor(color);
+    }
+    for (const Ref<Image>& light : {Image_CurFriend_StateImage, Image_Alert_StateImage}) light->SetColor(color);
+}
+
+void ListItem_Friend::NullTolistItem() {
+    Object().SetActive(false);
+    _CharName.clear();
+    uCUnique = 0;
+}
+
+std::string ListItem_Friend::GetLogoutPassedTime(uint32_t uLogoutTime) {
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const uint32_t passed = now > uLogoutTime ? now - uLogoutTime : 0; // the clocks differ by some seconds
+    if (passed < Hour) return GameMain::GetTranslationFile("UI.ListItem.Friend.Before");
+    return FormatText(
+        GameMain::GetTranslationFile(passed < Day ? "UI.ListItem.Friend.Past.Hour" : "UI.ListItem.Friend.Past.Day"),
+        TimeSpan::FromSeconds(passed));
+}
+
+// --- Buttons
+
+void ListItem_Friend::ClickListItem() {
+    if (const auto window = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend))
+        window->ClickListItem(Ref<ListItem_Friend>(this));
+}
+void ListItem_Friend::ClickCancleRequest() {
+    StrageClass_InteractUser_Friend(_CharName).ClickRevelse_RequestFriend(_CharName, 0);
+}
+void ListItem_Friend::ClickAceept(bool Accept) {
+    StrageClass_InteractUser_Friend friendship(_CharName);
+    if (Accept)
+        friendship.ClickAceeptFriendRequest(_CharName);
+    else
+        friendship.ClickRevelse_AccepFriend(_CharName, 0);
+}
+void ListItem_Friend::ClickBlockRelease() {
+    constexpr int Release = 2;
+    if (Game().dic_BlockUser_Friend.Contains(uCUnique)) Game().networkMain->UserBlock(_CharName, Release, uCUnique);
+}

@@ -1,0 +1,33 @@
+// The older window of mail and notes.
+#pragma once
+
+#include "ui/social/MailWindow.h"
+
+class ListItem_Mail;
+class ListItem_Note;
+
+class MailUIContainer : public MailWindow {
+public:
+    void Open() override;
+    void Close() override;
+    void CallUIAllOff(); // only hides it
+    void ClickAllNoteDelCheck();
+    void ClickBack() override;
+    void NoteSendResult(int result) override;
+
+    Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
+    List<Ref<SceneObject>> TabCheckmark;
+    Ref<SceneObject> AllDelCheckMark; // all notes are chosen
+    Ref<Text> Text_Content;           // of the note that is read
+    List<Ref<ListItem_Mail>> ListItem_Mail_;
+    List<Ref<ListItem_Note>> ListItem_Note_;
+
+protected:
+    const Looks& Look() const override;
+    void ShowTab(::MailTab tab) override;
+    void SetMailList() override;
+    void SetNoteList() override;
+    void ShowNote(const NoteData& note, const std::string& text) override;
+    void UpdateBadges() override;
+    void Tell(Refusal refusal) override;
+};

@@ -1,0 +1,107 @@
+// What the newer and the older window of mail and notes share: what was received, and what the player does with it. How
+// they show it is their own.
+#pragma once
+
+#include "game/enums/Social.h"
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class Image;
+class InputField;
+class Text;
+struct Mail;
+struct MailData;
+struct NoteData;
+struct NoteList;
+enum class enum_TextColor : int32_t;
+
+class MailWindow : public UICon {
+public:
+    void ClickTab(::MailTab tab) { MainTab(tab, ""); }
+    void MainTab(::MailTab tab, const std::string& strReplyName); // asks for what it shows
+
+    // --- Mail
+    void MailListResult(std::span<const Mail> mail);
+    void MailGain(uint32_t uUnique);
+    void ClickAllMailGain();
+    virtual void MailGainResult(); // it was taken
+    void TimeOut(uint32_t uUnique);
+
+    // --- Notes
+    virtual void NoteListResult(std::span<const NoteList> note);
+    void NoteRead(uint32_t uUnique);
+    void NoteReadResult(uint32_t uUnique, const std::string& strComment); // with the whole text
+    void ClickAllNoteDel();
+    void AllNoteDelResult();
+    virtual void ClickAllNoteRead_Result() {}
+    void TimeOut_Note(uint32_t uUnique);
+
+    // --- The note that is read
+    virtual void ClickBack();
+    void ClickReply();
+    void ClickBlock();
+    void ClickDel();
+    void NoteDelResult();
+
+    // --- Writing
+    void ClickNoteReceiverType(int iType); // 0 a player, 1 the own clan, 2 another clan
+    void ClickSend();
+    virtual void NoteSendResult(int result) = 0;
+
+    Dictionary<uint32_t, std::shared_ptr<MailData>> dicMail; // in the server's order
+    Dictionary<uint32_t, std::shared_ptr<NoteData>> dicNote;
+    ::MailTab MailTab{};
+    int NoteSendCost = 0; // coins
+
+    Ref<SceneObject> MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer;
+    Ref<Image> Button_Type1_AllGain, Button_Type1_AllDel, Button_Type1_Block;
+    List<Ref<Image>> Image_FromType; // whom a note can come from
+    List<Ref<Image>> Button_Type1_Receiver;
+    Ref<Text> Text_From, Text_Title, Text_SendTime, Text_CostCoin;
+    Ref<InputField> InputContainer_Receiver, InputContainer_Title, InputContainer_Content;
+
+protected:
+    static constexpr int MostAtOnce = 50; // notes of one request
+    enum class Refusal {
+        NoClan,
+        NoClanToWriteFor,
+        NoElder,
+        NoReceiver,
+        NoTitle,
+        NoText,
+        NoMoney,
+        ToOneself,
+        ForbiddenWord
+    };
+    // The sprites of its buttons.
+    struct Looks {
+        const char *Off, *On, *Gain, *Delete;
+    };
+
+    virtual const Looks& Look() const = 0;
+    virtual void ShowTab(::MailTab tab) = 0;
+    virtual void SetMailList() = 0;
+    virtual void SetNoteList() = 0;
+    virtual void ShowNote(const NoteData& note, const std::string& text) = 0;
+    virtual void NoteWritingOpen(const std::string& strReceiver);
+    virtual void ShowReceiverType(int /*iType*/) {}
+    virtual void SendNote(); // all is in order
+    virtual void UpdateBadges() = 0;
+    virtual void Tell(Refusal refusal) = 0;
+
+    bool IsUnread(const NoteData& note) const;
+    int UnreadNotes() const;
+    List<uint32_t> FirstNotes(bool onlyUnread) const; // as requests want them
+    static void Dress(const Ref<Image>& button, const char* sprite, bool takesTouches);
+    void SetBlockBtn(const std::string& strName);
+    void EmptyFields();
+
+    int iTempType = 0;        // what is being taken: 1 one mail, 2 all
+    uint32_t uTempUnique = 0; // the mail that is being taken, or the note that is read
+    int iReceiverType = 0;
+
+private:
+    std::optional<Refusal> WhyNotTo(int iType) const;
+    std::optional<Refusal> WhyNotSend() const;
+};

@@ -1,0 +1,29 @@
+#include "ui/social/PopupPlace.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "ui/framework/UIManager.h"
+
+void StandAtPress(SceneObject& body) {
+    RectTransform& rectangle = *body.Rectangle();
+    rectangle.RebuildNow();
+    const Vector3 scale = body.LossyScale();
+    const float width = rectangle.Width() * scale.X, height = rectangle.Height() * scale.Y;
+    const Vector2 screen = Input::ScreenSize(), pressed = Input::MousePosition();
+    const float y = std::max(std::min(pressed.Y, screen.Y - height), std::min(height, screen.Y - height));
+    const float x = std::max(std::min(pressed.X, screen.X - width / 2), width / 2);
+    body.SetPosition({x, y, 0});
+}
+
+void CoverScreenBehind(const Ref<RectTransform>& button, SceneObject& body) {
+    SceneObject& cover = button->Object();
+    cover.SetParent(&UIManager::instance->Object());
+    button->SetAnchors({0, 0}, {1, 1});
+    cover.SetLocalScale(Vector3::One);
+    button->SetOffsetMin({});
+    button->SetOffsetMax({});
+    cover.SetParent(body.Parent());
+    cover.SetSiblingIndex(body.SiblingIndex());
+    cover.SetActive(true);
+}

@@ -1,0 +1,53 @@
+// A row with a mail or a note. It counts down to the moment at which that is thrown away, and then goes.
+#pragma once
+
+#include "ui/framework/CountDown.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class ItemIcon_New;
+class MailWindow;
+class Text;
+
+class PostRow : public ListItem {
+public:
+    void SetTime(uint32_t uLimitT); // server time
+
+    uint32_t unique = 0; // 0: it shows none
+    Ref<Text> Text_Title, Text_Content, Text_Time;
+
+protected:
+    Ref<MailWindow> Window() const;
+    virtual const char* MinuteMark() const = 0; // where the minutes stand in the texts
+    virtual void TimeProcess(int64_t secondsLeft);
+    virtual void ForgetIn(MailWindow& window) = 0;
+
+private:
+    CountDown remaining;
+};
+
+class ListItem_Mail : public PostRow {
+public:
+    void MailGain();
+
+    List<Ref<ItemIcon_New>> ItemIcon; // what can be taken, by its place in the mail
+    Ref<SceneObject> _obj_Badge_ListItem_Mail;
+
+protected:
+    const char* MinuteMark() const override { return "#Min"; }
+    void TimeProcess(int64_t secondsLeft) override; // red on the last day
+    void ForgetIn(MailWindow& window) override;
+};
+
+class ListItem_Note : public PostRow {
+public:
+    void NoteRead();
+
+    Ref<Text> Text_Sender;
+    Ref<Image> Button_Read;
+    Ref<SceneObject> _obj_Badge_ListItem_Note;
+
+protected:
+    const char* MinuteMark() const override { return "#m"; }
+    void ForgetIn(MailWindow& window) override;
+};

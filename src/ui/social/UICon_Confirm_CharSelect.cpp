@@ -1,0 +1,85 @@
+#include "ui/social/UICon_Confirm_CharSelect.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/clans/ClanMark.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/InteractUser.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Confirm_CharSelect, UICon,
+          FIELDS(Text_CharName, Text_MunPaName, Image_JobImage, Image_MunPaImage, Image_MunPaImageBg, Text_Whisper,
+                 Text_Party, Text_Friend, Text_Alert, Text_Block),
+          ACTIONS(ClickWisper, ClickInvite, ClickFriend, ClickWatch, ClickBlock, Close))
+
+void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
+    const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(Uniqe).As<PC>();
+    if (!player) return Close();
+    UICon::Open();
+    _ui32_Unique = Uniqe;
+    _Name = player->GetName();
+    Text_CharName->SetText(_Name);
+    Image_JobImage->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(player->job), AtlasType::BundleUIAtlas));
+    ShowClan(*player);
+    SetButtonText();
+}
+
+void UICon_Confirm_CharSelect::OpenSound() {
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+}
+
+void UICon_Confirm_CharSelect::ShowClan(PC& player) {
+    const bool hasClan = player.munpaInfo && !player.munpaInfo->MunpaName.empty();
+    ShowPart(Text_MunPaName, hasClan);
+    ShowPart(Image_MunPaImage, hasClan);
+    ShowPart(Image_MunPaImageBg, hasClan);
+    shownMark.clear();
+    if (!hasClan) return;
+    Text_MunPaName->SetText(player.munpaInfo->MunpaName);
+    const stMunpaSymbolInfo& mark = player.munpaInfo->MunpaSymbolInfo;
+    shownMark = mark._wMunpaCustum;
+    if (ClanMark::DrawKnown(shownMark, Image_MunPaImage, Image_MunPaImageBg)) return;
+    ClanMark::DrawPreset(mark, Image_MunPaImage, Image_MunPaImageBg);
+    if (ClanMark::IsName(shownMark)) Start(DownloadImage(shownMark));
+}
+
+Routine UICon_Confirm_CharSelect::DownloadImage(std::string name) {
+    co_await Finished(Start(ClanMark::Download(name)));
+    if (name == shownMark) ClanMark::DrawKnown(name, Image_MunPaImage, Image_MunPaImageBg);
+}
+
+static PartyChance PartyWith(uint32_t fieldUnique) {
+    return PartyChanceWith(Game().GetPartyCharUnique(fieldUnique));
+}
+
+void UICon_Confirm_CharSelect::SetButtonText() {
+    const PartyChance chance = PartyWith(_ui32_Unique);
+    Text_Party->SetText(PartyButtonText(chance == PartyChance::IsMember ? PartyChance::Together : chance));
+    Text_Alert->SetText(GameMain::GetTranslationFile(Game().dic_Alert_New.Contains(_ui32_Unique)
+                                                         ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5"
+                                                         : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
+    Text_Friend->SetText(StrageClass_InteractUser_Friend(_Name).GetButtonText());
+    Text_Block->SetText(StrageClass_InteractUser_Block(_Name, _ui32_Unique).GetButtonText());
+}
+
+// --- Buttons
+
+void UICon_Confirm_CharSelect::ClickWisper() {
+    Game().networkProcess->SendGetWhisperUnique(_Name);
+}
+void UICon_Confirm_CharSelect::ClickInvite() {
+    AskAboutParty(PartyWith(_ui32_Unique), _Name);
+}
+void UICon_Confirm_CharSelect::ClickFriend() {
+    StrageClass_InteractUser_Friend(_Name).ClickButton();
+}
+void UICon_Confirm_CharSelect::ClickWatch() {
+    SttrageClass_InteractUser_Alter(_Name, _ui32_Unique).ClickButton();
+}
+void UICon_Confirm_CharSelect::ClickBlock() {
+    StrageClass_InteractUser_Block(_Name, _ui32_Unique).ClickButton();
+}

@@ -1,0 +1,181 @@
+#include "ui/social/UICon_Friend.h"
+
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "protocol/World.h"
+#include "ui/chat/UICon_UserCommunication.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/InteractUser.h"
+#include "ui/social/ListItem_Friend.h"
+
+COMPONENT(UICon_Friend, UICon,
+          FIELDS(Text_FriendType, Obj_MainTabSelected, _obj_Badge_Parent_MainTab, _obj_SubTap, Tr_ListCon,
+                 _infinitScroll, Obj_NoneList_Text, Text_CurLoginUserNum, Text_AddList, _obj_AddListObj,
+                 _Text_AddListObj_Title, InputField_AddList, UICon_Comunication),
+          ACTIONS(ClickTextTab, ClickAddButton, AddFriendResult, Close))
+
+using Kind = enum_FriendType;
+
+static std::string Words(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+const UICon_Friend::People* UICon_Friend::CurList() const {
+    const GameMain& game = Game();
+    switch (CurType) {
+    case Kind::Alert: return &game.dic_Alert_New;
+    case Kind::Block: return &game.dic_BlockUser_Friend;
+    case Kind::CurFriend: return &game.dic_Friend_New;
+    case Kind::Request_Friend: return &game.dic_FriendRequest_New;
+    case Kind::Accept_Friend: return &game.dic_FriendAccept_New;
+    default: return nullptr;
+    }
+}
+bool UICon_Friend::IsFriendType() const {
+    return CurType == Kind::CurFriend || CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
+}
+
+void UICon_Friend::Open() {
+    if (Object().ActiveInHierarchy()) return Close();
+    UICon::Open();
+    ShowPart(_obj_AddListObj, false);
+    UIManager& windows = *UIManager::instance;
+    for (enum_UICon other :
+         {enum_UICon::UICon_Restore, enum_UICon::UICon_EquipMent, enum_UICon::UICon_Chat, enum_UICon::UICon_Buff})
+        if (windows.CheckUIActive(other)) windows.UIClose(other);
+    ClickTextTab(Kind::FriendTap);
+    Badge_Update();
+    if (UICon_Comunication) UICon_Comunication->Close();
+}
+
+void UICon_Friend::Close() {
+    UICon::Close();
+    if (UICon_Comunication) UICon_Comunication->Close();
+}
+
+// --- The lists
+
+void UICon_Friend::ClickTextTab(Kind type) {
+    CurType = type == Kind::FriendTap ? Kind::CurFriend : type;
+    PaintTabs(Text_FriendType, Obj_MainTabSelected, ToInt(CurType));
+    if (IsFriendType()) { // their own tab lies below that of all friends
+        UIManager::SetTextColor(enum_TextColor::Yellow, Text_FriendType[ToInt(Kind::FriendTap)]);
+        Obj_MainTabSelected[ToInt(Kind::FriendTap)]->SetActive(true);
+    }
+    ShowPart(_obj_SubTap, IsFriendType());
+    Tr_ListCon->SetOffsetMax({-20, IsFriendType() ? -130.f : -80.f});
+    ShowList();
+    SetBotText();
+    On_ListItemChange();
+}
+
+void UICon_Friend::ShowList() {
+    const People* people = CurList();
+    _list_CurDic_Key = people ? people->Keys() : List<uint32_t>();
+    _infinitScroll->ScrollListSet(_list_CurDic_Key.Count(), true, true);
+}
+
+void UICon_Friend::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*bData*/, int /*type*/) {
+    const Ref<ListItem_Friend> row = listItem.As<ListItem_Friend>();
+    if (!row) return;
+    const People* people = CurList();
+    const uint32_t key = _list_CurDic_Key.Has(listArr) ? _list_CurDic_Key[listArr] : 0;
+    const std::shared_ptr<FriendData_New> known = people ? people->Get(key) : nullptr;
+    if (known)
+        row->Set(CurType, *known, key);
+    else
+        row->NullTolistItem();
+}
+
+void UICon_Friend::ClickListItem(const Ref<ListItem_Friend>& row) {
+    constexpr int ByCharacter = 1;
+    if (UICon_Comunication) UICon_Comunication->Open(ByCharacter, row->uCUnique, row->_CharName, false);
+    On_ListItemChange();
+}
+
+void UICon_Friend::UiUpdate() {
+    ShowList();
+    SetBotText();
+    Badge_Update();
+    On_ListItemChange();
+}
+
+void UICon_Friend::UpdateList(const SP_ChangeUserAppear& change) {
+    GameMain& game = Game();
+    // Who is blocked stays so under the new name, and can be released by it.
+    if (const auto blocked = game.dic_BlockUser_Friend.Get(change.m_dwCharUnique))
+        if (const auto data = game.dic_BlockUser_New.Get(blocked->strName)) {
+            game.dic_BlockUser_New.Remove(blocked->strName);
+            game.dic_BlockUser_New.Set(change.m_strChangeName, data);
+        }
+    for (const People* people : {&game.dic_Friend_New, &game.dic_FriendRequest_New, &game.dic_FriendAccept_New,
+                                 &game.dic_Alert_New, &game.dic_BlockUser_Friend})
+        if (const auto known = people->Get(change.m_dwCharUnique)) known->strName = change.m_strChangeName;
+    if (Object().ActiveSelf()) _infinitScroll->ScrollListSet(_list_CurDic_Key.Count(), true, true);
+}
+
+void UICon_Friend::Badge_Update() {
+    ShowPart(_obj_Badge_Parent_MainTab, !Game().dic_FriendAccept_New.Empty());
+}
+
+void UICon_Friend::SetBotText() {
+    constexpr int MostBlocked = 20;
+    int count = 0, isThere = 0;
+    if (const People* people = CurList()) {
+        count = people->Count();
+        for (const auto& [unique, known] : *people) isThere += known->uLogoutTime == 0;
+    }
+    Text_CurLoginUserNum->SetText(
+        CurType == Kind::Block
+            ? fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34", "차단"), count,
+                          MostBlocked)
+            : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34", "접속 중"),
+                          isThere, count));
+    if (CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend) return;
+    if (InputField_AddList->Placeholder) InputField_AddList->Placeholder->SetText(Words("UI.UICon.Friend.Add.Name"));
+    Text_AddList->SetText(Words(CurType == Kind::Alert   ? "UI.UICon.Friend.Add.Enemy.1"
+                                : CurType == Kind::Block ? "UI.UICon.Friend.Add.Block.1"
+                                                         : "UI.UICon.Friend.Add.Friend.1"));
+}
+
+void UICon_Friend::On_ListItemChange() {
+    const auto& rows = _infinitScroll->list_ListItem;
+    const bool isEmpty =
+        std::none_of(rows.begin(), rows.end(), [](const Ref<ListItem>& row) { return row->Object().ActiveSelf(); });
+    ShowPart(Obj_NoneList_Text, isEmpty);
+    const char* about = CurType == Kind::Alert       ? "Enemy"
+                        : CurType == Kind::Block     ? "Block"
+                        : CurType == Kind::CurFriend ? "Friend"
+                        : IsFriendType()             ? "Call"
+                                                     : "List";
+    WriteText(Obj_NoneList_Text, Words(fmt::format("UI.UICon.Friend.None.{}", about)));
+}
+
+// --- Adding by name
+
+void UICon_Friend::ClickAddButton() {
+    if (CurType == Kind::Null) return;
+    _Text_AddListObj_Title->SetText(Words(CurType == Kind::Alert   ? "UI.UICon.Friend.Add.Enemy.1"
+                                          : CurType == Kind::Block ? "UI.UICon.Friend.Add.Block.1"
+                                                                   : "UI.UICon.Friend.Add.Friend.1"));
+    Play_Sound("Sound_UI_Open");
+    ShowPart(_obj_AddListObj, true);
+    InputField_AddList->SetText("");
+}
+
+void UICon_Friend::AddFriendResult(bool bResult) {
+    Play_Sound(bResult ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
+    const std::string name = InputField_AddList->GetText();
+    if (bResult && IsFriendType()) StrageClass_InteractUser_Friend(name).ClickRequestFriend(name);
+    if (bResult && CurType == Kind::Block) StrageClass_InteractUser_Block(name, 0).ClickButton();
+    if (bResult && CurType == Kind::Alert && SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert() != 0)
+        SimpleAlarmManager::Toast(Words("UI.CHAT.ERROR.MSG.7"));
+    ShowPart(_obj_AddListObj, false);
+}

@@ -1,0 +1,262 @@
+#include "ui/social/UICon_Mail.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "handlers/items/Shared.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/social/MailData.h"
+#include "ui/social/PostRow.h"
+
+// clang-format off
+COMPONENT(UICon_Mail, MailWindow,
+    FIELDS(Text_MainTab, Obj_MainTabSelected, _obj_Badge_Parent_MainTap_Mail, _obj_Badge_Parent_MainTap_Note,
+        InfinitScroll_Mail, InfinitScroll_Note, _Obj_NoneMail, _Obj_NoneNote, Button_Type1_AllRead, Input_OnlyRead,
+        _Scroll, Text_ReceiverName, _Text_ReceiverOver),
+    ACTIONS(ClickAllNoteRead, NoteWriteReceiveContenChange))
+// clang-format on
+
+namespace {
+constexpr int LongestText = 300;
+
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+} // namespace
+
+void UICon_Mail::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Mail)) return;
+    UICon::Open();
+    Update_BadgeState();
+    SetGuide(*this, 17);
+    knowsMail = knowsNotes = false;
+    MainTab(MailTab::Mail, "");
+}
+void UICon_Mail::Close() {
+    UICon::Close();
+    BadgeUpdate(false);
+}
+
+const MailWindow::Looks& UICon_Mail::Look() const {
+    static constexpr Looks looks{"UI_Btn1", "UI_Btn2", "UI_Btn2", "UI_Btn3"};
+    return looks;
+}
+void UICon_Mail::ShowTab(::MailTab tab) {
+    PaintTabs(Text_MainTab, Obj_MainTabSelected, ToInt(tab));
+}
+
+void UICon_Mail::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*bData*/, int type) {
+    const List<uint32_t>& keys = type == 0 ? list_MailUnique : list_NoteUnique;
+    if (!keys.Has(listArr)) return;
+    if (type == 0)
+        SetListItem_Mail(*listItem.As<ListItem_Mail>(), keys[listArr]);
+    else
+        SetListItem_Note(*listItem.As<ListItem_Note>(), keys[listArr]);
+}
+
+// --- Mail
+
+void UICon_Mail::SetMailList() {
+    knowsMail = true;
+    Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
+    list_MailUnique = dicMail.Keys();
+    InfinitScroll_Mail->ScrollListSet(list_MailUnique.Count(), true, true);
+    ShowPart(_Obj_NoneMail, dicMail.Empty());
+}
+
+static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, int place) {
+    const auto kind = static_cast<enum_CoinType>(mail.m_byType[place]);
+    const int64_t amount = mail.m_dwVar1[place];
+    const int index = static_cast<int>(amount);
+    icon->Object().SetActive(false);
+    if (amount == 0) return;
+    switch (kind) {
+    case enum_CoinType::Coin:
+    case enum_CoinType::Pay_Dia:
+    case enum_CoinType::Free_Dia:
+    case enum_CoinType::SANGPYEONGTONGBO:
+    case enum_CoinType::Mileage:
+        icon->Object().SetActive(true);
+        return UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, amount);
+    case enum_CoinType::Gem:
+        icon->Object().SetActive(true);
+        return UIManager::instance->SetCoinItemIcon(icon, kind, index, false, amount);
+    case enum_CoinType::Item: {
+        const _TextData_ItemInfo_New* item = Items().m_dicTextData_ItemInfo_New.Get(index);
+        if (!item) return;
+        icon->Object().SetActive(true);
+        if (mail._LivedataNew[place])
+            icon->SetItemIcon(mail._LivedataNew[place], enum_ItemIcon_Type::Basic);
+        else
+            icon->SetItemIcon(item->iItem_Index, mail.IsBound(place), static_cast<int>(mail.m_dwVar2[place]), true,
+                              enum_ItemIcon_Type::Basic);
+        return;
+    }
+    default: return;
+    }
+}
+
+void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
+    const std::shared_ptr<MailData> mail = dicMail.Get(key);
+    row.unique = mail ? key : 0;
+    row.Object().SetActive(mail != nullptr); // its time may have run out
+    if (!mail) return;
+    row.Text_Title->SetText(std::string(mail->m_wszSendName));
+    row.Text_Content->SetText(std::string(mail->m_wszComment));
+    for (int i = 0; i < row.ItemIcon.Count(); ++i) ShowAttachment(row.ItemIcon[i], *mail, i);
+    ShowPart(row._obj_Badge_ListItem_Mail, true);
+    row.SetTime(mail->m_dwLimitTime);
+}
+
+void UICon_Mail::MailGainResult() {
+    const bool hasMore = iTempType == 2 && dicMail.Count() >= MostAtOnce; // than one list holds
+    if (hasMore) Game().networkMain->GetMailList();
+    MailWindow::MailGainResult();
+}
+
+// --- Notes
+
+void UICon_Mail::NoteListResult(std::span<const NoteList> note) {
+    MailWindow::NoteListResult(note);
+    BadgeUpdate(true);
+}
+
+void UICon_Mail::SetNoteList() {
+    knowsNotes = true;
+    const bool hasNotes = !dicNote.Empty();
+    Dress(Button_Type1_AllDel, hasNotes ? Look().Delete : Look().Off, hasNotes);
+    Dress(Button_Type1_AllRead, hasNotes ? Look().On : Look().Off, hasNotes);
+    list_NoteUnique = dicNote.Keys();
+    InfinitScroll_Note->ScrollListSet(list_NoteUnique.Count(), true, true);
+    ShowPart(_Obj_NoneNote, !hasNotes);
+}
+
+void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
+    const std::shared_ptr<NoteData> note = dicNote.Get(key);
+    row.unique = note ? key : 0;
+    row.Object().SetActive(note != nullptr);
+    if (!note) return;
+    const bool isUnread = IsUnread(*note);
+    Dress(row.Button_Read, isUnread ? Look().On : Look().Off, isUnread);
+    ShowPart(row._obj_Badge_ListItem_Note, isUnread);
+    row.Text_Title->SetText(std::string(note->m_wszTitle));
+    row.Text_Content->SetText(std::string(note->m_wszComment));
+    row.Text_Sender->SetText(ReplaceAll(Words("UI.Mail.Sender"), "$", std::string(note->m_wszSendName)));
+    row.SetTime(note->m_dwLimitTime);
+}
+
+void UICon_Mail::ShowNote(const NoteData& note, const std::string& text) {
+    Input_OnlyRead->SetText(text);
+    _Scroll->SetVerticalPosition(1);
+    Text_SendTime->SetText(Words("UI.MAIL.SEND.Time") + FormatText(Words("SYSTEM.TIME.Year.Month.Day.Hour.Minute"),
+                                                                   GameMain::GetDateTime_ByLocal(note.SentAt())));
+}
+void UICon_Mail::ClickBack() {
+    MailWindow::ClickBack();
+    SetNoteList();
+}
+
+void UICon_Mail::ClickAllNoteRead() {
+    arrAllRead = FirstNotes(true);
+    if (arrAllRead[0] == 0)
+        SimpleAlarmManager::Toast(Words("UI.MAIL.ERROR.MSG.2"));
+    else
+        Game().networkMain->AllNoteRead(arrAllRead);
+}
+void UICon_Mail::ClickAllNoteRead_Result() {
+    for (uint32_t unique : arrAllRead)
+        if (const auto note = dicNote.Get(unique)) note->m_byRead = 1;
+    SetNoteList();
+    BadgeUpdate(true);
+}
+
+// --- Writing
+
+void UICon_Mail::NoteWritingOpen(const std::string& strReceiver) {
+    MailWindow::NoteWritingOpen(strReceiver);
+    NoteWriteReceiveContenChange();
+}
+void UICon_Mail::ShowReceiverType(int iType) {
+    Text_ReceiverName->SetText(Words(iType == 0 ? "UI.Mail.Letter.Recipient" : "UI.Mail.Letter.Recipient.Munpa"));
+}
+void UICon_Mail::NoteWriteReceiveContenChange() {
+    const int length = Utf16Length(InputContainer_Content->GetText());
+    const std::string count = ToText(length);
+    _Text_ReceiverOver->SetText(
+        fmt::format("{}/{}", length > LongestText ? "<color=#ff0000>" + count + "</color>" : count, LongestText));
+}
+
+void UICon_Mail::SendNote() {
+    if (GameMain::CheckProhibitWords(InputContainer_Title->GetText(), false) ||
+        GameMain::CheckProhibitWords(InputContainer_Content->GetText(), false))
+        return Tell(Refusal::ForbiddenWord);
+    UIManager::instance->ConfirmWin_Cost(
+        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.44", "편지 전송 비용"), int64_t{NoteSendCost},
+        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.70", "보유 엽전"), Game().money,
+        [window = Ref<UICon_Mail>(this)](bool confirm) { window->SendMail(confirm); },
+        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.114", "편지를 보내시겠습니까?"), enum_CostType::Coin,
+        enum_CostType::Coin);
+}
+void UICon_Mail::SendMail(bool confirm) {
+    if (confirm) MailWindow::SendNote();
+}
+void UICon_Mail::NoteSendResult(int result) {
+    if (result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        return;
+    }
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UICon_Mail.NoteSendResult.833.60", "편지를 전송했습니다."),
+                              true);
+    EmptyFields();
+}
+
+void UICon_Mail::Tell(Refusal refusal) {
+    static const std::map<Refusal, const char*> keys{{Refusal::NoClan, "NotJoinBangPa"},
+                                                     {Refusal::NoClanToWriteFor, "NotJoinBangPa"},
+                                                     {Refusal::NoElder, "NotBangPaElder"},
+                                                     {Refusal::NoReceiver, "InputName"},
+                                                     {Refusal::NoTitle, "InputTitle"},
+                                                     {Refusal::NoText, "InputCon"},
+                                                     {Refusal::NoMoney, "NoMoney"},
+                                                     {Refusal::ToOneself, "NoSendMe"},
+                                                     {Refusal::ForbiddenWord, "ForbiddenWord"}};
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(std::string("UI.Mail.System.") + keys.at(refusal)));
+}
+
+// --- Red dots
+
+void UICon_Mail::BadgeUpdate(bool NeedCallBack) {
+    const Ref<BadgeManager_New> badges = Badges();
+    if (!badges) return;
+    constexpr int OfMail = 1, OfNotes = 2;
+    if (knowsNotes) badges->Update_Mail(OfNotes, UnreadNotes() > 0, NeedCallBack);
+    if (knowsMail) badges->Update_Mail(OfMail, !dicMail.Empty(), NeedCallBack);
+}
+void UICon_Mail::Update_BadgeState() {
+    const Ref<BadgeManager_New> badges = Badges();
+    ShowPart(_obj_Badge_Parent_MainTap_Mail, badges && badges->_b_MailBadgeCheck_Mail);
+    ShowPart(_obj_Badge_Parent_MainTap_Note, badges && badges->_b_MailBadgeCheck_Note);
+}
+void UICon_Mail::UpdateUI(int Type) {
+    constexpr int NewNote = 1, NewMail = 2;
+    Update_BadgeState();
+    if (Type == NewMail) {
+        knowsMail = false;
+        if (IsShown(MailContainer)) Game().networkMain->GetMailList();
+    }
+    if (Type == NewNote) {
+        knowsNotes = false;
+        if (IsShown(NoteContainer)) Game().networkMain->GetNoteList();
+    }
+}

@@ -1,0 +1,61 @@
+// Mail with its attachments, notes of other players, and writing one.
+#pragma once
+
+#include "ui/social/MailWindow.h"
+
+class InfinitScroll;
+class ListItem_Mail;
+class ListItem_Note;
+class ScrollView;
+
+class UICon_Mail : public MailWindow {
+public:
+    void Open() override;
+    void Close() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    void MailGainResult() override;
+    void NoteListResult(std::span<const NoteList> note) override;
+    void ClickBack() override;
+    void ClickAllNoteRead();
+    void ClickAllNoteRead_Result() override;
+    void NoteWriteReceiveContenChange();
+    void SendMail(bool confirm); // the fee was accepted
+    void NoteSendResult(int result) override;
+
+    // --- Red dots
+    void BadgeUpdate(bool NeedCallBack); // tells the menu what is left to take and to read
+    void Update_BadgeState();            // those of the own tabs
+    void UpdateUI(int Type);             // something has come: 1 a note, 2 a mail
+
+    List<Ref<Text>> Text_MainTab;
+    List<Ref<SceneObject>> Obj_MainTabSelected;
+    Ref<SceneObject> _obj_Badge_Parent_MainTap_Mail, _obj_Badge_Parent_MainTap_Note;
+    Ref<InfinitScroll> InfinitScroll_Mail, InfinitScroll_Note;
+    Ref<SceneObject> _Obj_NoneMail, _Obj_NoneNote;
+    Ref<Image> Button_Type1_AllRead;
+    Ref<Text> Input_OnlyRead; // the note that is read
+    Ref<ScrollView> _Scroll;
+    Ref<Text> Text_ReceiverName, _Text_ReceiverOver;
+
+protected:
+    const Looks& Look() const override;
+    void ShowTab(::MailTab tab) override;
+    void SetMailList() override;
+    void SetNoteList() override;
+    void ShowNote(const NoteData& note, const std::string& text) override;
+    void NoteWritingOpen(const std::string& strReceiver) override;
+    void ShowReceiverType(int iType) override;
+    void SendNote() override;
+    void UpdateBadges() override { BadgeUpdate(true); }
+    void Tell(Refusal refusal) override;
+
+private:
+    void SetListItem_Mail(ListItem_Mail& row, uint32_t key);
+    void SetListItem_Note(ListItem_Note& row, uint32_t key);
+
+    List<uint32_t> list_MailUnique, list_NoteUnique; // what the rows show
+    List<uint32_t> arrAllRead;                       // being marked as read
+    // What came since isn't in the lists yet, and they tell nothing about its dots.
+    bool knowsMail = false, knowsNotes = false;
+};

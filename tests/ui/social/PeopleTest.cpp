@@ -1,0 +1,264 @@
+// What the player does with others: the popups on them, and the friend window.
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "game/records/Social.h"
+#include "protocol/Social.h"
+#include "protocol/World.h"
+#include "ui/chat/Data_Chat.h"
+#include "ui/chat/ListItem_Chat.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/chat/UICon_UserCommunication.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/social/ChatCon_InteractUser.h"
+#include "ui/social/InteractUser.h"
+#include "ui/social/ListItem_Friend.h"
+#include "ui/social/UICon_Confirm_CharSelect.h"
+#include "ui/social/UICon_Friend.h"
+
+namespace {
+using Request = enum_FriendOrAlert;
+using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
+
+class PeopleTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        me->unique = 70;
+        Game()._FieldObjectManage->liveFieldDic.Set(70, me);
+    }
+    static void Know(People& people, uint32_t unique, const std::string& name, uint32_t logout = 0) {
+        auto known = std::make_shared<FriendData_New>();
+        known->strName = name;
+        known->uLogoutTime = logout;
+        people.Set(unique, known);
+    }
+    static void BlockOne(uint32_t unique, const std::string& name) {
+        auto blocked = std::make_shared<BlockData_New>();
+        blocked->uCUnique = unique;
+        Game().dic_BlockUser_New.Set(name, blocked);
+        Know(Game().dic_BlockUser_Friend, unique, name);
+    }
+    // What was asked of the server since the last call: "type name unique".
+    std::string Asked() {
+        std::string asked;
+        for (const std::string& record : std::exchange(Sent(), {})) {
+            const auto& packet = reinterpret_cast<const CP_Friend&>(record[0]);
+            if (packet.m_Header.wID[0] == CP_Friend::ProtocolId)
+                asked +=
+                    fmt::format("{} {} {}", int{packet.m_iType}, packet.m_wszName.Text(), uint32_t{packet.uCUnique});
+        }
+        windows->UILock_Off();
+        return asked;
+    }
+    template <typename Window>
+    Window& Open(enum_UICon kind) {
+        windows->UIOpen(kind);
+        App::RunFrames(5);
+        return *windows->Find<Window>(kind);
+    }
+    static std::string Rows(const UICon_Friend& window) {
+        std::string names;
+        for (const Ref<ListItem>& row : window._infinitScroll->list_ListItem)
+            if (row->Object().ActiveSelf()) names += row.As<ListItem_Friend>()->Text_Name->GetText() + " ";
+        return names;
+    }
+    static Ref<SceneObject> ButtonOf(const Ref<Text>& label) { return label->Object().Parent(); }
+};
+} // namespace
+
+TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
+    GameMain& game = Game();
+    Know(game.dic_Friend_New, 1, "벗");
+    Know(game.dic_FriendRequest_New, 2, "보냄");
+    Know(game.dic_FriendAccept_New, 3, "받음");
+    const struct {
+        const char *Name, *Label, *Asked;
+    } cases[] = {{"낯선이", "친구 추가", "1 낯선이 0"},
+                 {"보냄", "요청 취소", "2 보냄 2"},
+                 {"벗", "친구 삭제", "6 벗 1"},
+                 {"받음", "친구 수락", ""}}; // asks first
+    for (const auto& one : cases) {
+        StrageClass_InteractUser_Friend friendship(one.Name);
+        EXPECT_EQ(friendship.GetButtonText(), one.Label);
+        friendship.ClickButton();
+        EXPECT_EQ(Asked(), one.Asked) << one.Name;
+    }
+    App::RunFrames(5);
+    const auto question = windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    EXPECT_EQ(question->Text_RightBtn->GetText(), "수락");
+    question->Click_RightBtn();
+    EXPECT_EQ(Asked(), "3 받음 3");
+    for (const char* name : {"벗", "보냄", "받음"})
+        EXPECT_EQ(StrageClass_InteractUser_Friend(name).ClickRequestFriend(name), 1);
+    EXPECT_EQ(Asked(), "");
+
+    Know(game.dic_Alert_New, 4, "옛이름");
+    SttrageClass_InteractUser_Alter watch("새이름", 4);
+    EXPECT_EQ(watch.GetButtonText(), "경계 해제");
+    watch.ClickButton();
+    EXPECT_EQ(Asked(), "4 새이름 4");
+    SttrageClass_InteractUser_Alter("옛이름", 4).ClickButton();
+    EXPECT_EQ(Asked(), "5 옛이름 4");
+}
+
+TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
+    UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    auto say = [&](enum_ChatType type, const std::string& name, uint32_t unique) {
+        windows->AddChatData(ToInt(type), 0, name, "말", unique, 0, 0, false);
+        App::RunFrames(5);
+        for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
+            if (row->Object().ActiveSelf() && row->DataKey == windows->List_ChatView.Last()) row->ClickListItem();
+        App::RunFrames(2);
+    };
+    ChatCon_InteractUser& popup = *chat.ChatCon_InteractUser_;
+    say(enum_ChatType::Server, "홍길동", 0);
+    say(enum_ChatType::System, "시스템", 0);
+    EXPECT_FALSE(popup.Object().ActiveSelf());
+    say(enum_ChatType::Server, "임꺽정", 9);
+    ASSERT_TRUE(popup.Object().ActiveInHierarchy());
+    EXPECT_EQ(popup.Text_SeletedUser->GetText(), "임꺽정");
+    Sent().Clear();
+    ASSERT_TRUE(Tap(ButtonOf(popup.Text_Friend)));
+    EXPECT_EQ(Asked(), "1 임꺽정 0");
+    EXPECT_FALSE(popup.Object().ActiveSelf());
+
+    // With a party there is more to say.
+    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
+    party.PartyState_ = PartyState::PartyLeader;
+    party.curMemberCnt = party.LimitMemberCnt;
+    popup.Open(windows->List_ChatView.Last());
+    App::RunFrames(2);
+    EXPECT_EQ(popup.Text_Party->GetText(), "무리 인원 초과");
+    auto member = std::make_shared<PartyMember>();
+    member->uFieldUnique = 9;
+    Game().dicPartyMember.Set(5, member);
+    popup.SetText();
+    EXPECT_EQ(popup.Text_Party->GetText(), "같은 무리");
+    ASSERT_TRUE(Tap(ButtonOf(popup.Text_Party)));
+    EXPECT_TRUE(popup.Object().ActiveSelf());
+    Input::Tap({1900, 20}); // beside it
+    App::RunFrames(3);
+    EXPECT_FALSE(popup.Object().ActiveSelf());
+}
+
+TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
+    Ref<PC> other = SceneObject::Create("PC")->AddComponent<PC>();
+    other->userName = "임꺽정";
+    other->job = static_cast<PCJob>(1);
+    other->munpaInfo = std::make_shared<MunpaInfo>();
+    other->munpaInfo->MunpaName = "청석골";
+    other->munpaInfo->MunpaSymbolInfo._i32SymbolIndex = 3;
+    other->munpaInfo->MunpaSymbolInfo._i32borderIndex = 12;
+    Game()._FieldObjectManage->liveFieldDic.Set(9, other);
+    windows->UIOpen_CharSelect(9);
+    App::RunFrames(5);
+    const auto popup = windows->Find<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect);
+    ASSERT_TRUE(popup && popup->Object().ActiveSelf());
+    EXPECT_EQ(popup->Text_MunPaName->GetText(), "청석골");
+    EXPECT_EQ(popup->Image_MunPaImage->SpriteName(), "MunpaMark_In_003");
+    EXPECT_EQ(popup->Image_MunPaImageBg->SpriteName(), "MunpaMark_Out_012");
+
+    Sent().Clear();
+    ASSERT_TRUE(Tap(ButtonOf(popup->Text_Party)));
+    EXPECT_EQ(Sent<CP_Party>().iType, 10);
+    windows->UILock_Off();
+    ASSERT_TRUE(Tap(ButtonOf(popup->Text_Alert)));
+    EXPECT_EQ(Asked(), "4 임꺽정 9");
+    Know(Game().dic_FriendRequest_New, 5, "임꺽정");
+    popup->SetButtonText(); // after an answer
+    EXPECT_EQ(popup->Text_Friend->GetText(), "요청 취소");
+    EXPECT_TRUE(popup->Object().ActiveSelf());
+
+    other->munpaInfo = nullptr;
+    popup->Open(9);
+    EXPECT_FALSE(IsShown(popup->Text_MunPaName));
+    popup->Open(8); // is gone
+    EXPECT_FALSE(popup->Object().ActiveSelf());
+}
+
+TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
+    GameMain& game = Game();
+    const uint32_t now = game.GetTImestampNowRealTime();
+    Know(game.dic_Friend_New, 1, "하나");
+    Know(game.dic_Friend_New, 2, "둘", now - 5 * 3600);
+    Know(game.dic_FriendAccept_New, 3, "셋");
+    BlockOne(4, "넷");
+    UICon_Friend& window = Open<UICon_Friend>(enum_UICon::UICon_Friend);
+    EXPECT_TRUE(IsShown(window._obj_Badge_Parent_MainTab));
+    const struct {
+        enum_FriendType Tab;
+        const char *Rows, *Count;
+    } cases[] = {{enum_FriendType::FriendTap, "하나 둘 ", "접속 중 1 / 2"},
+                 {enum_FriendType::Alert, "", "접속 중 0 / 0"},
+                 {enum_FriendType::Block, "넷 ", "차단 1 / 20"},
+                 {enum_FriendType::Accept_Friend, "셋 ", "접속 중 1 / 1"}};
+    for (const auto& one : cases) {
+        if (one.Tab == enum_FriendType::Accept_Friend) window.ClickTextTab(enum_FriendType::FriendTap);
+        ASSERT_TRUE(Tap(ButtonOf(window.Text_FriendType[ToInt(one.Tab)])->Parent()));
+        EXPECT_EQ(Rows(window), one.Rows);
+        EXPECT_EQ(window.Text_CurLoginUserNum->GetText(), one.Count);
+        EXPECT_EQ(IsShown(window.Obj_NoneList_Text), std::string(one.Rows).empty());
+    }
+    const struct {
+        uint32_t Ago;
+        const char* Text;
+    } times[] = {{0u - 60, "1시간 이내"}, {1800, "1시간 이내"}, {5 * 3600, "5시간 전"}, {24 * 3600, "1일 전"}};
+    for (const auto& one : times) EXPECT_EQ(ListItem_Friend::GetLogoutPassedTime(now - one.Ago), one.Text);
+
+    // The answer to a refusal takes the row away.
+    App::RunFrames(2);
+    const Ref<ListItem_Friend> row = window._infinitScroll->list_ListItem[0].As<ListItem_Friend>();
+    Sent().Clear();
+    row->ClickAceept(false);
+    EXPECT_EQ(Asked(), "7 셋 3");
+    SP_Friend answer;
+    answer.m_iType = 7;
+    answer.m_FriendInfo.uCUnique = 3;
+    game.networkProcess->ReceiveFriend(answer);
+    EXPECT_EQ(Rows(window), "");
+    EXPECT_FALSE(IsShown(window._obj_Badge_Parent_MainTab));
+
+    // A blocked player can be released under a new name.
+    SP_ChangeUserAppear change;
+    change.m_dwCharUnique = 4;
+    change.m_strChangeName = "다섯";
+    game.networkProcess->ReceiveChangeUserAppear(change);
+    window.ClickTextTab(enum_FriendType::Block);
+    EXPECT_EQ(Rows(window), "다섯 ");
+    window._infinitScroll->list_ListItem[0].As<ListItem_Friend>()->ClickBlockRelease();
+    EXPECT_EQ(Sent<CP_UserBlock>().m_wszName, "다섯");
+}
+
+TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
+    UICon_Friend& window = Open<UICon_Friend>(enum_UICon::UICon_Friend);
+    auto add = [&](enum_FriendType tab, const std::string& name) {
+        window.ClickTextTab(tab);
+        EXPECT_TRUE(Tap(ButtonOf(window.Text_AddList)));
+        window.InputField_AddList->SetText(name);
+        Sent().Clear();
+        window.AddFriendResult(true);
+        EXPECT_FALSE(IsShown(window._obj_AddListObj));
+    };
+    add(enum_FriendType::CurFriend, "임꺽정");
+    EXPECT_EQ(Asked(), "1 임꺽정 0");
+    add(enum_FriendType::Alert, "임꺽정");
+    EXPECT_EQ(Asked(), "4 임꺽정 0");
+    add(enum_FriendType::Block, "임꺽정");
+    EXPECT_EQ(Sent<CP_UserBlock>().m_iType, 1);
+    windows->UILock_Off();
+
+    Know(Game().dic_Friend_New, 1, "하나");
+    window.ClickTextTab(enum_FriendType::FriendTap);
+    App::RunFrames(2);
+    ASSERT_TRUE(Tap(&window._infinitScroll->list_ListItem[0]->Object()));
+    EXPECT_TRUE(IsShown(window.UICon_Comunication->_obj_CommunicationUser));
+    windows->UIOpen(enum_UICon::UICon_Friend);
+    App::RunFrames(5);
+    EXPECT_FALSE(window.Object().ActiveSelf());
+}
