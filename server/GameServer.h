@@ -146,6 +146,8 @@ private:
 
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
+    void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
+    void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);
     void Dequip(Session& session, const CP_Dequip& request);
     void ChangeSet(Session& session, const CP_Equip_Set& request);
@@ -160,6 +162,15 @@ private:
     void SetPotion(Session& session, const CP_Posion_Regist& request);
     void RaiseStats(Session& session, const CP_CharStatUp& request);
 
+    // --- Enhancing (GameServer_Enhancing.cpp)
+    void Enhance(Session& session, const CP_ItemEnchant& request);
+    void CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED& request);
+    void ExchangeOptions(Session& session, const CP_StatChange_Result& request);
+
+    // --- Skills (GameServer_Skills.cpp)
+    void Learn(Session& session, int skill);
+    void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);
+
     // --- Quests. Each says why it can't be, or SUCCESS.
     void QuestProcess(Session& session, const CP_Quest_Process& request);
     int Accept(Hero& hero, const QuestKind& quest);
@@ -168,10 +179,6 @@ private:
     void HandOver(Session& session, int kind, int count); // items
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
-
-    // --- Skills (GameServer_Skills.cpp)
-    void Learn(Session& session, int skill);
-    void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);
 
     // --- Stores
     void BuyMany(Session& session, const CP_SHOPBUY_ALL& request);

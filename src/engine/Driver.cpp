@@ -59,6 +59,16 @@ Ref<Text> FindLabel(const std::string& text) {
     return found;
 }
 
+// What can be read, for whoever wonders why a script has failed.
+std::string TextsInView() {
+    std::string texts;
+    for (SceneObject* root : SceneObject::Roots())
+        for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
+            if (!label->GetText().empty() && label->IsEnabled())
+                texts += (texts.empty() ? "" : " | ") + label->GetText();
+    return texts;
+}
+
 double ReadNumber(const List<std::string>& words, int index, double otherwise) {
     double number = otherwise;
     if (words.Has(index)) Describe::ParseReal(words[index], number);
@@ -190,6 +200,7 @@ Routine Driver::Run(List<Line> lines) {
         for (const std::string& word : words) line += (line.empty() ? "" : " ") + word;
         failure = fmt::format("{}:{}: {}: {}", lines[i].Source, lines[i].Number, line, wrong);
         Log::Error("{}", failure);
+        Log::Warning("In view: {}", TextsInView());
     }
     done = true;
     if (QuitWhenDone) App::Quit();

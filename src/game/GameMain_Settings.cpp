@@ -6,9 +6,12 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Joystick.h"
 #include "game/player/PlayData.h"
+#include "game/records/Hunting.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/Npc_Reserch.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 
@@ -47,6 +50,13 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     _PlayData->_IsSinsu = bit(7, 18);
     if (autoPlay && autoPlay->AutoPlaytoggle) autoPlay->StartAutoPlay();
     bsystemmsg = bit(0, 29) != 0;
+    const Ref<BaseScreenUI> screen = UIManager_ ? UIManager_->BaseScreenUI_ : nullptr;
+    if (screen && screen->Npc_Reserch_) {
+        if (_ReserchData->AR_Active)
+            screen->Npc_Reserch_->AutoReserch();
+        else
+            screen->Npc_Reserch_->CancelReserch();
+    }
     if (!playerControl) return;
     if (playerControl->joystick) playerControl->joystick->Object().SetActive(bit(0, 22) != 0);
     playerControl->groundTouch = bit(2, 24) != 0;

@@ -6,12 +6,15 @@
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/PackCache.h"
+#include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/world/AnimationTable.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/Quests.h"
 #include "protocol/PROTOCOL.h"
 #include "server/StandIn.h"
+#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -50,6 +53,15 @@ protected:
         Driver::TakePicture = nullptr;
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
+    }
+    // Time passes for the client and the world, as fast as it can.
+    void Live(double seconds) {
+        constexpr int FrameMs = 50;
+        for (double time = 0; time < seconds; time += FrameMs / 1000.0) {
+            server.Pass(FrameMs);
+            App::RunFrame(FrameMs / 1000.0);
+            std::this_thread::sleep_for(std::chrono::microseconds(200)); // for what is on its way
+        }
     }
     void ExpectNoFailures() const {
         for (const LogEntry& entry : Logged)
@@ -104,9 +116,41 @@ TEST_F(SignInFlowTest, ComesBackAfterALossInTheField) {
     App::RunFrame(0);
     Play("scripts/drive/login.drive");
     server.CloseConnections();
-    PlayText("wait text \"재접속을 시도합니다.\"\npress \"확인\"\nwait gone \"재접속을 시도합니다.\" 30\nwait 10", "loss");
+    PlayText("wait text \"재접속을 시도합니다.\"\npress \"확인\"\nwait gone \"재접속을 시도합니다.\" 30\nwait 10",
+             "loss");
     EXPECT_NE(Game().MyMapIndex, 0);
     EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
+    ExpectNoFailures();
+}
+
+// Whoever signs in after somebody else finds nothing of the other.
+TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
+    const auto traces = [] {
+        GameMain& game = Game();
+        return fmt::format(
+            "level {}, {} experience, {} coins, {} items, {} in quick slots, quest {}, {} others, {} chat "
+            "lines, {} party members, {} friends",
+            game._FieldObjectManage->GetMyPC()->level, game._PlayData->_Stat._expPoint, game.money,
+            game.inventoryItems_New.Count(), game.quickSlotItem.Count(),
+            game.mainQuest ? game.mainQuest->iQuestIndex : 0, game.dic_RegistSubQuestData.Count(),
+            UIManager::instance->list_ChatID.Count(), game.dicPartyMember.Count(), game.dic_Friend_New.Count());
+    };
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    const std::string script = *Files::Read("scripts/drive/login.drive");
+    PlayText(script, "first");
+    const std::string fresh = traces();
+    PlayText("press Toggle_Auto", "hunt");
+    Live(90);
+    EXPECT_NE(traces(), fresh);
+    UIManager::instance->Logout_ConfirmRecive(true, false, 0, 0, 0, "");
+    // The box for the name still holds the first one.
+    PlayText("wait object ConfirmManager_Request\nwait 2\n" +
+                 ReplaceAll(
+                     ReplaceAll(script.substr(script.find("press InputBg")), "type \"test7\"", "key Backspace\ntype 8"),
+                     "활잡이", "새사람"),
+             "second");
+    EXPECT_EQ(traces(), fresh);
     ExpectNoFailures();
 }
 
@@ -131,9 +175,7 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
         for (int time = 0; time < 60'000; time += FrameMs) {
             if (time == 0 && Game()._FieldObjectManage->GetMyPC()->currentHP <= 0)
                 Driver::Play("press Button_Resurrection\nwait gone UICon_Death\nwait 5\npress Toggle_Auto", "revival");
-            server.Pass(FrameMs);
-            App::RunFrame(FrameMs / 1000.0);
-            std::this_thread::sleep_for(std::chrono::microseconds(200)); // for what is on its way
+            Live(FrameMs / 1000.0);
         }
         int sum = 0;
         for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);

@@ -354,6 +354,42 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     EXPECT_EQ(cast(1401), 2u); // needs its time
 }
 
+TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", 2));
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, Teaches = 1202, RowForOthers = 4;
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    auto read = [&](int row) {
+        CP_ShopBuy buy;
+        buy.iNpcIndex = Herbalist;
+        buy.ItemShopBuy = {row, 1};
+        player.Send(buy);
+        const ItemInfo_New book = player.Await<SP_ShopBuy>()->ItemInfo;
+        CP_ItemUse use;
+        use.ItemIndex = book.iIndex;
+        use.u64ItemUnique = book.i64unique;
+        use.ItemCount = 1;
+        player.Send(use);
+        return player.Await<SP_ItemUse>()->iResult;
+    };
+    EXPECT_NE(read(RowForOthers), SUCCESS);
+    EXPECT_EQ(read(BookRow), SUCCESS);
+    EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, Teaches);
+
+    auto raise = [&](int level) {
+        CP_Skill_Upgrade2 request;
+        request.iSkillID = Teaches;
+        request.iUpgradeSkillLevel = level;
+        player.Send(request);
+        const auto answer = player.Await<SP_Skill_Upgrade>();
+        return std::pair(answer->iResult == SUCCESS, answer->iResultSkillLevel);
+    };
+    EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
+    EXPECT_EQ(raise(3), std::pair(true, 3));
+    EXPECT_EQ(raise(4), std::pair(false, 3));
+}
+
 TEST(GameServer, LeadsThroughTheFirstQuests) {
     enum { Accept = 1, Complete = 2, Reward = 3, Move = 4, Goal = 100, AcceptSide = 10, GiveUpSide = 11 };
     Server::StandIn server;
@@ -446,42 +482,6 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Main.iQIDX, 5);
     EXPECT_TRUE(kept.quest_Main.bProgress);
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
-}
-
-TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", 2));
-    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, Teaches = 1202, RowForOthers = 4;
-    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
-    auto read = [&](int row) {
-        CP_ShopBuy buy;
-        buy.iNpcIndex = Herbalist;
-        buy.ItemShopBuy = {row, 1};
-        player.Send(buy);
-        const ItemInfo_New book = player.Await<SP_ShopBuy>()->ItemInfo;
-        CP_ItemUse use;
-        use.ItemIndex = book.iIndex;
-        use.u64ItemUnique = book.i64unique;
-        use.ItemCount = 1;
-        player.Send(use);
-        return player.Await<SP_ItemUse>()->iResult;
-    };
-    EXPECT_NE(read(RowForOthers), SUCCESS);
-    EXPECT_EQ(read(BookRow), SUCCESS);
-    EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, Teaches);
-
-    auto raise = [&](int level) {
-        CP_Skill_Upgrade2 request;
-        request.iSkillID = Teaches;
-        request.iUpgradeSkillLevel = level;
-        player.Send(request);
-        const auto answer = player.Await<SP_Skill_Upgrade>();
-        return std::pair(answer->iResult == SUCCESS, answer->iResultSkillLevel);
-    };
-    EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
-    EXPECT_EQ(raise(3), std::pair(true, 3));
-    EXPECT_EQ(raise(4), std::pair(false, 3));
 }
 
 TEST(GameServer, KillsAndRevives) {

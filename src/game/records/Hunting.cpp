@@ -31,6 +31,45 @@ void ShowActive(bool active) {
 }
 } // namespace
 
+void ReserchData::LoadFromSettings() {
+    const uint32_t search = Game().uSettings[ToInt(SettingArray::SettingBit_Control_Search)];
+    const uint32_t targets = Game().uSettings[ToInt(SettingArray::SettingBit_Control_BattleTargeting)];
+    // From the first bit on; the period takes two.
+    bool ReserchData::*const choices[] = {
+        &ReserchData::AR_Active,
+        nullptr,
+        nullptr,
+        &ReserchData::AR_Player_Active,
+        &ReserchData::AR_Player_Kwangsal,
+        &ReserchData::AR_Player_AttackTarget,
+        &ReserchData::AR_Player_AlertTarget,
+        &ReserchData::AR_Player_MunpaMember,
+        &ReserchData::AR_Player_AllianceMunpaMember,
+        &ReserchData::AR_Player_Guild,
+        &ReserchData::AR_Player_Normal,
+        &ReserchData::AR_HighNpc_Active,
+        &ReserchData::AR_HighNpc_AttackTarget,
+        &ReserchData::AR_HighNpc_Boss,
+        &ReserchData::AR_HighNpc_Elite,
+        &ReserchData::AR_NormalNpc_Active,
+        &ReserchData::AR_NormalNpc_AttackTarget,
+        &ReserchData::AR_NormalNpc_Quest,
+        &ReserchData::AR_NormalNpc_FirstAttack,
+        &ReserchData::AR_NormalNpc_Normal,
+    };
+    int bit = 0;
+    for (bool ReserchData::*choice : choices) {
+        if (choice) this->*choice = (search >> bit & 1) != 0;
+        ++bit;
+    }
+    const int period = static_cast<int>(search >> 1 & 3);
+    AR_Time = period == 0 ? 3 : 5 * period;
+    for (int group : {4, 0, 8, 20, 12, 16}) { // whether it is hunted, and behind that its place in the order
+        dic_AR_TargetingCheck.Set(group, (targets >> group & 1) != 0);
+        dic_AR_Targeting.Set(group + 1, static_cast<int>(targets >> (group + 1) & 7));
+    }
+}
+
 bool AutoDecompData::HasSubscriptionBuff() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && (own->DicApplyRealBuff.contains(331) || own->DicApplyRealBuff.contains(332));

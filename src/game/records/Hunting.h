@@ -4,6 +4,8 @@
 #include "engine/Containers.h"
 
 struct ReserchData {
+    void LoadFromSettings();
+
     bool AR_Active = false;
     int AR_Time = 5; // seconds between searches
     bool AR_Player_Active = false, AR_HighNpc_Active = false, AR_NormalNpc_Active = false;

@@ -8,10 +8,6 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/QuestUIContainer.h"
-#include "ui/quests/MissionCon_Mission.h"
-#include "ui/quests/RegionQuestCon.h"
-#include "ui/quests/UICon_Mission.h"
-#include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/Tutorial_Control.h"
@@ -79,27 +75,6 @@
 [[gnu::weak]] void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO&) {
     NotBuilt("TrainingCaveCon::SetTrainingInfo");
 }
-[[gnu::weak]] void UICon_Quest::UpdateUI(int) {
-    NotBuilt("UICon_Quest::UpdateUI");
-}
-[[gnu::weak]] void UICon_Mission::UpdateUI(int) {
-    NotBuilt("UICon_Mission::UpdateUI");
-}
-[[gnu::weak]] void UICon_Mission::On_Mission_Reward(bool, int, int) {
-    NotBuilt("UICon_Mission::On_Mission_Reward");
-}
-[[gnu::weak]] void MissionCon_Mission::On_Mission_Reward(bool, int, int) {
-    NotBuilt("MissionCon_Mission::On_Mission_Reward");
-}
-[[gnu::weak]] void RegionQuestCon::OnChange_QuestList(int) {
-    NotBuilt("RegionQuestCon::OnChange_QuestList");
-}
-[[gnu::weak]] void RegionQuestCon::OnRequestStateChange(int) {
-    NotBuilt("RegionQuestCon::OnRequestStateChange");
-}
-[[gnu::weak]] void RegionQuestCon::OnValueChange(int) {
-    NotBuilt("RegionQuestCon::OnValueChange");
-}
 [[gnu::weak]] void BadgeManager_New::On_Mission_Reward(int, bool, bool) {
     NotBuilt("BadgeManager_New::On_Mission_Reward");
 }
@@ -111,9 +86,6 @@
 }
 [[gnu::weak]] void BadgeManager_New::Update_Remove_Quest(int) {
     NotBuilt("BadgeManager_New::Update_Remove_Quest");
-}
-[[gnu::weak]] void BadgeManager_New::Update_Remove_Quest_NeedCheck(const List<int>&) {
-    NotBuilt("BadgeManager_New::Update_Remove_Quest_NeedCheck");
 }
 [[gnu::weak]] void UICon_GuideQuest::ClickMainTab(int) {
     NotBuilt("UICon_GuideQuest::ClickMainTab");

@@ -3,7 +3,9 @@
 
 #include "engine/Containers.h"
 
+struct RequestData;
 enum class JOB_TYPE : int32_t;
+enum class enum_RequestState : int32_t;
 
 class _TextData_Request {
 public:
@@ -29,5 +31,7 @@ public:
 
 class TextData_Request {
 public:
+    static enum_RequestState GetQuestState(const RequestData& questData);
+
     Dictionary<int, _TextData_Request*> m_dicTextData_Request;
 };

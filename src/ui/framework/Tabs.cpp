@@ -4,9 +4,9 @@
 #include "ui/framework/UIManager.h"
 
 void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen,
-               enum_TextColor chosenColor) {
+               enum_TextColor chosenColor, enum_TextColor otherColor) {
     for (int i = 0; i < labels.Count(); ++i)
-        if (labels[i]) UIManager::SetTextColor(i == chosen ? chosenColor : enum_TextColor::Gray, labels[i]);
+        if (labels[i]) UIManager::SetTextColor(i == chosen ? chosenColor : otherColor, labels[i]);
     for (int i = 0; i < marks.Count(); ++i)
         if (marks[i]) marks[i]->SetActive(i == chosen);
 }

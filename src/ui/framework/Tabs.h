@@ -1,4 +1,5 @@
-// Paints a row of tabs: every label grey and its mark off, the chosen one yellow with its mark.
+// Paints a row of tabs: every label grey and its mark off, the chosen one yellow with its mark. A few windows have
+// white labels.
 //
 //     PaintTabs(Text_MainTab, Obj_MainTabSelected, iMainTab);
 //
@@ -14,12 +15,12 @@ class Text;
 
 // Another number of marks than labels is all right, and so is a choice outside of them: then none is chosen.
 void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen,
-               enum_TextColor chosenColor = enum_TextColor::Yellow);
+               enum_TextColor chosenColor = enum_TextColor::Yellow, enum_TextColor otherColor = enum_TextColor::Gray);
 // The same for marks that are pictures or other components.
 template <typename Part>
 void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<Part>>& marks, int chosen,
-               enum_TextColor chosenColor = enum_TextColor::Yellow) {
+               enum_TextColor chosenColor = enum_TextColor::Yellow, enum_TextColor otherColor = enum_TextColor::Gray) {
     List<Ref<SceneObject>> objects;
     for (const Ref<Part>& mark : marks) objects.Add(mark ? &mark->Object() : nullptr);
-    PaintTabs(labels, objects, chosen, chosenColor);
+    PaintTabs(labels, objects, chosen, chosenColor, otherColor);
 }

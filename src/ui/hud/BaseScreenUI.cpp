@@ -10,6 +10,7 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
@@ -51,12 +52,11 @@
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "world/PC.h"
-#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
-    FIELDS(MiniMap_, _UICon_Minimap, questTapCon, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
+    FIELDS(MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
         QuickSlotUIContainer_PassiveSkill_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
         Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
         Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
@@ -238,11 +238,11 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {
-    SetAutoBattleRange(AutoPlay::SettingBits(0, 1, 2));
+    SetAutoBattleRange(Settings::Convenience_AutoBattleRange.Read());
 }
 
 void BaseScreenUI::VillageCheck_BuffAuto() {
-    Game().bvillagebuff = AutoPlay::SettingBits(0, 28, 1) == 1;
+    Game().bvillagebuff = Settings::Convenience_VillageBuff.IsOn();
 }
 
 bool BaseScreenUI::IOS_Review_Check() {

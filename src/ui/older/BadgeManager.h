@@ -2,14 +2,16 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
 enum class QuestType : int32_t;
 
 class BadgeManager : public Component {
 public:
     void GetRelicTribute(int idx); // a new offering
-    void CheckQuest(QuestType type);
     void CheckMail(int mail, int notReadNoteCnt);
+    void CheckQuest(QuestType type);
 
+    List<uint64_t> List_InvenBadgeUnique; // items that are new
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;
 };

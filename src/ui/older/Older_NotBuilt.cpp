@@ -3,6 +3,7 @@
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/ItemIcon.h"
 #include "ui/older/ListItem_Restore.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -66,4 +67,10 @@
 }
 [[gnu::weak]] void ExchangeUIContainer::Close() {
     NotBuilt("ExchangeUIContainer::Close");
+}
+[[gnu::weak]] void ItemIcon::Init() {
+    NotBuilt("ItemIcon::Init");
+}
+[[gnu::weak]] void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData>&, int, bool) {
+    NotBuilt("ItemIcon::SetItemIcon");
 }

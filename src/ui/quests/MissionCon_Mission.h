@@ -1,9 +1,38 @@
-// The missions of the day, week and month, in the windows of missions and of quests.
+// The missions of the day, week and month, and achievements by their group, in the windows of quests and of missions.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/quests/MissionClaims.h"
+#include "ui/quests/MissionList.h"
 
-class MissionCon_Mission : public UICon {
+class Text;
+enum class MissionCon_Mission_enum_MainTab : int32_t;
+
+class MissionCon_Mission : public MissionList, public MissionClaims {
 public:
-    void On_Mission_Reward(bool bResult, int iMissionIndex, int iValue); // the answer to a claim
+    void Open(enum_Achievement_Type type, Group group) override;
+    void Open(Group group); // achievements
+    void Close();
+    void ClickMainTab(MissionCon_Mission_enum_MainTab tab);
+    void ClickMainTab(int tab) { ClickMainTab(static_cast<MissionCon_Mission_enum_MainTab>(tab)); }
+    using MissionList::UpdateUI;
+    void UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort) override;
+    void Set_AllRewardButton() override;
+
+    Ref<SceneObject> _BotCon; // shown while there is something
+    Ref<SceneObject> _Image_Block;
+    Ref<InfinitScroll> _infinitScroll_Mission;
+    List<Ref<Text>> _Text_MainTab;
+    List<Ref<SceneObject>> _Img_MainTabSelected;
+
+protected:
+    const Ref<InfinitScroll>& Rows() const override { return _infinitScroll_Mission; }
+    void ShowIsEmpty(bool isEmpty) override;
+
+    Component& Window() override { return *this; }
+    Ref<SceneObject> Cover() const override { return _Image_Block; }
+    bool HasClaim() const override { return Check_Has_Reward(); }
+    std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
+    void Drop(int mission) override { On_Reward_process(mission, -1); }
+    void Renew() override { UpdateUI(true, false); }
+    void RenewButton() override { Set_AllRewardButton(); }
 };

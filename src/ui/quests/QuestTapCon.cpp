@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -14,14 +15,17 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
+#include "ui/quests/ListItem_Reserch.h"
+#include "ui/quests/ListItem_TargetHuntInfo.h"
 
 COMPONENT(QuestTapCon, Component,
           FIELDS(RectTransform_Quest, QuestCon, SearchPartyCon, ReserchCon, List_TabObjects, Image_Back_Of_Btn,
                  ListItem_QuestTapCon, ListItem_RequestTapCon, ListItem_MunpaTapCon, Tab_PartyDungeon, Tab_DailyDungeon,
-                 Tab_BangpaRaid, Anim),
-          ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest))
+                 Tab_BangpaRaid, listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView,
+                 ListItem_TargetHuntInfos),
+          ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget))
 
-static constexpr int FirstMap = 1;        // where a new player sees the quests all the time
+static constexpr int FirstMap = 1;       // where a new player sees the quests all the time
 static constexpr float OutOfSight = 640; // from where the folding part stands
 
 // --- The panel

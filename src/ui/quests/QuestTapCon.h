@@ -7,8 +7,11 @@
 #include "engine/Containers.h"
 
 class Animation;
+class Button;
 class Image;
 class ListItem_QuestTapCon;
+class ListItem_Reserch;
+class ListItem_TargetHuntInfo;
 class RectTransform;
 class _TextData_QuestInfo_New;
 struct QuestData_Main;
@@ -27,8 +30,9 @@ public:
     void Rebuilder_RectTransform_Quest();
     void QuestResetEffect(int QuestIndex, bool IsLocal); // IsLocal: of a request
     void QuestProgressEffect(int QuestIndex, bool IsLocal);
+    // Those below the quests (QuestTapCon_MoreRows.cpp)
     void Update_Request();
-    void Update_PartyDungeonTab();
+    void Update_PartyDungeonTab(); // or the training cave
     void Update_DaliyDungeonTab();
     void Update_BangpaRaid();
     void Update_MunpaQuest();
@@ -70,11 +74,13 @@ public:
     // Points to a running main quest, or offers a new one; the first of a chapter with the chapter's title.
     Routine EpisodeActionCo(const _TextData_QuestInfo_New* MQInfo);
 
-    // --- The search for targets
+    // --- The search for targets, and what automatic hunting prefers (QuestTapCon_Targets.cpp)
+    void Update_ReserchCon();                // lists who was found
     void Delete_ReserchCon(uint32_t unique); // takes one out of the list
     void Update_Reserch_Distance();
-    void Reserch_AttackerCheck();
-    void Reserch_TargetCheck(); // marks the target of the player
+    void Reserch_AttackerCheck(); // marks who has hit the player
+    void Reserch_TargetCheck();   // marks the target of the player
+    void OnClickNextTarget();
     void SetTargetHuntView();
 
     Ref<RectTransform> RectTransform_Quest; // around the rows
@@ -84,6 +90,10 @@ public:
     List<Ref<::ListItem_QuestTapCon>> ListItem_QuestTapCon; // the main quest, three side quests and the special one
     List<Ref<::ListItem_QuestTapCon>> ListItem_RequestTapCon, ListItem_MunpaTapCon;
     Ref<::ListItem_QuestTapCon> Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid;
+    List<Ref<ListItem_Reserch>> listItem_Reserch;
+    Ref<Button> Button_TargetHuntSetting; // shown while nothing is preferred
+    Ref<SceneObject> Obj_TargetHuntListView;
+    List<Ref<ListItem_TargetHuntInfo>> ListItem_TargetHuntInfos;
     Ref<Animation> Anim; // around what is folded away
     bool _bIsOn = false; // as the player has left it
     int i32LastSelectTab = 0;

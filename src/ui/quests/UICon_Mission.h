@@ -1,15 +1,57 @@
-// The window of missions.
+// The window of missions and achievements.
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/quests/MissionClaims.h"
 
 #include <span>
 
-class UICon_Mission : public UICon {
+class Image;
+class MissionCon_Achievement;
+class MissionCon_Mission;
+class Text;
+enum class UICon_Mission_enum_MainTab : int32_t;
+
+class UICon_Mission : public UICon, public MissionClaims {
 public:
+    // What the server has paid by itself.
+    struct Struct_RewardData {
+        int _iIndex;
+        bool _bResult;
+        int _iNextIndex; // the next of its chain; 0 none
+    };
+
+    void Open() override;
+    void Close() override;
+    void ClickMainTab(UICon_Mission_enum_MainTab tab);
+    void ClickMainTab(int tab) { ClickMainTab(static_cast<UICon_Mission_enum_MainTab>(tab)); }
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void BadgeUpdate();
+    bool Check_Has_Reward() const { return IsAnyClaimable(); }
+    void Set_AllRewardButton();
     void UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort);
-    void UpdateUI(int iMissionIndex);
-    void On_Mission_Reward(bool bResult, int iMissionIndex, int iValue); // the answer to a claim
-    void RewardAll_Result(int iType, std::span<const int> iIdx, std::span<const int> iResult,
-                          std::span<const int> iNextIdx, bool bNext);
+    void UpdateUI(int MissionIndex);
+
+    // Comes in parts; the last one says so.
+    void RewardAll_Result(int iType, std::span<const int> iIndex, std::span<const int> iResult,
+                          std::span<const int> iNextIndex, bool bNext);
+    void RewardAll_Result_Process(const Dictionary<int, Struct_RewardData>& Data);
+
+    Ref<MissionCon_Mission> _MissionCon_Mission;
+    Ref<MissionCon_Achievement> _MissionCon_Achievement;
+    List<Ref<Text>> _Text_MainTab;
+    List<Ref<SceneObject>> _Img_MainTabSelected, _ObjArr_Badge_MainTab;
+    Ref<Image> _Image_Get_All_Reward, _Image_Block;
+
+protected:
+    Component& Window() override { return *this; }
+    Ref<SceneObject> Cover() const override;
+    bool HasClaim() const override { return Check_Has_Reward(); }
+    std::string NameOf(const std::string& mission) const override { return mission; }
+    void Drop(int mission) override;
+    void Renew() override { UpdateUI(true, true); }
+    void RenewButton() override { Set_AllRewardButton(); }
+
+private:
+    Dictionary<int, Struct_RewardData> _Dic_RewardDataSet;
 };

@@ -54,6 +54,7 @@ public:
     // --- What the own character sees, attackers, marks (FieldObjectManage_View.cpp)
     static bool CheckIsometricFOV(int FOVSize, int centerX, int centerY, int targetX, int targetY);
     void FOVProcess();
+    static float DistanceInTiles(const Int3& a, const Int3& b); // cut down to one decimal
     void Reserch_DistanceCheck();
     void AttackerSet(bool bAdd, uint32_t aUnique);
     void SetAttackerList(uint32_t aUnique);

@@ -47,14 +47,16 @@ void FieldObjectManage::FOVProcess() {
     }
 }
 
+float FieldObjectManage::DistanceInTiles(const Int3& a, const Int3& b) {
+    const Int3 way = a - b;
+    const double distance = std::sqrt(double(way.X) * way.X + double(way.Y) * way.Y + double(way.Z) * way.Z);
+    return static_cast<float>(std::floor(distance * 10) * 0.1);
+}
 void FieldObjectManage::Reserch_DistanceCheck() {
     if (list_Research.Empty() || list_ReserchDistance.Empty()) return;
     const Int3 own = GetMyPC()->finaltilexy;
-    for (int i = 0; i < list_Research.Count(); ++i) {
-        const Int3 way = list_Research[i]->finaltilexy - own;
-        const double distance = std::sqrt(double(way.X) * way.X + double(way.Y) * way.Y + double(way.Z) * way.Z);
-        list_ReserchDistance[i] = static_cast<float>(std::floor(distance * 10) * 0.1);
-    }
+    for (int i = 0; i < list_Research.Count(); ++i)
+        list_ReserchDistance[i] = DistanceInTiles(list_Research[i]->finaltilexy, own);
     if (Ref<BaseScreenUI> screen = Screen(); screen && screen->questTapCon)
         screen->questTapCon->Update_Reserch_Distance();
 }

@@ -1,5 +1,12 @@
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "tables/clans/TextData_MunpaMission.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/quests/ListItem_Reserch.h"
+#include "ui/quests/ListItem_TargetHuntInfo.h"
+#include "world/ModelSocket.h"
+
 TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
     const std::string main = "<color=" + UIManager::Get_enum_TextColor(enum_TextColor::MainQuest) + ">";
     const std::string side = "<color=" + UIManager::Get_enum_TextColor(enum_TextColor::SubQuest) + ">";
@@ -107,4 +114,103 @@ TEST_F(QuestTrackerTest, TalksKeepTheFirstLineOfEachNpc) {
     EXPECT_EQ(talks.m_dicTextData_NPC_Spine_Or_Sprite[7]->iNPCTalk_Index, 0) << "read as talk 0";
     EXPECT_TRUE(talks.Find(100)->HasTalkStartValue());
     EXPECT_FALSE(talks.Find(100)->HasTalkEndValue());
+}
+
+TEST_F(QuestTrackerTest, ShowsRequestsAndDungeonsBelowTheQuests) {
+    _TextData_Request hares;
+    hares._StrTitle = "토끼 몰이";
+    hares._i32Targetindex = 2001;
+    hares._i32TargetValue = 10;
+    auto& requests = TextDataHolder::GetTextData_Request().m_dicTextData_Request;
+    for (int index : {1, 2}) {
+        requests.Set(index, &hares);
+        auto request = std::make_shared<RequestData>();
+        request->RequestStart(0, index, 3);
+        request->_bProgress = index == 2; // the first is only offered
+        Game().dic_RegistRequestData.Set(index, request);
+    }
+    tracker->Update_QuestCon();
+    const ListItem_QuestTapCon& request = *tracker->ListItem_RequestTapCon[0];
+    EXPECT_EQ(Row(request), "Icon_Mark2 <color=#28FF29>토끼 몰이</color>\n산토끼 ( 3 / 10 )");
+    EXPECT_EQ(Row(*tracker->ListItem_RequestTapCon[1]), "");
+    Game().dic_RegistRequestData[2]->_bClear = true;
+    tracker->Update_Request();
+    EXPECT_EQ(Row(request), "Icon_Mark1 <color=#28FF29>토끼 몰이</color>\n보상 받기");
+    requests.Clear();
+
+    _TextData_PartyDungeon cave;
+    cave.strStage_Name = {"입구", "안뜰"};
+    TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Ensure(1).Set(2, &cave);
+    CurrentMap()->MapType = enum_MapType::PartyDungeon;
+    GameMain& game = Game();
+    game.dungeonCurID = 1;
+    game.dungeonCurFloor = game.icur_Stage_Claer_Type = 2;
+    game.maxGoal_Count = 20;
+    const ListItem_QuestTapCon& dungeon = *tracker->Tab_PartyDungeon;
+    tracker->Update_PartyDungeonTab();
+    EXPECT_FALSE(dungeon.Object().ActiveSelf()) << "the stage has no goal yet";
+    game.curTarget_ID = 1;
+    tracker->Update_PartyDungeonTab();
+    EXPECT_NE(Row(dungeon).find("안뜰</color>\n"), std::string::npos) << Row(dungeon);
+    EXPECT_NE(Row(dungeon).find("20"), std::string::npos);
+    EXPECT_EQ(dungeon.Object().SiblingIndex(), 0);
+    TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Clear();
+}
+
+TEST_F(QuestTrackerTest, MissionsOfTheClanBreakTheirLine) {
+    auto& missions = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
+    const auto quest = Quests().m_dicTextData_QuestInfo_New[2]; // five hares
+    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{2, false, 1, false, true});
+    missions.Set(2, mission);
+    const ListItem_QuestTapCon& row = *tracker->ListItem_MunpaTapCon[0];
+    const struct {
+        size_t Length; // of the explanation; the counts take ten more
+        const char* Counts;
+    } cases[] = {{17, " ( 1 / 5 )"}, {18, "\n( 1 / 5 )"}};
+    for (const auto& each : cases) {
+        quest->strQuest_Explain = std::string(each.Length, 'x');
+        tracker->Update_MunpaQuest();
+        EXPECT_EQ(row.Text_Complete[0]->GetText(), quest->strQuest_Explain + each.Counts);
+    }
+    mission->_i32CurValue = 5;
+    tracker->Update_MunpaQuest();
+    EXPECT_TRUE(mission->_bClear);
+    EXPECT_NE(Row(row).find("\n보상 받기"), std::string::npos) << Row(row);
+    missions.Clear();
+}
+
+TEST_F(QuestTrackerTest, ListsWhoIsNear) {
+    tracker->Click_QuestPartyCon(2, false, false);
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    for (uint32_t id : {11u, 12u, 13u}) {
+        const Ref<Clickable> hare = SceneObject::Create("Hare")->AddComponent<Clickable>();
+        hare->unique = id;
+        hare->_ModelSocket = hare->Object().AddComponent<ModelSocket>();
+        field.liveFieldDic.Set(id, hare);
+        field.list_Research.Add(hare);
+        field.list_ReserchDistance.Add(static_cast<float>(id) + 0.5f);
+    }
+    tracker->Update_ReserchCon();
+    const auto& rows = tracker->listItem_Reserch;
+    EXPECT_EQ(rows[1]->Text_Order->GetText() + " " + rows[1]->Text_Distance->GetText(), "2 12.5m");
+    EXPECT_FALSE(rows[3]->Object().ActiveSelf());
+
+    Ref<Clickable>& target = Game().playerControl->targetclickable;
+    for (uint32_t next : {11u, 12u, 13u, 11u}) {
+        tracker->OnClickNextTarget();
+        ASSERT_TRUE(target);
+        EXPECT_EQ(target->unique, next);
+    }
+    tracker->Delete_ReserchCon(12);
+    EXPECT_EQ(field.list_Research.Count(), 2);
+    tracker->Update_Reserch_Distance();
+    EXPECT_EQ(rows[2]->Text_Distance->GetText(), "13.5m");
+
+    Game().listTargetHuntNPCIndexs = {2004};
+    tracker->SetTargetHuntView();
+    EXPECT_TRUE(tracker->Obj_TargetHuntListView->ActiveSelf());
+    EXPECT_TRUE(tracker->ListItem_TargetHuntInfos[0]->bIsTargetHuntVaild);
+    EXPECT_FALSE(tracker->ListItem_TargetHuntInfos[1]->bIsTargetHuntVaild);
+    tracker->ListItem_TargetHuntInfos[0]->Confirm_RemoveTargetHunt(false, false, 0, 0, 0, "");
+    EXPECT_EQ(Game().listTargetHuntNPCIndexs.Count(), 1);
 }

@@ -62,8 +62,8 @@ protected:
         Game().dic_RegistSubQuestData.Add(index, quest);
     }
     // What a row shows: its mark, title and lines; nothing when it is hidden.
-    std::string Row(int place) const {
-        const ListItem_QuestTapCon& row = *tracker->ListItem_QuestTapCon[place];
+    std::string Row(int place) const { return Row(*tracker->ListItem_QuestTapCon[place]); }
+    static std::string Row(const ListItem_QuestTapCon& row) {
         if (!row.Object().ActiveInHierarchy()) return {};
         std::string text = row.Image_Icon->SpriteName() + " " + row.Text_QuestTitle->GetText();
         for (const Ref<Text>& line : row.Text_Complete)

@@ -1,0 +1,61 @@
+#include "ui/quests/ListItem_Mission.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/quests/MissionClaims.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Mission, ListItem,
+          FIELDS(Image_ListItem_Progress, _Text_ListItem_Title, _Text_ListItem_Goal, _Text_ListItem_CurProgress,
+                 ListItem_ItemIcons, _Image_ListItem_Button, _Text_ListItem_Button),
+          ACTIONS(Click_Reward))
+
+void ListItem_Mission::SetListItem(int MissionIndex) {
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    const _TextData_Mission* mission = missions.Find(MissionIndex);
+    const auto record = Game().dicQuest_Achieve.Get(MissionIndex);
+    if (!mission || !record) return;
+    _Text_ListItem_Title->SetText(mission->_Str_Name);
+    const std::string goal = missions.GetProcessString(MissionIndex);
+    _Text_ListItem_Goal->SetText(goal);
+    ShowPart(_Text_ListItem_Goal, !goal.empty());
+    const auto [count, needed] = missions.GetCurProcess(MissionIndex, record->iGoalCnt);
+    _Text_ListItem_CurProgress->SetText(fmt::format("({}/{})", count, needed));
+    Image_ListItem_Progress->SetFillAmount(needed > 0 ? static_cast<float>(count) / static_cast<float>(needed) : 1);
+    ShowRewards(*mission);
+
+    const bool isOpen = !record->bReward && (count >= needed || record->IsClear);
+    const char* state = record->bReward ? "Completion" : isOpen ? "Rewarded" : "Ongoing";
+    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(std::string("UI.Achievement.") + state));
+    MissionClaims::PaintButton(*_Image_ListItem_Button, isOpen);
+}
+
+void ListItem_Mission::ShowRewards(const _TextData_Mission& mission) {
+    constexpr int MostRewards = 4;
+    int place = 0;
+    auto next = [&]() -> ItemIcon_New* {
+        if (place >= MostRewards || !ListItem_ItemIcons.Has(place)) return nullptr;
+        return ListItem_ItemIcons[place++].Get();
+    };
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr)
+        if (ItemIcon_New* icon = next())
+            icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second, true,
+                              enum_ItemIcon_Type::Basic);
+    for (const auto& [coin, amount] : mission._Dic_Reward_Coin) {
+        if (amount == 0) continue;
+        if (ItemIcon_New* icon = next()) icon->SetDirectly_Goods(coin, amount);
+    }
+    for (int i = 0; i < ListItem_ItemIcons.Count(); ++i) ShowPart(ListItem_ItemIcons[i]->Object().Parent(), i < place);
+}
+
+void ListItem_Mission::Click_Reward() {
+    MissionClaims::Click_Reward(DataKey);
+}

@@ -1,0 +1,24 @@
+// A mission: what is to be done, how far it has come, what it brings, and the button that claims it.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class ItemIcon_New;
+class Text;
+
+class ListItem_Mission : public ListItem {
+public:
+    void SetListItem(int MissionIndex);
+    void Click_Reward();
+
+    Ref<Image> Image_ListItem_Progress;
+    Ref<Text> _Text_ListItem_Title, _Text_ListItem_Goal, _Text_ListItem_CurProgress;
+    List<Ref<ItemIcon_New>> ListItem_ItemIcons; // each in an object that is shown with it
+    Ref<Image> _Image_ListItem_Button;
+    Ref<Text> _Text_ListItem_Button;
+
+private:
+    void ShowRewards(const class _TextData_Mission& mission);
+};

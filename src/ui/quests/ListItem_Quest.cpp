@@ -1,0 +1,41 @@
+#include "ui/quests/ListItem_Quest.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/quests/UICon_Quest.h"
+
+COMPONENT(ListItem_Quest, ListItem, FIELDS(_obj_Badge, _obj_Selected, Text_QuestTitle, Text_Complete), ACTIONS())
+
+void ListItem_Quest::ClickListItem() {
+    if (Ref<UICon> window = UIManager::instance->Find<UICon>(UIManager::instance->OpenUI))
+        window->ClickListItem(&Object());
+}
+
+static void Paint(const ListItem_Quest& row, bool isSelected) {
+    for (const Ref<Text>& label : {row.Text_QuestTitle, row.Text_Complete})
+        UIManager::SetTextColor(isSelected ? enum_TextColor::White : enum_TextColor::Gray, label);
+    ShowPart(row._obj_Selected, isSelected);
+}
+void ListItem_Quest::SelectListItem() {
+    Paint(*this, true);
+}
+void ListItem_Quest::DeSelectListItem() {
+    Paint(*this, false);
+}
+
+void ListItem_Quest::SetQuestTitle(int iQueindex) {
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(iQueindex);
+    Text_QuestTitle->SetText(quest ? quest->strQuest_Name : "");
+}
+void ListItem_Quest::SetQuestState(int iState) {
+    static constexpr const char* names[] = {
+        "Accept.ImPossible", "Accept.Possible", "Ongoing", "Reward", "Complete", "Bug"}; // by the state
+    if (iState < 0 || iState > UICon_Quest::Unknown) return;
+    Object().SetActive(iState != UICon_Quest::Unknown);
+    Text_Complete->SetText(GameMain::GetTranslationFile(std::string("UI.ListltemQuest.") + names[iState]));
+}

@@ -1,0 +1,26 @@
+// Somebody near the player, found by the search for targets.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Clickable;
+class Text;
+class TextRollingController;
+
+class ListItem_Reserch : public ListItem {
+public:
+    void ListSetting(const std::string& name, float Distance, uint32_t unique, int order,
+                     const Ref<Clickable>& clickable);
+    void UpdateDistance(float Distance); // in tiles
+    void OnClick();                      // makes it the target; the second press attacks
+    void AttackerCheck();                // marks who has hit the player
+    void TargetCheck();
+    bool IsCurTarget() const;
+
+    Ref<Text> Text_Order, Text_Name, Text_Distance;
+    uint32_t uUnique = 0;
+    int iOrder = 0; // 1: the nearest
+    Ref<Clickable> TargetClickable;
+    Ref<SceneObject> _AttackerImage, _TargetImage;
+    Ref<TextRollingController> rollingPlayer;
+};

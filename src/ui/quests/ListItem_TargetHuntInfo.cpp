@@ -1,0 +1,61 @@
+#include "ui/quests/ListItem_TargetHuntInfo.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+
+COMPONENT(ListItem_TargetHuntInfo, Component,
+          FIELDS(Button_TargetHuntInfo, Image_TargetHunt_Monster_Icon, Obj_Add_TargetHuntList_Image,
+                 Obj_Delete_TargetHuntList_Image, Image_TargetHuntType_Elite, Image_TargetHuntType_FieldBoss),
+          ACTIONS(OnClickTargetHuntInfo))
+
+namespace {
+constexpr int Elite = 2, FieldBoss = 5; // kinds of NPCs
+}
+
+void ListItem_TargetHuntInfo::SetListItem_TargetHuntInfo(const std::string& strMonsterImageName,
+                                                         int iTargetHunt_NPCIndex, bool bIsTargetValid) {
+    Image_TargetHunt_Monster_Icon->SetSprite(
+        UIManager::instance->GetSprite(strMonsterImageName, AtlasType::BundleDogam));
+    iCurTargetHunt_NPCIndex = iTargetHunt_NPCIndex;
+    bIsTargetHuntVaild = bIsTargetValid;
+    const auto* npc = bIsTargetValid ? TextDataHolder::GetTextData_NPCInfo().Find(iTargetHunt_NPCIndex) : nullptr;
+    ShowPart(Image_TargetHuntType_Elite, npc && npc->iNPC_Type == Elite);
+    ShowPart(Image_TargetHuntType_FieldBoss, npc && npc->iNPC_Type == FieldBoss);
+    SetIconAlpha(bIsTargetValid ? 1 : 0);
+    ShowPart(Obj_Add_TargetHuntList_Image, !bIsTargetValid);
+    ShowPart(Obj_Delete_TargetHuntList_Image, bIsTargetValid);
+}
+void ListItem_TargetHuntInfo::SetIconAlpha(float alpha) {
+    Image_TargetHunt_Monster_Icon->SetAlpha(std::clamp(alpha, 0.f, 1.f));
+}
+
+void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
+    UIManager& manager = *UIManager::instance;
+    if (!bIsTargetHuntVaild) return manager.BaseScreenUI_->UIOpen(enum_UICon::UICon_Book_NPC);
+    std::string name;
+    if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(iCurTargetHunt_NPCIndex))
+        name = UIManager::RichTextColor(npc->iNPC_Type == FieldBoss ? "#FF0000"
+                                        : npc->iNPC_Type == Elite   ? "#FF8900"
+                                                                    : "#FFFFFF",
+                                        npc->GetNPCName());
+    manager.ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref<ListItem_TargetHuntInfo>(this)](bool confirm, bool check, int val1, int val2, int val3,
+                                                    const std::string& input) {
+            if (self) self->Confirm_RemoveTargetHunt(confirm, check, val1, val2, val3, input);
+        },
+        GameMain::GetTranslationFile("UI.BaseScreenUI.Search.TargetHunt.SelectCancel", "<MONSTER_NAME>", name), "", "");
+}
+void ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt(bool confirm, bool, int, int, int, const std::string&) {
+    if (!confirm) return;
+    BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
+    screen.TargetHunt_PlayerPrefs_UpdateIndex(Game().listTargetHuntNPCIndexs, iCurTargetHunt_NPCIndex, false);
+    screen.questTapCon->SetTargetHuntView();
+}

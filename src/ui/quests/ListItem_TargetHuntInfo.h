@@ -1,0 +1,25 @@
+// One of the kinds of monsters that automatic hunting prefers, or a free place for one.
+#pragma once
+
+#include "engine/Component.h"
+
+class Button;
+class Image;
+
+class ListItem_TargetHuntInfo : public Component {
+public:
+    void SetListItem_TargetHuntInfo(const std::string& strMonsterImageName, int iTargetHunt_NPCIndex,
+                                    bool bIsTargetValid);
+    void SetIconAlpha(float alpha);
+    void OnClickTargetHuntInfo(); // opens the book of monsters, or asks whether to take it out
+    void Confirm_RemoveTargetHunt(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+
+    Ref<Button> Button_TargetHuntInfo;
+    Ref<Image> Image_TargetHunt_Monster_Icon;
+    Ref<SceneObject> Obj_Add_TargetHuntList_Image, Obj_Delete_TargetHuntList_Image;
+    bool bIsTargetHuntVaild = false;
+    int iCurTargetHunt_NPCIndex = 0; // 0: free
+    Ref<SceneObject> Image_TargetHuntType_Elite, Image_TargetHuntType_FieldBoss;
+
+    ListItem_TargetHuntInfo() : Component(Steps::None) {}
+};

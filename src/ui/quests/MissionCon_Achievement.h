@@ -1,0 +1,24 @@
+// The achievements of the character by their group, in the window of missions.
+#pragma once
+
+#include "ui/quests/MissionList.h"
+
+class Text;
+enum class enum_InnerType : int32_t;
+
+class MissionCon_Achievement : public MissionList {
+public:
+    void Open(enum_Achievement_Type type, Group group) override;
+    void Open(int group); // shows itself
+    void Close();
+    void Set_AllRewardButton() override;
+    void Click_RewardAll(); // as the window does it
+    void Update_Badge(const Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>& Dic_Data);
+
+    List<Ref<Text>> _Text_SubTab;
+    List<Ref<SceneObject>> _Img_SubTabSelected, _ObjArr_Badge_SubTab;
+    Ref<InfinitScroll> _infinitScroll_Achievement;
+
+protected:
+    const Ref<InfinitScroll>& Rows() const override { return _infinitScroll_Achievement; }
+};

@@ -1,0 +1,62 @@
+#include "ui/quests/MissionCon_Mission.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/quests/UICon_Quest.h"
+
+COMPONENT(MissionCon_Mission, MissionList,
+          FIELDS(_BotCon, _Image_Block, _infinitScroll_Mission, _Text_MainTab, _Img_MainTabSelected),
+          ACTIONS(ClickMainTab, OnClick_All_Reward))
+
+using Type = enum_Achievement_Type;
+using Tab = MissionCon_Mission_enum_MainTab;
+
+static Ref<UICon_Quest> QuestWindow() {
+    return UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest);
+}
+
+void MissionCon_Mission::Open(Type type, Group group) {
+    constexpr int MissionRows = 3; // how the quest window tells this list from its own
+    Object().SetActive(true);
+    _infinitScroll_Mission->Type = MissionRows;
+    MissionList::Open(type, group);
+}
+void MissionCon_Mission::Open(Group group) {
+    Open(Type::Character, group);
+}
+void MissionCon_Mission::Close() {
+    Object().SetActive(false);
+}
+
+void MissionCon_Mission::ClickMainTab(Tab tab) {
+    PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab));
+    if (tab >= Tab::GrowUp)
+        Open(static_cast<Group>(ToInt(tab) - ToInt(Tab::GrowUp)));
+    else
+        Open(tab == Tab::WeekMission ? Type::Week : tab == Tab::MonthMission ? Type::Month : Type::Day, Group::All);
+}
+
+void MissionCon_Mission::ShowIsEmpty(bool isEmpty) {
+    MissionList::ShowIsEmpty(isEmpty);
+    ShowPart(_BotCon, !isEmpty);
+}
+
+void MissionCon_Mission::UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort) {
+    MissionList::UpdateUI(bIsAfter_Reward, bIsNeed_Sort);
+    if (bIsAfter_Reward)
+        if (Ref<UICon_Quest> quests = QuestWindow()) quests->UpdateBadge();
+    Set_AllRewardButton();
+}
+
+// The quest window's red dots tell whether there is something on any tab.
+void MissionCon_Mission::Set_AllRewardButton() {
+    if (!_Image_Get_All_Reward) return;
+    const Ref<UICon_Quest> quests = QuestWindow();
+    const bool isLit = quests ? quests->CheckCanReceiveArchiveReward() : IsAnyClaimable();
+    PaintButton(*_Image_Get_All_Reward, isLit);
+    _Image_Get_All_Reward->TakesTouches = isLit;
+}

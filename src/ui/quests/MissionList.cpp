@@ -1,0 +1,91 @@
+#include "ui/quests/MissionList.h"
+
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/quests/ListItem_Mission.h"
+#include "ui/quests/MissionClaims.h"
+
+COMPONENT(MissionList, Component, FIELDS(_Image_Get_All_Reward, _Obj_NoneList), ACTIONS())
+
+void MissionList::Open(enum_Achievement_Type type, Group group) {
+    const bool isOneGroup = group >= Group::GrowUp && group <= Group::Guild;
+    List_OnTextData_Missions.Clear();
+    for (const auto& [index, record] : Game().dicQuest_Achieve) {
+        const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(index);
+        if (mission && mission->_e_Type == type && (!isOneGroup || ToInt(mission->_e_InnerType) == ToInt(group)))
+            List_OnTextData_Missions.Add(index);
+    }
+    LastType = type;
+    LastSubTab = group;
+    AfterSetListItems(true);
+    Rows()->ScrollListSet(List_OnTextData_Missions.Count(), true, true);
+}
+
+void MissionList::AfterSetListItems(bool bNeedSort) {
+    Set_AllRewardButton();
+    if (bNeedSort) Sort_List_OnTextData_Missions();
+    ShowIsEmpty(List_OnTextData_Missions.Empty());
+}
+void MissionList::ShowIsEmpty(bool isEmpty) {
+    ShowPart(_Obj_NoneList, isEmpty);
+}
+
+void MissionList::Sort_List_OnTextData_Missions() {
+    enum Rank { Claimable, Running, Over, Unknown };
+    auto rank = [](int mission) {
+        const auto record = Game().dicQuest_Achieve.Get(mission);
+        if (!record) return Unknown;
+        if (record->IsClear) return record->bReward ? Over : Claimable;
+        return record->bReward ? Unknown : Running;
+    };
+    List_OnTextData_Missions.Sort([&](int a, int b) { return std::pair(rank(a), a) < std::pair(rank(b), b); });
+}
+
+void MissionList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool) {
+    const Ref<ListItem_Mission> row = listItem.As<ListItem_Mission>();
+    if (!row) return;
+    row->ListArr = listArr;
+    row->DataKey = List_OnTextData_Missions.Has(listArr) ? List_OnTextData_Missions[listArr] : 0;
+    ShowPart(row, row->DataKey != 0);
+    if (row->DataKey != 0) row->SetListItem(row->DataKey);
+}
+
+bool MissionList::Check_Has_Reward() const {
+    return std::any_of(List_OnTextData_Missions.begin(), List_OnTextData_Missions.end(), MissionClaims::IsClaimable);
+}
+
+// --- Changes
+
+void MissionList::UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort) {
+    if (bIsAfter_Reward) return Open(LastType, LastSubTab);
+    AfterSetListItems(bIsNeed_Sort);
+    Rows()->RefreshListItem(true);
+}
+void MissionList::UpdateUI(int QuestIndex) {
+    if (!List_OnTextData_Missions.Contains(QuestIndex)) return;
+    AfterSetListItems(false);
+    for (const Ref<ListItem>& item : Rows()->list_ListItem)
+        if (const auto row = item.As<ListItem_Mission>(); row && row->DataKey == QuestIndex)
+            return SetListItem(row->ListArr, row, false);
+}
+
+void MissionList::On_Reward_process(int MissionIndex, int NextMissionIndex) {
+    const int place = List_OnTextData_Missions.IndexOf(MissionIndex);
+    if (place < 0) return;
+    if (NextMissionIndex == -1)
+        List_OnTextData_Missions.RemoveAt(place);
+    else
+        List_OnTextData_Missions[place] = NextMissionIndex;
+}
+void MissionList::Reward_Process(const List<int>& iBeforeIndex, const List<int>& iAfterIndex, bool NeedUi_Update) {
+    for (int i = 0; i < iBeforeIndex.Count(); ++i)
+        On_Reward_process(iBeforeIndex[i], iAfterIndex[i] == 0 ? -1 : iAfterIndex[i]);
+    if (!NeedUi_Update) return;
+    AfterSetListItems(false);
+    Rows()->RefreshListItem(true);
+}

@@ -1,0 +1,170 @@
+#include "ui/quests/Npc_Reserch.h"
+
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Hunting.h"
+#include "game/records/Social.h"
+#include "map/EffectEndEvent.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Npc_Reserch, Component, FIELDS(_SerchButtonCool), ACTIONS(ClickReserch))
+
+namespace {
+constexpr float Pause = 3; // seconds between two searches
+constexpr int MostFound = 8;
+
+// --- Who is admitted
+
+bool IsOnOurSide(const Clickable& object) {
+    return IsOnCastleMap() && Game().signBoardCheck ? object.isCastleOutSide : object.isOurSide;
+}
+
+bool Admits(const ReserchData& options, NPC& npc) {
+    constexpr int Usual = 1, Elite = 2;
+    constexpr int neverFound[] = {0, 3, 4, 8}; // kinds without a fight
+    const auto* row = npc.Row();
+    if (!row || std::find(std::begin(neverFound), std::end(neverFound), row->iNPC_Type) != std::end(neverFound))
+        return false;
+    const bool isAttacker = Game()._FieldObjectManage->dic_Attacker.Contains(npc.unique);
+    if (row->iNPC_Type != Usual)
+        return options.AR_HighNpc_Active && (options.AR_HighNpc_AttackTarget || !isAttacker) &&
+               (options.AR_HighNpc_Elite || row->iNPC_Type != Elite) && !IsOnOurSide(npc);
+    const bool isWanted = npc.CheckMainQuestTarget_New();
+    const bool isTarget = Game().playerControl->targetclickable == Ref<Clickable>(&npc);
+    return options.AR_NormalNpc_Active && (options.AR_NormalNpc_AttackTarget || !isAttacker || isWanted) &&
+           (options.AR_NormalNpc_Quest || !isWanted) &&
+           (options.AR_NormalNpc_FirstAttack || npc.atkFirst != 1 || isWanted) &&
+           (options.AR_NormalNpc_Normal || npc.atkFirst != 0 || isWanted || isTarget) && !IsOnOurSide(npc);
+}
+
+bool IsWatched(const std::string& name) {
+    for (const auto& [unique, watched] : Game().Dic_Alert_New)
+        if (watched->strName == name) return true;
+    return false;
+}
+bool Admits(const ReserchData& options, PC& player, const PC& own) {
+    constexpr int Murderer = 7;
+    const GameMain& game = Game();
+    const uint32_t clan = player.munpaInfo ? player.munpaInfo->MunpaUnique : 0;
+    if (!options.AR_Player_Active || IsOnOurSide(player)) return false;
+    const std::pair<bool, bool> reasons[] = {
+        {options.AR_Player_AttackTarget, game._FieldObjectManage->dic_Attacker.Contains(player.unique)},
+        {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && IsWatched(player.GetName())},
+        {options.AR_Player_Kwangsal, player.tendecy == Murderer},
+        {options.AR_Player_MunpaMember, clan != 0 && own.munpaInfo && own.munpaInfo->MunpaUnique == clan},
+        {options.AR_Player_AllianceMunpaMember, game.DicAllianceMunpaData.Contains(clan)},
+        {options.AR_Player_Guild, game.DicEnemyMunpaData.Contains(clan)},
+    };
+    bool isSpecial = false;
+    for (const auto& [wanted, holds] : reasons) {
+        if (wanted && holds) return true;
+        isSpecial = isSpecial || holds;
+    }
+    return options.AR_Player_Normal && !isSpecial;
+}
+
+bool Admits(const ReserchData& options, const Ref<Clickable>& object, const PC& own) {
+    if (object->deadOrAlive == DeadOrAlive::DEAD || object->myType == CharacterType::FIELDITEM ||
+        object->unique == own.unique)
+        return false;
+    if (Ref<Character> character = object.As<Character>(); character && character->IsTargetAble() != 0) return false;
+    if (object->myType == CharacterType::NPC) return Admits(options, *object.As<NPC>());
+    if (object->myType == CharacterType::PC) return Admits(options, *object.As<PC>(), own);
+    return true;
+}
+
+void Mark(const Ref<Clickable>& object, bool on, int order) {
+    if (Ref<NPC> npc = object.As<NPC>())
+        npc->ReserchMarkOnOff(on, order);
+    else if (Ref<PC> player = object.As<PC>())
+        player->ReserchMarkOnOff(on, order);
+}
+} // namespace
+
+void Npc_Reserch::SetSearch() {
+    Game()._ReserchData->LoadFromSettings();
+}
+
+// --- One search
+
+void Npc_Reserch::ClickReserch(bool bAuto) {
+    GameMain& game = Game();
+    const float now = Clock::RealTime();
+    if (now <= game._PlayData->_SerchButtonCool) return;
+    game._PlayData->_SerchButtonCool = now + Pause;
+    if (_SerchButtonCool) _SerchButtonCool->SetCoolTime(now + Pause, Pause);
+    const FieldObjectManage& field = *game._FieldObjectManage;
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    game.OutPoolEffect(own, "SearchEff", own->bottomPos ? own->bottomPos->Position() : own->Object().Position(),
+                       Vector3::Zero, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+
+    const int range = game.NPCSearchRange(); // 0: any
+    List<std::pair<float, Ref<Clickable>>> found;
+    for (const auto& [unique, object] : field.liveFieldDic) {
+        if (!object || !Admits(*game._ReserchData, object, *own)) continue;
+        const float distance = FieldObjectManage::DistanceInTiles(object->finaltilexy, own->finaltilexy);
+        if (range == 0 || distance <= static_cast<float>(range)) found.Add({distance, object});
+    }
+    TargetSortAndMark(std::move(found));
+    if (!bAuto) QuestTabChange();
+}
+
+void Npc_Reserch::TargetSortAndMark(List<std::pair<float, Ref<Clickable>>> found) {
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    found.Sort([](const auto& a, const auto& b) { return a.first < b.first; });
+    for (const Ref<Clickable>& before : field.list_Research)
+        if (before) Mark(before, false, -1);
+    field.list_Research.Clear();
+    field.list_ReserchDistance.Clear();
+    for (int i = 0; i < std::min(found.Count(), MostFound); ++i) {
+        field.list_Research.Add(found[i].second);
+        field.list_ReserchDistance.Add(found[i].first);
+    }
+    UIManager::instance->BaseScreenUI_->questTapCon->Update_ReserchCon();
+}
+
+void Npc_Reserch::QuestTabChange() {
+    constexpr int Targets = 2;
+    if (IsOnCastleMap()) return;
+    const Ref<QuestTapCon> tracker = UIManager::instance->BaseScreenUI_->questTapCon;
+    if (!IsShown(tracker)) {
+        ShowPart(tracker, true);
+        tracker->OnOff(true, true);
+    }
+    tracker->Click_QuestPartyCon(Targets, false, false);
+}
+
+// --- Again and again
+
+void Npc_Reserch::AutoReserch() {
+    CancelReserch();
+    Start(_AutoReserch, IEAutoReserch_NoMiss());
+}
+void Npc_Reserch::CancelReserch() {
+    Stop(_AutoReserch);
+}
+
+Routine Npc_Reserch::IEAutoReserch_NoMiss() {
+    while (GameMain::Instance && Game()._ReserchData && Game()._PlayData && Game()._ReserchData->AR_Active) {
+        auto left = [] { return Game()._PlayData->_SerchButtonCool - Clock::RealTime(); };
+        if (left() > 0) {
+            co_await RealSeconds(left());
+            continue;
+        }
+        ClickReserch(true);
+        co_await RealSeconds(std::max(static_cast<float>(Game()._ReserchData->AR_Time), left()));
+    }
+}

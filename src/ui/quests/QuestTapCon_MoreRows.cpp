@@ -1,0 +1,172 @@
+// The rows below the player's quests: requests, the dungeon that the player is in, and missions of the clan.
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/ClanRaids.h"
+#include "tables/clans/TextData_MunpaMission.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/quests/ListItem_QuestTapCon.h"
+#include "ui/quests/QuestTapCon.h"
+
+namespace {
+using Row = ListItem_QuestTapCon;
+
+constexpr const char *RequestColor = "#28FF29", *DungeonColor = "#FF0000", *CaveColor = "#b077f2",
+                     *ClanColor = "#f47e83";
+
+std::string Counts(int count, int needed) {
+    return fmt::format(" ( {} / {} )", count, needed);
+}
+// How many of the dungeon's monsters are defeated.
+std::string Defeats(int count, int needed) {
+    return GameMain::GetTranslationFile("UI.QUEST.PARTY.DUNGEON.TAB", {"<CurCount>", "<MaxCount>"},
+                                        {std::to_string(count), std::to_string(needed)});
+}
+void SetTitle(Row& row, const char* color, const std::string& title) {
+    row.Text_QuestTitle->SetText(UIManager::RichTextColor(color, title));
+}
+void Tint(Row& row, const char* color) {
+    if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(UIManager::GetColorByHexadecimal(color));
+}
+std::string Bracketed(const char* key) {
+    return "[" + GameMain::GetTranslationFile(key) + "] ";
+}
+// A row that has just that line.
+void Show(Row& row, const std::string& line) {
+    row.HideLines();
+    row.ShowLine(0, line);
+    row.Object().SetActive(true);
+    row.SetRectSize();
+}
+} // namespace
+
+// --- Requests
+
+void QuestTapCon::Update_Request() {
+    for (const Ref<Row>& row : ListItem_RequestTapCon) ShowPart(row, false);
+    int place = 0;
+    for (const auto& [index, request] : Game().dic_RegistRequestData) {
+        const enum_RequestState state = TextData_Request::GetQuestState(*request);
+        const bool isPaid = state == enum_RequestState::NeedReward;
+        const auto* quest = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(index);
+        if (!quest || (!isPaid && state != enum_RequestState::Process)) continue;
+        if (!ListItem_RequestTapCon.Has(place)) return;
+        Row& row = *ListItem_RequestTapCon[place++];
+        row.HideLines();
+        row.Object().SetActive(true);
+        row.QuestIndex = request->_i32Index;
+        row.QuestType = QuestType_New::Main;
+        SetTitle(row, RequestColor, quest->_StrTitle);
+        Tint(row, RequestColor);
+        if (row.Image_Icon) row.Image_Icon->SetSpriteName(isPaid ? "Icon_Mark1" : "Icon_Mark2");
+        row.ShowProgress(isPaid);
+        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(quest->_i32Targetindex);
+        if (isPaid)
+            row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+        else if (quest->_i32DropItem != 0 || npc)
+            row.ShowLine(0, (quest->_i32DropItem != 0 ? quest->_StrGoal : npc->GetNPCName()) +
+                                Counts(request->_i32ProcessValue, quest->_i32TargetValue));
+        row.SetRectSize();
+    }
+}
+
+// --- Dungeons
+
+void QuestTapCon::Update_PartyDungeonTab() {
+    if (!Tab_PartyDungeon) return;
+    constexpr int AfterLastStage = 6, Anybody = 1;
+    const GameMain& game = Game();
+    Row& row = *Tab_PartyDungeon;
+    ShowPart(Tab_PartyDungeon, false);
+    if (game.dungeonCurID != 0 && game.dungeonCurFloor != 0 && IsOnMap(enum_MapType::PartyDungeon)) {
+        const auto* floors = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(game.dungeonCurID);
+        const auto* dungeon = floors ? floors->Get(game.dungeonCurFloor) : nullptr;
+        const int stage = game.icur_Stage_Claer_Type - 1;
+        if (dungeon && game.icur_Stage_Claer_Type != AfterLastStage && dungeon->strStage_Name.Has(stage))
+            SetTitle(row, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strStage_Name[stage]);
+        if (game.curTarget_ID == 0) return;
+        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(game.curTarget_ID);
+        Show(row, game.curTarget_ID == Anybody
+                      ? Defeats(game.curGoal_Count, game.maxGoal_Count)
+                      : (npc ? npc->strNPC_Name : "") + Counts(game.curGoal_Count, game.maxGoal_Count));
+    } else if (IsOnMap(enum_MapType::TrainingCave)) {
+        SetTitle(row, CaveColor, Bracketed("UICon_InfinityTower"));
+        Tint(row, CaveColor);
+        Show(row, Defeats(game.icur_TargetCount, game.imax_TargetCount));
+    } else {
+        return;
+    }
+    row.Object().SetAsFirstSibling();
+}
+
+void QuestTapCon::Update_DaliyDungeonTab() {
+    if (!Tab_DailyDungeon) return;
+    const GameMain& game = Game();
+    const TextData_DailyDungeon& dungeons = TextDataHolder::GetTextData_DailyDungeon();
+    ShowPart(Tab_DailyDungeon, false);
+    if (game.dungeonCurID == 0 || game.dungeonCurFloor == 0 || !IsOnMap(enum_MapType::SpecialDungeon) ||
+        !dungeons.DailyDungeon_Check(game.MyMapIndex))
+        return;
+    const auto* dungeon = dungeons.Return_DailyInfo(game.dungeonCurID, game.dungeonCurFloor);
+    if (!dungeon) return;
+    SetTitle(*Tab_DailyDungeon, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strDungeon_MapName);
+    Show(*Tab_DailyDungeon, dungeon->ClearType == DailyDungeon_Type::All_Kill
+                                ? Defeats(game.curGoal_Count, game.maxGoal_Count)
+                                : dungeons.Return_DailyExpain(ToInt(dungeon->ClearType)));
+}
+
+void QuestTapCon::Update_BangpaRaid() {
+    if (!Tab_BangpaRaid) return;
+    const GameMain& game = Game();
+    const TextData_BangpaRaid& raids = TextDataHolder::GetTextData_BangpaRaid();
+    ShowPart(Tab_BangpaRaid, false);
+    if (game.dungeonCurID == 0 || !IsOnMap(enum_MapType::BangpaBossRaidField) || !raids.RaidMapCheck(game.MyMapIndex))
+        return;
+    const auto* raid = raids.Return_RaidInfo(game.dungeonCurID);
+    if (!raid) return;
+    SetTitle(*Tab_BangpaRaid, DungeonColor, "[" + raid->strTitle + "] ");
+    Show(*Tab_BangpaRaid, raid->strTarget + Counts(game.bangpaBossValue, raid->i32TargetVal));
+}
+
+// --- The clan
+
+void QuestTapCon::Update_MunpaQuest() {
+    constexpr int LongLine = 28, ClearedLine = 1;
+    for (const Ref<Row>& row : ListItem_MunpaTapCon) ShowPart(row, false);
+    int place = 0;
+    for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
+        const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(index);
+        if (!quest || !(mission->_bAccepted || (mission->_bClear && !mission->_bReward))) continue;
+        if (!ListItem_MunpaTapCon.Has(place)) return;
+        Row& row = *ListItem_MunpaTapCon[place++];
+        const int needed = quest->List_QuestTarget.Empty() ? 0 : quest->List_QuestTarget[0].iQuest_Goal_Var;
+        const bool isCleared = mission->_i32CurValue >= needed;
+        row.HideLines();
+        row.Object().SetActive(true);
+        row.QuestType = QuestType_New::Munpa;
+        row.QuestIndex = index;
+        Tint(row, ClanColor);
+        SetTitle(row, ClanColor, "[" + GameMain::GetTranslationFile("UI.MUNPA.QUEST") + "]" + quest->strQuest_Name);
+        row.ShowProgress(isCleared);
+        if (isCleared) {
+            row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+            mission->_bClear = true;
+        } else {
+            const std::string line = quest->strQuest_Explain + Counts(mission->_i32CurValue, needed);
+            row.ShowLine(0, Utf16Length(line) >= LongLine ? ReplaceAll(line, " ( ", "\n( ") : line);
+        }
+        if (!Game().dicQuest_Munpa_New.Contains(index)) Game().dicQuest_Munpa_New.Add(index, mission);
+        row.SetRectSize();
+    }
+}

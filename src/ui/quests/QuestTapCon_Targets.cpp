@@ -1,0 +1,83 @@
+#include "engine/ui/Button.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/quests/ListItem_Reserch.h"
+#include "ui/quests/ListItem_TargetHuntInfo.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- Who is near
+
+void QuestTapCon::Update_ReserchCon() {
+    const FieldObjectManage& field = *Game()._FieldObjectManage;
+    for (const Ref<ListItem_Reserch>& row : listItem_Reserch) ShowPart(row, false);
+    const int count = std::min(field.list_Research.Count(), listItem_Reserch.Count());
+    for (int i = 0; i < count; ++i) {
+        const Ref<Clickable> found = field.list_Research[i];
+        if (!found) continue;
+        ListItem_Reserch& row = *listItem_Reserch[i];
+        ShowPart(listItem_Reserch[i], true);
+        row.ListSetting(found->GetName(), field.list_ReserchDistance[i], found->unique, i + 1, found);
+        row.TargetCheck();
+        row.AttackerCheck();
+        if (found->myType == CharacterType::NPC) found.As<NPC>()->ReserchMarkOnOff(true, i + 1);
+        if (found->myType == CharacterType::PC) found.As<PC>()->ReserchMarkOnOff(true, i + 1);
+    }
+}
+
+void QuestTapCon::Delete_ReserchCon(uint32_t unique) {
+    for (const Ref<ListItem_Reserch>& row : listItem_Reserch)
+        if (row->uUnique == unique) ShowPart(row, false);
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    for (int i = field.list_Research.Count() - 1; i >= 0; --i) {
+        if (field.list_Research[i] && field.list_Research[i]->unique != unique) continue;
+        field.list_Research.RemoveAt(i);
+        if (field.list_ReserchDistance.Has(i)) field.list_ReserchDistance.RemoveAt(i);
+    }
+}
+
+void QuestTapCon::Update_Reserch_Distance() {
+    const List<float>& distances = Game()._FieldObjectManage->list_ReserchDistance;
+    int place = 0;
+    for (const Ref<ListItem_Reserch>& row : listItem_Reserch)
+        if (IsShown(row) && distances.Has(place)) row->UpdateDistance(distances[place++]);
+}
+void QuestTapCon::Reserch_AttackerCheck() {
+    for (const Ref<ListItem_Reserch>& row : listItem_Reserch)
+        if (IsShown(row)) row->AttackerCheck();
+}
+void QuestTapCon::Reserch_TargetCheck() {
+    for (const Ref<ListItem_Reserch>& row : listItem_Reserch)
+        if (IsShown(row)) row->TargetCheck();
+}
+
+// Behind the last comes the first.
+void QuestTapCon::OnClickNextTarget() {
+    const int count = listItem_Reserch.Count();
+    int current = -1;
+    for (int i = 0; i < count; ++i)
+        if (IsShown(listItem_Reserch[i]) && listItem_Reserch[i]->IsCurTarget()) current = i;
+    for (int i = 1; i < count; ++i) {
+        const Ref<ListItem_Reserch>& next = listItem_Reserch[(current + i) % count];
+        if (IsShown(next)) return next->OnClick();
+    }
+}
+
+// --- What automatic hunting prefers
+
+void QuestTapCon::SetTargetHuntView() {
+    const List<int>& hunted = Game().listTargetHuntNPCIndexs;
+    ShowPart(Button_TargetHuntSetting, hunted.Empty());
+    ShowPart(Obj_TargetHuntListView, !hunted.Empty());
+    if (hunted.Empty()) return;
+    for (int i = 0; i < ListItem_TargetHuntInfos.Count(); ++i) {
+        const auto* npc = hunted.Has(i) ? TextDataHolder::GetTextData_NPCInfo().Find(hunted[i]) : nullptr;
+        if (npc && !npc->strIdle_Image.empty())
+            ListItem_TargetHuntInfos[i]->SetListItem_TargetHuntInfo(npc->strIdle_Image, npc->iNPC_Index, true);
+        else
+            ListItem_TargetHuntInfos[i]->SetListItem_TargetHuntInfo("+", 0, false);
+    }
+}

@@ -1,0 +1,88 @@
+#include "ui/quests/UICon_Mission.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/quests/MissionCon_Achievement.h"
+#include "ui/quests/MissionCon_Mission.h"
+
+COMPONENT(UICon_Mission, UICon,
+          FIELDS(_MissionCon_Mission, _MissionCon_Achievement, _Text_MainTab, _Img_MainTabSelected,
+                 _ObjArr_Badge_MainTab, _Image_Get_All_Reward, _Image_Block),
+          ACTIONS(ClickMainTab, OnClick_All_Reward))
+
+using Tab = UICon_Mission_enum_MainTab;
+
+void UICon_Mission::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Mission)) return;
+    UICon::Open();
+    ClickMainTab(Tab::DayMission);
+    BadgeUpdate();
+    Set_AllRewardButton();
+}
+void UICon_Mission::Close() {
+    UICon::Close();
+    ShowPart(_Image_Block, false);
+}
+
+void UICon_Mission::ClickMainTab(Tab tab) {
+    PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab), enum_TextColor::Yellow, enum_TextColor::White);
+    if (tab == Tab::Character) {
+        _MissionCon_Achievement->Open(ToInt(MissionList::Group::GrowUp));
+        return _MissionCon_Mission->Close();
+    }
+    _MissionCon_Mission->Open(tab == Tab::WeekMission    ? enum_Achievement_Type::Week
+                              : tab == Tab::MonthMission ? enum_Achievement_Type::Month
+                                                         : enum_Achievement_Type::Day,
+                              MissionList::Group::All);
+    _MissionCon_Achievement->Close();
+}
+
+void UICon_Mission::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
+    constexpr int Achievements = 1;
+    if (type == Achievements)
+        _MissionCon_Achievement->SetListItem(listArr, listItem, false);
+    else
+        _MissionCon_Mission->SetListItem(listArr, listItem, false);
+}
+
+// --- Red dots and the button that takes all
+
+void UICon_Mission::BadgeUpdate() {
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    const auto ready = missions.Get_BadgeData(missions.Get_Ready_RewardMission());
+    for (int i = 0; i < _ObjArr_Badge_MainTab.Count(); ++i)
+        ShowPart(_ObjArr_Badge_MainTab[i], ready.Contains(static_cast<enum_Achievement_Type>(i)));
+    _MissionCon_Achievement->Update_Badge(ready);
+}
+void UICon_Mission::Set_AllRewardButton() {
+    if (_Image_Get_All_Reward) PaintButton(*_Image_Get_All_Reward, Check_Has_Reward());
+}
+
+// --- Changes
+
+void UICon_Mission::UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort) {
+    if (IsShown(_MissionCon_Mission)) _MissionCon_Mission->UpdateUI(bIsAfter_Reward, bIsNeed_Sort);
+    if (IsShown(_MissionCon_Achievement)) _MissionCon_Achievement->UpdateUI(bIsAfter_Reward, bIsNeed_Sort);
+    BadgeUpdate();
+    Set_AllRewardButton();
+}
+void UICon_Mission::UpdateUI(int MissionIndex) {
+    if (IsShown(_MissionCon_Mission)) _MissionCon_Mission->UpdateUI(MissionIndex);
+    if (IsShown(_MissionCon_Achievement)) _MissionCon_Achievement->UpdateUI(MissionIndex);
+    BadgeUpdate();
+    Set_AllRewardButton();
+}
+
+Ref<SceneObject> UICon_Mission::Cover() const {
+    return _Image_Block ? &_Image_Block->Object() : nullptr;
+}
+void UICon_Mission::Drop(int mission) {
+    _MissionCon_Mission->On_Reward_process(mission, -1);
+    _MissionCon_Achievement->On_Reward_process(mission, -1);
+}

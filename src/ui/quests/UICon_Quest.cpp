@@ -1,0 +1,204 @@
+#include "ui/quests/UICon_Quest.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/quests/ListItem_Quest.h"
+#include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/RegionQuestCon.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(UICon_Quest, UICon,
+          FIELDS(_MissionCon_Mission, _RequestCon, Text_MainTab, _obj_selected_mainTap, _obj_Badge_mainTap, SubTab,
+                 _Listobj_Badge_SubTap, _obj_selected_subTap, Text_SubTab, InfinitScroll, EmptyPanel, Panel_QuestList,
+                 Panel_QuesInfo, MainCon, MainQuestCon, Text_GoalExplain, Text_ContentExplain, Scoll_Explain,
+                 Text_StartLimitExplain, Text_StartLimitExplain_Help, _Obj_StartLimitExplain, Text_Coin, Text_Exp,
+                 ImageCoin, Image_Exp, _Image_Get_All_Reward, Text_FuntionButton, _obj_Button_Badge, FuntionButton,
+                 QuestCancle_Button, ItemIcon_RewardIcon, _ObjArr_Badge_MainTab),
+          ACTIONS(ClickMainTab, ClickSubTab, ClickFuntionButton, ClickCancleButton, Click_RewardAll, UpdateBadge))
+
+namespace {
+enum ListKind { RequestRows = 2, MissionRows = 3 }; // the types of the panels' lists; that of quests has 0
+
+const TextData_QuestInfo& Quests() {
+    return TextDataHolder::GetTextData_QuestInfo();
+}
+} // namespace
+
+void UICon_Quest::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Quest)) return;
+    UICon::Open();
+    if (_RequestCon) _RequestCon->RequestData();
+    ClickMainTab(0);
+}
+
+void UICon_Quest::Close() {
+    UICon::Close();
+    UpdateBadge();
+    if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+        badges->Update_Remove_Quest_NeedCheck(List_CheckedQuestIndex);
+    List_CheckedQuestIndex.Clear();
+    UIManager::instance->Select_Tab(nullptr);
+}
+
+// --- Tabs
+
+void UICon_Quest::ClickMainTab(int tab) {
+    static constexpr QuestType_New kinds[] = {QuestType_New::Main,    QuestType_New::Sub,   QuestType_New::Region,
+                                              QuestType_New::Mission, QuestType_New::Event, QuestType_New::Special};
+    PaintTabs(Text_MainTab, _obj_selected_mainTap, tab);
+    maintab = tab;
+    for (const Ref<SceneObject>& mark : _obj_selected_subTap) ShowPart(mark, false);
+    for (const Ref<SceneObject>& button : SubTab) ShowPart(button, false);
+    UIManager::instance->Select_Tab(nullptr);
+    const List<std::string>* names = Quests().TapInfo.Find(tab);
+    const int count = names ? names->Count() : 0;
+    MakeSubTabs(count);
+    for (int i = 0; i < count; ++i) {
+        Text_SubTab[i]->SetText((*names)[i]);
+        ShowPart(SubTab[i], true);
+    }
+    if (tab >= 0 && tab < static_cast<int>(std::size(kinds))) questTypeTap = kinds[tab];
+
+    ShowPart(_MissionCon_Mission, false);
+    ShowPart(_RequestCon, false);
+    ShowPart(MainCon, true);
+    ShowPart(MainQuestCon, true);
+    switch (questTypeTap) {
+    case QuestType_New::Region:
+        if (_RequestCon) _RequestCon->Open();
+        ShowPart(MainQuestCon, false);
+        break;
+    case QuestType_New::Mission:
+        _MissionCon_Mission->ClickMainTab(MissionCon_Mission_enum_MainTab::DayMission);
+        ShowPart(MainCon, false);
+        break;
+    default: ClickSubTab(0); break;
+    }
+    SetGuide(*this, 12);
+}
+
+// The main tabs share these buttons; more of them are made from the first.
+void UICon_Quest::MakeSubTabs(int count) {
+    while (Text_SubTab.Count() < count) {
+        const int place = Text_SubTab.Count();
+        const Ref<SceneObject> copy = UIManager::CloneTab(SubTab[0]);
+        auto partLike = [&](const SceneObject& part) { // the one that the first button has in the same place
+            std::string path = part.Name();
+            for (Ref<SceneObject> at = part.Parent(); at != SubTab[0]; at = at->Parent())
+                path = at->Name() + "/" + path;
+            return copy->FindChild(path);
+        };
+        SubTab.Add(copy);
+        Text_SubTab.Add(partLike(Text_SubTab[0]->Object())->GetComponent<Text>());
+        _Listobj_Badge_SubTap.Add(partLike(*_Listobj_Badge_SubTap[0]));
+        _obj_selected_subTap.Add(partLike(*_obj_selected_subTap[0]));
+        const Ref<Button> button = copy->GetComponent<Button>();
+        button->OnClick.Clear();
+        button->OnClick.Add([self = Ref<UICon_Quest>(this), place] {
+            if (self) self->ClickSubTab(place);
+        });
+    }
+}
+
+void UICon_Quest::ClickSubTab(int tab) {
+    subtab = tab;
+    PaintTabs(Text_SubTab, _obj_selected_subTap, tab);
+    UpdateBadge();
+    Array<List<int>, Unknown> byState;
+    for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New) {
+        if (quest->iQuest_Type != ToInt(questTypeTap) || quest->iQuest_Tab != tab) continue;
+        const int state = GetQuestState(index);
+        if (state == Unknown)
+            Log::Warning("퀘스트 목룩 추가 오류 index : {}", index);
+        else if (state == InProgress || state == RewardReady)
+            byState[state].Insert(0, index);
+        else if (state != CannotAccept || questTypeTap != QuestType_New::Main) // the story isn't told in advance
+            byState[state].Add(index);
+    }
+    list_QuestID.Clear();
+    for (State state : {InProgress, RewardReady, CanAccept, CannotAccept, Completed})
+        list_QuestID.AddRange(byState[state]);
+    ToEmpty(list_QuestID.Empty());
+    InfinitScroll->ScrollListSet(list_QuestID.Count(), true, true);
+    if (!list_QuestID.Empty()) Selected_QuestID = list_QuestID[0];
+    ClickListItem(&InfinitScroll->list_ListItem[0]->Object());
+}
+
+void UICon_Quest::ToEmpty(bool isEmpty) {
+    ShowPart(EmptyPanel, isEmpty);
+    ShowPart(Panel_QuestList, !isEmpty);
+    ShowPart(Panel_QuesInfo, !isEmpty);
+}
+
+// --- Rows
+
+void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    if (type == MissionRows) return _MissionCon_Mission->SetListItem(listArr, listItem, bData);
+    if (type == RequestRows) return _RequestCon->SetListItem(listArr, listItem, bData, type);
+    listItem->ListArr = listArr;
+    ShowPart(listItem, list_QuestID.Has(listArr));
+    const Ref<ListItem_Quest> row = listItem.As<ListItem_Quest>();
+    if (!row || !list_QuestID.Has(listArr) || !Quests().Find(list_QuestID[listArr])) return;
+    const int quest = row->DataKey = list_QuestID[listArr];
+    const int state = GetQuestState(quest);
+
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    const List<int>* marked =
+        badges ? badges->Dic_QuestTap_QuestIndex.Find(static_cast<QuestType_New>(maintab)) : nullptr;
+    const bool hasBadge = marked && marked->Contains(quest);
+    ShowPart(row->_obj_Badge, hasBadge);
+    if (hasBadge && state == CanAccept && !List_CheckedQuestIndex.Contains(quest)) List_CheckedQuestIndex.Add(quest);
+
+    if (quest == Selected_QuestID) {
+        row->SelectListItem();
+    } else {
+        if (UIManager::instance->CheckParent_Select_ListItem_T(&row->Object()))
+            UIManager::instance->Select_ListItemT(nullptr, false);
+        row->DeSelectListItem();
+    }
+    if (bData) row->SetQuestTitle(quest);
+    row->SetQuestState(state);
+}
+
+void UICon_Quest::ClickListItem(const Ref<SceneObject>& listItem) {
+    if (!Quests().Find(Selected_QuestID)) return;
+    if (const Ref<ListItem_Quest> row = listItem ? listItem->GetComponent<ListItem_Quest>() : nullptr) {
+        Selected_QuestID = row->DataKey;
+        InfinitScroll->RefreshListItem(true);
+        QuestExplainUpdate();
+    }
+    if (Scoll_Explain) Scoll_Explain->SetVerticalPosition(1);
+}
+void UICon_Quest::ClickRequestItem(const Ref<ListItem_Request>& listItem) {
+    _RequestCon->ClickListItem(listItem);
+}
+
+// --- Changes from outside
+
+void UICon_Quest::UpdateUI(int qidx) {
+    ToEmpty(list_QuestID.Empty());
+    if (qidx == Selected_QuestID) QuestExplainUpdate();
+    if (!list_QuestID.Contains(qidx)) return;
+    for (const Ref<ListItem>& item : InfinitScroll->list_ListItem)
+        if (const Ref<ListItem_Quest> row = item.As<ListItem_Quest>(); row && row->DataKey == qidx)
+            return row->SetQuestState(GetQuestState(qidx));
+}
+void UICon_Quest::UpdateUI() {
+    ToEmpty(list_QuestID.Empty());
+    InfinitScroll->RefreshListItem(false);
+    QuestExplainUpdate();
+}
+void UICon_Quest::UpdateArchiveUI() {
+    _MissionCon_Mission->UpdateUI(true, false);
+}

@@ -1,0 +1,118 @@
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/quests/QuestRequests.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Quest.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static const TextData_QuestInfo& Quests() {
+    return TextDataHolder::GetTextData_QuestInfo();
+}
+
+static std::string Joined(const List<std::string>& lines) {
+    return fmt::format("{}", fmt::join(lines.begin(), lines.end(), "\n"));
+}
+
+void UICon_Quest::QuestExplainUpdate() {
+    Text_GoalExplain->SetText("");
+    Text_ContentExplain->SetText("");
+    Get_Reward_Sprite(0);
+    Set_QuestFuntionButton(0);
+    if (list_QuestID.Empty()) return;
+    const _TextData_QuestInfo_New* quest = Quests().Find(Selected_QuestID);
+    if (!quest) {
+        auto unknown = [this](const char* key) {
+            return GameMain::GetTranslationFile(key) + std::to_string(Selected_QuestID);
+        };
+        Text_GoalExplain->SetText(unknown("UI.UIConQuest.Bug.1"));
+        Text_ContentExplain->SetText(unknown("UI.UIConQuest.Bug.2"));
+        return;
+    }
+    List<std::string> goals = Quests().FindString_Of_Goal(Selected_QuestID);
+    goals.RemoveAll([](const std::string& goal) { return goal.empty(); });
+    Text_GoalExplain->SetText(Joined(goals));
+    ShowConditions(Selected_QuestID);
+    Text_ContentExplain->SetText(ReplaceAll(quest->strQuest_Explain, "■", "\n"));
+    Get_Reward_Sprite(Selected_QuestID);
+    Set_QuestFuntionButton(Selected_QuestID);
+    ShowPart(_obj_Button_Badge, GetQuestState(Selected_QuestID) == RewardReady);
+}
+
+// The story has none.
+void UICon_Quest::ShowConditions(int quest) {
+    List<std::string> lines;
+    if (Quests().Find(quest)->iQuest_Type != ToInt(QuestType_New::Main))
+        lines = Quests().GetQuestOfferString(quest, true);
+    Text_StartLimitExplain->SetText(Joined(lines));
+    ShowPart(_Obj_StartLimitExplain, !lines.Empty());
+}
+
+void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
+    for (const Ref<ItemIcon_New>& icon : ItemIcon_RewardIcon) ShowPart(icon->Object().Parent(), false);
+    const _TextData_QuestInfo_New* quest = Quests().Find(QuestIndex);
+    auto showAmount = [](const Ref<Image>& image, const Ref<Text>& label, int amount) {
+        ShowPart(image, amount > 0);
+        label->SetText(amount > 0 ? FormatNumber(amount, "#,##0.###") : "");
+    };
+    showAmount(Image_Exp, Text_Exp, quest ? quest->iQuest_RewardExp : 0);
+    showAmount(ImageCoin, Text_Coin, quest ? quest->iQuest_RewardCoin : 0);
+    const Ref<PC> own = quest ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own) return;
+    int place = 0;
+    for (const QuestReward& reward : Quests().GetRewardItem(own->_Job, QuestIndex)) {
+        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
+        if (!ItemIcon_RewardIcon.Has(place)) return;
+        ItemIcon_New& icon = *ItemIcon_RewardIcon[place++];
+        icon.SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue, true, enum_ItemIcon_Type::Basic);
+        ShowPart(icon.Object().Parent(), true);
+    }
+}
+
+void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
+    WriteText(Text_StartLimitExplain_Help, "");
+    if (QuestIndex == 0) {
+        ShowPart(QuestCancle_Button, false);
+        ShowPart(FuntionButton, false);
+        return;
+    }
+    int isFull = 0;
+    const int state = GetQuestState(QuestIndex, isFull);
+    const bool hasButton = state == CanAccept || state == InProgress || state == RewardReady;
+    ShowPart(FuntionButton, hasButton);
+    if (hasButton) {
+        const char* key = state == CanAccept    ? "UI.QUEST.Accept"
+                          : state == InProgress ? "UI.QUEST.Teleport"
+                                                : "UI.UIConQuest.Reward";
+        Text_FuntionButton->SetText(GameMain::GetTranslationFile(key));
+        ShowPart(QuestCancle_Button, state == InProgress && Quests().Find(QuestIndex)->IsCanCancleAbleType());
+    } else if (isFull == 1) {
+        WriteText(Text_StartLimitExplain_Help, GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1"));
+    }
+}
+
+void UICon_Quest::ClickFuntionButton() {
+    const _TextData_QuestInfo_New* quest = Quests().Find(Selected_QuestID);
+    if (!quest) return;
+    const Ref<QuestTapCon> tracker = UIManager::instance->BaseScreenUI_->questTapCon;
+    switch (static_cast<QuestType_New>(quest->iQuest_Type)) {
+    case QuestType_New::Main: return tracker->ClickMainQuest(false);
+    case QuestType_New::Sub: return tracker->ClickQuest(Selected_QuestID, false);
+    case QuestType_New::Special: return tracker->ClickSpecialQuest(Selected_QuestID, false);
+    default: return;
+    }
+}
+void UICon_Quest::ClickCancleButton() {
+    const _TextData_QuestInfo_New* quest = Quests().Find(Selected_QuestID);
+    if (quest && quest->IsCanCancleAbleType()) AskServer(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE, Selected_QuestID);
+}

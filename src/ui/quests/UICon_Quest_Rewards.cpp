@@ -1,0 +1,126 @@
+#include "engine/ui/Image.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/quests/MissionClaims.h"
+#include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/settings/BadgeManager_New.h"
+
+namespace {
+// The dots of one row of tabs.
+class Dots {
+public:
+    explicit Dots(const List<Ref<SceneObject>>& objects)
+        : objects(objects), lit(static_cast<size_t>(objects.Count()), false) {}
+    void Light(int place) {
+        if (objects.Has(place)) lit[static_cast<size_t>(place)] = true;
+    }
+    bool Show() const { // true when one is lit
+        for (int i = 0; i < objects.Count(); ++i) ShowPart(objects[i], lit[static_cast<size_t>(i)]);
+        return std::find(lit.begin(), lit.end(), true) != lit.end();
+    }
+
+private:
+    const List<Ref<SceneObject>>& objects;
+    std::vector<bool> lit;
+};
+
+constexpr int RequestTab = 2, MissionTab = 3;
+constexpr int FirstGroupDot = 3; // of achievements, behind day, week and month
+
+void LightMissions(Dots& main, Dots& pane) {
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    for (const auto& [type, groups] : missions.Get_BadgeData(missions.Get_Ready_RewardMission())) {
+        main.Light(MissionTab);
+        if (type != enum_Achievement_Type::Character)
+            pane.Light(ToInt(type));
+        else
+            for (const auto& [group, on] : groups)
+                if (group != enum_InnerType::None) pane.Light(FirstGroupDot + ToInt(group));
+    }
+}
+bool IsRewardWaiting() {
+    for (const auto& [index, request] : Game().dic_RegistRequestData)
+        if (TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward) return true;
+    return false;
+}
+} // namespace
+
+void UICon_Quest::UpdateBadge() {
+    Dots main(_obj_Badge_mainTap), sub(_Listobj_Badge_SubTap), pane(_ObjArr_Badge_MainTab);
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    if (badges)
+        for (const auto* marked : {&badges->Dic_QuestTap_QuestIndex, &badges->Dic_QuestTap_QuestIndex_NeedCheck})
+            for (QuestType_New type : {QuestType_New::Main, QuestType_New::Sub}) { // each has the tab of its number
+                const List<int>* indexes = marked->Find(type);
+                if (!indexes) continue;
+                if (!indexes->Empty()) main.Light(ToInt(type));
+                if (ToInt(type) != maintab) continue;
+                for (int index : *indexes)
+                    if (const auto* quest = quests.Find(index)) sub.Light(quest->iQuest_Tab);
+            }
+    if (IsRewardWaiting()) main.Light(RequestTab);
+    LightMissions(main, pane);
+    const bool isMainLit = main.Show(), isSubLit = sub.Show(), isPaneLit = pane.Show();
+    bNeedBadge = isMainLit || isSubLit || isPaneLit;
+    if (badges) badges->OnOffMeNuIcon(enum_MenuIcon_New::Mission, bNeedBadge);
+    InfinitScroll->RefreshListItem(true);
+}
+
+bool UICon_Quest::CheckCanReceiveArchiveReward() const {
+    for (const Ref<SceneObject>& dot : _ObjArr_Badge_MainTab)
+        if (IsShown(dot)) return true;
+    return false;
+}
+bool UICon_Quest::Check_Has_Reward() const {
+    return MissionClaims::IsAnyClaimable();
+}
+void UICon_Quest::Set_AllRewardButton() {
+    if (_Image_Get_All_Reward) MissionClaims::PaintButton(*_Image_Get_All_Reward, Check_Has_Reward());
+}
+
+UICon_Quest_enum_MainTab UICon_Quest::Get_enum_MainTab_Type_From_enum_Achievement_Type(enum_Achievement_Type type) {
+    const auto tab = static_cast<UICon_Quest_enum_MainTab>(ToInt(type));
+    const bool isKnown = type >= enum_Achievement_Type::Week && type <= enum_Achievement_Type::Character;
+    return isKnown ? tab : UICon_Quest_enum_MainTab::DayMission;
+}
+
+// --- Rewards that are taken together
+
+void UICon_Quest::Click_RewardAll(int type) {
+    Game().networkMain->ReceiveAllMissionReward(type);
+}
+void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
+                                   const Dictionary<enum_CostType, uint32_t>& coins, int64_t exp) {
+    constexpr int OfMissions = 2;
+    List<int> indexes, counts;
+    for (uint32_t item : items) {
+        const uint32_t index = GameMain::GetOut_InBits(item, 0xFFFF, 0);
+        if (index == 0) break;
+        indexes.Add(static_cast<int>(index));
+        counts.Add(static_cast<int>(GameMain::GetOut_InBits(item, 0xFFFF, 16)));
+    }
+    bool isEmpty = indexes.Empty() && exp <= 0;
+    for (const auto& [coin, amount] : coins) isEmpty = isEmpty && amount == 0;
+    if (isEmpty) return;
+    UIManager::instance->ConfirmWin_Reward(
+        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
+        GameMain::GetTranslationFile("UI.REWARD.MISSION_ALL_REWARD"),
+        [missions = _MissionCon_Mission] {
+            if (missions) ShowPart(missions->_Image_Block, false);
+        },
+        indexes, List<bool>::Sized(static_cast<size_t>(indexes.Count())), counts, coins, exp, false);
+    if (type == OfMissions)
+        _MissionCon_Mission->UpdateUI(true, false);
+    else
+        Game().networkProcess->RequestProcessf(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, 0, true);
+}

@@ -1,0 +1,111 @@
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/quests/UICon_Quest.h"
+
+namespace {
+using Quest = _TextData_QuestInfo_New;
+using State = UICon_Quest::State;
+constexpr int MostHeld = 3; // side quests
+
+const TextData_QuestInfo& Quests() {
+    return TextDataHolder::GetTextData_QuestInfo();
+}
+const Quest& QuestRow(int index) {
+    return *Quests().m_dicTextData_QuestInfo_New[index];
+}
+
+// The story goes by its numbers. A chain counts as one quest, from the first to the last of them.
+State StateOfStory(int first, int last) {
+    const QuestData_Main& held = *Game().mainQuest;
+    if (held.iQuestIndex > last) return State::Completed;
+    if (held.iQuestIndex < first) return State::CannotAccept;
+    if (!held.bProgress) return State::CanAccept;
+    return held.iQuestIndex == last && Quests().IsClear(held) ? State::RewardReady : State::InProgress;
+}
+
+State StateOfSpecial(int index) {
+    const GameMain& game = Game();
+    const QuestData_Main& held = *game.specialQuest;
+    if (game.listCompleteSpecialQIDX.Contains(index)) return State::Completed;
+    if (index == held.iQuestIndex) {
+        if (!held.bProgress) return State::CanAccept;
+        return Quests().IsClear_New(index, held.iGoalCnt1, held.iGoalCnt2, held.iGoalCnt3, held.iGoalCnt4,
+                                    held.iGoalCnt5)
+                   ? State::RewardReady
+                   : State::InProgress;
+    }
+    const int count = game.dic_RegistSubQuestData.Count() + (held.iQuestIndex != 0 ? 1 : 0);
+    return count <= MostHeld && Quests().CheckQuestCondition_New(index, false) ? State::CanAccept : State::CannotAccept;
+}
+
+// Whether the conditions of a row let the player take a quest.
+State StateOfOffer(const Quest& conditions, int index) {
+    for (const QuestOffer& offer : conditions.List_QuestOffer)
+        if (!UICon_Quest::CheckQuestOffer(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value, index))
+            return State::CannotAccept;
+    return State::CanAccept;
+}
+
+// One of a chain is paid only when all before it are done.
+State StateOfSideChain(int index, const List<int>& all, int last) {
+    const GameMain& game = Game();
+    auto isDone = [&](int quest) { return game.listCompleteSubQIDX.Contains(quest); };
+    if (std::all_of(all.begin(), all.end(), isDone)) return State::Completed;
+    const bool isRestDone = std::all_of(
+        all.begin(), all.end(), [&](int quest) { return quest == last || isDone(quest) || !Quests().Find(quest); });
+    if (const auto held = game.dic_RegistSubQuestData.Get(index)) {
+        const bool isMet = held->bProgress && Quests().IsClear(*held);
+        if (!isMet) return State::InProgress;
+        if (isRestDone) return State::RewardReady;
+    }
+    for (int quest : all)
+        if (const Quest* first = Quests().Find(quest)) return StateOfOffer(*first, index);
+    return State::Unknown;
+}
+} // namespace
+
+bool UICon_Quest::CheckQuestOffer(int _type, int Needvalue, int index) {
+    return Quests().Find(index) && Quests()._CheckQuestCondition_New(_type, Needvalue, false, false);
+}
+
+int UICon_Quest::GetQuestState(int index) {
+    int isFull = 0;
+    return GetQuestState(index, isFull);
+}
+int UICon_Quest::GetQuestState(int index, int& SubReturn) {
+    SubReturn = 0;
+    const GameMain& game = Game();
+    const Quest& quest = QuestRow(index);
+    switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
+    case QuestType_New::Main: return StateOfStory(index, index);
+    case QuestType_New::Special: return StateOfSpecial(index);
+    case QuestType_New::Sub: break;
+    default: return Unknown;
+    }
+    if (game.listCompleteSubQIDX.Contains(index)) return Completed;
+    if (const auto held = game.dic_RegistSubQuestData.Get(index))
+        return Quests().IsClear(*held) ? RewardReady : InProgress;
+    if (game.dic_RegistSubQuestData.Count() >= MostHeld) {
+        SubReturn = 1;
+        return CannotAccept;
+    }
+    return StateOfOffer(quest, index);
+}
+
+int UICon_Quest::GetQuestState_LinkedNew(int index) {
+    constexpr int Unlinked = -1;
+    const Quest& quest = QuestRow(index);
+    LinkedQuest_Data chain{{index}, index, index};
+    if (quest.iQuest_Link_StartIndex != Unlinked) {
+        const LinkedQuest_Data* found = Quests().m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Link_StartIndex);
+        if (!found) return Unknown;
+        chain = *found;
+    }
+    switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
+    case QuestType_New::Main: return StateOfStory(chain.Int32_StartQuestIndex, chain.Int32_EndQuestIndex);
+    case QuestType_New::Sub: return StateOfSideChain(index, chain.List_QuestIndex, chain.Int32_EndQuestIndex);
+    case QuestType_New::Special: return StateOfSpecial(index);
+    default: return Unknown;
+    }
+}

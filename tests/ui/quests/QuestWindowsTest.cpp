@@ -1,0 +1,215 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Text.h"
+#include "game/records/Quests.h"
+#include "protocol/Quests.h"
+#include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/quests/ListItem_Mission.h"
+#include "ui/quests/ListItem_Quest.h"
+#include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/UICon_Mission.h"
+#include "ui/quests/UICon_Quest.h"
+
+namespace {
+using Kind = enum_UICon;
+
+// The quests that the project ships: 1 to 14 are the story in two chapters; 1001 wants level 2, 1002 level 4, 1003 the
+// story's sixth to be done; 2001 is special and wants level 8.
+class QuestWindowsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        me->_Job = JOB_TYPE::ARCHER;
+        me->level = 3;
+    }
+    static void Story(int index, bool isTaken, int count = 0) {
+        Game().mainQuest->QuestStart(index, isTaken, count, 0, 0, 0, 0);
+    }
+    static void HoldSide(int index, int count = 0, bool isTaken = true) {
+        auto quest = std::make_shared<QuestData_Main>();
+        quest->QuestStart(index, isTaken, count, 0, 0, 0, 0);
+        Game().dic_RegistSubQuestData.Set(index, quest);
+    }
+    static void Mission(int index, int count, bool isClear, bool isPaid = false) {
+        auto mission = std::make_shared<QuestData>();
+        mission->QuestStart(index, count);
+        mission->IsClear = isClear;
+        mission->bReward = isPaid;
+        Game().dicQuest_Achieve.Set(index, mission);
+    }
+    template <typename Window>
+    Ref<Window> Open(Kind kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(4);
+        return manager->Find<Window>(kind);
+    }
+    // The server has paid, or refused.
+    void Answer(UICon_Mission& window, int mission, bool isPaid) {
+        UIManager::instance->UILock_AllOff();
+        if (isPaid) Game().dicQuest_Achieve[mission]->bReward = true;
+        window.On_Mission_Reward(isPaid, mission, 0);
+        App::RunFrames(4);
+    }
+    int Claimed() {
+        const auto request = Sent<CP_Quest_Process>();
+        EXPECT_EQ(request.iType, ToInt(QUEST_MSG_TYPE::Mission_Reward));
+        return request.iQIDX;
+    }
+    void CloseReward() {
+        manager->Find<UICon>(Kind::UICon_Confirm_Reward)->RunAction("ClickConfirm");
+        App::RunFrames(2);
+    }
+};
+} // namespace
+
+TEST_F(QuestWindowsTest, EveryQuestHasAState) {
+    using Quests = UICon_Quest;
+    Story(6, false);
+    EXPECT_EQ(Quests::GetQuestState(5), Quests::Completed);
+    EXPECT_EQ(Quests::GetQuestState(6), Quests::CanAccept);
+    EXPECT_EQ(Quests::GetQuestState(7), Quests::CannotAccept);
+    Story(6, true, 5);
+    EXPECT_EQ(Quests::GetQuestState(6), Quests::InProgress);
+    Story(6, true, 6);
+    EXPECT_EQ(Quests::GetQuestState(6), Quests::RewardReady);
+
+    EXPECT_EQ(Quests::GetQuestState(1001), Quests::CanAccept);
+    EXPECT_EQ(Quests::GetQuestState(1002), Quests::CannotAccept) << "the level is too low";
+    HoldSide(1001, 5, false);
+    EXPECT_EQ(Quests::GetQuestState(1001), Quests::RewardReady);
+    EXPECT_EQ(Quests::GetQuestState_LinkedNew(1001), Quests::InProgress) << "here it must have been taken";
+    Game().listCompleteSubQIDX.Add(1001);
+    EXPECT_EQ(Quests::GetQuestState(1001), Quests::Completed);
+
+    me->level = 10;
+    EXPECT_EQ(Quests::GetQuestState(2001), Quests::CanAccept);
+    HoldSide(901);
+    HoldSide(902);
+    int reason = 0;
+    EXPECT_EQ(Quests::GetQuestState(1002, reason), Quests::CannotAccept);
+    EXPECT_EQ(reason, 1) << "three are held";
+    EXPECT_EQ(Quests::GetQuestState(2001), Quests::CanAccept);
+    Game().specialQuest->iQuestIndex = 2002;
+    EXPECT_EQ(Quests::GetQuestState(2001), Quests::CannotAccept) << "with a special one it is one too many";
+}
+
+TEST_F(QuestWindowsTest, AChainIsOneQuest) {
+    auto& quests = TextDataHolder::GetTextData_QuestInfo();
+    quests.m_dicTextData_LinkedQuestInfo.Set(2, {{2, 3, 5}, 2, 5});
+    for (int index : {2, 3, 5}) quests.m_dicTextData_QuestInfo_New[index]->iQuest_Link_StartIndex = 2;
+    const struct {
+        int Story, Count, State;
+    } cases[] = {{1, 0, UICon_Quest::CannotAccept},
+                 {3, 3, UICon_Quest::InProgress}, // met, but not the last
+                 {5, 0, UICon_Quest::InProgress},
+                 {5, 8, UICon_Quest::RewardReady},
+                 {6, 0, UICon_Quest::Completed}};
+    for (const auto& each : cases) {
+        Story(each.Story, true, each.Count);
+        for (int index : {2, 3, 5}) EXPECT_EQ(UICon_Quest::GetQuestState_LinkedNew(index), each.State) << each.Story;
+    }
+    quests.m_dicTextData_LinkedQuestInfo.Clear();
+    EXPECT_EQ(UICon_Quest::GetQuestState_LinkedNew(3), UICon_Quest::Unknown);
+}
+
+TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
+    Story(7, true, 2);
+    HoldSide(1003, 8);
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    ASSERT_TRUE(window);
+    EXPECT_EQ(window->list_QuestID, (List<int>{7, 1, 2, 3, 4, 5, 6})) << "what is to come isn't told";
+    EXPECT_EQ(window->Text_SubTab.Count(), 2);
+    EXPECT_FALSE(window->QuestCancle_Button->ActiveSelf()) << "the story can't be given up";
+
+    window->ClickSubTab(1); // the second chapter
+    EXPECT_TRUE(window->EmptyPanel->ActiveSelf());
+    EXPECT_FALSE(window->Panel_QuesInfo->ActiveSelf());
+
+    window->ClickMainTab(1);
+    EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
+    EXPECT_EQ(window->list_QuestID, (List<int>{1003, 1001, 1002}));
+    EXPECT_EQ(window->Text_FuntionButton->GetText(), "이동");
+    EXPECT_NE(window->Text_GoalExplain->GetText().find("멧돼지"), std::string::npos);
+    window->ClickCancleButton();
+    const auto request = Sent<CP_Quest_Process>();
+    EXPECT_EQ(std::pair(int(request.iType), int(request.iQIDX)), std::pair(11, 1003));
+
+    window->InfinitScroll->list_ListItem[2]->ClickListItem(); // its level isn't reached
+    EXPECT_EQ(window->Selected_QuestID, 1002);
+    EXPECT_FALSE(window->FuntionButton->ActiveSelf() || window->QuestCancle_Button->ActiveSelf());
+    EXPECT_TRUE(window->_Obj_StartLimitExplain->ActiveSelf());
+    window->InfinitScroll->list_ListItem[1]->ClickListItem();
+    EXPECT_EQ(window->Text_FuntionButton->GetText(), "수락");
+    HoldSide(901);
+    HoldSide(902);
+    window->UpdateUI(1001);
+    EXPECT_FALSE(window->FuntionButton->ActiveSelf());
+    EXPECT_NE(window->Text_StartLimitExplain_Help->GetText(), "") << "three are held";
+}
+
+TEST_F(QuestWindowsTest, RewardsThatComeTogetherAreShown) {
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    window->ClickMainTab(3);
+    Mission(1, 30, true);
+    window->AllReceiveResult({}, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 0}}, 0);
+    App::RunFrames(4);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward)) << "there was none";
+    const uint32_t items[] = {2001 | 5 << 16, 0, 2002 | 1 << 16};
+    window->AllReceiveResult(items, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 500}}, 0);
+    App::RunFrames(4);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
+    EXPECT_EQ(window->_MissionCon_Mission->List_OnTextData_Missions, List<int>{1}) << "the missions are shown anew";
+}
+
+TEST_F(QuestWindowsTest, ClaimsOneMissionAfterTheOther) {
+    Mission(4, 5, true, true);
+    Mission(3, 2, false);
+    Mission(6, 5, true);
+    Mission(1, 30, true);
+    Mission(101, 300, true);
+    const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
+    ASSERT_TRUE(window);
+    const auto& shown = window->_MissionCon_Mission->List_OnTextData_Missions;
+    EXPECT_EQ(shown, (List<int>{1, 6, 3, 4}));
+    EXPECT_EQ(window->_MissionCon_Mission->_infinitScroll_Mission->list_ListItem[0]
+                  .As<ListItem_Mission>()
+                  ->_Text_ListItem_Button->GetText(),
+              "보상 받기");
+
+    window->OnClick_All_Reward();
+    EXPECT_EQ(Claimed(), 6) << "the first of the server's list";
+    Answer(*window, 6, false);
+    EXPECT_EQ(Claimed(), 1) << "a refused one doesn't hold up the others";
+    Answer(*window, 1, true);
+    EXPECT_TRUE(Sent().Empty()) << "the player looks at the reward";
+    CloseReward();
+    EXPECT_EQ(Claimed(), 101) << "whatever its tab";
+    EXPECT_TRUE(window->_Image_Block->Object().ActiveSelf());
+    Answer(*window, 101, true);
+    CloseReward();
+    EXPECT_TRUE(Sent().Empty()) << "the refused one isn't tried again";
+    EXPECT_FALSE(window->_Image_Block->Object().ActiveSelf());
+    EXPECT_EQ(shown, (List<int>{6, 3, 1, 4}));
+
+    window->_MissionCon_Mission->Click_Reward(3);
+    EXPECT_TRUE(Sent().Empty()) << "it isn't done";
+}
+
+TEST_F(QuestWindowsTest, TakesRewardsThatTheServerPaysByItself) {
+    Mission(1101, 10, true);
+    Mission(1, 30, true);
+    Mission(2, 1, true);
+    const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
+    const std::array<int, 3> first{1, 1101, 0}, fine{}, next{0, 1102, 0};
+    window->RewardAll_Result(0, first, fine, next, true);
+    EXPECT_TRUE(Game().dicQuest_Achieve.Contains(1)) << "more is to come";
+    const std::array<int, 3> second{2, 1, 999}, refused{7, 0, 0};
+    window->RewardAll_Result(0, second, refused, fine, false);
+    App::RunFrames(4);
+    EXPECT_FALSE(Game().dicQuest_Achieve.Contains(1) || Game().dicQuest_Achieve.Contains(1101));
+    EXPECT_EQ(Game().dicQuest_Achieve[1102]->iGoalCnt, 0) << "the next of its chain";
+    EXPECT_EQ(window->_MissionCon_Mission->List_OnTextData_Missions, List<int>{2}) << "the refused one stays";
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Result));
+}
