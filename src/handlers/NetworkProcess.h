@@ -9,6 +9,7 @@
 #include <span>
 
 struct CastleInfoData;
+struct CastleRankingPoint;
 struct CastleStateTime;
 struct WorldCastleStateTime;
 class Clickable;
@@ -679,7 +680,8 @@ public:
     void SendForsakenLand_Move_Floor(int iMoveFloor);
     int GetOpenFloorMaxValue(int iCurFloorValue); // the score that opens a floor
     static uint32_t AbsDiff(uint32_t a, uint32_t b) { return a > b ? a - b : b - a; }
-    // When a time ends that has so much left. A known end stays while the new one is less than eps seconds away from it.
+    // When a time ends that has so much left. A known end stays while the new one is less than eps seconds away from
+    // it.
     static uint32_t DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps);
     int _iCastleRank = 0, _iWorldCastleRank = 0;
     int _iMapIndex = 0, _iWorldHuntIndex = 0; // the hunting ground of several servers that was told of last
@@ -707,8 +709,8 @@ public:
     void SendVillainWarp(uint32_t VillainCharunique);
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
 
-    // --- Chat (social/ChatRequests.cpp, social/ChatLines.cpp, social/SystemMessages.cpp). A position goes along when the
-    // place can be warped to; 0 for none. Whispers go to whom was asked for last.
+    // --- Chat (social/ChatRequests.cpp, social/ChatLines.cpp, social/SystemMessages.cpp). A position goes along when
+    // the place can be warped to; 0 for none. Whispers go to whom was asked for last.
     void SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
                   uint32_t TileY);
     void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);
@@ -827,12 +829,27 @@ public:
     Ref<Clickable> AttackClickable;                                      // is attacked after a time of offline play
     uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
 
-    // --- Castles: of this server, and the one for which servers fight. None until the server has told.
+    // --- Clans (clans/…)
+    void MunpaError(int result); // of a request about the clan; its window may need the truth then
+    void MunpaAllianceResult(int result, int type, uint32_t unique, const std::string& name,
+                             const std::string& masterName, const stMunpaSymbolInfo& markIDX, int broadcast);
+    void BangpaRaid_ErrorMsg(int _i32Type, int _i32Result);
+
+    // --- Rankings (social/Rankings.cpp)
+    void SendRequestRanking(int Type); // enum_RankingType
+    // Who hurt the last boss of the field most, and the player. None until the server has told.
+    std::shared_ptr<List<stCoopBossRank>> stCoopRankingInfos;
+    std::shared_ptr<stCoopBossRank> myCoopRankingInfo;
+
+    // --- Castles (castles/…): of this server, and the one for which servers fight. None until the server has told.
     void Siege_BroadCast(); // the sides of a siege show from now on
     void CastleTeamCheck(); // in the names of all players
+    void CastleWarpIcon();  // the older main screen shows the way to a siege in which the player takes part
+    void Castle_ErrorMsg(int code);
     std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
     std::shared_ptr<CastleStateTime> _CastleStateTime;
     std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
+    Dictionary<int, std::shared_ptr<CastleRankingPoint>> _Dic_CastlePointRanking; // clans by their rank, from 1
     int _iCastleTimeIndex = 0; // whose times the main screen counts down: 1 of this server, 2 of the other, 0 none
 
     // --- Notes that requests leave for their answers

@@ -26,3 +26,10 @@ struct WorldCastleStateTime {
     uint32_t _uBattleReadyTime = 0, _uTariffEndTime = 0, _uBattleStartTime = 0, _uBattleEndTime = 0,
              _uArmySettingStartTime = 0, _uArmySettingEndTime = 0, _uArmyListEndTime = 0;
 };
+
+// A clan's place in the ranking by points.
+struct CastleRankingPoint {
+    int i32Point = 0;
+    uint32_t u32MunpaUnique = 0;
+    std::string strClanName;
+};

@@ -7,6 +7,7 @@
 class BadgeManager;
 class ChattingUIContainer;
 class CashShopUIContainer;
+class CastleUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
@@ -76,6 +77,7 @@ public:
     Ref<ConfirmManager2> ConfirmManager2_;
     Ref<ConfirmManager3> ConfirmManager3_;
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
+    Ref<CastleUIContainer> CastleUIContainer_;
     bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;

@@ -37,6 +37,7 @@ public:
     void Update_Remove_Quest(int index);                             // its reward was taken, or it was given up
     void Update_Remove_Quest_NeedCheck(const List<int>& List_index); // they were seen
     void Update_Munpa(int type, bool on);
+    void BadgeSyncMunpa(); // somebody wants to join the clan
     void Update_Book_Monster(int book);
     void CheckQuest(QuestType_New type, int flag);
     void CheckQuest(QuestType_New type); // all that can be told of quests of that kind
