@@ -56,11 +56,11 @@ void NetworkProcess::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAS
             tariff = std::to_string(isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff);
             name = NameOfCastle(_iTariffCastleIndex);
         }
-        UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, {},
-            GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_CONTENT", {"<CASTLENAME>", "<COSTTYPE>", "<COST>"},
-                                         {name, money, tariff}),
-            "", "", GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE"));
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
+                                              GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_CONTENT",
+                                                                           {"<CASTLENAME>", "<COSTTYPE>", "<COST>"},
+                                                                           {name, money, tariff}),
+                                              "", "", GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE"));
     }
     UIManager::instance->UILock_Off();
 }

@@ -20,7 +20,8 @@ std::string TextOf(const std::string& key, const List<std::string>& tags = {}, c
 }
 void TellNews(News kind, const std::string& title, const std::string& subTitle, const std::string& content,
               uint32_t end = 0) {
-    UIManager::instance->ConfirmCastleProcess(title, subTitle, static_cast<int>(kind), [] {}, content, end);
+    UIManager::instance->ConfirmCastleProcess(
+        title, subTitle, static_cast<int>(kind), [] {}, content, end);
 }
 } // namespace
 
@@ -75,17 +76,18 @@ void NetworkProcess::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE
     constexpr int Attack = 0, Defence = 1;
     _strDefenceName = packet._wcOwnerClanName;
     _uCastleTopDestroyTime =
-        Now() + static_cast<uint32_t>(
-                    TextDataHolder::GetTextData_CastleNpcInfo().GetCastleTopRegenTime(packet.i32CastleIndex));
+        Now() +
+        static_cast<uint32_t>(TextDataHolder::GetTextData_CastleNpcInfo().GetCastleTopRegenTime(packet.i32CastleIndex));
     if (const auto panel = InDungeon()) panel->CastleRankingUpdate();
     if (packet.i32Type != Attack && packet.i32Type != Defence) return;
 
     const uint32_t end = packet.ui32BattleEndTimeStmap, left = end > Now() ? end - Now() : 0;
     const std::string content = TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>", "<MM>", "<SS>"},
-                                     {_strDefenceName, std::to_string(left / 60 % 60), std::to_string(left % 60)});
+                                       {_strDefenceName, std::to_string(left / 60 % 60), std::to_string(left % 60)});
     const std::string side = packet.i32Type == Defence ? "DEFENSE" : "ATTACK";
     TellNews(News::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
-             TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
+             TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"),
+             end);
 }
 
 void NetworkProcess::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {
@@ -95,7 +97,7 @@ void NetworkProcess::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATT
     TellNews(News::Plain, TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
              TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
              TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
-                  {packet._wcOwnerClanName, NameOfCastle(packet.i32CastleIndex)}) +
+                    {packet._wcOwnerClanName, NameOfCastle(packet.i32CastleIndex)}) +
                  "\n\n" + TextOf("UI.CASTLE_BROADCAST.END_MASTERNAME", {"<MASTERNAME>"}, {packet._wcOwnerCharName}));
 }
 
@@ -110,17 +112,17 @@ std::string FallOf(const _TextData_CastleNpcInfo& npc, const std::string& team, 
     constexpr int Wall = 7;
     const std::string key = "UI.CASTLE_BROADCAST.NPC_KILL_";
     const List<std::string> tags{"<MUNPANAME>", "<NPCNAME>", "<TEAMNAME>"}, values{clan, name, team};
-    return TextOf(key + (npc.iCastleNpc_Type <= LastTower    ? "TOP"
-                       : npc.iCastleNpc_BuffIndex != 0     ? "BUFF"
-                       : npc.iCastleNpc_Type == Wall       ? "WALL"
-                                                           : "NONE_BUFF"),
-                tags, values);
+    return TextOf(key + (npc.iCastleNpc_Type <= LastTower ? "TOP"
+                         : npc.iCastleNpc_BuffIndex != 0  ? "BUFF"
+                         : npc.iCastleNpc_Type == Wall    ? "WALL"
+                                                          : "NONE_BUFF"),
+                  tags, values);
 }
 } // namespace
 
 void NetworkProcess::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST& packet) {
-    const auto* npc = TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(
-        packet.i32NpcIndex);
+    const auto* npc =
+        TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(packet.i32NpcIndex);
     const auto* known = TextDataHolder::GetTextData_NPCInfo().Find(packet.i32NpcIndex);
     if (!npc || !known || (packet.i32Type != Comes && packet.i32Type != Falls)) return;
     const std::string name = known->strNPC_Name, clan = packet._wcOwnerClanName;
@@ -129,7 +131,7 @@ void NetworkProcess::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_
 
     if (packet.i32Type == Comes) {
         Announce(TextOf(isOfServers ? "UI.WORLD_CASTLE_NPC.SUMMON" : "UI.CASTLE_NPC.SUMMON",
-                      {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(npc->iCaslteNpc_CastleType), name}));
+                        {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(npc->iCaslteNpc_CastleType), name}));
     } else if (isOfServers) {
         const int team = npc->iCastleNpc_Type - 1;
         const bool isTower = npc->iCastleNpc_Type <= LastTower && _List_WorldTeamData.Has(team);

@@ -1,5 +1,5 @@
-// What the handlers of the battles for castles reach often. There are two such castles: one that the clans of this server
-// fight for, and one for which servers fight.
+// What the handlers of the battles for castles reach often. There are two such castles: one that the clans of this
+// server fight for, and one for which servers fight.
 #pragma once
 
 #include "handlers/castles/Shared.h"

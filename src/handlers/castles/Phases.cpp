@@ -59,9 +59,9 @@ void NetworkProcess::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet
 
     const stCastleSaveInfo& state = castle.stSaveData;
     _strDefenceName = state._wcOwnerClanName;
-    _iCastleTimeIndex = state._eState >= Begins                    ? state._i32CastleIndex
+    _iCastleTimeIndex = state._eState >= Begins                   ? state._i32CastleIndex
                         : PhaseOf(_WorldCastleInfoData) >= Begins ? CastleOfServers
-                                                                   : 0;
+                                                                  : 0;
     ShowPhase(*this, castle,
               {ToInt(CASTLE_TIME_STATE::CTS_READY_TEN_MIN), times._iBattleJoinType, times._uBattleEndTime},
               NewsOf("SYSTEM.CASTLE_" + EnumName(CASTLE_TIME_STATE{state._eState}), _strDefenceName,

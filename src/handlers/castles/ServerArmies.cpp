@@ -1,5 +1,5 @@
-// Armies that servers raise for the battle for the castle of servers. Each has a master, who sets its terms and takes in
-// players of the server.
+// Armies that servers raise for the battle for the castle of servers. Each has a master, who sets its terms and takes
+// in players of the server.
 #include "handlers/NetworkProcess.h"
 
 #include "game/records/Castles.h"
@@ -50,9 +50,8 @@ static List<std::shared_ptr<MercenaryUserData>> UsersOf(std::span<const stWorldC
     List<std::shared_ptr<MercenaryUserData>> users;
     for (const stWorldCastleArmyUserInfo& slot : slots)
         if (slot._i32CharUnique > 0)
-            users.Add(std::make_shared<MercenaryUserData>(
-                MercenaryUserData{slot._i32Job, slot._i32CombatPower, slot._i32CharUnique, slot._wCharName,
-                                  slot._wCharMunpaName, 1}));
+            users.Add(std::make_shared<MercenaryUserData>(MercenaryUserData{
+                slot._i32Job, slot._i32CombatPower, slot._i32CharUnique, slot._wCharName, slot._wCharMunpaName, 1}));
     return users;
 }
 
@@ -77,7 +76,7 @@ void NetworkProcess::ReceiveWorldCastleUserList(const SP_WORLD_TAVRIN_ARMY_LIST_
 // --- What they did. The player's own history tells for whom it was.
 
 static List<std::shared_ptr<MercenaryRecord>> RecordsOf(std::span<const stWorldCastleArmyHistroyInfo> slots,
-                                                        WText<21> stWorldCastleArmyHistroyInfo::* clan) {
+                                                        WText<21> stWorldCastleArmyHistroyInfo::*clan) {
     List<std::shared_ptr<MercenaryRecord>> records;
     for (const stWorldCastleArmyHistroyInfo& slot : slots) {
         const stWorldBattleDateTime& day = slot.st_WorldCastleBattleTime;

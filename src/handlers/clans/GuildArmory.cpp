@@ -55,8 +55,8 @@ void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     }
     game.networkMain->GetMunpaInfo(0);
     if (!_GuildArmoryList)
-        _GuildArmoryList = std::make_shared<List<stGuildArmory>>(
-            List<stGuildArmory>::Sized(packet._stAmoryList.Count()));
+        _GuildArmoryList =
+            std::make_shared<List<stGuildArmory>>(List<stGuildArmory>::Sized(packet._stAmoryList.Count()));
     List<stGuildArmory>& known = *_GuildArmoryList;
     const auto page = Page();
     int opened = -1;
@@ -68,7 +68,8 @@ void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     } else if (packet._ui32Type == State) {
         bool isChanged = false;
         for (int i = 0; i < known.Count(); ++i) {
-            const stGuildArmory now = WithPointsOfLevel(i, packet._stAmoryList[i]), before = std::exchange(known[i], now);
+            const stGuildArmory now = WithPointsOfLevel(i, packet._stAmoryList[i]),
+                                before = std::exchange(known[i], now);
             const bool hasGained = now._ui32Point != before._ui32Point;
             isChanged |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
             if (hasGained && page && page->iGuildArmoryGroupIndex == i) page->bIsGuildArmoryCurGroupAlermStart = true;

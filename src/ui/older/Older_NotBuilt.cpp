@@ -10,6 +10,8 @@
 #include "ui/older/SinSuUIContainer.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/older/RestoreEventUIContainer.h"
+#include "ui/older/EventUIContainer.h"
 
 [[gnu::weak]] void PlayUIManager::NPCScheduleProcess_Start(const std::string&, uint32_t) {
     NotBuilt("PlayUIManager::NPCScheduleProcess_Start");
@@ -67,3 +69,7 @@
 [[gnu::weak]] void ExchangeUIContainer::Close() {
     NotBuilt("ExchangeUIContainer::Close");
 }
+[[gnu::weak]] void AuctionEventCon::SetAuction(const SP_AUCTION&)  { NotBuilt("AuctionEventCon::SetAuction"); }
+[[gnu::weak]] void AuctionEventCon::EventReload()  { NotBuilt("AuctionEventCon::EventReload"); }
+[[gnu::weak]] void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo>, int, int)  { NotBuilt("RestoreEventUIContainer::RestoreListResult"); }
+[[gnu::weak]] void RestoreEventUIContainer::Close()  { NotBuilt("RestoreEventUIContainer::Close"); }
