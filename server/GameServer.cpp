@@ -91,9 +91,10 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
             &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(Stage::Loading);
         from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
                         &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
-                        &GameServer::Warp, &GameServer::Revive, &GameServer::BuyMany, &GameServer::BuyOne,
-                        &GameServer::Sell, &GameServer::ListStaples, &GameServer::SetStaples, &GameServer::RaiseSkill>(
-            Stage::Playing);
+                        &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
+                        &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
+                        &GameServer::SetStaples, &GameServer::RaiseSkill, &GameServer::Enhance,
+                        &GameServer::CheckProtection, &GameServer::ExchangeOptions>(Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

@@ -146,6 +146,8 @@ private:
 
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
+    void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
+    void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);
     void Dequip(Session& session, const CP_Dequip& request);
     void ChangeSet(Session& session, const CP_Equip_Set& request);
@@ -159,6 +161,11 @@ private:
     void SetQuickSlotAuto(Session& session, const CP_QuickSlot_Auto& request);
     void SetPotion(Session& session, const CP_Posion_Regist& request);
     void RaiseStats(Session& session, const CP_CharStatUp& request);
+
+    // --- Enhancing (GameServer_Enhancing.cpp)
+    void Enhance(Session& session, const CP_ItemEnchant& request);
+    void CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED& request);
+    void ExchangeOptions(Session& session, const CP_StatChange_Result& request);
 
     // --- Skills (GameServer_Skills.cpp)
     void Learn(Session& session, int skill);

@@ -2,6 +2,7 @@
 #include "game/enums/Items.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/GameServer.h"
 #include "server/Player.h"
@@ -43,6 +44,51 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     news.uFieldUnique = player.Id;
     news.iItemID = kind.Index;
     FieldOf(session).TellAbout(player.Id, news);
+}
+
+void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request) {
+    Player& player = *session.Playing;
+    OwnedItem* box = player.Self->Find(request._ui64ItemUnique);
+    const Choice* choice = nullptr;
+    if (const auto found = box ? world.Boxes.find(world.Items.at(box->Index).Offers) : world.Boxes.end();
+        found != world.Boxes.end())
+        for (const Choice& each : found->second)
+            if (each.Item == request._i32SelectItemIndex) choice = &each;
+    const int count = request._i32ItemCount;
+    SP_SelectItemBoxUse answer;
+    answer._i32ItemCount = count;
+    answer._i32SelectItemIndex = request._i32SelectItemIndex;
+    if (!choice || count < 1 || count > box->Count)
+        answer.iResult = ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY;
+    else {
+        box->Count -= count;
+        if (box->Count == 0) player.Self->Remove(request._ui64ItemUnique);
+        for (int i = 0; i < count; i++)
+            GiveItem(player, world.Items.at(choice->Item), choice->Count, accounts.NextItem());
+    }
+    session.Send(answer);
+}
+
+void GameServer::BuyPlaces(Session& session, const CP_Increace_Inventory& request) {
+    constexpr int Price = 20, Most = 400;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_Increace_Inventory answer;
+    answer.iType = request.iType;
+    if (request.iType != 0 || request.iCount < 1 || request.iCount > Most - hero.Places ||
+        request.iCount * Price > hero.Rubies + hero.Silver)
+        answer.iResult = ENUM_ALL_ERROR_FAILED; // there is no storage
+    else {
+        const int rubies = std::min(hero.Rubies, request.iCount * Price);
+        hero.Rubies -= rubies;
+        hero.Places += request.iCount;
+        SP_Ruby left;
+        left.iRuby = hero.Rubies;
+        session.Send(left);
+        GiveSilver(player, rubies - request.iCount * Price);
+    }
+    answer.iInvenCnt = hero.Places;
+    session.Send(answer);
 }
 
 void GameServer::Equip(Session& session, const CP_Equip& request) {

@@ -97,7 +97,7 @@ int GameServer::Reward(Session& session, const QuestKind& quest) {
     HeldQuest* held = FindQuest(hero, quest.Index);
     if (!held) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
     if (!IsReached(quest, *held)) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
-    if (hero.Items.Count() + quest.Rewards.Count() > Hero::MostItems)
+    if (hero.Items.Count() + quest.Rewards.Count() > hero.Places)
         return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
 
     const auto job = static_cast<size_t>(hero.Job - 1);

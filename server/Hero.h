@@ -13,6 +13,8 @@ struct OwnedItem {
     uint64_t Unique = 0;
     int Index = 0, Count = 1;
     bool IsLocked = false;
+    int Step = 0;         // of its enhancement
+    uint32_t Options = 0; // three small numbers, the first in the lowest byte
 
     ItemInfo_New Record() const;
 };
@@ -42,7 +44,7 @@ struct HeroStats {
 };
 
 struct Hero {
-    static constexpr int MostItems = 120, Sets = 3, Positions = 34;
+    static constexpr int Sets = 3, Positions = 34;
     static constexpr int BaseStat = 10; // of each kind, before points are spent
     static constexpr int CarryingLimit = 4000;
 
@@ -61,7 +63,8 @@ struct Hero {
     std::map<int, int> Skills;  // learned ones and their levels
     int SkillPoints = 2;        // not spent yet; the first ones are a gift
     List<OwnedItem> Items;
-    int Set = 0; // of equipment, the one in use
+    int Places = 120; // for items
+    int Set = 0;      // of equipment, the one in use
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
     std::array<QuickSlot, 50> QuickSlots{};
     int HpPotion = 0, MpPotion = 0;

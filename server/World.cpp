@@ -30,9 +30,9 @@ Kind& Known(std::map<int, Kind>& kinds, int index, const char* what) {
 }
 } // namespace
 
-int ItemKind::Stat(int option) const {
+int ItemKind::Stat(int option, int step) const {
     auto found = Stats.find(option);
-    return found == Stats.end() ? 0 : found->second;
+    return found == Stats.end() ? 0 : found->second[std::min(step, found->second.Count() - 1)];
 }
 
 bool MapKind::IsWalkable(Spot at) const {
@@ -104,8 +104,14 @@ void World::ReadContent(const std::string& folder) {
         item.Level = row.Int(11);
         for (int column = 14; column < 30; column += 2)
             if (int option = row.Int(column); option != 0)
-                item.Stats[option] = std::atoi(Split(row.Text(column + 1), "/").First().c_str());
+                for (const std::string& value : Split(row.Text(column + 1), "/"))
+                    item.Stats[option].Add(std::atoi(value.c_str()));
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
+            item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
+            item.Kind == static_cast<int>(ItemDetailType::StatChange))
+            item.Stones = row.Int(13);
         item.MostInStack = std::max(1, row.Int(30));
         item.Weight = row.Int(31);
         item.ReuseMs = row.Int(32);
@@ -113,10 +119,17 @@ void World::ReadContent(const std::string& folder) {
         item.IsSold = (row.Int(39) & 1) != 0;
         Items[item.Index] = std::move(item);
     }
+    for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())
+        Enhancements[{row.Int(0), row.Int(2), row.Int(1)}] = {row.Int(3), row.Int(13), row.Int(4), row.Int(7),
+                                                              row.Int(9)};
+    for (const Table options(folder + "/Harvolen_ItemCreationInfo.txt"); const Table::Row& row : options.Rows())
+        Options[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
     for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows())
         for (int column = 4; row.Int(1) == 0 && row.Has(column + 2); column += 3)
             Yields[row.Int(2)].Add(
                 {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
+    for (const Table boxes(folder + "/Harvolen_SelectBoxInfo.txt"); const Table::Row& row : boxes.Rows())
+        Boxes[row.Int(0)].Add({Known(Items, row.Int(1), "item").Index, std::max(1, row.Int(2))});
     for (const Table npcs(folder + "/Harvolen_NPCInfo.txt"); const Table::Row& row : npcs.Rows()) {
         NpcKind npc;
         npc.Index = row.Int(0);
@@ -173,8 +186,7 @@ void World::ReadQuests(const std::string& path) {
     auto ofJobs = [](const Table::Row& row, int column) {
         std::array<int, JobCount> values{};
         const List<std::string> parts = Split(row.Text(column), "/");
-        for (int i = 0; i < JobCount && parts.Has(i); i++)
-            values[static_cast<size_t>(i)] = std::atoi(parts[i].c_str());
+        for (int i = 0; i < JobCount && parts.Has(i); i++) values[static_cast<size_t>(i)] = std::atoi(parts[i].c_str());
         return values;
     };
     for (const Table quests(path); const Table::Row& row : quests.Rows()) {

@@ -47,10 +47,18 @@ struct ItemKind {
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
     int Teaches = 0; // the skill of a book
+    int Offers = 0;  // the row of what can be chosen from a box
+    int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Price = 0;   // what a store pays for it
     bool IsSold = false;
-    std::map<int, int> Stats; // by Item_Option, without enhancement
-    int Stat(int option) const;
+    std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
+    int Stat(int option, int step = 0) const;
+};
+
+// What an attempt to enhance costs and may bring; chances are parts of 10,000,000.
+struct EnhancementKind {
+    int Price = 0, Charms = 0; // what protects, if the player wants it
+    int Rises = 0, Lowered = 0, Broken = 0;
 };
 
 // What an NPC sells, for coins.
@@ -82,6 +90,11 @@ struct Drop {
 // Something that worn things give when they are taken apart.
 struct Yield {
     int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
+};
+
+// Something that can be chosen from a box.
+struct Choice {
+    int Item = 0, Count = 0;
 };
 
 struct NpcKind {
@@ -119,7 +132,7 @@ struct MapKind {
 
     bool IsWalkable(Spot at) const;
     Spot FreeSpotBeside(Spot at) const; // the same when all around it is a wall
-    const Exit* ExitAt(Spot at) const; // null where there is none
+    const Exit* ExitAt(Spot at) const;  // null where there is none
 };
 
 struct WarpKind {
@@ -167,12 +180,18 @@ public:
     std::map<int, SkillKind> Skills;
     std::map<int, QuestKind> Quests;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
+    std::map<int, List<Choice>> Boxes;
+    std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
+    struct OptionKind {
+        int Number = 0, Chance = 0; // in parts of 1,000,000
+    };
+    std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
     List<uint32_t> StartSettings; // the client's settings words, for who hasn't chosen yet
-    List<Gift> StartGifts; // in a mail for a new character
+    List<Gift> StartGifts;        // in a mail for a new character
     int StartMap = 0;
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }

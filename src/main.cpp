@@ -4,6 +4,7 @@
 #include "engine/Audio.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
+#include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -34,6 +35,21 @@ void RunFrames(const StartOptions& options) {
         App::RunFrame(options.Fast ? 1.0 / 30 : std::min(length, 0.25));
     }
 }
+
+// The player may choose how the window uses the screen.
+void OfferDisplay(Screen& screen, bool isFull) {
+    const Vector2 size = screen.DisplaySize();
+    if (size.X <= 0) return;
+    DisplayState& display = Display();
+    display.Width = static_cast<int>(size.X);
+    display.Height = static_cast<int>(size.Y);
+    display.Mode = isFull ? DisplayState::FullWindow : DisplayState::Windowed;
+    display.Changer = [&screen](int width, int height, DisplayState::ScreenMode mode) {
+        if (mode == DisplayState::FullScreen) return screen.TakeScreen(width, height);
+        screen.SetFullScreen(mode == DisplayState::FullWindow);
+        if (mode == DisplayState::Windowed) screen.SetSize(width, height);
+    };
+}
 } // namespace
 
 int main(int count, char** arguments) {
@@ -57,6 +73,7 @@ int main(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
+    OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
     Driver::TakePicture = [&](const std::string& path) {
         stage->Draw();

@@ -62,6 +62,7 @@ void SceneProcess::SetCameraSaveMode(bool bSaveMode) {
     if (!camera) return;
     uint32_t interface = Layers::Mask({"UI"});
     camera->CullingMask = bSaveMode ? Layers::Mask({"UI_SaveMode"}) : basicCullingMask;
+    camera->SetEnabled(!bSaveMode); // what the dark screen shows is no part of the field
     Audio::SetPaused(bSaveMode);
     if (!Camera_UI) return;
     if (bSaveMode)

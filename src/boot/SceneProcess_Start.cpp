@@ -16,6 +16,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Settings.h"
 #include "net/ConnectionSettings.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
@@ -308,7 +309,7 @@ void SceneProcess::UpdateAndLogin_AudioPlay(bool bPlay) {
 
 void SceneProcess::SetAudioVolume() {
     if (GameMain::Instance && Game().uSettings.Count() >= 6) {
-        int percent = static_cast<int>(GameMain::GetOut_InBits(Game().uSettings[5], 127, 1));
+        int percent = static_cast<int>(Settings::Sound_BgmVolum.Read());
         Preferences().SetInt("fVolum_0", percent);
         fLoadingVolume = static_cast<float>(percent) / 100;
     } else {

@@ -1,6 +1,7 @@
 // What auto-hunting may do: how far it goes from where the player last steered by hand, and what it picks up. The
 // player sets it; see the settings words.
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 
@@ -17,21 +18,6 @@
 
 namespace {
 constexpr int UsualDistance = 7, WideMargin = 10; // tiles
-
-enum PickUpBits {
-    ItemsFirst = 5,
-    RankFilter = 6,
-    Potions = 8,
-    Materials = 9,
-    Enhancement = 10,
-    Consumables = 11,
-    Others = 12,
-    Range = 23
-};
-
-int PickUp(PickUpBits first, int count = 1) {
-    return static_cast<int>(AutoPlay::SettingBits(3, first, count));
-}
 
 bool IsPotion(const _TextData_ItemInfo_New& item) {
     const int type = static_cast<int>(item.iItem_DetailType);
@@ -60,7 +46,7 @@ int GameMain::AutoMoveControl() {
 }
 
 bool GameMain::AutoMoveControl(int& Distance) {
-    const int choice = static_cast<int>(AutoPlay::SettingBits(0, 1, 2));
+    const int choice = static_cast<int>(Settings::Convenience_AutoBattleRange.Read());
     Distance = choice == 0 ? UsualDistance : TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue[choice - 1];
     return choice != 0;
 }
@@ -81,8 +67,8 @@ bool GameMain::AutoGetItemDistanceControl(const Int3& vecCheck, CharacterType Ta
 
 bool GameMain::CheckAutoGetItem_RangeLimitValue(int& iDistance) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    const int choice = PickUp(Range, 2);
-    if (AutoPlay::SettingBits(0, 1, 2) == 1)
+    const int choice = static_cast<int>(Settings::DropItemGet_AutoGetItemRangeLimit.Read());
+    if (Settings::Convenience_AutoBattleRange.Read() == 1)
         iDistance = defines.iAutoPlay0m_AutoGetItem_AreaValue;
     else
         iDistance = choice == 0 ? UsualDistance : defines.List_AutoGetItem_AreaValue[choice];
@@ -100,35 +86,39 @@ bool GameMain::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
 // --- What is picked up
 
 bool GameMain::ItemGetRankCheck(int rank, int baseType) {
-    const int above = PickUp(RankFilter, 2);
+    const int above = static_cast<int>(Settings::DropItemGet_EquipItemGradeLimit.Read());
     return baseType < 0 || baseType > 2 || above == 0 || rank > above;
 }
 
 bool GameMain::ItemConsum_GetCheck(const _TextData_ItemInfo_New* info) {
     constexpr int Consumable = 3;
-    return static_cast<int>(info->iItem_BaseType) != Consumable || PickUp(IsPotion(*info) ? Potions : Consumables) != 0;
+    return static_cast<int>(info->iItem_BaseType) != Consumable ||
+           (IsPotion(*info) ? Settings::DropItemGet_Potion : Settings::DropItemGet_ConsumItem).IsOn();
 }
 
 bool GameMain::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
     constexpr int Miscellaneous = 4;
     if (static_cast<int>(info->iItem_BaseType) != Miscellaneous) return true;
-    return PickUp(IsForEnhancement(*info) ? Enhancement : IsMaterial(*info) ? Materials : Others) != 0;
+    const SettingField& kind = IsForEnhancement(*info) ? Settings::DropItemGet_UpgradeMaterial
+                               : IsMaterial(*info)     ? Settings::DropItemGet_CraftingMaterial
+                                                       : Settings::DropItemGet_EtcItem;
+    return kind.IsOn();
 }
 
 bool GameMain::ItemHeal_GetCheck(const _TextData_ItemInfo_New* info) {
-    return !IsPotion(*info) || PickUp(Potions) != 0;
+    return !IsPotion(*info) || Settings::DropItemGet_Potion.IsOn();
 }
 
 bool GameMain::ItemCraftingMaterial_GetCherck(const _TextData_ItemInfo_New* info) {
-    return !IsMaterial(*info) || PickUp(Materials) != 0;
+    return !IsMaterial(*info) || Settings::DropItemGet_CraftingMaterial.IsOn();
 }
 
 bool GameMain::ItemEnchant_GetCheck(const _TextData_ItemInfo_New* info) {
-    return !IsForEnhancement(*info) || PickUp(Enhancement) != 0;
+    return !IsForEnhancement(*info) || Settings::DropItemGet_UpgradeMaterial.IsOn();
 }
 
 bool GameMain::ItemFirst_GetCheck() {
-    return PickUp(ItemsFirst) != 0;
+    return Settings::DropItemGet_ItemPriority.IsOn();
 }
 
 // Whether an item that has just arrived is dismantled at once.

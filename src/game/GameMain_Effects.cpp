@@ -7,6 +7,7 @@
 #include "map/EffectEndEvent.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/SaveModeCon.h"
 #include "world/Character.h"
 #include "world/PC.h"
 #include "world/Pet.h"
@@ -117,6 +118,10 @@ void GameMain::MoneyProcess(int64_t money, uint32_t unique) {
     if (Ref<Character> fallen = source.As<Character>()) Start(MoneyProcessEff(unique, fallen->GetDieTime()));
     int64_t gain = money - this->money;
     this->money = money;
+    if (UIManager_ && UIManager_->SaveModeCheck && UIManager_->UI_SaveMode_SaveModeCon) {
+        UIManager_->UI_SaveMode_SaveModeCon->earnMoney += gain;
+        UIManager_->UI_SaveMode_SaveModeCon->SetMoney();
+    }
     if (UIManager_ && UIManager_->BaseScreenUI_) UIManager_->BaseScreenUI_->MoneyChanged(gain);
 }
 Routine GameMain::MoneyProcessEff(uint32_t unique, float TIme) {

@@ -1,6 +1,7 @@
 #include "engine/Numbers.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
@@ -36,7 +37,7 @@ float GameMain::GetWeightPer(int64_t CurWeight) {
 // Whether hunting by itself may go on; the player chooses how full the bag may be.
 bool GameMain::InvenWeightCheck() {
     constexpr float chosen[] = {DEFINE::WeightLimit, 70, 75, 80, 85};
-    const uint32_t choice = uSettings.Count() > 3 ? uSettings[3] & 7 : 0;
+    const uint32_t choice = Settings::DropItemGet_WeightLimit.Read();
     return GetInvenWeight(0) * 100 <= chosen[choice <= 4 ? choice : 0];
 }
 bool GameMain::CheckInvenWeight(int addWeight) {

@@ -1,4 +1,5 @@
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
@@ -172,7 +173,7 @@ int GameMain::GetCastleTeamType(uint32_t castleTeamUnique) {
 }
 
 int GameMain::NPCSearchRange() {
-    const uint32_t choice = BitSplitter_Right(uSettings[ToInt(SettingArray::SettingBit_Control_Search)], 20, 2);
+    const uint32_t choice = Settings::Search_NPCSearchRange.Read();
     const List<int>& ranges = TextDataHolder::GetTextData_Define().List_NPCSearch_AreaValue;
     return choice < 3 && ranges.Has(static_cast<int>(choice)) ? ranges[static_cast<int>(choice)] : 0;
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "map/EffectEndEvent.h"
@@ -246,8 +247,7 @@ void PC::SetSelfDefenseICon() {
 // --- Bars
 
 void PC::Slider_Hp_Mp_Set_OnOff() {
-    const List<uint32_t>& settings = Game().uSettings;
-    bool on = myType == CharacterType::YOU && !settings.Empty() && (settings[0] >> 27 & 1) != 0;
+    const bool on = myType == CharacterType::YOU && Settings::Convenience_CharacterHPBar.IsOn();
     Slider_Hp->SetActive(on);
     Slider_Mp->SetActive(on);
 }

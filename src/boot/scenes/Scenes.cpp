@@ -24,6 +24,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "ui/settings/SaveModeCon.h"
 #include "world/CanvasManager.h"
 #include "world/HudManage.h"
 #include "world/auto/AutoManager.h"
@@ -138,6 +139,7 @@ void BuildLogin() {
     windows->CanvasGroupList = {windows->BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
     windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
+    windows->UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows->UIParent[1]);
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();
     windows->uISoundManager->SoundCatalog = {{SoundType::자동사용, "EFF_QuickSlot_Auto"},
                                              {SoundType::버튼클릭, "Sound_UI_Click"}};

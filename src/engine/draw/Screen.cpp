@@ -259,6 +259,19 @@ void Screen::SetFullScreen(bool on) {
     if (window) SDL_SetWindowFullscreen(window->Handle, on ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
 }
 
+void Screen::TakeScreen(int width, int height) {
+    if (!window) return;
+    SDL_SetWindowFullscreen(window->Handle, 0);
+    SDL_SetWindowSize(window->Handle, width, height);
+    SDL_SetWindowFullscreen(window->Handle, SDL_WINDOW_FULLSCREEN);
+}
+Vector2 Screen::DisplaySize() const {
+    SDL_DisplayMode mode;
+    if (!window || SDL_GetDesktopDisplayMode(std::max(SDL_GetWindowDisplayIndex(window->Handle), 0), &mode) != 0)
+        return {};
+    return {static_cast<float>(mode.w), static_cast<float>(mode.h)};
+}
+
 void Screen::SetTitle(const std::string& title) {
     if (window) SDL_SetWindowTitle(window->Handle, title.c_str());
 }

@@ -63,7 +63,9 @@ public:
     void Put(InputEvent event);
 
     void SetSize(int width, int height);
-    void SetFullScreen(bool on);
+    void SetFullScreen(bool on);            // over all of it
+    void TakeScreen(int width, int height); // alone, with a size of its own
+    Vector2 DisplaySize() const;            // of the whole screen; 0 without a window
     void SetTitle(const std::string& title);
     // While on, key presses also come as text. The input method opens its list beside `caret`.
     void SetTextInput(bool on, const Rect& caret = {});

@@ -267,6 +267,12 @@ void Wireless(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 78, 8);
     Form(pen, Hex(0x8FD064), 3);
 }
+void Battery(ArtPen& pen, const SpriteName&) {
+    pen.Box(82, 38, 10, 24, 3).Fill(inkLine);
+    pen.Box(8, 24, 74, 52, 8);
+    Form(pen, Hex(0x4A423C), 5);
+    pen.Box(18, 34, 36, 32, 3).Fill(Hex(0x8FD064));
+}
 void Man(ArtPen& pen, const SpriteName& name) {
     Color tone = name.Number == 1 ? Hex(0x8D857B) : Hex(0x5AA7E8);
     pen.Circle(42, 60, 24).Move(60, 42).Line(84, 18).Move(62, 16).Line(85, 16).Line(85, 40).Keep().Stroke(inkLine, 16);
@@ -588,6 +594,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Automatic>("reset"),
     Icon<Bars>("lte"),
     Icon<Wireless>("wifi"),
+    Icon<Battery>("battery"),
     Icon<Man>("man"),
     Icon<Woman>("woman"),
     Icon<Glass>("search"),

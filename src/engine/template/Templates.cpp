@@ -414,7 +414,7 @@ void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& 
     } else if (auto toggle = object->GetComponent<Toggle>())
         BindAction(toggle->OnChanged, target, action, argument);
     else if (auto slider = object->GetComponent<Slider>())
-        BindAction(slider->OnChanged, target, action, argument);
+        BindAction(event == "end" ? slider->OnReleased : slider->OnChanged, target, action, argument);
     else if (auto dropdown = object->GetComponent<Dropdown>())
         BindAction(dropdown->OnChanged, target, action, argument);
     else if (auto input = object->GetComponent<InputField>())

@@ -24,8 +24,8 @@
 // grow makes a text in a row or column as high as its lines, and 0 while it is hidden.
 // bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is a gauge that only shows its value.
 // What it does: click= change= end= name an operation, click=Open(3) with an argument; of an array each passes its
-// place. Anything else sets the field or the setting of that name: WinType=Full, Limit=12 of an input, Max=9 of a
-// slider.
+// place. An input ends when it is left, a slider when it is let go. Anything else sets the field or the setting of that
+// name: WinType=Full, Limit=12 of an input, Max=9 of a slider.
 #pragma once
 
 #include "engine/Containers.h"

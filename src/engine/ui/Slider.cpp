@@ -91,6 +91,11 @@ void Slider::OnPointerDown(PointerData& pointer) {
     else
         FollowPointer(pointer);
 }
+void Slider::OnPointerUp(PointerData& pointer) {
+    const bool isHeld = IsPressed();
+    Control::OnPointerUp(pointer);
+    if (isHeld) OnReleased.Fire(value);
+}
 void Slider::OnDrag(PointerData& pointer) {
     if (pointer.Button == PointerButton::Left && IsUsable()) FollowPointer(pointer);
 }
@@ -107,6 +112,7 @@ void Slider::CopiedFrom(const Component& original, const CopyMap& copies) {
     max = from.max;
     wholeNumbers = from.wholeNumbers;
     OnChanged.CopyBound(from.OnChanged, copies);
+    OnReleased.CopyBound(from.OnReleased, copies);
 }
 
 std::span<const NamedValue> MembersOf(Slider::Towards) {

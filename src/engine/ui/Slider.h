@@ -14,6 +14,7 @@ public:
     void SetValue(float newValue);
     void SetSilently(float newValue);
     Handlers<float> OnChanged;
+    Handlers<float> OnReleased; // the player lets go of it
 
     float Min() const { return min; }
     float Max() const { return max; }
@@ -36,6 +37,7 @@ public:
     Ref<RectTransform> Handle;
 
     void OnPointerDown(PointerData& pointer) override;
+    void OnPointerUp(PointerData& pointer) override;
     void OnDrag(PointerData& pointer) override;
 
     explicit Slider(Steps steps = Steps::None) : Control(steps) {}

@@ -4,6 +4,7 @@
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/world/Shared.h"
@@ -138,9 +139,8 @@ bool CanBeHit(const Blow& blow, bool tellsDead) {
 
 // Whoever is attacked by a player answers with player killing where the player wants that.
 void AnswerPlayerKiller() {
-    constexpr uint32_t Automatic = 1u << 25;
     GameMain& game = Game();
-    if (game.uSettings.Count() <= 2 || !(game.uSettings[2] & Automatic)) return;
+    if (!Settings::AutoPK_On.IsOn()) return;
     const Ref<PC> own = game._FieldObjectManage->myPC;
     if (const Ref<BaseScreenUI> screen = Screen()) {
         if (!own->IsPkOn && game.CurMapInfo != enum_PVP::SafeGround &&

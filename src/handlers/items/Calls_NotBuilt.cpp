@@ -11,6 +11,7 @@
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/UICon_NameChange.h"
+#include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
@@ -44,12 +45,6 @@
 [[gnu::weak]] void BadgeManager_New::LevelAttanceCheck(bool) {
     NotBuilt("BadgeManager_New::LevelAttanceCheck");
 }
-[[gnu::weak]] void SaveModeCon::SetExp() {
-    NotBuilt("SaveModeCon::SetExp");
-}
-[[gnu::weak]] void SaveModeCon::GetItem(int, bool) {
-    NotBuilt("SaveModeCon::GetItem");
-}
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
 }
@@ -68,12 +63,6 @@
 [[gnu::weak]] void MainUIContainer::SetInvenWeight() {
     NotBuilt("MainUIContainer::SetInvenWeight");
 }
-[[gnu::weak]] void UICon_Upgrade::FiveGemCombine(int, const List<int>&, const List<int64_t>&) {
-    NotBuilt("UICon_Upgrade::FiveGemCombine");
-}
-[[gnu::weak]] void UICon_Upgrade::CheckUseProtectItem(int) {
-    NotBuilt("UICon_Upgrade::CheckUseProtectItem");
-}
 [[gnu::weak]] void UICon_Buff::SetItemBuffListItem(int, int) {
     NotBuilt("UICon_Buff::SetItemBuffListItem");
 }
@@ -83,32 +72,8 @@
 [[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
     NotBuilt("TutorialEditor::ExceptionTutorialCheck");
 }
-[[gnu::weak]] void UICon_ConfirmWin_SelectItemBox::ResultProcess(int, int, bool, int) {
-    NotBuilt("UICon_ConfirmWin_SelectItemBox::ResultProcess");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, const List<uint64_t>&, const List<int>&, const List<int>&) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, const ItemInfo_New&, int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult_Reforge(int, int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult_Reforge");
-}
 [[gnu::weak]] void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM&) {
     NotBuilt("TranscendenceItemCon::TranscendenceResultProcess");
-}
-[[gnu::weak]] void UICon_Confirm_OptionTrade::ChangeReceive(int, uint64_t, uint64_t, std::span<const uint32_t>) {
-    NotBuilt("UICon_Confirm_OptionTrade::ChangeReceive");
-}
-[[gnu::weak]] void UICon_Confirm_OptionTrade::ConfirmationReceive(int, uint64_t, uint64_t) {
-    NotBuilt("UICon_Confirm_OptionTrade::ConfirmationReceive");
 }
 [[gnu::weak]] void UICon_Make::ItemMakeResultProcess(int, int, int, int, int) {
     NotBuilt("UICon_Make::ItemMakeResultProcess");

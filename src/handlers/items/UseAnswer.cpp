@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
@@ -59,8 +60,7 @@ void SwitchOnDismantling() {
     GameMain& game = Game();
     if (!game.autoDecompData) game.autoDecompData = std::make_shared<AutoDecompData>();
     game.autoDecompData->Init();
-    uint32_t& word = game.uSettings[AutoDecompData::SETTINGS_INDEX];
-    word = GameMain::SetSettingVar_InBits(word, 1, 14, 1);
+    Settings::DropItemGet_AutoDecompOff.Write(1);
     game.autoDecompData->Save();
 }
 

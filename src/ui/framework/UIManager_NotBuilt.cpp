@@ -4,9 +4,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UIManager::SetSaveMode(bool) {
-    NotBuilt("UIManager::SetSaveMode");
-}
 [[gnu::weak]] Ref<BadgeManager_New> UIManager::BadgeManager() {
     NotBuilt("UIManager::BadgeManager");
     return {};

@@ -1,6 +1,7 @@
 // Launchers of the dialogs that quests, the tutorial and parties use.
 #include "ui/framework/UIManager.h"
 
+#include "game/Settings.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
@@ -40,9 +41,8 @@ enum class Reply { Ask, Accept, Refuse, Nothing };
 
 // What the settings say about invitations and requests to join.
 Reply ReplyTo(const std::string& name) {
-    const uint32_t settings = Game().uSettings[4];
-    const uint32_t refusal = GameMain::GetOut_InBits(settings, 3, 29);
-    const uint32_t approval = GameMain::GetOut_InBits(settings, 3, 27);
+    const uint32_t refusal = Settings::Alarm_AutoPartyInviteReject.Read();
+    const uint32_t approval = Settings::Alarm_AutoPartyInviteApproval.Read();
     const bool isKnown = Game().CheckFriendName(name) || Game().CheckMunpaName(name);
     if (refusal >= 2 || (refusal == 1 && !isKnown)) return Reply::Refuse;
     if (approval == 0) return Reply::Ask;

@@ -5,10 +5,10 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
+#include "game/Settings.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "world/CanvasManager.h"
 #include "world/PC.h"
-#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 void UIManager::WatchScreen() {
@@ -61,7 +61,7 @@ void UIManager::StoreUIOpened(bool IsOpen) {
 
 void UIManager::SetAutoSaveMode() {
     iLastClickTime = static_cast<int>(Clock::GameTime());
-    uiAutoSaveMode = AutoPlay::SettingBits(0, 19, 2);
+    uiAutoSaveMode = Settings::Convenience_AutoSavingMode.Read();
     CancelDelayed("CheckAutoSaveMode");
     if (uiAutoSaveMode != 0) Repeat("CheckAutoSaveMode", 0, 1);
 }
@@ -78,13 +78,13 @@ void UIManager::CheckAutoSaveMode() {
     if (iLastClickTime + limits[uiAutoSaveMode] < static_cast<int>(Clock::GameTime())) SetSaveMode(true);
 }
 void UIManager::SetHitAlarm() {
-    bHitAlarm_Sound = AutoPlay::SettingBits(4, 5, 1) == 1;
+    bHitAlarm_Sound = Settings::Alarm_Hit.IsOn();
     bHitAlarm_Vibration = false;
     fHitAlarm_Term = 5;
     fLastPKHitTime = 0;
 }
 void UIManager::CheckSaveModeCancel_ByPK() {
-    if (SaveModeCheck && AutoPlay::SettingBits(0, 21, 1) == 1) SetSaveMode(false);
+    if (SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
     if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
     fLastPKHitTime = Clock::RealTime() + fHitAlarm_Term;
     SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UIManager.CheckSaveModeCancel_ByPK.5347.68",

@@ -10,6 +10,7 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
@@ -52,7 +53,6 @@
 #include "ui/framework/widgets/SystemInfoManager.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "world/PC.h"
-#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
@@ -239,11 +239,11 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {
-    SetAutoBattleRange(AutoPlay::SettingBits(0, 1, 2));
+    SetAutoBattleRange(Settings::Convenience_AutoBattleRange.Read());
 }
 
 void BaseScreenUI::VillageCheck_BuffAuto() {
-    Game().bvillagebuff = AutoPlay::SettingBits(0, 28, 1) == 1;
+    Game().bvillagebuff = Settings::Convenience_VillageBuff.IsOn();
 }
 
 bool BaseScreenUI::IOS_Review_Check() {

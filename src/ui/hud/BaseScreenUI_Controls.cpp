@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
 #include "engine/world/Renderer.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
@@ -29,8 +30,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int RangeShift = 1; // two bits of the first settings word
-
 bool IsDefined(const char* key, const char* value) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     return defines.Has(key) && defines.Value(key) == value;
@@ -165,9 +164,8 @@ void BaseScreenUI::SetAutoBattleRange(uint32_t range) {
             std::string("RangeIcon_") + (range < 4 ? names[range] : ""), AtlasType::BundleBaseScreenAtlas));
 }
 void BaseScreenUI::AutoBattleRangeClick() {
-    uint32_t& word = Game().uSettings[0];
-    const uint32_t range = (GameMain::GetOut_InBits(word, 3, RangeShift) + 1) % 4;
-    word = GameMain::SetSettingVar_InBits(word, range, RangeShift, 2);
+    const uint32_t range = (Settings::Convenience_AutoBattleRange.Read() + 1) % 4;
+    Settings::Convenience_AutoBattleRange.Write(range);
     SetAutoBattleRange(range);
 }
 

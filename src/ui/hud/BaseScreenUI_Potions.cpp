@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
+#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -15,10 +16,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
-#include "world/auto/AutoPlay.h"
 
 namespace {
-constexpr int AutoHpBit = 3, AutoMpBit = 11; // of the first settings word
 
 const _TextData_ItemInfo_New* Row(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
@@ -98,16 +97,15 @@ void BaseScreenUI::ClickPotion(bool isMp) {
     GameMain& game = Game();
     if (IsShown(isMp ? Image_Select_Mp : Image_Select_Hp)) return game.networkMain->MainPotionRegist(iTempPotionID);
     const bool isAuto = IsShown(isMp ? objMPAutoEff : objHPAutoEff);
-    game.uSettings[0] =
-        GameMain::SetSettingVar_InBits(game.uSettings[0], isAuto ? 0 : 1, isMp ? AutoMpBit : AutoHpBit, 1);
+    (isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).Write(!isAuto);
     SetPotionAuto();
     UISoundManager::Play(SoundType::자동사용);
 }
 
 void BaseScreenUI::SetPotionAuto() {
     GameMain& game = Game();
-    ShowPart(objHPAutoEff, AutoPlay::SettingBits(0, AutoHpBit, 1) == 1);
-    ShowPart(objMPAutoEff, AutoPlay::SettingBits(0, AutoMpBit, 1) == 1);
+    ShowPart(objHPAutoEff, Settings::Convenience_HpPotionAutoUse.IsOn());
+    ShowPart(objMPAutoEff, Settings::Convenience_MpPotionAutoUse.IsOn());
     if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
 }
 

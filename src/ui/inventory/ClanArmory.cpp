@@ -2,6 +2,7 @@
 
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Inven.h"
 
@@ -14,6 +15,11 @@ Ref<UICon_Munpa> ShownClanWindow() {
 Ref<GuildArmoryCon> LoadedClanArmory() {
     const Ref<UICon_Munpa> clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
     return clan ? clan->GuildArmoryCon : nullptr;
+}
+
+bool IsClanArmoryChoosing() {
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    return armory && IsShown(armory->Obj_GuildArmroryAddInven_UI);
 }
 
 void CountForClanArmory(const std::shared_ptr<ItemLiveData_New>& item, bool isChosen) {

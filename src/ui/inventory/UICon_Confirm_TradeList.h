@@ -1,13 +1,25 @@
 // Gathers many items for one action: beside the inventory, whose cells are pressed to choose them. The window draws;
 // what is chosen stands in its item list (ui/inventory/ItemList.h), which its opener fills.
+//
+//     if (UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use)) return;
+//     UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_TradeList, [=](enum_UICon kind) {
+//         window->SetIsUseCheckBox(true);
+//         window->Set(items, use, confirmed, changed);
+//         window->Event_Close.Add(...);
+//     });
+//
+// The owner closes it once it has been confirmed or called off.
 #pragma once
 
-#include "ui/framework/UICon.h"
-#include "ui/inventory/ItemList.h"
+#include "ui/inventory/HeldCell.h"
+#include "ui/inventory/UiCon_Confirm_TradeList_New.h"
 
+class LiveDataItemList;
+class RectTransform;
+class Slider;
 class Text;
 
-class UICon_Confirm_TradeList : public UICon {
+class UICon_Confirm_TradeList : public UiCon_Confirm_TradeList_New {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
@@ -17,8 +29,15 @@ public:
     void Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin, enum_TradeListOpenType FromWhere,
              Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,
              Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_Livedata_Update);
-    void SetIsUseCheckBox(bool on); // the boxes that choose whole kinds and ranks
+    // With goods of a shop: how many of each row can be had at the most.
+    void Set(const Dictionary<int, int>& dic_ShopIndex, enum_TradeListOpenType FromWhere,
+             Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index,
+             Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index_Update);
+    void SetIsUseCheckBox(bool on); // the boxes that choose whole kinds and ranks; hidden, they count as ticked
     enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; }
+    void Open() override;
+    void Close() override;
+    void OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type) override;
 
     // --- For the cells of the inventory
     Ref<SceneObject> Check_On_ThisObj(const Ref<SceneObject>& Target); // ticks a cell
@@ -28,12 +47,51 @@ public:
     bool IsValid(const Item& livedata);                           // it can be chosen
     bool IsOnList(const Item& livedata, int& CurValue);
 
-    void SetGuildArmoryAddConifrmUIOpen(); // the last question before items go to the clan's armory
+    // --- Presses
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void ClickGrade(enum_ItemRank_Harvolen Rank);
+    void ClickKind(enum_Item_EquipType Kind);
+    void Click_ExcludeUpgradeItem();
+    void Click_ExcludeCollectibleItem();
+    void ClickConfirm(bool bConfirm);
+    void ScrollCheck(); // the list is dragged: what is held isn't
+
+    // --- The last question before items go to the clan's armory (UICon_Confirm_TradeList_Armory.cpp)
+    void SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE, const std::string& strCostTotal,
+                                        const std::string& strBeforeEXE, const std::string& strAfterEXE,
+                                        float fExePercent);
+    void SetGuildArmoryAddConifrmUIOpen();
+    void ClickGuildArmoryAddConfirm();
+    void ClickGuildArmoryAddCancel();
 
     Handlers<> Event_Close;
-    List<Ref<Text>> Text_Kind;                                                         // each two levels below its box
+    Ref<Text> Text_Weight, Text_price, Text_Confirm, Text_Title;
+    Ref<Image> Image_Coin, Image_InvenWeight;
+    Ref<SceneObject> KindCheckBox, GradeCheckBox; // the boxes with their labels
+    Ref<RectTransform> Rect_BotCon;               // the room of the boxes
+    List<Ref<Text>> Text_Kind;                    // each two levels below its box
+    List<Ref<Text>> Text_Rank;
     Ref<SceneObject> _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem; // shown: those are left out
+    Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> Obj_GuildArmoryAddConfirmUI;
+    Ref<Text> Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton,
+        Text_GuildArmoryAddConfirm_Cost_Title, Text_GuildArmoryAddConfirm_Cost_Total,
+        Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
+        Text_GuildArmoryAddConfirm_After_Exe_Percent;
+    Ref<Slider> Slider_GuildArmoryAddConfirm_Exe;
     bool bIsClickHandled = false, bIsItemInfoUIOpen = false; // what the present press has done already
-    enum_TradeListOpenType _enum_TradeListOpenType{7};       // Null
+
+protected:
+    void Step() override;
+
+private:
+    void Attach(std::shared_ptr<IItemList> list, enum_TradeListOpenType use);
+    std::shared_ptr<LiveDataItemList> OwnedItems() const; // none while it shows something else
+    void WriteRanks();
+    void Exclude(const Ref<SceneObject>& tick, void (IItemList::*exclude)(bool isOn));
+    void ReleaseHeld();
+    void ShowHeld();
+
+    List<Ref<SceneObject>> tickedCells;
+    HeldCell held;
 };

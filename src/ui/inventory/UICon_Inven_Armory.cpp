@@ -22,6 +22,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ShowFuntion.h"
@@ -40,11 +41,6 @@ void ShowOtherKinds(const Ref<UICon_Confirm_TradeList>& bulk, bool on) {
 }
 void Refuse(const char* key) {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
-bool IsTicked(const SceneObject& cell) {
-    if (cell.ChildCount() == 0) return false;
-    const Ref<SceneObject> last = cell.Child(cell.ChildCount() - 1);
-    return last->Name() == "CheckBox(Clone)" && last->ActiveSelf();
 }
 } // namespace
 
@@ -202,6 +198,5 @@ void UICon_Inven::ReleaseHeld() {
 }
 
 void UICon_Inven::ScrollCheck() {
-    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    if (armory && IsShown(armory->Obj_GuildArmroryAddInven_UI)) held.Drop();
+    if (IsClanArmoryChoosing()) held.Drop();
 }

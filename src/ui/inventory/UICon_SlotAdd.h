@@ -1,10 +1,28 @@
-// Buys more places for items.
+// Buys more places for items, of the inventory or of the storage, with diamonds. The answer's handler closes it.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
+class Slider;
+class Text;
+
 class UICon_SlotAdd : public UICon {
 public:
-    using UICon::Open;
-    void Open(int type); // 0 of the inventory, 1 of the storage
+    void Open() override {} // its kind of places follows
+    void Open(int type);    // 0 of the inventory, 1 of the storage
+
+    // --- Presses
+    void SlotAddSliderValueChange();
+    void ClickSlotValue(int i); // so many steps up or down
+    void ClickBuySlotAdd();
+
+    int GetCost() const; // diamonds
+
+    Ref<Slider> _Slider_Slot; // in steps of several places
+    Ref<Text> _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo;
+
+private:
+    int Wanted() const; // places, with those that there are
+
+    int _type = -1, MAXVALUE = 0, CurCount = 0;
 };

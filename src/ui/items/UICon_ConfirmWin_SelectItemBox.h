@@ -1,13 +1,38 @@
-// Lets the player choose one thing out of a box.
+// Lets the player choose one thing out of a box. It stays open until the answer, which it reports.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
+class Button;
 class ListItem_Item_S;
+class Text;
 
 class UICon_ConfirmWin_SelectItemBox : public UICon {
 public:
-    void Set(uint64_t unique, int boxIndex, int count);
-    void ResultProcess(int iResult, int iSelectItemIndex, bool bBoundType, int iItemCount);
-    void Click_ListItem(const Ref<ListItem_Item_S>& cell);
+    void Open() override;
+    void Set(uint64_t unique, int i32SelectBoxIndex, int i32Count); // opens so many boxes of that kind
+    void ResultProcess(int i32Result, int i32SelectedItemIndex, bool bBoundType, int i32Count);
+    void OpenSound() override;
+    void Close() override;
+
+    // --- Presses
+    void Click_ListItem(const Ref<ListItem_Item_S>& itemIcon_New);
+    void ClickItemIcon(int i32ItemIndex, bool bBoundType);
+    void ClickDetailOpen();
+    void ClickConfirm();
+    void ClickCancle();
+
+    Ref<SceneObject> Obj_SelectEff; // the frame of the choice
+    Ref<Button> _Button_Confirm, _Button_ItemDetail;
+    Ref<Text> _Text_ItemName;
+    List<Ref<ListItem_Item_S>> _List_ListItem;
+
+private:
+    void ChooseNothing();
+
+    int _i32_Select_ItemIndex = 0; // 0 none
+    bool _b_Select_ItemBoundType = false;
+    uint64_t _ui64_Select_Itemunique = 0; // the box
+    int _i32_Select_ItemCount = 0;
 };

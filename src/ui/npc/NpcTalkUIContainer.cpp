@@ -12,6 +12,7 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
+#include "ui/framework/SafeArea.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/BlurOnOff.h"
@@ -327,17 +328,8 @@ void NpcTalkUIContainer::Step() {
 }
 
 void NpcTalkUIContainer::SetSafeArea() {
-    const DeviceState& device = Device();
     const Vector2 screen = Input::ScreenSize();
     _fOldScreenWidth = screen.X;
     _fOldScreenHeight = screen.Y;
-    if (!_SaveModeRectTr || screen.X <= 0 || screen.Y <= 0) return;
-    const auto& rims = device.Rims;
-    Vector2 min{static_cast<float>(rims.Left) / screen.X, static_cast<float>(rims.Bottom) / screen.Y};
-    Vector2 max{1 - static_cast<float>(rims.Right) / screen.X, 1 - static_cast<float>(rims.Top) / screen.Y};
-    if (device.BarLeft > 0 && device.Orientation == DeviceState::LandscapeLeft)
-        min.X = static_cast<float>(device.BarLeft) / screen.X;
-    if (device.BarRight > 0 && device.Orientation == DeviceState::LandscapeRight)
-        max.X = 1 - static_cast<float>(device.BarRight) / screen.X;
-    _SaveModeRectTr->SetAnchors(min, max);
+    if (_SaveModeRectTr) SafeArea::Now().Fit(*_SaveModeRectTr);
 }

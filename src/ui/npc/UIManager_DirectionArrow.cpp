@@ -2,6 +2,7 @@
 #include "ui/framework/UIManager.h"
 
 #include "engine/world/TileGrid.h"
+#include "game/Settings.h"
 #include "game/records/Quests.h"
 #include "map/DirectionArrow.h"
 #include "map/MapObject.h"
@@ -11,7 +12,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"
-#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -48,7 +48,7 @@ void PointAt(const Ref<SceneObject>& goal) {
 } // namespace
 
 void UIManager::Active_DirectionArrow_Object(bool OnOff) {
-    const bool isUnwanted = AutoPlay::SettingBits(6, 10, 1) == 1;
+    const bool isUnwanted = Settings::ETC_HideQuestArrow.IsOn();
     Arrow().Object().SetActive(OnOff && !isUnwanted);
 }
 

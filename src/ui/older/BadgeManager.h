@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
 enum class QuestType : int32_t;
 
@@ -11,5 +12,6 @@ public:
     void CheckMail(int mail, int notReadNoteCnt);
     void CheckQuest(QuestType type);
 
+    List<uint64_t> List_InvenBadgeUnique; // items that are new
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;
 };

@@ -2,16 +2,17 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/EventUIContainer.h"
 #include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/ItemIcon.h"
 #include "ui/older/ListItem_Restore.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/RestoreEventUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
 
 #include "engine/NotBuilt.h"
-#include "ui/older/RestoreEventUIContainer.h"
-#include "ui/older/EventUIContainer.h"
 
 [[gnu::weak]] void PlayUIManager::NPCScheduleProcess_Start(const std::string&, uint32_t) {
     NotBuilt("PlayUIManager::NPCScheduleProcess_Start");
@@ -73,3 +74,9 @@
 [[gnu::weak]] void AuctionEventCon::EventReload()  { NotBuilt("AuctionEventCon::EventReload"); }
 [[gnu::weak]] void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo>, int, int)  { NotBuilt("RestoreEventUIContainer::RestoreListResult"); }
 [[gnu::weak]] void RestoreEventUIContainer::Close()  { NotBuilt("RestoreEventUIContainer::Close"); }
+[[gnu::weak]] void ItemIcon::Init() {
+    NotBuilt("ItemIcon::Init");
+}
+[[gnu::weak]] void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData>&, int, bool) {
+    NotBuilt("ItemIcon::SetItemIcon");
+}

@@ -59,7 +59,7 @@ public:
     void ClearList_SkillBadge();                                        // only the menu's dot goes
     void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
 
-    void Update_Chat(bool IsOn, int type); // a line has come
+    void Update_Chat(bool IsOn, int type);                                           // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // they are seen now
     void Update_Friend();
     void Update_Mail(int type, bool IsOn, bool NeedUpdate); // 1 mail to take, 2 notes to read

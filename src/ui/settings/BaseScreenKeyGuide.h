@@ -5,6 +5,8 @@
 
 class BaseScreenKeyGuide : public Component {
 public:
+    static bool GetKeyGuideEnable(); // the player wants it
+    void SetKeyGuideEnable(bool enable);
     void OnMenuActive(bool on);
     void OnMinimapActive(bool on);
     void SetQuickWarpEnable(bool on); // the warp to a village

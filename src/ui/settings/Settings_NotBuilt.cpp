@@ -1,7 +1,6 @@
 // Badges that are not written yet; a written one takes the place of its entry here.
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
-#include "ui/settings/SaveModeCon.h"
 
 #include "engine/NotBuilt.h"
 
@@ -25,9 +24,6 @@
 }
 [[gnu::weak]] void BadgeManager_New::StartServerSet(uint32_t) {
     NotBuilt("BadgeManager_New::StartServerSet");
-}
-[[gnu::weak]] void SaveModeCon::SetDie() {
-    NotBuilt("SaveModeCon::SetDie");
 }
 [[gnu::weak]] void BadgeManager_New::Update_PVPRecord(bool, uint32_t) {
     NotBuilt("BadgeManager_New::Update_PVPRecord");
@@ -77,9 +73,6 @@
 [[gnu::weak]] void BaseScreenKeyGuide::SetQuickWarpEnable(bool) {
     NotBuilt("BaseScreenKeyGuide::SetQuickWarpEnable");
 }
-[[gnu::weak]] void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>&) {
-    NotBuilt("SaveModeCon::SetMapName");
-}
 [[gnu::weak]] void BadgeManager_New::Update_Chat(bool, int) {
     NotBuilt("BadgeManager_New::Update_Chat");
 }
@@ -89,12 +82,19 @@
 [[gnu::weak]] void BadgeManager_New::Update_Friend() {
     NotBuilt("BadgeManager_New::Update_Friend");
 }
-[[gnu::weak]] void BadgeManager_New::Update_Mail(int, bool, bool) {
-    NotBuilt("BadgeManager_New::Update_Mail");
+[[gnu::weak]] bool BaseScreenKeyGuide::GetKeyGuideEnable() {
+    NotBuilt("BaseScreenKeyGuide::GetKeyGuideEnable");
+    return true;
+}
+[[gnu::weak]] void BaseScreenKeyGuide::SetKeyGuideEnable(bool) {
+    NotBuilt("BaseScreenKeyGuide::SetKeyGuideEnable");
 }
 [[gnu::weak]] void BadgeManager_New::ClearList_SkillBadge(const List<int>&) {
     NotBuilt("BadgeManager_New::ClearList_SkillBadge");
 }
 [[gnu::weak]] void BadgeManager_New::ClearList_SkillBadge() {
     NotBuilt("BadgeManager_New::ClearList_SkillBadge");
+}
+[[gnu::weak]] void BadgeManager_New::Update_Mail(int, bool, bool) {
+    NotBuilt("BadgeManager_New::Update_Mail");
 }

@@ -1,11 +1,30 @@
-// The window of the settings.
+// The window of the settings. Each tab is a panel of its own; what they change goes to the server when it closes.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
+class SettingCon_Account;
+class SettingCon_Alarm;
+class SettingCon_Control;
+class SettingCon_Environment;
+class SettingCon_Test;
+class Text;
+
 class UICon_Setting : public UICon {
 public:
+    void Open() override;
+    void ClickMainTab(int tab); // the last one and all beyond are for developers
+    void Close() override;
+
     static uint32_t GetSetting_Simplify_SkillEffect(); // 0 no, 1 on castle maps, 2 and 3 everywhere
     // Whether the skills of that character look plainer. Those of the own one never do.
     static bool bUse_Simplify_SkillEffect(uint32_t ui32who, int i32SkillIndex);
+
+    List<Ref<Text>> Text_MainTab;
+    List<Ref<SceneObject>> Img_MainTabSelected;
+    Ref<SettingCon_Control> SettingCon_Control_;
+    Ref<SettingCon_Alarm> SettingCon_Alarm_;
+    Ref<SettingCon_Environment> SettingCon_Environment_;
+    Ref<SettingCon_Account> SettingCon_Account_;
+    Ref<SettingCon_Test> SettingCon_Test_;
 };

@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
+#include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ShowFuntion.h"
@@ -126,16 +127,11 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
     Tick(cell, _bAllSellMode && _Dic_AllSell.Contains(item->unique));
 }
 
-// Each cell keeps its tick once it has had one.
 void UICon_Store::Tick(const Ref<ListItem_Item_S>& cell, bool on) {
-    const std::string& name = CheckBoxTemplate->Name();
-    Ref<SceneObject> tick = cell->Object().FindChild(name);
-    if (!tick && on) {
-        tick = SceneObject::Copy(CheckBoxTemplate, &cell->Object());
-        tick->SetName(name);
-        tick->Rectangle()->Stretch();
-    }
-    ShowPart(tick, on);
+    if (on)
+        TickCell(&cell->Object(), CheckBoxTemplate);
+    else
+        UntickCell(&cell->Object());
 }
 void UICon_Store::UntickAll() {
     for (const Ref<ListItem>& row : _InvenScroll->list_ListItem)

@@ -1,7 +1,46 @@
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 
-#include "world/auto/AutoPlay.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "game/Settings.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/settings/SettingPanel.h"
 
-bool UICon_Confirm_AutoGemSynthesis::GetOptionActive() {
-    return AutoPlay::SettingBits(6, 11, 1) == 1;
+COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _CanvasGroup, Objs_AutoSettingGrade),
+          ACTIONS(OnClickAutoSettingButton, OnClickAutoActive))
+
+static constexpr int MAX_RANK = 4;
+
+static SettingField FieldOf(int rank) {
+    const SettingField& master = Settings::ETC_AutoGemSynthesis;
+    return {master.Word, master.First + rank, 1};
+}
+bool UICon_Confirm_AutoGemSynthesis::GetActive(int rank) {
+    return rank <= MAX_RANK && FieldOf(rank).IsOn();
+}
+void UICon_Confirm_AutoGemSynthesis::SetActive(int rank, bool active) {
+    FieldOf(rank).Write(active);
+}
+
+void UICon_Confirm_AutoGemSynthesis::Open() {
+    UICon::Open();
+    RefreshUI();
+}
+void UICon_Confirm_AutoGemSynthesis::RefreshUI() {
+    const bool isOn = GetOptionActive();
+    SettingPanel::Light(Button_On, isOn);
+    SettingPanel::Light(Button_Off, !isOn);
+    if (_CanvasGroup) {
+        _CanvasGroup->Interactable = isOn;
+        _CanvasGroup->SetAlpha(isOn ? 1 : 0.5f);
+    }
+    for (int i = 0; i < Objs_AutoSettingGrade.Count(); ++i) ShowPart(Objs_AutoSettingGrade[i], GetActive(i + 1));
+}
+void UICon_Confirm_AutoGemSynthesis::OnClickAutoSettingButton(int rank) {
+    SetActive(rank, !GetActive(rank));
+    RefreshUI();
+}
+void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
+    SetActive(0, value);
+    RefreshUI();
 }

@@ -5,11 +5,28 @@
 
 #include <span>
 
+class CanvasGroup;
+class Image;
+
 class UICon_Confirm_AutoGemSynthesis : public UICon {
 public:
-    static bool GetOptionActive();          // the settings words keep it
+    // Rank 0 is the master switch, 1 to 4 are the gems' ranks; higher ones are never used up. The settings words keep
+    // them.
+    static bool GetActive(int rank);
+    static void SetActive(int rank, bool active);
+    static bool GetOptionActive() { return GetActive(0); }
     static inline bool AutoConfirm = false; // the player doesn't want to be warned any more, until the client ends
     static inline bool AutoFlag = false;    // it runs
     static void TryAutoSynthesis();
     static void HandleResult(std::span<const int> made);
+
+    // --- The choices, as a part of the settings
+    void Open() override;
+    void RefreshUI();
+    void OnClickAutoSettingButton(int rank);
+    void OnClickAutoActive(bool value);
+
+    Ref<Image> Button_On, Button_Off;
+    Ref<CanvasGroup> _CanvasGroup;                // holds what chooses the ranks
+    List<Ref<SceneObject>> Objs_AutoSettingGrade; // their ticks
 };

@@ -6,6 +6,7 @@
 
 struct TutorialInfo {
     bool bUseQuestAccept = false; // takes place in the dialog that offers the quest
+    bool SliderBool = false;      // waits until a slider of the settings is let go
 };
 
 class Tutorial_Control : public Component {

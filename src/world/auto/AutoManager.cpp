@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
@@ -84,7 +85,7 @@ Routine AutoManager::_AutoStart() {
 }
 
 void AutoManager::SetAutoPlay() {
-    Game().autoPlay->manner = AutoPlay::SettingBits(0, 0, 1) != 0;
+    Game().autoPlay->manner = Settings::Convenience_MannerMode.IsOn();
     Game().autoPlay->pickUpItem = true;
 }
 
@@ -100,18 +101,19 @@ void AutoManager::SetMainMpItemUnique() {
 
 void AutoManager::DrinkWhenLow(bool isMp) {
     GameMain& game = Game();
-    const int index = isMp ? game.mainMpIndex : game.mainHpIndex, settings = isMp ? 11 : 3;
+    const int index = isMp ? game.mainMpIndex : game.mainHpIndex;
     const std::shared_ptr<ItemLiveData_New> potion =
         game.inventoryItems_New.Get(isMp ? MainMpItemUnique : MainHpItemUnique);
     if (!potion || potion->index != index || potion->qtx < 1)
         return isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
-    if (AutoPlay::SettingBits(0, settings, 1) == 0) return;
+    if (!(isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).IsOn()) return;
 
     const PC& own = Own();
     const Stat& most = game._PlayData->_Stat;
     const float part =
         static_cast<float>(isMp ? own.currentMP : own.currentHP) / static_cast<float>(isMp ? most._i64Mp : most._i64Hp);
-    setPer = std::min(static_cast<int>(AutoPlay::SettingBits(0, settings + 1, 7)), 100);
+    const SettingField& limit = isMp ? Settings::Convenience_MpPotionPercent : Settings::Convenience_HpPotionPercent;
+    setPer = std::min(static_cast<int>(limit.Read()), 100);
     curPer = std::min(TruncateToInt<int>(part * 100), 100);
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (curPer < setPer && game.ItemCoolCheck(index) && map && map->CheckCanUsePotion() &&

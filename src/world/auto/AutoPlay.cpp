@@ -19,11 +19,6 @@ PlayerControl& Control() {
 }
 } // namespace
 
-uint32_t AutoPlay::SettingBits(int word, int first, int count) {
-    const List<uint32_t>& words = Game().uSettings;
-    return words.Has(word) ? words[word] >> first & ((1u << count) - 1) : 0;
-}
-
 bool AutoPlay::StartAutoPlay() {
     StopCo();
     autoPlaytoggle = true;

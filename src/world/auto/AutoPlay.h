@@ -35,9 +35,6 @@ public:
     bool CheckSide(const Ref<Clickable>& clickable);
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
 
-    // Bits of a settings word; 0 before the settings have arrived.
-    static uint32_t SettingBits(int word, int first, int count);
-
     bool autoPlaytoggle = false, &AutoPlaytoggle = autoPlaytoggle;
     bool _bAutoPlay = false;
     bool pickUpItem = false;

@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/records/Hunting.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -54,7 +55,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     const Int3 from = control.GetValidMyPos();
-    const bool isCastle = IsOnCastleMap(), huntsPlayers = SettingBits(2, 25, 1) != 0;
+    const bool isCastle = IsOnCastleMap(), huntsPlayers = Settings::AutoPK_On.IsOn();
 
     List<Ref<Clickable>> candidates;
     game.bIsTargetHuntMode = false;

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
@@ -88,7 +89,7 @@ bool PlayerControl::IsPickUpButtonPressed() {
 bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {
     const Ref<FieldItem> item = clickable.As<FieldItem>();
     if (!item) return true;
-    const int above = static_cast<int>(AutoPlay::SettingBits(3, 3, 2));
+    const int above = static_cast<int>(Settings::DropItemGet_ManualGetGradeLimit.Read());
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
     return above == 0 || !row || row->iItem_ItemRank > above;
@@ -96,7 +97,7 @@ bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {
 
 void PlayerControl::SetNormalAttack() {
     const PCJob job = Game()._FieldObjectManage->GetMyPC()->job;
-    normalAttack = job == PCJob::SwordsMan || job == PCJob::Archer || AutoPlay::SettingBits(1, 25, 1) == 0;
+    normalAttack = job == PCJob::SwordsMan || job == PCJob::Archer || !Settings::NORMAL_ATTACK.IsOn();
 }
 
 void PlayerControl::SetDestTile(const Int3& tile, bool) {

@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "map/MiniMap.h"
@@ -159,7 +160,7 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
         if (isAwake) Iindex = shown->i32AwakeTransPCIndex;
         if (isMine) {
             // The player may have chosen to see the own look.
-            const bool hides = Game().uSettings.Has(0) && (Game().uSettings[0] >> 24 & 1);
+            const bool hides = Settings::Convenience_TransformSetting.IsOn();
             if (!isAwake && hides)
                 Iindex = OriginPCIndex;
             else if (!isAwake)

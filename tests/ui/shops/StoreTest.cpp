@@ -42,11 +42,6 @@ protected:
         ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
         manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
     }
-    bool HasToast(const char* key) {
-        for (const Ref<Text>& text : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
-            if (text->GetText().find(GameMain::GetTranslationFile(key)) != std::string::npos) return true;
-        return false;
-    }
     static _TextData_NPCShopInfo_New& Goods(int row) {
         return *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row];
     }

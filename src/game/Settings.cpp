@@ -1,0 +1,12 @@
+#include "game/Settings.h"
+
+#include "game/GameMain.h"
+
+uint32_t SettingField::Read() const {
+    const List<uint32_t>& words = Game().uSettings;
+    return words.Has(Word) ? GameMain::GetOut_InBits(words[Word], (1u << Bits) - 1, First) : 0;
+}
+void SettingField::Write(uint32_t value) const {
+    uint32_t& word = Game().uSettings[Word];
+    word = GameMain::SetSettingVar_InBits(word, value & ((1u << Bits) - 1), First, Bits);
+}

@@ -1,0 +1,55 @@
+#include "ui/inventory/UICon_Confirm_AutoDecomposition.h"
+
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+COMPONENT(UICon_Confirm_AutoDecomposition, UICon,
+          FIELDS(typeChecks, rankChecks, ObjExcludeCollectibleCheck, ObjExcludeReinforcementCheck),
+          ACTIONS(ClickType, ClickRank, ClickExcludeCollectible, ClickExcludeReinforcement, Click_Save, Click_Cancel))
+
+using Choices = AutoDecompData;
+static constexpr std::array Types{&Choices::Type_Equipment, &Choices::Type_Consumable};
+static constexpr std::array Ranks{&Choices::Rank_Common, &Choices::Rank_Uncommon, &Choices::Rank_Rare};
+
+void UICon_Confirm_AutoDecomposition::Open() {
+    UICon::Open();
+    tempData = *Game().autoDecompData;
+    RefreshUI();
+}
+
+void UICon_Confirm_AutoDecomposition::ClickType(int place) {
+    Turn(Types.at(place));
+}
+void UICon_Confirm_AutoDecomposition::ClickRank(int place) {
+    Turn(Ranks.at(place));
+}
+void UICon_Confirm_AutoDecomposition::ClickExcludeCollectible() {
+    Turn(&Choices::ExcludeCollectible);
+}
+void UICon_Confirm_AutoDecomposition::ClickExcludeReinforcement() {
+    Turn(&Choices::ExcludeReinforcement);
+}
+void UICon_Confirm_AutoDecomposition::Turn(bool AutoDecompData::*choice) {
+    tempData.*choice = !(tempData.*choice);
+    RefreshUI();
+}
+
+void UICon_Confirm_AutoDecomposition::RefreshUI() {
+    for (size_t i = 0; i < Types.size(); ++i) ShowPart(typeChecks[i], tempData.*Types[i]);
+    for (size_t i = 0; i < Ranks.size(); ++i) ShowPart(rankChecks[i], tempData.*Ranks[i]);
+    ShowPart(ObjExcludeCollectibleCheck, tempData.ExcludeCollectible);
+    ShowPart(ObjExcludeReinforcementCheck, tempData.ExcludeReinforcement);
+}
+
+void UICon_Confirm_AutoDecomposition::Click_Save() {
+    auto isAnyChosen = [this](const auto& choices) {
+        return std::any_of(choices.begin(), choices.end(), [this](auto choice) { return tempData.*choice; });
+    };
+    const std::string error = "UI.Setting.Acquire.Error.Auto.Decomposition.";
+    if (!isAnyChosen(Types)) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(error + "NeedTypeSetting"));
+    if (!isAnyChosen(Ranks)) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(error + "NeedRankSetting"));
+    *Game().autoDecompData = tempData; // others hold the record
+    Game().autoDecompData->Save();
+    Close();
+}

@@ -1,0 +1,246 @@
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/ClanArmory.h"
+#include "ui/inventory/LiveDataItemList.h"
+#include "ui/inventory/ShopDataItemList.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/items/CellTick.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ShowFuntion.h"
+
+COMPONENT(UICon_Confirm_TradeList, UiCon_Confirm_TradeList_New,
+          FIELDS(Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin, Image_InvenWeight, KindCheckBox,
+                 GradeCheckBox, Rect_BotCon, Text_Kind, Text_Rank, _Obj_Check_ExcludeUpgradeItem,
+                 _Obj_Check_ExcludeCollectibleItem, CheckBoxTemplate, Obj_GuildArmoryAddConfirmUI,
+                 Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Middel,
+                 Text_GuildArmoryAddConfirm_AddButton, Text_GuildArmoryAddConfirm_Cost_Title,
+                 Text_GuildArmoryAddConfirm_Cost_Total, Text_GuildArmoryAddConfirm_Exe_Title,
+                 Text_GuildArmoryAddConfirm_Before_Exe_Percent, Text_GuildArmoryAddConfirm_After_Exe_Percent,
+                 Slider_GuildArmoryAddConfirm_Exe),
+          ACTIONS(ClickGrade, ClickKind, Click_ExcludeUpgradeItem, Click_ExcludeCollectibleItem, ClickConfirm,
+                  ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
+
+using Kind = enum_UICon;
+using Use = enum_TradeListOpenType;
+
+// --- Opening and filling
+
+bool UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType Type) {
+    UIManager& manager = *UIManager::instance;
+    return manager.IsUIConActive(Kind::UICon_Confirm_TradeList) &&
+           manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList)->FromWhere() == Type;
+}
+
+void UICon_Confirm_TradeList::Open() {
+    for (int i = 1; i < Text_Kind.Count(); ++i) ShowPart(Text_Kind[i]->Object().Parent()->Parent(), true);
+    WriteRanks();
+    Object().SetAsLastSibling();
+    UIManager& manager = *UIManager::instance;
+    if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
+    TextDataHolder::GetTextData_SuJibInfo_Item().RegistItemUpdate();
+    ShowPart(_Obj_Check_ExcludeUpgradeItem, false);
+    ShowPart(_Obj_Check_ExcludeCollectibleItem, false);
+    ShowPart(Obj_GuildArmoryAddConfirmUI, false);
+    UICon::Open();
+    if (itemList) itemList->ToNUllBackupList();
+}
+
+// "Common item" reads "Common" here.
+void UICon_Confirm_TradeList::WriteRanks() {
+    const std::string item = GameMain::GetTranslationFile("UI.BASIC.ITEM");
+    for (int i = 0; i < Text_Rank.Count(); ++i)
+        Text_Rank[i]->SetText(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(i + 1),
+                                                       ReplaceAll(TextData_ItemInfo::GetRankText(i + 1), item, "")));
+}
+
+void UICon_Confirm_TradeList::Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin,
+                                  enum_TradeListOpenType FromWhere,
+                                  Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,
+                                  Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_Livedata_Update) {
+    Attach(std::make_shared<LiveDataItemList>(Dic_Livedata_Origin, std::move(dele_Confirm_TradeList_Livedata),
+                                              std::move(dele_Confirm_TradeList_Livedata_Update)),
+           FromWhere);
+}
+void UICon_Confirm_TradeList::Set(const Dictionary<int, int>& dic_ShopIndex, enum_TradeListOpenType FromWhere,
+                                  Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index,
+                                  Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index_Update) {
+    Attach(std::make_shared<ShopDataItemList>(dic_ShopIndex, std::move(dele_Confirm_TradeList_Index),
+                                              std::move(dele_Confirm_TradeList_Index_Update)),
+           FromWhere);
+}
+
+void UICon_Confirm_TradeList::Attach(std::shared_ptr<IItemList> list, enum_TradeListOpenType use) {
+    itemList = std::move(list);
+    const Ref<UICon_Confirm_TradeList> self = this;
+    itemList->Init(Text_price, Image_Coin, Image_InvenWeight, Text_Weight, _infinitScroll, use,
+                   [self](const RankBoxes& ranks, const KindBoxes& kinds) {
+                       if (self) self->OnChangeItemList(ranks, kinds);
+                   });
+    if (!Object().ActiveSelf()) Open();
+    _enum_TradeListOpenType = use;
+
+    struct Texts {
+        const char *Title = "Error", *Button = "Error";
+    };
+    static const std::map<Use, Texts> texts{
+        {Use::NpcShop_Sell, {"UI.TRADELIST.TITLE.TYPE.1", "UI.TRADELIST.BUTTON.TYPE.1"}},
+        {Use::NpcShop_Buy, {"UI.TRADELIST.TITLE.TYPE.6", "UI.TRADELIST.BUTTON.TYPE.6"}},
+        {Use::Storage, {"UI.TRADELIST.TITLE.TYPE.2", "UI.TRADELIST.BUTTON.TYPE.2"}},
+        {Use::Storage_Back, {"UI.TRADELIST.TITLE.TYPE.3", "UI.TRADELIST.BUTTON.TYPE.3"}},
+        {Use::Delete, {"UI.TRADELIST.TITLE.TYPE.4", "UI.TRADELIST.BUTTON.TYPE.4"}},
+        {Use::Scrap, {"UI.TRADELIST.TITLE.TYPE.5", "UI.TRADELIST.BUTTON.TYPE.5"}},
+        {Use::GuildArmory, {"UI.MUNPA.GuildArmory.AddConfirm.2", "UI.MUNPA.GuildArmory.AddConfirm.1"}}};
+    const auto found = texts.find(use);
+    const Texts& keys = found == texts.end() ? Texts() : found->second;
+    Text_Title->SetText(GameMain::GetTranslationFile(keys.Title));
+    Text_Confirm->SetText(GameMain::GetTranslationFile(keys.Button));
+    SetCheckBox();
+}
+
+void UICon_Confirm_TradeList::Close() {
+    Event_Close.Fire();
+    for (const Ref<SceneObject>& cell : tickedCells)
+        if (cell) UntickCell(cell);
+    tickedCells.Clear();
+    _enum_TradeListOpenType = Use::Null;
+    UICon::Close();
+}
+
+// --- For the cells of the inventory
+
+Ref<SceneObject> UICon_Confirm_TradeList::Check_On_ThisObj(const Ref<SceneObject>& Target) {
+    if (!tickedCells.Contains(Target)) tickedCells.Add(Target);
+    return TickCell(Target, CheckBoxTemplate);
+}
+void UICon_Confirm_TradeList::CheckOff(const Ref<SceneObject>& Target) {
+    if (tickedCells.Remove(Target)) UntickCell(Target);
+}
+bool UICon_Confirm_TradeList::IsHasCheckedObj(const Ref<SceneObject>& Target) {
+    return tickedCells.Contains(Target);
+}
+
+std::shared_ptr<LiveDataItemList> UICon_Confirm_TradeList::OwnedItems() const {
+    return std::dynamic_pointer_cast<LiveDataItemList>(itemList);
+}
+void UICon_Confirm_TradeList::ChangeNum(bool, const Item& livedata, int Qtx) {
+    const auto list = OwnedItems();
+    if (list && livedata) list->ChangeItem(livedata, Qtx);
+}
+bool UICon_Confirm_TradeList::IsValid(const Item& livedata) {
+    const auto list = OwnedItems();
+    return list && livedata && list->IsValid(livedata);
+}
+bool UICon_Confirm_TradeList::IsOnList(const Item& livedata, int& CurValue) {
+    CurValue = 0;
+    const auto list = OwnedItems();
+    return list && livedata && list->IsOn(livedata->unique, CurValue);
+}
+
+// --- Boxes
+
+void UICon_Confirm_TradeList::SetIsUseCheckBox(bool on) {
+    ShowPart(KindCheckBox, on);
+    ShowPart(GradeCheckBox, on);
+    for (const auto* checks : {&RankCheck, &TypeCheck})
+        for (const Ref<SceneObject>& check : *checks) ShowPart(check, !on);
+    Rect_BotCon->SetHeight(on ? 160 : 60);
+}
+void UICon_Confirm_TradeList::OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type) {
+    for (const auto* checks : {&RankCheck, &TypeCheck})
+        for (const Ref<SceneObject>& check : *checks) ShowPart(check, false);
+    UiCon_Confirm_TradeList_New::OnChangeItemList(Dic_Rank, Dic_Type);
+}
+
+static bool Turn(const Ref<SceneObject>& tick) {
+    tick->SetActive(!tick->ActiveSelf());
+    return tick->ActiveSelf();
+}
+
+void UICon_Confirm_TradeList::ClickGrade(enum_ItemRank_Harvolen Rank) {
+    const bool on = Turn(RankCheck[Enum_ToArr_Rank(Rank)]);
+    if (on) Play_Sound("Sound_UI_Check");
+    if (itemList) itemList->ClickEquipType(on, Rank, false);
+}
+void UICon_Confirm_TradeList::ClickKind(enum_Item_EquipType Kind) {
+    const bool on = Turn(TypeCheck[Enum_ToArr_EquipType(Kind)]);
+    if (on) Play_Sound("Sound_UI_Check");
+    if (itemList) itemList->ClickEquipType(on, Kind, false);
+}
+
+void UICon_Confirm_TradeList::Click_ExcludeUpgradeItem() {
+    Exclude(_Obj_Check_ExcludeUpgradeItem, &IItemList::ClickExcludeUpgradeItem);
+}
+void UICon_Confirm_TradeList::Click_ExcludeCollectibleItem() {
+    Exclude(_Obj_Check_ExcludeCollectibleItem, &IItemList::ClickExcludeCollectibleItem);
+}
+void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (IItemList::*exclude)(bool isOn)) {
+    const bool on = Turn(tick);
+    Play_Sound("Sound_UI_Check");
+    if (!itemList) return;
+    ((*itemList).*exclude)(on);
+    itemList->ClickEquipType(on, enum_ItemRank_Harvolen::Last, true);
+}
+
+// The release after an item's details have opened isn't a tap.
+void UICon_Confirm_TradeList::ClickListItem(const Ref<SceneObject>& listItem) {
+    if (!bIsItemInfoUIOpen) UiCon_Confirm_TradeList_New::ClickListItem(listItem);
+}
+void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {
+    if (const auto list = itemList) list->ClickConfirm(bConfirm);
+}
+
+// --- Holding a chosen item shows its details
+
+void UICon_Confirm_TradeList::Step() {
+    const Use use = _enum_TradeListOpenType;
+    if (use != Use::Delete && use != Use::Scrap && use != Use::GuildArmory) return;
+    for (const Touch& touch : Input::Presses())
+        if (touch.Phase == TouchPhase::Began) held.Find(touch.Position, *Object().Parent());
+    if (_infinitScroll->ScrollRect->IsDragged()) ScrollCheck();
+    for (const Touch& touch : Input::Presses())
+        if (touch.Phase == TouchPhase::Ended) ReleaseHeld();
+    if (!held.HasRing()) return;
+    if (IsClanArmoryChoosing() && UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return;
+    if (held.Hold(0.75f)) ShowHeld();
+}
+
+void UICon_Confirm_TradeList::ShowHeld() {
+    UIManager& manager = *UIManager::instance;
+    const Item item = held.Cell->itemIcon->LiveData;
+    if (!item) return;
+    bIsItemInfoUIOpen = true;
+    if (!IsClanArmoryChoosing()) {
+        held.Cell = nullptr;
+        return manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::BaseInfo);
+    }
+    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&held.Cell->Object(), item->unique);
+    if (!UICon_Inven::PressFirstDetailButton(item))
+        manager.UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
+}
+
+// For the clan's armory, a press that nothing has taken yet is a tap.
+void UICon_Confirm_TradeList::ReleaseHeld() {
+    const Ref<ListItem_Item_S> cell = held.HasRing() ? held.Cell : nullptr;
+    held.Drop();
+    if (cell && IsClanArmoryChoosing() && !bIsClickHandled && !bIsItemInfoUIOpen) cell->ClickListItem();
+    bIsClickHandled = bIsItemInfoUIOpen = false;
+}
+
+void UICon_Confirm_TradeList::ScrollCheck() {
+    if (IsClanArmoryChoosing()) held.Drop();
+}

@@ -1,0 +1,50 @@
+// The last question before items go to the clan's armory.
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "ui/clans/GuildArmoryCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/ClanArmory.h"
+#include "ui/inventory/UICon_Inven.h"
+
+void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE,
+                                                             const std::string& strCostTotal,
+                                                             const std::string& strBeforeEXE,
+                                                             const std::string& strAfterEXE, float fExePercent) {
+    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    Text_GuildArmoryAddConfirm_Title->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.3"));
+    Text_GuildArmoryAddConfirm_Middel->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.5"));
+    Text_GuildArmoryAddConfirm_AddButton->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.4"));
+    Text_GuildArmoryAddConfirm_Cost_Title->SetText(text("Ui.Mail.Need.Money"));
+    Text_GuildArmoryAddConfirm_Exe_Title->SetText(strTitleEXE);
+    Text_GuildArmoryAddConfirm_Cost_Total->SetText(strCostTotal);
+    Text_GuildArmoryAddConfirm_Before_Exe_Percent->SetText(strBeforeEXE);
+    Text_GuildArmoryAddConfirm_After_Exe_Percent->SetText(strAfterEXE);
+    Slider_GuildArmoryAddConfirm_Exe->SetValue(fExePercent);
+}
+void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIOpen() {
+    ShowPart(Obj_GuildArmoryAddConfirmUI, true);
+}
+
+void UICon_Confirm_TradeList::ClickGuildArmoryAddCancel() {
+    ShowPart(Obj_GuildArmoryAddConfirmUI, false);
+}
+
+void UICon_Confirm_TradeList::ClickGuildArmoryAddConfirm() {
+    const Ref<UICon_Munpa> clan = ShownClanWindow();
+    const Ref<GuildArmoryCon> armory = clan ? clan->GuildArmoryCon : nullptr;
+    if (!armory) return;
+    if (Game().money < armory->iGuildArmoryCosttotal)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEnoughGoods"));
+    UIManager& manager = *UIManager::instance;
+    if (!manager.IsUIConActive(enum_UICon::UICon_Inven)) return;
+    const Ref<UICon_Inven> inventory = manager.Find<UICon_Inven>(enum_UICon::UICon_Inven);
+    if (armory->bIsGuildArmoryDataUpdated)
+        inventory->StartSendGuildArmoryAddInvenButtonEvent();
+    else
+        inventory->OnGuildArmoryAddConfirmButtonClick();
+}

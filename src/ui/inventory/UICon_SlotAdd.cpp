@@ -1,0 +1,60 @@
+#include "ui/inventory/UICon_SlotAdd.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_SlotAdd, UICon, FIELDS(_Slider_Slot, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
+          ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))
+
+static constexpr int SlotMinUnit = 5; // places are sold in fives
+static constexpr int PriceEach = 20;
+
+void UICon_SlotAdd::Open(int type) {
+    const bool isStorage = type == 1;
+    _type = isStorage ? 1 : 0;
+    MAXVALUE = isStorage ? 150 : 400;
+    CurCount = isStorage ? Game().wherehouseCnt : Game().inventoryCnt;
+    const auto now = static_cast<float>(CurCount / SlotMinUnit);
+    _Slider_Slot->SetWholeNumbers(true);
+    _Slider_Slot->SetRange(now, static_cast<float>(MAXVALUE / SlotMinUnit));
+    _Slider_Slot->SetSilently(now);
+    _Text_CurSlot->SetText(ToText(CurCount));
+    Text_MainInfo->SetText(
+        ReplaceAll(GameMain::GetTranslationFile(isStorage ? "UI.STORAGE.SLOT.ADD.MSG.1" : "UI.Slot.Add.Expand.Notice"),
+                   "[Val]", ToText(MAXVALUE)));
+    SlotAddSliderValueChange();
+    Object().SetAsLastSibling();
+    UICon::Open();
+}
+
+// Who has an odd number of places doesn't buy fewer than none.
+int UICon_SlotAdd::Wanted() const {
+    return std::max(TruncateToInt<int>(_Slider_Slot->Value()) * SlotMinUnit, CurCount);
+}
+int UICon_SlotAdd::GetCost() const {
+    return (Wanted() - CurCount) * PriceEach;
+}
+
+void UICon_SlotAdd::SlotAddSliderValueChange() {
+    _Text_WantSlot->SetText(ToText(Wanted()));
+    _Text_SlotAddCost->SetText(ToText(GetCost()));
+    UIManager::SetTextColor(Game().TotalDia() < GetCost() ? enum_TextColor::Red : enum_TextColor::White,
+                            _Text_SlotAddCost);
+}
+void UICon_SlotAdd::ClickSlotValue(int i) {
+    _Slider_Slot->SetValue(_Slider_Slot->Value() + static_cast<float>(i));
+}
+
+void UICon_SlotAdd::ClickBuySlotAdd() {
+    if (Wanted() == CurCount || Wanted() > MAXVALUE) return;
+    if (Game().TotalDia() < GetCost())
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEnoughGoods"));
+    Game().networkMain->IncreaceInven(_type, Wanted() - CurCount);
+}

@@ -1,0 +1,84 @@
+#include "ui/older/InvenListItem.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/ItemIcon.h"
+#include "ui/older/PlayUIManager.h"
+
+COMPONENT(InvenListItem, Component, FIELDS(ItemIcon, Image_Badge, Image_InActive, Image_Check, Image_TypeCool),
+          ACTIONS(ClickItem))
+
+static const _TextData_ItemInfo* RowOf(const ItemLiveData& item) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(item.index);
+}
+
+void InvenListItem::ItemInit(bool bBundleDeleteState) {
+    KeyUnique = 0;
+    ObjArray = 0;
+    ItemIcon->Init();
+    ShowPart(Image_Badge, false);
+    ShowPart(Image_InActive, false);
+    if (!bBundleDeleteState) ShowPart(Image_Check, false);
+    ShowPart(Image_TypeCool, false);
+}
+
+void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, int type, bool bBundleDeleteState) {
+    const auto item = Game().inventoryItems.Get(keyUnique);
+    if (!ItemIcon || !item) return;
+    ItemIcon->SetItemIcon(item, 0, false);
+    KeyUnique = keyUnique;
+    ObjArray = objArrayNum;
+    ListItemType = type;
+    const Ref<PlayUIManager> windows = Game().PlayUIManager_;
+    const Ref<BadgeManager> badges = windows ? windows->BadgeManager_ : nullptr;
+    ShowPart(Image_Badge, badges && badges->List_InvenBadgeUnique.Contains(keyUnique));
+    ShowPart(Image_InActive, !IsUsable(*item, type, bBundleDeleteState));
+}
+
+bool InvenListItem::IsUsable(const ItemLiveData& item, int type, bool isDeleting) {
+    constexpr int inBag = 0;
+    if (type == inBag && !isDeleting) return true;
+    const auto isIn = [&](int set) {
+        const auto* worn = Game().equipedSet.Find(set);
+        return worn && worn->Contains(item.unique);
+    };
+    if (isIn(1) || isIn(2) || item.itemLock == ItemLock::Lock) return false;
+    static const std::map<int, int> deals{{inBag, 8}, {1, 1}, {2, 4}, {3, 2}}; // what the item must allow
+    const auto deal = deals.find(type);
+    const _TextData_ItemInfo* row = RowOf(item);
+    return deal == deals.end() || (row && (row->iItem_DealType & deal->second) != 0);
+}
+
+void InvenListItem::ClickItem() {
+    if (Game().inventoryItems.Contains(KeyUnique) && IsShown(ItemIcon) && !IsShown(Image_InActive)) OnTap.Fire(this);
+}
+
+// --- Cool-down, shared by the items of a group
+
+void InvenListItem::SetCool() {
+    if (ListItemType != 0) return;
+    ShowPart(Image_TypeCool, false);
+    const auto item = Game().inventoryItems.Get(KeyUnique);
+    const _TextData_ItemInfo* row = item ? RowOf(*item) : nullptr;
+    const float* end = row ? Game().ItemTypeCoolTimeDic.Find(row->iItem_ShareReuseTime) : nullptr;
+    Stop(cooling);
+    if (end && *end > Clock::GameTime())
+        Start(cooling, TypeCoolTime(*end - Clock::GameTime(), static_cast<float>(row->iItem_ReuseTime) / 1000));
+}
+
+Routine InvenListItem::TypeCoolTime(float fRemain, float fCool) {
+    ShowPart(Image_TypeCool, true);
+    while (fRemain > 0) {
+        fRemain -= Clock::FrameTime();
+        Image_TypeCool->SetFillAmount(fCool > 0 ? fRemain / fCool : 0);
+        co_await NextFixedStep();
+    }
+    ShowPart(Image_TypeCool, false);
+    Image_TypeCool->SetFillAmount(0);
+}

@@ -1,0 +1,13 @@
+// The icon of an item in the older windows.
+#pragma once
+
+#include "engine/Component.h"
+
+class ItemLiveData;
+
+class ItemIcon : public Component {
+public:
+    void Init(); // empties it
+    // iUIType: 1 leaves out the sign that it is worn, 2 that it lies on a quick slot.
+    void SetItemIcon(const std::shared_ptr<ItemLiveData>& liveData, int iUIType, bool bBig);
+};

@@ -1,0 +1,47 @@
+#include "ui/settings/DragUnlockObj.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(DragUnlockObj, Component, FIELDS(unlockDistance, fmaxSize, smoothTime, Img_Toggle), ACTIONS())
+
+// Comes closer to the goal as a damped spring does, without swinging past it.
+static float Follow(float from, float to, float& velocity, float smoothTime, float seconds) {
+    const float stiffness = 2 / std::max(smoothTime, 0.0001f), way = from - to;
+    const float pull = (velocity + stiffness * way) * seconds, fall = std::exp(-stiffness * seconds);
+    velocity = (velocity - stiffness * pull) * fall;
+    const float at = to + (way + pull) * fall;
+    if ((at > to) == (from > to)) return at;
+    velocity = 0;
+    return to;
+}
+
+void DragUnlockObj::Created() {
+    if (!Img_Toggle) Img_Toggle = GetComponent<Image>();
+    startSize = Object().LocalScale();
+    startPos = Object().LocalPosition();
+}
+
+void DragUnlockObj::OnBeginDrag(PointerData& pointer) {
+    Log::Info("드래그 시작~");
+    startDragPosition = pointer.Position;
+    Img_Toggle->SetAlpha(1);
+}
+void DragUnlockObj::OnDrag(PointerData& pointer) {
+    const Vector3 place = Object().LocalPosition();
+    RectTransform* room = Object().Parent()->Rectangle();
+    if (const std::optional<Vector2> point = room->ToLocalPoint(pointer.Position))
+        Object().SetLocalPosition({Follow(place.X, point->X, velocity, smoothTime, Clock::FrameTime()), place.Y});
+    const float part = Vector2::Distance(startDragPosition, pointer.Position) / unlockDistance;
+    Object().SetLocalScale(Vector3::One * std::min(fmaxSize, startSize.X + part));
+    Img_Toggle->SetAlpha(std::max(0.f, 1 - part));
+}
+void DragUnlockObj::OnEndDrag(PointerData& pointer) {
+    Log::Info("드래그 종료~");
+    Object().SetLocalScale(startSize);
+    Object().SetLocalPosition(startPos);
+    Img_Toggle->SetAlpha(1);
+    if (Vector2::Distance(startDragPosition, pointer.Position) >= unlockDistance)
+        UIManager::instance->SetSaveMode(false);
+}

@@ -1,0 +1,32 @@
+// The alarm of being hit in the older settings, which read the settings words in their own way: 1 is off there.
+#pragma once
+
+#include "engine/Component.h"
+
+class Image;
+class Slider;
+class Text;
+struct SettingField;
+
+class ListItem_Setting_HitAlarm : public Component {
+public:
+    void SetOption_Sound();
+    void SetOption_Vibration();
+    void SetHitAlarmSlider();
+    void Click_Hit_Sound();
+    void Click_Hit_Vibration();
+    void HitAlarm_SliderUpdateOrEnd();
+
+    Ref<Slider> Slider_Term;
+    Ref<Text> Text_Term, Text_Hit_Vibration, Text_Hit_Sound;
+    Ref<Image> Button_Type1_Hit_Vibration, Button_Type1_Hit_Sound;
+    uint32_t uPer = 0; // seconds above 5
+
+    ListItem_Setting_HitAlarm() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+
+private:
+    void ShowTerm();
+};

@@ -1,0 +1,56 @@
+#include "ui/settings/ListItem_Setting_Targeting.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "game/records/Hunting.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/SettingCon_Control.h"
+#include "ui/settings/UICon_Setting.h"
+
+COMPONENT(ListItem_Setting_Targeting, Component,
+          FIELDS(Targeting_Button, Targeting_Order, Button_On, Button_Off, Text_Order),
+          ACTIONS(ClickOnOff, ClickUpDown))
+
+namespace {
+constexpr int Word = 2, LastPlace = 5;
+
+SettingField FieldOf(SettingBit_Control_BattleTargeting first, int bits) {
+    return {Word, ToInt(first), bits};
+}
+} // namespace
+
+void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
+    uTemp = FieldOf(Targeting_Button, 1).Read();
+    SettingPanel::Light(Button_On, uTemp == 1);
+    SettingPanel::Light(Button_Off, uTemp != 1);
+    Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(Targeting_Button), uTemp == 1);
+    if (bOnlyOnOff) return;
+    iOrder = static_cast<int>(FieldOf(Targeting_Order, 3).Read());
+    Object().SetSiblingIndex(iOrder);
+    Text_Order->SetText(ToText(iOrder + 1));
+}
+
+void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
+    FieldOf(Targeting_Button, 1).Write(static_cast<uint32_t>(uOnOff));
+    Log::Info("{}", Game().uSettings[Word]);
+    SetBattleTargeting(true);
+}
+
+void ListItem_Setting_Targeting::ClickUpDown(bool bUpDown) {
+    iOrder = Object().SiblingIndex();
+    if (iOrder == (bUpDown ? 0 : LastPlace)) return;
+    iOrder += bUpDown ? -1 : 1;
+    Object().SetSiblingIndex(iOrder);
+    if (const auto window = UIManager::instance->Find<UICon_Setting>(enum_UICon::UICon_Setting))
+        window->SettingCon_Control_->SaveBattleTargetingOrder();
+}
+
+void ListItem_Setting_Targeting::SaveOrder() {
+    iOrder = Object().SiblingIndex();
+    FieldOf(Targeting_Order, 3).Write(static_cast<uint32_t>(iOrder));
+    Game()._ReserchData->dic_AR_Targeting.Set(ToInt(Targeting_Order), iOrder);
+    Text_Order->SetText(ToText(iOrder + 1));
+}

@@ -1,0 +1,26 @@
+// One kind of target for automatic hunting: whether it counts, and its place in the order. The rows stand among their
+// siblings in that order.
+#pragma once
+
+#include "engine/Component.h"
+#include "game/enums/Settings.h"
+
+class Image;
+class Text;
+
+class ListItem_Setting_Targeting : public Component {
+public:
+    void SetBattleTargeting(bool bOnlyOnOff);
+    void ClickOnOff(int uOnOff);
+    void ClickUpDown(bool bUpDown); // true is up
+    void SaveOrder();
+
+    // The setting's two fields.
+    SettingBit_Control_BattleTargeting Targeting_Button{}, Targeting_Order{};
+    Ref<Image> Button_On, Button_Off;
+    Ref<Text> Text_Order;
+    int iOrder = 0; // 0 is first
+    uint32_t uTemp = 0;
+
+    ListItem_Setting_Targeting() : Component(Steps::None) {}
+};

@@ -1,0 +1,241 @@
+#include "ui/settings/SaveModeCon.h"
+
+#include "engine/Device.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "engine/ui/Tween.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "ui/framework/SafeArea.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SaveModeCon, Component,
+          FIELDS(GridLayoutGroup_Item, list_ListItem_SaveModeItem, interval, Text_MapName, Text_Time, Text_CurrentDay,
+                 Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime, Text_DungeonTime, Text_Offline,
+                 _itemNameText, NonClcikableArea_1, NonClcikableArea_2, _touchBlocker, Image_BG, Image_Offline,
+                 Image_BatteryFill, Image_WifiOrLte, Button_OfflineMode, SaveModeUICon, SaveModeUILeftCon,
+                 ActionButtonParent, MainMenuParent, LeftIconParent),
+          ACTIONS(ClickOfflineMode, SaveModeEnd, RemoveClickItem))
+
+namespace {
+DateTime Now() {
+    return GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+}
+std::string Ticks(int count) {
+    return FormatText("{0:00}:{1:00}", count / 60, count % 60);
+}
+} // namespace
+
+void SaveModeCon::SaveModeStart() {
+    if (!isFirst && Button_OfflineMode)
+        Button_OfflineMode->OnClick.Add([] { UIManager::instance->BaseScreenUI_->ClickOfflinemode(); });
+    isFirst = true;
+    SetSafeArea(true);
+    Start(UpdateBatteryStatus());
+    HideItems();
+    if (Image_WifiOrLte) {
+        const NetworkStatus network = GetNetworkStatus();
+        ShowPart(Image_WifiOrLte, network != NetworkStatus::None);
+        Image_WifiOrLte->SetSprite(UIManager::instance->GetSprite(
+            network == NetworkStatus::LTE ? "Icon_LTE" : "Icon_WIFI", AtlasType::BundleIconAtlas));
+    }
+    earnExp = 0;
+    earnMoney = 0;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const _TextData_ExpInfo* level =
+        own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;
+    needExp = level ? static_cast<float>(level->iExp_NeedExp) : 0;
+    SetExp();
+    SetMoney();
+    SetMapName(CurrentMap());
+    activeTime = 0;
+    WriteText(Text_Time, GameMain::GetAutoTranslate("SaveModeCon.SaveModeStart.106.26", "00:00 경과"));
+    SetTime();
+    SetOfflineObj();
+    Start(UpdateTimer());
+    Start(UpdateCurrentTimer());
+}
+void SaveModeCon::SaveModeEnd() {
+    earnExp = 0;
+    earnMoney = 0;
+    SetExp();
+    SetMoney();
+    UIManager::instance->SetSaveMode(false);
+}
+void SaveModeCon::Disabled() {
+    if (!GameMain::Instance) return;
+    earnExp = 0;
+    earnMoney = 0;
+    dieTime = 0;
+    isDie = false;
+    SetExp();
+    SetMoney();
+    ShowPart(Text_DungeonTime, false);
+    ShowPart(Text_DieTime, false);
+    HideItems();
+    SetSafeArea(false);
+}
+
+// --- Reports
+
+void SaveModeCon::SetMoney() {
+    WriteText(Text_EarnCoin, FormatNumber(earnMoney, "#,##0"));
+}
+// Beyond the last level there is nothing to fill.
+void SaveModeCon::SetExp() {
+    WriteText(Text_EarnExp, FormatNumber(needExp > 0 ? earnExp / needExp : 0.f, "P4"));
+}
+void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
+    static constexpr int FirstZone = 1, LastZone = 4;
+    const int number = Game().MyMapNum;
+    if (map && map->InnerMapInfo_.Has(number)) {
+        const InnerMapInfo& place = map->InnerMapInfo_[number];
+        std::string text =
+            GameMain::GetTranslationFile("UI.PLAYER.CUR.LCOATION") + " : " + place.GetMapName(map->Index, number);
+        const int zone = ToInt(place.PVP) + 1;
+        if (zone >= FirstZone && zone <= LastZone)
+            text += GameMain::GetTranslationFile(fmt::format("UI.SAVEMODE.CUR.LOCATION.STATE.{}", zone));
+        WriteText(Text_MapName, text);
+    }
+    ShowPart(Text_DungeonTime, false);
+}
+void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
+    ShowPart(Text_DungeonTime, true);
+    WriteText(Text_DungeonTime, GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21", "잔여 시간 : ") +
+                                    UIManager::instance->GetTimeStr_Remain_WithStr(dungeonRemainTime, false));
+}
+
+// The text counts on, or tells the moment; the defines say which.
+void SaveModeCon::SetDie() {
+    if (!Text_DieTime) return;
+    ShowPart(Text_DieTime, true);
+    dieTime = 0;
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    isDie = defines.Has("SaveMode_DieTimeOption") && defines.Value("SaveMode_DieTimeOption") != "0";
+    if (isDie)
+        WriteDeath();
+    else
+        Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.SetDie.233.29", "사망 시간 - ") +
+                              FormatText("{0:yyyy-M-d HH:mm}", Now()));
+}
+void SaveModeCon::WriteDeath() {
+    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28", "사망 후 ") + Ticks(dieTime) +
+                          GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.340.28", " 경과"));
+}
+
+// --- Time, battery, network
+
+void SaveModeCon::SetTime() {
+    const DateTime now = Now();
+    const std::string day = GameMain::GetAutoTranslate("SaveModeCon.SetTime.545.51", "MM월 dd일 dddd tt");
+    WriteText(Text_CurrentDay, FormatDate(now, day).value_or(day));
+    WriteText(Text_CurrentTime, FormatText("{0:hh:mm:ss}", now));
+}
+void SaveModeCon::UpdateUI() {
+    WriteText(Text_Time, Ticks(TruncateToInt<int>(activeTime)) +
+                             GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24", " 경과"));
+    SetTime();
+    if (!isDie || !IsShown(Text_DieTime)) return;
+    ++dieTime;
+    WriteDeath();
+}
+Routine SaveModeCon::UpdateBatteryStatus() {
+    constexpr float Pause = 60;
+    while (Image_BatteryFill) {
+        const float level = Device().BatteryLevel;
+        Image_BatteryFill->Object().Parent()->SetActive(level >= 0);
+        if (level >= 0) Image_BatteryFill->SetFillAmount(level);
+        co_await Seconds(Pause);
+    }
+}
+Routine SaveModeCon::UpdateTimer() {
+    for (;;) {
+        co_await Seconds(interval);
+        ++activeTime;
+        UpdateUI();
+    }
+}
+Routine SaveModeCon::UpdateCurrentTimer() {
+    for (;;) {
+        co_await Seconds(1);
+        SetTime();
+    }
+}
+NetworkStatus SaveModeCon::GetNetworkStatus() {
+    switch (Device().Network) {
+    case DeviceState::Local: return NetworkStatus::WIFI;
+    case DeviceState::Carrier: return NetworkStatus::LTE;
+    default: return NetworkStatus::None;
+    }
+}
+
+// --- The room on the screen. A narrower one makes everything smaller, so that it still has its place.
+
+void SaveModeCon::Step() {
+    if (lastOrientation != Device().Orientation) SetSafeArea(true);
+}
+void SaveModeCon::SetSafeArea(bool bOnOff) {
+    lastOrientation = Device().Orientation;
+    const SafeArea area = bOnOff ? SafeArea::Now() : SafeArea();
+    area.Fit(*GetComponent<RectTransform>());
+    const Ref<Canvas> canvas = Canvas::Of(Object());
+    if (canvas && (!bOnOff || area.Width() < 1)) canvas->ReferenceSize = {1920 / area.Width(), 1080};
+}
+
+// --- The name of an item
+
+// The bubble lies over all squares: none covers it, and none that is made meanwhile copies it.
+void SaveModeCon::ClickItem(const Ref<SceneObject>& target, const std::string& name) {
+    if (!_itemNameText || !_touchBlocker) return;
+    const Ref<SceneObject> bubble = _itemNameText->Object().Parent()->Parent();
+    _touchBlocker->SetActive(static_cast<bool>(target));
+    bubble->SetActive(static_cast<bool>(target));
+    if (!target) return;
+    constexpr float Start = 0.3f, Height = 50, Time = 0.2f;
+    _itemNameText->SetText(name);
+    bubble->SetParent(_touchBlocker, Keep::Local);
+    bubble->SetPosition(target->Position());
+    bubble->SetLocalScale(Vector3::One * Start);
+    Tween::MoveBy(bubble->Rectangle(), {0, Height}, Time);
+    Tween::ScaleTo(bubble, 1, Time);
+}
+
+// --- Playing on without the client
+
+static bool CanGoOffline() {
+    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
+    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn() && Game().uint23_OfflinemodeRemainSec != 0;
+}
+void SaveModeCon::SetOfflineObj() {
+    if (!Button_OfflineMode) return;
+    const bool isOffered = TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE");
+    ShowPart(Button_OfflineMode, isOffered);
+    if (!isOffered) return;
+    const bool isPossible = CanGoOffline();
+    Button_OfflineMode->SetInteractable(isPossible);
+    const enum_TextColor color = isPossible ? enum_TextColor::White : enum_TextColor::Gray;
+    if (Image_Offline) Image_Offline->SetColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(color)));
+    if (Text_Offline) UIManager::SetTextColor(color, Text_Offline);
+}
+void SaveModeCon::ClickOfflineMode() {
+    if (CanGoOffline()) UIManager::instance->Confirm_Offline([this](bool yes) { OfflineMove_ConfirmRecive(yes); });
+}
+void SaveModeCon::OfflineMove_ConfirmRecive(bool confirm) {
+    if (!confirm) return;
+    Game().networkMain->bLogout = true;
+    Game().networkMain->AutoClient(0);
+}

@@ -1,0 +1,58 @@
+#include "ui/settings/SaveModeItems.h"
+
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/SaveModeCon.h"
+
+COMPONENT(ListItem_SaveModeItem, Component, FIELDS(_ItemIcon), ACTIONS())
+COMPONENT(Panel_BG_SaveMode, Component, FIELDS(GridLayoutGroup_Item, list_ListItem_SaveModeItem, Template), ACTIONS())
+
+// --- One square
+
+const Ref<SaveModeCon>& ListItem_SaveModeItem::_Owner() {
+    if (!_owner) _owner = Object().GetComponentInParent<SaveModeCon>();
+    return _owner;
+}
+void ListItem_SaveModeItem::OnPointerClick(PointerData&) {
+    if (_Owner() && _ItemIcon->itemInfo)
+        _Owner()->ClickItem(&Object(), GameMain::GetTranslationFile(_ItemIcon->itemInfo->strItem_Name));
+}
+
+// --- All of them
+
+void SaveModeItems::GetItem(int index, bool boundType) {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    if (!item) return;
+    auto show = [&](ListItem_SaveModeItem& row, int count) {
+        row._ItemIcon->SetItemIcon(index, boundType, count, true, enum_ItemIcon_Type::Basic);
+    };
+    const bool isEquipment = item->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    for (const Ref<ListItem_SaveModeItem>& row : list_ListItem_SaveModeItem)
+        if (!isEquipment && IsShown(row) && row->_ItemIcon->index == index)
+            return show(*row, row->_ItemIcon->UpOrCnt + 1);
+    if (!list_ListItem_SaveModeItem.Has(getItemCnt)) CreateListItem();
+    ListItem_SaveModeItem& next = *list_ListItem_SaveModeItem[getItemCnt++];
+    next.Object().SetActive(true);
+    show(next, isEquipment ? 0 : 1);
+}
+
+Ref<SceneObject> SaveModeItems::CreateListItem() {
+    const Ref<SceneObject> made = SceneObject::Copy(&list_ListItem_SaveModeItem[0]->Object(), GridLayoutGroup_Item);
+    made->SetLocalScale(Vector3::One);
+    list_ListItem_SaveModeItem.Add(made->GetComponent<ListItem_SaveModeItem>());
+    return made;
+}
+Ref<SceneObject> Panel_BG_SaveMode::CreateListItem() {
+    const Ref<SceneObject> made = SceneObject::Copy(Template, GridLayoutGroup_Item);
+    made->SetLocalScale(Vector3::One);
+    list_ListItem_SaveModeItem.Add(made->GetComponent<ListItem_SaveModeItem>());
+    return made;
+}
+
+void SaveModeItems::HideItems() {
+    for (const Ref<ListItem_SaveModeItem>& row : list_ListItem_SaveModeItem) ShowPart(row, false);
+    getItemCnt = 0;
+}

@@ -1,0 +1,111 @@
+#include "ui/settings/SettingCon_Account.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SettingCon_Account, Component,
+          FIELDS(Text_Name, Text_Server, Text_Version, Text_Platform, Platform_Obj, Image_Platform, _Obj_Coupon_Input,
+                 _InputField_Coupon, IOS_Reviews),
+          ACTIONS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickAIHelp, ClickEscape,
+                  ClickCouponUrl, Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickLogout))
+COMPONENT(Control_CostInput, UICon, FIELDS(), ACTIONS())
+
+void SettingCon_Account::Open() {
+    const SceneProcess& flow = *Game().sceneProcess;
+    WriteText(Text_Name, Game()._FieldObjectManage->GetMyPC()->userName);
+    WriteText(Text_Server, flow.GetCurServer());
+    WriteText(Text_Version, flow.GetVersionString());
+    PlatformSetting();
+    if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
+    if (!flow.IOSReview) return;
+    for (const Ref<SceneObject>& row : IOS_Reviews) ShowPart(row, false);
+}
+
+void SettingCon_Account::PlatformSetting() {
+    if (!Platform_Obj || !Text_Platform || !Image_Platform) return Log::Info("Null 파일이 존재합니다.");
+    auto show = [this](const char* text, const char* logo) {
+        ShowPart(Platform_Obj, true);
+        Text_Platform->SetText(GameMain::GetTranslationFile(text));
+        Image_Platform->SetSprite(UIManager::instance->GetSprite(logo, AtlasType::BundleIconAtlas));
+    };
+    switch (static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType"))) {
+    case SocialLoginType::Google: return show("UI.SettingCon.Account.Connect.Google", "Logo_Google");
+    case SocialLoginType::Apple: return show("UI.SettingCon.Account.Connect.Apple", "Logo_Apple");
+    case SocialLoginType::Guest: return ShowPart(Platform_Obj, false);
+    default: break;
+    }
+}
+
+// --- Links
+
+static void NotReady(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, "준비 중 입니다."));
+}
+void SettingCon_Account::ClickCafeUrl() {
+    NotReady("SettingCon_Account.ClickCafeUrl.76.56");
+}
+void SettingCon_Account::ClickPercentageInfoUrl() {
+    NotReady("SettingCon_Account.ClickPercentageInfoUrl.86.56");
+}
+void SettingCon_Account::ClickNoticeUrl() {
+    NotReady("SettingCon_Account.ClickNoticeUrl.95.56");
+}
+void SettingCon_Account::UserCenterUrl() {
+    NotReady("SettingCon_Account.UserCenterUrl.104.56");
+}
+void SettingCon_Account::ClickAIHelp() {
+    NotReady("SettingCon_Account.ClickAIHelp.116.56");
+}
+void SettingCon_Account::ClickEscape() {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SettingCon.Account.Prepare"));
+}
+
+// --- Coupons
+
+void SettingCon_Account::ClickCouponUrl() {
+    _Obj_Coupon_Input->Open();
+    _InputField_Coupon->SetText("");
+}
+void SettingCon_Account::Coupon_StringCheck() {
+    const std::string plain = ReplaceAll(_InputField_Coupon->GetText(), "-", "");
+    if (plain != _InputField_Coupon->GetText()) _InputField_Coupon->SetText(plain);
+}
+void SettingCon_Account::ClickCouponCancle() {
+    _Obj_Coupon_Input->Close();
+}
+void SettingCon_Account::ClickCouponConfirm() {
+    _Obj_Coupon_Input->Close();
+    ClickCoupon(_InputField_Coupon->GetText());
+}
+void SettingCon_Account::ClickCoupon(const std::string& input) {
+    constexpr int Shortest = 16;
+    if (Utf16Length(input) >= Shortest)
+        Game().networkMain->Coupon(input);
+    else
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SettingCon.Account.Coupon.None"));
+}
+
+// --- Out of the game
+
+void SettingCon_Account::ClickLogout(bool bCharSelect) {
+    UIManager& windows = *UIManager::instance;
+    if (windows.BaseScreenUI_->IsPKCool())
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("SettingCon_Account.ClickLogout.178.60",
+                                                                    "PK 쿨타임 동안은 로그아웃을 할 수 없습니다."));
+    auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
+    windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
+                             GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
+                                                                      : "UI.SettingCon.Account.Logout"),
+                             "", "");
+}

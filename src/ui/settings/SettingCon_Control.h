@@ -1,0 +1,167 @@
+// How the character is played, in the settings: conveniences, the automatic search, whom automatic hunting attacks,
+// what is picked up, and keys. Each sub-tab is filled anew when it is opened.
+#pragma once
+
+#include "ui/settings/SettingPanel.h"
+
+class ListItem_Setting_Targeting;
+class UICon_Confirm_AutoGemSynthesis;
+
+class SettingCon_Control : public SettingPanel {
+public:
+    void Open();
+    void ClickSubTab(int tab);
+    void SetConvenience();
+    void SetSearch();
+    void SetBattleTargeting();
+    void SetDropItemGet();
+    void SetKeySetting();
+
+    // --- Conveniences (SettingCon_Control.cpp). A Set operation shows what holds, a Click operation stores a value.
+    void SetMannerMode() { Show(Button_MannerMode, Settings::Convenience_MannerMode); }
+    void ClickMannerMode(int setting) { Choose(Button_MannerMode, Settings::Convenience_MannerMode, setting); }
+    void AutoBattleRange_Text();
+    void SetAutoBattleRange() { Show(Button_AutoBattleRange, Settings::Convenience_AutoBattleRange); }
+    void ClickAutoBattleRange(int setting);
+    void AutoMiniMapShowRange_Text();
+    void SetMiniMapRange(); // kept on the device
+    void ClickMiniMapRange(int setting);
+    void SetHpPotionAutoUse() { Show(Button_HpPotionAutoUse, Settings::Convenience_HpPotionAutoUse); }
+    void ClickHpPotionAutoUse(int setting);
+    void SetSliderHp() { ShowPercent(Slider_HpPotion, Text_HpPotion, Settings::Convenience_HpPotionPercent); }
+    void SliderEnd_Hp();
+    void SetMpPotionAutoUse() { Show(Button_MpPotionAutoUse, Settings::Convenience_MpPotionAutoUse); }
+    void ClickMpPotionAutoUse(int setting); // refused where no potion helps
+    void SetSliderMp() { ShowPercent(Slider_MpPotion, Text_MpPotion, Settings::Convenience_MpPotionPercent); }
+    void SliderEnd_Mp();
+    void Set_Character_HPBar();
+    void Set_Character_HPBar(bool Is_On);
+    void Set_Hide_Quest_Arrow();
+    void Click_Hide_Quest_Arrow(bool setting); // true shows it
+    void Set_HitAlarm_RepeatTime();
+    void SliderEnd_HitAlarm_RepeatTime();
+    void Set_HitAlarm();
+    void Set_HitAlarm_Vibration(bool IsOn);
+    void Set_HitAlarm_Sound(bool IsOn);
+    void Click_HitAlarm_Vibration();
+    void Click_HitAlarm_Sound();
+    void SetAutoSavingMode() { Show(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode); }
+    void ClickAutoSavingMode(int setting);
+    void ClickSaveMode(); // at once
+    void SetSavingModeCancelWhenHit();
+    void ClickSavingModeCancelWhenHit(int setting);
+    void SetJoystickUse();
+    void ClickJoystickUse(int setting);
+    void SetTouchMove();
+    void ClickTouchMove(int setting);
+    void Set_ItemPickUp_BroadCast_Hide_Name();
+    void Click_Item_BroadCast_Hide_Name(int setting);
+    void SetVillageBuff();
+    void ClickvVllageBuff(int setting);
+    void SetSystemMsg();
+    void ClickSystemMsg(int setting);
+    // Accepting and refusing invitations don't contradict each other.
+    void Set_AutoPartyInvite_Approval();
+    void Click_AutoPartyInvite_Approval(int setting);
+    void Set_AutoPartyInvite_Reject();
+    void Click_AutoPartyInvite_Reject(int setting);
+    void Set_OtherPlayerSuho_Show();
+    void Click_OtherPlayerSuho_Show(int setting);
+    void SetAutoPK() { Show(Button_AutoPK, Settings::AutoPK_On); }
+    void ClickAutoPK(int setting) { Choose(Button_AutoPK, Settings::AutoPK_On, setting); }
+    void Set_GachaResult_ManualOpenGradeLimit();
+    void Click_GachaResult_ManualOpenGradeLimit(int setting);
+
+    // --- Keys
+    void OnClickOpenKeySettingUI();
+    void OnClickKeyGuideEnable(int buttonIdx); // 0 on, 1 off
+
+    // --- The automatic search (SettingCon_Control_Search.cpp). The search that runs follows at once.
+    void SetAutoSearch();
+    void ClickAutoSearch(int setting);
+    void SetAutoSearchTerm();
+    void ClickAutoSearchTerm(int setting);
+    void SetPCTargetSet();
+    void ClickPCTargetSet(int setting);
+    void SetPCTargetSet_CheckBox(int arr);
+    void ClickPCTargetSet_CheckBox(int arr);
+    void SetHigherNpcTargetSet();
+    void ClickHigherNpcTargetSet(int setting);
+    void SetHigherNpcTargetSet_CheckBox(int arr);
+    void ClickHigherNpcTargetSet_CheckBox(int arr);
+    void SetNormalNpcTargetSet();
+    void ClickNormalNpcTargetSet(int setting);
+    void SetNormalNpcTargetSet_CheckBox(int arr);
+    void ClickNormalNpcTargetSet_CheckBox(int arr);
+    void SetNPCSearchRange();
+    void ClickNPCSearchRange(int setting);
+    static bool CheckBool(uint32_t unit) { return unit != 0; }
+    static int CheckTerm(uint32_t unit); // seconds
+    // 0 players, 1 higher NPCs, 2 the others, and the filter's place among those of its kind.
+    void CheckToggleBool(int type, int arr, bool btemp);
+    void SaveBattleTargetingOrder();
+
+    // --- Picking up (SettingCon_Control_Items.cpp)
+    void SetWeightLimit() { Show(Button_WeightLimit, Settings::DropItemGet_WeightLimit); }
+    void ClickWeightLimit(int setting) { Choose(Button_WeightLimit, Settings::DropItemGet_WeightLimit, setting); }
+    void SetManualGet_GradeLimit();
+    void ClickManualGet_GradeLimit(int setting);
+    void SetAutoBattleGet_ItemPriority();
+    void ClickAutoBattleGet_ItemPriority(int setting);
+    void SetAutoBattleGet_EquipItem_GradeLimit();
+    void ClickAutoBattleGet_EquipItem_GradeLimit(int setting);
+    void SetAutoBattleGet_Potion() { Show(Button_AutoBattleGet_Potion, Settings::DropItemGet_Potion); }
+    void ClickAutoBattleGet_Potion(int setting);
+    void SetAutoBattleGet_CraftingMaterial();
+    void ClickAutoBattleGet_CraftingMaterial(int setting);
+    void SetAutoBattleGet_UpgradeMaterial();
+    void ClickAutoBattleGet_UpgradeMaterial(int setting);
+    void SetAutoBattleGet_ConsumItem() { Show(Button_AutoBattleGet_ConsumItem, Settings::DropItemGet_ConsumItem); }
+    void ClickAutoBattleGet_ConsumItem(int setting);
+    void SetAutoBattleGet_EtcItem() { Show(Button_AutoBattleGet_EtcItem, Settings::DropItemGet_EtcItem); }
+    void ClickAutoBattleGet_EtcItem(int setting);
+    void SetAutoBattleGet_DogamItem() { Show(Button_AutoBattleGet_DogamItem, Settings::DropItemGet_DogamItem); }
+    void ClickAutoBattleGet_DogamItem(int setting);
+    // Dismantling at once needs a subscription. Without it all its choices are taken back and saved.
+    void SetAutoBattleGet_AutoDecomposition();
+    void ClickAutoBattleGet_AutoDecomposition(int setting); // 0 on, 1 off
+    void OpenAutoDecompositionUI();
+    void SetAutoBattleGet_AutoGetItemRangeLimit();
+    void ClickAutoBattleGet_AutoGetItemRangeLimit(int setting);
+
+    List<Ref<Text>> Text_SubTab;
+    List<Ref<SceneObject>> SubTab, SubCon, SubTabSelected; // the fifth is for keys
+    bool bTemp = false;                                    // the check box that was shown last
+
+    // --- Conveniences
+    Buttons Button_MannerMode, Button_AutoBattleRange, Button_MiniMapRange, Button_HpPotionAutoUse,
+        Button_MpPotionAutoUse, Button_Hp_Bar_Show_Or_Hide, Button_Hide_Quest_Arrow, Button_AutoSavingMode,
+        Button_SavingModeCancelWhenHit, Button_JoystickUse, Button_TouchMove, Button_BroadCast_PickUpItem,
+        Button_VillageBuff, Button_SystemMsg, Button_AutoPartyInvite_Approval, Button_AutoPartyInvite_Reject,
+        Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable;
+    Ref<Slider> Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time;
+    Ref<Text> Text_HpPotion, Text_MpPotion, Text_HitAlarm_Reapeat_Time_Value;
+    Buttons Button_HitAlarm_Reapeat; // vibration, sound
+    List<Ref<Text>> Text_HitAlarm_Reapeat;
+    Ref<SceneObject> ListItem_OtherPlayerSuho_Show;
+    Ref<UICon_Confirm_AutoGemSynthesis> autoGemSynthesis;
+    List<Ref<SceneObject>> Button_GachaResult_ManualOpenGradeLimit; // marks
+
+    // --- The automatic search
+    Buttons Button_AutoSearch, Button_AutoSearchTerm, Button_PCTargetSet, Button_HigherNpcTargetSet,
+        Button_NormalNpcTargetSet, Button_AutoBattleGet_NpcSearchRange;
+    List<Ref<SceneObject>> Check_PCTargetSet, Check_HigherNpcTargetSet, Check_NormalNpcTargetSet;
+    List<Ref<ListItem_Setting_Targeting>> ListItem_Setting_Targeting_;
+
+    // --- Picking up
+    Buttons Button_WeightLimit, Button_ManualGet_GradeLimit, Button_AutoBattleGet_ItemPriority,
+        Button_AutoBattleGet_EquipItem_GradeLimit, Button_AutoBattleGet_Potion, Button_AutoBattleGet_CraftingMaterial,
+        Button_AutoBattleGet_UpgradeMaterial, Button_AutoBattleGet_ConsumItem, Button_AutoBattleGet_EtcItem,
+        Button_AutoBattleGet_DogamItem, Button_AutoBattleGet_AutoDecompositionItem,
+        Button_AutoBattleGet_AutoGetItemRange;
+
+private:
+    void CompleteTutorialStep();
+    void ShowFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int type, int arr);
+    void TurnFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int arr);
+};

@@ -1,0 +1,124 @@
+// What is picked up, by the player and by automatic hunting, and what is dismantled at once.
+#include "ui/settings/SettingCon_Control.h"
+
+#include "engine/ui/Image.h"
+#include "game/records/Hunting.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+
+void SettingCon_Control::SetDropItemGet() {
+    ShowPart(SubCon[3], true);
+    SetWeightLimit();
+    SetManualGet_GradeLimit();
+    SetAutoBattleGet_ItemPriority();
+    SetAutoBattleGet_EquipItem_GradeLimit();
+    SetAutoBattleGet_Potion();
+    SetAutoBattleGet_CraftingMaterial();
+    SetAutoBattleGet_UpgradeMaterial();
+    SetAutoBattleGet_ConsumItem();
+    SetAutoBattleGet_EtcItem();
+    SetAutoBattleGet_DogamItem();
+    SetAutoBattleGet_AutoDecomposition();
+    SetAutoBattleGet_AutoGetItemRangeLimit();
+}
+
+void SettingCon_Control::SetManualGet_GradeLimit() {
+    Show(Button_ManualGet_GradeLimit, Settings::DropItemGet_ManualGetGradeLimit);
+}
+void SettingCon_Control::ClickManualGet_GradeLimit(int setting) {
+    Choose(Button_ManualGet_GradeLimit, Settings::DropItemGet_ManualGetGradeLimit, setting);
+}
+void SettingCon_Control::SetAutoBattleGet_ItemPriority() {
+    Show(Button_AutoBattleGet_ItemPriority, Settings::DropItemGet_ItemPriority);
+}
+void SettingCon_Control::ClickAutoBattleGet_ItemPriority(int setting) {
+    Choose(Button_AutoBattleGet_ItemPriority, Settings::DropItemGet_ItemPriority, setting);
+}
+void SettingCon_Control::SetAutoBattleGet_EquipItem_GradeLimit() {
+    Show(Button_AutoBattleGet_EquipItem_GradeLimit, Settings::DropItemGet_EquipItemGradeLimit);
+}
+void SettingCon_Control::ClickAutoBattleGet_EquipItem_GradeLimit(int setting) {
+    Choose(Button_AutoBattleGet_EquipItem_GradeLimit, Settings::DropItemGet_EquipItemGradeLimit, setting);
+}
+void SettingCon_Control::ClickAutoBattleGet_Potion(int setting) {
+    Choose(Button_AutoBattleGet_Potion, Settings::DropItemGet_Potion, setting);
+}
+void SettingCon_Control::SetAutoBattleGet_CraftingMaterial() {
+    Show(Button_AutoBattleGet_CraftingMaterial, Settings::DropItemGet_CraftingMaterial);
+}
+void SettingCon_Control::ClickAutoBattleGet_CraftingMaterial(int setting) {
+    Choose(Button_AutoBattleGet_CraftingMaterial, Settings::DropItemGet_CraftingMaterial, setting);
+}
+void SettingCon_Control::SetAutoBattleGet_UpgradeMaterial() {
+    Show(Button_AutoBattleGet_UpgradeMaterial, Settings::DropItemGet_UpgradeMaterial);
+}
+void SettingCon_Control::ClickAutoBattleGet_UpgradeMaterial(int setting) {
+    Choose(Button_AutoBattleGet_UpgradeMaterial, Settings::DropItemGet_UpgradeMaterial, setting);
+}
+void SettingCon_Control::ClickAutoBattleGet_ConsumItem(int setting) {
+    Choose(Button_AutoBattleGet_ConsumItem, Settings::DropItemGet_ConsumItem, setting);
+}
+void SettingCon_Control::ClickAutoBattleGet_EtcItem(int setting) {
+    Choose(Button_AutoBattleGet_EtcItem, Settings::DropItemGet_EtcItem, setting);
+}
+void SettingCon_Control::ClickAutoBattleGet_DogamItem(int setting) {
+    Choose(Button_AutoBattleGet_DogamItem, Settings::DropItemGet_DogamItem, setting);
+}
+void SettingCon_Control::SetAutoBattleGet_AutoGetItemRangeLimit() {
+    Show(Button_AutoBattleGet_AutoGetItemRange, Settings::DropItemGet_AutoGetItemRangeLimit);
+}
+void SettingCon_Control::ClickAutoBattleGet_AutoGetItemRangeLimit(int setting) {
+    Choose(Button_AutoBattleGet_AutoGetItemRange, Settings::DropItemGet_AutoGetItemRangeLimit, setting);
+}
+
+// --- Dismantling
+
+namespace {
+void Refuse(const char* reason) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(reason));
+}
+constexpr const char* NeedsSubscription = "UI.Setting.Acquire.Error.Auto.Decomposition";
+} // namespace
+
+void SettingCon_Control::SetAutoBattleGet_AutoDecomposition() {
+    AutoDecompData& choices = *Game().autoDecompData;
+    bool isActive = false;
+    if (choices.HasSubscriptionBuff()) {
+        isActive = Settings::DropItemGet_AutoDecompActive.IsOn();
+        Settings::DropItemGet_AutoDecompOff.Write(!isActive);
+        choices.SetActive(isActive);
+    } else {
+        choices.Init();
+        choices.Save();
+    }
+    Light(Button_AutoBattleGet_AutoDecompositionItem, isActive ? 0 : 1);
+    UIManager::instance->BaseScreenUI_->SetAutoDecompActivation(isActive);
+}
+
+void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
+    AutoDecompData& choices = *Game().autoDecompData;
+    if (setting == 0 && !choices.HasSubscriptionBuff()) {
+        Refuse(NeedsSubscription);
+        choices.SetActive(false);
+        Settings::DropItemGet_AutoDecompOff.Write(1);
+        Settings::DropItemGet_AutoDecompActive.Write(0);
+        return choices.Save();
+    }
+    const bool hasType = choices.Type_Equipment || choices.Type_Consumable;
+    const bool hasRank = choices.Rank_Common || choices.Rank_Uncommon || choices.Rank_Rare;
+    if (setting == 0 && !(hasType && hasRank)) return Refuse("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
+    Settings::DropItemGet_AutoDecompOff.Write(setting != 0);
+    Settings::DropItemGet_AutoDecompActive.Write(setting == 0);
+    choices.SetActive(setting == 0);
+    SetAutoBattleGet_AutoDecomposition();
+}
+
+void SettingCon_Control::OpenAutoDecompositionUI() {
+    if (!UIManager::instance->CheckUIActive(enum_UICon::UICon_Setting)) return;
+    if (Game().autoDecompData->HasSubscriptionBuff())
+        UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_AutoDecomposition);
+    else
+        Refuse(NeedsSubscription);
+}

@@ -1,0 +1,148 @@
+// The search for targets beside the hunt, and the order in which hunting attacks them.
+#include "ui/settings/SettingCon_Control.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Hunting.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/settings/ListItem_Setting_Targeting.h"
+
+namespace {
+enum Kind { Players, HigherNpcs, NormalNpcs };
+
+SettingField FilterAt(const SettingField& first, int place) {
+    return {first.Word, first.First + place, 1};
+}
+} // namespace
+
+void SettingCon_Control::SetSearch() {
+    ShowPart(SubCon[1], true);
+    SetAutoSearch();
+    SetAutoSearchTerm();
+    SetPCTargetSet();
+    for (int i = 0; i < Check_PCTargetSet.Count(); ++i) SetPCTargetSet_CheckBox(i);
+    SetHigherNpcTargetSet();
+    for (int i = 0; i < Check_HigherNpcTargetSet.Count(); ++i) SetHigherNpcTargetSet_CheckBox(i);
+    SetNormalNpcTargetSet();
+    for (int i = 0; i < Check_NormalNpcTargetSet.Count(); ++i) SetNormalNpcTargetSet_CheckBox(i);
+    SetNPCSearchRange();
+}
+
+int SettingCon_Control::CheckTerm(uint32_t unit) {
+    return unit >= 1 && unit <= 3 ? 5 * static_cast<int>(unit) : 3;
+}
+
+void SettingCon_Control::SetAutoSearch() {
+    Show(Button_AutoSearch, Settings::Search_AutoSearch);
+    Game()._ReserchData->AR_Active = CheckBool(uTemp);
+}
+void SettingCon_Control::ClickAutoSearch(int setting) {
+    Settings::Search_AutoSearch.Write(static_cast<uint32_t>(setting));
+    SetAutoSearch();
+}
+void SettingCon_Control::SetAutoSearchTerm() {
+    Show(Button_AutoSearchTerm, Settings::Search_AutoSearchTerm);
+    Game()._ReserchData->AR_Time = CheckTerm(uTemp);
+}
+void SettingCon_Control::ClickAutoSearchTerm(int setting) {
+    Settings::Search_AutoSearchTerm.Write(static_cast<uint32_t>(setting));
+    SetAutoSearchTerm();
+}
+
+void SettingCon_Control::SetPCTargetSet() {
+    Show(Button_PCTargetSet, Settings::Search_PCTarget);
+    Game()._ReserchData->AR_Player_Active = CheckBool(uTemp);
+}
+void SettingCon_Control::ClickPCTargetSet(int setting) {
+    Settings::Search_PCTarget.Write(static_cast<uint32_t>(setting));
+    SetPCTargetSet();
+}
+void SettingCon_Control::SetHigherNpcTargetSet() {
+    Show(Button_HigherNpcTargetSet, Settings::Search_HigherNpcTarget);
+    Game()._ReserchData->AR_HighNpc_Active = CheckBool(uTemp);
+}
+void SettingCon_Control::ClickHigherNpcTargetSet(int setting) {
+    Settings::Search_HigherNpcTarget.Write(static_cast<uint32_t>(setting));
+    SetHigherNpcTargetSet();
+}
+void SettingCon_Control::SetNormalNpcTargetSet() {
+    Show(Button_NormalNpcTargetSet, Settings::Search_NormalNpcTarget);
+    Game()._ReserchData->AR_NormalNpc_Active = CheckBool(uTemp);
+}
+void SettingCon_Control::ClickNormalNpcTargetSet(int setting) {
+    Settings::Search_NormalNpcTarget.Write(static_cast<uint32_t>(setting));
+    SetNormalNpcTargetSet();
+}
+
+// --- The filters
+
+void SettingCon_Control::ShowFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int type, int arr) {
+    bTemp = FilterAt(first, arr).IsOn();
+    CheckToggleBool(type, arr, bTemp);
+    ShowPart(marks[arr], bTemp);
+}
+void SettingCon_Control::TurnFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int arr) {
+    FilterAt(first, arr).Write(!marks[arr]->ActiveSelf());
+}
+void SettingCon_Control::SetPCTargetSet_CheckBox(int arr) {
+    ShowFilter(Check_PCTargetSet, Settings::Search_PC_Kwangsal, Players, arr);
+}
+void SettingCon_Control::ClickPCTargetSet_CheckBox(int arr) {
+    TurnFilter(Check_PCTargetSet, Settings::Search_PC_Kwangsal, arr);
+    SetPCTargetSet_CheckBox(arr);
+}
+void SettingCon_Control::SetHigherNpcTargetSet_CheckBox(int arr) {
+    ShowFilter(Check_HigherNpcTargetSet, Settings::Search_HigherNpc_AttackTarget, HigherNpcs, arr);
+}
+void SettingCon_Control::ClickHigherNpcTargetSet_CheckBox(int arr) {
+    TurnFilter(Check_HigherNpcTargetSet, Settings::Search_HigherNpc_AttackTarget, arr);
+    SetHigherNpcTargetSet_CheckBox(arr);
+}
+void SettingCon_Control::SetNormalNpcTargetSet_CheckBox(int arr) {
+    ShowFilter(Check_NormalNpcTargetSet, Settings::Search_NormalNpc_AttackTarget, NormalNpcs, arr);
+}
+void SettingCon_Control::ClickNormalNpcTargetSet_CheckBox(int arr) {
+    TurnFilter(Check_NormalNpcTargetSet, Settings::Search_NormalNpc_AttackTarget, arr);
+    SetNormalNpcTargetSet_CheckBox(arr);
+}
+
+void SettingCon_Control::CheckToggleBool(int type, int arr, bool btemp) {
+    using Data = ReserchData;
+    static constexpr bool Data::*filters[][7] = {
+        {&Data::AR_Player_Kwangsal, &Data::AR_Player_AttackTarget, &Data::AR_Player_AlertTarget,
+         &Data::AR_Player_MunpaMember, &Data::AR_Player_AllianceMunpaMember, &Data::AR_Player_Guild,
+         &Data::AR_Player_Normal},
+        {&Data::AR_HighNpc_AttackTarget, &Data::AR_HighNpc_Boss, &Data::AR_HighNpc_Elite},
+        {&Data::AR_NormalNpc_AttackTarget, &Data::AR_NormalNpc_Quest, &Data::AR_NormalNpc_FirstAttack,
+         &Data::AR_NormalNpc_Normal}};
+    if (type < Players || type > NormalNpcs || arr < 0 || arr >= 7 || !filters[type][arr]) return;
+    (*Game()._ReserchData).*filters[type][arr] = btemp;
+}
+
+void SettingCon_Control::SetNPCSearchRange() {
+    const List<int>& ranges = TextDataHolder::GetTextData_Define().List_NPCSearch_AreaValue;
+    for (int i = 0; i < Button_AutoBattleGet_NpcSearchRange.Count(); ++i) {
+        const int range = ranges.Has(i) ? ranges[i] : 0;
+        const Ref<SceneObject> label = Button_AutoBattleGet_NpcSearchRange[i]->Object().FindChild("Text");
+        label->GetComponent<Text>()->SetText(range == 0 ? GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE")
+                                                        : ToText(range) + "M");
+    }
+    Show(Button_AutoBattleGet_NpcSearchRange, Settings::Search_NPCSearchRange);
+}
+void SettingCon_Control::ClickNPCSearchRange(int setting) {
+    Choose(Button_AutoBattleGet_NpcSearchRange, Settings::Search_NPCSearchRange, setting);
+}
+
+// --- Whom hunting attacks first
+
+void SettingCon_Control::SetBattleTargeting() {
+    ShowPart(SubCon[2], true);
+    for (const Ref<ListItem_Setting_Targeting>& row : ListItem_Setting_Targeting_) row->SetBattleTargeting(false);
+}
+void SettingCon_Control::SaveBattleTargetingOrder() {
+    for (const Ref<ListItem_Setting_Targeting>& row : ListItem_Setting_Targeting_) row->SaveOrder();
+}

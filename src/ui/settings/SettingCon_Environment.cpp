@@ -1,0 +1,160 @@
+#include "ui/settings/SettingCon_Environment.h"
+
+#include "engine/Device.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/Model.h"
+#include "world/ModelSocket.h"
+#include "world/PC.h"
+#include "world/Pet.h"
+
+COMPONENT(SettingCon_Environment, Component,
+          FIELDS(Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown,
+                 SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown, Button_Texture_Quality, Button_FPS,
+                 Button_Shake, Button_BGM, Button_Eff, Button_EffDistinction, Button_Alarm, Button_CastleEffect,
+                 Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff, Slider_Shake, Slider_BGM, Slider_Eff,
+                 Slider_EffDistinction, Slider_Alarm, Button_ScreenMode, Button_Vsync, Res_Dropdown, OnlyPCOptions),
+          ACTIONS(ClickTexture_Quality, ClickCamera_FPS, ClickCamera_Shake, SliderEnd_Shake, ClickSkillEffectOff,
+                  ClickTransformOff, ClickSinsuOff, ClickCastle_Effect, ClickSound_Bgm, SliderEnd_BGM,
+                  ClickSound_Effect, SliderEnd_Eff, ClickSound_EffectDistinction, SliderEnd_EffDistinctionVolume,
+                  ClickSound_Alarm, SliderEnd_Alarm, OnResDropdownChanged, SetScreenMode, OnVsyncButtonClicked))
+
+void SettingCon_Environment::Open() {
+    ShowPart(SubTabSelected, true);
+    UIManager::SetTextColor(enum_TextColor::Yellow, Text_SubTab);
+    SetTexture_Quality(false);
+    SetCamera_FPS();
+    SetCamera_Shake();
+    SetSliderShake();
+    SetSkillEffectOff();
+    SetTransformOff();
+    SetSinsuOff();
+    SetSound_Bgm();
+    SetSliderBGM();
+    SetSound_Effect();
+    SetSliderEff();
+    SetSound_EffectDistinction();
+    SetSliderEffDistinction();
+    SetSound_Alarm();
+    SetSliderAlarm();
+    if (Display().CanChange()) {
+        SetResolutionDropdown();
+        UpdateScreenModeButtons(true);
+    } else {
+        for (const Ref<SceneObject>& row : OnlyPCOptions) SceneObject::Destroy(row);
+        OnlyPCOptions.Clear();
+    }
+    const bool hasCastles = Game().Define_Check_Bool("CastleEffect_Use");
+    CastleUI_ActiveSet(hasCastles);
+    if (hasCastles) SetCastle_Effect();
+}
+void SettingCon_Environment::Disabled() {
+    if (GameMain::Instance && Game().networkMain) Game().networkMain->SaveSetting();
+}
+
+// --- Picture
+
+void SettingCon_Environment::SetTexture_Quality(bool IsApply) {
+    Show(Button_Texture_Quality, Settings::Texture_Quality);
+    if (IsApply) Game().SetTexture_Quality();
+}
+void SettingCon_Environment::ClickTexture_Quality(int setting) {
+    Settings::Texture_Quality.Write(static_cast<uint32_t>(setting));
+    SetTexture_Quality(true);
+}
+void SettingCon_Environment::SetCamera_FPS() {
+    Show(Button_FPS, Settings::Camera_FPS);
+    Device().TargetFrameRate = uTemp == 1 ? 60 : 30;
+}
+void SettingCon_Environment::ClickCamera_FPS(int setting) {
+    Settings::Camera_FPS.Write(static_cast<uint32_t>(setting));
+    SetCamera_FPS();
+}
+void SettingCon_Environment::SetCamera_Shake() {
+    Show(Button_Shake, Settings::Camera_Shake);
+    Game()._PlayData->_IsCameraShake = uTemp == 1;
+}
+void SettingCon_Environment::ClickCamera_Shake(int setting) {
+    Settings::Camera_Shake.Write(static_cast<uint32_t>(setting));
+    SetCamera_Shake();
+}
+void SettingCon_Environment::SliderEnd_Shake() {
+    TakePercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue);
+    Game()._PlayData->_CameraShakeValue = static_cast<float>(uTemp) / 100;
+}
+void SettingCon_Environment::SetSkillEffectOff() {
+    Show(Button_SkillEffectOff, Settings::SkillEffect_Off);
+    Game()._PlayData->_IsSkillEffect = uTemp;
+}
+void SettingCon_Environment::ClickSkillEffectOff(int setting) {
+    Settings::SkillEffect_Off.Write(static_cast<uint32_t>(setting));
+    SetSkillEffectOff();
+}
+void SettingCon_Environment::SetTransformOff() {
+    Show(Button_TransformOff, Settings::Transform_Off);
+    Game()._PlayData->_IsTransformModel = uTemp;
+    for (const Ref<PC>& player : Game().Object().GetComponentsInChildren<PC>(true))
+        if (player->_ModelSocket && player->_ModelSocket->_Model) player->SetModel(); // the pooled ones have none
+}
+void SettingCon_Environment::ClickTransformOff(int setting) {
+    Settings::Transform_Off.Write(static_cast<uint32_t>(setting));
+    SetTransformOff();
+}
+void SettingCon_Environment::SetSinsuOff() {
+    Show(Button_SinsuOff, Settings::Sinsu_Off);
+    Game()._PlayData->_IsSinsu = uTemp;
+    for (const Ref<Pet>& pet : Game().Object().GetComponentsInChildren<Pet>(true))
+        if (pet->_ModelSocket) ShowPart(pet->_ModelSocket->_Model, Game()._PlayData->IsSinsuModel());
+}
+void SettingCon_Environment::ClickSinsuOff(int setting) {
+    Settings::Sinsu_Off.Write(static_cast<uint32_t>(setting));
+    SetSinsuOff();
+}
+void SettingCon_Environment::CastleUI_ActiveSet(bool bActive) {
+    ShowPart(go_CastleEffect, bActive);
+}
+
+// --- Sound
+
+void SettingCon_Environment::ChooseSound(const Buttons& buttons, const SettingField& setting, int value) {
+    Choose(buttons, setting, value);
+    Game().SetVolume();
+}
+void SettingCon_Environment::TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label,
+                                        const SettingField& setting) {
+    TakePercent(slider, label, setting);
+    Game().SetVolume();
+}
+void SettingCon_Environment::ClickSound_Bgm(int setting) {
+    ChooseSound(Button_BGM, Settings::Sound_Bgm, setting);
+}
+void SettingCon_Environment::SliderEnd_BGM() {
+    TakeVolume(Slider_BGM, Text_BGM, Settings::Sound_BgmVolum);
+}
+void SettingCon_Environment::ClickSound_Effect(int setting) {
+    ChooseSound(Button_Eff, Settings::Sound_Effect, setting);
+}
+void SettingCon_Environment::SliderEnd_Eff() {
+    TakeVolume(Slider_Eff, Text_Eff, Settings::Sound_EffectVolum);
+}
+void SettingCon_Environment::ClickSound_EffectDistinction(int setting) {
+    ChooseSound(Button_EffDistinction, Settings::Sound_Effect_Distinction, setting);
+}
+void SettingCon_Environment::SetSliderEffDistinction() {
+    ShowPercent(Slider_EffDistinction, Text_EffDistinction, Settings::Sound_Effect_DistinctionVolume);
+}
+void SettingCon_Environment::SliderEnd_EffDistinctionVolume() {
+    TakeVolume(Slider_EffDistinction, Text_EffDistinction, Settings::Sound_Effect_DistinctionVolume);
+}
+void SettingCon_Environment::ClickSound_Alarm(int setting) {
+    ChooseSound(Button_Alarm, Settings::Sound_Alarm, setting);
+}
+void SettingCon_Environment::SliderEnd_Alarm() {
+    TakeVolume(Slider_Alarm, Text_Alarm, Settings::Sound_AlarmVolum);
+}

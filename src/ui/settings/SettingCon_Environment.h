@@ -1,0 +1,97 @@
+// Sound and picture in the settings. What is chosen holds at once, and goes to the server when the panel is left.
+#pragma once
+
+#include "engine/Display.h"
+#include "ui/settings/SettingPanel.h"
+
+class Dropdown;
+
+// A size of the window that the player can choose.
+struct ResolutionInfo {
+    int RatioX = 0, RatioY = 0; // for its name only
+    int Width = 0, Height = 0;
+    std::string OptionDesc() const; // "1920 X 1080 ( 16 : 9 )"
+    // Larger ones come first.
+    bool operator<(const ResolutionInfo& other) const {
+        return Width != other.Width ? Width > other.Width : Height > other.Height;
+    }
+};
+
+class SettingCon_Environment : public SettingPanel {
+public:
+    void Open();
+
+    // --- Picture. A Set operation shows what holds and lets it hold, a Click operation stores a value.
+    void SetTexture_Quality(bool IsApply);
+    void ClickTexture_Quality(int setting);
+    void SetCamera_FPS();
+    void ClickCamera_FPS(int setting);
+    void SetCamera_Shake();
+    void ClickCamera_Shake(int setting);
+    void SetSliderShake() { ShowPercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue); }
+    void SliderEnd_Shake();
+    void SetSkillEffectOff();
+    void ClickSkillEffectOff(int setting);
+    void SetTransformOff();
+    void ClickTransformOff(int setting);
+    void SetSinsuOff();
+    void ClickSinsuOff(int setting);
+    void SetCastle_Effect() { Show(Button_CastleEffect, Settings::CastleEffect); }
+    void ClickCastle_Effect(int setting) { Choose(Button_CastleEffect, Settings::CastleEffect, setting); }
+    void CastleUI_ActiveSet(bool bActive);
+
+    // --- Sound
+    void SetSound_Bgm() { Show(Button_BGM, Settings::Sound_Bgm); }
+    void ClickSound_Bgm(int setting);
+    void SetSliderBGM() { ShowPercent(Slider_BGM, Text_BGM, Settings::Sound_BgmVolum); }
+    void SliderEnd_BGM();
+    void SetSound_Effect() { Show(Button_Eff, Settings::Sound_Effect); }
+    void ClickSound_Effect(int setting);
+    void SetSliderEff() { ShowPercent(Slider_Eff, Text_Eff, Settings::Sound_EffectVolum); }
+    void SliderEnd_Eff();
+    void SetSound_EffectDistinction() { Show(Button_EffDistinction, Settings::Sound_Effect_Distinction); }
+    void ClickSound_EffectDistinction(int setting);
+    void SetSliderEffDistinction();
+    void SliderEnd_EffDistinctionVolume();
+    void SetSound_Alarm() { Show(Button_Alarm, Settings::Sound_Alarm); }
+    void ClickSound_Alarm(int setting);
+    void SetSliderAlarm() { ShowPercent(Slider_Alarm, Text_Alarm, Settings::Sound_AlarmVolum); }
+    void SliderEnd_Alarm();
+
+    // --- The window on a desktop, kept on the device (SettingCon_Environment_Desktop.cpp)
+    static constexpr const char *PREFS_WIDTH = "ResolutionWidth", *PREFS_HEIGHT = "ResolutionHeight",
+                                *PREFS_VSYNC = "PC_Vsync";
+    void SetResolutionDropdown(); // with the sizes that fit the screen
+    void ApplyResDropdown(List<ResolutionInfo>& resList);
+    int FindResolutionInfoIdx(int x, int y) const; // -1 none
+    void OnResDropdownChanged();
+    void UpdateScreenModeButtons(bool isFirst);
+    void EnableResDropDown(bool enable);
+    void SetScreenMode(int buttonIdx);
+    void SetVsync();
+    void OnVsyncButtonClicked(int buttonIdx); // 0 on, 1 off
+
+    Ref<Text> Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown;
+    Ref<SceneObject> SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown;
+    Buttons Button_Texture_Quality, Button_FPS, Button_Shake, Button_BGM, Button_Eff, Button_EffDistinction,
+        Button_Alarm, Button_CastleEffect, Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff;
+    Ref<Slider> Slider_Shake, Slider_BGM, Slider_Eff, Slider_EffDistinction, Slider_Alarm;
+    Buttons Button_ScreenMode, Button_Vsync;
+    Ref<Dropdown> Res_Dropdown;
+    List<Ref<SceneObject>> OnlyPCOptions; // rows that other devices lack
+
+    List<ResolutionInfo> resolutionInfos, curResolutionInfos; // all, and those that fit the screen
+    DisplayState::ScreenMode prevScreenMode{};
+    bool screenModeLock = false; // while it changes
+
+    SettingCon_Environment();
+
+protected:
+    void Disabled() override;
+
+private:
+    void ChooseSound(const Buttons& buttons, const SettingField& setting, int value);
+    void TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
+    Routine CoFullScreen();
+    void SetTo(DisplayState::ScreenMode mode); // with the chosen size
+};

@@ -1,0 +1,108 @@
+// How the desktop client uses the screen. It keeps these choices on the device.
+#include "ui/settings/SettingCon_Environment.h"
+
+#include "engine/Preferences.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ShowPart.h"
+
+SettingCon_Environment::SettingCon_Environment()
+    : resolutionInfos{{16, 9, 3840, 2160},  {16, 9, 2560, 1440}, {16, 9, 1920, 1080}, {16, 10, 1920, 1200},
+                      {16, 10, 1680, 1050}, {16, 9, 1600, 900},  {16, 10, 1440, 900}, {16, 9, 1280, 720}} {}
+
+std::string ResolutionInfo::OptionDesc() const {
+    return fmt::format("{} X {} ( {} : {} )", Width, Height, RatioX, RatioY);
+}
+
+// --- Size
+
+void SettingCon_Environment::SetResolutionDropdown() {
+    const DisplayState& display = Display();
+    curResolutionInfos.Clear();
+    for (const ResolutionInfo& size : resolutionInfos)
+        if (size.Width <= display.Width && size.Height <= display.Height) curResolutionInfos.Add(size);
+    ApplyResDropdown(curResolutionInfos);
+    const int chosen =
+        FindResolutionInfoIdx(Preferences().GetInt(PREFS_WIDTH, -1), Preferences().GetInt(PREFS_HEIGHT, -1));
+    Res_Dropdown->SetSilently(std::max(chosen, 0));
+}
+void SettingCon_Environment::ApplyResDropdown(List<ResolutionInfo>& resList) {
+    std::stable_sort(resList.begin(), resList.end());
+    List<std::string> names;
+    for (const ResolutionInfo& size : resList) names.Add(size.OptionDesc());
+    Res_Dropdown->SetOptions(names);
+}
+int SettingCon_Environment::FindResolutionInfoIdx(int x, int y) const {
+    for (int i = 0; i < curResolutionInfos.Count(); ++i)
+        if (curResolutionInfos[i].Width == x && curResolutionInfos[i].Height == y) return i;
+    return -1;
+}
+void SettingCon_Environment::OnResDropdownChanged() {
+    const ResolutionInfo& size = curResolutionInfos[Res_Dropdown->Value()];
+    Preferences().SetInt(PREFS_WIDTH, size.Width);
+    Preferences().SetInt(PREFS_HEIGHT, size.Height);
+    Display().Set(size.Width, size.Height, Display().Mode);
+}
+
+// --- Alone on the screen, over all of it, or in a window. Over all of it has the screen's own size.
+
+void SettingCon_Environment::UpdateScreenModeButtons(bool isFirst) {
+    const DisplayState::ScreenMode mode = Display().Mode;
+    if (!isFirst && mode == prevScreenMode) return;
+    prevScreenMode = mode;
+    EnableResDropDown(mode != DisplayState::FullWindow);
+    Light(Button_ScreenMode, mode);
+}
+void SettingCon_Environment::EnableResDropDown(bool enable) {
+    ShowPart(Res_Dropdown, enable);
+    ShowPart(BlockedDropDown, !enable);
+    if (enable) return;
+    const DisplayState& display = Display();
+    const int own = FindResolutionInfoIdx(display.Width, display.Height);
+    WriteText(Text_BlockedDropDown,
+              own >= 0 ? curResolutionInfos[own].OptionDesc() : fmt::format("{} X {}", display.Width, display.Height));
+}
+void SettingCon_Environment::SetTo(DisplayState::ScreenMode mode) {
+    EnableResDropDown(true);
+    if (curResolutionInfos.Has(Res_Dropdown->Value())) {
+        const ResolutionInfo& size = curResolutionInfos[Res_Dropdown->Value()];
+        Display().Set(size.Width, size.Height, mode);
+    } else
+        Display().Set(Display().Width, Display().Height, mode);
+}
+void SettingCon_Environment::SetScreenMode(int buttonIdx) {
+    if (screenModeLock) return;
+    Light(Button_ScreenMode, static_cast<uint32_t>(buttonIdx));
+    if (buttonIdx != DisplayState::FullWindow)
+        SetTo(buttonIdx == DisplayState::FullScreen ? DisplayState::FullScreen : DisplayState::Windowed);
+    else if (Display().Mode == DisplayState::FullScreen)
+        Start(CoFullScreen());
+    else
+        Display().Set(Display().Width, Display().Height, DisplayState::FullWindow);
+    if (buttonIdx == DisplayState::FullWindow) EnableResDropDown(false);
+    prevScreenMode = Display().Mode;
+}
+// The screen takes its own size back before the window covers it.
+Routine SettingCon_Environment::CoFullScreen() {
+    screenModeLock = true;
+    Display().Set(Display().Width, Display().Height, DisplayState::Windowed);
+    co_await NextFrame();
+    Display().Set(Display().Width, Display().Height, DisplayState::FullWindow);
+    screenModeLock = false;
+}
+
+// --- Waiting for the screen. It sets the pace of the pictures then.
+
+void SettingCon_Environment::SetVsync() {
+    const bool isOn = Preferences().GetInt(PREFS_VSYNC, 1) == 1;
+    Light(Button_Vsync, isOn ? 0 : 1);
+    for (const Ref<Image>& button : Button_FPS) button->TakesTouches = !isOn;
+}
+void SettingCon_Environment::OnVsyncButtonClicked(int buttonIdx) {
+    const int count = buttonIdx == 0 ? 1 : 0;
+    Preferences().SetInt(PREFS_VSYNC, count);
+    Display().VerticalSync = count;
+    SetVsync();
+}

@@ -1,0 +1,36 @@
+#include "ui/settings/SettingPanel.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+void SettingPanel::Light(const Ref<Image>& button, bool on) {
+    if (button) button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+void SettingPanel::Light(const Buttons& buttons, uint32_t chosen) {
+    for (int i = 0; i < buttons.Count(); ++i) Light(buttons[i], static_cast<uint32_t>(i) == chosen);
+}
+
+void SettingPanel::Show(const Buttons& buttons, const SettingField& setting) {
+    uTemp = setting.Read();
+    Light(buttons, uTemp);
+}
+void SettingPanel::Choose(const Buttons& buttons, const SettingField& setting, int value) {
+    setting.Write(static_cast<uint32_t>(value));
+    Show(buttons, setting);
+}
+
+// Seven bits hold more than 100, and an older window may have left such a value.
+void SettingPanel::ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
+    uTemp = std::min(setting.Read(), 100u);
+    WriteText(label, ToText(uTemp) + "%");
+    if (slider) slider->SetSilently(static_cast<float>(uTemp) / 100);
+}
+void SettingPanel::TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
+    uTemp = std::min(TruncateToInt<uint32_t>(slider->Value() * 100), 100u);
+    WriteText(label, ToText(uTemp) + "%");
+    setting.Write(uTemp);
+}

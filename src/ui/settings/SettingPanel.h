@@ -1,0 +1,31 @@
+// The base of the settings' panels. Their rows have one button for each value of a setting; that of the present value
+// is lit.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "game/Settings.h"
+
+class Image;
+class Slider;
+class Text;
+
+class SettingPanel : public Component {
+public:
+    using Buttons = List<Ref<Image>>;
+
+    static void Light(const Ref<Image>& button, bool on);
+    static void Light(const Buttons& buttons, uint32_t chosen); // none, when no button has that value
+
+    uint32_t uTemp = 0; // what was shown last
+
+protected:
+    SettingPanel() : Component(Steps::None) {}
+
+    void Show(const Buttons& buttons, const SettingField& setting);
+    // A button was pressed.
+    void Choose(const Buttons& buttons, const SettingField& setting, int value);
+    // Settings in percent have a slider and the number beside it. The second takes over what the player has chosen.
+    void ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
+    void TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
+};

@@ -1,0 +1,62 @@
+#include "ui/settings/UICon_Setting.h"
+
+#include "engine/ui/Text.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/SettingCon_Account.h"
+#include "ui/settings/SettingCon_Alarm.h"
+#include "ui/settings/SettingCon_Control.h"
+#include "ui/settings/SettingCon_Environment.h"
+#include "ui/settings/SettingCon_Test.h"
+#include "world/auto/AutoManager.h"
+#include "world/control/PlayerControl.h"
+
+COMPONENT(UICon_Setting, UICon,
+          FIELDS(Text_MainTab, Img_MainTabSelected, SettingCon_Control_, SettingCon_Alarm_, SettingCon_Environment_,
+                 SettingCon_Account_, SettingCon_Test_),
+          ACTIONS(ClickMainTab))
+
+void UICon_Setting::Open() {
+    UICon::Open();
+    Text_MainTab.Last()->Object().Parent()->SetActive(false);
+    ClickMainTab(0);
+}
+
+void UICon_Setting::ClickMainTab(int tab) {
+    const int last = Text_MainTab.Count() - 1;
+    tab = std::min(tab, last);
+    PaintTabs(Text_MainTab, Img_MainTabSelected, tab);
+    ShowPart(SettingCon_Control_, false);
+    ShowPart(SettingCon_Alarm_, false);
+    ShowPart(SettingCon_Environment_, false); // sends the words
+    ShowPart(SettingCon_Account_, false);
+    ShowPart(SettingCon_Test_, false);
+    auto open = [](auto& panel) {
+        panel.Object().SetActive(true);
+        panel.Open();
+    };
+    if (tab == last)
+        open(*SettingCon_Test_);
+    else if (tab == 0)
+        open(*SettingCon_Control_);
+    else if (tab == 1)
+        open(*SettingCon_Alarm_);
+    else if (tab == 2)
+        open(*SettingCon_Environment_);
+    else if (tab == 3)
+        open(*SettingCon_Account_);
+}
+
+// Others keep copies of what was chosen here.
+void UICon_Setting::Close() {
+    UIManager& windows = *UIManager::instance;
+    BaseScreenUI& screen = *windows.BaseScreenUI_;
+    screen.AutoManager_->SetAutoPlay();
+    Game().playerControl->SetNormalAttack();
+    windows.SetAutoSaveMode();
+    windows.SetHitAlarm();
+    screen.SetPotionAuto(); // sends the words
+    UICon::Close();
+}

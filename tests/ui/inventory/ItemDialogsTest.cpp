@@ -1,0 +1,354 @@
+// The window that gathers many items, and small dialogs about what the player owns.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Slider.h"
+#include "game/items/ItemLiveData.h"
+#include "game/records/Hunting.h"
+#include "game/records/Skills.h"
+#include "protocol/Items.h"
+#include "protocol/Shops.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/inventory/ShopDataItemList.h"
+#include "ui/inventory/UICon_Confirm_AutoDecomposition.h"
+#include "ui/inventory/UICon_Confirm_SkillUpgarde.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/inventory/UICon_SlotAdd.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/older/InvenListItem.h"
+#include "ui/older/ItemIcon.h"
+
+namespace {
+using Kind = enum_UICon;
+using Use = enum_TradeListOpenType;
+using Rank = enum_ItemRank_Harvolen;
+using Type = enum_Item_EquipType;
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+constexpr int Hat = 1131, Potion = 2001, Box = 2051, Hide = 3001;
+
+class ItemDialogsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().inventoryCnt = 120;
+        Game().inventoryLimitWeight = 1000;
+        Game().bsystemmsg = true;
+        me->_Job = JOB_TYPE::SWORDMAN;
+    }
+    template <typename Window>
+    Ref<Window> Open(Kind kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(4);
+        return manager->Find<Window>(kind);
+    }
+    static Vector2 MiddleOf(const SceneObject& object) {
+        const auto corners = object.Rectangle()->WorldCorners();
+        return ((corners[0] + corners[2]) / 2).XY();
+    }
+};
+
+class BulkWindowTest : public ItemDialogsTest {
+protected:
+    // The inventory with the window beside it.
+    void OpenFor(Use use) {
+        manager->UIOpen_Inven(Kind::UICon_Inven, nullptr, true);
+        App::RunFrames(4);
+        inventory = manager->Find<UICon_Inven>(Kind::UICon_Inven);
+        use == Use::Delete ? inventory->ClickDelete() : inventory->ClickScrap();
+        App::RunFrames(4);
+        bulk = manager->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
+        ASSERT_TRUE(bulk && UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use));
+    }
+    void Tap(int cell) {
+        inventory->list_itemList[cell]->ClickListItem();
+        App::RunFrames(4);
+    }
+    std::string Ticks() const { // of the first cells
+        std::string ticks;
+        for (int i = 0; i < 4; ++i) ticks += bulk->IsHasCheckedObj(&inventory->list_itemList[i]->Object()) ? "x" : "-";
+        return ticks;
+    }
+    List<int> Listed() const {
+        List<int> listed;
+        for (const Ref<ListItem>& row : bulk->_infinitScroll->list_ListItem)
+            if (row->Object().ActiveSelf()) listed.Add(row.As<ListItem_Item_S>()->itemIcon->itemInfo->iItem_Index);
+        return listed;
+    }
+
+    Ref<UICon_Inven> inventory;
+    Ref<UICon_Confirm_TradeList> bulk;
+};
+} // namespace
+
+TEST_F(BulkWindowTest, ListsAndTicksWhatIsChosen) {
+    Own(Hat);
+    Own(Potion, 0, 20);
+    Own(Hide);
+    OpenFor(Use::Delete);
+    EXPECT_EQ(bulk->Text_Title->GetText(), GameMain::GetTranslationFile("UI.TRADELIST.TITLE.TYPE.4"));
+    Tap(2);
+    Tap(0);
+    EXPECT_EQ(Ticks(), "x-x-");
+    EXPECT_EQ(Listed(), (List<int>{Hide, Hat}));
+    Tap(2);
+    EXPECT_EQ(Ticks(), "x---");
+
+    EXPECT_TRUE(bulk->RankCheck[0]->ActiveSelf()); // the hat is all there is of its kind and rank
+    bulk->ClickKind(Type::Consumable);
+    EXPECT_EQ(Ticks(), "xx--");
+    bulk->ClickGrade(Rank::Normal);
+    EXPECT_EQ(Ticks(), "----");
+
+    Tap(0);
+    inventory->ClickDelete(); // it is open for that already
+    App::RunFrames(4);
+    EXPECT_EQ(Ticks(), "x---");
+    inventory->ClickScrap();
+    App::RunFrames(4);
+    EXPECT_EQ(bulk->FromWhere(), Use::Scrap);
+    EXPECT_EQ(Ticks(), "----");
+    Tap(0);
+    bulk->ClickConfirm(false);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
+    EXPECT_FALSE(UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(Use::Scrap));
+    EXPECT_EQ(Ticks(), "----");
+}
+
+TEST_F(BulkWindowTest, HiddenBoxesCountAsTicked) {
+    Own(Hat);
+    OpenFor(Use::Delete);
+    for (const bool on : {false, true}) {
+        bulk->SetIsUseCheckBox(on);
+        EXPECT_EQ(bulk->RankCheck[0]->ActiveSelf(), !on);
+        EXPECT_EQ(bulk->TypeCheck[2]->ActiveSelf(), !on);
+        bulk->SetCheckBox();
+        EXPECT_EQ(Listed().Count(), on ? 0 : 1);
+    }
+}
+
+TEST_F(BulkWindowTest, HoldingShowsDetailsAndIsNoTap) {
+    Own(Hat);
+    OpenFor(Use::Delete);
+    Tap(0);
+    const Vector2 cell = MiddleOf(bulk->_infinitScroll->list_ListItem[0]->Object());
+    auto holdFor = [&](int tenths) {
+        Input::Press(cell);
+        for (int i = 0; i < tenths; ++i) App::RunFrame(0.1);
+        Input::Release(cell);
+        App::RunFrames(4);
+    };
+    holdFor(9);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Item_Detail));
+    EXPECT_EQ(Listed(), List<int>{Hat});
+    manager->UIClose(Kind::UICon_Item_Detail);
+    holdFor(2);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Item_Detail));
+    EXPECT_TRUE(Listed().Empty());
+}
+
+TEST_F(BulkWindowTest, GoodsOfAShopAreSummedUp) {
+    constexpr int potions = 1, strongPotions = 2, hats = 11; // rows of the shop
+    auto priceOf = [](int row) -> int& {
+        return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row]->iNPCShop_Price;
+    };
+    priceOf(potions) = 10;
+    Game().itax_NpcShop = 5;
+    Game().money = 31;
+    bulk = Open<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
+    bulk->SetIsUseCheckBox(true);
+    Dictionary<int, int> chosen;
+    bulk->Set({{potions, 5}, {strongPotions, 0}, {hats, 2}}, Use::NpcShop_Buy, nullptr,
+              [&](bool, const Dictionary<int, int>& now) { chosen = now; });
+    const auto list = std::dynamic_pointer_cast<ShopDataItemList>(bulk->itemList);
+    ASSERT_TRUE(list);
+
+    list->Dele_GetSum_Exception_ProductId(true, strongPotions, 3); // sold out
+    list->Dele_GetSum_Exception_ProductId(false, potions, 3);
+    EXPECT_TRUE(chosen.Empty());
+    list->Dele_GetSum_Exception_ProductId(true, potions, 3);
+    EXPECT_EQ(chosen.Get(potions), 3);
+    // 10.5 each; the last coin counts as missing.
+    EXPECT_EQ(bulk->Text_price->GetText(), UIManager::RichTextColor(enum_TextColor::Red, "31"));
+    Game().money = 32;
+    list->Dele_GetSum_Exception_ProductId(true, potions, 3);
+    EXPECT_EQ(bulk->Text_price->GetText(), "31");
+
+    list->SetCheckBox({{Type::Equip, true}, {Type::Consumable, true}}, {{Rank::Normal, true}});
+    EXPECT_EQ(chosen.Get(potions), 3); // keeps its count
+    EXPECT_EQ(chosen.Get(hats), 2);
+    EXPECT_EQ(Listed(), (List<int>{Potion, Hat}));
+    list->ClickEquipType(false, Rank::Normal, false);
+    EXPECT_TRUE(chosen.Empty());
+    EXPECT_FALSE(bulk->Text_price->Object().ActiveSelf());
+}
+
+TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
+    const auto window = Open<UICon_SlotAdd>(Kind::UICon_SlotAdd);
+    Game().rubies = 60;
+    Game().freeDia = 40;
+    const struct {
+        int Type, Places, Steps;
+        const char *Wanted, *Cost;
+        int Bought;
+    } cases[] = {{0, 100, 1, "105", "100", 5}, {7, 100, 2, "110", "200", 0}, {0, 100, 0, "100", "0", 0},
+                 {0, 103, 0, "103", "0", 0},   {0, 103, 1, "105", "40", 2},  {1, 150, 3, "150", "0", 0},
+                 {0, 398, 99, "400", "40", 2}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(fmt::format("{} of {}, {} steps", each.Places, each.Type, each.Steps));
+        (each.Type == 1 ? Game().wherehouseCnt : Game().inventoryCnt) = each.Places;
+        window->Open(each.Type);
+        window->ClickSlotValue(each.Steps);
+        EXPECT_EQ(window->_Text_WantSlot->GetText(), each.Wanted);
+        EXPECT_EQ(window->_Text_SlotAddCost->GetText(), each.Cost);
+        window->ClickBuySlotAdd();
+        if (each.Bought == 0) {
+            EXPECT_TRUE(Sent().Empty());
+            continue;
+        }
+        EXPECT_EQ(Sent<CP_Increace_Inventory>().iCount, each.Bought);
+        Game().playerControl->UILockSet.clear();
+    }
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.NotEnoughGoods"));
+}
+
+TEST_F(ItemDialogsTest, OneThingIsChosenFromABox) {
+    const Item boxes = Own(Box, 0, 3);
+    const auto window = Open<UICon_ConfirmWin_SelectItemBox>(Kind::UICon_ConfirmWin_SelectItemBox);
+    window->Set(boxes->unique, 1, 2);
+    App::RunFrames(2);
+    EXPECT_EQ(window->_List_ListItem.Count(), 5);
+    EXPECT_FALSE(window->_Button_Confirm->Interactable());
+    window->_List_ListItem[1]->ClickListItem();
+    EXPECT_TRUE(window->_Button_Confirm->Interactable());
+    window->ClickConfirm();
+    const auto request = Sent<CP_SelectItemBoxUse>();
+    EXPECT_EQ(request._i32SelectItemIndex, 1112);
+    EXPECT_EQ(request._i32ItemCount, 2);
+    EXPECT_EQ(request._ui64ItemUnique, boxes->unique);
+
+    SP_SelectItemBoxUse answer;
+    answer._i32ItemCount = 2;
+    answer._i32SelectItemIndex = 1112;
+    Game().networkProcess->ReceiveSelectItemBoxUse(answer);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
+    EXPECT_EQ(boxes->qtx, 1);
+    EXPECT_TRUE(Locks().empty());
+
+    Game().inventoryItems_New.Remove(boxes->unique); // before the answer comes
+    window->Set(boxes->unique, 1, 1);
+    Game().networkProcess->ReceiveSelectItemBoxUse(answer);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
+    window->Set(boxes->unique, 99, 1); // a box that no table knows
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
+}
+
+TEST_F(ItemDialogsTest, WhatIsTakenApartCountsWhenSaved) {
+    Game().autoDecompData = std::make_shared<AutoDecompData>();
+    const auto choices = Game().autoDecompData;
+    auto open = [&] { return Open<UICon_Confirm_AutoDecomposition>(Kind::UICon_Confirm_AutoDecomposition); };
+    const auto window = open();
+    const std::string error = "UI.Setting.Acquire.Error.Auto.Decomposition.";
+    window->ClickRank(2);
+    window->Click_Save();
+    EXPECT_TRUE(HasToast((error + "NeedTypeSetting").c_str()));
+    window->ClickType(0);
+    window->ClickRank(2);
+    window->Click_Save();
+    EXPECT_TRUE(HasToast((error + "NeedRankSetting").c_str()));
+    EXPECT_TRUE(Sent().Empty());
+    window->ClickRank(0);
+    window->Click_Cancel();
+    EXPECT_FALSE(choices->Type_Equipment);
+
+    open(); // begins with what holds
+    EXPECT_FALSE(window->typeChecks[0]->ActiveSelf());
+    window->ClickType(1);
+    window->ClickRank(1);
+    window->ClickExcludeCollectible();
+    window->Click_Save();
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_AutoDecomposition));
+    EXPECT_TRUE(choices->Type_Consumable && choices->Rank_Uncommon && choices->ExcludeCollectible);
+    EXPECT_EQ(Game().uSettings[3] >> 15, 0b1001'0100u); // bit 21 is 0: it spares what collections need
+    EXPECT_EQ(Sent().Count(), 1);
+}
+
+TEST_F(ItemDialogsTest, ASkillIsRaisedOnlyWithItsMaterial) {
+    const Item orb = Own(Hide);
+    Game().holdSkill.Add(101, std::make_shared<SkillData>());
+    const auto window = Open<UICon_Confirm_SkillUpgarde>(Kind::UICon_Confirm_SkillUpgarde);
+    std::string answers;
+    auto ask = [&](int skill, uint64_t material) {
+        window->ConfirmSkillUpgarde(
+            [&](bool yes, int itsSkill, uint64_t itsMaterial) {
+                answers += fmt::format("{} {} {};", yes, itsSkill, itsMaterial - orb->unique);
+            },
+            skill, material, "", "", "", "", "", "UI_Btn1", "UI_Btn2");
+        return manager->IsUIConActive(Kind::UICon_Confirm_SkillUpgarde);
+    };
+    EXPECT_FALSE(ask(102, orb->unique));
+    EXPECT_FALSE(ask(101, orb->unique + 1));
+    EXPECT_TRUE(ask(101, orb->unique));
+    window->ClickCancle();
+    EXPECT_TRUE(ask(101, orb->unique));
+    window->ClickConfirm();
+    EXPECT_EQ(answers, "false 101 0;true 101 0;");
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_SkillUpgarde));
+}
+
+TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
+    constexpr int sold = 1, traded = 2, deleted = 8;
+    constexpr int ofBag = 0, ofShop = 1, ofMarket = 3;
+    _TextData_ItemInfo row;
+    row.iItem_ShareReuseTime = 7;
+    row.iItem_ReuseTime = 2000;
+    auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo;
+    rows.Add(Hat, &row);
+    const auto item = std::make_shared<ItemLiveData>();
+    item->index = Hat;
+    item->unique = 5;
+    Game().inventoryItems.Add(5, item);
+
+    const auto cell = SceneObject::Create("Cell", canvas)->AddComponent<InvenListItem>();
+    cell->ItemIcon = SceneObject::Create("Icon", &cell->Object())->AddComponent<ItemIcon>();
+    cell->Image_InActive = SceneObject::Create("Cover", &cell->Object());
+    cell->Image_TypeCool = RectTransform::Create("Cool", &cell->Object())->Object().AddComponent<Image>();
+    int taps = 0;
+    cell->OnTap.Add([&](const Ref<InvenListItem>&) { ++taps; });
+    const struct {
+        int Type;
+        bool IsDeleting, IsWorn, IsLocked;
+        int Deals;
+        bool IsUsable;
+    } cases[] = {{ofBag, false, true, true, 0, true},          {ofBag, true, false, false, deleted, true},
+                 {ofBag, true, true, false, deleted, false},   {ofBag, true, false, false, sold, false},
+                 {ofShop, false, false, false, sold, true},    {ofShop, false, false, true, sold, false},
+                 {ofShop, false, true, false, sold, false},    {ofMarket, false, false, false, sold, false},
+                 {ofMarket, false, false, false, traded, true}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(&each - cases);
+        Game().equipedSet.Clear();
+        if (each.IsWorn) Game().equipedSet.Ensure(1).Add(5, {});
+        item->itemLock = each.IsLocked ? ItemLock::Lock : ItemLock::UnLock;
+        row.iItem_DealType = each.Deals;
+        cell->SetListItem(0, 5, each.Type, each.IsDeleting);
+        EXPECT_EQ(cell->Image_InActive->ActiveSelf(), !each.IsUsable);
+        taps = 0;
+        cell->ClickItem();
+        EXPECT_EQ(taps, each.IsUsable);
+    }
+
+    cell->SetListItem(0, 5, ofBag, false);
+    Game().ItemTypeCoolTimeDic.Set(7, Clock::GameTime() + 1.5f);
+    cell->SetCool();
+    EXPECT_NEAR(cell->Image_TypeCool->FillAmount(), 0.75f, 0.02f);
+    for (int i = 0; i < 16; ++i) App::RunFrame(0.1);
+    EXPECT_FALSE(cell->Image_TypeCool->Object().ActiveSelf());
+    rows.Clear();
+}

@@ -1,0 +1,346 @@
+// The settings as the player uses them, down to the words that go to the server, and the dark screen.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/Display.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Slider.h"
+#include "game/Settings.h"
+#include "game/records/Hunting.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Login.h"
+#include "protocol/Shops.h"
+#include "tables/TextData_Define.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/DragUnlockObj.h"
+#include "ui/settings/ListItem_Setting_HitAlarm.h"
+#include "ui/settings/ListItem_Setting_Targeting.h"
+#include "ui/settings/SaveModeCon.h"
+#include "ui/settings/SettingCon_Account.h"
+#include "ui/settings/SettingCon_Alarm.h"
+#include "ui/settings/SettingCon_Control.h"
+#include "ui/settings/SettingCon_Environment.h"
+#include "ui/settings/SettingCon_Test.h"
+#include "ui/settings/UICon_Setting.h"
+#include "world/auto/AutoManager.h"
+#include "world/auto/AutoPlay.h"
+
+namespace {
+constexpr int Map = 101;
+
+class SettingsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Ref<SceneObject> managers = &Game().playerControl->Object();
+        Game().autoPlay = managers->AddComponent<AutoPlay>();
+        Game().mapManage = managers->AddComponent<MapManage>();
+        map = std::make_shared<MapInfo>();
+        map->Index = Map;
+        map->InnerMapInfo_.Resize(2);
+        map->InnerMapInfo_[1].PVP = enum_PVP::DangerGround;
+        Game().mapManage->mapInfoDic.Set(Map, map);
+        Game().MyMapIndex = Map;
+        me->Slider_Hp = SceneObject::Create("Hp");
+        me->Slider_Mp = SceneObject::Create("Mp");
+        Game().MyMapNum = 1;
+        Game()._ReserchData = std::make_shared<ReserchData>();
+        Game().autoDecompData = std::make_shared<AutoDecompData>();
+        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        screen->AutoManager_ = screen->Object().AddComponent<AutoManager>();
+        manager->UI_SaveMode_SaveModeCon = dark = Templates::Make<SaveModeCon>("SaveModeCon", manager->UIParent[1]);
+        App::RunFrame(0);
+    }
+    UICon_Setting& Open() {
+        manager->UIOpen(enum_UICon::UICon_Setting);
+        App::RunFrames(5);
+        return *manager->Find<UICon_Setting>(enum_UICon::UICon_Setting);
+    }
+    static Vector2 MiddleOf(SceneObject& object) {
+        auto corners = object.Rectangle()->WorldCorners();
+        return ((corners[0] + corners[2]) / 2).XY();
+    }
+    // Presses what the player sees; false when something else lies over it.
+    static bool Tap(const Ref<SceneObject>& object) {
+        const Ref<SceneObject> top = Pointer::TopUnder(MiddleOf(*object));
+        if (!top || !top->IsChildOf(*object)) return false;
+        Input::Tap(MiddleOf(*object));
+        App::RunFrames(3);
+        return true;
+    }
+    template <typename Part>
+    static bool Tap(const Ref<Part>& part) {
+        return Tap(Ref<SceneObject>(&part->Object()));
+    }
+    static void Drag(Vector2 from, Vector2 way) {
+        Input::Press(from);
+        App::RunFrame(0.02);
+        for (int i = 1; i <= 10; ++i) {
+            Input::Move(from + way * (static_cast<float>(i) / 10));
+            App::RunFrame(0.02);
+        }
+        Input::Release();
+        App::RunFrames(2);
+    }
+    static std::string Lit(const List<Ref<Image>>& buttons) {
+        std::string lit;
+        for (const Ref<Image>& button : buttons) lit += button->SpriteName() == "UI_Btn2" ? '1' : '0';
+        return lit;
+    }
+
+    std::shared_ptr<MapInfo> map;
+    Ref<BaseScreenUI> screen;
+    Ref<SaveModeCon> dark;
+};
+} // namespace
+
+TEST_F(SettingsTest, AFieldKeepsToItsOwnBits) {
+    Game().uSettings[2] = Game().uSettings[4] = ~0u;
+    Settings::Alarm_AutoPartyInviteApproval.Write(1);
+    EXPECT_EQ(Game().uSettings[4], ~(2u << 27));
+    Settings::TouchMove_On.Write(2); // too much for one bit: the next one is another setting's
+    EXPECT_EQ(Game().uSettings[2], ~(1u << 24));
+    Game().uSettings.Clear();
+    EXPECT_EQ(Settings::Alarm_AutoPartyInviteApproval.Read(), 0u);
+}
+
+TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
+    UICon_Setting& window = Open();
+    SettingCon_Control& control = *window.SettingCon_Control_;
+    EXPECT_FALSE(window.Text_MainTab.Last()->Object().ActiveInHierarchy() || control.SubTab.Last()->ActiveSelf());
+    EXPECT_EQ(Lit(control.Button_MannerMode), "10");
+    EXPECT_TRUE(Tap(control.Button_MannerMode[1]) && Tap(control.Button_AutoBattleRange[2]));
+    EXPECT_EQ(Lit(control.Button_MannerMode) + Lit(control.Button_AutoBattleRange), "010010");
+    EXPECT_TRUE(Tap(control.Button_Hide_Quest_Arrow[1])); // off
+    EXPECT_EQ(Game().uSettings[0], 1u | 2 << 1);
+    EXPECT_TRUE(Settings::ETC_HideQuestArrow.IsOn());
+
+    // The slider counts when it is let go.
+    Ref<Slider> life = control.Slider_HpPotion;
+    const auto corners = life->Object().Rectangle()->WorldCorners();
+    const Vector2 start = MiddleOf(life->Object());
+    Input::Press(start);
+    App::RunFrame(0.02);
+    Input::Move({corners[2].X + 50, start.Y});
+    App::RunFrame(0.02);
+    EXPECT_EQ(Settings::Convenience_HpPotionPercent.Read(), 0u);
+    Input::Release();
+    App::RunFrame(0.02);
+    EXPECT_EQ(Settings::Convenience_HpPotionPercent.Read(), 100u);
+    EXPECT_EQ(control.Text_HpPotion->GetText(), "100%");
+
+    EXPECT_EQ(Sent().Count(), 0);
+    window.Close();
+    EXPECT_EQ(Sent<CP_Setting>().dwSettings[0], 1u | 2 << 1 | 100 << 4);
+    EXPECT_TRUE(Locks().contains(UILock::SaveSetting) && Game().autoPlay->manner);
+}
+
+TEST_F(SettingsTest, InvitationsAreNotBothAcceptedAndRefused) {
+    SettingCon_Control& control = *Open().SettingCon_Control_;
+    struct Case {
+        int Approval, Reject; // pressed in this order
+        uint32_t LeftApproval, LeftReject;
+    };
+    for (const Case& each : {Case{2, 1, 2, 1}, {1, 1, 1, 1}, {1, 2, 0, 2}, {2, 2, 0, 2}}) {
+        control.Click_AutoPartyInvite_Approval(each.Approval);
+        control.Click_AutoPartyInvite_Reject(each.Reject);
+        EXPECT_EQ(Settings::Alarm_AutoPartyInviteApproval.Read(), each.LeftApproval);
+        EXPECT_EQ(Settings::Alarm_AutoPartyInviteReject.Read(), each.LeftReject);
+    }
+    control.Click_AutoPartyInvite_Approval(1);
+    EXPECT_EQ(Settings::Alarm_AutoPartyInviteReject.Read(), 0u);
+}
+
+TEST_F(SettingsTest, TheSearchAndItsTargetsFollowAtOnce) {
+    // The server's order: players that attack come last.
+    for (int i = 0; i < 6; ++i) SettingField{2, i * 4 + 1, 3}.Write(static_cast<uint32_t>(5 - i));
+    UICon_Setting& window = Open();
+    SettingCon_Control& control = *window.SettingCon_Control_;
+    ReserchData& search = *Game()._ReserchData;
+    ASSERT_TRUE(Tap(control.SubTab[1]));
+    EXPECT_EQ(search.AR_Time, 3);
+    EXPECT_TRUE(Tap(control.Button_AutoSearchTerm[2]) && Tap(control.Check_HigherNpcTargetSet[1]->Parent()));
+    EXPECT_TRUE(search.AR_Time == 10 && search.AR_HighNpc_Boss && control.Check_HigherNpcTargetSet[1]->ActiveSelf());
+    EXPECT_EQ(Game().uSettings[1], 2u << 1 | 1 << 13);
+    EXPECT_EQ(
+        control.Button_AutoBattleGet_NpcSearchRange[3]->Object().FindChild("Text")->GetComponent<Text>()->GetText(),
+        GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE"));
+
+    ASSERT_TRUE(Tap(control.SubTab[2]));
+    auto order = [&] {
+        std::string places;
+        for (int i = 0; i < 6; ++i) places += ToText(SettingField{2, i * 4 + 1, 3}.Read());
+        return places;
+    };
+    ListItem_Setting_Targeting& last = *control.ListItem_Setting_Targeting_[0];
+    EXPECT_EQ(last.Object().SiblingIndex(), 5);
+    last.ClickUpDown(false);
+    EXPECT_EQ(order(), "543210");
+    last.ClickUpDown(true);
+    EXPECT_EQ(order(), "453210");
+    EXPECT_EQ(last.Text_Order->GetText(), "5");
+    EXPECT_EQ(search.dic_AR_Targeting[ToInt(last.Targeting_Order)], 4);
+    App::RunFrames(2);
+    EXPECT_TRUE(Tap(last.Button_On));
+    EXPECT_TRUE(search.dic_AR_TargetingCheck[ToInt(last.Targeting_Button)]);
+}
+
+TEST_F(SettingsTest, DismantlingNeedsASubscriptionAndAChoice) {
+    SettingCon_Control& control = *Open().SettingCon_Control_;
+    AutoDecompData& choices = *Game().autoDecompData;
+    choices.Type_Equipment = true;
+    control.ClickSubTab(3);
+    Sent<CP_Setting>();
+    EXPECT_FALSE(choices.Type_Equipment);
+    EXPECT_EQ(Lit(control.Button_AutoBattleGet_AutoDecompositionItem), "01");
+    control.ClickAutoBattleGet_AutoDecomposition(0);
+    EXPECT_EQ(Sent<CP_Setting>().dwSettings[3] >> 14 & 3, 1u);
+
+    me->DicApplyRealBuff.insert(331);
+    control.ClickAutoBattleGet_AutoDecomposition(0);
+    EXPECT_FALSE(choices.Active);
+    choices.Type_Equipment = choices.Rank_Common = true;
+    control.ClickAutoBattleGet_AutoDecomposition(0);
+    EXPECT_TRUE(choices.Active && Settings::DropItemGet_AutoDecompActive.IsOn());
+    control.ClickAutoBattleGet_AutoDecomposition(1);
+    EXPECT_TRUE(!choices.Active && choices.Type_Equipment && Settings::DropItemGet_AutoDecompOff.IsOn());
+    EXPECT_EQ(Sent().Count(), 0);
+}
+
+TEST_F(SettingsTest, WhereNoPotionHelpsTheyAreNotSwitchedOn) {
+    SettingCon_Control& control = *Open().SettingCon_Control_;
+    for (enum_MapType type : {enum_MapType::BossArea, enum_MapType{}}) {
+        map->MapType = type;
+        control.ClickMpPotionAutoUse(1);
+        EXPECT_EQ(Settings::Convenience_MpPotionAutoUse.IsOn(), map->CheckCanUsePotion());
+    }
+}
+
+TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
+    UICon_Setting& window = Open();
+    ASSERT_TRUE(Tap(window.Text_MainTab[2]->Object().Parent()));
+    SettingCon_Environment& panel = *window.SettingCon_Environment_;
+    EXPECT_EQ(panel.OnlyPCOptions.Count(), 0); // no window here
+    EXPECT_EQ(Device().TargetFrameRate, 30);
+    EXPECT_TRUE(Tap(panel.Button_FPS[1]) && Tap(panel.Button_Alarm[1]));
+    EXPECT_EQ(Device().TargetFrameRate, 60);
+    panel.Slider_Alarm->SetValue(0.5f);
+    panel.SliderEnd_Alarm();
+    EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
+    // Off and on again: the voice is back without touching anything else.
+    EXPECT_TRUE(Tap(panel.Button_Alarm[0]));
+    EXPECT_EQ(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0);
+    EXPECT_TRUE(Tap(panel.Button_Alarm[1]));
+    EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
+
+    EXPECT_TRUE(Tap(window.Text_MainTab[1]->Object().Parent())); // leaving the panel sends the words
+    SP_Setting answer;
+    answer.dwSettings = Sent<CP_Setting>().dwSettings;
+    Game().networkProcess->ReceiveSetting(answer); // until then nothing can be pressed
+    App::RunFrames(2);
+    EXPECT_TRUE(Tap(window.SettingCon_Alarm_->Button_HitAlarm[1]));
+    EXPECT_TRUE(manager->bHitAlarm_Sound);
+    window.ClickMainTab(9);
+    EXPECT_TRUE(window.SettingCon_Test_->Object().ActiveInHierarchy());
+}
+
+TEST_F(SettingsTest, TheWindowOnADesktop) {
+    DisplayState& display = Display() = {};
+    std::string changes;
+    display.Changer = [&](int width, int height, int mode) {
+        changes += fmt::format("{}x{}:{} ", width, height, mode);
+    };
+    display.Width = 1700;
+    display.Height = 1050;
+    UICon_Setting& window = Open();
+    window.ClickMainTab(2);
+    App::RunFrames(2);
+    SettingCon_Environment& panel = *window.SettingCon_Environment_;
+    EXPECT_EQ(panel.Res_Dropdown->Options()[0].Label, "1680 X 1050 ( 16 : 10 )");
+    EXPECT_EQ(changes, "");
+    panel.Res_Dropdown->SetValue(1);
+    EXPECT_TRUE(Tap(panel.Button_ScreenMode[0]) && Tap(panel.Button_ScreenMode[1]));
+    EXPECT_EQ(changes, "1600x900:2 1600x900:0 1700x1050:2 1700x1050:1 ");
+    EXPECT_EQ(panel.Text_BlockedDropDown->GetText(), "1700 X 1050");
+    EXPECT_EQ(Preferences().GetInt("ResolutionWidth"), 1600);
+    Display() = {};
+}
+
+TEST_F(SettingsTest, CouponsHaveSixteenCharacters) {
+    UICon_Setting& window = Open();
+    SettingCon_Account& panel = *window.SettingCon_Account_;
+    panel.Object().SetActive(true);
+    for (const char* code : {"ABCD-EFGH-IJKL-MNOP", "ABCD-EFGH-IJKL-MNO"}) {
+        panel.ClickCouponUrl();
+        panel._InputField_Coupon->SetText(code);
+        panel.ClickCouponConfirm();
+        EXPECT_FALSE(panel._Obj_Coupon_Input->Object().ActiveSelf());
+        if (std::string_view(code).size() == 19)
+            EXPECT_EQ(std::string(Sent<CP_Coupon>().strCoupon), "ABCDEFGHIJKLMNOP");
+        else
+            EXPECT_EQ(Sent().Count(), 0);
+    }
+}
+
+TEST_F(SettingsTest, TheOlderAlarmRowReadsTheSameWords) {
+    Game().uSettings[1] = 1u << 26;
+    Game().uSettings[4] = 115u << 24 | 7;
+    auto row = Templates::Make<ListItem_Setting_HitAlarm>("ListItem_Setting_HitAlarm", canvas);
+    EXPECT_EQ(row->Text_Hit_Sound->GetText() + row->Text_Hit_Vibration->GetText() + row->Text_Term->GetText(),
+              "피격 소리 OFF피격 진동 ON피격 알림 간격 120초");
+    row->Click_Hit_Sound();
+    row->Click_Hit_Vibration();
+    row->Slider_Term->SetValue(1);
+    row->HitAlarm_SliderUpdateOrEnd();
+    EXPECT_EQ(Game().uSettings[1], 1u << 27);
+    EXPECT_EQ(Game().uSettings[4], 235u << 24 | 7);
+}
+
+// --- The dark screen
+
+TEST_F(SettingsTest, TheDarkScreenCountsGainsAndIsDrawnAside) {
+    const Ref<SceneObject> money = screen->UI_SaveMode_GoldCon, home = money->Parent();
+    const Ref<SceneObject> chatHome = screen->Button_Chat->Parent();
+    manager->SetSaveMode(true);
+    App::RunFrames(2);
+    EXPECT_EQ(Device().TargetFrameRate, 20);
+    EXPECT_TRUE(money->IsChildOf(dark->Object()) && screen->Button_Chat->IsChildOf(dark->Object()));
+    EXPECT_TRUE(
+        dark->Text_MapName->GetText().ends_with(GameMain::GetTranslationFile("UI.SAVEMODE.CUR.LOCATION.STATE.3")));
+
+    constexpr int Potion = 2001, Hat = 1131;
+    for (int item : {Potion, Hat, Potion, Hat, 99999, Potion}) dark->GetItem(item, false);
+    std::string counts;
+    for (const auto& row : dark->list_ListItem_SaveModeItem)
+        counts += fmt::format("{}*{} ", row->_ItemIcon->index, row->_ItemIcon->UpOrCnt);
+    EXPECT_EQ(counts, "2001*3 1131*0 1131*0 ");
+    Game().MoneyProcess(1500, 0);
+    Game().MoneyProcess(200, 0);
+    EXPECT_EQ(dark->Text_EarnCoin->GetText(), "200");
+    Game().MoneyProcess(0, 0);
+    App::RunFrames(2);
+    EXPECT_TRUE(Tap(dark->list_ListItem_SaveModeItem[0]));
+    EXPECT_TRUE(dark->_itemNameText->Object().ActiveInHierarchy());
+    dark->RemoveClickItem();
+
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SaveMode_DieTimeOption", "1");
+    dark->SetDie();
+    for (int i = 0; i < 61; ++i) dark->UpdateUI();
+    EXPECT_EQ(dark->Text_DieTime->GetText(), "사망 후 01:01 경과");
+
+    const Ref<DragUnlockObj> handle = dark->Object().GetComponentInChildren<DragUnlockObj>();
+    const Vector2 middle = MiddleOf(handle->Object());
+    Drag(middle, {144, 0});
+    EXPECT_TRUE(manager->SaveModeCheck);
+    EXPECT_EQ(MiddleOf(handle->Object()), middle);
+    Drag(middle, {-165, 0});
+    EXPECT_FALSE(manager->SaveModeCheck || dark->Object().ActiveSelf());
+    EXPECT_EQ(Device().TargetFrameRate, 30);
+    EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);
+    EXPECT_FALSE(dark->list_ListItem_SaveModeItem[0]->Object().ActiveSelf());
+}
