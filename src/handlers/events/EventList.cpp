@@ -78,7 +78,9 @@ void KeepCalendar(const SP_EventList& packet) {
     constexpr int FirstOfRow = 28, LastOfRow = 32; // rewards for coming day after day
     GameMain& game = Game();
     game.eventAttendInfo = std::make_shared<EventInfo_1>(packet.m_AttendInfo);
-    for (int day = 1; day <= packet.m_AttendInfo.iVar1; ++day)
+    // The calendar has no more days than rewards, whatever the answer says.
+    const int days = std::min(packet.m_AttendInfo.iVar1, static_cast<int>(std::size(packet.m_AttendRewardInfo)));
+    for (int day = 1; day <= days; ++day)
         if (!game.dic_event_AttendReward.Contains(day)) game.dic_event_AttendReward.Add(day, packet.m_AttendInfo.iVar2);
     game.dic_event_Attend = StepsOf(packet.m_AttendRewardInfo);
     for (const auto& [place, step] : game.dic_event_Attend)
