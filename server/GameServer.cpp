@@ -90,10 +90,11 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
             &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
             &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(Stage::Loading);
         from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
-                        &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem, &GameServer::OpenBoxes,
-                        &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive, &GameServer::BuyMany,
-                        &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples, &GameServer::SetStaples,
-                        &GameServer::RaiseSkill>(Stage::Playing);
+                        &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
+                        &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
+                        &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
+                        &GameServer::SetStaples, &GameServer::RaiseSkill, &GameServer::Enhance,
+                        &GameServer::CheckProtection, &GameServer::ExchangeOptions>(Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

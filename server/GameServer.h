@@ -162,6 +162,11 @@ private:
     void SetPotion(Session& session, const CP_Posion_Regist& request);
     void RaiseStats(Session& session, const CP_CharStatUp& request);
 
+    // --- Enhancing (GameServer_Enhancing.cpp)
+    void Enhance(Session& session, const CP_ItemEnchant& request);
+    void CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED& request);
+    void ExchangeOptions(Session& session, const CP_StatChange_Result& request);
+
     // --- Skills (GameServer_Skills.cpp)
     void Learn(Session& session, int skill);
     void RaiseSkill(Session& session, const CP_Skill_Upgrade2& request);

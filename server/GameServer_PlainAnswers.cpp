@@ -112,7 +112,6 @@ const Answers lists = {
 const Answers refusals = {
     {PROTOCOL::CM_SKILL_LEARN, Refusal<&SP_Skill_Learn::iResult>},
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
-    {PROTOCOL::CM_ITEMENCHAN, Refusal<&SP_ItemEnchant::iResult>},
     {PROTOCOL::CM_STORAGE_TRADE_MANY, Refusal<&SP_STORAGE_TRADE_MANY::iResult>},
     {PROTOCOL::CM_STORAGE_SORT, Refusal<&SP_Storage_Sort::iResult>},
     {PROTOCOL::CM_EIGHTSTONE_COMBINE, Refusal<&SP_EightStone_Combine::iResult>},
@@ -160,7 +159,6 @@ const Answers refusals = {
     {PROTOCOL::CP_TRAINING, Refusal<&SP_Training::Int32Result>},
     {PROTOCOL::CP_TRAINING_SETTING, Refusal<&SP_Training_Setting::Int32Result>},
     {PROTOCOL::CP_AUTO_CLIENT, Refusal<&SP_Auto_Client::Int32Result>},
-    {PROTOCOL::CM_STATCHANGE_RESULT, Refusal<&SP_StatChange_Result::i32_Result>},
     {PROTOCOL::CM_STATCHANGE_CHOICE, Refusal<&SP_StatChange_Choice::i32_Result>},
     {PROTOCOL::CM_CASH_ITEM_WARP, Refusal<&SP_CASH_ITEM_WARP::_i32Result>},
     {PROTOCOL::CM_BANGPA_BUFF, Refusal<&SP_BANGPA_BUFF::iResult>},
@@ -190,7 +188,6 @@ const Answers refusals = {
     {PROTOCOL::CM_CONTROL_CS_COUPON_PAGE, Refusal<&SP_CONTROL_CS_COUPON_PAGE::_i32Result>},
     {PROTOCOL::CM_RESTORE_CS_ITEM, Refusal<&SP_RESTORE_CS_ITEM::_i32Result>},
     {PROTOCOL::CM_ITEM_REFORGE, Refusal<&SP_ITEM_REFORGE::i32Result>},
-    {PROTOCOL::CM_ITEM_CHECK_PROTECTED, Refusal<&SP_ITEM_CHECK_PROTECTED::i32Result>},
     {PROTOCOL::CM_MONSTER_DOGAM_INPUT, Refusal<&SP_MONSTER_DOGAM_INPUT::i32Result>},
     {PROTOCOL::CM_MONSTER_DOGAM_REWARD, Refusal<&SP_MONSTER_DOGAM_REWARD::i32Result>},
     {PROTOCOL::CM_SOULFIRE_ENFORCE, Refusal<&SP_SOULFIRE_ENFORCE::_i32Result>},

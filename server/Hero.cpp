@@ -26,8 +26,9 @@ int SpentOn(const Hero& hero, CHARACTER_STAT stat) {
 ItemInfo_New OwnedItem::Record() const {
     ItemInfo_New record;
     record.iIndex = Index;
+    record._ui32Identity = Options;
     record._ui32Count = Count;
-    record.dwDetailTwo = IsLocked;
+    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | Step << 13);
     record.i64unique = Unique;
     return record;
 }
@@ -97,9 +98,9 @@ HeroStats Hero::Stats(const World& world) const {
     for (const OwnedItem& item : Items) {
         auto kind = world.Items.find(item.Index);
         if (kind == world.Items.end() || !IsWearing(item.Unique)) continue;
-        stats.Attack += kind->second.Stat(static_cast<int>(attackOptions[power]));
+        stats.Attack += kind->second.Stat(static_cast<int>(attackOptions[power]), item.Step);
         for (size_t i = 0; i < stats.Defence.size(); i++)
-            stats.Defence[i] += kind->second.Stat(static_cast<int>(defenceOptions[i]));
+            stats.Defence[i] += kind->second.Stat(static_cast<int>(defenceOptions[i]), item.Step);
     }
     return stats;
 }
@@ -200,8 +201,8 @@ Json Hero::Write() const {
     std::vector<Json> items, sets, slots, sideQuests, losses, staples, skills;
     for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
     for (const OwnedItem& item : Items)
-        items.push_back(
-            numbers(std::array<int64_t, 4>{static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked}));
+        items.push_back(numbers(std::array<int64_t, 6>{static_cast<int64_t>(item.Unique), item.Index, item.Count,
+                                                       item.IsLocked, item.Step, item.Options}));
     for (const auto& set : Worn) sets.push_back(numbers(set));
     for (const QuickSlot& slot : QuickSlots)
         slots.push_back(
@@ -281,7 +282,9 @@ Hero Hero::Read(const Json& from) {
     if (from.Has("skillPoints")) hero.SkillPoints = from["skillPoints"].Int();
     for (int i = 0; i < from["items"].Count(); i++) {
         Json item = from["items"][i];
-        hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0});
+        hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0,
+                        item.Count() > 4 ? item[4].Int() : 0,
+                        item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0});
     }
     hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)

@@ -13,6 +13,8 @@ struct OwnedItem {
     uint64_t Unique = 0;
     int Index = 0, Count = 1;
     bool IsLocked = false;
+    int Step = 0;         // of its enhancement
+    uint32_t Options = 0; // three small numbers, the first in the lowest byte
 
     ItemInfo_New Record() const;
 };

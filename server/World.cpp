@@ -30,9 +30,9 @@ Kind& Known(std::map<int, Kind>& kinds, int index, const char* what) {
 }
 } // namespace
 
-int ItemKind::Stat(int option) const {
+int ItemKind::Stat(int option, int step) const {
     auto found = Stats.find(option);
-    return found == Stats.end() ? 0 : found->second;
+    return found == Stats.end() ? 0 : found->second[std::min(step, found->second.Count() - 1)];
 }
 
 bool MapKind::IsWalkable(Spot at) const {
@@ -105,9 +105,14 @@ void World::ReadContent(const std::string& folder) {
         item.Level = row.Int(11);
         for (int column = 14; column < 30; column += 2)
             if (int option = row.Int(column); option != 0)
-                item.Stats[option] = std::atoi(Split(row.Text(column + 1), "/").First().c_str());
+                for (const std::string& value : Split(row.Text(column + 1), "/"))
+                    item.Stats[option].Add(std::atoi(value.c_str()));
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
+            item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
+            item.Kind == static_cast<int>(ItemDetailType::StatChange))
+            item.Stones = row.Int(13);
         item.MostInStack = std::max(1, row.Int(30));
         item.Weight = row.Int(31);
         item.ReuseMs = row.Int(32);
@@ -115,6 +120,11 @@ void World::ReadContent(const std::string& folder) {
         item.IsSold = (row.Int(39) & 1) != 0;
         Items[item.Index] = std::move(item);
     }
+    for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())
+        Enhancements[{row.Int(0), row.Int(2), row.Int(1)}] = {row.Int(3), row.Int(13), row.Int(4), row.Int(7),
+                                                              row.Int(9)};
+    for (const Table options(folder + "/Harvolen_ItemCreationInfo.txt"); const Table::Row& row : options.Rows())
+        Options[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
     for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows())
         for (int column = 4; row.Int(1) == 0 && row.Has(column + 2); column += 3)
             Yields[row.Int(2)].Add(
@@ -171,7 +181,6 @@ void World::ReadMonsters(const std::string& folder) {
     }
 }
 
-// Four rows without columns come first; they are the client's own business.
 static std::array<int, 7> OfJobs(const Table::Row& row, int column) {
     std::array<int, 7> values{};
     const List<std::string> parts = Split(row.Text(column), "/");
@@ -206,6 +215,7 @@ void World::ReadRequests(const std::string& folder) {
     }
 }
 
+// Four rows without columns come first; they are the client's own business.
 void World::ReadQuests(const std::string& path) {
     for (const Table quests(path); const Table::Row& row : quests.Rows()) {
         if (row.Count() == 1) continue;

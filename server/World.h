@@ -49,10 +49,17 @@ struct ItemKind {
     int Weight = 0;
     int Teaches = 0; // the skill of a book
     int Offers = 0;  // the row of what can be chosen from a box
+    int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Price = 0;   // what a store pays for it
     bool IsSold = false;
-    std::map<int, int> Stats; // by Item_Option, without enhancement
-    int Stat(int option) const;
+    std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
+    int Stat(int option, int step = 0) const;
+};
+
+// What an attempt to enhance costs and may bring; chances are parts of 10,000,000.
+struct EnhancementKind {
+    int Price = 0, Charms = 0; // what protects, if the player wants it
+    int Rises = 0, Lowered = 0, Broken = 0;
 };
 
 // What an NPC sells, for coins.
@@ -126,7 +133,7 @@ struct MapKind {
 
     bool IsWalkable(Spot at) const;
     Spot FreeSpotBeside(Spot at) const; // the same when all around it is a wall
-    const Exit* ExitAt(Spot at) const; // null where there is none
+    const Exit* ExitAt(Spot at) const;  // null where there is none
 };
 
 struct WarpKind {
@@ -187,6 +194,11 @@ public:
     List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
     std::map<int, List<Choice>> Boxes;
+    std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
+    struct OptionKind {
+        int Number = 0, Chance = 0; // in parts of 1,000,000
+    };
+    std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;

@@ -48,7 +48,7 @@ void SoundEffectPool::Step() {
 SoundEffectPool::Performance SoundEffectPool::Performing() {
     if (!UIManager::instance) return Performance::None;
     const auto enchant = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    if (enchant && enchant->_itemUpgradeTry && enchant->_itemUpgradeTry->Object().ActiveInHierarchy())
+    if (enchant && enchant->ItemUpgradeTry && enchant->ItemUpgradeTry->Object().ActiveInHierarchy())
         return Performance::Enchant;
     const Ref<UICon> gacha = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
     return gacha && gacha->Object().ActiveInHierarchy() ? Performance::Gacha : Performance::None;

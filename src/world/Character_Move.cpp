@@ -238,7 +238,7 @@ void Character::PlayMovementSound(const std::string& soundName, float volume) {
 bool Character::IsActionProhibited() {
     if (!UIManager::instance) return false;
     Ref<UICon_Upgrade> upgrade = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    if (upgrade && upgrade->_itemUpgradeTry && upgrade->_itemUpgradeTry->Object().ActiveInHierarchy()) return true;
+    if (upgrade && upgrade->ItemUpgradeTry && upgrade->ItemUpgradeTry->Object().ActiveInHierarchy()) return true;
     Ref<UICon> draw = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
     return draw && draw->Object().ActiveInHierarchy();
 }

@@ -353,13 +353,13 @@ TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
     _TextData_TransformInfo transform;
     TextData_SinSuInfo& beasts = TextDataHolder::GetTextData_SinSuInfo();
     for (int index : {12, 15}) {
-        beasts.m_dicTextData_Each_SinSuInfo.Ensure(index).Add(0, &beast);
-        beasts.m_dicTextData_SinSuInfo.Add(index, &beast);
+        beasts.m_dicTextData_Each_SinSuInfo.Ensure(index).Set(0, &beast);
+        beasts.m_dicTextData_SinSuInfo.Set(index, &beast);
     }
-    TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Add(30, &transform);
+    TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Set(30, &transform);
     _TextData_SinSuCollectionInfo collection;
     collection.List_SinSuCollectionCondition = {0, 12, 0, 15};
-    TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.Add(1, &collection);
+    TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.Set(1, &collection);
 
     auto list = std::make_unique<SP_SinSu_List>();
     SinsuInfo& wire = list->stSinsuList[5];

@@ -6,12 +6,14 @@
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/UICon_NameChange.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
+#include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -61,12 +63,6 @@
 [[gnu::weak]] void MainUIContainer::SetInvenWeight() {
     NotBuilt("MainUIContainer::SetInvenWeight");
 }
-[[gnu::weak]] void UICon_Upgrade::FiveGemCombine(int, const List<int>&, const List<int64_t>&) {
-    NotBuilt("UICon_Upgrade::FiveGemCombine");
-}
-[[gnu::weak]] void UICon_Upgrade::CheckUseProtectItem(int) {
-    NotBuilt("UICon_Upgrade::CheckUseProtectItem");
-}
 [[gnu::weak]] void UICon_Buff::SetItemBuffListItem(int, int) {
     NotBuilt("UICon_Buff::SetItemBuffListItem");
 }
@@ -76,29 +72,8 @@
 [[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
     NotBuilt("TutorialEditor::ExceptionTutorialCheck");
 }
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, const List<uint64_t>&, const List<int>&, const List<int>&) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult(int, const ItemInfo_New&, int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult");
-}
-[[gnu::weak]] void UICon_Upgrade::ItemNetworkResult_Reforge(int, int) {
-    NotBuilt("UICon_Upgrade::ItemNetworkResult_Reforge");
-}
 [[gnu::weak]] void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM&) {
     NotBuilt("TranscendenceItemCon::TranscendenceResultProcess");
-}
-[[gnu::weak]] void UICon_Confirm_OptionTrade::ChangeReceive(int, uint64_t, uint64_t, std::span<const uint32_t>) {
-    NotBuilt("UICon_Confirm_OptionTrade::ChangeReceive");
-}
-[[gnu::weak]] void UICon_Confirm_OptionTrade::ConfirmationReceive(int, uint64_t, uint64_t) {
-    NotBuilt("UICon_Confirm_OptionTrade::ConfirmationReceive");
 }
 [[gnu::weak]] void UICon_Make::ItemMakeResultProcess(int, int, int, int, int) {
     NotBuilt("UICon_Make::ItemMakeResultProcess");

@@ -153,7 +153,7 @@ void NetworkProcess::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& pa
     UIManager::instance->UILock_Off(UILock::ItemElementEnchantProtect);
     const int result = packet.i32Result;
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    const bool isTrying = window && window->_itemUpgradeTry && window->_itemUpgradeTry->Object().ActiveInHierarchy();
+    const bool isTrying = window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
     TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
     if (result != 0 && !isTrying && messages.m_dicTextData_ErrorMsg.Contains(result)) messages.UseMsg(result);
     if (window) window->CheckUseProtectItem(result);

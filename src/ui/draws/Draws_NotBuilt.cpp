@@ -14,7 +14,6 @@
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
 #include "ui/draws/UICon_Confirm_GachaProb.h"
 #include "ui/draws/UICon_Confirm_SelectionRedraw.h"
-#include "ui/draws/UICon_Confirm_UpgradeProb.h"
 #include "ui/draws/UICon_Gacha.h"
 
 [[gnu::weak]] void UICon_Alchemy::LoadMatterItemList() {
@@ -43,10 +42,6 @@
 }
 [[gnu::weak]] void UICon_Confirm_SelectionRedraw::Open(ConfirmType, int, int) {
     NotBuilt("UICon_Confirm_SelectionRedraw::Open");
-}
-[[gnu::weak]] void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>&,
-                                                   const Ref<ListItem_EnchantMaterial>&, bool, int) {
-    NotBuilt("UICon_Confirm_UpgradeProb::Open");
 }
 [[gnu::weak]] void UICon_Gacha::Open(Delegate_GachaReceive, GachaType, SummonType, FakeType, GoodsType_Shop,
                                      const List<int>&, int, int, int, int, Delegate_GachaReceive, int) {

@@ -1,14 +1,20 @@
-// Chances of an enhancement.
+// Chances of the next step of an enhancement.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
 class ItemLiveData_New;
 class ListItem_EnchantMaterial;
+class RectTransform;
+class Text;
 
 class UICon_Confirm_UpgradeProb : public UICon {
 public:
     using UICon::Open;
+    // Beside a cell of the items that are enhanced together, or at the place for a single one.
     void Open(const std::shared_ptr<ItemLiveData_New>& itemData, const Ref<ListItem_EnchantMaterial>& enchantMaterial,
-              bool needDynamicTrans, int index);
+              bool besideCell, int cell);
+
+    Ref<Text> _Text_Title, _Text_ProbExplain;
+    Ref<RectTransform> _rect_Main;
 };

@@ -1,9 +1,40 @@
-// A material of the enhancement window with its icon and count.
+// A slot of the enhancement window with a material, or with what protects an item: its name, how many there are and how
+// many the attempt takes. Panels read back from it what was chosen.
 #pragma once
 
 #include "ui/framework/ListItem.h"
 
+class ItemIcon_New;
+class ItemLiveData_New;
+class Text;
+class _TextData_ItemInfo_New;
+enum class enum_EnchantMaterType : int32_t;
+
 class ListItem_EnchantMaterial : public ListItem {
 public:
+    // A material of enchantments or of the exchange of options. isOpen: also one that has to be picked by hand.
+    void SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt);
+    // What protects; the count comes from the item and its material, and without an item from the last argument.
+    void SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex, int iProtectCnt);
+    void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);
     void ClickCheckBox(bool bCheck); // whether it is to be used, of the one that protects
+    void ClickItemIcon();
+    void ClickListItem() override; // lets the player pick another
+
+    const std::shared_ptr<ItemLiveData_New>& Owned() const; // null when the player has none
+    uint64_t OwnedUnique() const;                           // 0 then
+
+    Ref<ItemIcon_New> _ItemIcon;
+    Ref<Text> _Text_ItemName, _Text_ItemStat;
+    Ref<SceneObject> _Image_Blur; // covers what the player lacks
+    enum_EnchantMaterType _EnchantMaterType{};
+    bool _bBoundType = false;
+    bool _bCheck = false;
+
+private:
+    void ShowItem(int index, bool isOwned);
+    void ShowNothing(const char* name);
+    void WriteProtection();
+
+    int _iOldProtectCnt = 0;
 };

@@ -14,4 +14,5 @@ public:
                                   Delegate__Confirm_UpgradeResult dele);
     void SetConfirm_UpgradeResult(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
                                   const Ref<ItemIcon_New>& EquipIcon);
+    void ResultProcessing(int result); // of the attempt that it shows; below 0 it failed
 };

@@ -1,30 +1,137 @@
-// The enhancement of items.
+// The enhancement of items. At the left stand the player's items in two tabs, at the right the panel of the chosen main
+// tab, which works on one of them. The window keeps the list, the tabs and what the panels share, and hands the
+// server's answers to the panel that is open.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
+class Image;
+class InfinitScroll;
+class ItemLiveData_New;
 class ItemUpgradeTry_New;
+class ListItem_EnchantMaterial;
+class ListItem_Upgrade;
+class Text;
 class UpgradeCon;
 class UpgradeCon_Base;
+class UpgradeCon_Element;
+class UpgradeCon_FiveSotrn;
+class UpgradeCon_GemCombine;
+class UpgradeCon_OptionTrade;
+class UpgradeCon_Reforge;
 class UpgradeCon_Repair;
+class UpgradeCon_Ring;
+class UpgrdeMultiCon;
 struct ItemInfo_New;
+enum class UICon_Upgrade_MainTab : int32_t;
 
 class UICon_Upgrade : public UICon {
 public:
-    // The answers to its attempts; the panel that is open shows them.
-    void ItemNetworkResult(int result);
+    using MainTab = UICon_Upgrade_MainTab;
+
+    // --- Opening and closing (UICon_Upgrade.cpp)
+    void Open() override;
+    void Open(uint64_t unique); // on an item, or a material; nothing when the player doesn't have it
+    void Close() override;
+    void EscapeClose(); // the back key ends the show of an attempt first
+
+    // --- Tabs and the list of items
+    void ClickMainTap(MainTab _index) { ClickMainTap(static_cast<int>(_index)); }
+    void ClickMainTap(int _index);
+    void ClickTapInventory(int tab); // 0 what has a rank, 1 what has none
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item); // as if it had been pressed in the list
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    Ref<ListItem_Upgrade> GetListItem(uint64_t unique) const;             // the row that shows it
+    void Seleted_LiveData(const std::shared_ptr<ItemLiveData_New>& item); // puts the frame on its row; none removes it
+    void CheckClear();                                                    // of all rows
+    void UpdateUi();
+
+    // --- Buttons that the open panel serves
+    void ClickFuntionButton();
+    void AnimationEnd();
+    void ClickButtonInInven();
+    void MiniInvenOpen();
+    void ClickProtectedCheck();
+    void ClickEffSkip();
+    void ClickOptionTradeButton();
+
+    // --- What panels use (UICon_Upgrade_Services.cpp)
+    void ButtonToUnabel(int state); // of the function button: 1 grey, 2 ready, 3 busy
+    // Below the panel: 1 it may be destroyed, 2 it is safe, 3 it may lose steps; anything else hides it.
+    void SetExplainText(bool IsOn, int Type);
+    void SetExplainText(bool IsOn, const std::string& Msg);
+    bool IsEffSkip_CheckMarkOn() const; // the show of attempts is left out
+    void SetEffectSkip(bool bIsOn, bool Need_Save);
+    void SetEffectSkip_From_PlayerPrefs();
+    void SetEffectSkip_Funtion_OnOff(bool isThere);
+    bool IsEffFail_CheckMarkOn() const; // that of failures is
+    void SetEffectFail(bool bIsOn, bool Need_Save);
+    void SetEffectFail_From_PlayerPrefs();
+    void SetEffectFail_Funtion_OnOff(bool isThere);
+    void CheckUseProtectItem(int result);                          // 0 switches protection on; also the server's answer
+    void CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti); // some materials allow no protection
+
+    // --- Answers of the server (UICon_Upgrade_Results.cpp)
+    void ItemNetworkResult(int result); // of a repair
     void ItemNetworkResult(int result, int detail);
     void ItemNetworkResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                            const List<int>& details);
     void ItemNetworkResult(int result, const ItemInfo_New& item, int type); // 0 five elements, 1 one, 2 ring
     void ItemNetworkResult_Reforge(int result, int detail);
     void FiveGemCombine(int iResult, const List<int>& iResultIndex, const List<int64_t>& i64ResultUnique);
-    void CheckUseProtectItem(int iResult);
-    void ClickMainTap(int _index); // 2 repairs
 
-    Ref<ItemUpgradeTry_New> _itemUpgradeTry;
-    Ref<UpgradeCon_Base> _UpgradeConBase; // the open panel
+    // --- Panels
+    Ref<UpgradeCon_Base> _UpgradeConBase; // the open one
     Ref<::UpgradeCon> UpgradeCon;
+    Ref<UpgrdeMultiCon> _MultyUpgradeCon;
     Ref<UpgradeCon_Repair> _UpgradeCon_Repair;
-    Ref<SceneObject> _RepairCon, ItemProtect_CheckMark;
+    Ref<UpgradeCon_OptionTrade> _UpgradeCon_OptionTrade;
+    Ref<UpgradeCon_Ring> _UpgradeCon_Ring;
+    Ref<UpgradeCon_Reforge> _UpgradeCon_Reforge;
+    Ref<UpgradeCon_FiveSotrn> _UpgradeCon_FiveSotrn;
+    Ref<UpgradeCon_GemCombine> _UpgradeCon_GemCombine;
+    Ref<UpgradeCon_Element> _UpgradeCon_Element;
+
+    int _iMainTabIndex = -1;
+    int inventap = 0;
+    List<uint64_t> _SeletedUnique; // what the list shows, in its order
+
+    // --- The list and the tabs
+    Ref<InfinitScroll> _InfinitScroll;
+    List<Ref<SceneObject>> _MainTabCon, Img_SelectedMain;
+    List<Ref<Text>> _Text_MainTap;
+    List<Ref<SceneObject>> Img_SelectedInven;
+    List<Ref<Text>> _Text_Inven_MainTab;
+    List<Ref<SceneObject>> _SubTabCon; // the inventory tabs
+    Ref<SceneObject> BotCon, InvenBotCon;
+
+    // --- What panels share. Each shows the areas that it needs.
+    Ref<SceneObject> _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon;
+    Ref<SceneObject> _OptionMaterialCon, _OptionValueCon;
+    Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
+    Ref<SceneObject> ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark;
+    Ref<SceneObject> EffSkipCon, EffFailCon; // the check boxes of the last two
+    Ref<Text> Text_Coin_Need, _Text_Explain, _Text_OptionWarnning, _Text_FuntionButton, _Text_InventoryButton;
+    Ref<Image> _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn;
+    Ref<Image> _Image_OptionBtn, _Image_OptionChoiceBtn, _Image_OptionCancelBtn;
+    Ref<SceneObject> BlockPanel; // takes all touches while an attempt is under way
+    Ref<ItemUpgradeTry_New> ItemUpgradeTry;
+
+protected:
+    void Created() override;
+
+private:
+    void OpenWindow(); // without choosing a tab
+    void CloseTry();
+    Ref<UpgradeCon_Base> PanelOf(int tab) const;
+    void FillList(); // what the open panel lists for the chosen inventory tab
+    bool IsMultiRunning() const;
+    Ref<ListItem_Upgrade> FindRow(uint64_t unique) const;
+    void SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches);
+    // The answer waits in the open panel; one of another class than it is meant for can't show it.
+    template <typename Panel, typename Apply>
+    void Deliver(int result, Apply apply);
+
+    Dictionary<uint64_t, Ref<ListItem_Upgrade>> _dicListItem; // the rows on show by what they hold
 };

@@ -1,9 +1,97 @@
-// Enhances one item by one step at a time.
+// Enhances one item by one step at a time. The player chooses the item and a stone, and may add what protects it; the
+// stone decides what an attempt costs and risks, and whether it raises the item or lowers it.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Base.h"
 
+class Image;
+class ItemIcon_New;
+class ListItem_OptionSave;
+class ListItem_UpgradeStat;
+class Text;
+struct AudioClip;
+
 class UpgradeCon : public UpgradeCon_Base {
 public:
+    static constexpr int Degrades = 7; // the group of the stones that lower an item
+
+    void Open() override;
+    void Close() override;
+
+    // --- Choosing (UpgradeCon_Choosing.cpp)
+    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override;
+    bool ClickEquipItem(uint64_t unique) override; // the chosen one again gives it back
+    bool ClickMaterialItem(uint64_t unique) override;
+    void MiniInvenOpen() override;
+    void SetListItemEquip(List<uint64_t>& uniques) override;
+    void SetListItemCash(List<uint64_t>& uniques) override;
+    void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
+    void ShowSelecedListItem() override;
+    const std::shared_ptr<ItemLiveData_New>& Target() const; // null while none is chosen
+    // Whether a stone can raise the items from where they are; true as long as one side is missing.
+    static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
+    static bool CheckProperType_InEquip(uint64_t equip, uint64_t material);
+    static int GetUsingmaterialNum(int equipindex); // items of one number can be enhanced together
+
+    // --- The attempt (UpgradeCon.cpp)
+    void ClickFuntion() override;
+    void ClickFuntionProcess() override;
     void EnchantCancel(); // after the attempt's show has closed
+    void ClickProtectedCheck() override;
+    void ClickEffSkip() override;
+    void ClickUpgradeProbButton();
+    void SetConfirmProtected(bool isSkipped); // the warning before a risk
+
+    // --- Its answer (UpgradeCon_Result.cpp)
+    void CLickFuntionNetworkPrecess() override;
+    void NetworkResult(int result, int detail);
+
+    // --- What it shows (UpgradeCon_Texts.cpp)
+    void UpdateUi() override;
+    void SetOptionStatText(); // the special options of the item
+
+    Ref<ItemIcon_New> _itemIcon_Equip;
+    Ref<Image> _Image_Fade; // covers the window while the show begins
+    bool b_BeingUpgrade = false;
+    bool isEquipTap = true;  // the list shows items with a rank
+    bool _bEquipMask = true; // the window has just opened: the first choice is made without effects
+
+    Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning;
+    Ref<SceneObject> _ItemStepInfoCon, _Obj_StepArrow;
+    List<Ref<ListItem_UpgradeStat>> _ListItem_UpgradeStat;
+    Ref<SceneObject> _Obj_OptionStat;
+    List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;
+    Ref<SceneObject> _Obj_InvenMask, _UpgradeBgEFF, _ItemEquipEff;
+    float _ResultEffect_AfterTime = 1.2f; // seconds that a loss stays on show
+
+private:
+    bool DegradesTarget() const { return MaterialSpecialIndex() == Degrades; }
+    bool CheckUseProtectItem(bool bUseErrorMsg) const; // protection can be used
+    void DropProtection();
+    void DropProtectionIfBarred();
+    static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
+    static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
+    void ClickUseProtectItem(bool isConfirmed);
+    void AskAboutRisk();
+    void SetUpgradeTry();
+    void SendUpgrade();
+    void ShowTry();
+    void EndFade();
+    Routine NetworkResultAfterBasicEffect(int result, int detail);
+    void ItemNetworkResult_Skip(int result, int detail, bool UpgradeStateChange);
+    void ShowSuccess(ItemLiveData_New& target, int detail, int group, bool isBig);
+    void ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig);
+
+    void SetEquipIconNull();
+    void SetMaterialIconNull();
+    void ShowUsualMaterial(bool isOverLimit);
+    void TellMaterialLack(); // in the slot, when it holds nothing of the player's
+    void SetEquipText();
+    void SetMaterialText();
+    void SetButtonImage();
+    void SetEffectSkip_Funtion_OnOff(uint64_t unique);
+
+    int NeedMoney = 0;
+    bool _bWarring = false;                // the player doesn't want to be warned
+    std::shared_ptr<AudioClip> _AudioClip; // the music before the show
 };

@@ -1,14 +1,65 @@
-// The base of the panels of the enhancement window.
+// The base of the panels of the enhancement window. The window shows one of them beside its list of items and passes on
+// what the player does there; a panel overrides what it serves.
+//
+// Lists are those of the window: a panel empties the one it gets and fills it in the order of the rows.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class ItemLiveData_New;
 class ListItem_EnchantMaterial;
+class ListItem_Upgrade;
+class UICon_Upgrade;
+
+// An answer of the server, kept until the panel applies it.
+class interface_UpgradeResult {
+public:
+    interface_UpgradeResult(int result, std::function<void()> apply) : result(result), apply(std::move(apply)) {}
+    void Funtion() const { apply(); }
+    int GetResult() const { return result; } // as the dialog of results takes it
+
+private:
+    int result;
+    std::function<void()> apply;
+};
 
 class UpgradeCon_Base : public Component {
 public:
-    List<uint64_t> List_Equips; // what is to be enhanced
-    Ref<ListItem_EnchantMaterial> _ListItem_EnchantLucky;
+    void Initialize(UICon_Upgrade& parent); // once; takes the window's slots where the panel has none of its own
+
+    virtual void Open() {}
+    virtual void Close() {}
+
+    // --- Choosing
+    virtual void ClickListItem(const std::shared_ptr<ItemLiveData_New>& /*item*/) {} // in the window's list
+    virtual bool ClickEquipItem(uint64_t /*unique*/) { return false; }    // what is to be worked on; 0 for nothing
+    virtual bool ClickMaterialItem(uint64_t /*unique*/) { return false; } // true when it is the material now
+    virtual void MiniInvenOpen() {}                                       // lets the player pick a material
+    virtual void ClickProtectedCheck() {}
+    virtual void ClickEffSkip();     // leaves the show of attempts out, or not
+    virtual void ClickChgButton() {} // the button below the list
+
+    // --- The list
+    virtual void SetListItemEquip(List<uint64_t>& uniques) { uniques.Clear(); } // of the first inventory tab
+    virtual void SetListItemCash(List<uint64_t>& uniques) { uniques.Clear(); }  // of the second
+    virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
+    virtual void ShowSelecedListItem() {} // puts the frame on what is chosen
+
+    // --- The attempt
+    virtual void ClickFuntion() {}             // the function button: checks and begins
+    virtual void ClickFuntionProcess() {}      // asks the server
+    virtual void CLickFuntionNetworkPrecess(); // its answer lies in interfaceUpgradeResult
+    virtual void UpdateUi() {}
+
+    void Set_Text_Coin(int cost);     // red when the player can't pay
+    int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
+
+    std::shared_ptr<interface_UpgradeResult> interfaceUpgradeResult;
+    List<uint64_t> List_Equips, List_Materials; // what is to be enhanced, and with what
+    Ref<UICon_Upgrade> _parent;
+    Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
     bool bIsProtectedItem = false; // a failure won't cost steps
+
+    UpgradeCon_Base() : Component(Steps::None) {}
 };

@@ -5,5 +5,6 @@
 
 class UpgradeCon_Repair : public UpgradeCon_Base {
 public:
-    bool ClickEquipItem(uint64_t equipUnique); // chooses it
+    bool ClickEquipItem(uint64_t equipUnique) override;
+    void NetworkResult(int result);
 };

@@ -1,8 +1,6 @@
 // What the buttons of an item's details call and nobody has written yet; a written one takes the place of its entry.
 #include "engine/NotBuilt.h"
 #include "ui/draws/UICon_Alchemy.h"
-#include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
@@ -49,11 +47,4 @@
 }
 [[gnu::weak]] void ItemDetailCon_ExchangeCon::ClickBuy() {
     NotBuilt("ItemDetailCon_ExchangeCon::ClickBuy");
-}
-[[gnu::weak]] void UICon_Upgrade::ClickMainTap(int) {
-    NotBuilt("UICon_Upgrade::ClickMainTap");
-}
-[[gnu::weak]] bool UpgradeCon_Repair::ClickEquipItem(uint64_t) {
-    NotBuilt("UpgradeCon_Repair::ClickEquipItem");
-    return false;
 }

@@ -1,0 +1,114 @@
+// Enhancing worn things with stones, one step at a time, and exchanging their options.
+#include "game/enums/Items.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+namespace {
+constexpr int lowers = 7; // the group of the stones that take a step off
+
+const OwnedItem* CharmsOf(Hero& hero, const World& world) {
+    return hero.Items.Find([&](const OwnedItem& item) {
+        return world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::EnchantStorn_Lucky);
+    });
+}
+} // namespace
+
+void GameServer::Enhance(Session& session, const CP_ItemEnchant& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(request.u64ItemUnique_Target);
+    OwnedItem* stone = hero.Find(request.u64ItemUnique_Material);
+    SP_ItemEnchant answer;
+    auto refuse = [&](int code) {
+        answer.iResult = code;
+        session.Send(answer);
+    };
+    if (!item || !stone || stone->IsLocked) return refuse(ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
+    const int group = world.Items.at(stone->Index).Stones;
+    const auto found = world.Enhancements.find({group, world.Items.at(item->Index).Rank, item->Step + 1});
+    if (found == world.Enhancements.end() || !world.Items.at(item->Index).IsWorn ||
+        (group == lowers && item->Step == 0))
+        return refuse(ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+    const EnhancementKind& kind = found->second;
+    if (hero.Money < kind.Price) return refuse(ENUM_ALL_ERROR_ENCHANT_MONEY);
+    const OwnedItem* charms = request.bProtected != 0 ? CharmsOf(hero, world) : nullptr;
+    if (request.bProtected != 0 && (!charms || charms->Count < kind.Charms))
+        return refuse(ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
+
+    const int luck = chance.Range(1, 10'000'000);
+    if (luck <= kind.Rises)
+        item->Step += group == lowers ? -1 : 1;
+    else if (charms || luck > kind.Rises + kind.Lowered + kind.Broken)
+        answer.iResult = ENUM_ALL_ERROR_ENCHANT_FAIL;
+    else if (luck <= kind.Rises + kind.Lowered) {
+        answer.iResult = ENUM_ALL_ERROR_ENCHANT_DOWN;
+        item->Step--;
+    } else
+        answer.iResult = ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    answer.iDetail = item->Step;
+    GiveMoney(player, -kind.Price, 0);
+    if (charms && kind.Charms > 0) Delete(session, charms->Unique, kind.Charms);
+    // The client takes the stone and the broken item out of its bag by itself.
+    const uint64_t usedUp = --stone->Count == 0 ? stone->Unique : 0;
+    session.Send(answer);
+    if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(request.u64ItemUnique_Target);
+    if (usedUp != 0) hero.Remove(usedUp);
+    SendStats(player, world);
+}
+
+void GameServer::CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED&) {
+    SP_ITEM_CHECK_PROTECTED answer;
+    answer.i32Result = CharmsOf(*session.Playing->Self, world) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(request.ui32_ItemUnique);
+    OwnedItem* stone = hero.Find(request.ui32_MaterialUnique);
+    SP_StatChange_Result answer;
+    answer.ui32_ItemUnique = request.ui32_ItemUnique;
+    answer.ui32_MaterialUnique = request.ui32_MaterialUnique;
+    answer.i32_Result = ENUM_ALL_ERROR_FAILED;
+    if (!item || !stone || stone->IsLocked) return session.Send(answer);
+    const ItemKind &kind = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
+    const auto options = world.Options.find({kind.Kind, kind.Rank});
+    const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
+    if (options == world.Options.end() || prices == stones.Stats.end()) return session.Send(answer);
+    constexpr int keeps = 2; // the group of the stones that leave locked lines alone
+    int locks = 0;
+    uint32_t kept = 0;
+    for (int line : request.i32LockArray)
+        if (line >= 0 && line < 3 && stones.Stones == keeps) {
+            kept |= 255u << 8 * line;
+            locks++;
+        }
+    const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks);
+    if (hero.Money < price) {
+        answer.i32_Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+        return session.Send(answer);
+    }
+    uint32_t drawn = 0;
+    for (int line = 0; line < 3; line++) {
+        int luck = chance.Range(1, 1'000'000);
+        for (const World::OptionKind& option : options->second)
+            if ((luck -= option.Chance) <= 0) {
+                drawn |= static_cast<uint32_t>(option.Number) << 8 * line;
+                break;
+            }
+    }
+    item->Options = (item->Options & kept) | (drawn & ~kept);
+    answer.i32_Result = SUCCESS;
+    answer.iStatIndex[0] = item->Options;
+    GiveMoney(player, -price, 0);
+    Delete(session, stone->Unique, 1);
+    session.Send(answer);
+}
+
+} // namespace Server

@@ -1,0 +1,55 @@
+#include "ui/draws/UICon_Confirm_UpgradeProb.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_Confirm_UpgradeProb, UICon, FIELDS(_Text_Title, _Text_ProbExplain, _rect_Main), ACTIONS())
+
+namespace {
+std::string Percent(int rate) {
+    return FormatNumber(static_cast<float>(rate) / 100'000, "0.##") + "%";
+}
+std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
+    constexpr int plain = 1, damaging = 3; // groups of stones
+    const auto line = [](const char* key, const char* source, int rate) {
+        return GameMain::GetAutoTranslate(std::string("UICon_Confirm_UpgradeProb.Open.") + key, source) + Percent(rate);
+    };
+    const auto fallsTo = [&](const char* key) {
+        return ReplaceAll(GameMain::GetTranslationFile(key), "%d", std::to_string(step.iEnchant_Reset_Level));
+    };
+    std::string text = line("33.32", "성공 ", step.iEnchant_Per_Up) + "\n";
+    if (step.iEnchant_ItemGrop != plain) text += line("43.32", "대성공 ", step.iEnchant_Per_Perfect) + "\n";
+    text += line("34.32", "유지 ", step.iEnchant_Per_Keep) + "\n" + line("35.32", "하락 ", step.iEnchant_Per_Fail) +
+            "\n" + line("36.32", "초기화 ", step.iEnchant_Per_Zero) + fallsTo("UI.UPGRADE_RESET.PROB.RESET_STEP") +
+            "\n" + line("37.32", "파괴 ", step.iEnchant_Per_Distruction);
+    if (step.iEnchant_ItemGrop == damaging)
+        text += "\n" + GameMain::GetTranslationFile("UI.UPGRADE.RESULT_DAMAGE") + Percent(step.iEnchant_Per_Wound) +
+                fallsTo("UI.UPGRADE_DAMAGE.PROB.RESET_STEP");
+    return text;
+}
+} // namespace
+
+void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& itemData,
+                                     const Ref<ListItem_EnchantMaterial>& enchantMaterial, bool besideCell, int cell) {
+    const auto* row = itemData ? TextDataHolder::GetTextData_ItemInfo().Find(itemData->index) : nullptr;
+    if (!row || !enchantMaterial) return;
+    UICon::Open();
+    _Text_Title->SetText(fmt::format("{}{} +{}</color>", TextData_ItemInfo::GetItemHexColorCodes(row->iItem_ItemRank),
+                                     row->GetName(itemData->boundType), itemData->reinforcement));
+    const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+        enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, itemData->reinforcement + 1);
+    _Text_ProbExplain->SetText(step ? Outcomes(*step) : "");
+    constexpr int columns = 5, columnWidth = 112, rowHeight = 110;
+    const Vector2 single{-700, 550}, firstCell{-1087, 720}; // from the lower right corner
+    const Vector2 way(static_cast<float>(cell % columns * columnWidth),
+                      static_cast<float>(-(cell / columns) * rowHeight));
+    _rect_Main->SetAnchoredPosition(besideCell ? firstCell + way : single);
+}

@@ -1,0 +1,183 @@
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/enhancement/UpgrdeMultiCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_EnchantMaterial, ListItem,
+          FIELDS(_ItemIcon, _Text_ItemName, _Text_ItemStat, _Image_Blur, _EnchantMaterType), ACTIONS(ClickItemIcon))
+
+using ItemRow = _TextData_ItemInfo_New;
+
+namespace {
+const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+int CountOf(int index) {
+    int count = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == index) count += item->qtx;
+    return count;
+}
+std::string Counts(int held, int needed, bool isEnough) {
+    return fmt::format("<color={}>({}/{})</color>", isEnough ? "#ffffff" : "#ff0000", held, needed);
+}
+bool IsEnchantMaterial(const ItemRow& row) {
+    return (Items().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
+            Items().List_EnchantCashIndex.Contains(row.iItem_Index)) &&
+           TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Contains(row.iSpecialIndex);
+}
+// By how much it changes the enhancement.
+std::string StepsOf(const ItemRow& row) {
+    if (row.iItem_DetailType == ToInt(ItemDetailType::EquipDegrade))
+        return ReplaceAll(GameMain::GetTranslationFile("UI.ITEM_ENCHANT_DEGRADE_VALUE"), "<ENCHANT_VALUE>", "1");
+    const std::string text = GameMain::GetTranslationFile("UI.ITEM_ENCHANT_VALUE");
+    switch (row.iSpecialIndex) {
+    case 1:
+    case 3:
+    case 5:
+    case 6:
+    case 7:
+    case 8: return ReplaceAll(text, "<ENCHANT_VALUE>", "1");
+    case 2: return ReplaceAll(text, "<ENCHANT_VALUE>", "1~2");
+    default: return text;
+    }
+}
+} // namespace
+
+const std::shared_ptr<ItemLiveData_New>& ListItem_EnchantMaterial::Owned() const {
+    return _ItemIcon->LiveData;
+}
+uint64_t ListItem_EnchantMaterial::OwnedUnique() const {
+    return Owned() ? Owned()->unique : 0;
+}
+
+void ListItem_EnchantMaterial::ShowItem(int index, bool isOwned) {
+    ShowPart(_ItemIcon, true);
+    ShowPart(_Image_Blur, !isOwned);
+    if (isOwned)
+        _ItemIcon->SetItemIcon(Game().inventoryItems_New.Get(Game().GetItemUnique(index)), enum_ItemIcon_Type::Equip);
+    else
+        _ItemIcon->SetItemIcon(index, _bBoundType, 0, true, enum_ItemIcon_Type::Basic);
+}
+void ListItem_EnchantMaterial::ShowNothing(const char* name) {
+    _ItemIcon->Init();
+    ShowPart(_ItemIcon, false);
+    _Text_ItemName->SetText(GameMain::GetTranslationFile(name));
+    DataKey = 0;
+}
+
+void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt) {
+    ShowPart(_Image_Blur, false);
+    _bBoundType = false;
+    const ItemRow* row = Items().Find(iItemIndex);
+    if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
+    _bBoundType = bBoundType;
+    const int held = CountOf(iItemIndex);
+    std::string line;
+    if (IsEnchantMaterial(*row)) {
+        ShowItem(iItemIndex, held > 0);
+        DataKey = held > 0 ? iItemIndex : 0;
+        line = StepsOf(*row) + "\n" + Counts(held, iMultiCnt, held > 0);
+    } else {
+        if (!Items().m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
+        constexpr uint32_t pickedByHand = 12;
+        const bool isUsable = held > 0 && (isOpen || row->iItem_DealType != pickedByHand);
+        ShowItem(iItemIndex, isUsable);
+        DataKey = isUsable ? iItemIndex : 0;
+        if (!isUsable) return _Text_ItemName->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL.SELECT"));
+        line = GameMain::GetTranslationFile("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row->iSpecialIndex);
+    }
+    _Text_ItemName->SetText(row->GetName(_bBoundType));
+    _Text_ItemStat->SetText(line);
+}
+
+void ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex,
+                                           int iProtectCnt) {
+    _bBoundType = false;
+    const int lucky = Items()._iEnchantLuckyItemIndex;
+    const ItemRow* row = Items().Find(lucky);
+    const int held = CountOf(lucky);
+    ShowItem(lucky, held > 0);
+    if (!Items().Find(iMatterIndex)) return;
+    _iOldProtectCnt = iProtectCnt;
+    if (const ItemRow* item = liveData ? Items().Find(liveData->index) : nullptr)
+        _iOldProtectCnt = TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
+            iMatterIndex, item->iItem_ItemRank, liveData->reinforcement + 1);
+    if (!row) return;
+    DataKey = lucky;
+    _Text_ItemName->SetText(row->GetName(false));
+    WriteProtection();
+    if (held > 0) return;
+    const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    if (!window || !window->_UpgradeConBase) return;
+    ShowPart(window->ItemProtect_CheckMark, false);
+    window->_UpgradeConBase->bIsProtectedItem = false;
+    if (window->_UpgradeConBase->_ListItem_EnchantLucky)
+        window->_UpgradeConBase->_ListItem_EnchantLucky->ClickCheckBox(false);
+}
+void ListItem_EnchantMaterial::ClickCheckBox(bool bCheck) {
+    _bCheck = bCheck;
+    WriteProtection();
+}
+void ListItem_EnchantMaterial::WriteProtection() {
+    const int held = CountOf(Items()._iEnchantLuckyItemIndex);
+    _Text_ItemStat->SetText(
+        GameMain::GetTranslationFile("UI.ITEM_ENCHANT.LUCKY") + "\n" +
+        (_bCheck ? Counts(held, _iOldProtectCnt, held >= _iOldProtectCnt) : fmt::format("({}/0)", held)));
+}
+
+void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique) {
+    const ItemRow* row = Items().Find(iItemIndex);
+    _bBoundType = false;
+    if (!row) {
+        ShowNothing("UI.Repair.Material.Select");
+        return _Text_ItemStat->SetText(GameMain::GetTranslationFile("UI.Repair.Material.Lack"));
+    }
+    DataKey = iItemIndex;
+    const auto stack = Game().inventoryItems_New.Get(uUnique);
+    if (!stack || stack->bDamage) {
+        ShowItem(iItemIndex, false);
+        _Text_ItemName->SetText(row->GetName(false));
+        return _Text_ItemStat->SetText(GameMain::GetTranslationFile("UI.Repair.Material.Lack"));
+    }
+    ShowPart(_Image_Blur, false);
+    ShowPart(_ItemIcon, true);
+    _ItemIcon->SetItemIcon(stack, enum_ItemIcon_Type::Basic);
+    _bBoundType = stack->boundType;
+    _Text_ItemName->SetText(row->GetName(_bBoundType));
+    const auto equip = Game().inventoryItems_New.Get(uEquipUnique);
+    const ItemRow* equipRow = equip ? Items().Find(equip->index) : nullptr;
+    if (!equipRow) return;
+    int needed = 1;
+    if (const auto* costs =
+            TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(equipRow->iItem_ItemRank))
+        for (const auto& [key, cost] : *costs)
+            if (cost->iItemIndex == iItemIndex) {
+                needed = cost->iValue;
+                break;
+            }
+    const int held = iItemIndex == equip->index ? 1 : CountOf(iItemIndex); // a twin of it does
+    _Text_ItemStat->SetText(Counts(held, needed, held > 0));
+}
+
+void ListItem_EnchantMaterial::ClickItemIcon() {
+    if (_ItemIcon->itemInfo)
+        UIManager::instance->UIOpen_DetailItem(_ItemIcon->index, _bBoundType, 0,
+                                               enum_UICon_Item_DetailOpenType::Upgrade);
+}
+void ListItem_EnchantMaterial::ClickListItem() {
+    const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    if (_EnchantMaterType == enum_EnchantMaterType::Lucky || !IsShown(window)) return;
+    if (!window->_MultyUpgradeCon || !window->_MultyUpgradeCon->GetUpgradeBool()) window->MiniInvenOpen();
+}

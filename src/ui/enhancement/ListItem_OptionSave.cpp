@@ -1,0 +1,27 @@
+#include "ui/enhancement/ListItem_OptionSave.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_OptionSave, ListItem, FIELDS(_Text_Option, _ChekcCon, _Image_Lock, _Image_UnLock, _OptionChangeEff),
+          ACTIONS(ClickListItem))
+
+void ListItem_OptionSave::SetOption(int iIndex, int iValue) {
+    Object().SetActive(true);
+    ShowPart(_OptionChangeEff, false);
+    const std::string option = ReplaceAll(UIManager::instance->GetItem_Option_Translate(iIndex), "+", "");
+    _Text_Option->SetText(option.empty() ? GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION")
+                                         : ReplaceAll(option, "#", "+ " + std::to_string(iValue)));
+}
+void ListItem_OptionSave::Check_On_Off(bool bOnOff) {
+    ShowPart(_Image_Lock, bOnOff);
+    ShowPart(_Image_UnLock, !bOnOff);
+}
+void ListItem_OptionSave::ClickListItem(int iIndex) {
+    const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    if (IsShown(window) && window->_UpgradeCon_OptionTrade) window->_UpgradeCon_OptionTrade->OptionSave(iIndex);
+}

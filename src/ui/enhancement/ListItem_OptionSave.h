@@ -1,0 +1,18 @@
+// An option of an item whose options are exchanged, and whether it is to stay.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Text;
+
+class ListItem_OptionSave : public ListItem {
+public:
+    void SetOption(int iIndex, int iValue); // option 0 is none
+    void Check_On_Off(bool bOnOff);         // its lock
+    using ListItem::ClickListItem;
+    void ClickListItem(int iIndex); // locks it or unlocks it
+
+    Ref<Text> _Text_Option;
+    Ref<SceneObject> _ChekcCon, _Image_Lock, _Image_UnLock; // the first holds both locks
+    Ref<SceneObject> _OptionChangeEff;                      // it has just been drawn
+};

@@ -1,0 +1,63 @@
+#include "ui/enhancement/OptionTrade.h"
+
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SpecialItemCreationInfo.h"
+
+bool OptionTrade::Toggle(int line) {
+    if (Locks.Remove(line)) return true;
+    if (Locks.Count() >= MostLocks) return false;
+    Locks.Add(line);
+    return true;
+}
+
+int OptionTrade::Cost(const _TextData_ItemInfo_New* material) const {
+    const List<int>* costs = material ? material->dicItem_Stats.Find(ToInt(Item_Option::ITO_OptionTrade)) : nullptr;
+    return costs && !costs->Empty() ? (*costs)[std::min(Locks.Count(), costs->Count() - 1)] : 0;
+}
+
+void OptionTrade::Ask(int type, uint64_t equipment, uint64_t material) const {
+    const std::vector<int> locked(Locks.begin(), Locks.end());
+    Game().networkProcess->SendStatChange_Result(type, equipment, material, locked);
+}
+
+int OptionTrade::KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type) {
+    if (type == 0) return 0;
+    if (equipment.CheckUniqueIndexUseSpecialTextData()) {
+        const auto* row = TextDataHolder::GetTextData_SpecialItemCreationInfo().GetData_WithFromServerUnique(
+            equipment.iItem_Index, type);
+        return row ? row->_i32TransKey : 0;
+    }
+    const auto* row = TextDataHolder::GetTextData_ItemCreationInfo().GetData(equipment.iItem_Index, 0, type);
+    return row ? row->iTransIndex : 0;
+}
+const _TextData_ItemCreationInfo* OptionTrade::OptionOf(int key) {
+    return key == 0 ? nullptr : TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(key);
+}
+
+void OptionTrade::Unpack(std::span<const uint32_t> words, uint64_t equipment) {
+    const auto item = Game().inventoryItems_New.Get(equipment);
+    const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    Drawn.Clear();
+    for (size_t place = 0; place < words.size(); ++place) {
+        if (words[place] == 0) continue;
+        Current = {};
+        for (int line = 0; line < Lines; ++line) {
+            const uint32_t type = words[place] >> 8 * line & 255;
+            Current.Keys[line] = row ? KeyOf(*row, type) : 0;
+            Current.Types[line] = Current.Keys[line] != 0 ? type : 0;
+        }
+        Drawn.Add(static_cast<int>(place), Current);
+    }
+}
+void OptionTrade::TakeOver(ItemLiveData_New& equipment) const {
+    for (int line = 0; line < Lines; ++line)
+        if (!IsLocked(line)) equipment._Array_UniqueEffect[line] = Current.Keys[line];
+}
+void OptionTrade::Forget() {
+    Drawn.Clear();
+    Current = {};
+}

@@ -1,0 +1,38 @@
+// The exchange of an item's special options. A stone draws all three lines anew; a better one lets the player keep up
+// to two of them. The panel and the window of the exchange both hold one.
+#pragma once
+
+#include "engine/Containers.h"
+
+#include <span>
+
+class ItemLiveData_New;
+class _TextData_ItemCreationInfo;
+class _TextData_ItemInfo_New;
+
+class OptionTrade {
+public:
+    static constexpr int Lines = 3, MostLocks = 2;
+
+    // --- Lines that stay
+    bool Toggle(int line); // false when no more can be locked
+    bool IsLocked(int line) const { return Locks.Contains(line); }
+    int Cost(const _TextData_ItemInfo_New* material) const; // grows with the locks; 0 without a material
+    // Asks the server; the type says what the stone can do, or how many draws there are to be.
+    void Ask(int type, uint64_t equipment, uint64_t material) const;
+
+    // --- What was drawn. One answer can hold several arrangements to choose from; the last one is taken first.
+    struct Arrangement {
+        Array<int, Lines> Keys;       // as owned items keep them; 0 draws nothing
+        Array<uint32_t, Lines> Types; // as the server names them
+    };
+    void Unpack(std::span<const uint32_t> words, uint64_t equipment);
+    void TakeOver(ItemLiveData_New& equipment) const; // it has the drawn lines from now on
+    void Forget();
+    static int KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type);
+    static const _TextData_ItemCreationInfo* OptionOf(int key); // null without one
+
+    List<int> Locks; // in the order in which they were made
+    Dictionary<int, Arrangement> Drawn;
+    Arrangement Current;
+};

@@ -1,0 +1,206 @@
+#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Trade.h"
+
+COMPONENT(UICon_Confirm_OptionTrade, UICon,
+          FIELDS(_itemIcon_Equip, Text_EquipName, _Text_Cost, Listitem_Normal, _OptionChangeEff, _Obj_NonOption,
+                 _ListItem_EnchantMaterial, _Btn_OptionTrade),
+          ACTIONS(MiniInvenOpen, OptionSave, ClickFuntion, ClickProbabilityInfo))
+
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+static const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+static void Refuse(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+void UICon_Confirm_OptionTrade::Open(int) {
+    UICon::Open();
+    b_BeingUpgrade = false;
+    Trade = {};
+    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    ShowEquipment(IsShown(window) ? window->UpgradeCon->Target() : nullptr);
+    SetMaterialItem(0);
+}
+void UICon_Confirm_OptionTrade::Close() {
+    for (const Ref<ListItem_Trade>& line : Listitem_Normal) line->Check_On_Off(false);
+    UICon::Close();
+}
+
+void UICon_Confirm_OptionTrade::ShowEquipment(const Item& item) {
+    _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    const auto* row = item ? _itemIcon_Equip->itemInfo : nullptr;
+    Text_EquipName->SetText(row ? row->GetName(item->boundType) : "");
+    if (row) Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    ShowOptions(false);
+}
+
+void UICon_Confirm_OptionTrade::ShowOptions(bool isNew) {
+    const Item& item = _itemIcon_Equip->LiveData;
+    bool hasAny = false;
+    for (int line = 0; line < Listitem_Normal.Count(); ++line) {
+        const int key = item ? item->_Array_UniqueEffect[line] : 0;
+        const auto* option = OptionTrade::OptionOf(key);
+        ListItem_Trade& row = *Listitem_Normal[line];
+        row.Setting(option ? option->iOption : 0, option ? option->iValue : 0,
+                    option ? option->strOptionRank_Effect : "", 0);
+        ShowPart(row._Obj_LockCon, CanLock());
+        row.Check_On_Off(Trade.IsLocked(line));
+        ShowPart(_OptionChangeEff[line], isNew && option && !Trade.IsLocked(line));
+        hasAny = hasAny || key != 0;
+    }
+    ShowPart(_Obj_NonOption, item && !hasAny);
+}
+
+// --- The stone
+
+int UICon_Confirm_OptionTrade::MaterialGroup() const {
+    return _ListItem_EnchantMaterial->Owned() ? _ListItem_EnchantMaterial->_ItemIcon->itemInfo->iSpecialIndex : 0;
+}
+bool UICon_Confirm_OptionTrade::CanLock() const {
+    const int group = MaterialGroup();
+    return group == 2 || group == 4 || group == 6;
+}
+
+// Higher ranks take other stones.
+bool UICon_Confirm_OptionTrade::IsUsable(const ItemLiveData_New& stone) const {
+    const auto* row = Items().m_dicTextData_ItemInfoCreation.Get(stone.index);
+    if (!row || stone.itemLock == ItemLock::Lock) return false;
+    const int group = row->iSpecialIndex,
+              rank = _itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 0;
+    if (rank <= 4) return group < 3 || group > 6;
+    return group != 1 && group != 2 && (rank == 5 || (group != 5 && group != 6));
+}
+uint64_t UICon_Confirm_OptionTrade::UsualMaterial() const {
+    Item usual;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (IsUsable(*item) && (!usual || item->index < usual->index)) usual = item;
+    return usual ? usual->unique : 0;
+}
+
+bool UICon_Confirm_OptionTrade::SetMaterialItem(uint64_t unique) {
+    const Item stone = Game().inventoryItems_New.Get(unique != 0 ? unique : UsualMaterial());
+    const auto* equipment = _itemIcon_Equip->itemInfo;
+    const int index =
+        stone ? stone->index : Items().GetOptionTradeMatterIndex(equipment ? equipment->iItem_ItemRank : 1);
+    _ListItem_EnchantMaterial->SetListItem(index, false, true, 1);
+    if (!CanLock()) Trade.Locks.Clear();
+    ShowOptions(false);
+    ShowCost();
+    return true;
+}
+
+void UICon_Confirm_OptionTrade::MiniInvenOpen() {
+    Ref<UICon_Confirm_OptionTrade> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker || !self) return;
+        const auto* row = self->_itemIcon_Equip->LiveData ? self->_itemIcon_Equip->itemInfo : nullptr;
+        picker->Open_For_OptionMaterial(
+            row ? row->iItem_ItemRank : -1, [self](uint64_t unique) { return self && self->SetMaterialItem(unique); },
+            self->_ListItem_EnchantMaterial->OwnedUnique());
+    });
+}
+
+void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
+    if (!CanLock()) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
+    if (!Trade.Toggle(iIndex)) return Refuse("UI.SINSUNG.LOCK_MAX_ERROR");
+    for (int line = 0; line < Listitem_Normal.Count(); ++line)
+        Listitem_Normal[line]->Check_On_Off(Trade.IsLocked(line));
+    ShowCost();
+}
+
+void UICon_Confirm_OptionTrade::ShowCost() {
+    const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
+    const int cost = hasMaterial ? Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo) : 0;
+    const bool canPay = Game().money >= cost;
+    _Text_Cost->SetText(FormatNumber(cost, DEFINE::NumberFormat));
+    UIManager::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, _Text_Cost);
+    _Btn_OptionTrade->SetSprite(
+        UIManager::instance->GetSprite(hasMaterial && canPay ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+
+// --- The exchange
+
+bool UICon_Confirm_OptionTrade::RisksTreasure() const {
+    for (int line = 0; line < OptionTrade::Lines; ++line)
+        if (const auto* option = OptionTrade::OptionOf(_itemIcon_Equip->LiveData->_Array_UniqueEffect[line]);
+            option && !Trade.IsLocked(line) &&
+            (option->strOptionRank_Effect == "UI_Sinsung_Hero" || option->strOptionRank_Effect == "UI_Sinsung_Legend"))
+            return true;
+    return false;
+}
+
+void UICon_Confirm_OptionTrade::ClickFuntion() {
+    const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
+    if (!equipment || !material) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
+    if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
+    if (material->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (_bWarring || !RisksTreasure()) return ChangeRequest();
+    Ref<UICon_Confirm_OptionTrade> self = this;
+    UIManager::instance->ConfirmWin_Check(
+        [self](bool confirm, bool bCheck) {
+            if (!confirm || !self) return;
+            self->_bWarring = bCheck;
+            self->ChangeRequest();
+        },
+        GameMain::GetTranslationFile("UI.CONFIRM_WARNNING"),
+        GameMain::GetTranslationFile("UI.OPTIONTRADE.CONFIRM_WARNNING"),
+        GameMain::GetTranslationFile("UI.OPTIONTRADE.CONFIRM_WARNNING_SKIP"),
+        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+}
+void UICon_Confirm_OptionTrade::ChangeRequest() {
+    const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
+    const auto& items = Game().inventoryItems_New;
+    if (!equipment || !material || !items.Contains(equipment->unique) || !items.Contains(material->unique)) return;
+    constexpr int plain = 0, keepsLocked = 1, highest = 4;
+    b_BeingUpgrade = true;
+    Trade.Ask(CanLock() ? keepsLocked : MaterialGroup() == 7 ? highest : plain, equipment->unique, material->unique);
+}
+
+void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_t material,
+                                              std::span<const uint32_t> stats) {
+    b_BeingUpgrade = false;
+    if (result != 0) {
+        Log::Info("{}실패", result);
+        if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) Refuse("UI.Mail.System.NoMoney");
+        return;
+    }
+    const Item equipment = Game().inventoryItems_New.Get(item);
+    if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
+    Trade.Unpack(stats, item);
+    Game().SoundEffect("Sound_UI_Enchant", false, true);
+    ConfirmationReceive(0, item, material);
+}
+void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item, uint64_t material) {
+    if (result != 0) return;
+    if (const Item equipment = Game().inventoryItems_New.Get(item); equipment && !Trade.Drawn.Empty())
+        Trade.TakeOver(*equipment);
+    Trade.Forget();
+    SetMaterialItem(Game().inventoryItems_New.Contains(material) ? material : 0);
+    UIManager::instance->UpdateItem();
+    ShowOptions(true);
+}
+void UICon_Confirm_OptionTrade::ClickProbabilityInfo() {
+    if (const Item& equipment = _itemIcon_Equip->LiveData)
+        UIManager::instance->ConfirmWin_OptionTradeProb(equipment->index);
+}

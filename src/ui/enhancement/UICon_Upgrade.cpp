@@ -1,0 +1,300 @@
+#include "ui/enhancement/UICon_Upgrade.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/enhancement/UpgradeCon_Element.h"
+#include "ui/enhancement/UpgradeCon_FiveSotrn.h"
+#include "ui/enhancement/UpgradeCon_GemCombine.h"
+#include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/enhancement/UpgradeCon_Reforge.h"
+#include "ui/enhancement/UpgradeCon_Repair.h"
+#include "ui/enhancement/UpgradeCon_Ring.h"
+#include "ui/enhancement/UpgrdeMultiCon.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(UICon_Upgrade, UICon,
+          FIELDS(UpgradeCon, _MultyUpgradeCon, _UpgradeCon_Repair, _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
+                 _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element,
+                 _InfinitScroll, _MainTabCon, Img_SelectedMain, _Text_MainTap, Img_SelectedInven, _Text_Inven_MainTab,
+                 _SubTabCon, BotCon, InvenBotCon, _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon,
+                 _OptionMaterialCon, _OptionValueCon, _ListItem_EnchantMaterial, _ListItem_EnchantLucky,
+                 _ListItem_RepairMaterial, ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark,
+                 EffSkipCon, EffFailCon, Text_Coin_Need, _Text_Explain, _Text_OptionWarnning, _Text_FuntionButton,
+                 _Text_InventoryButton, _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn, _Image_OptionBtn,
+                 _Image_OptionChoiceBtn, _Image_OptionCancelBtn, BlockPanel, ItemUpgradeTry),
+          ACTIONS(EscapeClose, ClickMainTap, ClickTapInventory, ClickFuntionButton, AnimationEnd, ClickButtonInInven,
+                  ClickProtectedCheck, ClickEffSkip, ClickOptionTradeButton))
+
+using Kind = enum_UICon;
+
+static const bool opens = WindowKinds::OpensWith<UICon_Upgrade>(
+    Kind::UICon_Upgrade, [](UICon_Upgrade& window, const WindowOpening& with) { window.Open(with.Unique); });
+static const bool refreshes = WindowKinds::RefreshesWith<UICon_Upgrade>(
+    Refresh::Items, Kind::UICon_Upgrade, [](UICon_Upgrade& window) { window.UpdateUi(); });
+
+static const _TextData_ItemInfo_New* RowOf(const std::shared_ptr<ItemLiveData_New>& item) {
+    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+
+// --- Opening and closing
+
+void UICon_Upgrade::Created() {
+    constexpr int firstLimit = 10; // until a panel opens, which knows the true one
+    Game().itemEnchantMax = Game().iweaponEnchantMax = firstLimit;
+    const Ref<UpgradeCon_Base> panels[] = {
+        UpgradeCon,          _MultyUpgradeCon,      _UpgradeCon_Repair,     _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
+        _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element};
+    for (const Ref<UpgradeCon_Base>& panel : panels)
+        if (panel) panel->Initialize(*this);
+}
+
+void UICon_Upgrade::OpenWindow() {
+    UICon::Open();
+    if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
+    ShowPart(BlockPanel, false);
+    _iMainTabIndex = -1;
+    const bool canBreak = TextDataHolder::GetTextData_Define().Has("UpgradeLimit"); // else nothing needs a repair
+    for (int tab = 0; tab < _MainTabCon.Count(); ++tab)
+        ShowPart(_MainTabCon[tab], PanelOf(tab) && (canBreak || tab != ToInt(MainTab::Repair)));
+}
+
+void UICon_Upgrade::Open() {
+    OpenWindow();
+    ClickMainTap(MainTab::Upgrade);
+    SetEffectSkip_From_PlayerPrefs();
+}
+
+void UICon_Upgrade::Open(uint64_t unique) {
+    if (unique == 0) return Open();
+    const auto item = Game().inventoryItems_New.Get(unique);
+    if (!item) return;
+    const _TextData_ItemInfo_New* row = RowOf(item);
+    if (!row) return;
+    OpenWindow();
+    ClickMainTap(MainTab::Upgrade);
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    const bool isRanked = kind == ItemDetailType::EnchantStorn_Whepone || kind == ItemDetailType::EquipDegrade ||
+                          (kind != ItemDetailType::EnchantStorn_Ring && row->iItem_ItemRank != 0);
+    ClickTapInventory(isRanked ? 0 : 1);
+    if (Ref<ListItem_Upgrade> shown = FindRow(unique))
+        shown->ClickListItem();
+    else
+        ClickListItem(item);
+    SetEffectSkip_From_PlayerPrefs();
+    ShowPart(UpgradeCon->_Image_Fade, false);
+}
+
+void UICon_Upgrade::CloseTry() {
+    if (ItemUpgradeTry && ItemUpgradeTry->Object().ActiveInHierarchy()) ItemUpgradeTry->Close();
+}
+
+void UICon_Upgrade::Close() {
+    CloseTry();
+    _iMainTabIndex = -1;
+    inventap = 0;
+    if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_; screen && screen->BadgeManager) {
+        screen->BadgeManager->SetSuJibRegisterable_Item();
+        screen->BadgeManager->SetDogamRegisterable_Item();
+    }
+    UICon::Close();
+    if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
+    if (UpgradeCon) UpgradeCon->_bEquipMask = true;
+}
+
+void UICon_Upgrade::EscapeClose() {
+    if (ItemUpgradeTry && ItemUpgradeTry->Object().ActiveInHierarchy())
+        ItemUpgradeTry->Close();
+    else
+        Close();
+}
+
+// --- Tabs
+
+bool UICon_Upgrade::IsMultiRunning() const {
+    return _MultyUpgradeCon && _MultyUpgradeCon->GetUpgradeBool();
+}
+
+Ref<UpgradeCon_Base> UICon_Upgrade::PanelOf(int tab) const {
+    constexpr int element = 13;
+    switch (tab) {
+    case ToInt(MainTab::Upgrade): return UpgradeCon;
+    case ToInt(MainTab::MultyUpgrade): return _MultyUpgradeCon;
+    case ToInt(MainTab::Repair): return _UpgradeCon_Repair;
+    case ToInt(MainTab::Ring_Enchant): return _UpgradeCon_Ring;
+    case ToInt(MainTab::Reforge): return _UpgradeCon_Reforge;
+    case ToInt(MainTab::FiveGemUpgrade): return _UpgradeCon_FiveSotrn;
+    case ToInt(MainTab::GemCombine): return _UpgradeCon_GemCombine;
+    case element: return _UpgradeCon_Element;
+    default: return nullptr;
+    }
+}
+
+void UICon_Upgrade::ClickMainTap(int _index) {
+    if ((_UpgradeConBase && _index == _iMainTabIndex) || IsMultiRunning()) return;
+    if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
+    if (!IsShown(BotCon)) {
+        ShowPart(BotCon, true);
+        ShowPart(InvenBotCon, true);
+    }
+    const bool isOne = _index == ToInt(MainTab::Upgrade), isMulti = _index == ToInt(MainTab::MultyUpgrade),
+               isRepair = _index == ToInt(MainTab::Repair);
+    if (Ref<UpgradeCon_Base> panel = PanelOf(_index)) _UpgradeConBase = panel;
+    for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i == 0 || (i == 1 && !isRepair));
+    ShowPart(_UpgradeCostCon, !isRepair);
+    ShowPart(_MaterialCon, !isRepair);
+    ShowPart(_OptionMaterialCon, false);
+    ShowPart(_ItemProtectCon, isOne || isMulti);
+    ShowPart(_RepairCon, isRepair);
+    ShowPart(_MultyUpgradeCon, isMulti);
+    ShowPart(_Image_To_OptionTradeTapBtn, isOne);
+    if (isOne && (!UpgradeCon->Target() || inventap == 1)) SetButtonLook(_Image_To_OptionTradeTapBtn, false, false);
+    const int place = _index == 13 ? 1 : _index >= 10 ? _index - 10 : _index;
+    PaintTabs(_Text_MainTap, Img_SelectedMain, place);
+    if (_UpgradeConBase) _UpgradeConBase->Open();
+    _iMainTabIndex = _index;
+    UpgradeCon->SetOptionStatText();
+    ClickTapInventory(0);
+}
+
+void UICon_Upgrade::ClickTapInventory(int tab) {
+    const bool isChanged = tab != inventap, isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
+    if (isMulti && isChanged && IsMultiRunning()) return;
+    inventap = tab;
+    PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
+    FillList();
+    const bool isOne = _UpgradeConBase == UpgradeCon;
+    if (isChanged && isOne) UpgradeCon->SetConfirmProtected(false);
+    const bool canProtect = tab == 0 && (_iMainTabIndex == ToInt(MainTab::Upgrade) || isMulti);
+    if (canProtect && _UpgradeConBase && _UpgradeConBase->_ListItem_EnchantLucky) {
+        constexpr int usualStone = 32001;
+        const int material = _UpgradeConBase->_ListItem_EnchantMaterial->DataKey;
+        _UpgradeConBase->_ListItem_EnchantLucky->SetListItem(nullptr, material != 0 ? material : usualStone, 0);
+    }
+    ShowPart(_ItemProtectCon, canProtect);
+    UpgradeCon->isEquipTap = tab == 0;
+    if (isChanged && isOne && _iMainTabIndex == ToInt(MainTab::Upgrade)) {
+        UpgradeCon->ClickEquipItem(0);
+        UpgradeCon->ClickMaterialItem(0);
+    } else if (isChanged && isMulti && _UpgradeConBase == _MultyUpgradeCon) {
+        ShowPart(ItemProtect_CheckMark, false);
+        _MultyUpgradeCon->_ListItem_EnchantLucky->ClickCheckBox(false);
+        _MultyUpgradeCon->bIsProtectedItem = false;
+        _MultyUpgradeCon->ListClear();
+        _MultyUpgradeCon->PhaseStepUpdate(tab);
+        _MultyUpgradeCon->ClickMaterialItem(0);
+    }
+    _dicListItem.Clear();
+    _InfinitScroll->ScrollListSet(Game().inventoryCnt, true, true);
+    if (_UpgradeConBase) _UpgradeConBase->ShowSelecedListItem();
+}
+
+// --- The list. It has a cell for each place of the inventory.
+
+void UICon_Upgrade::FillList() {
+    if (!_UpgradeConBase) return;
+    if (inventap == 1)
+        _UpgradeConBase->SetListItemCash(_SeletedUnique);
+    else
+        _UpgradeConBase->SetListItemEquip(_SeletedUnique);
+}
+
+void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int) {
+    Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>();
+    if (!row) return;
+    row->ListArr = listArr;
+    const uint64_t unique = _SeletedUnique.Has(listArr) ? _SeletedUnique[listArr] : 0;
+    const auto item = Game().inventoryItems_New.Get(unique);
+    if (!item) {
+        row->UlongDataKey = 0;
+        row->ItemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+        row->Blur(false);
+        row->ActiveCheck(false);
+        UIManager& manager = *UIManager::instance;
+        if (manager.CheckParent_Select_ListItem(&row->Object())) manager.Select_ListItem(nullptr);
+        return;
+    }
+    if (!RowOf(item)) return;
+    row->UlongDataKey = unique;
+    row->ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
+    row->Blur(false);
+    _dicListItem.Set(unique, row);
+    if (_UpgradeConBase) _UpgradeConBase->SetListItem(listArr, row, bData);
+}
+
+void UICon_Upgrade::ClickListItem(const Ref<SceneObject>& listItem) {
+    Ref<ListItem_Upgrade> row = listItem ? listItem->GetComponent<ListItem_Upgrade>() : nullptr;
+    if (row && !IsShown(row->BlurObject)) ClickListItem(row->ItemIcon->LiveData);
+}
+void UICon_Upgrade::ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) {
+    if (!item || !Game().inventoryItems_New.Contains(item->unique) || !RowOf(item)) {
+        Log::Error("ItemUpgradeUI Error : 없는 아이템을 열었다?..");
+        return;
+    }
+    if (_UpgradeConBase) _UpgradeConBase->ClickListItem(item);
+    UpgradeCon->SetOptionStatText();
+}
+
+Ref<ListItem_Upgrade> UICon_Upgrade::GetListItem(uint64_t unique) const {
+    return _dicListItem.Get(unique);
+}
+Ref<ListItem_Upgrade> UICon_Upgrade::FindRow(uint64_t unique) const {
+    for (const Ref<ListItem>& listItem : _InfinitScroll->list_ListItem)
+        if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>(); row && row->Holds(unique)) return row;
+    return nullptr;
+}
+void UICon_Upgrade::Seleted_LiveData(const std::shared_ptr<ItemLiveData_New>& item) {
+    if (!item || item->unique == 0) return UIManager::instance->Select_ListItem(nullptr);
+    if (Ref<ListItem_Upgrade> row = FindRow(item->unique)) UIManager::instance->Select_ListItem(&row->Object());
+}
+void UICon_Upgrade::CheckClear() {
+    for (const Ref<ListItem>& listItem : _InfinitScroll->list_ListItem)
+        if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>()) row->ActiveCheck(false);
+}
+
+void UICon_Upgrade::UpdateUi() {
+    if (!_UpgradeConBase) return;
+    _UpgradeConBase->UpdateUi();
+    FillList();
+    _dicListItem.Clear();
+    _InfinitScroll->RefreshListItem(Game().inventoryCnt, true);
+    _UpgradeConBase->ShowSelecedListItem();
+}
+
+// --- Buttons
+
+void UICon_Upgrade::ClickFuntionButton() {
+    if (_UpgradeConBase) _UpgradeConBase->ClickFuntion();
+}
+void UICon_Upgrade::AnimationEnd() {
+    if (_UpgradeConBase) _UpgradeConBase->ClickFuntionProcess();
+}
+void UICon_Upgrade::ClickButtonInInven() {
+    if (_UpgradeConBase) _UpgradeConBase->ClickChgButton();
+}
+void UICon_Upgrade::MiniInvenOpen() {
+    if (_UpgradeConBase) _UpgradeConBase->MiniInvenOpen();
+}
+void UICon_Upgrade::ClickProtectedCheck() {
+    if (_UpgradeConBase) _UpgradeConBase->ClickProtectedCheck();
+}
+void UICon_Upgrade::ClickEffSkip() {
+    if (_UpgradeConBase) _UpgradeConBase->ClickEffSkip();
+}
+void UICon_Upgrade::ClickOptionTradeButton() {
+    if (const auto& target = UpgradeCon->Target()) UIManager::instance->ConfirmWin_OptionTrade(target->index);
+}

@@ -1,0 +1,117 @@
+// What the panels of the enhancement window share: its buttons, the line that explains, and the check boxes.
+#include "ui/enhancement/UICon_Upgrade.h"
+
+#include "engine/Preferences.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+constexpr const char* skipKey = "UICon_Upgrade_EffSkip";
+constexpr const char* failKey = "UICon_Upgrade_EffFail";
+
+void SetMark(const Ref<SceneObject>& mark, bool isOn, const char* savedAs) {
+    if (savedAs) Preferences().SetInt(savedAs, isOn);
+    ShowPart(mark, isOn);
+}
+void RestoreMark(const Ref<SceneObject>& mark, const char* key) {
+    if (!Preferences().Has(key)) Preferences().SetInt(key, IsShown(mark));
+    ShowPart(mark, Preferences().GetInt(key) == 1);
+}
+} // namespace
+
+// --- The function button
+
+void UICon_Upgrade::SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches) {
+    if (!button) return;
+    button->TakesTouches = takesTouches;
+    button->SetSprite(UIManager::instance->GetSprite(isReady ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+
+void UICon_Upgrade::ButtonToUnabel(int state) {
+    constexpr int grey = 1, ready = 2, busy = 3;
+    if (state == busy) {
+        SetButtonLook(_Image_UpgradeBtn, false, false);
+        SetButtonLook(_Image_To_OptionTradeTapBtn, false, false);
+        return ShowPart(BlockPanel, true);
+    }
+    if (state == grey || state == ready) {
+        SetButtonLook(_Image_UpgradeBtn, state == ready, true);
+        ShowPart(BlockPanel, false);
+    }
+    const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
+    if (!target) return;
+    SetButtonLook(_Image_To_OptionTradeTapBtn, inventap != 1, inventap != 1);
+    const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == ::UpgradeCon::Degrades;
+    const bool isAtEnd = degrades ? target->reinforcement == 0 : target->reinforcement >= Game().MAX_REINFORCEMENT();
+    if (isAtEnd) SetButtonLook(_Image_UpgradeBtn, false, true);
+    if (target->bDamage) SetButtonLook(_Image_UpgradeBtn, false, false);
+}
+
+// --- The explanation
+
+void UICon_Upgrade::SetExplainText(bool, int Type) {
+    static constexpr const char* texts[] = {"UI.UICon.Upgrade.Fail.Warn.1", "UI.UICon.Upgrade.Safe",
+                                            "UI.UICon.Upgrade.Fail.Warn.2"};
+    const bool isThere = Type >= 1 && Type <= 3;
+    std::string text = isThere ? GameMain::GetTranslationFile(texts[Type - 1]) : "";
+    if (Type == 2) text = UIManager::RichTextColor(enum_TextColor::Green, text);
+    SetExplainText(isThere, text);
+}
+void UICon_Upgrade::SetExplainText(bool IsOn, const std::string& Msg) {
+    ShowPart(_Text_Explain, IsOn);
+    WriteText(_Text_Explain, Msg);
+}
+
+// --- Check boxes
+
+bool UICon_Upgrade::IsEffSkip_CheckMarkOn() const {
+    return IsShown(EffSkip_CheckMark);
+}
+void UICon_Upgrade::SetEffectSkip(bool bIsOn, bool Need_Save) {
+    SetMark(EffSkip_CheckMark, bIsOn, Need_Save ? skipKey : nullptr);
+}
+void UICon_Upgrade::SetEffectSkip_From_PlayerPrefs() {
+    RestoreMark(EffSkip_CheckMark, skipKey);
+}
+void UICon_Upgrade::SetEffectSkip_Funtion_OnOff(bool isThere) {
+    ShowPart(EffSkipCon, isThere);
+}
+bool UICon_Upgrade::IsEffFail_CheckMarkOn() const {
+    return IsShown(_UpgradeFailExcept_CheckMark);
+}
+void UICon_Upgrade::SetEffectFail(bool bIsOn, bool Need_Save) {
+    SetMark(_UpgradeFailExcept_CheckMark, bIsOn, Need_Save ? failKey : nullptr);
+}
+void UICon_Upgrade::SetEffectFail_From_PlayerPrefs() {
+    RestoreMark(_UpgradeFailExcept_CheckMark, failKey);
+}
+void UICon_Upgrade::SetEffectFail_Funtion_OnOff(bool isThere) {
+    ShowPart(EffFailCon, isThere);
+}
+
+// --- Protection
+
+void UICon_Upgrade::CheckUseProtectItem(int result) {
+    const bool isOn = result == 0;
+    if (!isOn && _iMainTabIndex == ToInt(MainTab::MultyUpgrade)) return;
+    ShowPart(ItemProtect_CheckMark, isOn);
+    if (!_UpgradeConBase) return;
+    if (_UpgradeConBase->_ListItem_EnchantLucky) _UpgradeConBase->_ListItem_EnchantLucky->ClickCheckBox(isOn);
+    _UpgradeConBase->bIsProtectedItem = isOn;
+}
+void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti) {
+    const int group = _UpgradeConBase ? _UpgradeConBase->MaterialSpecialIndex() : 0;
+    const bool isBlocked =
+        group == 5 || group == 6 || group == 8 || (group == ::UpgradeCon::Degrades && !IsUpgradeMulti);
+    if (isBlocked) {
+        ShowPart(ItemProtect_CheckMark, false);
+        _UpgradeConBase->bIsProtectedItem = false;
+        _UpgradeConBase->_ListItem_EnchantLucky->ClickCheckBox(false);
+    }
+    ShowPart(_ItemProtectCon, !isBlocked);
+}

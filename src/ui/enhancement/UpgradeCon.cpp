@@ -1,0 +1,252 @@
+#include "ui/enhancement/UpgradeCon.h"
+
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_OptionSave.h"
+#include "ui/enhancement/ListItem_UpgradeStat.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UpgradeCon, UpgradeCon_Base,
+          FIELDS(_itemIcon_Equip, _Image_Fade, _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning,
+                 _ItemStepInfoCon, _Obj_StepArrow, _ListItem_UpgradeStat, _Obj_OptionStat, _ListItem_OptionStats,
+                 _Obj_InvenMask, _UpgradeBgEFF, _ItemEquipEff, _ResultEffect_AfterTime),
+          ACTIONS(ClickUpgradeProbButton))
+
+static void Refuse(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+// --- Opening and closing
+
+void UpgradeCon::Open() {
+    UICon_Upgrade& window = *_parent;
+    b_BeingUpgrade = false;
+    SetConfirmProtected(false);
+    SetEffectSkip_Funtion_OnOff(0);
+    ShowPart(window._MaterialCon, true);
+    ShowPart(window._OptionMaterialCon, false);
+    ShowPart(window._Text_OptionWarnning, false);
+    window.SetEffectFail(false, false);
+    window.SetEffectFail_Funtion_OnOff(false);
+    ShowPart(window._Image_UpgradeBtn, true);
+    ShowPart(window._Image_To_OptionTradeTapBtn, true);
+    for (const Ref<Image>& button :
+         {window._Image_OptionBtn, window._Image_OptionChoiceBtn, window._Image_OptionCancelBtn})
+        ShowPart(button, false);
+    Game().itemEnchantMax = Game().iweaponEnchantMax = Game().MAX_REINFORCEMENT();
+    DropProtection();
+    WriteText(window._Text_FuntionButton, " " + GameMain::GetTranslationFile("UI.UpgradeCon.Reinforcement"));
+    WriteText(window._Text_InventoryButton, GameMain::GetTranslationFile("UI.UpgradeCon.Reinforcement.All"));
+    ClickEquipItem(0);
+    ClickMaterialItem(0);
+    window.SetExplainText(false, 0);
+    SetButtonImage();
+    ShowPart(window._ItemProtectCon, true);
+    Object().SetActive(true);
+    ShowPart(_UpgradeBgEFF, false);
+    SetOptionStatText();
+}
+
+void UpgradeCon::Close() {
+    EndFade();
+    ClickEquipItem(0);
+    ClickMaterialItem(0);
+    ShowPart(_parent->_ItemProtectCon, TextDataHolder::GetTextData_Define()._bUseItemProtect);
+    if (IsShown(_parent->ItemUpgradeTry)) _parent->ItemUpgradeTry->Close();
+    ShowPart(_ItemEquipEff, false);
+    ShowPart(_UpgradeBgEFF, false);
+    ShowPart(_Obj_OptionStat, false);
+    Object().SetActive(false);
+}
+
+void UpgradeCon::SetConfirmProtected(bool isSkipped) {
+    UIManager::instance->SetConfirmCheck("ConfirmNoneProtectedError", isSkipped);
+    _bWarring = isSkipped;
+}
+
+// --- The function button
+
+void UpgradeCon::ClickFuntion() {
+    const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
+    if (!target) return Refuse("UI.UpgradeCon.Confirm");
+    if (!material) return Refuse("UI.UpgradeMultiCon.Material.Lack");
+    if (Game().money < NeedMoney) return Refuse("UI.UpgradeCon.Money.Lack");
+    if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.Reinforcing");
+    const int step = target->reinforcement, group = MaterialSpecialIndex();
+    const auto* row = _itemIcon_Equip->itemInfo;
+    constexpr int lastWithoutRank = 10;
+    if ((step >= Game().MAX_REINFORCEMENT() && group != Degrades) ||
+        (step >= lastWithoutRank && row && row->iItem_ItemRank == 0))
+        return Refuse("UI.UpgradeCon.Impossible_MaxEnchant");
+    if (step == 0 && group == Degrades) return Refuse("UI.UpgradeCon.Impossible_Degrade");
+    if (material->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (target->bDamage) return Refuse("SYSTEM.ERROR.UPGRADE.DAMAGE");
+    if (!bIsProtectedItem && !_bWarring && group != Degrades &&
+        WarringReinforcement(row ? row->iItem_ItemRank : 0, step, group))
+        return AskAboutRisk();
+    SetUpgradeTry();
+}
+
+// Without an entry every step is a risk.
+bool UpgradeCon::WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup) {
+    const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
+    const auto& firsts = iReinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() ? table.m_dicTextData_ItemEnchantBreak
+                                                                              : table.m_dicTextData_ItemEnchantWound;
+    const auto* ranks = firsts.Find(iEnchantGroup);
+    return iReinforcement >= (ranks ? ranks->Get(iRank) : 0) - 1;
+}
+
+void UpgradeCon::AskAboutRisk() {
+    const auto& target = Target();
+    const bool isRanked = _itemIcon_Equip->itemInfo && _itemIcon_Equip->itemInfo->iItem_ItemRank != 0;
+    constexpr int resets = 6; // the group of stones with which a failure costs all steps
+    const char* content = "UI.UPGRADE.COFNRIM_WARNNING";
+    if (!isRanked)
+        content = MaterialSpecialIndex() == resets ? "UI.UPGRADE.COFNRIM_WARNNING_CASH.1"
+                                                   : "UI.UPGRADE.COFNRIM_WARNNING_CASH.2";
+    else if (target->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT())
+        content = "UI.UPGRADE.COFNRIM_WARNNING_NO_LUCKY";
+    Ref<UpgradeCon> self = this;
+    UIManager::instance->ConfirmWin_Check(
+        [self](bool confirm, bool bCheck) {
+            if (!confirm || !self) return;
+            self->SetConfirmProtected(bCheck);
+            self->SetUpgradeTry();
+        },
+        GameMain::GetTranslationFile("UI.CONFIRM_WARNNING"), GameMain::GetTranslationFile(content),
+        GameMain::GetTranslationFile("UI.UPGRADE.CONFIRM_WARNNING_SKIP"),
+        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+}
+
+void UpgradeCon::SetUpgradeTry() {
+    const auto& items = Game().inventoryItems_New;
+    const auto target = Target();
+    if (b_BeingUpgrade || !target || !items.Contains(target->unique) ||
+        !items.Contains(_ListItem_EnchantMaterial->OwnedUnique()))
+        return;
+    const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    if (target->reinforcement >= limit && bIsProtectedItem) return Refuse("UI.UpgradeCon.CannotUseProtectedItem");
+    b_BeingUpgrade = true;
+    SetButtonImage();
+    if (DegradesTarget() || (_parent->IsEffSkip_CheckMarkOn() && target->reinforcement < limit - 1))
+        SendUpgrade();
+    else
+        ShowTry();
+}
+
+void UpgradeCon::SendUpgrade() {
+    Game().networkMain->ItemUpgrade(Target()->unique, _ListItem_EnchantMaterial->OwnedUnique(), bIsProtectedItem);
+}
+
+void UpgradeCon::ClickFuntionProcess() {
+    if (!Target() || !_ListItem_EnchantMaterial->Owned()) return Refuse("UI.UpgradeCon.Confirm");
+    b_BeingUpgrade = true;
+    SetButtonImage();
+    SendUpgrade();
+}
+
+// --- The show of an attempt. It asks the server itself.
+
+void UpgradeCon::ShowTry() {
+    constexpr float fade = 0.5f, dark = 0.25f;
+    EndFade();
+    ShowPart(_Obj_InvenMask, false);
+    _Image_Fade->SetAlpha(0);
+    ShowPart(_Image_Fade, true);
+    Ref<UpgradeCon> self = this;
+    const auto begins = [self] {
+        Game().UIOpenSoundControl(false);
+        if (const Ref<AudioSource>& music = Game().audioSource) self->_AudioClip = music->Clip;
+        Game().BGMProcess("Sound_Rein_BGM", false);
+        ShowPart(self->_Image_Fade, false);
+    };
+    Tween::Fade(_Image_Fade, 1, fade).OnEnd([self, begins] {
+        ItemUpgradeTry_New& show = *self->_parent->ItemUpgradeTry;
+        show.Object().SetAsLastSibling();
+        show.Open(self->Target()->unique, self->_ListItem_EnchantMaterial->OwnedUnique(), self->bIsProtectedItem);
+        self->_Image_Fade->Object().SetAsLastSibling();
+        Tween::Fade(self->_Image_Fade, 0, fade).After(dark).OnEnd(begins);
+    });
+}
+void UpgradeCon::EndFade() {
+    Tween::KillOf(_Image_Fade);
+    ShowPart(_Image_Fade, false);
+}
+
+void UpgradeCon::EnchantCancel() {
+    EndFade();
+    if (const auto music = std::exchange(_AudioClip, nullptr)) Game().BGMProcess(music->Name, false);
+    ShowPart(_Obj_InvenMask, true);
+    b_BeingUpgrade = false;
+    SetButtonImage();
+}
+
+// --- Protection
+
+bool UpgradeCon::CheckUseProtectItem(bool bUseErrorMsg) const {
+    if (List_Equips.Empty() || !Target()) return true;
+    constexpr int eventStone = 3906;
+    const auto *row = _itemIcon_Equip->itemInfo, *stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const auto& guard = _ListItem_EnchantLucky->Owned();
+    const int group = MaterialSpecialIndex();
+    const bool canUse = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) &&
+                        Target()->reinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
+                        !(stone && stone->iItem_Index == eventStone) && !(guard && guard->itemLock == ItemLock::Lock) &&
+                        group != 5 && group != Degrades;
+    if (!canUse && bUseErrorMsg) Refuse("UI.UpgradeCon.CannotUseProtectedItem");
+    return canUse;
+}
+void UpgradeCon::DropProtection() {
+    ShowPart(_parent->ItemProtect_CheckMark, false);
+    _ListItem_EnchantLucky->ClickCheckBox(false);
+    bIsProtectedItem = false;
+}
+void UpgradeCon::DropProtectionIfBarred() {
+    if (bIsProtectedItem && !CheckUseProtectItem(false)) DropProtection();
+}
+
+void UpgradeCon::ClickProtectedCheck() {
+    if (bIsProtectedItem) return DropProtection();
+    if (!Target() || !CheckUseProtectItem(true)) return;
+    Ref<UpgradeCon> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, bool, int, int, int, const std::string&) {
+            if (self) self->ClickUseProtectItem(confirm);
+        },
+        GameMain::GetTranslationFile("UI.UpgradeCon.ConfirmUseProtectedItem"), "", "");
+}
+void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
+    if (!isConfirmed || !Target() || !CheckUseProtectItem(true)) return;
+    const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
+    if (material == 0) return Refuse("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
+    Game().networkMain->CheckItemProtect({Target()->unique}, List_Equips.Count(), material);
+}
+
+// --- Other buttons
+
+void UpgradeCon::ClickEffSkip() {
+    const auto& target = Target();
+    if (target && target->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT())
+        return Refuse("UI.UpgradeCon.Grade.Limit");
+    UpgradeCon_Base::ClickEffSkip();
+}
+void UpgradeCon::ClickUpgradeProbButton() {
+    if (const auto& target = Target(); target && target->reinforcement < Game().MAX_REINFORCEMENT())
+        UIManager::instance->Confirm_UpgradeProb(target, _ListItem_EnchantMaterial, false, 0);
+}

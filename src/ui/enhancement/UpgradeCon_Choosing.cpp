@@ -1,0 +1,252 @@
+// What is to be enhanced, and with what.
+#include "ui/enhancement/UpgradeCon.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+namespace {
+const _TextData_ItemInfo_New* RowOf(const Item& item) {
+    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+void Restart(const Ref<SceneObject>& effect) {
+    ShowPart(effect, false);
+    ShowPart(effect, true);
+}
+// Beyond it other stones are needed.
+bool IsOverLimit(const Item& item) {
+    return item && item->reinforcement > 9 && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+}
+} // namespace
+
+const Item& UpgradeCon::Target() const {
+    return _itemIcon_Equip->LiveData;
+}
+
+// --- The list
+
+void UpgradeCon::SetListItemEquip(List<uint64_t>& uniques) {
+    uniques.Clear();
+    List<uint64_t> others;
+    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const auto* row = RowOf(item);
+        if (!row || row->iItem_ItemRank == 0) continue;
+        const bool canUpgrade = ItemLiveData_New::CheckCanUpgrade(item, false);
+        const bool isFree = item->itemLock != ItemLock::Lock;
+        if (canUpgrade && screen && screen->IsEquiped(unique, false))
+            uniques.Add(unique);
+        else if (canUpgrade || (isFree && (item->bDamage || item->reinforcement == Game().MAX_REINFORCEMENT())))
+            others.Add(unique);
+    }
+    uniques.AddRange(others);
+}
+void UpgradeCon::SetListItemCash(List<uint64_t>& uniques) {
+    uniques.Clear();
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (const auto* row = RowOf(item);
+            row && row->iItem_ItemRank == 0 && ItemLiveData_New::CheckCanUpgrade(item, false))
+            uniques.Add(unique);
+}
+
+void UpgradeCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
+    row->ActiveCheck(false);
+    if (!Target() || !row->ItemIcon->LiveData) return;
+    UIManager& manager = *UIManager::instance;
+    if (row->Holds(Target()->unique))
+        manager.Select_ListItem(&row->Object());
+    else if (manager.CheckParent_Select_ListItem(&row->Object()))
+        manager.Select_ListItem(nullptr);
+}
+void UpgradeCon::ShowSelecedListItem() {
+    const uint64_t target = Target() ? Target()->unique : 0, material = _ListItem_EnchantMaterial->OwnedUnique();
+    for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
+        if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>();
+            row && (row->Holds(target) || row->Holds(material)))
+            return UIManager::instance->Select_ListItem(&row->Object());
+    UIManager::instance->Select_ListItem(nullptr);
+}
+
+void UpgradeCon::ClickListItem(const Item& item) {
+    const auto* row = RowOf(item);
+    if (!row) {
+        Log::Error("UpgradeCon_Click_LiveData Is _Null");
+        return;
+    }
+    if (row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+        ClickMaterialItem(item->unique);
+    else if (ClickEquipItem(item->unique)) {
+        const bool isPrecious = row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3;
+        if (!_bEquipMask) Restart(_UpgradeBgEFF);
+        if (isPrecious && !std::exchange(_bEquipMask, false)) {
+            Restart(_ItemEquipEff);
+            Game().SoundEffect("Sound_Twelve_Equip", false, true);
+        }
+    }
+    SetButtonImage();
+    _parent->_InfinitScroll->RefreshListItem(true);
+}
+
+// --- The item
+
+bool UpgradeCon::ClickEquipItem(uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique), before = Target();
+    const auto* row = RowOf(item);
+    if (!row) {
+        SetEquipIconNull();
+        return false;
+    }
+    const bool isSame = before && before->unique == unique;
+    if (before && !isSame) {
+        if (IsOverLimit(item))
+            ShowUsualMaterial(true);
+        else if (Game().inventoryItems_New.Contains(before->unique) && before->reinforcement >= 10)
+            ShowUsualMaterial(false);
+    }
+    if (!EventItem_Check(item->index)) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEventPeriod"));
+        DropProtectionIfBarred();
+        return false;
+    }
+    if (isSame) {
+        Log::Info("아이템 뺌");
+        SetEquipIconNull();
+        return false;
+    }
+    List_Equips = {unique};
+    _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    SetEffectSkip_Funtion_OnOff(unique);
+    ShowSelecedListItem();
+    _ListItem_EnchantLucky->SetListItem(item, _ListItem_EnchantMaterial->DataKey, 0);
+    const bool fits = CheckProperType_InEquip(List_Equips, _ListItem_EnchantMaterial->OwnedUnique());
+    if (!fits) ClickMaterialItem(0);
+    SetMaterialText();
+    SetEquipText();
+    DropProtectionIfBarred();
+    if (row->iItem_ItemRank != 0)
+        _parent->CheckItemProtectBlockBySpecialIndex(false);
+    else {
+        DropProtection();
+        ShowPart(_parent->_ItemProtectCon, false);
+    }
+    if (item->bDamage) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.UPGRADE.DAMAGE"));
+    return fits;
+}
+
+void UpgradeCon::SetEquipIconNull() {
+    List_Equips.Clear();
+    _itemIcon_Equip->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+    UIManager::instance->Select_ListItem(nullptr);
+    SetEquipText();
+    NeedMoney = 0;
+    Set_Text_Coin(0);
+    SetEffectSkip_Funtion_OnOff(0);
+    DropProtection();
+}
+
+bool UpgradeCon::EventItem_Check(int index) {
+    return TextDataHolder::GetTextData_Define().m_dicEvent_Equipment_Reinforce.Get(index, true);
+}
+
+// --- The stone
+
+bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
+    List_Materials.Clear();
+    const Item item = Game().inventoryItems_New.Get(unique);
+    const auto* row = RowOf(item);
+    if (!row || !CheckProperType_InEquip(List_Equips, unique)) {
+        SetMaterialIconNull();
+        return false;
+    }
+    if (row->iItem_DetailType != ToInt(ItemDetailType::StatChange))
+        _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1);
+    _parent->CheckItemProtectBlockBySpecialIndex(false);
+    ShowSelecedListItem();
+    List_Materials.Add(unique);
+    SetEquipText();
+    const bool isHigh = Target() && Target()->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
+    if (isHigh || DegradesTarget()) DropProtection();
+    if (isHigh) _parent->SetEffectSkip(false, false);
+    _parent->SetEffectSkip_Funtion_OnOff(!isHigh && !DegradesTarget());
+    if (!isHigh) _parent->SetEffectSkip_From_PlayerPrefs();
+    SetMaterialText();
+    SetButtonImage();
+    return true;
+}
+
+void UpgradeCon::ShowUsualMaterial(bool isOverLimit) {
+    const int index = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(_parent->inventap, isOverLimit);
+    _ListItem_EnchantMaterial->SetListItem(index, false, false, 1);
+    TellMaterialLack();
+}
+void UpgradeCon::TellMaterialLack() {
+    if (_ListItem_EnchantMaterial->Owned()) return;
+    _ListItem_EnchantMaterial->_Text_ItemName->SetText(
+        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Select"));
+    _ListItem_EnchantMaterial->_Text_ItemStat->SetText(
+        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Lack"));
+}
+void UpgradeCon::SetMaterialIconNull() {
+    ShowUsualMaterial(IsOverLimit(Target()));
+    UIManager::instance->Select_ListItem(nullptr);
+    _parent->SetExplainText(false, 0);
+    NeedMoney = 0;
+    Set_Text_Coin(0);
+    DropProtection();
+    SetMaterialText();
+}
+
+void UpgradeCon::MiniInvenOpen() {
+    Ref<UpgradeCon> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker || !self) return;
+        picker->Open_For_EnchantMaterial(
+            self->_parent->inventap, [self](uint64_t unique) { return self && self->ClickMaterialItem(unique); },
+            self->_ListItem_EnchantMaterial->OwnedUnique(), true, self->Target() && self->Target()->reinforcement > 9);
+    });
+}
+
+// --- What fits together
+
+bool UpgradeCon::CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material) {
+    for (uint64_t equip : equips)
+        if (!CheckProperType_InEquip(equip, material)) return false;
+    return true;
+}
+bool UpgradeCon::CheckProperType_InEquip(uint64_t equip, uint64_t material) {
+    const Item item = Game().inventoryItems_New.Get(equip), stone = Game().inventoryItems_New.Get(material);
+    if (!item || !stone) return true;
+    const auto* row = RowOf(item);
+    return row && TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->index, row->iItem_ItemRank,
+                                                                            item->reinforcement + 1);
+}
+
+int UpgradeCon::GetUsingmaterialNum(int equipindex) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(equipindex);
+    const int kind = row ? row->iItem_DetailType : -1;
+    if (kind < 0 || kind > 19) return 2;
+    switch (static_cast<ItemDetailType>(kind)) {
+    case ItemDetailType::BRACELET:
+    case ItemDetailType::RING:
+    case ItemDetailType::BELT:
+    case ItemDetailType::NORIGAE: return row->iItem_ItemRank == 0 ? 1 : 0;
+    default: return 0;
+    }
+}

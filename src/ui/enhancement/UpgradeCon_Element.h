@@ -1,0 +1,11 @@
+// Gives an item an element.
+#pragma once
+
+#include "ui/enhancement/UpgradeCon_Base.h"
+
+struct ItemInfo_New;
+
+class UpgradeCon_Element : public UpgradeCon_Base {
+public:
+    void NetworkResult(int result, const ItemInfo_New& item);
+};

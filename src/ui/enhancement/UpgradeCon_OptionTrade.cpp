@@ -1,0 +1,424 @@
+#include "ui/enhancement/UpgradeCon_OptionTrade.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_OptionSave.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Trade.h"
+
+COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
+          FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName,
+                 _OptionTradeBgEff, _ItemEquipEff),
+          ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmOpen, ConfirmationRequest))
+
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+namespace {
+const _TextData_ItemInfo_New* RowOf(const Item& item) {
+    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+void Refuse(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+void Restart(const Ref<SceneObject>& effect) {
+    ShowPart(effect, false);
+    ShowPart(effect, true);
+}
+constexpr int keepsOldLines = 1;
+constexpr int highRanks = 5; // from that rank on other stones are needed
+} // namespace
+
+// --- Opening and closing
+
+void UpgradeCon_OptionTrade::Open() {
+    ClickEquipItem(0);
+    ClickMaterialItem(0);
+    UICon_Upgrade& window = *_parent;
+    window.SetEffectSkip_Funtion_OnOff(false);
+    window.SetEffectFail_Funtion_OnOff(false);
+    ShowPart(window._MaterialCon, false);
+    ShowPart(window._OptionMaterialCon, true);
+    ShowPart(window._Text_OptionWarnning, true);
+    ShowPart(window._ItemProtectCon, false);
+    ShowPart(window._Image_UpgradeBtn, false);
+    ShowPart(window._Image_To_OptionTradeTapBtn, false);
+    ShowPart(window._OptionValueCon, false);
+    Object().SetActive(true);
+    _bOptionChange = false;
+    Trade.Locks.Clear();
+    ShowButtons();
+    if (!Game().bOptionTradeing) Game().networkProcess->SendStatChange_Init();
+}
+void UpgradeCon_OptionTrade::Close() {
+    ShowPart(_OptionTradeBgEff, false);
+    ShowPart(_ItemEquipEff, false);
+    Object().SetActive(false);
+}
+
+// --- The list
+
+void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
+    uniques.Clear();
+    constexpr int tools = 5;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (const auto* row = RowOf(item);
+            row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) && row->iItem_ItemRank != 0 &&
+            TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
+            ItemLiveData_New::CheckCanOptionTrade(item, false))
+            uniques.Add(unique);
+}
+void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
+    uniques.Clear();
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (const auto* row = RowOf(item);
+            row && row->iItem_ItemRank == 0 && ItemLiveData_New::CheckCanUpgrade(item, false))
+            uniques.Add(unique);
+}
+
+void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
+    const Item item = row->ItemIcon->LiveData;
+    const auto* info = RowOf(item);
+    const bool isOther = _parent->inventap == 0 ? info && info->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)
+                                                : info && info->iItem_DetailType != ToInt(ItemDetailType::StatChange);
+    row->Blur(isOther);
+    if (!item) return;
+    UIManager& manager = *UIManager::instance;
+    if (item == _itemIcon_Equip->LiveData || row->Holds(_ListItem_EnchantMaterial->OwnedUnique()))
+        manager.Select_ListItem(&row->Object());
+    else if (manager.CheckParent_Select_ListItem(&row->Object()))
+        manager.Select_ListItem(nullptr);
+}
+void UpgradeCon_OptionTrade::ShowSelecedListItem() {
+    const auto& equipment = _itemIcon_Equip->LiveData;
+    for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
+        if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>();
+            row &&
+            ((equipment && row->Holds(equipment->unique)) || row->Holds(_ListItem_EnchantMaterial->OwnedUnique())))
+            return UIManager::instance->Select_ListItem(&row->Object());
+    UIManager::instance->Select_ListItem(nullptr);
+}
+
+void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {
+    if (!item) {
+        Log::Error("UpgradeCon_Trade_Click_LiveData Is _Null");
+        return;
+    }
+    if (!_bOptionChange) return ClickListItemProcess(item);
+    Ref<UpgradeCon_OptionTrade> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, item](bool confirm, bool, int, int, int, const std::string&) {
+            if (!confirm || !self) return;
+            if (self->_bOptionChange) self->ConfirmationRequest(keepsOldLines);
+            self->ClickListItemProcess(item);
+        },
+        GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL_CHANGE"), "", "");
+}
+void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
+    const auto* row = RowOf(item);
+    if (!row) return;
+    _bOptionChange = false;
+    Trade.Locks.Clear();
+    for (const Ref<ListItem_OptionSave>& line : _ListItem_OptionSave) line->Check_On_Off(false);
+    if (row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+        ClickMaterialItem(item->unique);
+    else if (ClickEquipItem(item->unique) && !b_BeingUpgrade && (row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3)) {
+        Restart(_ItemEquipEff);
+        Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    }
+    _parent->_InfinitScroll->RefreshListItem(true);
+    SetButtonImage();
+    ShowButtons();
+}
+
+// --- The item and the stone
+
+bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique), before = _itemIcon_Equip->LiveData;
+    const auto *row = RowOf(item), *old = _itemIcon_Equip->itemInfo;
+    const bool givesBack = item && before && before->unique == unique;
+    if (unique == 0 || givesBack) {
+        if (givesBack) Log::Info("아이템 뺌");
+        SetEquipIconNull();
+        SetMaterialIconNull();
+        _parent->ClickTapInventory(0);
+        return false;
+    }
+    if (!row) return false;
+    ShowPart(_parent->_OptionValueCon, true);
+    List_Equips = {unique};
+    const int oldRank = old ? old->iItem_ItemRank : 0, rank = row->iItem_ItemRank;
+    _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    if ((oldRank < highRanks) != (rank < highRanks))
+        ClickMaterialItem(Game().GetItemUnique(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank)));
+    const int group = _ListItem_EnchantMaterial->Owned() ? MaterialSpecialIndex() : 0;
+    if (group == 2 || group == 4)
+        canLock = true;
+    else if (group == 0 || group == 1 || group == 3)
+        canLock = false;
+    SettingStat_ListItem();
+    ShowSelecedListItem();
+    Text_EquipName->SetText(TextDataHolder::GetTextData_ItemInfo().GetColorBaseOnItemRank(item->index) +
+                            row->GetName(item->boundType) + "</color>");
+    ShowCost();
+    Restart(_OptionTradeBgEff);
+    return true;
+}
+void UpgradeCon_OptionTrade::SetEquipIconNull() {
+    List_Equips.Clear();
+    _itemIcon_Equip->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+    UIManager::instance->Select_ListItem(nullptr);
+    ShowPart(_parent->_OptionValueCon, false);
+    for (const Ref<ListItem_Trade>& line : Listitem_Normal) ShowPart(line, false);
+    _parent->SetExplainText(false, 0);
+    Text_EquipName->SetText("");
+}
+
+bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
+    List_Materials.Clear();
+    const Item item = Game().inventoryItems_New.Get(unique);
+    const auto* row = RowOf(item);
+    if (!row) {
+        SetMaterialIconNull();
+        return false;
+    }
+    if (_ListItem_EnchantMaterial->OwnedUnique() == unique) return false;
+    _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1);
+    ShowSelecedListItem();
+    List_Materials.Add(unique);
+    CurTradeState = State::TypeDefault;
+    switch (row->iSpecialIndex) {
+    case 1:
+    case 3:
+        canLock = false;
+        Trade.Locks.Clear();
+        break;
+    case 2:
+    case 4: canLock = true; break;
+    case 5: CurTradeState = State::Type5; break;
+    case 6: CurTradeState = State::Type6; break;
+    case 7: CurTradeState = State::Type7; break;
+    default: break;
+    }
+    SettingStat_ListItem();
+    _parent->ClickTapInventory(0);
+    ShowCost();
+    return true;
+}
+void UpgradeCon_OptionTrade::SetMaterialIconNull() {
+    const int rank = std::max(_itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 1, 1);
+    _ListItem_EnchantMaterial->SetListItem(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank),
+                                           false, false, 1);
+    UIManager::instance->Select_ListItem(nullptr);
+    Set_Text_Coin(0);
+}
+
+void UpgradeCon_OptionTrade::MiniInvenOpen() {
+    UIManager& manager = *UIManager::instance;
+    if (_bOptionChange)
+        return manager.ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
+                                        GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"), "", "");
+    Ref<UpgradeCon_OptionTrade> self = this;
+    manager.UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker || !self) return;
+        const auto* row = self->_itemIcon_Equip->LiveData ? self->_itemIcon_Equip->itemInfo : nullptr;
+        picker->Open_For_OptionMaterial(
+            row ? row->iItem_ItemRank : -1, [self](uint64_t unique) { return self && self->ClickMaterialItem(unique); },
+            self->_ListItem_EnchantMaterial->OwnedUnique());
+    });
+}
+
+void UpgradeCon_OptionTrade::OptionSave(int line) {
+    if (!Trade.Toggle(line)) return;
+    for (int i = 0; i < _ListItem_OptionSave.Count(); ++i) _ListItem_OptionSave[i]->Check_On_Off(Trade.IsLocked(i));
+    ShowCost();
+}
+
+// --- What it shows
+
+void UpgradeCon_OptionTrade::ShowCost() {
+    const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
+    const int cost = _bOptionChange || !hasMaterial ? 0 : Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo);
+    Set_Text_Coin(cost);
+    const bool canTrade = hasMaterial && Game().money >= cost;
+    const Ref<Image>& button = _parent->_Image_OptionBtn;
+    if (!button) return;
+    button->SetSprite(UIManager::instance->GetSprite(canTrade ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    button->TakesTouches = canTrade;
+}
+void UpgradeCon_OptionTrade::ShowButtons() {
+    WriteText(Text_ButtonName, GameMain::GetTranslationFile("UI.UpgradeCon.OptionTrade.Change.Instant"));
+    ShowPart(_parent->_Image_OptionBtn, !_bOptionChange);
+    ShowPart(_parent->_Image_OptionChoiceBtn, _bOptionChange);
+    ShowPart(_parent->_Image_OptionCancelBtn, _bOptionChange);
+}
+void UpgradeCon_OptionTrade::SetButtonImage() {
+    constexpr int grey = 1, ready = 2, busy = 3;
+    const bool isReady = _itemIcon_Equip->LiveData && _ListItem_EnchantMaterial->Owned();
+    _parent->ButtonToUnabel(b_BeingUpgrade ? busy : isReady ? ready : grey);
+}
+
+void UpgradeCon_OptionTrade::SettingStat_ListItem() {
+    const Item& item = _itemIcon_Equip->LiveData;
+    if (!item) return;
+    if (CurTradeState == State::Type5) return;
+    if (CurTradeState != State::TypeDefault) {
+        if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate(item);
+        return;
+    }
+    if (_itemIcon_Equip->itemInfo->CheckUniqueIndexUseSpecialTextData()) return;
+    for (int line = 0; line < OptionTrade::Lines; ++line) {
+        ShowLine(line, item->_Array_UniqueEffect[line]);
+        if (_bOptionChange) ShowDrawnLine(line, item->_Array_UniqueEffect[line]);
+    }
+}
+void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
+    const auto* option = OptionTrade::OptionOf(key);
+    ListItem_Trade& now = *Listitem_Normal[line];
+    ListItem_OptionSave& then = *_ListItem_OptionSave[line];
+    now.Setting(option ? option->iOption : 0, option ? option->iValue : 0, option ? option->strOptionRank_Effect : "",
+                0);
+    ShowPart(Listitem_Normal[line], true);
+    then.SetOption(option ? option->iOption : 0, option ? option->iValue : 0);
+    then._Text_Option->SetColor(Color::White);
+    ShowPart(then._ChekcCon, canLock && key != 0);
+    then.Check_On_Off(canLock && Trade.IsLocked(line));
+}
+// The old line beside the one that was drawn in its place.
+void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
+    const int drawn = Trade.Current.Keys[line];
+    const auto *before = OptionTrade::OptionOf(key), *after = OptionTrade::OptionOf(drawn);
+    ListItem_OptionSave& then = *_ListItem_OptionSave[line];
+    Listitem_Normal[line]->Setting(before ? before->iOption : 0, before ? before->iValue : 0,
+                                   after ? after->iOption : 0, after ? after->iValue : 0,
+                                   before ? before->strOptionRank_Effect : "");
+    then.SetOption(after ? after->iOption : 0, after ? after->iValue : 0);
+    ShowPart(then._ChekcCon, canLock && after);
+    ShowPart(then._OptionChangeEff, after != nullptr);
+    then._Text_Option->SetColor(!after || drawn == key ? Color::White : Color{0, 1, 0, 1});
+}
+
+// --- Asking the server
+
+void UpgradeCon_OptionTrade::ClickFuntion() {
+    const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
+    const Item& equipment = _itemIcon_Equip->LiveData;
+    if (!equipment || material == 0) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
+    if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
+    const auto& items = Game().inventoryItems_New;
+    if (!items.Contains(equipment->unique) || !items.Contains(material)) return;
+    b_BeingUpgrade = true;
+    ClickFuntionProcess();
+}
+void UpgradeCon_OptionTrade::ClickFuntionProcess() {
+    const Item& equipment = _itemIcon_Equip->LiveData;
+    if (!equipment || !_ListItem_EnchantMaterial->Owned()) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
+    const int group = MaterialSpecialIndex();
+    Game().SoundEffect("Sound_UI_Enchant", false, true);
+    Trade.Ask(canLock                    ? 1
+              : group >= 5 && group <= 7 ? group - 3
+                                         : 0,
+              equipment->unique, _ListItem_EnchantMaterial->OwnedUnique());
+}
+void UpgradeCon_OptionTrade::ChangeRequest_Array() {
+    constexpr int severalDraws = 5, mostDraws = 10;
+    const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
+    if (!equipment || !material) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
+    b_BeingUpgrade = true;
+    Trade.Ask(severalDraws + std::min(material->qtx, mostDraws), equipment->unique, material->unique);
+}
+void UpgradeCon_OptionTrade::ConfirmOpen() {
+    UIManager::instance->Confirm_OptionTrade(this);
+}
+
+void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
+    if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
+    const Item& equipment = _itemIcon_Equip->LiveData;
+    if (!equipment || Trade.Drawn.Empty()) return Refuse("UI.UpgradeCon.OptionTrade.Item");
+    iChoiceType = type;
+    Game().SoundEffect("Sound_UI_Enchant", false, true);
+    Restart(_OptionTradeBgEff);
+    Game().networkProcess->SendStatChange_Choice(type, equipment->unique);
+}
+void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
+    const Item& equipment = _itemIcon_Equip->LiveData;
+    if (!equipment) return Refuse("UI.UpgradeCon.OptionTrade.Item");
+    iChoiceType = arrangement + 2;
+    Game().networkProcess->SendStatChange_Choice(iChoiceType, equipment->unique);
+}
+
+// --- Its answers
+
+void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint64_t material,
+                                           std::span<const uint32_t> words) {
+    if (result == 0) {
+        Start(AnimDelay(equipment, material, List<uint32_t>(words.begin(), words.end())));
+        return;
+    }
+    b_BeingUpgrade = false;
+    if (result != ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) {
+        Log::Info("{}실패", result);
+    } else if (equipment != 0) {
+        canLock = true;
+        ShowDraw(equipment, material, words);
+    } else {
+        canLock = false;
+        if (!_itemIcon_Equip->LiveData) _parent->ClickTapInventory(0);
+    }
+}
+Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material, List<uint32_t> words) {
+    co_await Seconds(0.7f);
+    UIManager::instance->UpdateItem();
+    b_BeingUpgrade = false;
+    ShowDraw(equipment, material, {words.begin(), words.end()});
+}
+void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words) {
+    Trade.Unpack(words, equipment);
+    _bOptionChange = true;
+    ClickEquipItem(0);
+    ClickEquipItem(equipment);
+    ClickMaterialItem(material);
+    ShowButtons();
+}
+
+void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment, uint64_t material) {
+    if (result != 0) return;
+    b_BeingUpgrade = _bOptionChange = false;
+    const Item item = Game().inventoryItems_New.Get(equipment);
+    if (iChoiceType != keepsOldLines && item) Trade.TakeOver(*item);
+    Trade.Forget();
+    if (material != 0) ClickMaterialItem(material);
+    SettingStat_ListItem();
+    ShowCost();
+    ShowButtons();
+}
+
+void UpgradeCon_OptionTrade::FirstReceive(int result, uint64_t material, uint64_t equipment,
+                                          std::span<const uint32_t> types) {
+    canLock = result != 0;
+    if (result == 0) return _parent->ClickTapInventory(0);
+    const auto& items = Game().inventoryItems_New;
+    const Item item = items.Get(equipment);
+    const auto* row = RowOf(item);
+    if (!row) return;
+    ClickListItem(item);
+    if (const Item stone = items.Get(material)) ClickListItem(stone);
+    for (int line = 0; line < OptionTrade::Lines && line < static_cast<int>(types.size()); ++line)
+        item->_Array_UniqueEffect[line] = OptionTrade::KeyOf(*row, types[static_cast<size_t>(line)]);
+}

@@ -1,0 +1,69 @@
+// Exchanges the options of an item, and lets the player compare what was drawn with what was there before anything is
+// changed. Windows that need no second thought use UICon_Confirm_OptionTrade.
+#pragma once
+
+#include "ui/enhancement/OptionTrade.h"
+#include "ui/enhancement/UpgradeCon_Base.h"
+
+class ItemIcon_New;
+class ListItem_OptionSave;
+class ListItem_Trade;
+class Text;
+
+class UpgradeCon_OptionTrade : public UpgradeCon_Base {
+public:
+    void Open() override;
+    void Close() override;
+
+    // --- Choosing
+    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override; // asks first while a draw is open
+    bool ClickEquipItem(uint64_t unique) override;                              // the chosen one again gives it back
+    bool ClickMaterialItem(uint64_t unique) override;
+    void MiniInvenOpen() override;
+    void SetListItemEquip(List<uint64_t>& uniques) override;
+    void SetListItemCash(List<uint64_t>& uniques) override;
+    void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
+    void ShowSelecedListItem() override;
+    void OptionSave(int line); // locks it, or unlocks it
+
+    // --- Asking the server
+    void ClickFuntion() override;
+    void ClickFuntionProcess() override;
+    void ChangeRequest_Array();                       // as many draws as there are stones, ten at most
+    void ConfirmOpen();                               // shows them side by side
+    void ConfirmationRequest(int type);               // 1 keeps the old lines, anything else takes the new ones
+    void ConfirmmationRequest_Array(int arrangement); // takes one of several; -1 keeps the old lines
+
+    // --- Its answers
+    void ChangeReceive(int result, uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
+    void ConfirmationReceive(int result, uint64_t equipment, uint64_t material);
+    void FirstReceive(int result, uint64_t material, uint64_t equipment, std::span<const uint32_t> types);
+
+    OptionTrade Trade;
+    bool _bOptionChange = false; // a draw is open: the player has to choose
+    Ref<ItemIcon_New> _itemIcon_Equip;
+    List<Ref<ListItem_Trade>> Listitem_Normal;           // the lines of the item, and against them what was drawn
+    List<Ref<ListItem_OptionSave>> _ListItem_OptionSave; // the lines as they would be, with their locks
+    Ref<Text> Text_EquipName, Text_ButtonName;
+    Ref<SceneObject> _OptionTradeBgEff, _ItemEquipEff;
+
+private:
+    using State = UpgradeCon_OptionTrade_TradeCon_State;
+
+    void ClickListItemProcess(const std::shared_ptr<ItemLiveData_New>& item);
+    void SetEquipIconNull();
+    void SetMaterialIconNull();
+    void SettingStat_ListItem();
+    void ShowLine(int line, int key);
+    void ShowDrawnLine(int line, int key);
+    void ShowCost();
+    void ShowButtons(); // exchange, or take and keep
+    void SetButtonImage();
+    Routine AnimDelay(uint64_t equipment, uint64_t material, List<uint32_t> words);
+    void ShowDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
+
+    State CurTradeState = State::TypeDefault;
+    bool canLock = false; // the chosen stone keeps lines
+    bool b_BeingUpgrade = false;
+    int iChoiceType = 0; // of the last choice
+};

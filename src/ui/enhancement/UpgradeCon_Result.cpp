@@ -1,0 +1,130 @@
+// What the server's answer changes. The records are changed at once; the panel stays busy while the result is shown.
+#include "ui/enhancement/UpgradeCon.h"
+
+#include "engine/TextTools.h"
+#include "engine/world/Animator.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+void Tell(const std::string& text, bool isGood, bool isBig) {
+    if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
+        messages->SetAlarm(text, isGood, 0, true, isBig);
+}
+// None for an answer that tells of no attempt.
+const char* MessageOf(int result) {
+    switch (result) {
+    case ENUM_ALL_ERROR_ENCHANT_FAIL: return "UI.ItemUpgradeTry.New.Fail";
+    case ENUM_ALL_ERROR_ENCHANT_DOWN: return "UI.ItemUpgradeTry.New.Fail.Down";
+    case ENUM_ALL_ERROR_ENCHANT_RESET:
+    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY: return "UI.ItemUpgradeTry.New.Fail.Reset";
+    case ENUM_ALL_ERROR_ENCHANT_DISTROY: return "UI.ItemUpgradeTry.New.Fail.Destroy";
+    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: return "UI.ItemUpgradeTry.New.Fail.Damage";
+    default: return nullptr;
+    }
+}
+} // namespace
+
+void UpgradeCon::CLickFuntionNetworkPrecess() {
+    UIManager& manager = *UIManager::instance;
+    constexpr auto dialogKind = enum_UICon::UICon_Confirm_UpgradeResult;
+    if (!manager.CheckUIActive(dialogKind)) return UpgradeCon_Base::CLickFuntionNetworkPrecess();
+    const auto result = static_cast<ResultType>(interfaceUpgradeResult->GetResult());
+    manager.Find<UICon_Confirm_UpgradeResult>(dialogKind)->ResultProcessing(result == ResultType::success ? 0 : -1);
+    if (result == ResultType::Error) _parent->Close();
+}
+
+void UpgradeCon::NetworkResult(int result, int detail) {
+    if (Target() && _ListItem_EnchantMaterial->Owned() && (result == 0 || MessageOf(result))) {
+        Start(NetworkResultAfterBasicEffect(result, detail));
+        return;
+    }
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.Unable"));
+    _parent->Close();
+}
+
+Routine UpgradeCon::NetworkResultAfterBasicEffect(int result, int detail) {
+    constexpr float length = 1.5f, usual = 1.2f;
+    constexpr int lastSkipped = 4; // higher steps are always shown
+    const bool isSkipped = _parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastSkipped;
+    const bool isLoss = result == ENUM_ALL_ERROR_ENCHANT_DISTROY || result == ENUM_ALL_ERROR_ENCHANT_DAMAGE;
+    if (!isSkipped) {
+        UISoundManager::Play(SoundType::강화_시도);
+        ItemUpgradeTry_New& show = *_parent->ItemUpgradeTry;
+        show._iResult = result;
+        if (IsShown(_parent->ItemUpgradeTry)) show.MyAnimator->SetTrigger(result == 0 ? "Sucessuss" : "Fail");
+    }
+    ItemNetworkResult_Skip(result, detail, isSkipped);
+    co_await Seconds(length - (isLoss && !isSkipped ? _ResultEffect_AfterTime : usual));
+    b_BeingUpgrade = false;
+    SetButtonImage();
+}
+
+void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStateChange) {
+    const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
+    const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(material->index);
+    const int group = stone ? stone->iSpecialIndex : 1;
+    if (UpgradeStateChange) b_BeingUpgrade = false;
+    if (Game().inventoryItems_New.Contains(material->unique) && --material->qtx < 1)
+        Game().ItemDelete_New(material->unique);
+    ShowPart(_UpgradeBgEFF, false);
+    ShowPart(_UpgradeBgEFF, true);
+    const bool isQuick = _parent->IsEffSkip_CheckMarkOn();
+    if (isQuick) Game().SoundEffect(result == 0 ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
+    if (result == 0)
+        ShowSuccess(*target, detail, group, !isQuick);
+    else
+        ShowFailure(*target, result, detail, group, !isQuick);
+    UIManager::instance->UpdateItem();
+    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
+    _parent->UpdateUi();
+    if (!Game().inventoryItems_New.Contains(target->unique)) ClickEquipItem(0);
+    SetMaterialText();
+    SetButtonImage();
+}
+
+void UpgradeCon::ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig) {
+    Tell(ReplaceAll(GameMain::GetTranslationFile(MessageOf(result)), "<NUM>", std::to_string(detail)), false, isBig);
+    switch (result) {
+    case ENUM_ALL_ERROR_ENCHANT_DOWN: target.reinforcement = detail; break;
+    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: target.bDamage = true; [[fallthrough]];
+    case ENUM_ALL_ERROR_ENCHANT_RESET:
+    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY:
+        target.reinforcement =
+            TextDataHolder::GetTextData_ItemEnchantInfo().GetEnchantFailResetStep(target, group, result);
+        break;
+    case ENUM_ALL_ERROR_ENCHANT_DISTROY: Game().ItemDelete_New(target.unique); break;
+    default: break;
+    }
+}
+
+void UpgradeCon::ShowSuccess(ItemLiveData_New& target, int detail, int group, bool isBig) {
+    const bool isLowered = group == Degrades;
+    Tell(GameMain::GetTranslationFile(isLowered ? "UI.Confirm.DegradeResult.Success"
+                                                : "UI.Confirm.UpgradeResult.Success"),
+         true, isBig && !isLowered);
+    target.reinforcement = detail;
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
+    const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
+    const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;
+    const auto* step = steps ? steps->Get(detail) : nullptr;
+    constexpr int enhancement = 3;
+    if (!step)
+        Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, detail);
+    else if (step->iEnchant_Broadcast)
+        Game().networkProcess->SendSystemChat(enhancement, static_cast<int>(target.unique), detail);
+}

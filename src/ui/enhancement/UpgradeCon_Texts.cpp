@@ -1,0 +1,116 @@
+// What the panel tells of the item, of the next step and of its risk.
+#include "ui/enhancement/UpgradeCon.h"
+
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_OptionSave.h"
+#include "ui/enhancement/ListItem_UpgradeStat.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+void UpgradeCon::SetEquipText() {
+    const auto target = Target();
+    const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
+    ShowPart(_ItemStepInfoCon, row != nullptr);
+    const int way = DegradesTarget() ? -1 : 1;
+    int shown = 0;
+    if (row) {
+        const int step = target->reinforcement, next = std::clamp(step + way, 0, Game().MAX_REINFORCEMENT());
+        _Text_EquipName->SetText(row->GetName(target->boundType));
+        _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+        _Text_ItemOldStep->SetText(fmt::format("+ {}", step));
+        _Text_ItemNewStep->SetText(
+            UIManager::RichTextColor(way > 0 ? "#4CFC4E" : "#FF0000", fmt::format("+ {}", next)));
+        ShowPart(_Obj_StepArrow, next != step);
+        ShowPart(_Text_ItemNewStep, next != step);
+        for (const auto& [stat, values] : row->dicItem_Stats)
+            if (_ListItem_UpgradeStat.Has(shown))
+                _ListItem_UpgradeStat[shown++]->SetListItem(target->index, stat, step, way);
+    } else {
+        _Text_EquipName->SetText("");
+        WriteText(_Text_Warnning, "");
+        _parent->SetExplainText(false, 0);
+    }
+    for (; shown < _ListItem_UpgradeStat.Count(); ++shown) ShowPart(_ListItem_UpgradeStat[shown], false);
+    SetOptionStatText();
+}
+
+void UpgradeCon::SetMaterialText() {
+    const auto target = Target();
+    const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
+    if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText(false, 0);
+    if (!row) return;
+    const int next = target->reinforcement + 1;
+    const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+        _ListItem_EnchantMaterial->Owned()->index, row->iItem_ItemRank, next);
+    constexpr int mayBreak = 1, isSafe = 2;
+    if (step && !step->StrUpgradeMsg.empty())
+        _parent->SetExplainText(true, step->StrUpgradeMsg);
+    else
+        _parent->SetExplainText(true, row->iItem_SafeUpgrade < next ? mayBreak : isSafe);
+    const char* warning = target->bDamage                                       ? "UI.UPGRADE.DAMAGE_WARNING"
+                          : target->reinforcement >= Game().MAX_REINFORCEMENT() ? "UI.UPGRADE_MAX_LEVEL_WARNING"
+                                                                                : nullptr;
+    WriteText(_Text_Warnning, warning ? GameMain::GetTranslationFile(warning) : "");
+    NeedMoney = step ? step->iEnchant_Cost : 0;
+    Set_Text_Coin(NeedMoney);
+    SetButtonImage();
+}
+
+void UpgradeCon::SetOptionStatText() {
+    const auto& target = Target();
+    ShowPart(_Obj_OptionStat, target != nullptr);
+    const auto& options = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
+    for (int i = 0; i < _ListItem_OptionStats.Count(); ++i) {
+        const int key = target && i < target->_Array_UniqueEffect.Count() ? target->_Array_UniqueEffect[i] : 0;
+        const auto* option = key != 0 ? options.Get(key) : nullptr;
+        ShowPart(_ListItem_OptionStats[i], option != nullptr);
+        if (option) _ListItem_OptionStats[i]->SetOption(option->iOption, option->iValue);
+    }
+}
+
+void UpgradeCon::SetButtonImage() {
+    constexpr int grey = 1, ready = 2, busy = 3;
+    const auto& material = _ListItem_EnchantMaterial->Owned();
+    const bool isReady = Target() && material && material->itemLock != ItemLock::Lock;
+    _parent->ButtonToUnabel(b_BeingUpgrade ? busy : isReady ? ready : grey);
+}
+
+// The show can't be left out where an item is at risk, and there is none when it is lowered.
+void UpgradeCon::SetEffectSkip_Funtion_OnOff(uint64_t unique) {
+    const auto item = Game().inventoryItems_New.Get(unique);
+    const bool canSkip = !DegradesTarget() && !(item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT());
+    _parent->SetEffectSkip_Funtion_OnOff(canSkip);
+    if (canSkip)
+        _parent->SetEffectSkip_From_PlayerPrefs();
+    else
+        _parent->SetEffectSkip(false, false);
+}
+
+void UpgradeCon::UpdateUi() {
+    const auto target = Target();
+    const auto& items = Game().inventoryItems_New;
+    if (_ListItem_EnchantLucky->Owned())
+        _ListItem_EnchantLucky->SetListItem(target, _ListItem_EnchantMaterial->DataKey, 0);
+    if (target && items.Contains(target->unique)) SetEffectSkip_Funtion_OnOff(target->unique);
+    if (target && !items.Contains(_ListItem_EnchantLucky->OwnedUnique())) DropProtection();
+    const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
+    if (row ? row->iItem_ItemRank == 0 : !isEquipTap)
+        ShowPart(_parent->_ItemProtectCon, false);
+    else
+        _parent->CheckItemProtectBlockBySpecialIndex(false);
+    _itemIcon_Equip->SetItemIcon(target, enum_ItemIcon_Type::Basic);
+    if (const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo) {
+        _ListItem_EnchantMaterial->SetListItem(stone->iItem_Index, _ListItem_EnchantMaterial->_bBoundType, false, 1);
+        TellMaterialLack();
+    }
+    SetMaterialText();
+    SetEquipText();
+}

@@ -1,0 +1,286 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Text.h"
+#include "engine/world/AnimationTable.h"
+#include "engine/world/Animator.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "ui/draws/UICon_Confirm_UpgradeProb.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Trade.h"
+
+namespace {
+using Kind = enum_UICon;
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+constexpr int Sword = 1012, Stone = 3901, LoweringStone = 3907, Charm = 3911, OptionStone = 3921, LockingStone = 3922;
+
+class EnhancementTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().money = 100'000;
+        Game().bsystemmsg = true;
+    }
+    void Open(uint64_t unique) {
+        manager->UIOpen_Upgrade(unique);
+        App::RunFrames(4);
+        window = manager->Find<UICon_Upgrade>(Kind::UICon_Upgrade);
+        ASSERT_TRUE(window);
+        panel = window->UpgradeCon;
+        Sent().Clear();
+    }
+    // Without the show, so that requests leave at once.
+    void Try(const Item& sword) {
+        Open(sword->unique);
+        window->SetEffectSkip(true, true);
+        window->ClickFuntionButton();
+    }
+    bool HasToast(const char* key) {
+        for (const Ref<Text>& text : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
+            if (text->GetText().find(GameMain::GetTranslationFile(key)) != std::string::npos) return true;
+        return false;
+    }
+    void Answer(int result, int detail = 0) {
+        SP_ItemEnchant answer;
+        answer.iResult = result;
+        answer.iDetail = detail;
+        Game().networkProcess->ReceiveItemEnchant(answer);
+    }
+
+    Ref<UICon_Upgrade> window;
+    Ref<UpgradeCon> panel;
+};
+} // namespace
+
+TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
+    const Item sword = Own(Sword, 2), costume = Own(1101);
+    Row(1101).iItem_ItemRank = 0;
+    Own(Stone, 0, 5);
+    Open(4711); // which is gone
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Upgrade));
+
+    Open(sword->unique);
+    EXPECT_EQ(panel->Target(), sword);
+    EXPECT_EQ(window->Text_Coin_Need->GetText(), "360");
+    EXPECT_EQ(window->_SeletedUnique, List<uint64_t>{sword->unique});
+    EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, Stone);
+    window->GetListItem(sword->unique)->ClickListItem(); // gives it back
+    EXPECT_FALSE(panel->Target());
+
+    Open(costume->unique);
+    EXPECT_EQ(window->inventap, 1);
+    EXPECT_EQ(panel->Target(), costume);
+    window->ClickTapInventory(0);
+    EXPECT_FALSE(panel->Target());
+}
+
+TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
+    struct Case {
+        const char* Toast;
+        int Step, Stone;
+        std::function<void(ItemLiveData_New& sword, ItemLiveData_New& stone)> Change;
+    };
+    const Case cases[] = {
+        {"UI.UpgradeCon.Money.Lack", 2, Stone, [](auto&, auto&) { Game().money = 359; }},
+        {"UI.UpgradeCon.Impossible_MaxEnchant", 10, Stone, nullptr},
+        {"UI.UpgradeCon.Impossible_Degrade", 0, LoweringStone, nullptr},
+        {"UI.UpgradeCon.EnchantMaterial.Lock", 2, Stone, [](auto&, auto& stone) { stone.itemLock = ItemLock::Lock; }},
+        {"SYSTEM.ERROR.UPGRADE.DAMAGE", 2, Stone, [](auto& sword, auto&) { sword.bDamage = true; }},
+    };
+    for (const Case& test : cases) {
+        SCOPED_TRACE(test.Toast);
+        Game().inventoryItems_New.Clear();
+        Game().money = 100'000;
+        const Item sword = Own(Sword, test.Step), stone = Own(test.Stone, 0, 5);
+        Open(sword->unique);
+        panel->ClickMaterialItem(stone->unique);
+        if (test.Change) test.Change(*sword, *stone);
+        window->ClickFuntionButton();
+        EXPECT_TRUE(HasToast(test.Toast));
+        EXPECT_TRUE(Sent().Empty());
+    }
+}
+
+TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
+    struct Case {
+        int Result, Detail, Step;
+        const char* Toast;
+    };
+    const Case cases[] = {
+        {0, 4, 4, "UI.Confirm.UpgradeResult.Success"},
+        {ENUM_ALL_ERROR_ENCHANT_FAIL, 3, 3, "UI.ItemUpgradeTry.New.Fail"},
+        {ENUM_ALL_ERROR_ENCHANT_DOWN, 2, 2, nullptr},
+        {ENUM_ALL_ERROR_ENCHANT_RESET, 0, 0, "UI.ItemUpgradeTry.New.Fail.Reset"},
+        {ENUM_ALL_ERROR_ENCHANT_DAMAGE, 0, 0, "UI.ItemUpgradeTry.New.Fail.Damage"},
+        {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, 3, "UI.ItemUpgradeTry.New.Fail.Destroy"},
+    };
+    for (const Case& test : cases) {
+        SCOPED_TRACE(test.Result);
+        Game().inventoryItems_New.Clear();
+        const Item sword = Own(Sword, 3), stone = Own(Stone, 0, 2);
+        Try(sword);
+        const auto asked = Sent<CP_ItemEnchant>();
+        EXPECT_EQ(asked.u64ItemUnique_Target, sword->unique);
+        EXPECT_EQ(asked.u64ItemUnique_Material, stone->unique);
+        EXPECT_TRUE(panel->b_BeingUpgrade);
+        Answer(test.Result, test.Detail);
+        EXPECT_EQ(sword->reinforcement, test.Step);
+        EXPECT_EQ(sword->bDamage, test.Result == ENUM_ALL_ERROR_ENCHANT_DAMAGE);
+        EXPECT_EQ(panel->Target() != nullptr, test.Result != ENUM_ALL_ERROR_ENCHANT_DISTROY);
+        EXPECT_EQ(stone->qtx, 1);
+        EXPECT_FALSE(panel->b_BeingUpgrade);
+        EXPECT_TRUE(!test.Toast || HasToast(test.Toast));
+    }
+}
+
+TEST_F(EnhancementTest, ARefusalTakesNothing) {
+    const Item sword = Own(Sword, 3), stone = Own(Stone, 0, 1);
+    for (int result : {int{ENUM_ALL_ERROR_FAILED}, int{ENUM_ALL_ERROR_ENCHANT_MONEY}}) {
+        Try(sword);
+        Answer(result);
+        EXPECT_EQ(stone->qtx, 1);
+        EXPECT_TRUE(HasToast("UI.UpgradeCon.Unable"));
+        EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Upgrade));
+    }
+}
+
+TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
+    const Item sword = Own(Sword, 6);
+    Own(Stone, 0, 9);
+    auto& limits = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantWound;
+    limits.Ensure(1).Set(Row(Sword).iItem_ItemRank, 7);
+    Open(sword->unique);
+    window->ClickFuntionButton();
+    App::RunFrames(4);
+    ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Check));
+    EXPECT_FALSE(panel->b_BeingUpgrade);
+    manager->UIClose(Kind::UICon_Confirm_Check);
+    panel->SetConfirmProtected(true);
+    window->ClickFuntionButton();
+    EXPECT_TRUE(panel->b_BeingUpgrade);
+}
+
+TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
+    AnimationTable::ReadFolder("content/animations");
+    const Item sword = Own(Sword, 1);
+    Own(Stone, 0, 9);
+    Open(sword->unique);
+    window->SetEffectSkip(false, true);
+    window->ClickFuntionButton();
+    App::RunFrames(10);
+    window->EscapeClose(); // while it grows dark
+    App::RunFrames(200);
+    EXPECT_FALSE(window->ItemUpgradeTry->Object().ActiveSelf());
+    EXPECT_TRUE(Sent().Empty());
+
+    Open(sword->unique);
+    window->ClickFuntionButton();
+    App::RunFrames(200);
+    EXPECT_TRUE(window->ItemUpgradeTry->Object().ActiveInHierarchy());
+    EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
+    window->EscapeClose(); // only the show
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Upgrade));
+    EXPECT_FALSE(panel->b_BeingUpgrade);
+}
+
+TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
+    const Item sword = Own(Sword, 4);
+    Own(Stone, 0, 9);
+    Own(Charm, 0, 9);
+    Open(sword->unique);
+    window->ClickProtectedCheck();
+    App::RunFrames(4);
+    manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    EXPECT_EQ(Sent<CP_ITEM_CHECK_PROTECTED>().u64ItemUniques[0], sword->unique);
+    EXPECT_FALSE(panel->bIsProtectedItem);
+    window->CheckUseProtectItem(0);
+    EXPECT_TRUE(panel->bIsProtectedItem && window->ItemProtect_CheckMark->ActiveSelf());
+    panel->ClickMaterialItem(Own(LoweringStone, 0, 1)->unique); // has no use for it
+    EXPECT_FALSE(panel->bIsProtectedItem || window->ItemProtect_CheckMark->ActiveSelf());
+}
+
+TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
+    const Item sword = Own(Sword, 6);
+    Own(Stone);
+    auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
+    steps[1][Row(Sword).iItem_ItemRank][7]->iEnchant_Per_Up = 1'234'567;
+    Open(sword->unique);
+    panel->ClickUpgradeProbButton();
+    App::RunFrames(4);
+    auto chances = manager->Find<UICon_Confirm_UpgradeProb>(Kind::UICon_Confirm_UpgradeProb);
+    ASSERT_TRUE(chances);
+    const std::string text = chances->_Text_ProbExplain->GetText();
+    EXPECT_TRUE(text.starts_with("성공 12.35%\n유지 20%\n하락 20%\n")) << text;
+}
+
+TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
+    const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
+    const int first = OptionTrade::KeyOf(Row(Sword), 1), second = OptionTrade::KeyOf(Row(Sword), 2);
+    for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = first;
+    Open(sword->unique);
+    window->ClickOptionTradeButton();
+    App::RunFrames(4);
+    auto trade = manager->Find<UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade);
+    ASSERT_TRUE(trade);
+    EXPECT_EQ(trade->_Text_Cost->GetText(), "200");
+    for (int line : {2, 0, 1}) trade->OptionSave(line); // the last one is one too many
+    EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_MAX_ERROR"));
+    EXPECT_EQ(trade->_Text_Cost->GetText(), "1,800");
+    trade->ClickFuntion();
+    const auto asked = Sent<CP_StatChange_Result>();
+    EXPECT_EQ(asked.i32_Type, 1);
+    EXPECT_EQ(asked.i32LockArray[0], 2);
+    EXPECT_EQ(asked.i32LockArray[1], 0);
+
+    SP_StatChange_Result answer;
+    answer.ui32_ItemUnique = sword->unique;
+    answer.ui32_MaterialUnique = stones->unique;
+    answer.iStatIndex[0] = 0x020202;
+    Game().networkProcess->ReceiveStatChangeResult(answer);
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], first);
+    EXPECT_EQ(sword->_Array_UniqueEffect[1], second);
+    EXPECT_EQ(sword->_Array_UniqueEffect[2], first);
+}
+
+TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
+    const Item sword = Own(Sword), stones = Own(OptionStone, 0, 12);
+    const int old = OptionTrade::KeyOf(Row(Sword), 1);
+    for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
+    Open(0);
+    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
+    trade->Open();
+    Sent().Clear();
+    trade->ClickListItem(sword);
+    trade->ClickListItem(stones);
+    trade->ChangeRequest_Array();
+    EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, 15); // ten draws at most
+
+    const uint32_t words[] = {0x030201, 0, 0x040404};
+    trade->ChangeReceive(0, sword->unique, stones->unique, words);
+    App::RunFrames(60);
+    ASSERT_TRUE(trade->_bOptionChange);
+    EXPECT_EQ(trade->Trade.Drawn.Count(), 2);
+    for (int line = 0; line < 3; ++line) EXPECT_EQ(trade->Trade.Drawn[0].Types[line], static_cast<uint32_t>(line + 1));
+    EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
+    for (int choice : {1, 4}) { // keeps the old lines, takes the new ones
+        Sent().Clear();
+        trade->ConfirmationRequest(choice);
+        EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice);
+        EXPECT_EQ(sword->_Array_UniqueEffect[0], old);
+        if (choice == 1) continue;
+        trade->ConfirmationReceive(0, sword->unique, stones->unique);
+        EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4));
+        EXPECT_FALSE(trade->_bOptionChange);
+    }
+}
