@@ -9,8 +9,13 @@
 #include <span>
 
 struct CastleInfoData;
+struct CastleRankingPoint;
 struct CastleStateTime;
+struct MercenaryRecord;
+struct MercenaryUserData;
+struct WorldBossData;
 struct WorldCastleStateTime;
+struct WorldTeamData;
 class Clickable;
 class NPC;
 class NPCInfo;
@@ -384,6 +389,10 @@ public:
 
     // Quests, dungeons, events, shops and trade
     void Ping(double elapsed);
+    List<double> ListPing; // the last three, in milliseconds
+    double dAveragePing = 0;
+    void ExchangeClose_ConfirmRecive(); // the player has read why the market is closed
+    void TradeUpdate_ConfirmRecive();
     void ReceiveShopBuy(const SP_ShopBuy& packet);
     void ReceiveShopSell(const SP_ShopSell& packet);
     void ReceiveRequestShopAutoList(const SP_RequestShopAutoList& packet);
@@ -679,7 +688,8 @@ public:
     void SendForsakenLand_Move_Floor(int iMoveFloor);
     int GetOpenFloorMaxValue(int iCurFloorValue); // the score that opens a floor
     static uint32_t AbsDiff(uint32_t a, uint32_t b) { return a > b ? a - b : b - a; }
-    // When a time ends that has so much left. A known end stays while the new one is less than eps seconds away from it.
+    // When a time ends that has so much left. A known end stays while the new one is less than eps seconds away from
+    // it.
     static uint32_t DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps);
     int _iCastleRank = 0, _iWorldCastleRank = 0;
     int _iMapIndex = 0, _iWorldHuntIndex = 0; // the hunting ground of several servers that was told of last
@@ -700,15 +710,16 @@ public:
     void SendGuildArmory(uint32_t type, uint32_t index);
     void SendGuildArmoryScore(); // asks who has given how much
     void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique); // gives items to it
-    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // by their place; none until the server has told
+    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList;           // by their place; none until the server has told
+    std::shared_ptr<List<stGuildArmoryScore>> _GuildArmoryScoreList; // who has given how much to each
     void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
     void SendLifeAction(int material, int direction, int type); // -1: without a material
     void SendVillainList();
     void SendVillainWarp(uint32_t VillainCharunique);
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
 
-    // --- Chat (social/ChatRequests.cpp, social/ChatLines.cpp, social/SystemMessages.cpp). A position goes along when the
-    // place can be warped to; 0 for none. Whispers go to whom was asked for last.
+    // --- Chat (social/ChatRequests.cpp, social/ChatLines.cpp, social/SystemMessages.cpp). A position goes along when
+    // the place can be warped to; 0 for none. Whispers go to whom was asked for last.
     void SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
                   uint32_t TileY);
     void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);
@@ -827,13 +838,49 @@ public:
     Ref<Clickable> AttackClickable;                                      // is attacked after a time of offline play
     uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
 
-    // --- Castles: of this server, and the one for which servers fight. None until the server has told.
+    // --- Clans (clans/…)
+    void MunpaError(int result); // of a request about the clan; its window may need the truth then
+    void MunpaAllianceResult(int result, int type, uint32_t unique, const std::string& name,
+                             const std::string& masterName, const stMunpaSymbolInfo& markIDX, int broadcast);
+    void BangpaRaid_ErrorMsg(int _i32Type, int _i32Result);
+
+    // --- Rankings (social/Rankings.cpp)
+    void SendRequestRanking(int Type); // enum_RankingType
+    // Who hurt the last boss of the field most, and the player. None until the server has told.
+    std::shared_ptr<List<stCoopBossRank>> stCoopRankingInfos;
+    std::shared_ptr<stCoopBossRank> myCoopRankingInfo;
+
+    // --- Castles (castles/…): of this server, and the one for which servers fight. None until the server has told.
     void Siege_BroadCast(); // the sides of a siege show from now on
     void CastleTeamCheck(); // in the names of all players
+    void CastleWarpIcon();  // the older main screen shows the way to a siege in which the player takes part
+    void Castle_ErrorMsg(int code);
     std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
     std::shared_ptr<CastleStateTime> _CastleStateTime;
     std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
-    int _iCastleTimeIndex = 0; // whose times the main screen counts down: 1 of this server, 2 of the other, 0 none
+    std::shared_ptr<CastleInfoData> _MunpaCastleData, _MunpaWorldCastleData;      // as their owner's clan sees them
+    Dictionary<int, std::shared_ptr<CastleRankingPoint>> _Dic_CastlePointRanking; // clans by their rank, from 1
+    int _iCastleTimeIndex = 0;   // whose times the main screen counts down: 1 of this server, 2 of the other, 0 none
+    std::string _strDefenceName; // the clan that holds the castle
+    std::shared_ptr<List<stDeclareInfo>> _stDeclareInfo; // who has declared to attack it
+    bool _bNoneList = false;
+    List<int> _List_StateAlarm;          // phases that the player has been told of, until the battle ends
+    List<int> _iTopHp;                   // towers and gates, per cent
+    uint32_t _uCastleTopDestroyTime = 0; // when a tower stands again
+
+    // --- Dungeons under castles (castles/CastleDungeons.cpp)
+    int _iCastleDungeonIndex = 0, _iCastleDungeonFloor = 0; // where the player was last
+
+    // --- Armies of servers, and their battle (castles/ServerArmies.cpp, castles/ServerBattle.cpp)
+    std::shared_ptr<List<stWorldCastleArmySettingInfo>> _stWorldCastleArmySettingInfo; // by server
+    int _iWorldCastleAccessType = 0;                                                   // 0: the own clan raises an army
+    int _iServerNum = -1;                                                              // the own team, once it is known
+    uint32_t _uArmyChangeTime = 0; // from when on the army's settings can change again
+    List<std::shared_ptr<MercenaryUserData>> _List_ArmyAccessData, _List_ArmyTeamData; // who wants to join, and members
+    List<std::shared_ptr<MercenaryRecord>> _List_MercenaryRecord;                      // of the player, or of the best
+    List<std::shared_ptr<WorldTeamData>> _List_WorldTeamData;
+    std::shared_ptr<WorldBossData> _WorldBossData;
+    float _fAttakAlarmTime = 0; // real time until which nobody is warned again
 
     // --- Notes that requests leave for their answers
     void ResetLock();                                  // forgets what waits for an answer: the connection is a new one
@@ -861,8 +908,8 @@ public:
     void TutorialStart(bool) {} // the tutorial starts with its quest
 
     // --- Missions (quests/Rewards.cpp)
-    void AllMissionReward_ConfirmRecive();                  // the reward of one mission was seen
-    List<int> iQuestRewardID;                               // missions whose rewards wait to be shown
+    void AllMissionReward_ConfirmRecive();               // the reward of one mission was seen
+    List<int> iQuestRewardID;                            // missions whose rewards wait to be shown
     Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // money out of the last rewards that were taken together
 
     // --- Requests of local boards (quests/LocalRequests.cpp)
@@ -872,7 +919,7 @@ public:
                       int local, int clearCount);
 
     // --- The guide (quests/GuideQuest.cpp)
-    static bool IsInPeriod(int startTime, int endTime);                 // seconds since 1970 on Korean clocks
+    static bool IsInPeriod(int startTime, int endTime);              // seconds since 1970 on Korean clocks
     static List<bool> CheckTotalStepRewardSlot(int ui32RewardState); // which of the ten were taken
     void Update_GuideQuest_RedDot();
     bool IsCheckGuideQuestRedDotActived() const; // something can be taken

@@ -2,7 +2,12 @@
 
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
+#include "tables/castles/TextData_CastleInfo.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
+
+TextData_CastleInfo& TextDataHolder::GetTextData_CastleInfo() {
+    return Held<TextData_CastleInfo>();
+}
 
 // --- People
 

@@ -6,5 +6,10 @@
 class Castle_FindPath : public Component {
 public:
     void CancelFindPath();
+    // --- To one of the objects, by its place
+    void CancelFindPath_Target(int iType);
+    void ArrayFindPath_Target(int iType);
+    void SinmulDetahEffect_On(int iType); // somebody has taken its power
+    void SinmulDeathEffect_Off(int iType);
     void SinmulDeathEffect_Clear(bool bAll);
 };

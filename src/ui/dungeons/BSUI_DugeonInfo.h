@@ -21,6 +21,9 @@ public:
     void MapCheck_BossRaidDungeon();
     void MapCheck_DPSDungeon();
     void MapCheck_CastleMap();
+    void CastleTimeUpdate(); // the times of the battle have changed
+    void CastleTimeOff();
+    void CastleRankingUpdate();
     void MapCheck_RankingDungeon();
     void MapCheck_MunpaRaidDungeon();
     void MapCheck_WorldHunting();
@@ -31,6 +34,7 @@ public:
     void TimeDungeonOutResult(); // the player is out: nothing counts down any more
 
     // --- What the server tells in between. The game's state has the new values already.
+    void MunpaRaidTextSet(int type);     // the goal of a clan raid of that kind
     void DPSUI_SwitchToState(int state); // 1 waiting, 2 fighting, 3 leaving
     void Set_RankingDungeonCurRound();
     void Set_RankingDungeonRemainNPCCount();

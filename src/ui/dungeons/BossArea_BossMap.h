@@ -7,7 +7,8 @@ class BossArea_BossMap : public Component {
 public:
     void ClickMapGroup(int group);
     void SetPositionMyPCPos();
+    void SetPositionPartyMember(uint32_t unique);
     void UI_BossDataUpdate();
-    void UISet_MyTiketState();                    // when the player may enter
+    void UISet_MyTiketState();                     // when the player may enter
     void UIUpdate_LocalBoss(int group, int local); // of one area
 };

@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 
+class Button_CastleWarp;
 class CastleTopUICon;
 class Image;
 class WaitAndFadeInOut_CanvasGroup;
@@ -19,5 +20,6 @@ public:
     Ref<SceneObject> Button_PkMode, Button_Cash, Text_PKMap, Text_QuestMove;
     Ref<WaitAndFadeInOut_CanvasGroup> Text_MapName; // of a map that was just entered
     Ref<CastleTopUICon> CastleTopUICon_;
+    Ref<::Button_CastleWarp> Button_CastleWarp;
     Ref<Image> Image_Pk_Cool; // filled while a fight with other players cools down
 };

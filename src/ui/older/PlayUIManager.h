@@ -7,10 +7,12 @@
 class BadgeManager;
 class ChattingUIContainer;
 class CashShopUIContainer;
+class CastleUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
 class DungeonUIContainer;
+class EventUIContainer;
 class ExchangeUIContainer;
 class MailUIContainer;
 class MainUIContainer;
@@ -21,6 +23,7 @@ class NpcTalkUIContainer;
 class PartyDungeonConfirm;
 class QuestUIContainer;
 class RelicUIContainer;
+class RestoreEventUIContainer;
 class RestoreUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
@@ -76,8 +79,11 @@ public:
     Ref<ConfirmManager2> ConfirmManager2_;
     Ref<ConfirmManager3> ConfirmManager3_;
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
+    Ref<CastleUIContainer> CastleUIContainer_;
     bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
+    Ref<RestoreEventUIContainer> RestoreEventUIContainer_;
+    Ref<EventUIContainer> EventUIContainer_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
 
     int SubQuestID = 0;          // whose talk is running

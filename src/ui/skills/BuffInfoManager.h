@@ -15,7 +15,8 @@ public:
     void AddItemBuffIcon(int item);
     void RemoveItemBuffIcon(int sid);
     void SetPkGrade();
-    void SetHide(); // open or closed, as the player left it
+    void SetMunpaLevel_Buff(); // what the clan's level gives
+    void SetHide();            // open or closed, as the player left it
     void SetPassiveSkill();
     void SetBuffIcon();
     void SetVillain(bool on);

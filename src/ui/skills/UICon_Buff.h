@@ -11,6 +11,7 @@ public:
     void RemoveBuffListItem(int sid);
     void SetItemBuffListItem(int index, int iOverLabGroupNum);
     void RemoveItemBuffListItem(int index);
+    void SetMunpaLevel_Buff();
     void ReSet();
 
     BuffUITab BuffUITab_{};

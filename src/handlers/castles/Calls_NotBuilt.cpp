@@ -1,0 +1,112 @@
+// Operations of windows and panels that handlers of castles call and that are not written yet; a written one takes the
+// place of its entry here.
+#include "ui/castles/Button_CastleWarp.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/castles/CastleTopUICon.h"
+#include "ui/castles/CastleUIContainer.h"
+#include "ui/castles/Castle_FindPath.h"
+#include "ui/castles/Castle_WorldMap.h"
+#include "ui/castles/Control_Alliance.h"
+#include "ui/castles/Control_CastleManegement.h"
+#include "ui/castles/Control_Declare.h"
+#include "ui/castles/UICon_Tax.h"
+#include "ui/castles/Uicon_Siege.h"
+
+#include "engine/NotBuilt.h"
+
+[[gnu::weak]] void CastleProcess::SetCastleState(uint32_t, uint32_t) {
+    NotBuilt("CastleProcess::SetCastleState");
+}
+[[gnu::weak]] void CastleProcess::CastleBroadCast(uint32_t) {
+    NotBuilt("CastleProcess::CastleBroadCast");
+}
+[[gnu::weak]] void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t>) {
+    NotBuilt("CastleTopUICon::SetTopMultiBar");
+}
+[[gnu::weak]] void Button_CastleWarp::TimeProgress() {
+    NotBuilt("Button_CastleWarp::TimeProgress");
+}
+[[gnu::weak]] void CastleInfoContainer::ChallengeMunpaDataResult() {
+    NotBuilt("CastleInfoContainer::ChallengeMunpaDataResult");
+}
+[[gnu::weak]] void CastleManageContainer::UpgradeDataResult() {
+    NotBuilt("CastleManageContainer::UpgradeDataResult");
+}
+[[gnu::weak]] void MercenaryRecruitContainer::SetRecruitBtn() {
+    NotBuilt("MercenaryRecruitContainer::SetRecruitBtn");
+}
+[[gnu::weak]] void MercenaryRecruitContainer::GetListResult(int, int) {
+    NotBuilt("MercenaryRecruitContainer::GetListResult");
+}
+[[gnu::weak]] void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
+    NotBuilt("MercenaryVolunteerContainer::GetRecruitMunpaDataResult");
+}
+[[gnu::weak]] void MercenaryVolunteerContainer::GetMercenaryListResult(int, int) {
+    NotBuilt("MercenaryVolunteerContainer::GetMercenaryListResult");
+}
+[[gnu::weak]] void MercenaryVolunteerContainer::GetRewardDataResult(int, int, int) {
+    NotBuilt("MercenaryVolunteerContainer::GetRewardDataResult");
+}
+[[gnu::weak]] void Castle_FindPath::CancelFindPath_Target(int) {
+    NotBuilt("Castle_FindPath::CancelFindPath_Target");
+}
+[[gnu::weak]] void Castle_FindPath::ArrayFindPath_Target(int) {
+    NotBuilt("Castle_FindPath::ArrayFindPath_Target");
+}
+[[gnu::weak]] void Castle_FindPath::SinmulDetahEffect_On(int) {
+    NotBuilt("Castle_FindPath::SinmulDetahEffect_On");
+}
+[[gnu::weak]] void Castle_FindPath::SinmulDeathEffect_Off(int) {
+    NotBuilt("Castle_FindPath::SinmulDeathEffect_Off");
+}
+[[gnu::weak]] void Castle_WorldMap::Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo>) {
+    NotBuilt("Castle_WorldMap::Receive_CastleWorldMapPosInfo");
+}
+[[gnu::weak]] void Castle_WorldMap::Receive_CastleWorldMapInfo(int, uint32_t, uint32_t, uint32_t) {
+    NotBuilt("Castle_WorldMap::Receive_CastleWorldMapInfo");
+}
+[[gnu::weak]] void Castle_WorldMap::SinmulPosSet(int, uint32_t, uint32_t) {
+    NotBuilt("Castle_WorldMap::SinmulPosSet");
+}
+[[gnu::weak]] void Castle_WorldMap::SinmulMemberMove(int) {
+    NotBuilt("Castle_WorldMap::SinmulMemberMove");
+}
+[[gnu::weak]] void Castle_WorldMap::HPState_CheckIcon(int) {
+    NotBuilt("Castle_WorldMap::HPState_CheckIcon");
+}
+[[gnu::weak]] void Control_Alliance::Request_AllianceInfo() {
+    NotBuilt("Control_Alliance::Request_AllianceInfo");
+}
+[[gnu::weak]] void Control_Alliance::Receive_AllianceInfo() {
+    NotBuilt("Control_Alliance::Receive_AllianceInfo");
+}
+[[gnu::weak]] void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember>) {
+    NotBuilt("Control_Alliance::Receive_AllianceInfo_Detail");
+}
+[[gnu::weak]] void Control_Alliance::OnClickCanCel() {
+    NotBuilt("Control_Alliance::OnClickCanCel");
+}
+[[gnu::weak]] void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCastleBossInfo>) {
+    NotBuilt("Control_CastleManegement::Receive_CastleManegement");
+}
+[[gnu::weak]] void Control_CastleManegement::Receive_Warp(int) {
+    NotBuilt("Control_CastleManegement::Receive_Warp");
+}
+[[gnu::weak]] void Control_Declare::Request_SiegeInfo() {
+    NotBuilt("Control_Declare::Request_SiegeInfo");
+}
+[[gnu::weak]] void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM&, int) {
+    NotBuilt("Control_Declare::Receive_SiegeInfo");
+}
+[[gnu::weak]] void Control_Declare::Receive_SiegeInfo_Declare() {
+    NotBuilt("Control_Declare::Receive_SiegeInfo_Declare");
+}
+[[gnu::weak]] void UICon_Tax::TaxConRequest() {
+    NotBuilt("UICon_Tax::TaxConRequest");
+}
+[[gnu::weak]] void UICon_Tax::Castle_TaxUI_Update(int64_t, int64_t, int64_t, int64_t, int, int) {
+    NotBuilt("UICon_Tax::Castle_TaxUI_Update");
+}
+[[gnu::weak]] void Uicon_Siege::Confirm_Close(SiegeConfirmType) {
+    NotBuilt("Uicon_Siege::Confirm_Close");
+}

@@ -1,0 +1,76 @@
+// Armies that clans raise for a siege: who raises one, who fights in it, and what that brings.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Clans.h"
+#include "handlers/castles/Shared.h"
+#include "protocol/Castles.h"
+#include "ui/castles/CastleUIContainer.h"
+
+using Army = Dictionary<int, std::shared_ptr<class_MercenaryList>>;
+
+static Army ArmyOf(std::span<const MercenaryList> slots) {
+    Army army;
+    int place = 0;
+    for (const MercenaryList& slot : slots) {
+        const int rank = place++;
+        if (slot.uUnique != 0)
+            army.Add(rank, std::make_shared<class_MercenaryList>(
+                               class_MercenaryList{slot.uUnique, rank, slot.iLevel, slot.Job, slot.strName,
+                                                   slot.iContribution, slot.iRewardDia, slot.iRewardCoin}));
+    }
+    return army;
+}
+
+void NetworkProcess::ReceiveMercenaryList(const SP_MercenaryList& packet) {
+    constexpr int NoArmy = 1;
+    const Ref<CastleUIContainer> castles = OlderCastles();
+    const bool recruits = castles && castles->CastleUIType == enum_CastleUIType::MercenaryRecruit;
+    if (packet.iResult == NoArmy && recruits) castles->MercenaryRecruitContainer->SetRecruitBtn();
+    if (packet.iResult == 0) {
+        Game().dic_Mercenary.Set(packet.iCastleID, ArmyOf(packet.m_MercenaryList));
+        if (recruits)
+            castles->MercenaryRecruitContainer->GetListResult(packet.iBounty_Dia, packet.iBounty_Coin);
+        else if (castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer)
+            castles->MercenaryVolunteerContainer->GetMercenaryListResult(packet.iBounty_Dia, packet.iBounty_Coin);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet) {
+    if (packet.iResult == 0) {
+        Game().dic_MercenaryReward.Set(packet.iCastleID, ArmyOf(packet.m_MercenaryRewardList));
+        if (const auto castles = OlderCastles())
+            castles->MercenaryVolunteerContainer->GetRewardDataResult(packet.iBounty_Dia, packet.iBounty_Coin,
+                                                                      packet.iMyReard);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// The owner's army goes by the castle's number, the challenger's by a higher one.
+static int KeyOf(const MercenaryRecruitList& army) {
+    constexpr int Challenger = 1'000'000;
+    const std::shared_ptr<class_CastleInfo> castle = Game().dic_Castle.Get(army.iCastleID);
+    if (!castle) return 0;
+    if (army.uMunpaUnique == castle->m_MunpaSimpleInfo.uMUnique) return army.iCastleID;
+    return army.uMunpaUnique == castle->m_MunpaSimpleInfo_Challenge.uMUnique ? army.iCastleID + Challenger : 0;
+}
+
+void NetworkProcess::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet) {
+    if (packet.iResult == 0) {
+        auto& armies = Game().dic_MercenaryRecruit;
+        armies.Clear();
+        for (const MercenaryRecruitList& slot : packet.m_MercenaryRecruitList)
+            if (const int key = KeyOf(slot); slot.iCastleID != 0 && key != 0)
+                armies.Set(key, std::make_shared<class_MercenaryRecruitList>(class_MercenaryRecruitList{
+                                    key, slot.uMunpaUnique, slot.iMercenaryCnt, slot.iBounty_Dia, slot.iBounty_Coin,
+                                    slot.iRequestMercenary}));
+        if (const auto castles = OlderCastles()) castles->MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// Nothing shows these.
+void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {
+    UIManager::instance->UILock_Off();
+}
+void NetworkProcess::ReceiveWorldCastleSchedule(const SP_WorldCastle_Schedule&) {}

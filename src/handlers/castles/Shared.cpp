@@ -1,0 +1,13 @@
+#include "handlers/castles/Shared.h"
+
+#include "ui/castles/CastleUIContainer.h"
+#include "ui/castles/Uicon_Siege.h"
+#include "ui/older/PlayUIManager.h"
+
+Ref<Uicon_Siege> SiegeWindow() {
+    return Visible<Uicon_Siege>(enum_UICon::UICon_Siege);
+}
+Ref<CastleUIContainer> OlderCastles() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    return root ? root->CastleUIContainer_ : nullptr;
+}

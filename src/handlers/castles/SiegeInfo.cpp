@@ -1,0 +1,148 @@
+// Who attacks and defends a castle, and how its siege looks from outside.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Clans.h"
+#include "handlers/castles/Shared.h"
+#include "protocol/Castles.h"
+#include "ui/castles/Button_CastleWarp.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/castles/Castle_WorldMap.h"
+#include "ui/castles/Control_Alliance.h"
+#include "ui/castles/Control_Declare.h"
+#include "ui/castles/Uicon_Siege.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+void NetworkProcess::ReceiveCastleInfo(const SP_CastleInfo& packet) {
+    if (const auto siege = SiegeWindow(); siege && packet.iResult == 0)
+        siege->control_Declare->Receive_SiegeInfo(packet._CastleInfo, packet._i32CastleEnterType);
+    UIManager::instance->UILock_Off();
+}
+
+// --- On the main screen
+
+void NetworkProcess::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
+    if (const auto screen = Screen()) {
+        if (packet.iCastleType <= ToInt(Siege_State::End)) {
+            screen->Base_SiegeState = Siege_State{packet.iCastleType};
+            screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec, false);
+        } else {
+            screen->SiegeMap_Msg(packet.iCastleType, packet._strGuildName, 0);
+        }
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
+    if (const auto screen = Screen())
+        screen->Receive_SiegeTab_ProgressInfo(packet._i32RemainSec, packet._ui32GateAndTowerHpPer,
+                                              packet._ui32SinmulHpPer,
+                                              {packet._wcSinmulCharacterName_1, packet._wcSinmulCharacterName_2,
+                                               packet._wcSinmulCharacterName_3, packet._wcSinmulCharacterName_4});
+    UIManager::instance->UILock_Off();
+}
+
+// --- Clans that have declared to attack, each in a packet of its own. The input waits for the last one.
+
+void NetworkProcess::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packet) {
+    GameMain& game = Game();
+    const stMunpaSymbolInfo& mark = packet._i32SymbolsIndex;
+    const Declare_2914k declaration{packet._ui32BangPaUnique, mark._i32SymbolIndex,  mark._i32borderIndex,
+                                    mark._i32Color,           mark._i32borderColor,  packet._i32TradeTax,
+                                    packet._i32RegionTax,     packet._i32TraningTax, packet._i32Disposition,
+                                    packet._i64DeclareCost,   packet._stMasterName,  packet._stGuildName};
+    game.dic_DeclareInfo.Set(packet._ui32BangPaUnique, std::make_shared<Declare_2914k>(declaration));
+    if (game.dic_DeclareInfo.Count() != game.maxDeclareCnt) return;
+    if (const auto siege = SiegeWindow()) siege->control_Declare->Receive_SiegeInfo_Declare();
+    UIManager::instance->UILock_Off();
+}
+
+// --- Clans that can help
+
+void NetworkProcess::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& packet) {
+    auto& clans = Game().dic_AllianceInfo;
+    clans.Clear();
+    for (const CastleAllianceInfo& slot : packet._stCastleAllanceInfo)
+        if (slot._ui32GuildUnique != 0)
+            clans.Set(slot._ui32GuildUnique, std::make_shared<Alliance_2914k>(Alliance_2914k{
+                                                 slot._ui32GuildUnique, slot._stGuildName, slot._stMasterName,
+                                                 slot._i32SYMBOL, slot._i32AliianceAleady}));
+    if (const auto siege = SiegeWindow()) siege->control_Alliance->Receive_AllianceInfo();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL& packet) {
+    if (const auto siege = SiegeWindow()) {
+        Game().curCastleUnique = packet._ui32GuildUnique;
+        siege->control_Alliance->Receive_AllianceInfo_Detail(packet.MunpaMemberList);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// --- The map of the siege
+
+void NetworkProcess::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
+    if (const auto siege = SiegeWindow()) {
+        Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
+        map.Receive_CastleWorldMapPosInfo(packet.SinmulBuffInfos);
+        map.Receive_CastleWorldMapInfo(packet.iMapIndex, packet.ui32CastleGate, packet.ui32CastleSinmul,
+                                       packet._ui32WarpLimitTick);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet) {
+    const int object = static_cast<int>(packet.Unique);
+    if (const auto screen = Screen()) {
+        screen->Castle_SinmulBuffPosSet(object, packet._poition, packet._mapIndex);
+        screen->CastleSinmulBuff_FindPath(object, packet._poition, packet._mapIndex);
+    }
+    if (const auto siege = SiegeWindow())
+        siege->control_SiegeMove->Castle_WorldMap->SinmulPosSet(object, packet._poition, packet._mapIndex);
+}
+
+// --- The player's part in it
+
+static bool IsUnderSiege(int castle) {
+    const GameMain& game = Game();
+    const Ref<CastleProcess>& process = castle == MainCastle    ? game.CastleProcess_
+                                        : castle == WorldCastle ? game.CastleProcess_World
+                                                                : game.CastleProcess_StrongPoint;
+    return process && process->CastleState >= enum_CastleState::MercenaryRecruit;
+}
+static bool TakesPart(const class_CastleInfo& castle, int index) {
+    if (castle.iMyMercenary >= 1) return true;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const uint32_t clan = own && own->munpaInfo ? own->munpaInfo->MunpaUnique : 0;
+    if (clan == 0) return false;
+    const uint32_t owner = castle.m_MunpaSimpleInfo.uMUnique, challenger = castle.m_MunpaSimpleInfo_Challenge.uMUnique;
+    const auto& allies = Game().dicAllianceMunpaData;
+    return clan == owner || clan == challenger ||
+           (index == MainCastle && (allies.Contains(owner) || allies.Contains(challenger)));
+}
+
+void NetworkProcess::CastleWarpIcon() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
+    const Ref<Button_CastleWarp> button = screen ? screen->Button_CastleWarp : nullptr;
+    if (!button) return;
+    button->Object().SetActive(false);
+    for (const auto& [index, castle] : Game().dic_Castle) {
+        if (!IsUnderSiege(index) || !TakesPart(*castle, index)) continue;
+        button->Object().SetActive(true);
+        return button->TimeProgress();
+    }
+}
+
+void NetworkProcess::Siege_BroadCast() {
+    Game().signBoardCheck = true;
+}
+
+void NetworkProcess::CastleTeamCheck() {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (object && object->myType == CharacterType::PC)
+            if (const Ref<PC> player = object.As<PC>()) player->SetNameColor();
+}

@@ -1,0 +1,288 @@
+// The course of a siege: its schedule, what becomes of requests, who challenges the castle, and the fight for its
+// sacred objects.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/TextTools.h"
+#include "game/records/Clans.h"
+#include "game/records/Social.h"
+#include "handlers/castles/Shared.h"
+#include "map/MapManage.h"
+#include "protocol/Castles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/castles/CastleTopUICon.h"
+#include "ui/castles/CastleUIContainer.h"
+#include "ui/castles/Castle_FindPath.h"
+#include "ui/castles/Castle_WorldMap.h"
+#include "ui/castles/Control_Alliance.h"
+#include "ui/castles/Control_CastleManegement.h"
+#include "ui/castles/Control_Declare.h"
+#include "ui/castles/UICon_Tax.h"
+#include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+void NetworkProcess::Castle_ErrorMsg(int code) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
+}
+
+// The word's lowest bits name the kind of castle whose state changes. Some whole words stand for a message instead.
+void NetworkProcess::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
+    constexpr uint32_t StrongPoint = 0, TellStrongPoint = 2, TellMain = 3, TellWorld = 5;
+    const uint32_t word = packet.uVar, kind = word & 15;
+    const auto process = [](uint32_t value, uint32_t strongPoint, uint32_t main, uint32_t world) {
+        const GameMain& game = Game();
+        return value == strongPoint ? game.CastleProcess_StrongPoint
+               : value == main      ? game.CastleProcess_
+               : value == world     ? game.CastleProcess_World
+                                    : nullptr;
+    };
+    if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle))
+        changed->SetCastleState(word, packet.uVarT);
+    else if (const auto told = process(word, TellStrongPoint, TellMain, TellWorld))
+        told->CastleBroadCast(packet.uVarT);
+}
+
+// --- Requests
+
+// A tariff can be changed again only after some time.
+static void TellCoolDown(int end) {
+    const int64_t now = Game().GetTImestampNowRealTime();
+    const TimeSpan left = TimeSpan::FromSeconds(static_cast<double>(std::max<int64_t>(end - now, 0)));
+    const char* pattern = left.TotalDays() >= 1    ? "SYSTEM.TIME.Day.Hour"
+                          : left.TotalHours() >= 1 ? "SYSTEM.TIME.Hour.Minute"
+                                                   : "SYSTEM.TIME.Minute.Second";
+    const std::string time = FormatText(GameMain::GetTranslationFile(pattern), left);
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, [](auto&&...) {},
+        ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time), "", "");
+}
+
+void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
+    enum {
+        Declare = 1,
+        TakeDeclarationBack = 2,
+        Old = 3, // isn't asked any more
+        Tariff = 4,
+        Distribute = 6,
+        AskForSupport = 12,
+        TakeSupportBack = 13,
+        Move = 20,
+        Escape = 21
+    };
+    const int type = packet._i32Type, result = packet._i32Result;
+    const bool isDone = result == 0;
+    const Ref<Uicon_Siege> siege = SiegeWindow();
+    const auto askForTaxes = [] {
+        if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();
+    };
+    // Codes of their own; the table of messages has others for these numbers.
+    const auto tell = [result](const std::map<int, const char*>& texts) {
+        if (const auto found = texts.find(result); found != texts.end()) Tell(found->second);
+    };
+
+    switch (type) {
+    case Declare:
+    case TakeDeclarationBack:
+        if (!isDone) {
+            Castle_ErrorMsg(result);
+        } else if (siege) {
+            siege->Confirm_Close(type == Declare ? SiegeConfirmType::Confirm_Declare
+                                                 : SiegeConfirmType::Confirm_DeclareCancel);
+            siege->control_Declare->Request_SiegeInfo();
+        }
+        break;
+    case Old:
+    case Escape:
+        if (!isDone) Castle_ErrorMsg(result);
+        break;
+    case Tariff:
+        if (isDone) {
+            if (siege) siege->Confirm_Close(SiegeConfirmType::Confirm_Defence);
+            askForTaxes();
+            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.WARPUSE.MSG.1"), true);
+        } else if (siege && packet._i64Value1 > 0) {
+            TellCoolDown(static_cast<int>(packet._i64Value1));
+        }
+        break;
+    case Distribute:
+        if (isDone) askForTaxes();
+        break;
+    case AskForSupport:
+    case TakeSupportBack:
+        if (isDone && siege) {
+            siege->control_Alliance->OnClickCanCel();
+            siege->control_Alliance->Request_AllianceInfo();
+        }
+        if (!isDone && type == TakeSupportBack) Castle_ErrorMsg(result);
+        if (type == AskForSupport) tell({{1, "UI.SIEGE.ERROR.MSG.13"}, {2, "UI.SIEGE.ERROR.MSG.14"}});
+        break;
+    case Move:
+        tell({{1, "UI.SIEGE.ERROR.MSG.15"},
+              {2, "UI.SIEGE.ERROR.MSG.16"},
+              {3, "UI.SIEGE.ERROR.MSG.17"},
+              {4, "UI.SIEGE.ERROR.MSG.18"},
+              {1004, "UI.SIEGE.ERROR.MSG.19"}});
+        break;
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCastleEnter(const SP_CASTLE_ENTER& packet) {
+    if (const auto siege = SiegeWindow()) siege->control_CastleManegement->Receive_Warp(packet._i32Result);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
+    if (const auto siege = SiegeWindow())
+        siege->control_CastleManegement->Receive_CastleManegement(packet.bangpaCastleBossInfos);
+    UIManager::instance->UILock_Off();
+}
+
+// --- The older window: challengers, and the levels of the castle's people
+
+static std::shared_ptr<class_CastleChallengeInfo> ChallengerOf(const CastleChallengeInfo& slot) {
+    const MunpaSimpleInfo& clan = slot.m_MunpaSimpleInfo;
+    return std::make_shared<class_CastleChallengeInfo>(
+        class_CastleChallengeInfo{slot.iRank,
+                                  {clan.uMUnique, clan.strName, clan.strMasterName, clan.iMarkIDX},
+                                  slot.iMunpaMemberCnt,
+                                  slot.iMunpaExp,
+                                  slot.iChallengeDeposit_Dia,
+                                  slot.iChallengeDeposit_Coin,
+                                  slot.iOccupiedTerritoryCnt});
+}
+
+void NetworkProcess::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& packet) {
+    if (packet.iResult == 0) {
+        auto& clans = Game().dic_CastleChallenge.Set(packet.iCastleID, {});
+        for (const CastleChallengeInfo& slot : packet.m_CastleChallengeInfoList) {
+            const uint32_t clan = slot.m_MunpaSimpleInfo.uMUnique;
+            if (clan == 0) continue;
+            if (clans.Contains(clan))
+                Log::Error("CastleChallengeInfoResult ( duplicated munpa unique ){}", clan);
+            else
+                clans.Add(clan, ChallengerOf(slot));
+        }
+        const CastleChallengeInfo& mine = packet.myCastleChallengeInfoList;
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const bool hasClan = own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
+        if (mine.iRank != 0 && hasClan && !clans.Contains(mine.m_MunpaSimpleInfo.uMUnique))
+            clans.Add(mine.m_MunpaSimpleInfo.uMUnique, ChallengerOf(mine));
+        if (const auto castles = OlderCastles()) castles->CastleInfoContainer->ChallengeMunpaDataResult();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// The first answer for a castle counts.
+void NetworkProcess::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet) {
+    const int castle = packet.iCastleID;
+    auto& known = Game().dic_CastleUpgradeInfo;
+    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
+    if (packet.iResult == 0 && !known.Contains(castle) && row) {
+        auto& levels = known.Add(castle, {});
+        const auto set = [&](int npc, int place) { levels.Set(npc, packet.iCastleUpgrade[place]); };
+        set(row->iCastle_NPCID_Gate, 0);
+        if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, 1);
+        set(row->iCastle_NPCID_EscortWarrior, 2);
+        set(row->iCastle_NPCID_Gatekeeper_SwordsMan, 3);
+        set(row->iCastle_NPCID_Gatekeeper_Archer, 4);
+        if (castle == WorldCastle) {
+            set(row->iCastle_NPCID_WorldGuardianTower_Def1[0], 5);
+            set(row->iCastle_NPCID_WorldGuardianTower_Def2[0], 6);
+            set(row->iCastle_NPCID_WorldGuardianTower_Def3[0], 7);
+            set(row->iCastle_NPCID_RedEar, 8);
+            set(row->iCastle_NPCID_BlueEar, 9);
+        }
+        if (const auto castles = OlderCastles()) castles->CastleManageContainer->UpgradeDataResult();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// --- The fight
+
+void NetworkProcess::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
+    if (const auto screen = Screen())
+        screen->Castle_OccupyState(packet.ui32_EndTime, packet.strGuildName, packet.i32Symbols, packet.ui32_MaxEndTime);
+}
+
+void NetworkProcess::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
+    const Ref<CastleTopUICon> towers = screen ? screen->CastleTopUICon_ : nullptr;
+    if (!towers) return;
+    towers->Object().SetActive(true);
+    towers->SetTopMultiBar(packet.uInfo);
+}
+
+static std::string NameOfObject(int number) {
+    constexpr int Signboard = ToInt(CastleMsg_ImgType::Signboard);
+    if (number < 1 || number > Signboard) return "";
+    return GameMain::GetTranslationFile(number == Signboard ? "UI.MAIN.SIEGE.SIGNBOARD"
+                                                            : fmt::format("UI.SIEGE.LIVE.SINMUL.{}", number));
+}
+
+void NetworkProcess::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
+    enum { Taken = 1, Stolen = 2, Back = 3, Challenged = 4 };
+    GameMain& game = Game();
+    const int event = static_cast<int>(packet._ui32Type & 0xFFFF), number = static_cast<int>(packet._ui32Type >> 16);
+    const int object = number - 1;
+    const std::string first = packet._strCharName_1;
+    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
+
+    const auto holdBy = [&](const std::string& name) {
+        if (const auto holder = game.dic_SinmulBuff.Get(object)) holder->name = name;
+    };
+    const auto findPath = [&] {
+        if (!path) return;
+        path->CancelFindPath_Target(object);
+        path->ArrayFindPath_Target(object);
+    };
+    CastleMsg_EffType effect = CastleMsg_EffType::None;
+    switch (event) {
+    case Taken: {
+        constexpr int Attacker = 1;
+        holdBy(first);
+        findPath();
+        if (path) path->SinmulDetahEffect_On(object);
+        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+        effect = own && own->castleteam == Attacker ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
+        break;
+    }
+    case Stolen:
+        holdBy(first);
+        game.networkMain->Request_CastleWorldMapInfo_Pos(object);
+        effect = CastleMsg_EffType::Draw;
+        break;
+    case Back:
+        holdBy("");
+        findPath();
+        if (path) path->SinmulDeathEffect_Off(object);
+        break;
+    case Challenged:
+        if (IsOnCastleMap()) game.BGMProcess("bgm_53_original", false);
+        effect = CastleMsg_EffType::Draw;
+        break;
+    }
+
+    if (const auto siege = SiegeWindow()) {
+        Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
+        map.SinmulMemberMove(object);
+        map.HPState_CheckIcon(object);
+    }
+    const bool isKnown = event >= Taken && event <= Challenged;
+    std::string text = isKnown ? GameMain::GetTranslationFile(fmt::format("UI.CASTLE.BROADCAST.MSG.{}", event)) : "";
+    text = ReplaceAll(text, "<SINMUL_NAME>", NameOfObject(number));
+    text = ReplaceAll(text, "<USER_NAME>", PlayerText(first));
+    text = ReplaceAll(text, "<USER_NAME2>", PlayerText(packet._strCharName_2.Text()));
+    UIManager::instance->Confirm_CastleMsg(text, event == Back, effect,
+                                           isKnown ? CastleMsg_ImgType{number} : CastleMsg_ImgType::None);
+}

@@ -1,0 +1,50 @@
+// What castles take from everybody.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/castles/Shared.h"
+#include "protocol/Castles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/castles/UICon_Tax.h"
+
+void NetworkProcess::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {}
+
+// The rates lie five bits wide in a byte each.
+void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
+    GameMain& game = Game();
+    int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
+    for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
+    UIManager::instance->Update_Tax();
+    UIManager::instance->UILock_Off();
+}
+
+// While there are no sieges, a notice says when they begin, and what has gathered until now.
+static void TellOfSieges(int64_t gold) {
+    constexpr uint32_t Day = 24 * 60 * 60;
+    const uint32_t start = TextDataHolder::GetTextData_Define().Number<uint32_t>("CastleDday", 0);
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const std::string when = start == 0 ? GameMain::GetTranslationFile("UI.CONFIRM.OCCUPY.COMMING")
+                                        : fmt::format("D-{}", start > now ? (start - now) / Day : 0);
+    constexpr int64_t most = std::numeric_limits<int>::max();
+    UIManager::instance->ConfirmWinOccupy_Reward(
+        GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"), when, [] {}, enum_CostType::Gold,
+        static_cast<int>(std::clamp<int64_t>(gold, 0, most)));
+}
+
+void NetworkProcess::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
+    GameMain& game = Game();
+    game.itax_Local = packet._i32TradingTax;
+    game.itax_NpcShop = packet._i32RegionTax;
+    game.itax_Tranning = packet._i32TradingTax;
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (defines.Has("CastleOnOff")) {
+        if (defines.Value("CastleOnOff") == "0")
+            TellOfSieges(packet._i32UsableGoldTax);
+        else if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax))
+            taxes->Castle_TaxUI_Update(packet._i32UsableGoldTax, packet._i32UsableMoneyTax,
+                                       packet._i64DefenceRewardGold, packet._i64DefenceRewardMoney, packet._i32Owner,
+                                       packet._i32GuildMembers);
+    }
+    UIManager::instance->Update_Tax();
+    UIManager::instance->UILock_Off();
+}

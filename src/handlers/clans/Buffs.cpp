@@ -1,0 +1,158 @@
+// The buffs of the own clan: those that grow by levels, bought ones, and those for which clans bid.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/ClanBuffs.h"
+#include "handlers/clans/Shared.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/MunpaBuffCon.h"
+#include "ui/clans/MunpaBuffInfoCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/UICon_Buff.h"
+
+namespace {
+// The server tells when a buff ends; 0 for one that doesn't run.
+uint32_t SecondsUntil(uint32_t end) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return end > now ? end - now : 0;
+}
+
+void ShowBuffs() {
+    if (const auto buffs = Visible<UICon_Buff>(enum_UICon::UICon_Buff)) buffs->ReSet();
+    if (const auto screen = Screen(); screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
+}
+
+// Its lists raise the level themselves while they are seen.
+void ShowUpgrade(MunpaBuffInfoCon& panel, const _TextData_MunpaSpecialBuffInfo& buff) {
+    constexpr int Normal = 1, OfRaids = 2;
+    if (buff.iTab == Normal) {
+        panel._NomalBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
+        panel.NormalBuffUpgrade();
+    } else if (buff.iTab == OfRaids) {
+        panel._RaidBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
+        panel.RaidBuffUpgrade();
+    }
+}
+} // namespace
+
+// --- Levels
+
+void NetworkProcess::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
+    const int index = packet._i32BuffIndex, level = packet._i32BuffLevel;
+    if (packet._i32Result != 0) {
+        MunpaError(packet._i32Result);
+    } else {
+        TellGood("UI.MUNPA.BUFF.UPGRADE");
+        Game().networkMain->GetMunpaInfo(1);
+        const auto* levels =
+            TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
+        const auto window = LoadedClanWindow();
+        if (window && window->MunpaBuffInfoCon && window->MunpaBuffInfoCon->IsActiveAndEnabled()) {
+            if (const auto* row = levels ? levels->Get(level) : nullptr) ShowUpgrade(*window->MunpaBuffInfoCon, *row);
+        } else if (const auto known = Game().dicMunpaBuff.Get(index)) {
+            known->i32BuffLevel = level;
+        } else if (const auto* first = levels ? levels->Get(1) : nullptr) {
+            Game().dicMunpaBuff.Add(index,
+                                    std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab, 0}));
+        }
+    }
+    ShowBuffs();
+    UIManager::instance->UILock_Off();
+}
+
+// --- What is in force
+
+void NetworkProcess::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
+    GameMain& game = Game();
+    game.dic_bangpaBuff.Clear();
+    game.dicMunpaBuff.Clear();
+    game._Dic_MunpaBuffActive.Clear();
+    for (int i = 0; i < packet.BangPaBuffInfo.Count(); ++i) {
+        const MunpaBuffInfo& slot = packet.BangPaBuffInfo[i];
+        if (slot.iIndex == 0) continue;
+        if (!game.dicMunpaBuff.Contains(slot.iIndex)) {
+            const auto buff = std::make_shared<BangpaBuffInfo>(
+                BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.i32BuffType, SecondsUntil(slot.ui32_BuffTime)});
+            game.dic_bangpaBuff.Add(slot.iIndex, buff);
+            game.dicMunpaBuff.Add(slot.iIndex, buff);
+        }
+        game._Dic_MunpaBuffActive.Set(slot.iIndex, packet.iBuffActive[i]);
+    }
+    if (const auto window = ClanWindow()) window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
+    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(true);
+    ShowBuffs();
+}
+
+void NetworkProcess::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APPEAR& packet) {
+    GameMain& game = Game();
+    TextData_BangpaBuffInfo& buffs = TextDataHolder::GetTextData_BangpaBuffInfo();
+    game.dic_bangpaBuff_Coin.Clear();
+    buffs.m_dicLastWeekBuffData.Clear();
+    buffs.m_dicWeekBuffData.Clear();
+    const auto take = [&](std::span<const CoinBangPaBuffI0nfo> slots, auto setting) {
+        for (const CoinBangPaBuffI0nfo& slot : slots) {
+            if (slot._i32BuffIndex <= 0) continue;
+            game.dic_bangpaBuff_Coin.Set(slot._i32BuffIndex, std::make_shared<BangpaBuffInfo_Coin>(BangpaBuffInfo_Coin{
+                                                                 slot._i32BuffIndex, slot._i32IsActive, slot._i32Rank,
+                                                                 slot._strBangpaName, slot._ui32BangpaBid}));
+            (buffs.*setting)(slot._i32BuffIndex, slot._i32IsActive);
+        }
+    };
+    take(packet._stWeekCoinBuffList, &TextData_BangpaBuffInfo::WeekBuff_Setting);
+    take(packet._stLastWeekCoinBangpaList, &TextData_BangpaBuffInfo::LastWeekBuff_Setting);
+    buffs.BangpaBuff_StatSet_Coin(true);
+    game.AllBuffCheck();
+}
+
+// --- Buying
+
+void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
+    if (!IsRefused(packet.iResult)) {
+        if (packet.iIndex == 0) {
+            Log::Info("Index 잘못 들어왔음");
+        } else if (auto* known = Game().dic_bangpaBuff.Find(packet.iIndex)) {
+            *known = std::make_shared<BangpaBuffInfo>(
+                BangpaBuffInfo{packet.iIndex, 0, 0, SecondsUntil(packet.ui32_BuffTime)});
+            if (ClanWindow()) TellGood("SYSTEM.SUCCESS.BUY");
+        }
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
+    for (const MunpaBuffInfo& slot : packet.bangPaBuffInfo)
+        Game().dic_bangpaBuff.Set(slot.iIndex, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{
+                                                   slot.iIndex, 0, 0, SecondsUntil(slot.ui32_BuffTime)}));
+    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(false);
+    Game().AllBuffCheck();
+    UIManager::instance->UILock_Off();
+}
+
+// --- Bidding
+
+static Ref<GuildAuction_Data> Auction() {
+    const auto window = ClanWindow();
+    return window ? window->MunpaBuffCon->_GuildAuction_Data : nullptr;
+}
+
+void NetworkProcess::ReceiveBangpaBuffBidList(const SP_BANGPA_BUFF_BIDLIST& packet) {
+    if (const auto auction = Auction()) auction->BidList_Data(packet.st_BidList);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_INFO& packet) {
+    const BangPaBuff_BidList_Info& info = packet.st_BidListInfo;
+    if (const auto auction = Auction())
+        auction->SelectList_Data(info._i32LockState, info._i32BidUserCnt, info._i32BidUsable, info._ui32Buff_Bidbond,
+                                 info._ui32RemainTime);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID& packet) {
+    constexpr int Accepted = 1;
+    if (const auto auction = Auction(); auction && packet.iResult != Accepted)
+        auction->Bid_ErrorMsg(packet.iType, packet.iResult);
+    UIManager::instance->UILock_Off();
+}

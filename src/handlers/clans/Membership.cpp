@@ -1,0 +1,288 @@
+// Being in a clan: founding, joining and leaving one, its members, and what the own clan is like.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Clock.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "handlers/clans/Shared.h"
+#include "protocol/Clans.h"
+#include "tables/ResultCodes.h"
+#include "ui/clans/Control_Management.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/MunpaBuffInfoCon.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/MunpaListCon.h"
+#include "ui/clans/MunpaManagementCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/UICon_Buff.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+// What is asked of a clan, and what the server tells of itself.
+enum ClanAction {
+    Settings = 0,
+    Attendance = 1,
+    Donation = 2,
+    Rank = 4,
+    Message = 6,
+    Accept = 100,
+    Refuse = 101,
+    Apply = 102,
+    Withdraw = 103,
+    Joined = 104,
+    Expelled = 105,
+    Refused = 106,
+    Expel = 115,
+    Dissolve = 1000,
+    Leave = 1001
+};
+
+uint32_t Bits(uint32_t word, uint32_t mask, int shift) {
+    return GameMain::GetOut_InBits(word, mask, shift);
+}
+
+void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
+    own.munpaInfo = std::make_shared<MunpaInfo>();
+    own.munpaInfo->MunpaUnique = clan.munpaUnique;
+    own.munpaInfo->MunpaSymbolInfo = clan._stMunpaSYMBOLInfo;
+    own.munpaInfo->MunpaName = clan.munpaName;
+    own.munpaInfo->iClass = rank;
+}
+void BeWithoutClan() {
+    PC& own = *Game()._FieldObjectManage->GetMyPC();
+    own.munpaInfo = std::make_shared<MunpaInfo>();
+    own.SetMunpaMark();
+}
+
+// The game's state follows whether the window is open or not.
+void ApplyToState(const SP_Munpa& packet) {
+    GameMain& game = Game();
+    switch (packet.iType) {
+    case Attendance:
+        if (const auto member = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) member->bAccess = true;
+        break;
+    case Joined: {
+        PC& own = *game._FieldObjectManage->GetMyPC();
+        JoinClan(own, packet._Munpa_Info, ToInt(MunpaMemberClass::Member));
+        own.SetNameColor();
+        own.SetMunpaMark();
+        break;
+    }
+    case Expelled:
+        if (const auto& clan = game._FieldObjectManage->GetMyPC()->munpaInfo) clan->MunpaUnique = 0;
+        break;
+    case Dissolve:
+    case Leave:
+        BeWithoutClan();
+        game.dicMunpaMemberData.Clear();
+        if (const auto window = LoadedClanWindow()) window->Open(true);
+        break;
+    }
+}
+void ApplyToWindow(UICon_Munpa& window, const SP_Munpa& packet) {
+    switch (packet.iType) {
+    case Settings: return window.MunpaInfoCon->Control_Management->MethodResult();
+    case Attendance: return window.MunpaInfoCon->AttendanceResult();
+    case Donation: return window.MunpaInfoCon->DonateResult();
+    case Rank: return window.MemberListCon->ClassChangeResult();
+    case Message: return window.MemberListCon->MsgSetResult();
+    case Accept:
+    case Refuse:
+        window.MemberListCon->RequestResult(packet.iType);
+        return window.MunpaManageCon->RequestResult(packet.iType);
+    case Apply: return window.MunpaListCon->ApplyResult();
+    case Withdraw: return window.MunpaListCon->ApplyCancelResult();
+    case Joined:
+    case Expelled: return window.Open(true);
+    case Refused: return window.MunpaListCon->RejectResult(packet._Munpa_Info.munpaUnique);
+    case Expel: return window.MemberListCon->ExileResult();
+    }
+}
+
+std::shared_ptr<MunpaMemberData> MemberOf(const MunpaMemberList& slot) {
+    const auto bits = [word = slot.uMemberInfo](uint32_t mask, int shift) {
+        return static_cast<int>(Bits(word, mask, shift));
+    };
+    auto member = std::make_shared<MunpaMemberData>();
+    member->uCUnique = slot.uCUnique;
+    member->name = slot.name;
+    member->mClass = bits(15, 0);
+    member->mJob = bits(15, 4);
+    member->bAccess = bits(1, 8) == 1;
+    member->mSex = bits(1, 9);
+    member->iPcindex = bits(255, 10);
+    member->contribution = static_cast<int>(slot.uContribution);
+    member->WeeklyContribution = static_cast<int>(slot.uWeeklyContribution);
+    member->uLastLogoutT = slot.uLastLogOutTimeStamp;
+    member->msg = slot.msg;
+    member->iMyeonghoIndex = static_cast<int>(slot._uint32_MyeonghoIndex);
+    member->iMapIndex = slot._int32_MapIndex;
+    return member;
+}
+} // namespace
+
+// --- Answers to what is asked of a clan
+
+void NetworkProcess::ReceiveMunpa(const SP_Munpa& packet) {
+    if (packet.iResult != 0) {
+        MunpaError(packet.iResult);
+    } else {
+        ApplyToState(packet);
+        if (const auto window = ClanWindow()) ApplyToWindow(*window, packet);
+    }
+    if (const auto window = ClanWindow()) window->Update_Badge();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::MunpaError(int result) {
+    constexpr int TooYoungToDissolve = 12, JoinedTooRecently = -11;
+    // These say nothing new about the clan.
+    static const std::set<int> harmless{
+        ENUM_ALL_ERROR_MUNPA_MEMBER_FULL,         ENUM_ALL_ERROR_MUNPA_ERROR_ATT_FULL,
+        ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND, ENUM_ALL_ERROR_MNPAERR_MAXINDEX,
+        ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY,    ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW,
+        ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR, ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME};
+    if (result == TooYoungToDissolve)
+        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaError.1441.60",
+                                                             "문파 창설 후 24시간이 지나야 해산이 가능합니다."));
+    else
+        IsRefused(result == JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR) : result);
+    if (harmless.contains(result)) return;
+    if (const auto window = ClanWindow()) window->UpdateMunpa();
+}
+
+void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
+    if (packet.iResult != 0) {
+        MunpaError(packet.iResult);
+    } else {
+        PC& own = *Game()._FieldObjectManage->GetMyPC();
+        JoinClan(own, packet._Munpa_Info, packet._Munpa_Info.iclass);
+        own.SetPartisan_2914K(own.munpaInfo->MunpaCamp); // draws its mark and name anew
+        if (const auto window = ClanWindow()) window->Open(true);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
+    Game()._FieldObjectManage->MunpaAppear(packet.uUnique, packet._Munpa_Info);
+}
+
+// --- Other clans
+
+void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& packet) {
+    constexpr float Hold = 100; // seconds
+    const MunpaListType type{packet.iType};
+    if (packet.iResult == ENUM_ALL_ERROR_MUNPA_LIST_STR_ERROR) IsRefused(packet.iResult);
+    if (const auto window = ClanWindow(); window && packet.iResult == 0) {
+        if (type == MunpaListType::Rank || type == MunpaListType::Apply)
+            window->MunpaListCon->fRefreshCheckTime = Clock::GameTime() + Hold;
+        window->MunpaListCon->SetMunpaList(type, packet.MunpaList);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
+    if (const auto window = LoadedClanWindow(); window && packet.iResult == 0)
+        window->MunpaListCon->OpenMunpaIntro(packet.strName, packet.strIntro);
+    UIManager::instance->UILock_Off();
+}
+
+// --- The own clan
+
+void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
+    constexpr int NoClan = 7, AttendanceBadge = 3;
+    GameMain& game = Game();
+    if (packet.iResult == NoClan) BeWithoutClan();
+    if (packet.iResult == 0) {
+        ShowClanBadge(AttendanceBadge, Bits(packet.uMunpaInfo2, 1, 12) != 1);
+        game.munpa_Dia = static_cast<int>(packet.uMunpaDia);
+        game.munpa_Coin = packet.uMunpaCoin;
+        game.munpa_Level = std::max(static_cast<int>(Bits(packet.uMunpaInfo2, 255, 0)), 1);
+        game.munpa_Class = static_cast<int>(Bits(packet.uMunpaInfo2, 15, 8));
+        if (const auto screen = Screen(); screen && screen->BuffInfoManager_)
+            screen->BuffInfoManager_->SetMunpaLevel_Buff();
+        if (const auto buffs = Visible<UICon_Buff>(enum_UICon::UICon_Buff)) buffs->SetMunpaLevel_Buff();
+        if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->MunpaInfoResult(packet);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
+    Game().munpa_Contribute = packet._ui64MunpaContribute;
+    if (const auto window = LoadedClanWindow()) {
+        window->MemberListCon->Update_CharContribute(packet._ui64CharUnique, packet._ui64CharContribute,
+                                                     packet._ui64CharWeekContribute);
+        window->MemberListCon->SetWeeklyReward(packet._ui64MunpaContribute);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
+    constexpr int Introduction = 1, Notice = 2;
+    if (packet.iResult == 0) {
+        const auto window = ClanWindow();
+        if (packet.iType != Introduction && packet.iType != Notice)
+            Log::Error("MunpaIntroNotiveResult 지정안된 타입 값{}", packet.iType);
+        else if (window && packet.iType == Introduction)
+            window->MunpaInfoCon->Control_Management->MunpaIntroModifyResult();
+        else if (window)
+            window->MunpaInfoCon->MunpaNoticeModifyResult();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
+    constexpr int Checked = 0, Changed = 1;
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet._i32Result)) return;
+    const auto window = ClanWindow();
+    if (!window) return;
+    MunpaManagementCon& page = *window->MunpaManageCon;
+    if (packet._i32Type == Checked) return page.ChangeNameResult();
+    if (packet._i32Type == Changed)
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64", "문파명이 변경되었습니다."));
+    page.NameChangeInput->Close();
+    if (packet._i32Type == Changed) page.Open();
+}
+
+void NetworkProcess::ReceiveMunpaLog(const SP_Munpa_Log& packet) {
+    if (const auto window = ClanWindow()) window->MunpaInfoCon->HistoryResult(packet.MunpaLog, packet.killLog);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
+    Game().munpa_Dia = static_cast<int>(packet.uMunpaDia);
+    Game().munpa_Coin = packet.uMunpaCoin;
+    if (const auto window = ClanWindow()) {
+        window->MunpaInfoCon->GoobsUpdate();
+        window->MunpaBuffInfoCon->UpdateMunpaMoney();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// --- Its members, and who wants to be one
+
+void NetworkProcess::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) {
+    if (packet.iResult == 0) {
+        auto& members = Game().dicMunpaMemberData;
+        members.Clear();
+        for (const MunpaMemberList& slot : packet.MunpaMemberList)
+            if (slot.uCUnique != 0 && !members.Contains(slot.uCUnique)) members.Add(slot.uCUnique, MemberOf(slot));
+        if (const auto window = ClanWindow()) window->MemberListCon->SetMunpaMemberListData(packet.MunpaMemberList);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet) {
+    const auto& requests = packet.MunpaRequestList;
+    if (const auto window = ClanWindow(); window && packet.iResult == 0)
+        window->MunpaManageCon->SetMunpaRequestListData(requests);
+    if (std::ranges::any_of(requests, [](const MunpaRequestList& slot) { return slot.pcindex != 0; }))
+        if (const auto badges = Badges()) badges->BadgeSyncMunpa();
+    UIManager::instance->UILock_Off();
+}

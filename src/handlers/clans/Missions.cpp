@@ -1,0 +1,36 @@
+// The missions that the clan has this week.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/clans/Shared.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaMission.h"
+#include "ui/clans/MunpaMissionCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+
+void NetworkProcess::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
+    TextDataHolder::GetTextData_MunpaMission().Set_MissionData(packet._MunpaMissionList);
+    if (const auto window = ClanWindow()) window->MunpaMissionCon->MissionInfo_Receive(packet);
+    if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
+    if (const auto window = ClanWindow()) {
+        if (packet._i32Result != 0)
+            window->MunpaMissionCon->MissionReward_ErrorMsg(packet._i32Result);
+        else
+            window->MunpaMissionCon->ClickReward_Receive(packet._i32RewardIndex);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET& packet) {
+    IsRefused(packet._i32Result);
+}
+
+void NetworkProcess::ReceiveMunpaQuestAccept(const SP_MUNPA_QUEST_ACCEPT& packet) {
+    IsRefused(packet._i32Result);
+    if (const auto window = LoadedClanWindow()) window->MunpaMissionCon->missionInfoCon->Close();
+}

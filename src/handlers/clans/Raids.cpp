@@ -1,0 +1,136 @@
+// The raids of clans, and the dungeons that they open.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/clans/Shared.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/clans/ClanRaids.h"
+#include "ui/clans/Control_MunpaRaid_Info.h"
+#include "ui/clans/MunpaRaidCon.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+
+static Ref<Control_MunpaRaid_Info> RaidWindow() {
+    return Visible<Control_MunpaRaid_Info>(enum_UICon::UICon_Confirm_MunpaRaid);
+}
+static uint32_t Now() {
+    return Game().GetTImestampNowRealTime();
+}
+
+// --- Raids
+
+void NetworkProcess::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO& packet) {
+    Game().bangpaRaidEndTimeStamp = Now() + packet._dwRaidTime;
+    if (const auto panel = InDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
+    const int boss = packet._i32BossIndex, level = packet._i32Raiddiff;
+    if (const auto raid = RaidWindow()) {
+        const auto* levels = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(boss);
+        if (_TextData_MunpaRaid* row = levels ? levels->Get(level) : nullptr) {
+            row->iRemainCnt = packet._i32SummonCnt;
+            row->iCurrentState = packet._i32State;
+            row->iCurrentPoint = packet._i32CurrentPoint;
+        }
+        raid->SetLVData(boss, level);
+    } else if (const auto clan = ClanWindow()) {
+        clan->MunpaRaidCon->Receive_RaidInfo(boss, level, packet._i32SummonCnt, packet._i32State);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::BangpaRaid_ErrorMsg(int, int _i32Result) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // 0, too
+}
+
+void NetworkProcess::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet) {
+    GameMain& game = Game();
+    const int boss = packet._i32BossIndex, result = packet._i32Result;
+    const Ref<UICon_Munpa> clan = ClanWindow();
+    switch (RaidProcess_Type{packet._i32Type}) {
+    case RaidProcess_Type::Summon:
+        if (result != 0)
+            BangpaRaid_ErrorMsg(0, result);
+        else if (clan)
+            clan->MunpaRaidCon->Receive_RaidProcess(boss, packet._i32Type);
+        if (result != 0 || clan) game.networkMain->BangPa_BossInfo_Request(boss, packet._i32Raiddiff);
+        break;
+    case RaidProcess_Type::Join:
+        if (result != 0) {
+            BangpaRaid_ErrorMsg(0, result);
+            break;
+        }
+        game.dungeonCurID = boss;
+        game.dungeonCurLv = packet._i32Raiddiff;
+        game.bangpaRaidEndTimeStamp = Now() + packet._ui32RemainTime;
+        game.bangpaBossValue = 0;
+        break;
+    case RaidProcess_Type::Exit: {
+        constexpr int Left = 1;
+        if (result != Left) {
+            BangpaRaid_ErrorMsg(0, result);
+            break;
+        }
+        game.dungeonCurID = 0;
+        game.bangpaRaidEndTimeStamp = 0;
+        game.bangpaBossValue = 0;
+        break;
+    }
+    case RaidProcess_Type::Summon_Check: {
+        constexpr int Running = 1;
+        if (result != Running || !clan) break;
+        game.bangpaRaidEndTimeStamp = boss != 0 ? Now() + packet._ui32RemainTime : 0;
+        clan->MunpaRaidCon->Receive_RaidProcess(boss, packet._i32Type);
+        break;
+    }
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet) {
+    constexpr int BossIsDown = 1;
+    GameMain& game = Game();
+    if (packet._i32Type == BossIsDown) {
+        game.bangpaBossValue = 1;
+        if (const auto* raid = TextDataHolder::GetTextData_BangpaRaid().dic_BangpaRaidInfo.Get(game.dungeonCurID))
+            game.bangpaRaidEndTimeStamp = Now() + raid->ui32ExitTime;
+        TellGood("UI.BANGPA.RAID.EXIT.ALARM");
+        if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
+    } else {
+        TellGood(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", packet._i32Type));
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// --- Their dungeons
+
+void NetworkProcess::ReceiveMunpaRaidRank(const SP_MUNPA_RAID_RANK_INFO& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet._i32Result)) return;
+    if (const auto raid = RaidWindow()) raid->ClickMunpaRankingResult(packet);
+}
+
+void NetworkProcess::MunpaRaidDungeonInfo(const SP_MUNPA_RAID_DUNGEON_INFO& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet._i32Result)) return;
+    if (const auto raid = RaidWindow()) raid->ClickDungeonResult(packet);
+}
+
+void NetworkProcess::MunpaDungeonEnter(const SP_MUNPA_RAID_DUNGEON_ENTER& packet) {
+    UIManager::instance->UILock_Off();
+    if (!IsRefused(packet._i32Result)) Game().dungeonCurID = packet._i3RaidIndex;
+}
+
+void NetworkProcess::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet._i32Result)) return;
+    const auto raid = RaidWindow();
+    if (!raid) return;
+    SimpleAlarmManager::Toast(
+        GameMain::GetAutoTranslate("NetworkProcess.MunpaDungeonStart.883.60", "문파 던전이 개방되었습니다."), true);
+    raid->ClickMunpaDungeon();
+}

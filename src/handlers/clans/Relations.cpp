@@ -1,0 +1,138 @@
+// The allies and enemies of the own clan, and the marks of clans.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/TextTools.h"
+#include "game/records/Clans.h"
+#include "handlers/clans/Shared.h"
+#include "protocol/Clans.h"
+#include "ui/clans/Control_MunpaMarkChange.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/MunpaListCon.h"
+#include "ui/clans/MunpaManagementCon.h"
+#include "ui/framework/PlayerText.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;
+
+static constexpr int RequestBadge = 2;
+
+// False when it is there already.
+static bool Add(Clans& clans, MunpaData_Simple clan) {
+    if (clan.munpaUnique == 0 || clans.Contains(clan.munpaUnique)) return false;
+    const uint32_t unique = clan.munpaUnique;
+    clans.Add(unique, std::make_shared<MunpaData_Simple>(std::move(clan)));
+    return true;
+}
+
+void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) {
+    const auto fill = [](Clans& clans, std::span<const MunpaList_Simple> slots) {
+        clans.Clear();
+        for (const MunpaList_Simple& slot : slots)
+            Add(clans, {slot.i32Type, slot.uMUnique, slot.name, slot.masterName, slot.markIDX});
+    };
+    GameMain& game = Game();
+    fill(game.dicAllianceMunpaData, packet.MunpaList_Alliance);
+    fill(game.dicEnemyMunpaData, packet.MunpaList_Enemy);
+    fill(game.dicRequestMunpaData, packet.MunpaList_Request);
+    if (!game.dicRequestMunpaData.Empty()) ShowClanBadge(RequestBadge, true);
+    RefreshClanMarks();
+}
+
+void NetworkProcess::ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet) {
+    MunpaAllianceResult(packet.iResult, packet.iType, packet.uTargetUnique, packet.name, packet.masterName,
+                        packet.IDisposition, packet.broadcast);
+}
+
+void NetworkProcess::MunpaAllianceResult(int result, int type, uint32_t unique, const std::string& name,
+                                         const std::string& masterName, const stMunpaSymbolInfo& markIDX,
+                                         int broadcast) {
+    enum {
+        Asked = 1,
+        Allied = 2,
+        Withdrawn = 3,
+        AllianceEnded = 4,
+        Hostile = 10,
+        PeaceMade = 11,
+        Refused = 12,
+        WasAsked = 13
+    };
+    if (result != 0) return MunpaError(result);
+    GameMain& game = Game();
+    const Ref<UICon_Munpa> window = ClanWindow();
+    const auto add = [&](Clans& clans, bool isReceived = false) {
+        return Add(clans, {isReceived ? 1 : 0, unique, name, masterName, markIDX});
+    };
+    const auto message = [&name](const char* key) {
+        return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(name));
+    };
+    const auto tell = [&](const char* key) {
+        if (broadcast == 0) SimpleAlarmManager::Toast(message(key), true);
+    };
+    const auto showRelations = [&] {
+        if (window) window->MunpaInfoCon->UpdateAllianceTab();
+    };
+    const auto end = [&](Clans& clans, const char* key) {
+        if (!clans.Remove(unique)) return;
+        tell(key);
+        showRelations();
+    };
+
+    switch (type) {
+    case Asked:
+        if (add(game.dicRequestMunpaData)) tell("UI.MUNPA.ALLIANCE.MSG.1");
+        break;
+    case WasAsked:
+        if (add(game.dicRequestMunpaData, true)) showRelations();
+        break;
+    case Allied:
+        if (add(game.dicAllianceMunpaData) && broadcast == 0)
+            UIManager::instance->ConfirmWin_Type1(
+                enum_BtnType::OneBtn, [](auto&&...) {}, message("UI.MUNPA.ALLIANCE.MSG.2"), "", "");
+        [[fallthrough]];
+    case Withdrawn:
+    case Refused:
+        if (game.dicRequestMunpaData.Remove(unique)) showRelations();
+        ShowClanBadge(RequestBadge, false);
+        break;
+    case AllianceEnded: end(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
+    case PeaceMade: end(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;
+    case Hostile:
+        if (!add(game.dicEnemyMunpaData)) break;
+        tell("UI.MUNPA.ALLIANCE.MSG.4");
+        if (window) window->MunpaListCon->SetAlliance(unique);
+        showRelations();
+        if (window) window->MunpaInfoCon->SetAlliance();
+        break;
+    }
+    RefreshClanMarks();
+}
+
+// --- Marks
+
+void NetworkProcess::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet._i32Result)) return;
+    SimpleAlarmManager::Toast(
+        GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaSymbolChange.766.60", "문파 문장이 변경되었습니다."));
+    const auto window = LoadedClanWindow();
+    if (!window) return;
+    window->MunpaInfoCon->MunpaMarkUpdate(packet);
+    window->MunpaManageCon->control_MunpaMark->Close();
+    window->MunpaManageCon->MarkUpdate();
+}
+
+void NetworkProcess::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet) {
+    UIManager::instance->UILock_Off();
+    const Ref<PC> player = FindCharacter(packet._dwFieldUnique).As<PC>();
+    if (!player || !player->munpaInfo) return;
+    player->munpaInfo->MunpaSymbolInfo = packet._stSymbolInfo;
+    player->SetMunpaMark();
+}
+
+void NetworkProcess::ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet._i32Result)) return;
+    if (const auto window = LoadedClanWindow())
+        window->MunpaManageCon->control_MunpaMark->CustomAvailableResult(packet._wUrl);
+}

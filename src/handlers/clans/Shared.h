@@ -1,0 +1,12 @@
+// What the handlers of clans reach often.
+#pragma once
+
+#include "handlers/dungeons/Shared.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+Ref<UICon_Munpa> ClanWindow();       // while it can be seen
+Ref<UICon_Munpa> LoadedClanWindow(); // hidden or not
+void TellGood(const std::string& key);
+void RefreshClanMarks(); // over everybody in the field
+void ShowClanBadge(int type, bool on);

@@ -1,0 +1,93 @@
+// The contest of the clans of several servers, around a boss. Nothing clears its times and the rank when it ends.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/TextTools.h"
+#include "handlers/clans/Shared.h"
+#include "map/MapManage.h"
+#include "protocol/Castles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// The window of the contest shows nothing of these.
+void NetworkProcess::ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN&) {
+    UIManager::instance->UILock_Off();
+}
+void NetworkProcess::ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING&) {
+    UIManager::instance->UILock_Off();
+}
+void NetworkProcess::ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER&) {
+    UIManager::instance->UILock_Off();
+}
+void NetworkProcess::ReceiveWorldBangpaOut(const SP_WORLDBANGPA_OUT&) {
+    UIManager::instance->UILock_Off();
+}
+void NetworkProcess::ReceiveWorldBangpaKillPlayer(const SP_WORLDBANGPA_KILL_PLAYER&) {
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS& packet) {
+    Game().worldBangPaEndTimeStamp = packet._ui32BasicTime_EndStamp;
+    Game().worldBangPaChargeEndTimeStamp = packet._ui32ChargeTime_EndStamp;
+    UIManager::instance->UILock_Off();
+}
+
+// --- The boss
+
+void NetworkProcess::ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO& packet) {
+    if (const auto screen = Screen())
+        screen->OnWorldBossUI(packet._i32_BossIndex, static_cast<float>(packet._i32_MaxHP),
+                              static_cast<float>(packet._i32_CurHP));
+    UIManager::instance->UILock_Off();
+}
+
+// In the forsaken land a world wins, which has three regions; elsewhere the clan of the killer.
+static std::string DeathOfBoss(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet, const std::string& boss) {
+    if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
+        const int world = (packet._i32RegionIndex - 1) / 3 + 1;
+        const std::string name =
+            GameMain::GetTranslationFile(fmt::format("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_{}", world));
+        const std::string text =
+            GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.BossKill.AllServer.Text");
+        return ReplaceAll(ReplaceAll(text, "<SERVER>", name), "<BOSS>", boss);
+    }
+    std::string text =
+        GameMain::GetTranslationFile(fmt::format("UI.WORLDBANGPA.BOSSKILL.NOTICE_{}", packet._i32BossIndex));
+    text = ReplaceAll(text, "<SERVER>", packet._strBossKill_ServerName.Text());
+    text = ReplaceAll(text, "<BOSSNAME>", boss);
+    return ReplaceAll(text, "<BANGPANAME>", PlayerText(packet._strBossKill_BangpaName.Text()));
+}
+
+void NetworkProcess::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet) {
+    constexpr int Appeared = 1, Killed = 2;
+    UIManager& windows = *UIManager::instance;
+    const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(packet._i32BossIndex);
+    if (boss && packet._i32Type == Killed) {
+        const CastleMsg_EffType effect =
+            IsOnMap(enum_MapType::ForsakenLandDungeon) ? CastleMsg_EffType::None : CastleMsg_EffType::Win;
+        windows.Confirm_BossAppearMsg(DeathOfBoss(packet, boss->strNPC_Name), false, effect, CastleMsg_ImgType::None);
+    }
+    if (boss && packet._i32Type == Appeared) {
+        const std::string text =
+            GameMain::GetTranslationFile(fmt::format("UI.WORLDBANGPA.BOSSAPPEAR.NOTICE_{}", packet._i32BossIndex));
+        windows.Confirm_BossAppearMsg(ReplaceAll(text, "<BOSSNAME>", boss->strNPC_Name), false, CastleMsg_EffType::None,
+                                      CastleMsg_ImgType::None);
+    }
+    windows.UILock_Off();
+}
+
+// --- The own rank
+
+void NetworkProcess::ReceiveWorldBangpaRankBuff(const SP_WORLDBANGPA_RANK_BUFF& packet) {
+    Game()._i32WorldBangPa_Rank = packet._i32BuffRank;
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveWorldBangpaRankTitle(const SP_WORLDBANGPA_RANK_TITLE& packet) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && own->unique == packet._ui32FieldUnique) own->SetWorldBangPa_RankTitle();
+    UIManager::instance->UILock_Off();
+}

@@ -1,0 +1,78 @@
+// The party. Its panel on the main screen keeps what it needs; the game's state knows where the members are.
+#include "handlers/NetworkProcess.h"
+
+#include "game/player/PlayData.h"
+#include "game/records/Social.h"
+#include "handlers/dungeons/Shared.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "map/UICon_Minimap.h"
+#include "map/worldmap/UICon_WorldMap.h"
+#include "protocol/Social.h"
+#include "tables/ResultCodes.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/UICon_BossArea.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/social/ChatCon_InteractUser.h"
+#include "ui/social/UICon_Confirm_CharSelect.h"
+
+using Kind = enum_UICon;
+
+static PartyTabUIContainer& Panel() {
+    return *Screen()->PartyTabUIContainer_;
+}
+
+void NetworkProcess::PartyProcess(int iType, const std::string& strName) {
+    Panel().PartyProcess(iType, strName);
+}
+
+void NetworkProcess::ReceiveParty(const SP_Party& packet) {
+    constexpr int Left = 4, Ended = 5;
+    UIManager& windows = *UIManager::instance;
+    Panel().PartyResult(packet.iResult, packet.iType, packet.uUnique, packet.strName, packet.iVar1, packet.iVar2);
+    // Both popups on another player offer what is possible now.
+    if (const auto chat = windows.Find<UICon_Chat>(Kind::UICon_Chat); chat && IsShown(chat->ChatCon_InteractUser_))
+        chat->ChatCon_InteractUser_->SetText();
+    if (const auto popup = Visible<UICon_Confirm_CharSelect>(Kind::UICon_Confirm_CharSelect)) popup->SetButtonText();
+    if (packet.uUnique == Game()._PlayData->CharUnique && (packet.iType == Left || packet.iType == Ended))
+        Game().networkMain->bDungeonReady = false;
+    if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) Tell("SYSTEM.ERROR.PartyDungeon.CantAction");
+    windows.UILock_Off();
+}
+
+void NetworkProcess::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
+    Panel().SetPartyMemberInfo(packet.PartyMemberInfo, packet.iShare);
+}
+void NetworkProcess::ReceivePartyInfo(const SP_Party_Info& packet) {
+    Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
+}
+void NetworkProcess::ReceivePartyTatget(const SP_Party_Target& packet) {
+    Panel().SetPartyTarget(packet.uUnique);
+    if (packet.bAnswer) UIManager::instance->UILock_Off(); // to the player's own request
+}
+
+void NetworkProcess::ReceivePartyPos(const SP_PartyPos& packet) {
+    const uint32_t unique = packet.dwMemberUnique;
+    const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
+    const Ref<BaseScreenUI> screen = Screen();
+    if (!member || unique == Game()._PlayData->CharUnique || !screen) return;
+    member->PosX = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 0));
+    member->PosY = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 10));
+
+    const int index = static_cast<int>(packet._mapIndex);
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(index);
+    const int part = map ? GameMain::GetMapNumber(member->PosX, member->PosY, ToInt(map->MapSize)) : 0;
+    if (member->MapID != index || member->MapNum != part) {
+        member->MapID = index;
+        member->MapNum = part;
+        Panel().SetPos(unique);
+        screen->_UICon_Minimap->ResetPartyMemberPos();
+    }
+    screen->_UICon_Minimap->PartyMemberMove(unique);
+    if (const auto world = Visible<UICon_WorldMap>(Kind::UICon_WorldMap)) world->PartyMemberMove(unique);
+    const auto bosses = UIManager::instance->Find<UICon_BossArea>(Kind::UICon_BossArea_Develop);
+    if (bosses && bosses->_BossArea_BossMap && bosses->_BossArea_BossMap->Object().ActiveInHierarchy())
+        bosses->_BossArea_BossMap->SetPositionPartyMember(unique);
+}

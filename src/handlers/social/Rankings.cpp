@@ -1,0 +1,51 @@
+// Rankings of players. Each kind has its window.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/items/Shared.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Events.h"
+#include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
+#include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
+#include "ui/social/UICon_Ranking.h"
+
+void NetworkProcess::SendRequestRanking(int Type) {
+    CP_RANKING packet;
+    packet._iType = Type;
+    Log::Info("CM_RANKING : {}", Type);
+    Game().networkMain->SendPacket(packet);
+}
+
+template <typename Window>
+static void Show(enum_UICon kind, const SP_RANKING& packet) {
+    if (const auto window = UIManager::instance->Find<Window>(kind)) window->SetRanking(packet);
+}
+
+void NetworkProcess::ReceiveRanking(const SP_RANKING& packet) {
+    using enum enum_RankingType;
+    switch (enum_RankingType{packet._iType}) {
+    case Power:
+    case PVP:
+    case Season:
+    case Level: return Show<UICon_Ranking>(enum_UICon::UICon_Ranking, packet);
+    case DPSSword:
+    case DPSArcher:
+    case DPSMagition:
+    case DPSMonk:
+    case DPSDoctor:
+    case DPSFighter:
+    case DPSGunner:
+        return Show<UICon_Confirm_DPSDungeonRankingList>(enum_UICon::UICon_Confirm_DPSDungeonRankList, packet);
+    case WaveDungeon:
+        return Show<UICon_Confirm_WaveDungeonRanking>(enum_UICon::UICon_Confirm_WaveDungeonRanking, packet);
+    }
+}
+
+void NetworkProcess::ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST& packet) {
+    stCoopRankingInfos = std::make_shared<List<stCoopBossRank>>();
+    for (const stCoopBossRank& rank : packet._stRankLIst) {
+        if (rank._ui64Damage == 0) break;
+        stCoopRankingInfos->Add(rank);
+    }
+    myCoopRankingInfo = std::make_shared<stCoopBossRank>(packet._stMyRank);
+    UIManager::instance->UIOpen(enum_UICon::UICon_Control_Coop_FieldBoss);
+}

@@ -1,0 +1,24 @@
+// Castles as the older windows know them. There is no resource for this table: lookups find nothing.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_CastleInfo {
+public:
+    int iCastle_Index = 0;
+    std::string strCastle_Name, strCastle_Icon;
+    int iCastle_TaxRate_Basic = 0, iCastle_TaxRate_Max = 0, iCastle_TaxRate_MaxTribute = 0;
+    int iCastle_Type = 0, iCastle_DayOfTheWeek = 0, iCastle_StartTime = 0;
+    int iCastle_WarMapID = 0, iCastle_AgitMapID = 0, iCastle_WarpCost = 0;
+    int iCastle_NPCID_Gate = 0, iCastle_NPCID_GuardianTower_Def = 0, iCastle_NPCID_EscortWarrior = 0,
+        iCastle_NPCID_Gatekeeper_SwordsMan = 0, iCastle_NPCID_Gatekeeper_Archer = 0;
+    // Of the castle on the world server.
+    List<int> iCastle_NPCID_WorldGuardianTower_Def1, iCastle_NPCID_WorldGuardianTower_Def2,
+        iCastle_NPCID_WorldGuardianTower_Def3;
+    int iCastle_NPCID_RedEar = 0, iCastle_NPCID_BlueEar = 0;
+};
+
+class TextData_CastleInfo {
+public:
+    Dictionary<int, _TextData_CastleInfo*> m_dicTextData_CastleInfo;
+};

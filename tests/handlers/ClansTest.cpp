@@ -1,0 +1,287 @@
+#include "ui/ScreenTest.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "game/player/PlayData.h"
+#include "game/records/ClanBuffs.h"
+#include "game/records/Clans.h"
+#include "game/records/Social.h"
+#include "map/MapManage.h"
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/clans/ClanRaids.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
+
+namespace {
+// The clan's window isn't open: what the server tells must reach the game all the same.
+class ClansTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Game().realTimeSinceGameStart = 1'000'000;
+        Game()._PlayData = std::make_shared<PlayData>();
+        Game()._PlayData->CharUnique = 7;
+        Game().bsystemmsg = true;
+        me->Text_Name = SceneObject::Create("Name")->AddComponent<Text>();
+        me->MunpaAllinace = me->MunpaParent = SceneObject::Create("Mark")->AddComponent<Image>();
+        process = Game().networkProcess.get();
+        windows->UILock_On(UILock::GetMunpaInfo);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_MunpaNormalBuffInfo() = {};
+        TextDataHolder::GetTextData_BangpaRaid() = {};
+        TextDataHolder::GetTextData_Define() = {};
+        ScreenTest::TearDown();
+    }
+    static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
+    // Whether a toast says that.
+    bool IsTold(const std::string& text) const {
+        for (const auto& label : windows->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
+            if (Contains(label->GetText(), text)) return true;
+        return false;
+    }
+    SP_Munpa Answer(int type, int result = 0) {
+        SP_Munpa packet;
+        packet.iType = type;
+        packet.iResult = result;
+        packet._Munpa_Info.munpaUnique = 30;
+        packet._Munpa_Info.munpaName = "청룡";
+        packet._Munpa_Info.iclass = ToInt(MunpaMemberClass::Elder);
+        return packet;
+    }
+
+    NetworkProcess* process = nullptr;
+};
+} // namespace
+
+TEST_F(ClansTest, MembershipFollowsTheServer) {
+    process->ReceiveMunpa(Answer(104));
+    ASSERT_TRUE(me->munpaInfo);
+    EXPECT_EQ(me->munpaInfo->MunpaUnique, 30U);
+    EXPECT_EQ(me->munpaInfo->iClass, 0) << "whoever joins is a plain member";
+    EXPECT_TRUE(Locks().empty());
+    process->ReceiveMunpa(Answer(105));
+    EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U) << "expelled while the clan's window is closed";
+    EXPECT_EQ(me->munpaInfo->MunpaName, "청룡");
+
+    SP_Munpa_Make founded;
+    founded._Munpa_Info = Answer(0)._Munpa_Info;
+    founded._Munpa_Info.iclass = ToInt(MunpaMemberClass::Master);
+    process->ReceiveMunpaMake(founded);
+    EXPECT_EQ(me->munpaInfo->iClass, 1);
+    SP_Munpa_Info info;
+    info.iResult = 7; // there is no clan after all
+    process->ReceiveMunpaInfo(info);
+    EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U);
+    info.iResult = 0;
+    info.uMunpaInfo2 = 3 << 8;
+    info.uMunpaCoin = 5'000'000'000;
+    process->ReceiveMunpaInfo(info);
+    EXPECT_EQ(Game().munpa_Level, 1);
+    EXPECT_EQ(Game().munpa_Class, 3);
+    EXPECT_EQ(Game().munpa_Coin, 5'000'000'000);
+
+    SP_Munpa_Member_List members;
+    for (int i : {0, 2, 3}) {
+        members.MunpaMemberList[i].uCUnique = i == 3 ? 8 : 7 + static_cast<uint32_t>(i) / 2;
+        members.MunpaMemberList[i].name = std::to_string(i);
+        members.MunpaMemberList[i].uMemberInfo = 2 | 5 << 4 | 1 << 9 | 200 << 10;
+    }
+    process->ReceiveMunpaMemberList(members);
+    ASSERT_EQ(Game().dicMunpaMemberData.Keys(), (List<uint32_t>{7, 8}));
+    const MunpaMemberData& mine = *Game().dicMunpaMemberData[7];
+    EXPECT_EQ(std::tuple(mine.mClass, mine.mJob, mine.bAccess, mine.mSex, mine.iPcindex),
+              std::tuple(2, 5, false, 1, 200));
+    EXPECT_EQ(Game().dicMunpaMemberData[8]->name, "2") << "the first one counts";
+    process->ReceiveMunpa(Answer(1));
+    EXPECT_TRUE(mine.bAccess);
+    process->ReceiveMunpa(Answer(1001));
+    EXPECT_TRUE(Game().dicMunpaMemberData.Empty());
+
+    process->ReceiveMunpa(Answer(1000, 12));
+    EXPECT_TRUE(IsTold("24시간"));
+    EXPECT_TRUE(Locks().empty());
+}
+
+TEST_F(ClansTest, RelationsAreToldOnce) {
+    GameMain& game = Game();
+    const auto happens = [&](int type, int broadcast = 0) {
+        process->MunpaAllianceResult(0, type, 40, "백<b>호", "두목", {}, broadcast);
+    };
+    happens(1);
+    EXPECT_TRUE(game.dicRequestMunpaData.Contains(40));
+    EXPECT_TRUE(IsTold("호 문파에 동맹을 요청했습니다."));
+    happens(2);
+    EXPECT_TRUE(game.dicAllianceMunpaData.Contains(40));
+    EXPECT_TRUE(game.dicRequestMunpaData.Empty()) << "it has been answered";
+    happens(4, 1);
+    EXPECT_TRUE(game.dicAllianceMunpaData.Empty());
+    EXPECT_FALSE(IsTold("끝났습니다")) << "others are told by the server";
+    happens(13);
+    EXPECT_EQ(game.dicRequestMunpaData[40]->iType, 1);
+    happens(12);
+    happens(10);
+    EXPECT_EQ(game.dicEnemyMunpaData[40]->masterName, "두목");
+    happens(11);
+    EXPECT_TRUE(game.dicEnemyMunpaData.Empty());
+
+    auto all = std::make_unique<SP_Munpa_AllianceInfo>();
+    all->MunpaList_Enemy[1].uMUnique = all->MunpaList_Enemy[2].uMUnique = 41;
+    all->MunpaList_Enemy[1].name = "가";
+    process->ReceiveMunpaAllianceInfo(*all);
+    ASSERT_EQ(game.dicEnemyMunpaData.Count(), 1);
+    EXPECT_EQ(game.dicEnemyMunpaData[41]->name, "가");
+}
+
+TEST_F(ClansTest, BuffsCountFromTheServersTime) {
+    GameMain& game = Game();
+    auto packet = std::make_unique<SP_Munpa_Buff_Appear>();
+    packet->BangPaBuffInfo[0] = {5, 2, 1, Now() + 90};
+    packet->BangPaBuffInfo[2] = {6, 1, 1, Now() - 90}; // has run out
+    packet->iBuffActive[2] = 1;
+    process->ReceiveMunpaBuffAppear(*packet);
+    EXPECT_EQ(game.dicMunpaBuff.Keys(), (List<int>{5, 6}));
+    EXPECT_EQ(game.dic_bangpaBuff[5]->ui32_BuffTime, 90U);
+    EXPECT_EQ(game.dic_bangpaBuff[6]->ui32_BuffTime, 0U);
+    EXPECT_EQ(game._Dic_MunpaBuffActive[6], 1);
+
+    _TextData_MunpaSpecialBuffInfo first;
+    first.iMunpaBuff_Index = 9;
+    first.iTab = 2;
+    TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Add(9, {{1, &first}});
+    SP_MUNPA_BUFF_UPGRADE upgrade;
+    for (int buff : {5, 9, 10}) { // a known one, a new one, and one that doesn't exist
+        upgrade._i32BuffIndex = buff;
+        upgrade._i32BuffLevel = 3;
+        process->ReceiveMunpaBuff(upgrade);
+    }
+    EXPECT_EQ(game.dicMunpaBuff.Keys(), (List<int>{5, 6, 9}));
+    EXPECT_EQ(game.dicMunpaBuff[5]->i32BuffLevel, 3);
+    EXPECT_EQ(game.dicMunpaBuff[9]->i32BuffLevel, 3);
+    EXPECT_EQ(game.dicMunpaBuff[9]->i32BuffType, 2);
+
+    SP_BANGPA_AUCTION_BUFF_APPEAR won;
+    won._stWeekCoinBuffList[0]._i32BuffIndex = won._stLastWeekCoinBangpaList[4]._i32BuffIndex = 3;
+    won._stLastWeekCoinBangpaList[4]._i32Rank = 2;
+    process->ReceiveMunpaAuctionBuffAppear(won);
+    EXPECT_EQ(game.dic_bangpaBuff_Coin[3]->iRank, 2);
+}
+
+TEST_F(ClansTest, ARaidFromTheWayInToTheWayOut) {
+    GameMain& game = Game();
+    _TextData_BangpaRaid raid;
+    raid.ui32ExitTime = 30;
+    TextDataHolder::GetTextData_BangpaRaid().dic_BangpaRaidInfo.Add(4, &raid);
+    SP_BANGPA_RAID_PROCESS step;
+    step._i32BossIndex = 4;
+    step._i32Raiddiff = 2;
+    step._i32Type = 2;
+    step._ui32RemainTime = 600;
+    process->ReceiveBangpaRaidProcess(step);
+    EXPECT_EQ(std::tuple(game.dungeonCurID, game.dungeonCurLv, game.bangpaRaidEndTimeStamp),
+              std::tuple(4, 2, Now() + 600));
+    SP_BANGPA_RAID_MESSAGE down;
+    down._i32Type = 1;
+    process->ReceiveBangpaRaidMessage(down);
+    EXPECT_EQ(game.bangpaBossValue, 1);
+    EXPECT_EQ(game.bangpaRaidEndTimeStamp, Now() + 30);
+    step._i32Type = 3; // 0 is no success here
+    process->ReceiveBangpaRaidProcess(step);
+    EXPECT_EQ(game.dungeonCurID, 4);
+    step._i32Result = 1;
+    process->ReceiveBangpaRaidProcess(step);
+    EXPECT_EQ(game.dungeonCurID, 0);
+    EXPECT_EQ(game.bangpaRaidEndTimeStamp, 0U);
+    EXPECT_TRUE(Locks().empty());
+
+    Sent().Clear();
+    step._i32Type = 1; // it couldn't be called: how does it stand?
+    process->ReceiveBangpaRaidProcess(step);
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32RaidIndex, 4);
+}
+
+TEST_F(ClansTest, ArmiesAndDeclarationsKeepTheirPlaces) {
+    GameMain& game = Game();
+    const auto castle = std::make_shared<class_CastleInfo>();
+    castle->m_MunpaSimpleInfo.uMUnique = 30;
+    castle->m_MunpaSimpleInfo_Challenge.uMUnique = 40;
+    game.dic_Castle.Add(1, castle);
+    SP_MercenaryRecruitList armies;
+    armies.m_MercenaryRecruitList[0] = {1, 40};
+    armies.m_MercenaryRecruitList[1] = {1, 30};
+    armies.m_MercenaryRecruitList[2] = {1, 50}; // has no part in it
+    armies.m_MercenaryRecruitList[3] = {2, 30}; // no such castle
+    process->ReceiveMercenaryRecruitList(armies);
+    EXPECT_EQ(game.dic_MercenaryRecruit.Keys(), (List<int>{1'000'001, 1}));
+    auto army = std::make_unique<SP_MercenaryList>();
+    army->iCastleID = 1;
+    army->m_MercenaryList[1].uUnique = 5;
+    army->m_MercenaryList[149].uUnique = 6;
+    process->ReceiveMercenaryList(*army);
+    EXPECT_EQ(game.dic_Mercenary[1].Keys(), (List<int>{1, 149}));
+    EXPECT_TRUE(Locks().empty());
+
+    game.maxDeclareCnt = 2;
+    windows->UILock_On(UILock::GetMunpaInfo);
+    SP_CASTLE_DECLARE_INFO declaration;
+    for (uint32_t clan : {30U, 30U, 40U}) {
+        EXPECT_FALSE(Locks().empty()) << "more are to come";
+        declaration._ui32BangPaUnique = clan;
+        process->ReceiveCastleDeclareInfo(declaration);
+    }
+    EXPECT_TRUE(Locks().empty());
+}
+
+TEST_F(ClansTest, TaxesAreTakenWithAndWithoutSieges) {
+    SP_Tax rates;
+    rates.uiTax = 0xFF030201;
+    process->ReceiveTax(rates);
+    EXPECT_EQ(std::tuple(Game().itax_Local, Game().itax_NpcShop, Game().itax_Tranning, Game().itax_WorldExchange),
+              std::tuple(1, 2, 3, 31));
+    SP_Castle_Tax_UI taxes;
+    taxes._i32TradingTax = 4;
+    taxes._i32UsableGoldTax = 5'000'000'000;
+    windows->UILock_On(UILock::GetMunpaInfo);
+    process->ReceiveCastleTaxUI(taxes);
+    EXPECT_EQ(Game().itax_Tranning, 4);
+    EXPECT_TRUE(Locks().empty()) << "nothing says whether there are sieges";
+
+    auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    defines.Set("CastleOnOff", "0");
+    const std::pair<uint32_t, std::string> cases[]{{0, "점령전 준비 중"}, {Now() - 5, "D-0"}};
+    for (const auto& [start, text] : cases) {
+        defines.Set("CastleDday", std::to_string(start));
+        process->ReceiveCastleTaxUI(taxes);
+        App::RunFrames(5);
+        const auto dialog = windows->Find<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
+        ASSERT_TRUE(dialog);
+        EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), text);
+        EXPECT_EQ(dialog->Text_OccupyRewardCoin->GetText(), "2,147,483,647") << "as much as it can show";
+    }
+}
+
+TEST_F(ClansTest, MembersOfThePartyAreFollowed) {
+    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+    const auto member = std::make_shared<PartyMember>();
+    const auto own = std::make_shared<PartyMember>();
+    Game().dicPartyMember = {{7, own}, {8, member}};
+    SP_PartyPos place;
+    place._poition = 300 | 20 << 10;
+    place._mapIndex = 1;
+    for (uint32_t who : {7U, 8U, 9U}) {
+        place.dwMemberUnique = who;
+        process->ReceivePartyPos(place);
+    }
+    EXPECT_EQ(own->PosX, 0) << "the own place is known better";
+    EXPECT_EQ(std::tuple(member->PosX, member->PosY, member->MapID), std::tuple(300, 20, 1));
+
+    auto ranks = std::make_unique<SP_COOP_BOSS_RANK_LIST>();
+    ranks->_stRankLIst[0]._ui64Damage = ranks->_stRankLIst[2]._ui64Damage = 5;
+    process->ReceiveCoopFieldBossRank(*ranks);
+    EXPECT_EQ(process->stCoopRankingInfos->Count(), 1);
+}
