@@ -84,7 +84,7 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
             Stage::AtServer);
         from.operator()<
             &GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice, &GameServer::SaveSettings,
-            &GameServer::OpenWindow, &GameServer::ClanInfo, &GameServer::ClanMembers, &GameServer::RequestList,
+            &GameServer::OpenWindow, &GameServer::ClanInfo, &GameServer::ClanMembers, &GameServer::RequestProcess,
             &GameServer::RecoveryCounts, &GameServer::Equip, &GameServer::Dequip, &GameServer::ChangeSet,
             &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::ScrapItems, &GameServer::LockItem,
             &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
@@ -95,6 +95,7 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
                         &GameServer::SetStaples, &GameServer::RaiseSkill, &GameServer::Enhance,
                         &GameServer::CheckProtection, &GameServer::ExchangeOptions>(Stage::Playing);
+        from.operator()<&GameServer::ClaimAll>(Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

@@ -173,12 +173,20 @@ private:
 
     // --- Quests. Each says why it can't be, or SUCCESS.
     void QuestProcess(Session& session, const CP_Quest_Process& request);
+    void ClaimMission(Session& session, int index);
+    void ClaimAll(Session& session, const CP_ALL_PROCESS_REWARD& request);
     int Accept(Hero& hero, const QuestKind& quest);
     static int GiveUp(Hero& hero, const QuestKind& quest);
     int Reward(Session& session, const QuestKind& quest);
     void HandOver(Session& session, int kind, int count); // items
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
+
+    // --- Requests of local boards
+    void RequestProcess(Session& session, const CP_Request_Process& request);
+    void ListRequests(Session& session, int region);
+    int Act(Session& session, const LocalRequest& request, enum_RequestProcess what);
+    int PayRequest(Session& session, const LocalRequest& request);
 
     // --- Stores
     void BuyMany(Session& session, const CP_SHOPBUY_ALL& request);
@@ -193,7 +201,6 @@ private:
     void OpenWindow(Session& session, const CP_UI_OPEN& request);
     void ClanInfo(Session& session, const CP_Munpa_Info& request);
     void ClanMembers(Session& session, const CP_Munpa_Member_List& request);
-    void RequestList(Session& session, const CP_Request_Process& request);
     void RecoveryCounts(Session& session, const CP_FUNCTIONAL_COUNT_REFRESH& request);
     void KeepError(Session& session, const CP_ErrorLog& request);
     void Refuse(Session& session, int code);

@@ -4,6 +4,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/GameServer.h"
+#include "server/Missions.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
@@ -25,6 +26,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     }
     session.Playing.reset(new Player{session, hero, nextFieldId++});
     session.Send(hero->OwnRecord(world, session.Playing->Id, Clock()));
+    GreetForMissions(*hero, world);
     session.Send(QuestsOf(*hero, world));
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);

@@ -71,22 +71,6 @@ void GameServer::ClanMembers(Session& session, const CP_Munpa_Member_List&) {
     session.Send(answer);
 }
 
-void GameServer::RequestList(Session& session, const CP_Request_Process& request) {
-    constexpr int List = 0;
-    if (request._i32Type == List) {
-        SP_Request_List none;
-        none._i32Local = request._i32QIDX;
-        none._bReflesh = true;
-        return session.Send(none);
-    }
-    SP_Request_Process refused;
-    refused._i32Result = ENUM_ALL_ERROR_FAILED;
-    refused._i32Type = request._i32Type;
-    refused._i32QIDX = request._i32QIDX;
-    refused._bAnswer = true;
-    session.Send(refused);
-}
-
 void GameServer::RecoveryCounts(Session& session, const CP_FUNCTIONAL_COUNT_REFRESH&) {
     session.Send(SP_FUNCTIONAL_COUNT());
 }

@@ -198,8 +198,10 @@ Json Hero::Write() const {
         values.insert(values.end(), held.Counts.begin(), held.Counts.end());
         return numbers(values);
     };
-    std::vector<Json> items, sets, slots, sideQuests, losses, staples, skills;
+    std::vector<Json> items, sets, slots, sideQuests, missions, losses, staples, skills;
     for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
+    for (const auto& [index, held] : Missions)
+        missions.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
     for (const OwnedItem& item : Items)
         items.push_back(numbers(std::array<int64_t, 6>{static_cast<int64_t>(item.Unique), item.Index, item.Count,
                                                        item.IsLocked, item.Step, item.Options}));
@@ -245,6 +247,8 @@ Json Hero::Write() const {
                          {"special", quest(Special)},
                          {"sideQuests", Json::Array(sideQuests)},
                          {"doneQuests", numbers(DoneQuests)},
+                         {"missions", Json::Array(missions)},
+                         {"doneMissions", numbers(DoneMissions)},
                          {"losses", Json::Array(losses)},
                          {"staples", Json::Array(staples)},
                          {"settings", numbers(Settings)},
@@ -311,6 +315,12 @@ Hero Hero::Read(const Json& from) {
         hero.Special = quest(from["special"]);
         for (int i = 0; i < from["sideQuests"].Count(); i++) hero.SideQuests.Add(quest(from["sideQuests"][i]));
         for (int i = 0; i < from["doneQuests"].Count(); i++) hero.DoneQuests.insert(from["doneQuests"][i].Int());
+    }
+    if (from.Has("missions")) {
+        const Json missions = from["missions"], done = from["doneMissions"];
+        for (int i = 0; i < missions.Count(); i++)
+            hero.Missions[missions[i][0].Int()] = {missions[i][1].Int(), missions[i][2].Int() != 0};
+        for (int i = 0; i < done.Count(); i++) hero.DoneMissions.insert(done[i].Int());
     }
     for (int i = 0; i < from["losses"].Count(); i++) {
         Json loss = from["losses"][i];

@@ -25,6 +25,10 @@ struct QuickSlot {
     bool IsAuto = false;
 };
 
+struct HeldMission {
+    int Count = 0;
+    bool IsPaid = false;
+};
 struct HeldQuest {
     int Index = 0;        // 0: none
     bool IsTaken = false; // offered otherwise
@@ -73,7 +77,13 @@ struct Hero {
     HeldQuest Story{1, false, {}}, Special;
     List<HeldQuest> SideQuests;
     std::set<int> DoneQuests; // the story's apart, which come one after the other
-    List<uint32_t> Settings;  // the client's own words; empty until it has sent them
+    // Of local boards: those that are taken, with their counts, and those of today, which ends with the server.
+    std::map<int, int> Requests;
+    std::set<int> DoneRequests;
+    int Refreshes = 0;
+    std::map<int, HeldMission> Missions;
+    std::set<int> DoneMissions; // others have taken their place
+    List<uint32_t> Settings;    // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;

@@ -1,6 +1,7 @@
 #include "server/Quests.h"
 
 #include "game/enums/Quests.h"
+#include "server/Missions.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -66,6 +67,7 @@ void Count(Player& player, const World& world, Deed deed, int target, int amount
     count(hero.Story);
     count(hero.Special);
     for (HeldQuest& quest : hero.SideQuests) count(quest);
+    CountForRequests(player, world, deed, target, amount);
 }
 
 void CountPossessions(Player& player, const World& world) {
@@ -102,6 +104,7 @@ SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world) {
         else
             all.CompleteSubQuest[quest.SaveWord] |= bit;
     }
+    TellMissions(hero, world, all);
     return all;
 }
 

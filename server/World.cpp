@@ -63,6 +63,8 @@ World::World(const std::string& content, const std::string& own) {
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
+    ReadRequests(content + "/tables");
+    ReadMissions(content + "/tables/Harvolen_MissionInfo.txt");
 
     for (const Table jobs(own + "/jobs.txt"); const Table::Row& row : jobs.Rows()) {
         JobKind job;
@@ -180,15 +182,61 @@ void World::ReadMonsters(const std::string& folder) {
     }
 }
 
+static std::array<int, 7> OfJobs(const Table::Row& row, int column) {
+    std::array<int, 7> values{};
+    const List<std::string> parts = Split(row.Text(column), "/");
+    for (int i = 0; i < 7 && parts.Has(i); i++) values[static_cast<size_t>(i)] = std::atoi(parts[i].c_str());
+    return values;
+}
+
+void World::ReadMissions(const std::string& path) {
+    for (const Table missions(path); const Table::Row& row : missions.Rows()) {
+        MissionKind mission;
+        mission.Index = row.Int(0);
+        mission.Type = row.Int(2);
+        mission.Group = row.Int(3);
+        mission.Level = row.Int(4);
+        mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
+        mission.Amount = row.Int(8);
+        mission.Gold = row.Int(9);
+        mission.Silver = row.Int(10);
+        mission.Coins = row.Int(11);
+        mission.Items = OfJobs(row, 12);
+        mission.ItemCount = row.Int(13);
+        for (int item : mission.Items)
+            if (item != 0) Known(Items, item, "item");
+        Missions[mission.Index] = mission;
+    }
+}
+
 // Four rows without columns come first; they are the client's own business.
+void World::ReadRequests(const std::string& folder) {
+    for (const Table defines(folder + "/Harvolen_Define.txt"); const Table::Row& row : defines.Rows())
+        if (row.Text(0) == "Request_RefleshCostValue")
+            for (const std::string& price : Split(row.Text(1), "/"))
+                RefreshPrices.Add({std::atoi(price.c_str()), price.ends_with("_1")});
+    constexpr int Collecting = 2;
+    for (const Table requests(folder + "/Harvolen_LocalquestInfo.txt"); const Table::Row& row : requests.Rows()) {
+        LocalRequest request;
+        request.Index = row.Int(0);
+        request.Region = row.Int(1);
+        request.Level = row.Int(2);
+        request.IsCollecting = row.Int(4) == Collecting;
+        request.Npc = Known(Npcs, row.Int(5), "character").Index;
+        request.Amount = row.Int(6);
+        if (request.IsCollecting) request.Item = Known(Items, row.Int(7), "item").Index;
+        request.Warp = row.Int(13);
+        request.MoveCost = row.Int(14);
+        request.Exp = row.Int(15);
+        request.Coins = row.Int(16);
+        request.Reward = {OfJobs(row, 17), row.Int(18)};
+        for (int item : request.Reward.Items)
+            if (item != 0) Known(Items, item, "item");
+        Requests[request.Index] = request;
+    }
+}
+
 void World::ReadQuests(const std::string& path) {
-    constexpr int JobCount = 7;
-    auto ofJobs = [](const Table::Row& row, int column) {
-        std::array<int, JobCount> values{};
-        const List<std::string> parts = Split(row.Text(column), "/");
-        for (int i = 0; i < JobCount && parts.Has(i); i++) values[static_cast<size_t>(i)] = std::atoi(parts[i].c_str());
-        return values;
-    };
     for (const Table quests(path); const Table::Row& row : quests.Rows()) {
         if (row.Count() == 1) continue;
         QuestKind quest;
@@ -196,7 +244,7 @@ void World::ReadQuests(const std::string& path) {
         quest.Next = row.Int(1);
         quest.Type = static_cast<QuestType_New>(row.Int(5));
         for (int column = 9; column < 29; column += 4)
-            quest.Goals.Add({static_cast<Deed>(row.Int(column)), ofJobs(row, column + 1), row.Int(column + 3)});
+            quest.Goals.Add({static_cast<Deed>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3)});
         quest.Map = row.Int(33);
         const List<std::string> place = Split(row.Text(34), "/");
         quest.Place = {std::atoi(place[0].c_str()), std::atoi(place[1].c_str())};
@@ -206,7 +254,7 @@ void World::ReadQuests(const std::string& path) {
         quest.Exp = row.Int(47);
         quest.Coins = row.Int(48);
         for (int column = 49; column < 57; column += 2)
-            if (QuestReward reward{ofJobs(row, column), row.Int(column + 1)}; reward.Count > 0) {
+            if (QuestReward reward{OfJobs(row, column), row.Int(column + 1)}; reward.Count > 0) {
                 for (int item : reward.Items)
                     if (item != 0) Known(Items, item, "item");
                 quest.Rewards.Add(reward);

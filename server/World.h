@@ -8,6 +8,8 @@
 class Tilemap;
 enum class QuestOfferConditionType : int32_t;
 enum class QuestType_New : int32_t;
+enum class enum_RequestProcess : int32_t;
+enum class enum_Achievement_Goal : int32_t;
 
 namespace Server {
 
@@ -162,6 +164,26 @@ struct QuestKind {
     bool IsRepeatable = false;
 };
 
+// A request of a region's board.
+struct LocalRequest {
+    int Index = 0, Region = 0, Level = 0; // offered from that level on
+    bool IsCollecting = false;            // counts the item instead of the kills
+    int Npc = 0, Item = 0, Amount = 0;
+    int Warp = 0, MoveCost = 0;
+    int64_t Exp = 0, Coins = 0;
+    QuestReward Reward;
+};
+
+struct MissionKind {
+    int Index = 0, Type = 0, Group = 0;
+    int Level = 0; // its step in the chain of its group
+    enum_Achievement_Goal Goal{};
+    int Amount = 0;
+    int Gold = 0, Silver = 0, Coins = 0;
+    std::array<int, 7> Items{}; // by job; 0 nothing
+    int ItemCount = 0;
+};
+
 struct StartItem {
     int Job = 0, Item = 0, Count = 0; // job 0 stands for all
     bool IsWorn = false;
@@ -179,6 +201,9 @@ public:
     std::map<int, WarpKind> Warps;
     std::map<int, SkillKind> Skills;
     std::map<int, QuestKind> Quests;
+    std::map<int, LocalRequest> Requests;
+    List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver
+    std::map<int, MissionKind> Missions;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
     std::map<int, List<Choice>> Boxes;
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
@@ -201,6 +226,8 @@ private:
     void ReadContent(const std::string& folder);
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
+    void ReadRequests(const std::string& folder);
+    void ReadMissions(const std::string& path);
     void ReadMaps(const std::string& content, const std::string& own);
 
     std::map<int, int64_t> expNeeded;

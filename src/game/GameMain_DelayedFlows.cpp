@@ -1,9 +1,11 @@
 #include "boot/login/LoginUIMnanger.h"
-#include "engine/NotBuilt.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 
 // --- The rewards of several missions are shown one after the other
@@ -31,8 +33,8 @@ static Ref<QuestTapCon> Tracker() {
 void GameMain::InvokeDeleyQuestComplete() {
     After("DeleyQuestComplete", 0.75f, [this] { DeleyQuestComplete(); });
 }
-[[gnu::weak]] void GameMain::DeleyQuestComplete() {
-    NotBuilt("GameMain::DeleyQuestComplete");
+void GameMain::DeleyQuestComplete() {
+    PlayUIManager_->BadgeManager_->CheckQuest(PlayUIManager_->QuestUIContainer_->QuestType);
 }
 void GameMain::MainQuestComplete(float Delay) {
     Start(UIManager_->AutuQuestCoroutineCheck(

@@ -1,7 +1,6 @@
 #include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
-#include "engine/NotBuilt.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
@@ -10,6 +9,7 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/InfiniteScrollBase.h"
@@ -122,6 +122,6 @@ void GameMain::TestValue() {
     talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({TestTalk}, [this](int) { networkMain->Daily_Dungeon_Out(0); });
 }
-[[gnu::weak]] void GameMain::CheckTextdata() {
-    NotBuilt("GameMain::CheckTextdata");
+void GameMain::CheckTextdata() {
+    TextDataHolder::GetTextData_QuestInfo().CheckTextdata();
 }

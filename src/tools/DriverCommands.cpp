@@ -4,11 +4,14 @@
 //     close UICon_Inven
 //     warp 4                  goes to a place of the warp table
 //     touch 3001              presses the first one in view of that kind of the NPC table
+//     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
 #include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "world/NPC.h"
 #include "world/field/FieldObjectManage.h"
@@ -53,6 +56,11 @@ const bool added = [] {
         if (!point) return "nobody of that kind is in view";
         Input::Tap(*point);
         return "";
+    });
+    Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {
+        if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";
+        const int findings = TextDataHolder::GetTextData_QuestInfo().CheckTextdata();
+        return findings == 0 ? "" : fmt::format("{} entries of the tables lead nowhere; the log names them", findings);
     });
     return true;
 }();

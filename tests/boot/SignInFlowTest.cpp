@@ -46,10 +46,7 @@ protected:
     void PlayText(const std::string& script, const std::string& path) {
         Driver::TakePicture = [](const std::string&) { return true; };
         const Ref<Driver> driver = Driver::Play(script, path);
-        for (int i = 0; i < 6000 && driver && !driver->IsDone(); ++i) {
-            App::RunFrame(1.0 / 30);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the server needs real time
-        }
+        for (int i = 0; i < 6000 && driver && !driver->IsDone(); ++i) Frame(1000 / 30);
         Driver::TakePicture = nullptr;
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
@@ -57,11 +54,13 @@ protected:
     // Time passes for the client and the world, as fast as it can.
     void Live(double seconds) {
         constexpr int FrameMs = 50;
-        for (double time = 0; time < seconds; time += FrameMs / 1000.0) {
-            server.Pass(FrameMs);
-            App::RunFrame(FrameMs / 1000.0);
-            std::this_thread::sleep_for(std::chrono::microseconds(200)); // for what is on its way
-        }
+        for (double time = 0; time < seconds; time += FrameMs / 1000.0) Frame(FrameMs);
+    }
+    // The server has then answered what came, however busy the machine is; what is on its way gets a moment.
+    void Frame(int milliseconds) {
+        server.Pass(milliseconds);
+        std::this_thread::sleep_for(std::chrono::microseconds(300));
+        App::RunFrame(milliseconds / 1000.0);
     }
     void ExpectNoFailures() const {
         for (const LogEntry& entry : Logged)

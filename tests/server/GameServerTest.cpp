@@ -354,6 +354,51 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     EXPECT_EQ(cast(1401), 2u); // needs its time
 }
 
+TEST(GameServer, BoardsOfferRequests) {
+    enum { List = 0, Refresh = 1, Accept = 2, Decline = 3, Warp = 4, Complete = 5, Reward = 6 };
+    constexpr int Hares = 101, Tusks = 102, Needed = 10;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("팥쥐"));
+    auto ask = [&](int type, int number) {
+        CP_Request_Process request;
+        request._i32Type = type;
+        request._i32QIDX = number;
+        player.Send(request);
+        for (;;) {
+            auto answer = player.Await<SP_Request_Process>();
+            if (!answer || answer->_bAnswer) return answer ? int(answer->_i32Result) : -1;
+        }
+    };
+    auto list = [&] {
+        CP_Request_Process request;
+        player.Send(request);
+        return player.Await<SP_Request_List>().value_or(SP_Request_List());
+    };
+    EXPECT_EQ(list()._i32Arr_RequestIndex[0].iQIDX, Hares);
+    EXPECT_EQ(ask(Accept, Hares), SUCCESS);
+    EXPECT_EQ(ask(Accept, Hares), ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR);
+    EXPECT_EQ(ask(Accept, Tusks), SUCCESS);
+    EXPECT_EQ(ask(Decline, Tusks), SUCCESS);
+    EXPECT_EQ(ask(Reward, Tusks), ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR);
+    EXPECT_EQ(ask(Reward, Hares), ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR);
+    auto isReached = [&] {
+        player.Settle();
+        for (const auto& news : player.All<SP_Request_Process>())
+            if (news._i32Type == Complete) return true;
+        return false;
+    };
+    EXPECT_EQ(ask(Warp, Hares), SUCCESS);
+    ASSERT_TRUE(player.EnterMap());
+    for (int i = 0; i < 2 * Needed && !isReached(); i++) {
+        ASSERT_TRUE(player.Hunt(2001));
+        server.Pass(3000);
+    }
+    EXPECT_EQ(ask(Reward, Hares), SUCCESS);
+    EXPECT_EQ(list()._iClearIndex[0], Hares);
+    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_WARP_MONEY_ERROR) << "too little was paid yet";
+}
+
 TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     Server::StandIn server;
     Wanderer player(server);
@@ -998,4 +1043,47 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     player.Settle();
     EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12 + 23 * 8);
     EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
+}
+
+TEST(GameServer, PaysMissionsOnce) {
+    constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("흥부"));
+    auto claim = [&](int mission) {
+        CP_Quest_Process request;
+        request.iType = Claim;
+        request.iQIDX = mission;
+        player.Send(request);
+        for (;;) {
+            auto answer = player.Await<SP_Quest_Process>();
+            if (!answer || answer->iType == Claim) return answer ? int(answer->iResult) : -1;
+        }
+    };
+    EXPECT_EQ(claim(SignIn), SUCCESS);
+    EXPECT_NE(claim(SignIn), SUCCESS);
+    EXPECT_NE(claim(Drinker), SUCCESS) << "nothing was drunk yet";
+    EXPECT_NE(claim(12345), SUCCESS);
+
+    for (int i = 0; i < 5; i++) {
+        CP_ItemUse drink;
+        drink.ItemIndex = Potion;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) drink.u64ItemUnique = item.i64unique;
+        drink.ItemCount = 1;
+        player.Send(drink);
+        EXPECT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+        server.Pass(10'000);
+    }
+    CP_ALL_PROCESS_REWARD all;
+    all._i32RewardProcessType = All;
+    player.Send(all);
+    const auto answer = player.Await<SP_ALL_PROCESS_REWARD>();
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[0]), 300 + 500);
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[2]), 5);
+    bool hasNext = false;
+    const SP_MyQuestInfo now = player.All<SP_MyQuestInfo>().Last();
+    for (const QuestInfo& mission : now.quest_Achieve)
+        hasNext = hasNext || (mission.iQIDX == NextDrinker && mission.iCur == 5);
+    EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }

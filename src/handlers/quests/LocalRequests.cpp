@@ -16,6 +16,7 @@
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/RegionQuestCon.h"
 #include "ui/quests/UICon_Quest.h"
+#include "ui/quests/UICon_Request.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -29,9 +30,12 @@ const _TextData_Request* FindRow(int index) {
 QuestTapCon& Tracker() {
     return *Screen()->questTapCon;
 }
-Ref<RegionQuestCon> OpenPanel() {
-    const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
-    return window ? window->_RequestCon : nullptr;
+// The window of requests and their panel in the window of quests, as far as they are open.
+List<RequestBoard*> OpenBoards() {
+    List<RequestBoard*> boards;
+    if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) boards.Add(&*quests->_RequestCon);
+    if (const auto requests = Opened<UICon_Request>(enum_UICon::UICon_Request)) boards.Add(&*requests);
+    return boards;
 }
 
 void ShowReward(const _TextData_Request& row) {
@@ -79,20 +83,22 @@ void Apply(NetworkProcess& process, enum_RequestProcess type, const _TextData_Re
     }
 }
 
-// Tells the window of quests. False when its list stays as it was, and with it the tracker's row.
-bool ShowInWindow(enum_RequestProcess type, int index) {
-    const Ref<RegionQuestCon> panel = OpenPanel();
-    if (!panel) return true;
+// False when the boards' lists stay as they were, and with them the tracker's row.
+bool ShowOnBoards(enum_RequestProcess type, int index) {
+    const List<RequestBoard*> boards = OpenBoards();
+    if (boards.Empty()) return true;
     switch (type) {
     case REQUEST_MSG_REFLESH: return true;
     case REQUEST_MSG_ACCEPT:
     case REQUEST_MSG_DECLINE:
     case REQUEST_MSG_Complete:
     case REQUEST_MSG_REWARD:
-        panel->OnRequestStateChange(index);
+        for (RequestBoard* board : boards) board->OnRequestStateChange(index);
         if (const auto badges = Badges()) badges->Update_RequestBadge();
         return true;
-    case REQUEST_MSG_GOAL: panel->OnValueChange(index); return true;
+    case REQUEST_MSG_GOAL:
+        for (RequestBoard* board : boards) board->OnValueChange(index);
+        return true;
     default: return false;
     }
 }
@@ -129,7 +135,7 @@ void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Ty
                                          std::to_string(i32Result));
     Apply(*this, type, row, i32QuestIndex, i32Value);
     Tracker().Update_QuestCon();
-    if (!ShowInWindow(type, i32QuestIndex)) return;
+    if (!ShowOnBoards(type, i32QuestIndex)) return;
     switch (type) {
     case REQUEST_MSG_REFLESH:
     case REQUEST_MSG_ACCEPT:
@@ -179,7 +185,7 @@ void NetworkProcess::RequestListf(std::span<const QuestInfo_Reqeust> selectable,
             known.Add(index, request);
     }
     Tracker().Update_QuestCon();
-    if (const Ref<RegionQuestCon> panel = OpenPanel()) panel->OnChange_QuestList(local);
+    for (RequestBoard* board : OpenBoards()) board->OnChange_QuestList(local);
     game._FieldObjectManage->SetNpcQuestIcon();
     if (const auto badges = Badges()) badges->Update_RequestBadge();
 }

@@ -110,6 +110,10 @@ public:
     List<std::string> GetQuestOfferString(int i32QuestIndex, bool bLinkQuest_Is_Check_Bunddle) const;
     const List<QuestReward>& GetRewardItem(JOB_TYPE Job, int Questindex) const;
 
+    // --- For those who write the tables (TableCheck.cpp)
+    int CheckTextdata() const; // logs what leads nowhere in all tables, and counts it
+    bool CheckQuestTextError(int QuestIndex) const;
+
     Dictionary<int, List<std::string>> TapInfo;
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;
     Dictionary<int, LinkedQuest_Data> m_dicTextData_LinkedQuestInfo; // by their first quest

@@ -1,8 +1,145 @@
 #include "tables/quests/TextData_Request.h"
 
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TableReader.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 
+TextData_Request& TextDataHolder::GetTextData_Request() {
+    return Held<TextData_Request>();
+}
+static const TableResource resource("Harvolen_LocalquestInfo", TextDataHolder::GetTextData_Request,
+                                    &TextData_Request::ReadTextData);
+
+// --- Reading
+
+static _TextData_Request* ReadRow(const TableRow& row) {
+    auto* request = NewRow<_TextData_Request>();
+    row.Read(0, request->_i32Index, request->_i32Local, request->_i32Limit_Myungho, request->_i32Grade,
+             request->_i32Type, request->_i32Targetindex, request->_i32TargetValue, request->_i32DropItem);
+    row.Read(13, request->_i32_WarpInfoIndex, request->_i32MoveCost, request->i32Reward_Exp, request->i32Reward_Coin);
+    const CellParts items = row[17].Split();
+    for (int job = ToInt(JOB_TYPE::SWORDMAN); job <= ToInt(JOB_TYPE::GUNNER); ++job) {
+        request->_Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), items[job - 1].Int());
+        request->_Dic_Job_RewardItemBoundType.Add(static_cast<JOB_TYPE>(job), false);
+    }
+    request->i32Reward_ItemCount = row[18].Int();
+    auto text = [request](const char* kind) {
+        return GameMain::GetTranslationFile(fmt::format("TextData.LocalQuestInfo.{}.{}", kind, request->_i32Index));
+    };
+    request->_StrTitle = text("QuestName");
+    request->_StrDetailExplain = text("Detail");
+    request->_StrExplain = text("Desc");
+    request->_StrGoal = text("QuestTabDesc");
+    return request;
+}
+
+bool TextData_Request::ReadTextData(std::string_view text) {
+    *this = {};
+    text.remove_prefix(std::min(text.find_first_not_of("\r\n"), text.size()));
+    const std::string_view header = text.substr(0, text.find_first_of("\r\n"));
+    if (!header.empty()) ReadTabNames(header);
+    return ReadTable(text.substr(header.size()), RowIds::Any, [this](const TableRow& row) {
+        try {
+            Add(ReadRow(row));
+        } catch (const std::exception&) {
+            const int line = row.Place() + 2; // from 1, with the header
+            Log::Error("TextData_Request ReadTextdata Error -  : LineNumber : {}", line);
+        }
+    });
+}
+
+void TextData_Request::ReadTabNames(std::string_view header) {
+    const CellParts cells = Cell(header).Split('\t');
+    if (cells.Count() < 2) return Log::Error(" : {}", header);
+    int place = 0;
+    for (Cell name : cells[1].Split())
+        m_dic_RequestTabName.Add(place++, GameMain::GetTranslationFile(std::string(name.Text())));
+}
+
+void TextData_Request::Add(_TextData_Request* request) {
+    const int region = request->_i32Local;
+    m_dicTextData_Request.Add(request->_i32Index, request);
+    m_dicTextData_ListRequest.Ensure(region).Add(request);
+    m_dicTextData_LocalListRequest_Index.Ensure(region).Add(request->_i32Index);
+    m_dicTextData_RequestCheck.Set(region, true);
+    if (request->_i32Grade == 0) return;
+    auto& ranks = m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll;
+    ranks.Set(region, std::min(ranks.Get(region, request->_i32Limit_Myungho), request->_i32Limit_Myungho));
+}
+
+// --- Texts
+
+std::string _TextData_Request::GetSingleExplain() const {
+    return ReplaceAll(_StrDetailExplain, "■", "\n");
+}
+
+std::string _TextData_Request::GetGoal() const {
+    if (!_StrGoal.empty() && _StrGoal != "0") return _StrGoal;
+    if (_i32Targetindex == 0) return GameMain::GetTranslationFile("UI.ReQuest.GoalText.Kill_BASE");
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_i32Targetindex);
+    if (!npc) return "";
+    auto text = [npc](const char* key) {
+        return ReplaceAll(GameMain::GetTranslationFile(key), "<NPCNAME>", npc->strNPC_Name);
+    };
+    if (_i32Type == 1 || _i32Type == 3) return text("UI.ReQuest.GoalText.Kill");
+    const auto* item = _i32Type == 2 ? TextDataHolder::GetTextData_ItemInfo().Find(_i32DropItem) : nullptr;
+    if (!item) return "";
+    return ReplaceAll(text("UI.ReQuest.GoalText.GETITEM"), "<ITEMNAME>", item->GetName(_bDropItemBoundType));
+}
+
+const _TextData_WarpInfo* _TextData_Request::Warp() const {
+    return TextDataHolder::GetTextData_WarpInfo().Find(_i32_WarpInfoIndex);
+}
+std::shared_ptr<MapInfo> _TextData_Request::Map() const {
+    return Warp() ? Game().mapManage->GetMapInfo(Warp()->iWarp_MapID) : nullptr;
+}
+std::string _TextData_Request::GetLocate() const {
+    const std::shared_ptr<MapInfo> map = Map();
+    if (!map) return "";
+    const Int3 place = Warp()->WarpPoint;
+    const int area = GameMain::GetMapNumber(place.X, place.Y, ToInt(map->MapSize));
+    return map->InnerMapInfo_.Has(area) ? map->InnerMapInfo_[area].GetMapName(map->Index, area) : "";
+}
+std::string _TextData_Request::GetLocate_WorldName() const {
+    const std::shared_ptr<MapInfo> map = Map();
+    return map ? map->GetWorldMapName() : "";
+}
+
+std::string TextData_Request::GetLocalName(int i32Local) {
+    return GameMain::GetTranslationFile("UI.QUEST.REGION.NAME_" + std::to_string(i32Local));
+}
+
+// --- Rules
+
+enum_CostType TextData_Request::GetRefleshCostType(int i32TryRefleshTime, int& i32Cost) {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const bool isPriced = define.List_CostType_RequestCostValue.Has(i32TryRefleshTime) &&
+                          define.List_CostType_RequestCostType.Has(i32TryRefleshTime);
+    i32Cost = isPriced ? define.List_CostType_RequestCostValue[i32TryRefleshTime] : -1;
+    return isPriced ? define.List_CostType_RequestCostType[i32TryRefleshTime] : enum_CostType::Coin;
+}
+
+enum_RequestState TextData_Request::GetQuestState(bool bClear, bool bProcess, bool bReward) {
+    if (bClear) return bReward ? enum_RequestState::End : enum_RequestState::NeedReward;
+    return bProcess ? enum_RequestState::Process : enum_RequestState::Ready;
+}
 enum_RequestState TextData_Request::GetQuestState(const RequestData& questData) {
-    if (questData._bClear) return questData._bReward ? enum_RequestState::End : enum_RequestState::NeedReward;
-    return questData._bProgress ? enum_RequestState::Process : enum_RequestState::Ready;
+    return GetQuestState(questData._bClear, questData._bProgress, questData._bReward);
+}
+
+int TextData_Request::Get_SortScore(int i32_Index, bool bClear, bool bProcess, bool bReward) {
+    switch (GetQuestState(bClear, bProcess, bReward)) {
+    case enum_RequestState::NeedReward: return i32_Index | 0x40000000;
+    case enum_RequestState::Process: return i32_Index | 0x20000000;
+    case enum_RequestState::End: return i32_Index | 0x08000000;
+    default: return i32_Index | 0x10000000;
+    }
 }

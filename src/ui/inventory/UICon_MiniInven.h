@@ -1,13 +1,76 @@
-// The small inventory from which other windows let the player pick a material.
+// The small inventory from which other windows let the player pick one thing, mostly a material. Open its kind, and
+// then say what is to be offered:
+//
+//     manager.UIOpen(enum_UICon::UICon_MiniInven, [](enum_UICon kind) {
+//         UIManager::instance->Find<UICon_MiniInven>(kind)->Open_For_Index(materials, pick, true);
+//     });
+//
+// What the player has comes first, and what would do but is missing stands grey behind it. It closes at once when there
+// is neither. Who closes it without picking gets no answer.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
+class Image;
+class InfinitScroll;
+class ItemLiveData_New;
+class ListItem_MiniInven;
+class RectTransform;
+class Text;
+
+using Delegate_Confirm_MiniInven = std::function<void(const std::shared_ptr<ItemLiveData_New>& livedata)>;
 using Delegate_Confirm_MiniInven_Unique = std::function<bool(uint64_t unique)>;
 
 class UICon_MiniInven : public UICon {
 public:
+    // --- Offers of any kind
+    void Open_For_Unique(const List<uint64_t>& lst_Show_Unique, Delegate_Confirm_MiniInven dele);
+    void Open_For_DetailType(const List<int>& Lst_DetailType, Delegate_Confirm_MiniInven dele);
+    void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele, bool bShow_NotHasItem);
+
+    // --- Materials of one window each (UICon_MiniInven_Materials.cpp). uSelectedID is what it holds now, 0 for
+    // nothing.
+    void Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele);
+    void Open_For_DogamInfo(int FindIndex, Delegate_Confirm_MiniInven dele);
+    // A single candidate is picked without asking; with bCheck that is all it does.
+    void Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, bool bCheck, uint64_t uSelectedID);
+    void Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain, const List<uint64_t>& SelectList,
+                                       Delegate_Confirm_MiniInven dele);
     void Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID,
                                   bool isSingleUpgrade, bool bOverUpgrade);
     void Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
+    void Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID, int iType);
+    void Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
+    void Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique);
+
+    // --- Its list and buttons
+    void Close() override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickSelectItem();
+
+    Ref<InfinitScroll> _infinitScroll;
+    Ref<RectTransform> UIRect;
+    Ref<Image> _Button_Confirm;
+    Ref<Text> _Text_Title;
+    uint64_t SeletedId = 0; // 0 while nothing is chosen
+
+private:
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    enum class Place { AsItStands, Middle, WideMiddle, Beside };
+    struct Offer {
+        List<Item> Owned;
+        List<int> Missing;
+    };
+    // Everything of the bag that fits, and which of the wanted items is missing in it.
+    static Offer Search(const List<int>& wanted, const std::function<bool(const ItemLiveData_New& item)>& fits);
+    void Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven dele);
+    void Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven_Unique dele);
+    void Lay(Place place);
+    void ShowChoice();
+
+    List<uint64_t> _lst_Show_Unique;
+    List<int> _lst_Show_Index; // what is missing
+    Delegate_Confirm_MiniInven picked;
 };

@@ -1,18 +1,35 @@
 // The requests of a region, in the window of quests.
 #pragma once
 
-#include "engine/Component.h"
+#include "ui/quests/RequestBoard.h"
 
-class ListItem;
-class ListItem_Request;
-
-class RegionQuestCon : public Component {
+class RegionQuestCon : public Component, public RequestBoard {
 public:
     void Open();
     void RequestData(); // asks the server for what every region offers
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type);
     void ClickListItem(const Ref<ListItem_Request>& listItem);
-    void OnChange_QuestList(int i32Local); // the region offers others now
-    void OnRequestStateChange(int index);
-    void OnValueChange(int index); // it has come further
+    void ClickConfirm();
+    void Update_Badge() override;
+    bool Check_Has_Reward() const; // one that is listed
+
+    void ClickRemainButton(); // asks whether to pay for another offer of the region
+    void RegionQuestRemain_ConfirmRecive(bool confirm);
+    bool CheckRegionQuestRemain(bool bNeedMassage, int i32CurLocal) const;
+
+    int Max_Reflesh = 10;
+    int Tpcost = 10000; // coins for a refresh
+
+    RegionQuestCon() : Component(Steps::None) {}
+
+protected:
+    int OwnRank() const override; // the level
+    bool IsRunning(const ::RequestData& request) const override;
+    enum_TextColor TabColor() const override;
+    void Choose(const Ref<ListItem_Request>& row) override;
+    void PaintRow(ListItem_Request& row, const _TextData_Request& request) override;
+    void PaintSelection(const Ref<ListItem>& row) override;
+    std::string GoalOf(const _TextData_Request& request) const override;
+    int RefreshLimit() const override { return Max_Reflesh; }
+    const char* StateSpace() const override { return " "; }
 };

@@ -1,10 +1,33 @@
-// The boards of requests.
+// The window of requests.
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/quests/RequestBoard.h"
 
-class UICon_Request : public UICon {
+class UICon_Request : public UICon, public RequestBoard {
 public:
-    static void Request_To_Server_AllRequestData(bool bLock); // asks for what hangs on each of them
-    static void ClickRequestWarp(int i32SeletedItem);         // asks whether to go to where one leads
+    void Open() override;
+    void Close() override;
+    using RequestBoard::ClickMainTab;
+    void ClickMainTab(int i32arr) { ClickMainTabForRequest(i32arr); }
+    void ClickMainTabForRequest(int i32arr) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void Update_UI(); // all of it
+
+    void ClickReflesh(); // asks whether to pay for another offer of the region
+    bool CheckReflesh(bool bNeedMsg, int i32CurLocal) const;
+
+    Ref<Text> _Text_Reflash_Cost;
+    Ref<Image> _Image_Reflash_Cost;
+
+protected:
+    int OwnRank() const override; // the title's
+    bool IsRunning(const RequestData& request) const override;
+    enum_TextColor TabColor() const override;
+    void Choose(const Ref<ListItem_Request>& row) override;
+    void PaintRow(ListItem_Request& row, const _TextData_Request& request) override;
+    void PaintSelection(const Ref<ListItem>& row) override;
+    int RefreshLimit() const override; // as many as have a price
+    void ShowRefreshPrice(bool canRefresh, enum_CostType currency, int price) override;
 };

@@ -132,6 +132,7 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     EXPECT_EQ(window->list_QuestID, (List<int>{1003, 1001, 1002}));
     EXPECT_EQ(window->Text_FuntionButton->GetText(), "이동");
     EXPECT_NE(window->Text_GoalExplain->GetText().find("멧돼지"), std::string::npos);
+    Sent().Clear();
     window->ClickCancleButton();
     const auto request = Sent<CP_Quest_Process>();
     EXPECT_EQ(std::pair(int(request.iType), int(request.iQIDX)), std::pair(11, 1003));

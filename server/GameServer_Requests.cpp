@@ -1,0 +1,135 @@
+// The boards of requests. Each region offers a few at a time; a refresh brings others.
+#include "game/enums/Quests.h"
+#include "server/GameServer.h"
+#include "server/Quests.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+using enum enum_RequestProcess;
+
+static constexpr int MostAtATime = 6, Offered = 3;
+
+void GameServer::RequestProcess(Session& session, const CP_Request_Process& request) {
+    const auto what = static_cast<enum_RequestProcess>(request._i32Type);
+    Hero& hero = *session.Playing->Self;
+    if (what == REQUEST_MSG_REQUESTLIST) return ListRequests(session, request._i32QIDX);
+    SP_Request_Process answer;
+    answer._i32Type = request._i32Type;
+    answer._i32QIDX = request._i32QIDX;
+    answer._bAnswer = true;
+    if (what == REQUEST_MSG_REFLESH) {
+        const auto& prices = world.RefreshPrices;
+        if (!prices.Has(hero.Refreshes)) {
+            answer._i32Result = ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+            return session.Send(answer);
+        }
+        const auto [price, isSilver] = prices[hero.Refreshes];
+        if ((isSilver ? hero.Silver : hero.Money) < price) {
+            answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+            return session.Send(answer);
+        }
+        if (isSilver)
+            GiveSilver(*session.Playing, -price);
+        else
+            GiveMoney(*session.Playing, -price, 0);
+        ++hero.Refreshes;
+        session.Send(answer);
+        return ListRequests(session, request._i32QIDX);
+    }
+    auto known = world.Requests.find(request._i32QIDX);
+    answer._i32Result =
+        known == world.Requests.end() ? ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR : Act(session, known->second, what);
+    session.Send(answer);
+    if (answer._i32Result != SUCCESS) return;
+    if (what == REQUEST_MSG_ACCEPT) CountPossessions(*session.Playing, world);
+    if (what != REQUEST_MSG_WARP) return;
+    const WarpKind& to = world.Warps.at(known->second.Warp);
+    GiveMoney(*session.Playing, -known->second.MoveCost, 0);
+    LoadMap(session, to.Map, to.To);
+}
+
+int GameServer::Act(Session& session, const LocalRequest& request, enum_RequestProcess what) {
+    const Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const bool isTaken = hero.Requests.contains(request.Index);
+    if (what == REQUEST_MSG_ACCEPT) {
+        if (isTaken || hero.DoneRequests.contains(request.Index)) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
+        if (hero.Requests.size() + hero.DoneRequests.size() >= MostAtATime) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+        hero.Requests[request.Index] = 0;
+        return SUCCESS;
+    }
+    if (!isTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
+    switch (what) {
+    case REQUEST_MSG_DECLINE: hero.Requests.erase(request.Index); return SUCCESS;
+    case REQUEST_MSG_REWARD: return PayRequest(session, request);
+    case REQUEST_MSG_WARP:
+        if (!player.IsAlive() || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
+        return hero.Money < request.MoveCost ? ENUM_ALL_ERROR_WARP_MONEY_ERROR : SUCCESS;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+
+int GameServer::PayRequest(Session& session, const LocalRequest& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
+    if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
+    if (request.IsCollecting) HandOver(session, request.Item, request.Amount);
+    hero.Requests.erase(request.Index);
+    hero.DoneRequests.insert(request.Index);
+    if (const int item = request.Reward.Items.at(static_cast<size_t>(hero.Job - 1)))
+        GiveItem(player, world.Items.at(item), request.Reward.Count, accounts.NextItem());
+    GiveMoney(player, request.Coins, 0);
+    GiveExp(player, request.Exp, world);
+    return SUCCESS;
+}
+
+// Those that are taken or done stay; the others change with each refresh.
+void GameServer::ListRequests(Session& session, int region) {
+    const Hero& hero = *session.Playing->Self;
+    SP_Request_List list;
+    list._i32Local = region;
+    list._bReflesh = true;
+    list._i32RefleshCount = hero.Refreshes;
+    list._i32ClearCount = static_cast<int>(hero.DoneRequests.size());
+    List<const LocalRequest*> free;
+    int count = 0, done = 0;
+    for (const auto& [index, request] : world.Requests) {
+        if (request.Region != region) continue;
+        const bool isDone = hero.DoneRequests.contains(index);
+        const auto taken = hero.Requests.find(index);
+        if (!isDone && taken == hero.Requests.end()) {
+            if (hero.Level >= request.Level) free.Add(&request);
+            continue;
+        }
+        if (!list._i32Arr_RequestIndex.Has(count)) break;
+        list._i32Arr_RequestIndex[count++] = {index, isDone ? request.Amount : taken->second};
+        if (isDone && list._iClearIndex.Has(done)) list._iClearIndex[done++] = index;
+    }
+    for (int i = 0; i < std::min(free.Count(), Offered) && list._i32Arr_RequestIndex.Has(count); i++)
+        list._i32Arr_RequestIndex[count++] = {free[(i + hero.Refreshes) % free.Count()]->Index, -1};
+    session.Send(list);
+}
+
+void CountForRequests(Player& player, const World& world, Deed deed, int target, int amount) {
+    for (auto& [index, count] : player.Self->Requests) {
+        const LocalRequest& request = world.Requests.at(index);
+        const bool counts = request.IsCollecting ? deed == Deed::Get && target == request.Item
+                                                 : deed == Deed::Kill && target == request.Npc;
+        if (!counts || count >= request.Amount) continue;
+        const int now = std::min(request.Amount, request.IsCollecting ? amount : count + amount);
+        if (now == count) continue;
+        count = now;
+        SP_Request_Process news;
+        news._i32QIDX = index;
+        news._i32Type = static_cast<int>(REQUEST_MSG_GOAL);
+        news._i32Var = now;
+        player.Link.Send(news);
+        if (now < request.Amount) continue;
+        news._i32Type = static_cast<int>(REQUEST_MSG_Complete);
+        player.Link.Send(news);
+    }
+}
+
+} // namespace Server

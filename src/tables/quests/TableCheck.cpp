@@ -1,0 +1,366 @@
+#include "tables/quests/TableCheck.h"
+
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "map/SkillManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "tables/combat/TextData_AttackTime.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillUpgradeInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
+#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/GOPoolManager.h"
+
+namespace {
+using Tables = TextDataHolder;
+
+class Check {
+public:
+    List<std::string> Findings;
+
+    void Quest(const _TextData_QuestInfo_New& quest);
+    void Quests();
+    void Shops();
+    void Recipes();
+    void Skills();
+    void SpecialSkills();
+    void Items();
+    void SelectBoxes();
+    void Growth();
+    void Drops();
+    void Requests();
+    void ClanRewards();
+
+private:
+    template <typename... Parts>
+    void Report(const Parts&... parts) {
+        std::string line;
+        (line.append(fmt::format("{}", parts)), ...);
+        Findings.Add(line);
+    }
+    void Effects(const _TextData_SKillInfo_New& skill);
+    void Upgrades(const _TextData_SKillInfo_New& skill);
+    bool SkillBook(const _TextData_ItemInfo_New& item, int key); // false: its skill is missing
+    void Sources(const _TextData_ItemInfo_New& item, int key);
+    void Request(const _TextData_Request& request, int key);
+    void RequestReward(const _TextData_Request& request, int key);
+
+    static bool HasItem(int index) { return Tables::GetTextData_ItemInfo().Find(index) != nullptr; }
+    static bool HasItemOrNone(int index) { return index == 0 || HasItem(index); }
+    static const _TextData_NPCInfo_New* Npc(int index) { return Tables::GetTextData_NPCInfo().Find(index); }
+    static const _TextData_SKillInfo_New* FirstLevel(int skill) {
+        return Tables::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    }
+    static bool HasWarp(int index) { return Tables::GetTextData_WarpInfo().Find(index) != nullptr; }
+
+    // What has been reported once for all skills of a grade, or of a grade and level.
+    std::set<int> missingGrades;
+    std::set<std::pair<int, int>> missingLevels;
+};
+
+void Check::Quests() {
+    for (const auto& [index, quest] : Tables::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) Quest(*quest);
+}
+void Check::Quest(const _TextData_QuestInfo_New& quest) {
+    const int index = quest.iQuest_Index;
+    for (const auto& [job, rewards] : quest.dicQuest_RewardItem)
+        for (const QuestReward& reward : rewards)
+            if (!HasItemOrNone(reward.ItemIndex))
+                Report("보상 아이템이 아이템 목록에 없습니다 :  퀘스트 인덱스 :  ", index,
+                       " / 없는 아이템 인덱스 : ", reward.ItemIndex);
+    for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
+        switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
+        case GoalType::Skill:
+        case GoalType::SkillBookUse:
+            for (int skill : goal.iQuest_Goal_Target)
+                if (!FirstLevel(skill))
+                    Report("퀘스트의 타입이 스킬 사용이나 스킬북 사용인데 해당 스킬이 문서에 없습니다  :  퀘스트 "
+                           "인덱스 :  ",
+                           index, " / 없는 스킬 인덱스 : ", skill);
+            break;
+        case GoalType::Kill:
+            for (int target : goal.iQuest_Goal_Target)
+                if (const auto* npc = Npc(target); !npc)
+                    Report("퀘스트의 타입이 몬스터 처치인데 해당 npc인덱스가 문서에 없습니다  :  퀘스트 인덱스 :  ",
+                           index, " / 없는 npc 인덱스 : ", target);
+                else if (!npc->IsFightAbleTarget(true))
+                    Report("퀘스트의 타입이 몬스터 처치입니다 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 주세요 ",
+                           index, " / 해당 npc 인덱스 : ", target);
+            break;
+        case GoalType::Get:
+            if (const int source = goal.iQuest_InnerGoal_Target; source != 0) {
+                const auto* npc = Npc(source);
+                if (!npc)
+                    Report("퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 문서에 없습니다  :  "
+                           "퀘스트 인덱스 :  ",
+                           index, " / 해당 npc 인덱스 : ", source);
+                else if (!npc->IsFightAbleTarget(true))
+                    Report(
+                        "퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 "
+                        "하여 주세요 ",
+                        index, " / 해당 npc 인덱스 : ", source);
+            }
+            break;
+        default: break;
+        }
+    }
+}
+
+void Check::Shops() {
+    for (const auto& [key, goods] : Tables::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+        if (!HasItem(goods->iNPCShop_ItemIndex))
+            Report("상점 판매 아이템이 아이템 인포에 없습니다 NpcShopIndex : ", key,
+                   " / 아이템 인덱스 : ", goods->iNPCShop_ItemIndex);
+}
+
+void Check::Recipes() {
+    for (const auto& [key, recipe] : Tables::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
+        auto test = [&, key = key](const char* complaint, int item) {
+            if (!HasItemOrNone(item)) Report(complaint, key, " / 아이템 인덱스 : ", item);
+        };
+        test("제작 아이템 대성공 아이템 인덱스가 아이템 인포에 없습니다 2914kM_ItemMakeInfo : ",
+             recipe->iMakeItem_GreatSuccessIndex);
+        test("제작 아이템이 성공 아이템 인덱스가 아이템 인포에 없습니다 2914kM_ItemMakeInfo : ",
+             recipe->iMakeItem_SuccessIndex);
+        for (const auto& slot : recipe->dic_MakeItemList)
+            for (int material : slot.Keys())
+                test("제작 아이템 재료가 아이템 인포에 없습니다 NpcShopIndex : ", material);
+    }
+}
+
+// --- Skills
+
+void Check::Skills() {
+    for (const auto& [index, levels] : Tables::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New)
+        for (const auto& [level, skill] : levels) {
+            Effects(*skill);
+            Upgrades(*skill);
+        }
+}
+
+void Check::Effects(const _TextData_SKillInfo_New& skill) {
+    if (skill.SkillInfo_Name == "0") return;
+    auto report = [&](const char* complaint, const std::string& more = "") {
+        Report(complaint, skill.iSkill_Index, " / ", skill.iSkill_Level, " / ", skill.SkillInfo_Name, more);
+    };
+    const auto look = Game().SkillManage_->GetSkillInfo(skill.iSkill_Index, skill.iSkill_Level);
+    if (!look) return report("스킬 인포를 찾을수 없습니다 .");
+    // Pools are made when an effect is first shown; until then its template will do.
+    auto test = [&](const char* complaint, const std::string& effect) {
+        GOPoolManager& effects = *Game().EffectPoolManager;
+        if (!effect.empty() && !effects.HasData(effect) && !effects.GetPrefab(effect))
+            report(complaint, " / " + effect);
+    };
+    test("스킬 인포의 샷 이펙트를 찾을수 없습니다 .", look->Tiers[0].ShotEff.Obj);
+    test("스킬 인포의 타겟 이펙트를 찾을수 없습니다 .", look->Tiers[0].TargetEff.Obj);
+}
+
+void Check::Upgrades(const _TextData_SKillInfo_New& skill) {
+    const int index = skill.iSkill_Index, level = skill.iSkill_Level, grade = skill.iSkill_Grade;
+    if (Tables::GetTextData_SKillInfo().m_dicTextData_SKillInfo_LastLevel[index] == level) return;
+    if (Tables::GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex.Contains(index)) return;
+    if (skill._SkillDetailType != SkillType_New::Passive && level < DEFINE::SKILL_LV_Need_Item) return;
+    const TextData_SkillUpgradeInfo& upgrades = Tables::GetTextData_SkillUpgradeInfo();
+    const auto* levels = upgrades.m_dicTextData_SKillInfo_New.Find(grade);
+    if (!levels) {
+        if (missingGrades.insert(grade).second)
+            Report(grade, "등급의 스킬 강화정보가 스킬 강화문서에 없습니다 ex) 스킬인덱스 ", index);
+    } else if (!levels->Contains(level) && missingLevels.emplace(grade, level).second) {
+        Report(grade, "등급의 ", level, "레벨 강화정보가 스킬 강화문서에 없습니다 ex) 스킬인덱스 ", index);
+    }
+    if (!upgrades.GetPerposeSkillUpgradeData(index, level))
+        Report(index, " : ", skill.Skill_Name, "의 스킬은 강화 정보가 없습니다");
+}
+
+void Check::SpecialSkills() {
+    for (const auto& [key, special] : Tables::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill)
+        for (int cure : special->List_i32_CureItem)
+            if (!HasItemOrNone(cure))
+                Report("특수효과문서의 회복 아이템 인덱스가 아이템 문서에 없습니다. : 특수스킬인덱스 ", key,
+                       " / 특수효과 치료 아이템 인덱스 : ", cure);
+}
+
+// --- Items
+
+void Check::Items() {
+    constexpr int LastWithSources = 9999;
+    for (const auto& [key, item] : Tables::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
+        const auto kind = static_cast<ItemDetailType>(item->iItem_DetailType);
+        if (kind == ItemDetailType::Skill_Book && !SkillBook(*item, key)) continue;
+        if (kind == ItemDetailType::Teleport_Charm && item->iSpecialIndex != 0 && !HasWarp(item->iSpecialIndex))
+            Report("아이템문서중 이동부적의 워프인덱스(SpecialIndex)가 워프 문서에 없습니다. : 워프인덱스 ",
+                   item->iSpecialIndex, " / 아이템 인덱스 : ", key);
+        if (item->iItem_Index <= LastWithSources) Sources(*item, key);
+    }
+}
+
+bool Check::SkillBook(const _TextData_ItemInfo_New& item, int key) {
+    const _TextData_SKillInfo_New* skill = FirstLevel(item.iSpecialIndex);
+    if (!skill) {
+        Report("아이템문서중 스킬북의 스킬인덱스(SpecialIndex)가 스킬 문서에 없습니다. : 스킬인덱스 ",
+               item.iSpecialIndex, " / 아이템 인덱스 : ", key);
+        return false;
+    }
+    if (!Game().CheckJobBit_New(item.iItem_Job, static_cast<PCJob>(ToInt(skill->ePcJob()))))
+        Report("아이템문서중 스킬북의 스킬이 아이템 사용 직업과 스킬 사용직업이 안맞을수 있습니다. : 스킬인덱스 ",
+               item.iSpecialIndex, " / 아이템 인덱스 : ", key, " / 스킬 사용 가능 직업 : ", EnumName(skill->ePcJob()),
+               " / 아이템 사용 가능 비트", item.iItem_Job);
+    return true;
+}
+
+// Where the item's description says that it comes from.
+void Check::Sources(const _TextData_ItemInfo_New& item, int key) {
+    enum Source { Crafted = 2, Traded = 4, Sold = 64 };
+    auto test = [&](Source source, const char* complaint, auto comesFromIt) {
+        if ((item.iItem_GetType & source) != 0 && !comesFromIt()) Report(complaint, key);
+    };
+    test(Traded, "획득경로에 거래소가 포함되어있으나 .해당 아이템은 거래가 불가능한 아이템 입니다 아이템 인덱스 : ",
+         [&] { return Tables::GetTextData_ItemInfo().IsCanTradeItem(key, false); });
+    test(Crafted,
+         "획득경로에 제작이 포함되어있으나 .해당 아이템이 제작성공목록에  없는아이템 입니다 아이템 인덱스 : ", [&] {
+             for (const auto& [index, recipe] : Tables::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
+                 if (recipe->iMakeItem_GreatSuccessIndex == key || recipe->iMakeItem_SuccessIndex == key) return true;
+             return false;
+         });
+    test(Sold,
+         "획득경로에 상점 구매가 포함되어있으나 .해당 아이템이 상점 판매목록에  없는아이템 입니다 아이템 인덱스 : ",
+         [&] {
+             for (const auto& [index, goods] : Tables::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+                 if (goods->iNPCShop_ItemIndex == key) return true;
+             return false;
+         });
+}
+
+void Check::SelectBoxes() {
+    for (const auto& [key, box] : Tables::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo)
+        for (int item : box->_List_i32_ItemIndex)
+            if (!HasItem(item))
+                Report("아이템 선택상자의 아이템 인덱스가 아이템 문서에 없습니다. 세트인덱스 : ", key,
+                       " / 아이템 인덱스 : ", item);
+}
+
+void Check::Growth() {
+    for (const auto& [skill, meridian] : Tables::GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex)
+        if (!Tables::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(skill))
+            Report("경맥 보상인 스킬이 스킬문서에 존재하지 않습니다. 경맥 인덱스 : ", meridian,
+                   " / 스킬 인덱스 : ", skill);
+    const auto& transforms = Tables::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
+    for (const auto& [key, collection] : Tables::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo)
+        for (int transform : collection->List_TransformCollectionCondition)
+            if (transform != 0 && !transforms.Contains(transform))
+                Report("변신 수집의 목록이 변신정보에 없습니다. 변신 수집 인덱스 : ", key,
+                       " / 변신 인덱스 : ", transform);
+}
+
+void Check::Drops() {
+    for (const auto& [key, drops] : Tables::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
+        for (const auto* drop : drops)
+            if (!HasItem(drop->iItemIndex))
+                Report("2914kM_DropItemInfo 문서의 의 아이템 인덱스가 아이템 문서에 없습니다. "
+                       "2914kM_DropItemInfo 인덱스 : ",
+                       key, " / 아이템 인덱스 : ", drop->iItemIndex);
+}
+
+// --- Requests
+
+void Check::Requests() {
+    for (const auto& [key, request] : Tables::GetTextData_Request().m_dicTextData_Request)
+        if (request->_i32Targetindex != 0) Request(*request, key);
+}
+
+void Check::Request(const _TextData_Request& request, int key) {
+    const auto* npc = Npc(request._i32Targetindex);
+    if (!npc)
+        Report("의뢰 문서의 의 대상 npc인덱스가 npc 문서에 없습니다. 2914kM_RequestInfo 인덱스 : ", key,
+               " / npc 인덱스 : ", request._i32Targetindex);
+    else if (request._StrGoal != "0" && !Contains(request._StrGoal, npc->strNPC_Name))
+        Report("의뢰 문서의 설명에 npc이름이 비어있을 수 있습니다", request._i32Index);
+    if (request._i32DropItem == 0) return;
+    if (!HasItem(request._i32DropItem))
+        Report("의뢰 문서의 의 드랍 아이템 인덱스가 아이템 문서에 없습니다. 2914kM_RequestInfo 인덱스 : ", key,
+               " / 아이템 인덱스 : ", request._i32DropItem);
+    if (!npc) {
+        Report("의뢰 문서에 필요한 아이템을 어디서 구해야 하나요 NPC문서는 찾을수 없습니다", request._i32Index);
+    } else {
+        if (!npc->IsFightAbleTarget(true))
+            Report("의뢰의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 "
+                   "주세요 ",
+                   key, " / 해당 npc 인덱스 : ", npc->iNPC_Index);
+        if (!Tables::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Contains(npc->iNPC_DropIndex))
+            Report("의뢰의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 드랍 인덱스가 문서에 없습니다 ",
+                   key, " / 해당 npc 인덱스 : ", npc->iNPC_Index, " / 해당 npc 드랍인덱스 : ", npc->iNPC_DropIndex);
+    }
+    RequestReward(request, key);
+    if (!HasWarp(request._i32_WarpInfoIndex))
+        Report("의뢰 문서의 의 워프 인덱스가 워프 문서에 없습니다. 2914kM_RequestInfo 인덱스 : ", key,
+               " / 워프인덱스 : ", request._i32_WarpInfoIndex);
+}
+
+void Check::RequestReward(const _TextData_Request& request, int key) {
+    bool hasReward = request.i32Reward_Coin > 0 || request.i32Reward_Exp > 0;
+    for (const auto& [job, item] : request._Dic_Job_RewardItem)
+        if (HasItem(item))
+            hasReward = hasReward || item != 0;
+        else if (item != 0)
+            Report("의뢰 문서의 의 보상 아이템 인덱스가 아이템 문서에 없습니다. 2914kM_RequestInfo 인덱스 : ", key,
+                   " / 아이템 인덱스 : ", item);
+    if (!hasReward) Report("의뢰 문서의 의 보상이 한개도 없습니다. 인덱스 :", key);
+}
+
+void Check::ClanRewards() {
+    const Textdata_Mupa_WeeklyReward& table = Tables::GetTextdata_MupaWeeklyReward();
+    for (const auto& [key, reward] : table.m_dicTextData_MunpaWiklyReward)
+        if (!HasItem(reward->_i32_Reward_Item_Index))
+            Report("문파 주간기여도 보상이 아이템 문서에 존재하지 않습니다. 문파기여도 인덱스 : ", reward->_i32Index,
+                   " / 아이템 인덱스 : ", reward->_i32_Reward_Item_Index);
+    if (table._i32_Last__i32_NeedContribution < 1)
+        Report("- 문파 주간 기여도 보상필요 기여도가 너무 낮습니다", table._i32_Last__i32_NeedContribution);
+}
+} // namespace
+
+List<std::string> TableCheck::Run() {
+    Check check;
+    check.Quests();
+    check.Shops();
+    check.Recipes();
+    check.Skills();
+    check.SpecialSkills();
+    check.Items();
+    check.SelectBoxes();
+    check.Growth();
+    check.Drops();
+    check.Requests();
+    check.ClanRewards();
+    return std::move(check.Findings);
+}
+List<std::string> TableCheck::CheckQuest(int index) {
+    Check check;
+    if (const auto* quest = Tables::GetTextData_QuestInfo().Find(index)) check.Quest(*quest);
+    return std::move(check.Findings);
+}
+
+int TextData_QuestInfo::CheckTextdata() const {
+    const List<std::string> findings = TableCheck::Run();
+    for (const std::string& finding : findings) Log::Info("{}", finding);
+    Tables::GetTextData_AttackTime().Editor_Check_PCInfo();
+    return findings.Count();
+}
+bool TextData_QuestInfo::CheckQuestTextError(int QuestIndex) const {
+    for (const std::string& finding : TableCheck::CheckQuest(QuestIndex)) Log::Info("{}", finding);
+    return Find(QuestIndex) != nullptr;
+}

@@ -1,0 +1,17 @@
+// Goods that can be bought automatically.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_AutoShopInfo {
+public:
+    int iAutoIndex = 0, iAutoShop_ItemIndex = 0;
+    int iAutoShop_AutoBuyMaxCnt = 0; // at a time
+};
+
+class TextData_AutoShopInfo {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_AutoShopInfo*> m_dicTextData_AutoShopInfo;
+};

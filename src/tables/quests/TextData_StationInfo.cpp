@@ -1,0 +1,32 @@
+#include "tables/quests/TextData_StationInfo.h"
+
+#include "game/GameMain.h"
+#include "tables/TableReader.h"
+#include "tables/growth/Columns.h"
+
+TextData_StationInfo& TextDataHolder::GetTextData_StationInfo() {
+    return Held<TextData_StationInfo>();
+}
+static const TableResource resource("Harvolen_StationInfo", TextDataHolder::GetTextData_StationInfo,
+                                    &TextData_StationInfo::ReadTextData);
+
+bool TextData_StationInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* station = NewRow<_TextData_StationInfo>();
+        row.Read(0, station->iIndex, station->iGroupIdx);
+        station->strStationName =
+            GameMain::GetTranslationFile("TextData.StationInfo.Name." + std::to_string(station->iGroupIdx));
+        row.Read(3, station->iLevel, station->iExpToLevelUp, station->iAbilityRate, station->iGrowthCostType);
+        ReadParts(row[7], station->iGrowthCost_Value);
+        row.Read(8, station->iGrowthRate, station->iDiscountRate, station->iEvolution, station->iEvolutionCostType);
+        ReadParts(row[12], station->iEvolutionCost_Value);
+        ReadParts(row[13], station->iEvolutionRate);
+        row.Read(14, station->iChargeRate, station->iMinContribution, station->iResetStation,
+                 station->strStationIconName);
+
+        m_dicTextData_StationInfo.Ensure(station->iGroupIdx).Add(station->iLevel, station);
+        if (!m_dicTextData_StationInfo_Each.Contains(station->iIndex))
+            m_dicTextData_StationInfo_Each.Add(station->iIndex, station);
+    });
+}

@@ -1,0 +1,89 @@
+#include "ui/inventory/ListItem_MiniInven.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/SinSuTables.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_MiniInven, ListItem,
+          FIELDS(_ItemIcon, _Text_ItemName, _Text_ItemStats, _Image_Blur, _Image_Lock, _Image_Selected), ACTIONS())
+
+using Kind = enum_UICon;
+
+namespace {
+// How a stone changes the item that lies in the enhancement window.
+std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
+    const auto line = [](const char* key, const char* source) {
+        return GameMain::GetAutoTranslate(std::string("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.") + key,
+                                          source);
+    };
+    if (stone.iSpecialIndex == UpgradeCon::Degrades) return line("273.58", "강화 단계 감소 -1");
+    const auto& target = window.UpgradeCon->Target();
+    const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
+    const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+        stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
+    return step && step->iEnchant_Per_Perfect != 0 ? line("277.58", "강화 단계 증가 +1 ~ 2")
+                                                   : line("269.58", "강화 단계 증가 +1");
+}
+// What a stone gives to a divine beast or a transform.
+std::string BlessingLine(int index) {
+    const OptionRoll* roll = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(index);
+    if (!roll) roll = TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(index);
+    if (!roll) return {};
+    const auto line = [](const char* key, const char* source) {
+        return GameMain::GetAutoTranslate(std::string("ListItem_MiniInven.Set_SinSungDetailInfo.") + key, source);
+    };
+    return FormatText(line("225.50", "부여 효과 : {0} ~ {1}"), roll->iEnchantCountMin, roll->iEnchantCountMax) + "\n" +
+           FormatText(line("226.46", "소모 개수 : {0}"), roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]) +
+           "\n" + FormatText(line("227.48", "최대 잠금 횟수 : {0}"), roll->iMaxLockCount);
+}
+std::string Explain(const _TextData_ItemInfo_New& row) {
+    UIManager& manager = *UIManager::instance;
+    if (manager.CheckUIActive(Kind::UICon_Confirm_Sinsung)) return BlessingLine(row.iItem_Index);
+    const auto window = manager.Find<UICon_Upgrade>(Kind::UICon_Upgrade);
+    const bool isEnchanting =
+        IsShown(window) && !manager.CheckUIActive(Kind::UICon_Confirm_OptionTrade) && !IsShown(window->_RepairCon);
+    return isEnchanting ? EnchantLine(*window, row) : "";
+}
+} // namespace
+
+bool ListItem_MiniInven::ShowItem(int index, bool isBound) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    Object().SetActive(row != nullptr);
+    DataKey = row ? index : 0;
+    if (!row) return false;
+    _Text_ItemName->SetText(row->GetName(isBound));
+    _Text_ItemStats->SetText(Explain(*row));
+    return true;
+}
+void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
+    if (!ShowItem(LiveData->index, LiveData->boundType)) return;
+    _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
+    ShowPart(_Image_Blur, false);
+    ShowPart(_Image_Lock, LiveData->itemLock == ItemLock::Lock);
+}
+void ListItem_MiniInven::SetListItem(int iItemIndex) {
+    if (!ShowItem(iItemIndex, false)) return;
+    _ItemIcon->SetItemIcon(iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    ShowPart(_Image_Blur, true);
+    ShowPart(_Image_Lock, false);
+}
+void ListItem_MiniInven::Check_On_Off(bool bOnOff) {
+    ShowPart(_Image_Selected, bOnOff);
+}
+bool ListItem_MiniInven::Holds(uint64_t unique) const {
+    return unique != 0 && _ItemIcon->LiveData && _ItemIcon->LiveData->unique == unique;
+}
+void ListItem_MiniInven::ClickListItem() {
+    if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(Kind::UICon_MiniInven))
+        picker->ClickListItem(Ref<SceneObject>(&Object()));
+}

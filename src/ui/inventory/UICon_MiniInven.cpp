@@ -1,0 +1,121 @@
+#include "ui/inventory/UICon_MiniInven.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/ListItem_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_MiniInven, UICon, FIELDS(_infinitScroll, UIRect, _Button_Confirm, _Text_Title),
+          ACTIONS(ClickSelectItem))
+
+// --- Offers
+
+UICon_MiniInven::Offer UICon_MiniInven::Search(const List<int>& wanted,
+                                               const std::function<bool(const ItemLiveData_New& item)>& fits) {
+    Offer offer;
+    std::set<int> found;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (TextDataHolder::GetTextData_ItemInfo().Find(item->index) && fits(*item)) {
+            offer.Owned.Add(item);
+            found.insert(item->index);
+        }
+    for (int index : wanted)
+        if (found.insert(index).second) offer.Missing.Add(index);
+    return offer;
+}
+
+void UICon_MiniInven::Open_For_Unique(const List<uint64_t>& lst_Show_Unique, Delegate_Confirm_MiniInven dele) {
+    Show("UI.MINIINVEN.TITLE", Place::AsItStands,
+         Search({}, [&](const ItemLiveData_New& item) { return lst_Show_Unique.Contains(item.unique); }),
+         std::move(dele));
+}
+void UICon_MiniInven::Open_For_DetailType(const List<int>& Lst_DetailType, Delegate_Confirm_MiniInven dele) {
+    const auto fits = [&](const ItemLiveData_New& item) {
+        return Lst_DetailType.Contains(TextDataHolder::GetTextData_ItemInfo().Find(item.index)->iItem_DetailType);
+    };
+    Show("UI.MINIINVEN.TITLE", Place::AsItStands, Search({}, fits), std::move(dele));
+}
+void UICon_MiniInven::Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele,
+                                     bool bShow_NotHasItem) {
+    Show("UI.MINIINVEN.TITLE", Place::AsItStands,
+         Search(bShow_NotHasItem ? Lst_ItemIndex : List<int>(),
+                [&](const ItemLiveData_New& item) { return Lst_ItemIndex.Contains(item.index); }),
+         std::move(dele));
+}
+
+// --- Showing them
+
+void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven_Unique dele) {
+    Show(title, place, std::move(offer), [dele = std::move(dele)](const Item& item) { dele(item->unique); });
+}
+void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven dele) {
+    _Text_Title->SetText(GameMain::GetTranslationFile(title));
+    Lay(place);
+    picked = std::move(dele);
+    offer.Owned.Sort([](const Item& a, const Item& b) { return a->index < b->index; });
+    _lst_Show_Unique.Clear();
+    for (const Item& item : offer.Owned) _lst_Show_Unique.Add(item->unique);
+    _lst_Show_Index = std::move(offer.Missing);
+    if (_lst_Show_Unique.Empty() && _lst_Show_Index.Empty()) return Close();
+    Open();
+    Object().SetAsLastSibling();
+    if (_lst_Show_Unique.Count() == 1) SeletedId = _lst_Show_Unique[0];
+    _infinitScroll->ScrollListSet(_lst_Show_Unique.Count() + _lst_Show_Index.Count(), true, true);
+    ShowChoice();
+}
+
+void UICon_MiniInven::Lay(Place place) {
+    if (place == Place::AsItStands) return;
+    const bool isBeside = place == Place::Beside;
+    UIRect->SetAnchor({0.5f, 0.5f});
+    UIRect->SetPivot(isBeside ? Vector2{0, 1} : Vector2{0.5f, 0.5f});
+    UIRect->SetSize(place == Place::WideMiddle ? Vector2{700, 600} : Vector2{560, 640});
+    UIRect->SetAnchoredPosition(isBeside ? Vector2{222, 340} : Vector2());
+}
+
+void UICon_MiniInven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_MiniInven>();
+    if (!row) return;
+    row->ListArr = listArr;
+    const int missing = listArr - _lst_Show_Unique.Count();
+    if (const Item item = missing < 0 ? Game().inventoryItems_New.Get(_lst_Show_Unique[listArr]) : nullptr)
+        row->SetListItem(item);
+    else
+        row->SetListItem(_lst_Show_Index.Has(missing) ? _lst_Show_Index[missing] : 0);
+    row->Check_On_Off(row->Holds(SeletedId));
+}
+
+void UICon_MiniInven::ClickListItem(const Ref<SceneObject>& listItem) {
+    const auto row = listItem ? listItem->GetComponent<ListItem_MiniInven>() : nullptr;
+    if (!row || !row->_ItemIcon->LiveData) return;
+    SeletedId = row->_ItemIcon->LiveData->unique;
+    ShowChoice();
+}
+void UICon_MiniInven::ShowChoice() {
+    for (const Ref<ListItem>& listItem : _infinitScroll->list_ListItem)
+        if (const auto row = listItem.As<ListItem_MiniInven>()) row->Check_On_Off(row->Holds(SeletedId));
+    _Button_Confirm->SetSprite(
+        UIManager::instance->GetSprite(SeletedId != 0 ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    _Button_Confirm->TakesTouches = SeletedId != 0;
+}
+
+void UICon_MiniInven::ClickSelectItem() {
+    const Item item = Game().inventoryItems_New.Get(SeletedId);
+    if (!item) return;
+    const Delegate_Confirm_MiniInven answer = picked; // it may open the picker anew
+    SeletedId = 0;
+    UICon::Close();
+    Game().SoundEffect("Sound_UI_Confirm", false, true);
+    if (answer) answer(item);
+}
+void UICon_MiniInven::Close() {
+    SeletedId = 0;
+    UICon::Close();
+    Game().SoundEffect("Sound_UI_Cancle", false, true);
+}

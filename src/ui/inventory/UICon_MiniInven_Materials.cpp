@@ -1,0 +1,168 @@
+// What the windows of growth, crafting and collecting offer as materials.
+#include "ui/inventory/UICon_MiniInven.h"
+
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+
+namespace {
+const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+const _TextData_ItemInfo_New& RowOf(const ItemLiveData_New& item) {
+    return *Items().Find(item.index);
+}
+bool IsWorn(const ItemLiveData_New& item) {
+    const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet);
+    return Game().equipedItem.Contains(item.unique) || (set && set->Contains(item.unique));
+}
+// Neither worn nor locked; what goes into a book may not be bound either.
+bool IsFree(const ItemLiveData_New& item) {
+    return !IsWorn(item) && item.itemLock != ItemLock::Lock;
+}
+} // namespace
+
+void UICon_MiniInven::Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele) {
+    const auto* wanted = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(SujibItemIndex);
+    const auto fits = [&](const ItemLiveData_New& item) {
+        if (!wanted || !IsFree(item) || item.boundType) return false;
+        const bool isEquipment = Game().IsEquip(item.index);
+        for (int i = 0; i < wanted->List_iSuJibItem_ItemIndex.Count(); ++i) {
+            const int value = wanted->List_iSuJibItem_Var[i];
+            if (wanted->List_iSuJibItem_ItemIndex[i] == item.index &&
+                (isEquipment ? item.reinforcement == value : item.qtx >= value))
+                return true;
+        }
+        return false;
+    };
+    Show("UI.MINIINVEN.TITLE_SUJIB", Place::Middle, Search({}, fits), std::move(dele));
+}
+
+void UICon_MiniInven::Open_For_DogamInfo(int FindIndex, Delegate_Confirm_MiniInven dele) {
+    const auto* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(FindIndex);
+    const auto fits = [&](const ItemLiveData_New& item) {
+        return entry && item.index == entry->iItemIndex && IsFree(item) && !item.boundType &&
+               !Game().CheckEquipItem(item.unique);
+    };
+    Show("UI.MINIINVEN.TITLE_DOGAM", Place::Middle, Search({}, fits), std::move(dele));
+}
+
+void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, bool bCheck,
+                                         uint64_t uSelectedID) {
+    const auto* recipe = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.Get(FindKey);
+    if (!recipe || !recipe->dic_MakeItemList.Has(Arr)) return Close();
+    const Dictionary<int, int>& slot = recipe->dic_MakeItemList[Arr];
+    Offer offer = Search(slot.Keys(), [&](const ItemLiveData_New& item) {
+        const int* value = slot.Find(item.index);
+        if (!value || !Game().IsEquip(item.index)) return value != nullptr;
+        return *value == item.reinforcement && !Game().CheckEquipItem(item.unique) &&
+               Game().GetEquipItemCount(item.index, item.reinforcement, true, true, true) >= 1;
+    });
+    if (offer.Owned.Count() == 1) dele(offer.Owned[0]);
+    if (bCheck) return Close();
+    SeletedId = uSelectedID;
+    Show("UI.MINIINVEN.TITLE", Place::Middle, std::move(offer), std::move(dele));
+}
+
+void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain,
+                                                    const List<uint64_t>& SelectList, Delegate_Confirm_MiniInven dele) {
+    constexpr int fromThatRankOn = 6; // only the same item will do
+    const auto* main = Items().Find(ItemIndex);
+    Offer offer = Search({}, [&](const ItemLiveData_New& item) {
+        if (!IsFree(item) || item.bDamage || SelectList.Contains(item.unique) || Game().CheckEquipItem(item.unique))
+            return false;
+        if (IsMain) return item.index == ItemIndex;
+        if (!main || item.reinforcement < Up) return false;
+        if (main->iItem_ItemRank >= fromThatRankOn) return item.index == ItemIndex;
+        return RowOf(item).iItem_ItemRank == main->iItem_ItemRank &&
+               TextData_TranscendenceItemInfo::CheckParts(main->iItem_DetailType, RowOf(item).iItem_DetailType);
+    });
+    if (offer.Owned.Empty()) offer.Missing.Add(ItemIndex);
+    Show(IsMain ? "UI.ConfirmWin.SelectItemBox.Title" : "UI.TRANSCENDENCE.SELECT_ALTERNATIVE", Place::Middle,
+         std::move(offer), std::move(dele));
+}
+
+void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
+                                               uint64_t uSelectedID, bool isSingleUpgrade, bool bOverUpgrade) {
+    constexpr int beyondLimit = 3, lowers = 7; // groups of stones
+    const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+    List<int> wanted;
+    if (inventap != 0)
+        wanted = Items().List_EnchantCashIndex;
+    else
+        for (const auto& [index, row] : Items().m_dicTextData_ItemInfoEnchant)
+            if ((row->iSpecialIndex == beyondLimit) == isBeyond && (isSingleUpgrade || row->iSpecialIndex != lowers))
+                wanted.Add(index);
+    SeletedId = uSelectedID;
+    Show("UI.MINIINVEN.TITLE_ENCHANT", Place::WideMiddle,
+         Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); }),
+         std::move(dele));
+}
+
+void UICon_MiniInven::Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID) {
+    const auto serves = [iRank](int group) {
+        if (iRank == -1) return true;
+        if (iRank >= 1 && iRank <= 4) return group == 1 || group == 2;
+        return (iRank == 5 && group >= 3 && group <= 6) || (iRank == 6 && (group == 3 || group == 4));
+    };
+    List<int> wanted;
+    for (const auto& [index, row] : Items().m_dicTextData_ItemInfoCreation)
+        if (serves(row->iSpecialIndex)) wanted.Add(index);
+    SeletedId = uSelectedID;
+    Show("UI.MINIINVEN.TITLE_ENCHANT", Place::Beside,
+         Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); }),
+         std::move(dele));
+}
+
+void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID,
+                                             int iType) {
+    const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(iIndex);
+    if (!part) return Close();
+    List<int> wanted;
+    for (const RelicMaterialData& material : iType == 0 ? part->List_RelicMaterial : part->List_ClimaxMaterial)
+        if (Items().Find(material.iMaterialIndex)) wanted.Add(material.iMaterialIndex);
+    SeletedId = uSelectedID;
+    Show("UI.MINIINVEN.TITLE", Place::WideMiddle,
+         Search(wanted,
+                [&](const ItemLiveData_New& item) {
+                    return wanted.Contains(item.index) && Game().GetItemUnique(item.index) == item.unique;
+                }),
+         std::move(dele));
+}
+
+void UICon_MiniInven::Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
+                                               uint64_t uSelectedID) {
+    const bool isBeast = inventap == 1;
+    const int kind = ToInt(isBeast ? ItemDetailType::Sinsu_EngraveMaterial : ItemDetailType::Transform_EngraveMaterial);
+    List<int> wanted;
+    for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
+        if (row->iItem_DetailType == kind) wanted.Add(index);
+    SeletedId = uSelectedID;
+    Show(isBeast ? "UI.MINIINVEN.TITLE_SINSUNG_SINSU" : "UI.MINIINVEN.TITLE_SINSUNG_TRANSFORM", Place::Beside,
+         Search(wanted, [&](const ItemLiveData_New& item) { return wanted.Contains(item.index); }), std::move(dele));
+}
+
+void UICon_MiniInven::Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique) {
+    List<int> wanted{iItemIndex};
+    const auto want = [&](int index) {
+        if (index != 0 && !wanted.Contains(index)) wanted.Add(index);
+    };
+    if (const Item equipment = Game().inventoryItems_New.Get(unique)) want(equipment->index);
+    const auto* row = Items().Find(iItemIndex);
+    const auto* costs =
+        row ? TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(row->iItem_ItemRank) : nullptr;
+    if (costs)
+        for (const auto& [key, cost] : *costs) want(cost->iItemIndex);
+    Show("UI.MINIINVEN.TITLE_REPAIR", Place::WideMiddle,
+         Search(wanted,
+                [&](const ItemLiveData_New& item) {
+                    return wanted.Contains(item.index) && item.unique != unique && IsFree(item) && !item.bDamage;
+                }),
+         std::move(dele));
+}

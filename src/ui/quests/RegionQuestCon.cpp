@@ -1,0 +1,119 @@
+#include "ui/quests/RegionQuestCon.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/quests/ListItem_Request.h"
+#include "ui/quests/UICon_Quest.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(RegionQuestCon, Component,
+          FIELDS(_Obj_MainTap_Template, _Tr_MainTab_Parent, _infinitScroll, Text_Currunt_RequestState,
+                 Text_Currunt_RemainRefleshCount, _Button_Reflash, _Text_ReQuest_Goal, _Text_ReQuest_Explain,
+                 _Obj_Reward, _Text_Reward, _Image_Reward, ItemIcon_Reward, _Obj_Cancle, _Obj_Confirm, _Image_Confirm,
+                 _Text_Confirm, List_Obj_NeedObj, List_Obj_NoneNeedObj, _Obj_OnLoadingObj, Max_Reflesh, Tpcost),
+          ACTIONS(ClickMainTabForRequest, ClickConfirm, ClickCancle, ClickRemainButton))
+
+void RegionQuestCon::Open() {
+    Object().SetActive(true);
+    _i32SeletedItem = 0;
+    ClickMainTabForRequest(0);
+    Update_Badge();
+}
+void RegionQuestCon::RequestData() {
+    Request_To_Server_AllRequestData(false);
+}
+
+int RegionQuestCon::OwnRank() const {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? own->level : 0;
+}
+bool RegionQuestCon::IsRunning(const ::RequestData& request) const {
+    return request._bProgress && !request._bClear;
+}
+enum_TextColor RegionQuestCon::TabColor() const {
+    return enum_TextColor::Gray;
+}
+
+// --- Rows
+
+static void Paint(ListItem_Request& row, bool isChosen) {
+    ShowPart(row._Image_Selected, isChosen);
+    for (const Ref<Text>& label : {row._Text_Title, row._Text_State})
+        UIManager::SetTextColor(isChosen ? enum_TextColor::White : enum_TextColor::Gray, label);
+}
+
+void RegionQuestCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    FillRow(listArr, listItem);
+}
+void RegionQuestCon::PaintRow(ListItem_Request&, const _TextData_Request&) {}
+void RegionQuestCon::PaintSelection(const Ref<ListItem>& row) {
+    if (const auto request = row.As<ListItem_Request>())
+        Paint(*request, row->DataKey != 0 && row->DataKey == _i32SeletedItem);
+}
+
+void RegionQuestCon::ClickListItem(const Ref<ListItem_Request>& listItem) {
+    Choose(listItem);
+}
+void RegionQuestCon::Choose(const Ref<ListItem_Request>& row) {
+    _i32SeletedItem = row ? row->DataKey : 0;
+    SetDetailInfo(_i32SeletedItem, true);
+    for (const Ref<ListItem>& item : _infinitScroll->list_ListItem) PaintSelection(item);
+}
+
+std::string RegionQuestCon::GoalOf(const _TextData_Request& request) const {
+    if (request._i32Type != 1) return RequestBoard::GoalOf(request);
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(request._i32Targetindex);
+    return npc ? npc->GetNPCName() : "";
+}
+
+void RegionQuestCon::ClickConfirm() {
+    const auto request = FindHeld(_i32SeletedItem);
+    if (request && request->_bProgress && !request->_bClear)
+        Game().gameOption->QuestAutoUIType = true; // going there ends an automatic quest
+    RequestBoard::ClickConfirm();
+}
+
+void RegionQuestCon::Update_Badge() {
+    RequestBoard::Update_Badge();
+    const Ref<UICon_Quest> quests = UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest);
+    if (IsShown(quests)) quests->UpdateBadge();
+}
+bool RegionQuestCon::Check_Has_Reward() const {
+    return std::any_of(_List_ListItem.begin(), _List_ListItem.end(), [](int index) {
+        const auto request = FindHeld(index);
+        return request && request->_bClear;
+    });
+}
+
+// --- Another offer
+
+void RegionQuestCon::ClickRemainButton() {
+    UIManager::instance->ConfirmWin_Cost(
+        GameMain::GetAutoTranslate("RegionQuestCon.ClickRemainButton.270.44", "새로고침 비용"), int64_t{Tpcost},
+        GameMain::GetAutoTranslate("RegionQuestCon.ClickRemainButton.270.63", "보유 엽전"), Game().money,
+        [self = Ref<RegionQuestCon>(this)](bool confirm) {
+            if (self) self->RegionQuestRemain_ConfirmRecive(confirm);
+        },
+        GameMain::GetAutoTranslate("RegionQuestCon.ClickRemainButton.263.27", "새로고침"), enum_CostType::Coin,
+        enum_CostType::Coin);
+}
+void RegionQuestCon::RegionQuestRemain_ConfirmRecive(bool confirm) {
+    int price = 0;
+    TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
+    if (confirm && price >= 0) Ask(enum_RequestProcess::REQUEST_MSG_REFLESH, _i32Last_MainTab);
+}
+bool RegionQuestCon::CheckRegionQuestRemain(bool bNeedMassage, int i32CurLocal) const {
+    return CheckRefresh(bNeedMassage, i32CurLocal, Tpcost >= 0, Game().rubies, Tpcost);
+}

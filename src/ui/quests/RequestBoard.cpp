@@ -1,0 +1,219 @@
+#include "ui/quests/RequestBoard.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/quests/ListItem_Request.h"
+
+static const TextData_Request& Requests() {
+    return TextDataHolder::GetTextData_Request();
+}
+const _TextData_Request* RequestBoard::FindRow(int index) {
+    return Requests().Find(index);
+}
+std::shared_ptr<RequestData> RequestBoard::FindHeld(int index) {
+    return Game().dic_RegistRequestData.Get(index);
+}
+void RequestBoard::Ask(enum_RequestProcess type, int number, bool lock) {
+    Game().networkProcess->RequestProcessf(type, number, lock);
+}
+
+// --- Counts
+
+int RequestBoard::Max_Data() {
+    constexpr int Usual = 6;
+    return TextDataHolder::GetTextData_Define().Number("Request_MaxData", Usual);
+}
+int RequestBoard::GetCurEnd_Nomar() {
+    return Game().request_ClearCount;
+}
+int RequestBoard::GetCurProcess_Nomal() const {
+    constexpr int FromScroll = 3; // these count apart
+    int count = 0;
+    for (const auto& [index, request] : Game().dic_RegistRequestData) {
+        const _TextData_Request* row = FindRow(index);
+        if (row && row->_i32Type != FromScroll && IsRunning(*request)) ++count;
+    }
+    return count;
+}
+
+// --- Regions
+
+void RequestBoard::Request_To_Server_AllRequestData(bool NeedLock) {
+    Game().dic_RegistRequestData.Clear();
+    if (TextDataHolder::GetTextData_Define().Value("RequestIcon") != "0") return; // there are no requests
+    for (int region : Requests().m_dicTextData_LocalListRequest_Index.Keys())
+        Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, region, NeedLock);
+}
+
+Dictionary<int, bool> RequestBoard::GetTab_OnOff(bool bCheck_CurDataRequest) const {
+    const Dictionary<int, bool>& open = TextDataHolder::GetTextData_Define().Dic_bUsedMap;
+    Dictionary<int, bool> regions;
+    const int rank = OwnRank();
+    for (int region : Requests().m_dicTextData_ListRequest.Keys())
+        if (const int* needed = Requests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.Find(region))
+            if (open.Get(region)) regions.Add(region, rank >= *needed);
+    if (!bCheck_CurDataRequest) return regions;
+    for (int index : Game().dic_RegistRequestData.Keys())
+        if (const _TextData_Request* row = FindRow(index); row && open.Get(row->_i32Local))
+            regions.Set(row->_i32Local, true);
+    return regions;
+}
+
+void RequestBoard::SetMainTab() {
+    const Dictionary<int, bool> regions = GetTab_OnOff(true);
+    for (const auto& [region, isOn] : regions) {
+        while (region >= _ObjArr_MainTap.Count()) AddTab();
+        if (region >= 0) _ObjArr_MainTap[region]->SetActive(isOn);
+    }
+}
+void RequestBoard::AddTab() {
+    const int region = _ObjArr_MainTap.Count();
+    const Ref<SceneObject> tab = SceneObject::Copy(_Obj_MainTap_Template, _Tr_MainTab_Parent);
+    tab->SetName(fmt::format("MainTab_{}", region));
+    _ObjArr_MainTap.Add(tab);
+    _ImageArr_MainTap_Slash.Add(tab->Child(0));
+    _TextArr_MainTap.Add(tab->Child(1)->GetComponentInChildren<Text>(true));
+    _ObjArr_MainTap_Badge.Add(tab->Child(2));
+    _TextArr_MainTap[region]->SetText(TextData_Request::GetLocalName(region));
+    const Ref<Button> button = tab->GetComponent<Button>();
+    button->OnClick.Clear();
+    button->OnClick.Add([this, region] { ClickMainTabForRequest(region); }); // the tab goes with its board
+}
+
+void RequestBoard::ClickMainTabForRequest(int i32arr) {
+    auto& held = Game().dic_RegistRequestData;
+    for (const auto& [index, request] : Dictionary(held))
+        if (request->_i32Local == i32arr) held.Remove(index);
+    Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, i32arr);
+    _i32LastClickServerRequestTab = _i32Last_MainTab = i32arr;
+}
+
+void RequestBoard::ClickMainTab(int i32MainTab, bool) {
+    if (!GetTab_OnOff(true).Get(i32MainTab)) i32MainTab = 0;
+    _i32Last_MainTab = i32MainTab;
+    _List_ListItem.Clear();
+    for (const auto& [index, request] : Game().dic_RegistRequestData)
+        if (request->_i32Local == i32MainTab && FindRow(index)) _List_ListItem.Add(index);
+    PaintTabs(_TextArr_MainTap, _ImageArr_MainTap_Slash, i32MainTab, enum_TextColor::Yellow, TabColor());
+    for (const Ref<SceneObject>& object : List_Obj_NeedObj) ShowPart(object, !_List_ListItem.Empty());
+    for (const Ref<SceneObject>& object : List_Obj_NoneNeedObj) ShowPart(object, _List_ListItem.Empty());
+    SortListItem();
+    _infinitScroll->ScrollListSet(_List_ListItem.Count(), true, true);
+    const Ref<ListItem> first = _infinitScroll->list_ListItem[0];
+    Choose(IsShown(first) ? first.As<ListItem_Request>() : nullptr);
+}
+
+void RequestBoard::SortListItem() {
+    auto score = [](int index) {
+        const auto request = FindHeld(index);
+        return request
+                   ? TextData_Request::Get_SortScore(index, request->_bClear, request->_bProgress, request->_bReward)
+                   : -1;
+    };
+    _List_ListItem.Sort([&](int a, int b) { return score(a) > score(b); });
+}
+
+// --- Rows
+
+void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
+    const Ref<ListItem_Request> row = listItem.As<ListItem_Request>();
+    const int index = row && _List_ListItem.Has(listArr) ? _List_ListItem[listArr] : 0;
+    const _TextData_Request* request = FindRow(index);
+    const auto held = FindHeld(index);
+    listItem->ListArr = listArr;
+    listItem->DataKey = request && held ? index : 0;
+    ShowPart(listItem, listItem->DataKey != 0);
+    if (listItem->DataKey != 0) {
+        PaintRow(*row, *request);
+        row->_Text_Title->SetText(request->_StrTitle);
+        row->_Text_Locate->SetText(request->GetLocate());
+        const enum_RequestState state = TextData_Request::GetQuestState(*held);
+        ShowPart(row->_Badge, state == enum_RequestState::NeedReward);
+        const char* text = state == enum_RequestState::NeedReward ? "UI.REQUEST.PROGRESS.3"
+                           : state == enum_RequestState::Process  ? "UI.REQUEST.PROGRESS.2"
+                           : state == enum_RequestState::End      ? "UI.REQUEST.PROGRESS.1"
+                                                                  : nullptr;
+        row->_Text_State->SetText(text ? GameMain::GetTranslationFile(text) : "");
+    }
+    PaintSelection(listItem);
+}
+
+Ref<ListItem_Request> RequestBoard::RowOf(int request) const {
+    for (const Ref<ListItem>& item : _infinitScroll->list_ListItem)
+        if (item->DataKey == request) return item.As<ListItem_Request>();
+    return nullptr;
+}
+
+// --- The lines below the list
+
+void RequestBoard::Update_CurruntState() {
+    Text_Currunt_RequestState->SetText(fmt::format("{}{}{} / {}", GameMain::GetTranslationFile("UI.REQUEST.STATE"),
+                                                   StateSpace(), GetCurEnd_Nomar() + GetCurProcess_Nomal(),
+                                                   Max_Data()));
+    const int refreshes = Game().request_RefleshRemain; // that were made
+    const int left = std::max(RefreshLimit() - refreshes, 0);
+    Text_Currunt_RemainRefleshCount->SetText(
+        fmt::format("{}{}/{}", GameMain::GetTranslationFile("UI.REQUEST.REMAIN.Refresh"), left, RefreshLimit()));
+    int price = 0;
+    const enum_CostType currency = TextData_Request::GetRefleshCostType(refreshes, price);
+    const bool canRefresh = left > 0 && price > 0;
+    _Button_Reflash->GetComponent<Image>()->SetSpriteName(canRefresh ? "UI_Btn2" : "UI_Btn3");
+    ShowRefreshPrice(canRefresh, currency, price);
+}
+
+void RequestBoard::Update_Badge() {
+    Dic_MainTab_Badge.Clear();
+    for (int region = 0; region < _ObjArr_MainTap_Badge.Count(); ++region) Dic_MainTab_Badge.Add(region, false);
+    for (const auto& [index, request] : Game().dic_RegistRequestData) {
+        const _TextData_Request* row = FindRow(index);
+        if (!row)
+            Log::Info("Update_Badge - NoneData {}", index);
+        else if (bool* lit = Dic_MainTab_Badge.Find(row->_i32Local))
+            *lit = *lit || TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward;
+    }
+    for (const auto& [region, lit] : Dic_MainTab_Badge) ShowPart(_ObjArr_MainTap_Badge[region], lit);
+}
+
+// --- Changes
+
+void RequestBoard::OnChange_QuestList(int i32Local) {
+    const int chosen = _i32SeletedItem, region = _i32Last_MainTab;
+    _infinitScroll->ScrollRect->StopMovement();
+    const float position = _infinitScroll->ScrollRect->VerticalPosition();
+    SetMainTab();
+    ClickMainTab(region, false);
+    UpdateDetailInfo();
+    Update_CurruntState();
+    Update_Badge();
+    if (i32Local == region) _infinitScroll->ScrollRect->SetVerticalPosition(position);
+    if (_List_ListItem.Contains(chosen)) {
+        _i32SeletedItem = chosen;
+        if (const Ref<ListItem_Request> row = RowOf(chosen))
+            Choose(row);
+        else
+            UpdateDetailInfo();
+    }
+    if (i32Local == _i32LastClickServerRequestTab) ShowPart(_Obj_OnLoadingObj, false);
+}
+void RequestBoard::OnRequestStateChange(int i32RequestIndex) {
+    SortListItem();
+    _infinitScroll->RefreshListItem(true);
+    OnValueChange(i32RequestIndex);
+    Update_CurruntState();
+    Update_Badge();
+}
+void RequestBoard::OnValueChange(int i32RequestIndex) {
+    if (i32RequestIndex != 0 && i32RequestIndex == _i32SeletedItem && FindHeld(i32RequestIndex)) UpdateDetailInfo();
+}

@@ -1,0 +1,93 @@
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/quests/RequestBoard.h"
+#include "world/control/PlayerControl.h"
+
+using enum enum_RequestProcess;
+
+static bool Refuse(bool bNeedMsg, const std::string& text) {
+    if (bNeedMsg) SimpleAlarmManager::Toast(text);
+    return false;
+}
+static bool RefuseWith(bool bNeedMsg, const char* key) {
+    return Refuse(bNeedMsg, GameMain::GetTranslationFile(key));
+}
+
+void RequestBoard::ClickConfirm() {
+    const auto request = FindHeld(_i32SeletedItem);
+    if (!request) return;
+    if (request->_bProgress && request->_bClear)
+        Ask(REQUEST_MSG_REWARD, _i32SeletedItem);
+    else if (request->_bProgress)
+        ClickRequestWarp(_i32SeletedItem);
+    else if (IsFull())
+        RefuseWith(true, "UI.REQUEST.Refresh.ERROR.MSG.4");
+    else
+        Ask(REQUEST_MSG_ACCEPT, _i32SeletedItem);
+}
+
+void RequestBoard::ClickCancle() {
+    if (!FindHeld(_i32SeletedItem)) return;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [id = _i32SeletedItem](bool confirm, auto&&...) {
+            if (confirm) ClickCancleToServer(id);
+        },
+        GameMain::GetTranslationFile("UI.REQUEST.Refresh.GIVE.UP"), "", "",
+        GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.6"));
+}
+void RequestBoard::ClickCancleToServer(int i32CancleId) {
+    if (FindHeld(i32CancleId)) Ask(REQUEST_MSG_DECLINE, i32CancleId);
+}
+
+// --- To its place
+
+bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
+    const _TextData_Request* row = FindRow(TryRequestIndex);
+    if (!row)
+        return Refuse(bNeedMsg, GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(TryRequestIndex));
+    if (row->_i32_WarpInfoIndex == 0) return RefuseWith(bNeedMsg, "SYSTEM.ERROR.Warp.11");
+    if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex)) {
+        if (bNeedMsg) Game().TryWarpErrorMsg(against);
+        return false;
+    }
+    return Game().money >= row->_i32MoveCost || RefuseWith(bNeedMsg, "SYSTEM.ERROR.NeedMoney");
+}
+
+void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
+    if (!Check_RequestWarp(i32SeletedItem, true)) return;
+    const _TextData_Request& row = *FindRow(i32SeletedItem);
+    UIManager& windows = *UIManager::instance;
+    std::string title = GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP.CONFIRM");
+    title = ReplaceAll(title, "<WORLD_NAME>", row.GetLocate_WorldName());
+    title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());
+    windows.ConfirmWin_Cost(
+        GameMain::GetTranslationFile("SYSTEM.WARP.COST"), int64_t{row._i32MoveCost},
+        GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + windows.GetName_Goods(enum_CostType::Coin), Game().money,
+        [i32SeletedItem](bool confirm) {
+            if (!confirm) return;
+            Game().playerControl->ClearAllAction();
+            Ask(REQUEST_MSG_WARP, i32SeletedItem);
+        },
+        title, enum_CostType::Coin, enum_CostType::Coin);
+}
+
+// --- Another offer
+
+bool RequestBoard::CheckRefresh(bool bNeedMsg, int region, bool isPriced, int64_t held, int price) const {
+    if (Game().request_RefleshRemain >= RefreshLimit() || !isPriced)
+        return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.1");
+    if (held < price) return RefuseWith(bNeedMsg, "SYSTEM.ERROR.NeedMoney");
+    if (!GetTab_OnOff(false).Get(region)) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.2");
+    int running = 0;
+    for (const auto& [index, request] : Game().dic_RegistRequestData) {
+        const _TextData_Request* row = FindRow(index);
+        if (request->_i32Local == region && request->_bProgress && !(row && row->_i32Grade == 0)) ++running;
+    }
+    return running < Max_Data() || RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.3");
+}

@@ -1,0 +1,90 @@
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/quests/RequestBoard.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+std::string RequestBoard::GoalOf(const _TextData_Request& request) const {
+    return request.GetGoal();
+}
+
+void RequestBoard::SetDetailInfo(int i32RequestIndex, bool) {
+    DetailInfoToNull(false, false);
+    const _TextData_Request* row = FindRow(i32RequestIndex);
+    if (!row) return;
+    ShowPart(_Text_ReQuest_Explain, true);
+    _Text_ReQuest_Explain->SetText(row->GetSingleExplain());
+    const auto held = FindHeld(i32RequestIndex);
+    const int progress = held ? std::max(held->_i32ProcessValue, 0) : 0;
+    ShowPart(_Text_ReQuest_Goal, true);
+    _Text_ReQuest_Goal->SetText(fmt::format("{}( {} / {} )", GoalOf(*row), progress, row->_i32TargetValue));
+
+    auto showAmount = [this](int place, int amount) {
+        if (amount <= 0) return;
+        ShowPart(_Obj_Reward[place], true);
+        ShowPart(_Image_Reward[place], true);
+        _Text_Reward[place]->SetText(FormatNumber(amount, "#,##0"));
+    };
+    showAmount(0, row->i32Reward_Coin);
+    showAmount(1, row->i32Reward_Exp);
+    _Image_Reward[0]->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int item = own ? row->_Dic_Job_RewardItem.Get(own->_Job) : 0;
+    if (item != 0 && TextDataHolder::GetTextData_ItemInfo().Find(item)) {
+        ShowPart(ItemIcon_Reward[0], true);
+        ItemIcon_Reward[0]->SetItemIcon(item, row->_Dic_Job_RewardItemBoundType.Get(own->_Job),
+                                        row->i32Reward_ItemCount, true, enum_ItemIcon_Type::Basic);
+    }
+    ShowButton(i32RequestIndex);
+}
+
+void RequestBoard::ShowButton(int request) {
+    struct Look {
+        bool CanGiveUp, IsShown, IsEnabled;
+        const char *Label, *Picture;
+    } look{false, false, false, "", "UI_Btn3"};
+    if (const auto held = FindHeld(request)) switch (TextData_Request::GetQuestState(*held)) {
+        case enum_RequestState::End: look = {false, true, false, "UI.REQUEST.PROGRESS.1", "UI_Btn1"}; break;
+        case enum_RequestState::NeedReward: look = {true, true, true, "UI.REQUEST.PROGRESS.3", "UI_Btn2"}; break;
+        case enum_RequestState::Process:
+            look = Check_RequestWarp(request, false) ? Look{true, true, true, "UI.REQUEST.PROGRESS.4", "UI_Btn2"}
+                                                     : Look{true, true, true, "UI.REQUEST.PROGRESS.2", "UI_Btn1"};
+            break;
+        case enum_RequestState::Ready:
+            look = IsFull() ? Look{false, false, false, "-", "UI_Btn2"}
+                            : Look{false, true, true, "UI.REQUEST.PROGRESS.5", "UI_Btn2"};
+            break;
+        }
+    ShowPart(_Obj_Cancle, look.CanGiveUp);
+    ShowPart(_Obj_Confirm, look.IsShown);
+    _Obj_Confirm->SetEnabled(look.IsEnabled);
+    _Text_Confirm->SetText(GameMain::GetTranslationFile(look.Label));
+    _Image_Confirm->SetSpriteName(look.Picture);
+}
+
+void RequestBoard::DetailInfoToNull(bool, bool) {
+    for (const Ref<Text>& label : {_Text_ReQuest_Explain, _Text_ReQuest_Goal}) {
+        label->SetText("");
+        ShowPart(label, false);
+    }
+    for (const Ref<SceneObject>& reward : _Obj_Reward) ShowPart(reward, false);
+    for (const Ref<Text>& amount : _Text_Reward) amount->SetText("");
+    for (const Ref<ItemIcon_New>& icon : ItemIcon_Reward) {
+        icon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+        ShowPart(icon, false);
+    }
+    ShowButton(0);
+}
+void RequestBoard::UpdateDetailInfo() {
+    SetDetailInfo(_i32SeletedItem, false);
+}

@@ -1,0 +1,127 @@
+#include "ui/quests/UICon_Request.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/quests/ListItem_Request.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Request, UICon,
+          FIELDS(_Obj_MainTap_Template, _Tr_MainTab_Parent, _infinitScroll, Text_Currunt_RequestState,
+                 Text_Currunt_RemainRefleshCount, _Text_Reflash_Cost, _Image_Reflash_Cost, _Button_Reflash,
+                 _Text_ReQuest_Goal, _Text_ReQuest_Explain, _Obj_Reward, _Text_Reward, _Image_Reward, ItemIcon_Reward,
+                 _Obj_Cancle, _Obj_Confirm, _Image_Confirm, _Text_Confirm, List_Obj_NeedObj, List_Obj_NoneNeedObj,
+                 _Obj_OnLoadingObj),
+          ACTIONS(ClickMainTabForRequest, ClickConfirm, ClickCancle, ClickReflesh))
+
+void UICon_Request::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Request)) return;
+    UICon::Open();
+    _i32SeletedItem = 0;
+    Request_To_Server_AllRequestData(false);
+    ClickMainTabForRequest(0);
+    Update_CurruntState();
+    Update_Badge();
+}
+void UICon_Request::Close() {
+    UICon::Close();
+    UIManager::instance->Select_ListItem(nullptr);
+    _i32SeletedItem = 0;
+}
+
+int UICon_Request::OwnRank() const {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? own->myunghoindex : 0;
+}
+bool UICon_Request::IsRunning(const RequestData& request) const {
+    return request._bProgress;
+}
+enum_TextColor UICon_Request::TabColor() const {
+    return enum_TextColor::White;
+}
+
+void UICon_Request::ClickMainTabForRequest(int i32arr) {
+    RequestBoard::ClickMainTabForRequest(i32arr);
+    ShowPart(_Obj_OnLoadingObj, true);
+}
+
+// --- Rows
+
+void UICon_Request::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    FillRow(listArr, listItem);
+}
+void UICon_Request::PaintRow(ListItem_Request& row, const _TextData_Request& request) {
+    const Color color = request._i32Grade == 3   ? Color(0.098f, 0.098f, 1)
+                        : request._i32Grade == 2 ? Color(0.3921f, 1, 0)
+                                                 : Color(0, 0, 0);
+    row._Image_Level->SetColor(color);
+    row._Image_Level_Background->SetColor(color.WithAlpha(0.0784f));
+}
+void UICon_Request::PaintSelection(const Ref<ListItem>& row) {
+    const Ref<SceneObject> object = &row->Object();
+    const bool isChosen = row->DataKey != 0 && row->DataKey == _i32SeletedItem;
+    if (isChosen != UIManager::instance->CheckParent_Select_ListItem(object))
+        UIManager::instance->Select_ListItem(isChosen ? object : nullptr);
+}
+
+void UICon_Request::ClickListItem(const Ref<SceneObject>& listItem) {
+    UICon::ClickListItem(listItem);
+    Choose(listItem ? listItem->GetComponent<ListItem_Request>() : nullptr);
+}
+void UICon_Request::Choose(const Ref<ListItem_Request>& row) {
+    UIManager::instance->Select_ListItem(row ? &row->Object() : nullptr);
+    _i32SeletedItem = row ? row->DataKey : 0;
+    SetDetailInfo(_i32SeletedItem, true);
+}
+
+void UICon_Request::Update_UI() {
+    if (!FindHeld(_i32SeletedItem)) Choose(nullptr);
+    SetMainTab();
+    SortListItem();
+    _infinitScroll->RefreshListItem(true);
+    UpdateDetailInfo();
+    Update_CurruntState();
+    Update_Badge();
+}
+
+// --- Another offer
+
+int UICon_Request::RefreshLimit() const {
+    return TextDataHolder::GetTextData_Define().List_CostType_RequestCostValue.Count();
+}
+void UICon_Request::ShowRefreshPrice(bool canRefresh, enum_CostType currency, int price) {
+    _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
+    _Text_Reflash_Cost->SetText(canRefresh ? FormatNumber(price, "#,##0") : "-");
+}
+
+bool UICon_Request::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
+    int price = 0;
+    const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
+    return CheckRefresh(bNeedMsg, i32CurLocal, price >= 0, UIManager::instance->GetValueOfPriceType(currency), price);
+}
+void UICon_Request::ClickReflesh() {
+    if (!CheckReflesh(true, _i32Last_MainTab)) return;
+    int price = 0;
+    const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
+    UIManager& windows = *UIManager::instance;
+    windows.ConfirmWin_Cost(
+        GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), int64_t{price},
+        GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + " " + windows.GetName_Goods(currency),
+        windows.GetValueOfPriceType(currency),
+        [region = _i32Last_MainTab](bool confirm) {
+            if (confirm) Ask(enum_RequestProcess::REQUEST_MSG_REFLESH, region);
+        },
+        GameMain::GetTranslationFile("SYSTEM.BASIC.REFRESH"), currency, enum_CostType::Coin);
+}

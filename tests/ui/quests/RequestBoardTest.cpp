@@ -1,0 +1,186 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Quests.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/quests/ListItem_Request.h"
+#include "ui/quests/RegionQuestCon.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/quests/UICon_Request.h"
+
+namespace {
+// The requests that the project ships: the region 0 is open to everybody, 1 from rank 6, 2 from rank 9.
+class RequestBoardTest : public ItemsFixture {
+protected:
+    enum : int { Hares = 101, Tusks = 102, Wolves = 103, Bandits = 104, Foxes = 202 };
+    static constexpr int Map = 101;
+
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        GameMain& game = Game();
+        game.mainQuest = std::make_shared<QuestData_Main>();
+        game.mapManage = game.Object().AddComponent<MapManage>();
+        auto map = std::make_shared<MapInfo>();
+        map->Index = game.MyMapIndex = Map;
+        map->InnerMapInfo_.Resize(16);
+        game.mapManage->mapInfoDic.Set(Map, map);
+        game.money = 1000;
+        game.bsystemmsg = true;
+        me->_Job = JOB_TYPE::SWORDMAN;
+    }
+    static void Hold(int index, bool isRunning, bool isDone = false, bool isPaid = false, int progress = 0) {
+        const int region = TextDataHolder::GetTextData_Request().Find(index)->_i32Local;
+        Game().dic_RegistRequestData.Set(
+            index, std::make_shared<RequestData>(RequestData{region, index, progress, isRunning, isDone, isPaid}));
+    }
+    void OpenWindow() {
+        manager->UIOpen(enum_UICon::UICon_Request);
+        App::RunFrames(4);
+        window = manager->Find<UICon_Request>(enum_UICon::UICon_Request);
+        ASSERT_TRUE(window && manager->IsUIConActive(enum_UICon::UICon_Request));
+        Sent().Clear();
+        manager->UILock_AllOff();
+    }
+    template <typename Window>
+    Ref<Window> Dialog(enum_UICon kind) {
+        App::RunFrames(4);
+        return manager->IsUIConActive(kind) ? manager->Find<Window>(kind) : nullptr;
+    }
+    void ExpectSent(enum_RequestProcess type, int number) {
+        const auto sent = Sent<CP_Request_Process>();
+        EXPECT_EQ(sent._i32Type, ToInt(type));
+        EXPECT_EQ(sent._i32QIDX, number);
+        manager->UILock_AllOff();
+    }
+    bool HasToast(const char* key) {
+        for (const Ref<Text>& text : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
+            if (text->GetText().find(GameMain::GetTranslationFile(key)) != std::string::npos) return true;
+        return false;
+    }
+    Ref<UICon_Request> window;
+};
+using enum enum_RequestProcess;
+} // namespace
+
+TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
+    OpenWindow();
+    Hold(Hares, false);
+    Hold(Tusks, true, false, false, -1);
+    Hold(Wolves, true, true);
+    Hold(Bandits, true, true, true);
+    window->OnChange_QuestList(0);
+    EXPECT_EQ(window->_List_ListItem, (List<int>{Wolves, Tusks, Hares, Bandits}));
+    EXPECT_EQ(window->_ObjArr_MainTap.Count(), 3);
+    EXPECT_TRUE(window->_ObjArr_MainTap[0]->ActiveSelf());
+    EXPECT_FALSE(window->_ObjArr_MainTap[1]->ActiveSelf()) << "the rank is too low";
+    EXPECT_TRUE(window->_ObjArr_MainTap_Badge[0]->ActiveSelf());
+    EXPECT_EQ(window->_i32SeletedItem, Wolves);
+    EXPECT_EQ(window->_Text_Confirm->GetText(), GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.3"));
+    EXPECT_EQ(window->Text_Currunt_RequestState->GetText(), "진행한 의뢰 : 3 / 6");
+
+    const Ref<ListItem> second = window->_infinitScroll->list_ListItem[1];
+    second->ClickListItem();
+    EXPECT_EQ(window->_i32SeletedItem, Tusks);
+    EXPECT_EQ(window->_Text_ReQuest_Goal->GetText(), "멧돼지의 엄니 모으기( 0 / 6 )");
+    EXPECT_TRUE(window->ItemIcon_Reward[0]->Object().ActiveInHierarchy());
+
+    Hold(Foxes, true); // opens its region whatever the rank
+    window->OnChange_QuestList(0);
+    EXPECT_TRUE(window->_ObjArr_MainTap[1]->ActiveSelf());
+    EXPECT_EQ(window->_i32SeletedItem, Tusks) << "stays chosen";
+
+    window->_ObjArr_MainTap[1]->GetComponent<Button>()->Click();
+    EXPECT_FALSE(Game().dic_RegistRequestData.Contains(Foxes)) << "asked for anew";
+    ExpectSent(REQUEST_MSG_REQUESTLIST, 1);
+    window->OnChange_QuestList(1);
+    EXPECT_EQ(window->_i32Last_MainTab, 0) << "the region is closed again";
+}
+
+TEST_F(RequestBoardTest, OneButtonForEachState) {
+    OpenWindow();
+    Hold(Hares, false);
+    window->OnChange_QuestList(0);
+    window->ClickConfirm();
+    ExpectSent(REQUEST_MSG_ACCEPT, Hares);
+    Game().request_ClearCount = 6; // as many as a day has
+    window->UpdateDetailInfo();
+    EXPECT_FALSE(window->_Obj_Confirm->Object().ActiveSelf());
+    window->ClickConfirm();
+    EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.4"));
+    EXPECT_TRUE(Sent().Empty());
+
+    Hold(Hares, true, true);
+    window->ClickConfirm();
+    ExpectSent(REQUEST_MSG_REWARD, Hares);
+
+    Hold(Hares, true);
+    Game().money = 19; // a coin less than the way costs
+    window->ClickConfirm();
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.NeedMoney"));
+    Game().money = 20;
+    window->ClickConfirm();
+    Ref<UICon> dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Cost);
+    ASSERT_TRUE(dialog);
+    dialog->RunAction("Click_RightBtn");
+    ExpectSent(REQUEST_MSG_WARP, Hares);
+
+    window->ClickCancle();
+    dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Type1);
+    ASSERT_TRUE(dialog);
+    dialog->RunAction("Click_RightBtn");
+    ExpectSent(REQUEST_MSG_DECLINE, Hares);
+}
+
+TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
+    OpenWindow();
+    window->OnChange_QuestList(0);
+    EXPECT_EQ(window->_Text_Reflash_Cost->GetText(), "500");
+    Game().money = 499;
+    EXPECT_FALSE(window->CheckReflesh(true, 0));
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.NeedMoney"));
+    Game().money = 500;
+    EXPECT_TRUE(window->CheckReflesh(true, 0));
+    EXPECT_FALSE(window->CheckReflesh(true, 1)) << "a region that is not open";
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("Request_MaxData", "2");
+    Hold(Hares, true);
+    Hold(Tusks, true);
+    EXPECT_FALSE(window->CheckReflesh(true, 0));
+    EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.3"));
+    Game().dic_RegistRequestData.Clear();
+    window->ClickReflesh();
+    const Ref<UICon> dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Cost);
+    ASSERT_TRUE(dialog);
+    dialog->RunAction("Click_RightBtn");
+    ExpectSent(REQUEST_MSG_REFLESH, 0);
+    Game().request_RefleshRemain = 5;
+    window->ClickReflesh();
+    EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.1"));
+}
+
+TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
+    manager->UIOpen(enum_UICon::UICon_Quest);
+    App::RunFrames(4);
+    const Ref<UICon_Quest> quests = manager->Find<UICon_Quest>(enum_UICon::UICon_Quest);
+    ASSERT_TRUE(quests);
+    quests->ClickMainTab(2);
+    RegionQuestCon& panel = *quests->_RequestCon;
+    me->level = 6;
+    Hold(Hares, true, true);
+    Hold(Wolves, true);
+    panel.OnChange_QuestList(0);
+    EXPECT_TRUE(panel._ObjArr_MainTap[1]->ActiveSelf()) << "the level opens regions here";
+    EXPECT_EQ(panel.Text_Currunt_RequestState->GetText(), "진행한 의뢰 :  1 / 6") << "one is done already";
+    panel._infinitScroll->list_ListItem[1]->ClickListItem();
+    EXPECT_EQ(panel._i32SeletedItem, Wolves);
+    EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대( 0 / 8 )");
+    EXPECT_TRUE(panel._infinitScroll->list_ListItem[1].As<ListItem_Request>()->_Image_Selected->ActiveSelf());
+    Hold(Wolves, true, false, false, 5);
+    panel.OnValueChange(Wolves);
+    EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대( 5 / 8 )");
+}
