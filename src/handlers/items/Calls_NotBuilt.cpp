@@ -174,9 +174,15 @@
 [[gnu::weak]] void BadgeManager_New::Update_Transform_Redraw(bool) {
     NotBuilt("BadgeManager_New::Update_Transform_Redraw");
 }
-[[gnu::weak]] void NetworkProcess::RandomResult_Network(int, std::span<const int>, int, int, int, int) {
-    NotBuilt("NetworkProcess::RandomResult_Network");
-}
 [[gnu::weak]] void UICon_Storage::ClickDealItem(int) {
     NotBuilt("UICon_Storage::ClickDealItem");
+}
+[[gnu::weak]] void BadgeManager_New::Change_Trade_State(bool) {
+    NotBuilt("BadgeManager_New::Change_Trade_State");
+}
+[[gnu::weak]] void BadgeManager_New::CheckTabBadge(bool) {
+    NotBuilt("BadgeManager_New::CheckTabBadge");
+}
+[[gnu::weak]] void BadgeManager_New::CheckEvent_SeasonPassBadge(bool) {
+    NotBuilt("BadgeManager_New::CheckEvent_SeasonPassBadge");
 }

@@ -63,6 +63,9 @@ public:
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // they are seen now
     void Update_Friend();
     void Update_Mail(int type, bool IsOn, bool NeedUpdate); // 1 mail to take, 2 notes to read
+    void Change_Trade_State(bool on); // something was sold on the market
+    void CheckTabBadge(bool bGetData); // of the event window, a moment later
+    void CheckEvent_SeasonPassBadge(bool bNeedBadge);
     void BadgeSync(int type, bool bOn); // the server knows of something new
 
     bool _b_MailBadgeCheck_Mail = false, _b_MailBadgeCheck_Note = false;
