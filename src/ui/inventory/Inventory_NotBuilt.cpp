@@ -6,7 +6,6 @@
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/inventory/UICon_SlotAdd.h"
-#include "ui/settings/BadgeManager_New.h"
 
 #include "engine/NotBuilt.h"
 
@@ -21,13 +20,6 @@
 }
 [[gnu::weak]] void UICon_Munpa::SetMainTabSelected(bool) {
     NotBuilt("UICon_Munpa::SetMainTabSelected");
-}
-[[gnu::weak]] bool BadgeManager_New::IsContainsItem_Inven(uint64_t) {
-    NotBuilt("BadgeManager_New::IsContainsItem_Inven");
-    return false;
-}
-[[gnu::weak]] void BadgeManager_New::ClearList_InvenBadgeUnique(const List<uint64_t>&, bool) {
-    NotBuilt("BadgeManager_New::ClearList_InvenBadgeUnique");
 }
 [[gnu::weak]] void UICon_MiniInven::Open_For_EnchantMaterial(int, Delegate_Confirm_MiniInven_Unique, uint64_t, bool,
                                                              bool) {
