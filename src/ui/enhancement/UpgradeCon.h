@@ -24,7 +24,6 @@ public:
     bool ClickMaterialItem(uint64_t unique) override;
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
-    void SetListItemCash(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while none is chosen
@@ -67,7 +66,6 @@ public:
 private:
     bool DegradesTarget() const { return MaterialSpecialIndex() == Degrades; }
     bool CheckUseProtectItem(bool bUseErrorMsg) const; // protection can be used
-    void DropProtection();
     void DropProtectionIfBarred();
     static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
     static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
@@ -84,8 +82,6 @@ private:
 
     void SetEquipIconNull();
     void SetMaterialIconNull();
-    void ShowUsualMaterial(bool isOverLimit);
-    void TellMaterialLack(); // in the slot, when it holds nothing of the player's
     void SetEquipText();
     void SetMaterialText();
     void SetButtonImage();
