@@ -31,6 +31,8 @@ public:
     static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
     static bool CheckProperType_InEquip(uint64_t equip, uint64_t material);
     static int GetUsingmaterialNum(int equipindex); // items of one number can be enhanced together
+    // The next step may cost the item.
+    static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
 
     // --- The attempt (UpgradeCon.cpp)
     void ClickFuntion() override;
@@ -68,7 +70,6 @@ private:
     bool CheckUseProtectItem(bool bUseErrorMsg) const; // protection can be used
     void DropProtectionIfBarred();
     static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
-    static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
     void ClickUseProtectItem(bool isConfirmed);
     void AskAboutRisk();
     void SetUpgradeTry();

@@ -5,6 +5,7 @@
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
@@ -51,6 +52,9 @@ const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
 }
 bool UpgradeCon_Base::IsEquipment(const ItemRow& row) {
     return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+bool UpgradeCon_Base::IsOverLimit(const Item& item) {
+    return item && item->reinforcement > 9 && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
 }
 
 void UpgradeCon_Base::ListOwned(List<uint64_t>& uniques,

@@ -21,13 +21,6 @@
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-namespace {
-// Beyond it other stones are needed.
-bool IsOverLimit(const Item& item) {
-    return item && item->reinforcement > 9 && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
-}
-} // namespace
-
 const Item& UpgradeCon::Target() const {
     return _itemIcon_Equip->LiveData;
 }
