@@ -3,7 +3,6 @@
 #include "handlers/NetworkProcess.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/draws/SynthesisFailReward.h"
-#include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
@@ -67,9 +66,6 @@
 }
 [[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
     NotBuilt("TutorialEditor::ExceptionTutorialCheck");
-}
-[[gnu::weak]] void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM&) {
-    NotBuilt("TranscendenceItemCon::TranscendenceResultProcess");
 }
 [[gnu::weak]] void UICon_Make::ItemMakeResultProcess(int, int, int, int, int) {
     NotBuilt("UICon_Make::ItemMakeResultProcess");

@@ -54,10 +54,10 @@ void UpgradeCon_FiveSotrn::ClickCurSlot(int i) {
     for (int slot = 0; slot < Lst_fiveGemSlots.Count(); ++slot)
         ShowPart(Lst_fiveGemSlots[slot]->_Obj_Check, slot == _iSelecedSlot);
     const auto* stone = isThere && Equipment()->GemElement.Has(i) ? Engraving(Equipment()->GemElement[i]) : nullptr;
+    const int rank = stone ? Equipment()->GemElement_Force_Rank[i] : 0;
     _Text_CurSeletedStornName->SetText(
-        stone && Equipment()->GemElement_Force.Has(i)
-            ? fmt::format("{} + {}", OptionName(stone->_iOption),
-                          OptionValue(stone->_iOption, Equipment()->GemElement_Force[i]))
+        stone && stone->_LstValue.Has(rank)
+            ? fmt::format("{} + {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, stone->_LstValue[rank]))
             : "");
     SetButtonImage();
 }
