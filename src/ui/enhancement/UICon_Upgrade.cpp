@@ -178,7 +178,12 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     const bool isOne = _index == ToInt(MainTab::Upgrade), isMulti = _index == ToInt(MainTab::MultyUpgrade),
                isRepair = _index == ToInt(MainTab::Repair);
     if (Ref<UpgradeCon_Base> panel = PanelOf(_index)) _UpgradeConBase = panel;
-    for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i == 0 || (i == 1 && !isRepair));
+    const int firstTab = _UpgradeConBase ? _UpgradeConBase->FirstTab() : 0;
+    for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i >= firstTab && (i == 0 || !isRepair));
+    if (_UpgradeConBase && _Text_Inven_MainTab.Has(1))
+        _Text_Inven_MainTab[1]->SetText(GameMain::GetTranslationFile(_UpgradeConBase->ListsMaterials()
+                                                                         ? "UI.UICon.Upgrade.Tab.Material"
+                                                                         : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, !isRepair);
     ShowPart(_MaterialCon, !isRepair);
     ShowPart(_OptionMaterialCon, false);
@@ -191,7 +196,7 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();
-    ClickTapInventory(0);
+    ClickTapInventory(firstTab);
 }
 
 void UICon_Upgrade::ClickTapInventory(int tab) {

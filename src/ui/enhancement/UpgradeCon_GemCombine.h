@@ -19,6 +19,8 @@ public:
     void ClickArr_ItemIcon(int i);                                              // takes one back
     void ClickWantSequence();                                                   // as many as there are of the lowest rank
     void SetListItemCash(List<uint64_t>& uniques) override;                     // the stones come first
+    bool ListsMaterials() const override { return true; }
+    int FirstTab() const override { return 1; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ClickChgButton() override;
 

@@ -71,7 +71,7 @@ void UpgradeCon_Reforge::SetEquipText() {
 void UpgradeCon_Reforge::SetMaterialText() {
     const Item &item = Equipment(), &stone = Stone();
     const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
-    Text_NextReinfore->SetText(next ? fmt::format("+ {}", item->_ForgeValue + 1) : "");
+    Text_NextReinfore->SetText(next ? fmt::format("→  + {}", item->_ForgeValue + 1) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];
         if (next)

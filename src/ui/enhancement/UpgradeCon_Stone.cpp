@@ -1,5 +1,6 @@
 #include "ui/enhancement/UpgradeCon_Stone.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -42,7 +43,7 @@ std::string UpgradeCon_Stone::NameOf(const Item& item) {
                : "";
 }
 std::string UpgradeCon_Stone::OptionName(int option) {
-    return Item_GetStr_Diff(option, 0, 0).GetKey_Str();
+    return ReplaceAll(Item_GetStr_Diff(option, 0, 0).GetKey_Str(), "+", "");
 }
 std::string UpgradeCon_Stone::OptionValue(int option, int value) {
     const Item_GetStr_Diff line(option, value, 0);

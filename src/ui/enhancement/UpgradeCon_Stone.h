@@ -21,6 +21,7 @@ public:
     bool ClickMaterialItem(uint64_t unique) override; // likewise
     void MiniInvenOpen() override;
     void SetListItemCash(List<uint64_t>& uniques) override; // the stones, before the items without a rank
+    bool ListsMaterials() const override { return true; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     const std::shared_ptr<ItemLiveData_New>& Equipment() const; // null while none is chosen
