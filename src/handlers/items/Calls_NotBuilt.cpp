@@ -60,9 +60,6 @@
 [[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
     NotBuilt("TutorialEditor::ExceptionTutorialCheck");
 }
-[[gnu::weak]] void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM&) {
-    NotBuilt("TranscendenceItemCon::TranscendenceResultProcess");
-}
 [[gnu::weak]] void UICon_Make::ItemMakeResultProcess(int, int, int, int, int) {
     NotBuilt("UICon_Make::ItemMakeResultProcess");
 }
