@@ -2,7 +2,6 @@
 // entry here.
 #include "ui/clans/StationCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/UICon_Training.h"
 #include "ui/older/BadgeManager.h"
@@ -43,27 +42,6 @@
 }
 [[gnu::weak]] void BSUI_DugeonInfo::InfinityDungeonClear() {
     NotBuilt("BSUI_DugeonInfo::InfinityDungeonClear");
-}
-[[gnu::weak]] void Control_TowerInfo::UpdateCount(int) {
-    NotBuilt("Control_TowerInfo::UpdateCount");
-}
-[[gnu::weak]] void Control_TowerInfo::ClickTab(int) {
-    NotBuilt("Control_TowerInfo::ClickTab");
-}
-[[gnu::weak]] void UICon_InfinityTower_Skip::SetInfo(const SP_INFINITYTOWER_INFO&) {
-    NotBuilt("UICon_InfinityTower_Skip::SetInfo");
-}
-[[gnu::weak]] void UICon_InfinityTower_Skip::SkipReward() {
-    NotBuilt("UICon_InfinityTower_Skip::SkipReward");
-}
-[[gnu::weak]] void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO&) {
-    NotBuilt("Control_Dungeon_InfinityTower::SetTowerInfo");
-}
-[[gnu::weak]] void Control_Dungeon_InfinityTower::SetScrollList() {
-    NotBuilt("Control_Dungeon_InfinityTower::SetScrollList");
-}
-[[gnu::weak]] void Control_Dungeon_InfinityTower::SelectFloor(int) {
-    NotBuilt("Control_Dungeon_InfinityTower::SelectFloor");
 }
 [[gnu::weak]] void BadgeManager::CheckQuest(QuestType) {
     NotBuilt("BadgeManager::CheckQuest");
