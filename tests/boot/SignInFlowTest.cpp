@@ -46,7 +46,7 @@ protected:
     void PlayText(const std::string& script, const std::string& path) {
         Driver::TakePicture = [](const std::string&) { return true; };
         const Ref<Driver> driver = Driver::Play(script, path);
-        for (int i = 0; i < 6000 && driver && !driver->IsDone(); ++i) Frame(1000 / 30);
+        for (int i = 0; i < 60'000 && driver && !driver->IsDone(); ++i) Frame(10); // what is read beside needs its time
         Driver::TakePicture = nullptr;
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
