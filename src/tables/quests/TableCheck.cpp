@@ -268,7 +268,7 @@ void Check::Growth() {
 }
 
 void Check::Drops() {
-    constexpr int Group = 1;
+    constexpr int Group = 1; // whose items stand in a table of their own
     const auto& groups = Tables::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
     for (const auto& [key, drops] : Tables::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
         for (const auto* drop : drops)
