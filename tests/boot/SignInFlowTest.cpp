@@ -153,6 +153,19 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
     ExpectNoFailures();
 }
 
+TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    Play("scripts/drive/login.drive");
+    UIManager::instance->GoCharSelect_ConfirmRecive(true, false, 0, 0, 0, "");
+    PlayText("wait text \"캐릭터 삭제\" 60\nwait 2\npress \"게임 시작\"\nwait gone LoginUI 30\nwait scene "
+             "Map_Scene_Game 30\n"
+             "wait text \"임무\" 30\nwait 3",
+             "again");
+    EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
+    ExpectNoFailures();
+}
+
 // Leaves the client to itself with the world's clock running fast: it hunts, loots, drinks, dies and comes back, and
 // neither stands still nor grows. HUNT_MINUTES sets how long.
 TEST_F(SignInFlowTest, HuntsByItselfForLong) {
