@@ -123,21 +123,6 @@
 [[gnu::weak]] void Control_Emblem_Succession::SuccessionResult(const SP_EMBLEM_SUCCESSION&) {
     NotBuilt("Control_Emblem_Succession::SuccessionResult");
 }
-[[gnu::weak]] void UICon_Gem::RefreshUI() {
-    NotBuilt("UICon_Gem::RefreshUI");
-}
-[[gnu::weak]] void UICon_Gem::SetMaintabBadge(int, bool) {
-    NotBuilt("UICon_Gem::SetMaintabBadge");
-}
-[[gnu::weak]] void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE&) {
-    NotBuilt("Control_Gem_Synthesis::SynthesisNetworkResult");
-}
-[[gnu::weak]] void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
-    NotBuilt("UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis");
-}
-[[gnu::weak]] void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int>) {
-    NotBuilt("UICon_Confirm_AutoGemSynthesis::HandleResult");
-}
 [[gnu::weak]] void UICon_Storage::ClickDealItem(int) {
     NotBuilt("UICon_Storage::ClickDealItem");
 }
