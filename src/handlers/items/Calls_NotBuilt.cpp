@@ -28,7 +28,6 @@
 #include "ui/stones/ZodiacEffectCon.h"
 #include "ui/stones/ZodiacStoneSlotCon.h"
 #include "ui/stones/ZodiacSynthesisCon.h"
-#include "ui/storage/UICon_Storage.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 #include "engine/NotBuilt.h"
@@ -44,18 +43,6 @@
 }
 [[gnu::weak]] void BadgeManager_New::LevelAttanceCheck(bool) {
     NotBuilt("BadgeManager_New::LevelAttanceCheck");
-}
-[[gnu::weak]] void UICon_Storage::InventoryReset() {
-    NotBuilt("UICon_Storage::InventoryReset");
-}
-[[gnu::weak]] void UICon_Storage::ItemDataReset() {
-    NotBuilt("UICon_Storage::ItemDataReset");
-}
-[[gnu::weak]] void UICon_Storage::UpdateStorage(bool, bool) {
-    NotBuilt("UICon_Storage::UpdateStorage");
-}
-[[gnu::weak]] void UICon_Storage::WarehouseTradeResult(int, int, std::span<const ItemInfo_New>) {
-    NotBuilt("UICon_Storage::WarehouseTradeResult");
 }
 [[gnu::weak]] void MainUIContainer::SetDangun() {
     NotBuilt("MainUIContainer::SetDangun");
@@ -176,7 +163,4 @@
 }
 [[gnu::weak]] void NetworkProcess::RandomResult_Network(int, std::span<const int>, int, int, int, int) {
     NotBuilt("NetworkProcess::RandomResult_Network");
-}
-[[gnu::weak]] void UICon_Storage::ClickDealItem(int) {
-    NotBuilt("UICon_Storage::ClickDealItem");
 }

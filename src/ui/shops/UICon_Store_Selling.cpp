@@ -18,7 +18,6 @@
 #include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/items/ShowFuntion.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/UICon_Store.h"
@@ -86,19 +85,12 @@ bool UICon_Store::CanSell(const Item& item) const {
 }
 
 void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
-    UIManager& windows = *UIManager::instance;
-    const Ref<SceneObject> object = &cell->Object();
     cell->SetUICon(Kind::UICon_Store);
     cell->On_Off_BlurObj(false, false);
     const Item item = _List_Inven.Has(position) ? _List_Inven[position] : nullptr;
     cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
-    if (Selected_ItemID != 0 && Selected_ItemID == cell->UlDataKey)
-        windows.Select_ListItem(object);
-    else if (windows.CheckParent_Select_ListItem(object)) {
-        windows.Select_ListItem(nullptr);
-        if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
-    }
+    cell->FollowChoice(Selected_ItemID);
     if (!item) return Tick(cell, false);
 
     const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
