@@ -4,7 +4,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
-#include "ui/inventory/UICon_MiniInven.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -28,11 +27,4 @@
 }
 [[gnu::weak]] void BadgeManager_New::ClearList_InvenBadgeUnique(const List<uint64_t>&, bool) {
     NotBuilt("BadgeManager_New::ClearList_InvenBadgeUnique");
-}
-[[gnu::weak]] void UICon_MiniInven::Open_For_EnchantMaterial(int, Delegate_Confirm_MiniInven_Unique, uint64_t, bool,
-                                                             bool) {
-    NotBuilt("UICon_MiniInven::Open_For_EnchantMaterial");
-}
-[[gnu::weak]] void UICon_MiniInven::Open_For_OptionMaterial(int, Delegate_Confirm_MiniInven_Unique, uint64_t) {
-    NotBuilt("UICon_MiniInven::Open_For_OptionMaterial");
 }
