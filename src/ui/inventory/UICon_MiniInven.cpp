@@ -59,7 +59,8 @@ void UICon_MiniInven::Answer(Delegate_Confirm_MiniInven_Unique dele) {
 
 void UICon_MiniInven::Open_For_Unique(const Uniques& lst_Show_Unique, Delegate_Confirm_MiniInven dele) {
     Begin("UI.MINIINVEN.TITLE");
-    _lst_Show_Unique = lst_Show_Unique;
+    for (uint64_t unique : lst_Show_Unique)
+        if (!_lst_Show_Unique.Contains(unique)) _lst_Show_Unique.Add(unique);
     Answer(std::move(dele));
     Process();
 }
