@@ -1,6 +1,8 @@
 #include "server/Field.h"
 
+#include "game/enums/Quests.h"
 #include "protocol/Items.h"
+#include "server/Missions.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
@@ -123,8 +125,9 @@ void Field::PickUp(Player& player, uint32_t id) {
             RemoveItem(id);
     }
     player.Link.Send(answer);
-    if (answer.iResult == SUCCESS)
-        Count(player, world, Deed::Get, answer.iItemIndex, player.Self->CountOf(answer.iItemIndex));
+    if (answer.iResult != SUCCESS) return;
+    Count(player, world, Deed::Get, answer.iItemIndex, player.Self->CountOf(answer.iItemIndex));
+    CountMission(player, world, enum_Achievement_Goal::Item_Get);
 }
 
 const NpcKind* Field::TalksTo(const Player& player, uint32_t id) const {
@@ -143,9 +146,8 @@ void Field::RemoveItem(uint32_t id) {
 }
 
 bool Field::IsNear(const Player& player, int npc) const {
-    return std::any_of(npcs.begin(), npcs.end(), [&](const Npc& each) {
-        return each.Kind->Index == npc && each.At.Sees(player.Self->At);
-    });
+    return std::any_of(npcs.begin(), npcs.end(),
+                       [&](const Npc& each) { return each.Kind->Index == npc && each.At.Sees(player.Self->At); });
 }
 
 void Field::Step(int64_t time) {

@@ -1,8 +1,10 @@
 // Blows, deaths and what they bring.
 #include "server/Field.h"
 
+#include "game/enums/Quests.h"
 #include "game/enums/World.h"
 #include "protocol/Items.h"
+#include "server/Missions.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
@@ -140,6 +142,7 @@ void Field::Kill(Npc& npc, Player& by) {
     GiveMoney(by, npc.Kind->Coins * chance.Range(80, 120) / 100, npc.Id);
     GiveExp(by, npc.Kind->Exp, world);
     Count(by, world, Deed::Kill, npc.Kind->Index);
+    CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
 }
 
 void Field::DropItems(const Npc& npc, const Player& by) {

@@ -173,6 +173,8 @@ private:
 
     // --- Quests. Each says why it can't be, or SUCCESS.
     void QuestProcess(Session& session, const CP_Quest_Process& request);
+    void ClaimMission(Session& session, int index);
+    void ClaimAll(Session& session, const CP_ALL_PROCESS_REWARD& request);
     int Accept(Hero& hero, const QuestKind& quest);
     static int GiveUp(Hero& hero, const QuestKind& quest);
     int Reward(Session& session, const QuestKind& quest);

@@ -1,10 +1,12 @@
 // Items in the bag and on the body, quick slots and stat points.
 #include "game/enums/Items.h"
+#include "game/enums/Quests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/GameServer.h"
+#include "server/Missions.h"
 #include "server/Player.h"
 #include "tables/ResultCodes.h"
 
@@ -44,6 +46,7 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     news.uFieldUnique = player.Id;
     news.iItemID = kind.Index;
     FieldOf(session).TellAbout(player.Id, news);
+    CountMission(player, world, enum_Achievement_Goal::Item_Use);
 }
 
 void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request) {

@@ -4,6 +4,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/GameServer.h"
+#include "server/Missions.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
@@ -29,6 +30,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     own.WherehoureCnt = account.StoragePlaces;
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
     session.Send(own);
+    GreetForMissions(*hero, world);
     session.Send(QuestsOf(*hero, world));
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);

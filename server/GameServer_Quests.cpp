@@ -13,6 +13,7 @@ void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request)
     using enum QUEST_MSG_TYPE;
     const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
     if (type == QUEST_MSG_TALK_ORDER || type == QUEST_MSG_NPCTALK_ON_QUEST) return; // talks that are over
+    if (type == Mission_Reward) return ClaimMission(session, request.iQIDX);
     SP_Quest_Process answer;
     answer.iType = request.iType;
     answer.iQIDX = request.iQIDX;
@@ -97,8 +98,7 @@ int GameServer::Reward(Session& session, const QuestKind& quest) {
     HeldQuest* held = FindQuest(hero, quest.Index);
     if (!held) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
     if (!IsReached(quest, *held)) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
-    if (hero.Items.Count() + quest.Rewards.Count() > hero.Places)
-        return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
+    if (hero.Items.Count() + quest.Rewards.Count() > hero.Places) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
 
     const auto job = static_cast<size_t>(hero.Job - 1);
     for (const QuestGoal& goal : quest.Goals)

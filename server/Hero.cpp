@@ -218,8 +218,10 @@ Json Hero::Write() const {
         values.insert(values.end(), held.Counts.begin(), held.Counts.end());
         return numbers(values);
     };
-    std::vector<Json> sets, slots, sideQuests, losses, staples, skills;
+    std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills;
     for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
+    for (const auto& [index, held] : Missions)
+        missions.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
     for (const auto& set : Worn) sets.push_back(numbers(set));
     for (const QuickSlot& slot : QuickSlots)
         slots.push_back(
@@ -262,6 +264,8 @@ Json Hero::Write() const {
                          {"special", quest(Special)},
                          {"sideQuests", Json::Array(sideQuests)},
                          {"doneQuests", numbers(DoneQuests)},
+                         {"missions", Json::Array(missions)},
+                         {"doneMissions", numbers(DoneMissions)},
                          {"losses", Json::Array(losses)},
                          {"staples", Json::Array(staples)},
                          {"settings", numbers(Settings)},
@@ -323,6 +327,12 @@ Hero Hero::Read(const Json& from) {
         hero.Special = quest(from["special"]);
         for (int i = 0; i < from["sideQuests"].Count(); i++) hero.SideQuests.Add(quest(from["sideQuests"][i]));
         for (int i = 0; i < from["doneQuests"].Count(); i++) hero.DoneQuests.insert(from["doneQuests"][i].Int());
+    }
+    if (from.Has("missions")) {
+        const Json missions = from["missions"], done = from["doneMissions"];
+        for (int i = 0; i < missions.Count(); i++)
+            hero.Missions[missions[i][0].Int()] = {missions[i][1].Int(), missions[i][2].Int() != 0};
+        for (int i = 0; i < done.Count(); i++) hero.DoneMissions.insert(done[i].Int());
     }
     for (int i = 0; i < from["losses"].Count(); i++) {
         Json loss = from["losses"][i];

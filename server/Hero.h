@@ -29,6 +29,10 @@ struct QuickSlot {
     bool IsAuto = false;
 };
 
+struct HeldMission {
+    int Count = 0;
+    bool IsPaid = false;
+};
 struct HeldQuest {
     int Index = 0;        // 0: none
     bool IsTaken = false; // offered otherwise
@@ -81,7 +85,9 @@ struct Hero {
     std::map<int, int> Requests;
     std::set<int> DoneRequests;
     int Refreshes = 0;
-    List<uint32_t> Settings; // the client's own words; empty until it has sent them
+    std::map<int, HeldMission> Missions;
+    std::set<int> DoneMissions; // others have taken their place
+    List<uint32_t> Settings;    // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;

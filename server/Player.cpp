@@ -1,9 +1,11 @@
 #include "server/Player.h"
 
+#include "game/enums/Quests.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "server/Missions.h"
 #include "server/Quests.h"
 
 namespace Server {
@@ -76,6 +78,7 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
     SendStats(player, world);
     SendHealth(player);
     Count(player, world, Deed::Level, 0, hero.Level);
+    CountMission(player, world, enum_Achievement_Goal::Reach_Level, hero.Level);
 }
 
 int64_t LoseExp(Player& player, const World& world) {

@@ -1,6 +1,7 @@
 #include "server/Quests.h"
 
 #include "game/enums/Quests.h"
+#include "server/Missions.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -103,6 +104,7 @@ SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world) {
         else
             all.CompleteSubQuest[quest.SaveWord] |= bit;
     }
+    TellMissions(hero, world, all);
     return all;
 }
 

@@ -64,6 +64,7 @@ World::World(const std::string& content, const std::string& own) {
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
     ReadRequests(content + "/tables");
+    ReadMissions(content + "/tables/Harvolen_MissionInfo.txt");
 
     for (const Table jobs(own + "/jobs.txt"); const Table::Row& row : jobs.Rows()) {
         JobKind job;
@@ -182,15 +183,34 @@ void World::ReadMonsters(const std::string& folder) {
     }
 }
 
-// Four rows without columns come first; they are the client's own business.
 static std::array<int, 7> OfJobs(const Table::Row& row, int column) {
     std::array<int, 7> values{};
     const List<std::string> parts = Split(row.Text(column), "/");
-    for (size_t i = 0; i < values.size() && parts.Has(static_cast<int>(i)); i++)
-        values[i] = std::atoi(parts[static_cast<int>(i)].c_str());
+    for (int i = 0; i < 7 && parts.Has(i); i++) values[static_cast<size_t>(i)] = std::atoi(parts[i].c_str());
     return values;
 }
 
+void World::ReadMissions(const std::string& path) {
+    for (const Table missions(path); const Table::Row& row : missions.Rows()) {
+        MissionKind mission;
+        mission.Index = row.Int(0);
+        mission.Type = row.Int(2);
+        mission.Group = row.Int(3);
+        mission.Level = row.Int(4);
+        mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
+        mission.Amount = row.Int(8);
+        mission.Gold = row.Int(9);
+        mission.Silver = row.Int(10);
+        mission.Coins = row.Int(11);
+        mission.Items = OfJobs(row, 12);
+        mission.ItemCount = row.Int(13);
+        for (int item : mission.Items)
+            if (item != 0) Known(Items, item, "item");
+        Missions[mission.Index] = mission;
+    }
+}
+
+// Four rows without columns come first; they are the client's own business.
 void World::ReadRequests(const std::string& folder) {
     for (const Table defines(folder + "/Harvolen_Define.txt"); const Table::Row& row : defines.Rows())
         if (row.Text(0) == "Request_RefleshCostValue")

@@ -9,6 +9,7 @@ class Tilemap;
 enum class QuestOfferConditionType : int32_t;
 enum class QuestType_New : int32_t;
 enum class enum_RequestProcess : int32_t;
+enum class enum_Achievement_Goal : int32_t;
 
 namespace Server {
 
@@ -47,12 +48,12 @@ struct ItemKind {
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
-    int Teaches = 0; // the skill of a book
-    int Offers = 0;  // the row of what can be chosen from a box
-    int Stones = 0;  // the group of a stone that enhances, or that exchanges options
-    int Price = 0;   // what a store pays for it
+    int Teaches = 0;                       // the skill of a book
+    int Offers = 0;                        // the row of what can be chosen from a box
+    int Stones = 0;                        // the group of a stone that enhances, or that exchanges options
+    int Price = 0;                         // what a store pays for it
     bool IsSold = false, IsStored = false; // may be
-    std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
+    std::map<int, List<int>> Stats;        // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
 };
 
@@ -166,11 +167,21 @@ struct QuestKind {
 // A request of a region's board.
 struct LocalRequest {
     int Index = 0, Region = 0, Level = 0; // offered from that level on
-    bool IsCollecting = false; // counts the item instead of the kills
+    bool IsCollecting = false;            // counts the item instead of the kills
     int Npc = 0, Item = 0, Amount = 0;
     int Warp = 0, MoveCost = 0;
     int64_t Exp = 0, Coins = 0;
     QuestReward Reward;
+};
+
+struct MissionKind {
+    int Index = 0, Type = 0, Group = 0;
+    int Level = 0; // its step in the chain of its group
+    enum_Achievement_Goal Goal{};
+    int Amount = 0;
+    int Gold = 0, Silver = 0, Coins = 0;
+    std::array<int, 7> Items{}; // by job; 0 nothing
+    int ItemCount = 0;
 };
 
 struct StartItem {
@@ -192,6 +203,7 @@ public:
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
     List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver
+    std::map<int, MissionKind> Missions;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
     std::map<int, List<Choice>> Boxes;
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
@@ -215,6 +227,7 @@ private:
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
     void ReadRequests(const std::string& folder);
+    void ReadMissions(const std::string& path);
     void ReadMaps(const std::string& content, const std::string& own);
 
     std::map<int, int64_t> expNeeded;

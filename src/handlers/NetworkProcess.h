@@ -11,7 +11,11 @@
 struct CastleInfoData;
 struct CastleRankingPoint;
 struct CastleStateTime;
+struct MercenaryRecord;
+struct MercenaryUserData;
+struct WorldBossData;
 struct WorldCastleStateTime;
+struct WorldTeamData;
 class Clickable;
 class NPC;
 class NPCInfo;
@@ -385,6 +389,10 @@ public:
 
     // Quests, dungeons, events, shops and trade
     void Ping(double elapsed);
+    List<double> ListPing; // the last three, in milliseconds
+    double dAveragePing = 0;
+    void ExchangeClose_ConfirmRecive(); // the player has read why the market is closed
+    void TradeUpdate_ConfirmRecive();
     void ReceiveShopBuy(const SP_ShopBuy& packet);
     void ReceiveShopSell(const SP_ShopSell& packet);
     void ReceiveRequestShopAutoList(const SP_RequestShopAutoList& packet);
@@ -702,7 +710,8 @@ public:
     void SendGuildArmory(uint32_t type, uint32_t index);
     void SendGuildArmoryScore(); // asks who has given how much
     void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique); // gives items to it
-    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // by their place; none until the server has told
+    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList;           // by their place; none until the server has told
+    std::shared_ptr<List<stGuildArmoryScore>> _GuildArmoryScoreList; // who has given how much to each
     void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
     void SendLifeAction(int material, int direction, int type); // -1: without a material
     void SendVillainList();
@@ -849,8 +858,29 @@ public:
     std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
     std::shared_ptr<CastleStateTime> _CastleStateTime;
     std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
+    std::shared_ptr<CastleInfoData> _MunpaCastleData, _MunpaWorldCastleData;      // as their owner's clan sees them
     Dictionary<int, std::shared_ptr<CastleRankingPoint>> _Dic_CastlePointRanking; // clans by their rank, from 1
-    int _iCastleTimeIndex = 0; // whose times the main screen counts down: 1 of this server, 2 of the other, 0 none
+    int _iCastleTimeIndex = 0;   // whose times the main screen counts down: 1 of this server, 2 of the other, 0 none
+    std::string _strDefenceName; // the clan that holds the castle
+    std::shared_ptr<List<stDeclareInfo>> _stDeclareInfo; // who has declared to attack it
+    bool _bNoneList = false;
+    List<int> _List_StateAlarm;          // phases that the player has been told of, until the battle ends
+    List<int> _iTopHp;                   // towers and gates, per cent
+    uint32_t _uCastleTopDestroyTime = 0; // when a tower stands again
+
+    // --- Dungeons under castles (castles/CastleDungeons.cpp)
+    int _iCastleDungeonIndex = 0, _iCastleDungeonFloor = 0; // where the player was last
+
+    // --- Armies of servers, and their battle (castles/ServerArmies.cpp, castles/ServerBattle.cpp)
+    std::shared_ptr<List<stWorldCastleArmySettingInfo>> _stWorldCastleArmySettingInfo; // by server
+    int _iWorldCastleAccessType = 0;                                                   // 0: the own clan raises an army
+    int _iServerNum = -1;                                                              // the own team, once it is known
+    uint32_t _uArmyChangeTime = 0; // from when on the army's settings can change again
+    List<std::shared_ptr<MercenaryUserData>> _List_ArmyAccessData, _List_ArmyTeamData; // who wants to join, and members
+    List<std::shared_ptr<MercenaryRecord>> _List_MercenaryRecord;                      // of the player, or of the best
+    List<std::shared_ptr<WorldTeamData>> _List_WorldTeamData;
+    std::shared_ptr<WorldBossData> _WorldBossData;
+    float _fAttakAlarmTime = 0; // real time until which nobody is warned again
 
     // --- Notes that requests leave for their answers
     void ResetLock();                                  // forgets what waits for an answer: the connection is a new one
@@ -878,8 +908,8 @@ public:
     void TutorialStart(bool) {} // the tutorial starts with its quest
 
     // --- Missions (quests/Rewards.cpp)
-    void AllMissionReward_ConfirmRecive();                  // the reward of one mission was seen
-    List<int> iQuestRewardID;                               // missions whose rewards wait to be shown
+    void AllMissionReward_ConfirmRecive();               // the reward of one mission was seen
+    List<int> iQuestRewardID;                            // missions whose rewards wait to be shown
     Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // money out of the last rewards that were taken together
 
     // --- Requests of local boards (quests/LocalRequests.cpp)
@@ -889,7 +919,7 @@ public:
                       int local, int clearCount);
 
     // --- The guide (quests/GuideQuest.cpp)
-    static bool IsInPeriod(int startTime, int endTime);                 // seconds since 1970 on Korean clocks
+    static bool IsInPeriod(int startTime, int endTime);              // seconds since 1970 on Korean clocks
     static List<bool> CheckTotalStepRewardSlot(int ui32RewardState); // which of the ten were taken
     void Update_GuideQuest_RedDot();
     bool IsCheckGuideQuestRedDotActived() const; // something can be taken

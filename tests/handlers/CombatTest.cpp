@@ -163,6 +163,7 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
     arrow._strAttack_HitEffectDelay = 0.5f;
     sword._strAttack_HitEffectDelay = 0.2f;
     auto& attacks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo;
+    attacks.Clear(); // of what other tests have read
     attacks.Set(1, &arrow);
     attacks.Set(2, &sword);
     // Flying takes 4.5 units / 60, and the slowest attack counts as 0.8 a second.

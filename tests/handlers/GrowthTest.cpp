@@ -352,6 +352,9 @@ TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
     _TextData_SinSuInfo beast;
     _TextData_TransformInfo transform;
     TextData_SinSuInfo& beasts = TextDataHolder::GetTextData_SinSuInfo();
+    beasts = {}; // other tests read the tables of the project
+    TextDataHolder::GetTextData_TransformInfo() = {};
+    TextDataHolder::GetTextData_SinSuCollectionInfo() = {};
     for (int index : {12, 15}) {
         beasts.m_dicTextData_Each_SinSuInfo.Ensure(index).Set(0, &beast);
         beasts.m_dicTextData_SinSuInfo.Set(index, &beast);

@@ -1092,3 +1092,46 @@ TEST(GameServer, KeepsTheStorageOfAnAccount) {
     EXPECT_EQ(other.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
     EXPECT_EQ(other.Await<SP_Item>()->item._ui32Count, 40);
 }
+
+TEST(GameServer, PaysMissionsOnce) {
+    constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("흥부"));
+    auto claim = [&](int mission) {
+        CP_Quest_Process request;
+        request.iType = Claim;
+        request.iQIDX = mission;
+        player.Send(request);
+        for (;;) {
+            auto answer = player.Await<SP_Quest_Process>();
+            if (!answer || answer->iType == Claim) return answer ? int(answer->iResult) : -1;
+        }
+    };
+    EXPECT_EQ(claim(SignIn), SUCCESS);
+    EXPECT_NE(claim(SignIn), SUCCESS);
+    EXPECT_NE(claim(Drinker), SUCCESS) << "nothing was drunk yet";
+    EXPECT_NE(claim(12345), SUCCESS);
+
+    for (int i = 0; i < 5; i++) {
+        CP_ItemUse drink;
+        drink.ItemIndex = Potion;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) drink.u64ItemUnique = item.i64unique;
+        drink.ItemCount = 1;
+        player.Send(drink);
+        EXPECT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+        server.Pass(10'000);
+    }
+    CP_ALL_PROCESS_REWARD all;
+    all._i32RewardProcessType = All;
+    player.Send(all);
+    const auto answer = player.Await<SP_ALL_PROCESS_REWARD>();
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[0]), 300 + 500);
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[2]), 5);
+    bool hasNext = false;
+    const SP_MyQuestInfo now = player.All<SP_MyQuestInfo>().Last();
+    for (const QuestInfo& mission : now.quest_Achieve)
+        hasNext = hasNext || (mission.iQIDX == NextDrinker && mission.iCur == 5);
+    EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
+}

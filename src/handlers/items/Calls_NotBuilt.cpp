@@ -4,16 +4,12 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
-#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
-#include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/UICon_NameChange.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -161,6 +157,12 @@
 [[gnu::weak]] void BadgeManager_New::Update_Transform_Redraw(bool) {
     NotBuilt("BadgeManager_New::Update_Transform_Redraw");
 }
-[[gnu::weak]] void NetworkProcess::RandomResult_Network(int, std::span<const int>, int, int, int, int) {
-    NotBuilt("NetworkProcess::RandomResult_Network");
+[[gnu::weak]] void BadgeManager_New::Change_Trade_State(bool) {
+    NotBuilt("BadgeManager_New::Change_Trade_State");
+}
+[[gnu::weak]] void BadgeManager_New::CheckTabBadge(bool) {
+    NotBuilt("BadgeManager_New::CheckTabBadge");
+}
+[[gnu::weak]] void BadgeManager_New::CheckEvent_SeasonPassBadge(bool) {
+    NotBuilt("BadgeManager_New::CheckEvent_SeasonPassBadge");
 }

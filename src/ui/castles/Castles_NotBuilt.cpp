@@ -5,6 +5,10 @@
 #include "ui/castles/Uicon_Siege.h"
 
 #include "engine/NotBuilt.h"
+#include "ui/castles/UICon_CastleRanking.h"
+#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/castles/MercenaryCon.h"
+#include "ui/castles/UICon_Castle.h"
 #include "ui/castles/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/UICon_Confirm_CastleMsg.h"
@@ -51,3 +55,14 @@
 [[gnu::weak]] void UICon_Confirm_Tariff::Open(int) {
     NotBuilt("UICon_Confirm_Tariff::Open");
 }
+[[gnu::weak]] void UICon_Castle::SettingCastleInfo()  { NotBuilt("UICon_Castle::SettingCastleInfo"); }
+[[gnu::weak]] void UICon_Castle::SettingDeClareList()  { NotBuilt("UICon_Castle::SettingDeClareList"); }
+[[gnu::weak]] void UICon_Castle::SettingArmyList()  { NotBuilt("UICon_Castle::SettingArmyList"); }
+[[gnu::weak]] void UICon_Castle::SetArmyChangeTime()  { NotBuilt("UICon_Castle::SetArmyChangeTime"); }
+[[gnu::weak]] void UICon_Castle::ReceiveProclamation(int, int)  { NotBuilt("UICon_Castle::ReceiveProclamation"); }
+[[gnu::weak]] void MercenaryCon::SetMercenaryDataList(int)  { NotBuilt("MercenaryCon::SetMercenaryDataList"); }
+[[gnu::weak]] void UICon_QuickCastle::SetCastleInfoData(const SP_TAVRIN_CASTLE_BATTLEMAP&)  { NotBuilt("UICon_QuickCastle::SetCastleInfoData"); }
+[[gnu::weak]] void UICon_QuickCastle::SetTopHpData(std::span<const int>)  { NotBuilt("UICon_QuickCastle::SetTopHpData"); }
+[[gnu::weak]] void UICon_QuickCastle::UpdateWorldTeamData()  { NotBuilt("UICon_QuickCastle::UpdateWorldTeamData"); }
+[[gnu::weak]] void UICon_QuickCastle::CastleTimeUpdate()  { NotBuilt("UICon_QuickCastle::CastleTimeUpdate"); }
+[[gnu::weak]] void UICon_CastleRanking::RefreshRanking()  { NotBuilt("UICon_CastleRanking::RefreshRanking"); }

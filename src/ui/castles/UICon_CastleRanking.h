@@ -5,4 +5,5 @@
 
 class UICon_CastleRanking : public UICon {
 public:
+    void RefreshRanking();
 };

@@ -9,6 +9,7 @@
 class Control_MunpaMarkChange;
 class StationCon;
 class UICon_ConfirmWin_Input;
+struct CastleInfoData;
 
 class MunpaManagementCon : public UICon {
 public:
@@ -16,6 +17,8 @@ public:
     void RequestResult(int iResult);                                       // 100 was let in, 101 wasn't
     void ChangeNameResult(); // the clan can have the name; asks whether to pay for it
     void MarkUpdate();
+    void SetListItemCastle(); // the castles that the clan holds
+    void SetCastleInfoData(const CastleInfoData& CastleData);
 
     Ref<::StationCon> StationCon;
     Ref<Control_MunpaMarkChange> control_MunpaMark;

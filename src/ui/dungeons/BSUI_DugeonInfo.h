@@ -21,6 +21,9 @@ public:
     void MapCheck_BossRaidDungeon();
     void MapCheck_DPSDungeon();
     void MapCheck_CastleMap();
+    void CastleTimeUpdate(); // the times of the battle have changed
+    void CastleTimeOff();
+    void CastleRankingUpdate();
     void MapCheck_RankingDungeon();
     void MapCheck_MunpaRaidDungeon();
     void MapCheck_WorldHunting();

@@ -12,5 +12,12 @@ public:
 
 class UICon_Fortune : public UICon {
 public:
+    // --- What the server has done to the fortunes
+    void FortuneInsertProcess(); // options were rolled
+    void FortuneConfirmedProcess();
+    void FortuneResetProcess();
+    void FortunePresetProgress();
+    void FortuneOptionLockSet();
+
     List<Ref<ListItem_FortunePreset>> _ListItem_FortunePreset;
 };

@@ -39,6 +39,7 @@ class SimpleStatInfo;
 class Sinmul_HitAnimation;
 class Slider;
 class SliderMoveEff_Stat;
+class SystemInfoManager;
 class Text;
 class Toggle;
 class UICon_Minimap;
@@ -317,6 +318,7 @@ public:
     Ref<QuickSlotUIContainer_PassiveSkill> QuickSlotUIContainer_PassiveSkill_;
     Ref<AutoManager> AutoManager_;
     Ref<BuffInfoManager> BuffInfoManager_;
+    Ref<SystemInfoManager> SystemInfoManager_;
     Ref<BadgeManager_New> BadgeManager;
     Ref<Npc_Reserch> Npc_Reserch_;
     Ref<BaseScreenCon_Awake> _baseScreenCon_Awake;

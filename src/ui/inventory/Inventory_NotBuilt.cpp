@@ -3,8 +3,6 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/UICon_Confirm_TradeList.h"
-#include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/settings/BadgeManager_New.h"
 
 #include "engine/NotBuilt.h"

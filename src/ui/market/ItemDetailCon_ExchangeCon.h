@@ -17,6 +17,7 @@ public:
     void Open(); // asks for the prices of the shown item
     void Close();
     void ClickBuy();
+    void SetMarketPrice(float average, float last, float lowest);
 
     Ref<ItemDetailCon_Base> _itemDetailCon_Base;                 // the panel that it belongs to
     std::shared_ptr<ExchangeItemData_New> _exchangeItemData_New; // null for an item that isn't for sale

@@ -64,7 +64,7 @@ void NpcPortraits::Hide() {
     for (const auto& [art, portrait] : made) ShowPart(portrait, false);
 }
 
-static void SayOneOf(int npcIndex, List<std::string> NPC_SpineData::* lines) {
+static void SayOneOf(int npcIndex, List<std::string> NPC_SpineData::*lines) {
     const NPC_SpineData* npc = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(npcIndex);
     if (npc && !(npc->*lines).Empty()) Game().PlayVoice((npc->*lines)[Random::Range(0, (npc->*lines).Count())]);
 }

@@ -2,12 +2,14 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/EventUIContainer.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/ListItem_Restore.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/RestoreEventUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
 
 #include "engine/NotBuilt.h"
@@ -68,6 +70,10 @@
 [[gnu::weak]] void ExchangeUIContainer::Close() {
     NotBuilt("ExchangeUIContainer::Close");
 }
+[[gnu::weak]] void AuctionEventCon::SetAuction(const SP_AUCTION&)  { NotBuilt("AuctionEventCon::SetAuction"); }
+[[gnu::weak]] void AuctionEventCon::EventReload()  { NotBuilt("AuctionEventCon::EventReload"); }
+[[gnu::weak]] void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo>, int, int)  { NotBuilt("RestoreEventUIContainer::RestoreListResult"); }
+[[gnu::weak]] void RestoreEventUIContainer::Close()  { NotBuilt("RestoreEventUIContainer::Close"); }
 [[gnu::weak]] void ItemIcon::Init() {
     NotBuilt("ItemIcon::Init");
 }

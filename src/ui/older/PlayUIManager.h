@@ -12,6 +12,7 @@ class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
 class DungeonUIContainer;
+class EventUIContainer;
 class ExchangeUIContainer;
 class MailUIContainer;
 class MainUIContainer;
@@ -22,6 +23,7 @@ class NpcTalkUIContainer;
 class PartyDungeonConfirm;
 class QuestUIContainer;
 class RelicUIContainer;
+class RestoreEventUIContainer;
 class RestoreUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
@@ -80,6 +82,8 @@ public:
     Ref<CastleUIContainer> CastleUIContainer_;
     bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
+    Ref<RestoreEventUIContainer> RestoreEventUIContainer_;
+    Ref<EventUIContainer> EventUIContainer_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
 
     int SubQuestID = 0;          // whose talk is running

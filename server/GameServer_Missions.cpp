@@ -1,0 +1,45 @@
+// Claims of missions, one by one or all of them at once.
+#include "game/enums/Quests.h"
+#include "server/GameServer.h"
+#include "server/Missions.h"
+#include "server/Quests.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+void GameServer::ClaimMission(Session& session, int index) {
+    Player& player = *session.Playing;
+    SP_Quest_Process answer;
+    answer.iType = static_cast<int>(QUEST_MSG_TYPE::Mission_Reward);
+    answer.iQIDX = index;
+    answer.bAnswer = true;
+    auto mission = world.Missions.find(index);
+    if (mission != world.Missions.end() && CanClaim(*player.Self, mission->second))
+        answer.iVar = Claim(player, world, mission->second, accounts.NextItem());
+    else
+        answer.iResult = ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
+    session.Send(answer);
+}
+
+// The client learns from the whole list what is left to do.
+void GameServer::ClaimAll(Session& session, const CP_ALL_PROCESS_REWARD& request) {
+    constexpr int Missions = 2;
+    Player& player = *session.Playing;
+    SP_ALL_PROCESS_REWARD answer;
+    answer._i32RewardProcessType = request._i32RewardProcessType;
+    int place = 0;
+    if (request._i32RewardProcessType == Missions)
+        for (const auto& [index, mission] : world.Missions) {
+            if (!CanClaim(*player.Self, mission)) continue;
+            Claim(player, world, mission, accounts.NextItem());
+            answer._i64RewardValue[0] += mission.Coins;
+            answer._i64RewardValue[1] += mission.Gold;
+            answer._i64RewardValue[2] += mission.Silver;
+            if (const int item = mission.Items[static_cast<size_t>(player.Self->Job - 1)])
+                answer._stRewardItemInfo[place++] = static_cast<uint32_t>(item | mission.ItemCount << 16);
+        }
+    session.Send(QuestsOf(*player.Self, world));
+    session.Send(answer);
+}
+
+} // namespace Server

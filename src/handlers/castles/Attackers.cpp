@@ -1,0 +1,71 @@
+// Clans that declare to attack the castle of this server, and the taxes of who holds one.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/TextTools.h"
+#include "game/records/Castles.h"
+#include "handlers/castles/Battles.h"
+#include "handlers/clans/Shared.h"
+#include "ui/castles/UICon_Castle.h"
+#include "ui/clans/MunpaManagementCon.h"
+
+void NetworkProcess::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet) {
+    _stDeclareInfo = std::make_shared<List<stDeclareInfo>>(packet.stDeclareInfo.begin(), packet.stDeclareInfo.end());
+    _bNoneList = packet.bEnd;
+    if (const auto window = CastleWindow()) window->SettingDeClareList();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_UI& packet) {
+    if (!IsRefused(packet.i32Result))
+        if (const auto window = CastleWindow())
+            window->ReceiveProclamation(packet.i32CurretDeclareCnt, packet.i32MaxDeclareCnt);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet) {
+    if (!IsRefused(packet.i32Result)) Game().munpa_Coin = packet.i64MunpaCoin;
+    UIManager::instance->UILock_Off();
+}
+
+// --- What a clan earns with its castles
+
+static void ShowToOwner(const CastleInfoData& castle) {
+    if (const auto window = ClanWindow()) {
+        window->MunpaManageCon->SetListItemCastle();
+        window->MunpaManageCon->SetCastleInfoData(castle);
+    }
+    UIManager::instance->UILock_Off();
+}
+void NetworkProcess::ReceiveTavrinCastleMunpaInfo(const SP_MUNPA_CASTLE_INFO& packet) {
+    Made(_MunpaCastleData).CopyData(packet);
+    ShowToOwner(*_MunpaCastleData);
+}
+void NetworkProcess::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO& packet) {
+    Made(_MunpaWorldCastleData).CopyData(packet);
+    ShowToOwner(*_MunpaWorldCastleData);
+}
+
+void NetworkProcess::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet) {
+    if (!IsRefused(packet.i32Reuslt)) {
+        std::string money, tariff, name;
+        if (_iTariffCastleIndex == ServerCastle || _iTariffCastleIndex == CastleOfServers) {
+            const CastleInfoData& castle =
+                Made(_iTariffCastleIndex == ServerCastle ? _MunpaCastleData : _MunpaWorldCastleData);
+            const bool isGold = _iTariffCostType == 0;
+            money = GameMain::GetTranslationFile(isGold ? "SYSTEM.Money_Gold" : "SYSTEM.Money_Coin");
+            tariff = std::to_string(isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff);
+            name = NameOfCastle(_iTariffCastleIndex);
+        }
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
+                                              GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_CONTENT",
+                                                                           {"<CASTLENAME>", "<COSTTYPE>", "<COST>"},
+                                                                           {name, money, tariff}),
+                                              "", "", GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE"));
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet) {
+    IsRefused(packet.i32Reuslt);
+    UIManager::instance->UILock_Off();
+}

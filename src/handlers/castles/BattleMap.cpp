@@ -1,0 +1,163 @@
+// The battle for a castle: ways in and out, towers, beasts, points and the end.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/TextTools.h"
+#include "game/records/Castles.h"
+#include "handlers/castles/Battles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/CastleTables.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/castles/UICon_CastleRanking.h"
+#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+
+namespace {
+enum class News { Plain, WithTimeLeft };
+
+std::string TextOf(const std::string& key, const List<std::string>& tags = {}, const List<std::string>& values = {}) {
+    return GameMain::GetTranslationFile(key, tags, values);
+}
+void TellNews(News kind, const std::string& title, const std::string& subTitle, const std::string& content,
+              uint32_t end = 0) {
+    UIManager::instance->ConfirmCastleProcess(
+        title, subTitle, static_cast<int>(kind), [] {}, content, end);
+}
+} // namespace
+
+// --- In and out
+
+void NetworkProcess::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
+    constexpr int Enters = 0, Leaves = 2;
+    GameMain& game = Game();
+    if (IsRefused(packet.i32Result)) return UIManager::instance->UILock_Off();
+    const int castle = packet.i32CastleIndex;
+    if (packet.i32Type == Leaves) {
+        if (game.bPkMode()) game._bCastlePKOff = true;
+        game.iNowCastleIndex = 0;
+        if (castle == CastleOfServers && _bLoseTeam) _bLoseOut = true;
+    } else if (packet.i32Type == Enters) {
+        game.iNowCastleIndex = castle;
+    }
+    if (castle == CastleOfServers) {
+        WorldCastleStateTime& times = Made(_WorldCastleStateTime);
+        times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
+        times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
+        KeepTowers(*this, packet.byDoorNpcHPpercent, packet.ui32CastleTopDestroyTime);
+        _WorldBossData->iNPC_Index = TextDataHolder::GetTextData_CastleNpcInfo().GetWorldCastleBuffNPCIndex();
+    } else if (castle == ServerCastle) {
+        CastleStateTime& times = Made(_CastleStateTime);
+        times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
+        times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
+        _iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
+        const int coolDown = packet.i32CastWarpCoolTime; // milliseconds; a part of the first second counts whole
+        _uOriginCastleWarpDelayTime = static_cast<uint32_t>(std::max(coolDown / 1000, coolDown > 0 ? 1 : 0));
+        _uCastleWarpDelayTime = _uOriginCastleWarpDelayTime + Now();
+        _uCastleTopDestroyTime = packet.ui32CastleTopDestroyTime;
+    }
+    const auto quick = QuickCastle();
+    if (quick) quick->SetCastleInfoData(packet);
+    if (packet.ui32BattleStartTimeStmap < Now()) {
+        if (const auto panel = InDungeon()) panel->CastleTimeUpdate();
+        if (quick) quick->CastleTimeUpdate();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// --- Towers of this server's castle
+
+void NetworkProcess::ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC_HP_BROADCAST& packet) {
+    _iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
+    if (const auto quick = QuickCastle()) quick->SetTopHpData(std::span(_iTopHp.Data(), _iTopHp.Count()));
+}
+
+// Who holds the castle now.
+void NetworkProcess::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_BROADCAST& packet) {
+    constexpr int Attack = 0, Defence = 1;
+    _strDefenceName = packet._wcOwnerClanName;
+    _uCastleTopDestroyTime =
+        Now() +
+        static_cast<uint32_t>(TextDataHolder::GetTextData_CastleNpcInfo().GetCastleTopRegenTime(packet.i32CastleIndex));
+    if (const auto panel = InDungeon()) panel->CastleRankingUpdate();
+    if (packet.i32Type != Attack && packet.i32Type != Defence) return;
+
+    const uint32_t end = packet.ui32BattleEndTimeStmap, left = end > Now() ? end - Now() : 0;
+    const std::string content = TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>", "<MM>", "<SS>"},
+                                       {_strDefenceName, std::to_string(left / 60 % 60), std::to_string(left % 60)});
+    const std::string side = packet.i32Type == Defence ? "DEFENSE" : "ATTACK";
+    TellNews(News::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
+             TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"),
+             end);
+}
+
+void NetworkProcess::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {
+    if (!TextDataHolder::GetTextData_CastleInfo_New().Find(packet.i32CastleIndex)) return;
+    Game().iNowCastleIndex = 0;
+    _List_StateAlarm.Clear();
+    TellNews(News::Plain, TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
+             TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
+             TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
+                    {packet._wcOwnerClanName, NameOfCastle(packet.i32CastleIndex)}) +
+                 "\n\n" + TextOf("UI.CASTLE_BROADCAST.END_MASTERNAME", {"<MASTERNAME>"}, {packet._wcOwnerCharName}));
+}
+
+// --- Beasts and towers that come and fall
+
+namespace {
+constexpr int Comes = 0, Falls = 1;
+constexpr int LastTower = 3; // roles from 1 on are the towers of the teams
+
+std::string FallOf(const _TextData_CastleNpcInfo& npc, const std::string& team, const std::string& clan,
+                   const std::string& name) {
+    constexpr int Wall = 7;
+    const std::string key = "UI.CASTLE_BROADCAST.NPC_KILL_";
+    const List<std::string> tags{"<MUNPANAME>", "<NPCNAME>", "<TEAMNAME>"}, values{clan, name, team};
+    return TextOf(key + (npc.iCastleNpc_Type <= LastTower ? "TOP"
+                         : npc.iCastleNpc_BuffIndex != 0  ? "BUFF"
+                         : npc.iCastleNpc_Type == Wall    ? "WALL"
+                                                          : "NONE_BUFF"),
+                  tags, values);
+}
+} // namespace
+
+void NetworkProcess::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST& packet) {
+    const auto* npc =
+        TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(packet.i32NpcIndex);
+    const auto* known = TextDataHolder::GetTextData_NPCInfo().Find(packet.i32NpcIndex);
+    if (!npc || !known || (packet.i32Type != Comes && packet.i32Type != Falls)) return;
+    const std::string name = known->strNPC_Name, clan = packet._wcOwnerClanName;
+    const bool isOfServers = npc->iCaslteNpc_CastleType == CastleOfServers;
+    if (!isOfServers && npc->iCaslteNpc_CastleType != ServerCastle) return;
+
+    if (packet.i32Type == Comes) {
+        Announce(TextOf(isOfServers ? "UI.WORLD_CASTLE_NPC.SUMMON" : "UI.CASTLE_NPC.SUMMON",
+                        {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(npc->iCaslteNpc_CastleType), name}));
+    } else if (isOfServers) {
+        const int team = npc->iCastleNpc_Type - 1;
+        const bool isTower = npc->iCastleNpc_Type <= LastTower && _List_WorldTeamData.Has(team);
+        // Whoever loses the own tower has lost.
+        if (isTower && _List_WorldTeamData[team]->iServer_Index == _iServerNum) _bLoseTeam = true;
+        Announce(FallOf(*npc, isTower ? _List_WorldTeamData[team]->strTeam_Name : "", clan, name));
+    } else {
+        TellNews(News::Plain, TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
+                 TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),
+                 TextOf("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {"<MUNPANAME>", "<NPCNAME>"}, {clan, name}));
+    }
+}
+
+// --- Points
+
+void NetworkProcess::ReceiveCastleRankingBroadcast(const SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST& packet) {
+    _Dic_CastlePointRanking.Clear();
+    int rank = 0;
+    for (const stCastleRankInfo& clan : packet.CastleRankInfo) {
+        ++rank;
+        if (clan._i32MunpaUnique == 0) continue;
+        if (clan._i32MunpaUnique == packet.i32CurrentMasterMunpa) _strDefenceName = clan._wcClanName;
+        _Dic_CastlePointRanking.Add(
+            rank, std::make_shared<CastleRankingPoint>(CastleRankingPoint{
+                      clan._i32CastleBattlePoiont, static_cast<uint32_t>(clan._i32MunpaUnique), clan._wcClanName}));
+    }
+    if (const auto panel = InDungeon()) panel->CastleRankingUpdate();
+    if (const auto window = Visible<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking)) window->RefreshRanking();
+}

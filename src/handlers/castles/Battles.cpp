@@ -1,0 +1,34 @@
+#include "handlers/castles/Battles.h"
+
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/UICon_Castle.h"
+#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+
+Ref<UICon_Castle> CastleWindow() {
+    return Visible<UICon_Castle>(enum_UICon::UICon_Castle);
+}
+Ref<UICon_QuickCastle> QuickCastle() {
+    return Visible<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle);
+}
+
+void Announce(const std::string& text) {
+    UIManager::instance->Confirm_BossAppearMsg(text, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+}
+
+std::string NameOfCastle(int castle) {
+    if (castle == CastleOfServers) return TextData_CastleInfo_New::GetWorldCastleName();
+    const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle);
+    return row ? row->strCastle_Name : "";
+}
+
+uint32_t Now() {
+    return Game().GetTImestampNowRealTime();
+}
+
+void ShowBattleTimes() {
+    if (const auto panel = InDungeon()) panel->CastleTimeUpdate();
+    if (const auto quick = UIManager::instance->Find<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle))
+        quick->CastleTimeUpdate();
+}

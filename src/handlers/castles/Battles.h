@@ -1,0 +1,27 @@
+// What the handlers of the battles for castles reach often. There are two such castles: one that the clans of this
+// server fight for, and one for which servers fight.
+#pragma once
+
+#include "handlers/castles/Shared.h"
+
+class NetworkProcess;
+class UICon_Castle;
+class UICon_QuickCastle;
+
+constexpr int ServerCastle = 1, CastleOfServers = 2;
+
+Ref<UICon_Castle> CastleWindow(); // while they can be seen
+Ref<UICon_QuickCastle> QuickCastle();
+void Announce(const std::string& text); // across the screen
+std::string NameOfCastle(int castle);   // empty for an unknown one
+uint32_t Now();                         // by the server's clock
+void ShowBattleTimes();                 // of a battle that has begun
+// In the battle of servers: how the three towers stand, and the beast, which comes again at that time.
+void KeepTowers(NetworkProcess& process, const Array<int, 4>& percent, uint32_t beastComes);
+
+// A record that the server tells of for the first time.
+template <typename Record>
+Record& Made(std::shared_ptr<Record>& record) {
+    if (!record) record = std::make_shared<Record>();
+    return *record;
+}

@@ -1,0 +1,51 @@
+// The dungeons under castles, which their owners open for the members of their clan.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Castles.h"
+#include "handlers/castles/Battles.h"
+#include "handlers/clans/Shared.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/ClanRaids.h"
+#include "ui/clans/MunpaDungeonCon.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+
+void NetworkProcess::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START& packet) {
+    constexpr int Opened = 2;
+    const auto dungeon = Game().Dic_CastleDungeonTime.Get(packet.i32DungeonIndex);
+    if (!IsRefused(packet.i32Reuslt) && dungeon) {
+        TellGood("UI.CASTLE_DUNGEON.OPEN_ALRAM");
+        --dungeon->iDungeon_OpenCount;
+        dungeon->iDungeon_ButtonType = Opened;
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& packet) {
+    if (!IsRefused(packet.i32Reuslt)) {
+        _iCastleDungeonIndex = packet.i32DungeonIndex;
+        _iCastleDungeonFloor = packet.i32DungeonFloor;
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// They are asked for one after the other; the page opens with the last one.
+void NetworkProcess::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet.i32Reuslt)) return;
+    const int index = packet.i32DungeonIndex;
+    CastleDungeonData& dungeon = Made(Game().Dic_CastleDungeonTime.Ensure(index));
+    dungeon = {packet._ui32DungeonTimeSec + Now(), packet._i32ButtonType, packet._i32OpenCount, packet._i32OpenType};
+
+    const auto& dungeons = TextDataHolder::GetTextData_CastleDungeonInfo().m_dicTextData_CastleDungeonInfo;
+    const int last = dungeons.Empty() ? index : dungeons.Keys().Last();
+    if (index < last)
+        Game().networkMain->SendCastleDungeonInfo(index + 1);
+    else if (const auto window = Visible<UICon_Dungeon>(enum_UICon::UICon_Dungeon))
+        window->MunpaDungeonCon->Open();
+}
+
+void NetworkProcess::ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME& packet) {
+    if (_iCastleDungeonIndex == 0 || _iCastleDungeonFloor == 0) return;
+    if (const auto dungeon = Game().Dic_CastleDungeonTime.Get(_iCastleDungeonIndex))
+        dungeon->uDungeonTime = packet._ui32DungeonTimeSec + Now();
+}

@@ -1,0 +1,95 @@
+// The times of both castles: when clans declare, fight, and set taxes. Each phase is told of once.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/TextTools.h"
+#include "game/records/Castles.h"
+#include "handlers/castles/Battles.h"
+#include "ui/castles/UICon_Castle.h"
+#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/hud/BaseScreenUI.h"
+
+namespace {
+// Both castles go through the same phases, but the one of servers has one more before its battle.
+constexpr int Begins = 2; // from this phase on something goes on
+struct Phases {
+    int Ready; // the last minutes before the battle; the battle and its end follow
+    int JoinType;
+    uint32_t BattleEnd;
+};
+
+int PhaseOf(const std::shared_ptr<CastleInfoData>& castle) {
+    return castle ? castle->stSaveData._eState : 0;
+}
+
+std::string NewsOf(const std::string& key, const std::string& owner, const std::string& castle) {
+    return ReplaceAll(ReplaceAll(GameMain::GetTranslationFile(key), "<MUNPANAME>", owner), "<CASTLENAME>", castle);
+}
+
+// News: what the phase is told with.
+void ShowPhase(NetworkProcess& process, const CastleInfoData& castle, const Phases& phases, const std::string& news) {
+    const std::string nothingToTell = "!@";
+    const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
+    const bool isOffered =
+        phase >= Begins && (phase < phases.Ready || (phase <= phases.Ready + 1 && phases.JoinType == 0));
+    if (!process._List_StateAlarm.Contains(phase)) {
+        process._List_StateAlarm.Add(phase);
+        if (news != nothingToTell) Announce(news);
+    }
+    if (const auto quick = QuickCastle(); quick && phase == phases.Ready + 2) quick->Close();
+    if (const auto screen = Screen()) {
+        screen->SetCastleWarpActive(index, isOffered);
+        screen->SetCastleQuickTime();
+    }
+    if (phase == phases.Ready + 1 && phases.BattleEnd > Now()) ShowBattleTimes();
+    if (const auto window = CastleWindow()) window->SettingCastleInfo();
+    UIManager::instance->UILock_Off();
+}
+} // namespace
+
+void NetworkProcess::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet) {
+    CastleInfoData& castle = Made(_CastleInfoData);
+    castle.CopyData(packet);
+    CastleStateTime& times = Made(_CastleStateTime);
+    times._iBattleJoinType = packet.i32CastleBattleType;
+    times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
+    times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
+    times._uDeclareEndTime = packet.ui32DeclareEndTimeStmap;
+    times._uBattleReadyTime = packet.ui32BattleReadyTimeStmap;
+    times._uTariffEndTime = packet.ui32TariffEndTimeStmap;
+
+    const stCastleSaveInfo& state = castle.stSaveData;
+    _strDefenceName = state._wcOwnerClanName;
+    _iCastleTimeIndex = state._eState >= Begins                   ? state._i32CastleIndex
+                        : PhaseOf(_WorldCastleInfoData) >= Begins ? CastleOfServers
+                                                                  : 0;
+    ShowPhase(*this, castle,
+              {ToInt(CASTLE_TIME_STATE::CTS_READY_TEN_MIN), times._iBattleJoinType, times._uBattleEndTime},
+              NewsOf("SYSTEM.CASTLE_" + EnumName(CASTLE_TIME_STATE{state._eState}), _strDefenceName,
+                     NameOfCastle(state._i32CastleIndex)));
+}
+
+void NetworkProcess::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& packet) {
+    CastleInfoData& castle = Made(_WorldCastleInfoData);
+    castle.CopyData(packet);
+    WorldCastleStateTime& times = Made(_WorldCastleStateTime);
+    times._iBattleJoinType = packet.i32CastleBattleType;
+    times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
+    times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
+    times._uArmySettingStartTime = packet.ui32ArmySettingStartTimeStmap;
+    times._uArmySettingEndTime = packet.ui32ArmySettingEndTimeStmap;
+    times._uArmyListEndTime = packet.ui32ArmyListEndTimeStmap;
+    times._uBattleReadyTime = packet.ui32BattleEnterTimeStmap;
+    times._uTariffEndTime = packet.ui32TariffEndTimeStmap;
+
+    const stCastleSaveInfo& state = castle.stSaveData;
+    _strDefenceName = state._wcOwnerClanName;
+    _iCastleTimeIndex = state._eState >= Begins              ? CastleOfServers
+                        : PhaseOf(_CastleInfoData) >= Begins ? ServerCastle
+                                                             : 0;
+    const WORLD_CASTLE_TIME_STATE phase{state._eState};
+    std::string key = "SYSTEM.WORLD_CASTLE_" + EnumName(phase);
+    if (phase == WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END && _strDefenceName.empty()) key += "_DRAW";
+    ShowPhase(*this, castle,
+              {ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_READY_TEN_MIN), times._iBattleJoinType, times._uBattleEndTime},
+              NewsOf(key, _strDefenceName, NameOfCastle(CastleOfServers)));
+}

@@ -1,0 +1,100 @@
+// Armies that servers raise for the battle for the castle of servers. Each has a master, who sets its terms and takes
+// in players of the server.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Castles.h"
+#include "handlers/castles/Battles.h"
+#include "handlers/clans/Shared.h"
+#include "ui/castles/MercenaryCon.h"
+#include "ui/castles/UICon_Castle.h"
+
+using Kind = enum_UICon;
+
+static void ShowArmyList(enum_MercenaryMenu list) {
+    if (const auto window = CastleWindow()) window->_MercenaryCon->SetMercenaryDataList(ToInt(list));
+    UIManager::instance->UILock_Off();
+}
+
+// --- Its terms
+
+void NetworkProcess::ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SETTING_CLICK& packet) {
+    UIManager::instance->ConfirmWin_Mercenary(packet.i32RewardPercent, packet.i32CombatPower, packet.i32JoinType);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& packet) {
+    const bool isOwnChange = std::exchange(_bArmyChangeCall, false);
+    if (!IsRefused(packet.i32Result)) {
+        if (const auto dialog = Visible<UICon>(Kind::UICon_Confirm_Mercenary)) dialog->Close();
+        _uArmyChangeTime = static_cast<uint32_t>(packet.i32NextSettingTimeStamp);
+        if (const auto window = CastleWindow()) window->SetArmyChangeTime();
+        if (isOwnChange) TellGood("SYSTEM.MERCENARY.SETTING.COMPLTE");
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO& packet) {
+    _stWorldCastleArmySettingInfo = std::make_shared<List<stWorldCastleArmySettingInfo>>(
+        packet.stWorldSettingInfoList.begin(), packet.stWorldSettingInfoList.end());
+    _iWorldCastleAccessType = packet.i32UserType;
+    _iServerNum = packet.i32ServerNum;
+    if (const auto window = CastleWindow()) {
+        window->SettingArmyList();
+        window->SettingCastleInfo();
+    }
+}
+
+// --- Who fights in it, and who wants to
+
+static List<std::shared_ptr<MercenaryUserData>> UsersOf(std::span<const stWorldCastleArmyUserInfo> slots) {
+    List<std::shared_ptr<MercenaryUserData>> users;
+    for (const stWorldCastleArmyUserInfo& slot : slots)
+        if (slot._i32CharUnique > 0)
+            users.Add(std::make_shared<MercenaryUserData>(MercenaryUserData{
+                slot._i32Job, slot._i32CombatPower, slot._i32CharUnique, slot._wCharName, slot._wCharMunpaName, 1}));
+    return users;
+}
+
+void NetworkProcess::ReceiveWorldCastleArmyListJoin(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN& packet) {
+    IsRefused(packet._i32Result);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& packet) {
+    if (IsRefused(packet.i32Result)) return UIManager::instance->UILock_Off();
+    _List_ArmyAccessData = UsersOf(packet.stWorldArmyList);
+    if (packet.i32Type >= 1 && packet.i32Type <= 3)
+        TellGood("SYSTEM.ARMY_PROCESS_TYPE_" + std::to_string(packet.i32Type)); // refused, taken in, all taken in
+    ShowArmyList(enum_MercenaryMenu::MasterList);
+}
+
+void NetworkProcess::ReceiveWorldCastleUserList(const SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK& packet) {
+    _List_ArmyTeamData = UsersOf(packet.stWorldArmyList);
+    ShowArmyList(enum_MercenaryMenu::UserList);
+}
+
+// --- What they did. The player's own history tells for whom it was.
+
+static List<std::shared_ptr<MercenaryRecord>> RecordsOf(std::span<const stWorldCastleArmyHistroyInfo> slots,
+                                                        WText<21> stWorldCastleArmyHistroyInfo::*clan) {
+    List<std::shared_ptr<MercenaryRecord>> records;
+    for (const stWorldCastleArmyHistroyInfo& slot : slots) {
+        const stWorldBattleDateTime& day = slot.st_WorldCastleBattleTime;
+        if (slot.i32RankNum != 0)
+            records.Add(std::make_shared<MercenaryRecord>(
+                MercenaryRecord{slot.i32RankNum, slot.i32PkKill, slot.i32BattlePercnet, slot.i32GetDia, day.wYear,
+                                day.wMonth, day.wDay, slot.wCharName, slot.*clan}));
+    }
+    return records;
+}
+
+void NetworkProcess::ReceiveWorldCastleUserHistory(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK& packet) {
+    _List_MercenaryRecord =
+        RecordsOf(packet.stArmyWorldBattleHistoryData, &stWorldCastleArmyHistroyInfo::wJoinCarMunpaName);
+    ShowArmyList(enum_MercenaryMenu::UserRecord);
+}
+void NetworkProcess::ReceiveWorldCastleUserRank(const SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK& packet) {
+    _List_MercenaryRecord =
+        RecordsOf(packet.stArmyWorldBattleHistoryData, &stWorldCastleArmyHistroyInfo::wCharMunpaName);
+    ShowArmyList(enum_MercenaryMenu::UserRank);
+}

@@ -1,0 +1,74 @@
+// The battle of three servers for a castle. Each defends a tower.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Clock.h"
+#include "game/records/Castles.h"
+#include "handlers/castles/Battles.h"
+#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+
+namespace {
+constexpr int Teams = 3;
+
+WorldTeamData& Team(NetworkProcess& process, int number) {
+    auto& teams = process._List_WorldTeamData;
+    while (!teams.Has(number))
+        teams.Add(std::make_shared<WorldTeamData>(WorldTeamData{.iServer_Index = teams.Count()}));
+    return *teams[number];
+}
+template <typename Packet>
+List<std::string> TeamNames(const Packet& packet) {
+    return {packet._strMunpaName_1, packet._strMunpaName_2, packet._strMunpaName_3};
+}
+} // namespace
+
+void KeepTowers(NetworkProcess& process, const Array<int, 4>& percent, uint32_t beastComes) {
+    process._iTopHp = {percent.begin(), percent.end()};
+    for (int i = 0; i < Teams; ++i) Team(process, i).iHp = percent[i];
+    WorldBossData& beast = Made(process._WorldBossData);
+    beast.iHp = percent[Teams];
+    beast.uiSummon_Time = beastComes;
+}
+
+void NetworkProcess::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& packet) {
+    constexpr float Pause = 5; // seconds between warnings
+    const auto& percent = packet.byDoorNpcHPpercent;
+    const bool isAttacked =
+        _List_WorldTeamData.Has(_iServerNum) && percent[_iServerNum] < _List_WorldTeamData[_iServerNum]->iHp;
+    if (isAttacked && Clock::RealTime() > _fAttakAlarmTime) {
+        _fAttakAlarmTime = Clock::RealTime() + Pause;
+        Tell("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM");
+        Game().PlayVoice("Narration_Siege07_UnderAttackAlarm");
+    }
+    KeepTowers(*this, percent, static_cast<uint32_t>(packet.i32BuffNpcDeadTimestamp));
+    if (const auto quick = QuickCastle()) quick->UpdateWorldTeamData();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST& packet) {
+    const List<std::string> names = TeamNames(packet);
+    for (int i = 0; i < Teams; ++i) {
+        WorldTeamData& team = Team(*this, i);
+        team.iServer_Index = i;
+        team.strTeam_Name = names[i];
+        team.iMunpa_Member = packet.i32MunpaEnter[i];
+        team.iMercenary_Member = packet.i32ArmyEnter[i];
+    }
+    if (const auto quick = QuickCastle()) quick->UpdateWorldTeamData();
+}
+
+void NetworkProcess::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BATTLE_END& packet) {
+    constexpr int Draw = -1;
+    Game().iNowCastleIndex = 0;
+    _List_StateAlarm.Clear();
+    const List<std::string> names = TeamNames(packet);
+    const int winner = packet._i32WinerServer;
+    const std::string key = "UI.WORLD_CASTLE_BROADCAST.END_CONTENT";
+    const std::string result =
+        GameMain::GetTranslationFile(winner == Draw ? key + "_DRAW" : key, {"<MUNPANAME>", "<CASTLENAME>"},
+                                     {names.Has(winner) ? names[winner] : "", NameOfCastle(CastleOfServers)});
+    UIManager::instance->ConfirmWorldCastleProcess(
+        GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", [] {}, result + "\n\n",
+        {packet._i32TowerPercent_1, packet._i32TowerPercent_2, packet._i32TowerPercent_3}, names);
+    if (const auto panel = InDungeon()) panel->CastleTimeOff();
+}

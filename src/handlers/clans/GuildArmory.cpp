@@ -1,0 +1,123 @@
+// The clan's armories. While their page is seen, it asks every second how they stand.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "handlers/clans/Shared.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_GuildArmory.h"
+#include "ui/clans/GuildArmoryCon.h"
+#include "ui/hud/dialogs/GuildArmoryPanels.h"
+
+namespace {
+constexpr int Master = 1; // of the clan's ranks
+
+Ref<GuildArmoryCon> Page() { // while it can be seen
+    const auto window = ClanWindow();
+    const auto page = window ? window->GuildArmoryCon : nullptr;
+    return page && page->Object().ActiveInHierarchy() ? page : nullptr;
+}
+
+// The server counts all points that were ever given, the page those on the way to the next level.
+stGuildArmory WithPointsOfLevel(int armory, stGuildArmory state) {
+    const auto* levels = TextDataHolder::GetTextData_GuildArmory().m_dicGuildArmoryMapping.Find(armory);
+    if (!levels || state._i32Level < 2) return state;
+    int64_t points = state._ui32Point;
+    for (int i = 0; i < state._i32Level && i < levels->Count(); ++i) points -= (*levels)[i]->iGuildArmoryAPGap;
+    state._ui32Point = static_cast<uint32_t>(std::max<int64_t>(points, 0));
+    return state;
+}
+
+void TellOpened(int armory) {
+    SimpleAlarmManager::Toast(
+        GameMain::GetTranslationFile(
+            "UI.MUNPA.GuildArmory.MunjuArmoryOpen", "<ARMORY_NAME>",
+            GameMain::GetTranslationFile("TextData.GuildArmory.ArmoryName." + std::to_string(armory + 1))),
+        true);
+}
+} // namespace
+
+void NetworkProcess::SendGuildArmory(uint32_t type, uint32_t index) {
+    CP_GUILD_ARMORY packet;
+    packet._ui32Type = type;
+    packet._ui32ArmoryIndex = index;
+    Game().networkMain->SendPacket(packet);
+    Log::Info("CP_GUILD_ARMORY COMPLETE");
+}
+
+void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
+    constexpr uint32_t NotEnoughGoods = 1239, State = 0, Opened = 1;
+    GameMain& game = Game();
+    if (packet._ui32Result != 0) {
+        if (packet._ui32Result == NotEnoughGoods) Tell("SYSTEM.ERROR.NotEnoughGoods");
+        if (const auto window = ClanWindow()) ShowPart(window->GuildArmoryCon->Obj_GuildArmory_Open, true);
+        return;
+    }
+    game.networkMain->GetMunpaInfo(0);
+    if (!_GuildArmoryList)
+        _GuildArmoryList =
+            std::make_shared<List<stGuildArmory>>(List<stGuildArmory>::Sized(packet._stAmoryList.Count()));
+    List<stGuildArmory>& known = *_GuildArmoryList;
+    const auto page = Page();
+    int opened = -1;
+    if (packet._ui32Type == Opened) {
+        if (game.munpa_Class == Master) TellGood("UI.MUNPA.GuildArmory.OpenResult");
+        const int armory = static_cast<int>(packet._ui32ArmoryIndex);
+        if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
+        game.networkMain->GetMunpaInfo(0); // the clan has paid for it
+    } else if (packet._ui32Type == State) {
+        bool isChanged = false;
+        for (int i = 0; i < known.Count(); ++i) {
+            const stGuildArmory now = WithPointsOfLevel(i, packet._stAmoryList[i]),
+                                before = std::exchange(known[i], now);
+            const bool hasGained = now._ui32Point != before._ui32Point;
+            isChanged |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
+            if (hasGained && page && page->iGuildArmoryGroupIndex == i) page->bIsGuildArmoryCurGroupAlermStart = true;
+            if (opened < 0 && before._i32State == 0 && now._i32State != 0) opened = i;
+        }
+        // Only some ranks can open armories.
+        if (const auto window = ClanWindow(); window && iMunpaInfoClass != game.munpa_Class) {
+            iMunpaInfoClass = game.munpa_Class;
+            window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
+        }
+        if (!isChanged) return;
+    }
+    if (!page) return;
+    if (opened >= 0 && game.munpa_Class != Master) TellOpened(opened);
+    page->bIsGuildArmoryDataUpdated = true;
+    page->ReceiveGuildArmoryUpdate();
+}
+
+// --- Gifts of members
+
+void NetworkProcess::SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique) {
+    CP_GUILD_ARMORY_REGIST packet;
+    packet._ui32ArmoryIndex = guildArmoryIndex;
+    const size_t count = std::min(unique.size(), packet._ui64RegistList.size());
+    std::copy_n(unique.begin(), count, packet._ui64RegistList.begin());
+    Game().networkMain->SendPacket(packet);
+    Log::Info("CP_GUILD_ARMORY_REGIST COMPLETE");
+}
+
+void NetworkProcess::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet) {
+    const int result = static_cast<int>(packet._ui32Result);
+    if (result == 1236 || result == 1237 || result == 1244) IsRefused(result); // others have no text
+    const auto window = ClanWindow();
+    if (result != 0 || !window) return;
+    window->GuildArmoryCon->ReceiveGuildArmoryRegistUpdate();
+    TellGood("UI.MUNPA.GuildArmory.AddSuccess");
+}
+
+void NetworkProcess::SendGuildArmoryScore() {
+    Game().networkMain->SendPacket(CP_GUILD_ARMORY_SCORE());
+    Log::Info("CP_GUILD_ARMORY_SCORE COMPLETE");
+}
+
+void NetworkProcess::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE& packet) {
+    if (packet._ui32Result != 0) return;
+    _GuildArmoryScoreList =
+        std::make_shared<List<stGuildArmoryScore>>(packet._ScoreList.begin(), packet._ScoreList.end());
+    if (const auto window = ClanWindow())
+        if (const auto& panel = window->GuildArmoryCon->Obj_GuildArmoryContribution_Open)
+            panel->SetGuildArmoryContribution(packet._ScoreList);
+}

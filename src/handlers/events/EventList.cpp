@@ -1,0 +1,190 @@
+// All events of the player, told at once. What the windows show is built anew each time.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Events.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Events.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/settings/BadgeManager_New.h"
+
+namespace {
+using Kind = enum_EventData;
+using Step = std::shared_ptr<EventData_2>;
+
+bool IsRunning(const EventInfo_1& event) {
+    return event.uStartTime != 0;
+}
+std::shared_ptr<EventData_1> CopyOf(const EventInfo_1& event) {
+    return std::make_shared<EventData_1>(EventData_1{event.uEUnique, event.uStartTime, event.uEndTime, event.m_byType,
+                                                     event.dwProgressInfo, event.dwRewardInfo, event.iVar1,
+                                                     event.iVar2});
+}
+Step CopyOf(const EventInfo_2& step) {
+    return std::make_shared<EventData_2>(
+        EventData_2{step.uEUnique, step.m_byType, step.iVar1, step.iVar2, step.iVar3, false, step.bReward});
+}
+
+void KeepEvent(Kind kind, const EventInfo_1& event) {
+    if (IsRunning(event)) Game().dic_Event.Set(kind, CopyOf(event));
+}
+Dictionary<int, Step> StepsOf(std::span<const EventInfo_2> sent) {
+    Dictionary<int, Step> steps;
+    for (const EventInfo_2& step : sent) steps.Add(steps.Count(), CopyOf(step));
+    return steps;
+}
+template <typename Rewards>
+List<stEventReward> RewardsOf(const Rewards& sent) {
+    return {sent.begin(), sent.end()};
+}
+
+void ForgetAll() {
+    GameMain& game = Game();
+    game.dic_Event.Clear();
+    game.EventAttendType = AttendType::None;
+    game.dic_event_NewAttend.Clear();
+    game.list_Event_Buff.Clear();
+    game.dic_event_Continuity.Clear();
+    game.dic_Event_Exchange.Clear();
+    game.dic_Event_Draw.Clear();
+    game.list_Event_AccessTime_Reward.Clear();
+    game.list_Event_ROCK_SCISSORS_PAPER_Reward.Clear();
+    // Nothing fills these any more.
+    game.dic_EventGrowPackage.Clear();
+    game.dic_Event_Charge.Clear();
+    game.list_Event_DiscountSales.Clear();
+    game.dic_Event_Mission.Clear();
+    game.dic_Event_SevenDayMission.Clear();
+    game.dic_Event_SevenDayMissionAchieve.Clear();
+    game.dic_Event_NewYearBingoCell.Clear();
+    game.dic_Event_NewYearBingoLine.Clear();
+    game.dic_Event_NewYearBingoCum.Clear();
+    game.list_Event_AccesTimeReward.Clear();
+    game.list_Event_AccesTimeStackReward.Clear();
+}
+
+// Who has come back gets the one event, who is new the other.
+void KeepWelcome(AttendType type, const EventInfo_1& event, std::span<const EventInfo_2> steps) {
+    GameMain& game = Game();
+    game.EventAttendType = type;
+    KeepEvent(Kind::NewOrReturnMemberAttend, event);
+    int place = 0;
+    for (const EventInfo_2& step : steps) {
+        if (step.iVar1 != 0) game.dic_event_NewAttend.Add(place, CopyOf(step));
+        ++place;
+    }
+}
+
+void KeepCalendar(const SP_EventList& packet) {
+    constexpr int FirstOfRow = 28, LastOfRow = 32; // rewards for coming day after day
+    GameMain& game = Game();
+    game.eventAttendInfo = std::make_shared<EventInfo_1>(packet.m_AttendInfo);
+    // The calendar has no more days than rewards, whatever the answer says.
+    const int days = std::min(packet.m_AttendInfo.iVar1, static_cast<int>(std::size(packet.m_AttendRewardInfo)));
+    for (int day = 1; day <= days; ++day)
+        if (!game.dic_event_AttendReward.Contains(day)) game.dic_event_AttendReward.Add(day, packet.m_AttendInfo.iVar2);
+    game.dic_event_Attend = StepsOf(packet.m_AttendRewardInfo);
+    for (const auto& [place, step] : game.dic_event_Attend)
+        if (place >= FirstOfRow && place <= LastOfRow) game.dic_event_Continuity.Add(place, step);
+}
+
+void KeepExchange(const EventInfo_1& event, std::span<const EventInfo_3> products) {
+    GameMain& game = Game();
+    if (IsRunning(event))
+        game.dic_Event.Set(Kind::Exchange, std::make_shared<EventData_1>(EventData_1{
+                                               .uEUnique = event.uEUnique,
+                                               .uStartTime = event.uStartTime,
+                                               .uEndTime = event.uEndTime,
+                                               .iVar1 = event.iVar1,
+                                               .iVar2 = event.iVar2,
+                                           }));
+    for (const EventInfo_3& product : products)
+        if (product.iVar3 != 0 && !game.dic_Event_Exchange.Contains(product.m_byEventType))
+            game.dic_Event_Exchange.Add(product.m_byEventType, std::make_shared<EventData_3>(EventData_3{
+                                                                   .m_byEventType = product.m_byEventType,
+                                                                   .iVar1 = product.iVar1,
+                                                                   .iVar2 = product.iVar2,
+                                                                   .iVar3 = product.iVar3,
+                                                                   .iRewardVar1 = product.iRewardVar1,
+                                                                   .iRewardVar2 = product.iRewardVar2,
+                                                               }));
+}
+
+void KeepBoardGame(const stPlayYutEventInfo& event) {
+    Game().YutnoriEventData_ = std::make_shared<YutnoriEventData>(YutnoriEventData{
+        event._i32Eventunique, event._ui32StartTime, event._ui32EndTime, event._i32Progress, event._i32SelectReward,
+        event._i32CompletedCount, event._i32BasicChallenge, event._i32AddChallenge});
+}
+
+void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4> rewards) {
+    GameMain& game = Game();
+    KeepEvent(Kind::RockPaperScissors, event);
+    if (IsRunning(event)) {
+        game.dic_Event[Kind::RockPaperScissors]->dwProgressInfo = event.dwProgressInfo >> 16;
+        game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = static_cast<int>(event.dwProgressInfo & 0xFFFF);
+    }
+    for (const EventInfo_4& reward : rewards)
+        game.list_Event_ROCK_SCISSORS_PAPER_Reward.Add(std::make_shared<EventData_5>(
+            EventData_5{reward.i16RewardType, reward.i32RewardIndex, reward.i32RewardValue}));
+}
+
+void KeepRoulette(const EventInfo_1& event) {
+    if (IsRunning(event))
+        Game().dic_Event.Set(Kind::Roulette, std::make_shared<EventData_1>(EventData_1{
+                                                 .uStartTime = event.uStartTime,
+                                                 .uEndTime = event.uEndTime,
+                                                 .dwRewardInfo = event.dwRewardInfo,
+                                                 .iVar1 = event.iVar1,
+                                                 .iVar2 = event.iVar2,
+                                             }));
+}
+
+void KeepHunt(const SP_EventList& packet) {
+    GameMain& game = Game();
+    const bool isRunning = IsRunning(packet._ContributionEventData);
+    KeepEvent(Kind::NpcContribution, packet._ContributionEventData);
+    game.List_Event_NpcContibution_User = isRunning ? RewardsOf(packet._HuntUserReward) : List<stEventReward>();
+    game.List_Event_NpcContibution_Server = isRunning ? RewardsOf(packet._HuntServerReward) : List<stEventReward>();
+    game.List_Event_NpcContibution_Munpa = isRunning ? RewardsOf(packet._HuntMunpaReward) : List<stEventReward>();
+    game.Event_NpcContibution_UserScore = isRunning ? packet._i64CharScore : 0;
+    game.Event_NpcContibution_ServerScore = isRunning ? packet._i64ServerScore : 0;
+    game.Event_NpcContibution_MunpaScore = isRunning ? packet._i64MunpaScore : 0;
+}
+} // namespace
+
+void NetworkProcess::ReceiveEventList(const SP_EventList& packet) {
+    GameMain& game = Game();
+    ForgetAll();
+    if (IsRunning(packet._ReturnUserInfo))
+        KeepWelcome(AttendType::Return, packet._ReturnUserInfo, packet._ReturnUserRewardItemList);
+    else if (IsRunning(packet.m_NewUser7))
+        KeepWelcome(AttendType::New, packet.m_NewUser7, packet.m_NewUser7_Reward);
+
+    for (const EventInfo_1& buff : packet.m_TodaysBuffList)
+        if (IsRunning(buff)) game.list_Event_Buff.Add(CopyOf(buff));
+    if (!game.list_Event_Buff.Empty()) game.dic_Event.Set(Kind::TodaysBuff, game.list_Event_Buff.First());
+
+    KeepCalendar(packet);
+    KeepExchange(packet.m_ExchangeEvent, packet.m_ExchangeProductList);
+    KeepEvent(Kind::Draw, packet.m_DrawEvent);
+    for (int lot : packet.m_DrawEventList) game.dic_Event_Draw.Add(game.dic_Event_Draw.Count(), lot);
+    KeepEvent(Kind::AccumulatePayment, packet.m_AccumulatePaymentEvent);
+    game.dic_Event_AccumulatePayment = StepsOf(packet.m_AccumulatePayment_RewardList);
+    KeepEvent(Kind::AccessTime, packet.m_AccessSum);
+    game.list_Event_AccessTime_Reward = StepsOf(packet.m_AccessSumRewardItemList).Values();
+    KeepEvent(Kind::EventAttend, packet.m_AttendanceEvent);
+    game.list_Event_AttendanceEvent = StepsOf(packet.m_AttendanceEvent_Reward);
+    if (IsRunning(packet.m_LevelUpEventData)) game.LevelupCharName = packet._wcLevelUpCharName;
+    KeepEvent(Kind::LevelUp, packet.m_LevelUpEventData);
+    game.dic_Event_Level = StepsOf(packet.m_LevelUpEventData_Reward);
+    KeepBoardGame(packet.stPlayYutEvent);
+    KeepEvent(Kind::SevenDaysAttend, packet._SpecialAtt7DaysUserInfo);
+    game.list_Event_SevenDaysAttendanceEvent = StepsOf(packet._SpecialAtt7DaysUserRewardItemList);
+    KeepRockPaperScissors(packet._RockPaperScissorsUserInfo, packet._RockPaperScissorsRewardList);
+    KeepRoulette(packet.m_RouletteEventData);
+    KeepHunt(packet);
+    KeepEvent(Kind::PayBack, packet._PayBackEventInfo);
+
+    if (const auto badges = Badges()) badges->CheckTabBadge(false);
+    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
+    UIManager::instance->UILock_Off();
+}

@@ -1,0 +1,182 @@
+// What happens in events between two lists of them: rewards that were given, and progress.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Events.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Events.h"
+#include "ui/events/AccessTimeCon.h"
+#include "ui/events/AccumulatePaymentCon.h"
+#include "ui/events/AttendanceEventCon.h"
+#include "ui/events/BettingEventCon.h"
+#include "ui/events/BingoEventCon.h"
+#include "ui/events/CommonUseListCon.h"
+#include "ui/events/DrawEventCon.h"
+#include "ui/events/ExchangeEventCon.h"
+#include "ui/events/LevelAttainCon.h"
+#include "ui/events/LoginCheckCon.h"
+#include "ui/events/NewOrReturnMemberAttendCon.h"
+#include "ui/events/NpcContributionEventCon.h"
+#include "ui/events/RouletteEventCon.h"
+#include "ui/events/SevenDayMissionCon.h"
+#include "ui/events/SevenDaysAttendanceEventCon.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/events/YutnoriManager.h"
+#include "ui/settings/BadgeManager_New.h"
+
+namespace {
+using Kind = enum_EventData;
+
+Ref<UICon_Event> Window() { // hidden or not
+    return UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
+}
+void CheckBadges() {
+    if (const auto badges = Badges()) badges->CheckTabBadge(false);
+}
+
+void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int index) {
+    if (const auto step = steps.Get(index)) step->bReward = true;
+}
+
+void ShowBingo(BingoEventCon& page, int type, int index) {
+    constexpr int Reset = 52, Row = 53, Line = 54;
+    GameMain& game = Game();
+    if (type == Reset) {
+        page.ResetBingoBoard();
+        if (game.event_NewYearBingo) game.event_NewYearBingo->iVar2 = 0;
+    } else if (type == Row) {
+        MarkTaken(game.dic_Event_NewYearBingoCum, index);
+        page.CumReceiveCheck(index);
+    } else if (type == Line) {
+        MarkTaken(game.dic_Event_NewYearBingoLine, index);
+        page.UpdateBingoLine(index);
+    } else {
+        MarkTaken(game.dic_Event_NewYearBingoCell, index);
+        page.UpdateBingoBoard(index);
+    }
+    page.UpdateUI();
+}
+
+void ShowDone(UICon_Event& window, int type, int value) {
+    switch (type) {
+    case 8: break;
+    case 23: window.drawEventCon()->DrawRewardSelectResult(); break;
+    case 24: window.drawEventCon()->DrawResult(value); break;
+    case 25: window.drawEventCon()->RewardResult(); break;
+    case 26: window.drawEventCon()->NextResult(); break;
+    case 30: window.sevenDayMissionCon()->RewardResult(); break;
+    case 31: window.sevenDayMissionCon()->AchieveRewardResult(); break;
+    case 50:
+    case 51:
+    case 52:
+    case 53:
+    case 54: ShowBingo(*window.bingoEventCon(), type, value); break;
+    case 200: window.loginCheckCon()->RewardResult(); break;
+    case 201:
+    case 225: window.newOrReturnMemberAttendCon()->RewardResult(); break;
+    case 202: window.accessTimeCon()->RewardResult(); break;
+    case 204: window.exchangeEventCon()->RewardResult(value); break;
+    case 211: window.attendanceEventCon()->RewardResult(); break;
+    case 212: window.levelAttainCon()->RewardResult(); break;
+    case 215: window.yutnoriManager()->Receive_PlayResult(value); break;
+    case 216:
+        window.yutnoriManager()->Receive_SelectReward(value);
+        window.yutnoriManager()->EventProgressResult(2);
+        break;
+    case 218: window.sevenDaysAttendanceEventCon()->RewardResult(); break;
+    case 231: window.NpcContributionEventCon()->RewardResult(value); break;
+    default: window.commonUseListCon()->RewardResult();
+    }
+}
+
+template <typename Key>
+void SetCount(const Dictionary<Key, std::shared_ptr<EventData_3>>& goals, uint32_t key, int count) {
+    if (const auto goal = goals.Get(static_cast<Key>(key))) goal->iVar4 = count;
+}
+// One of the numbers of a running event.
+void SetNumber(Kind kind, int EventData_1::*number, int value) {
+    if (const auto event = Game().dic_Event.Get(kind)) event.get()->*number = value;
+}
+void SetBingo(int EventData_3::*number, int value) {
+    if (const auto& bingo = Game().event_NewYearBingo) bingo.get()->*number = value;
+}
+// The board game keeps what belongs to its moves only while its page can show them.
+void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number, int value, int what) {
+    const auto& game = Game().YutnoriEventData_;
+    if (!window || !game) return;
+    game.get()->*number = value;
+    window->yutnoriManager()->EventProgressResult(what);
+}
+} // namespace
+
+void NetworkProcess::ReceiveEvent(const SP_Event& packet) {
+    if (!IsRefused(packet.iResult)) {
+        if (const auto window = Window()) ShowDone(*window, packet.iType, packet.iValue);
+        CheckBadges();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveEventProcess(const SP_Event_Process& packet) {
+    GameMain& game = Game();
+    const auto window = Window();
+    const int value = packet.iVar;
+    const uint32_t key = packet.uEUnique;
+    switch (packet.iType) {
+    case 1:
+    case 2:
+    case 3:
+    case 4:
+    case 5:
+    case 20: SetCount(game.dic_Event_Mission, key, value); break;
+    case 6:
+    case 7:
+    case 8:
+    case 9: SetCount(game.dic_Event_Charge, key, value); break;
+    case 17:
+        if (game.event_GoalMileage) game.event_GoalMileage->iVar4 = value;
+        break;
+    case 30: SetCount(game.dic_Event_SevenDayMission, key, value); break;
+    case 31: // the mission is done, too
+        if (!game.dic_Event.Contains(Kind::SevenDayMission)) break;
+        SetNumber(Kind::SevenDayMission, &EventData_1::iVar2, value);
+        if (const auto mission = game.dic_Event_SevenDayMission.Get(static_cast<int>(key)))
+            mission->iVar4 = mission->iVar3;
+        break;
+    case 55:
+    case 59: SetBingo(&EventData_3::iVar2, value); break;
+    case 56: SetBingo(&EventData_3::iVar4, value); break;
+    case 57: SetBingo(&EventData_3::iVar3, value); break;
+    case 58: SetBingo(&EventData_3::iVar1, value); break;
+    case 60: SetNumber(Kind::Exchange, &EventData_1::iVar2, value); break;
+    case 61:
+        if (const auto product = game.dic_Event_Exchange.Get(static_cast<int>(key))) product->iRewardVar1 = value;
+        if (window) window->exchangeEventCon()->UpdateUI();
+        break;
+    case 62:
+        SetNumber(Kind::Draw, &EventData_1::iVar2, value);
+        if (window) window->drawEventCon()->UpadateUI();
+        break;
+    case 63:
+        SetNumber(Kind::Roulette, &EventData_1::iVar2, value);
+        if (window && window->_RouletteEventCon) window->_RouletteEventCon->UpdateTextRemainTryItem();
+        break;
+    case 100: SetNumber(Kind::AccumulatePayment, &EventData_1::iVar1, value); break;
+    case 101:
+        if (const auto step = game.dic_Event_AccumulatePayment.Get(static_cast<int>(key));
+            step && game.dic_Event.Contains(Kind::AccumulatePayment))
+            step->bReward = value == 0;
+        break;
+    case 102: game._i32_accumulatePayment_CheckBadge = value; break;
+    case 218: SetBoardGame(window, &YutnoriEventData::_i32Completed, value, 4); break;
+    case 219: SetBoardGame(window, &YutnoriEventData::_i32BasicChallenge, value, 2); break;
+    case 220: SetBoardGame(window, &YutnoriEventData::_i32AddChallenge, value, 3); break;
+    case 222: SetBoardGame(window, &YutnoriEventData::_i32Progress, value, 2); break;
+    case 226:
+        if (window) window->RockPaperScissorsEventCon()->ReceiveShopPoint(packet);
+        break;
+    default: break;
+    }
+    if (window && packet.iType >= 55 && packet.iType <= 59) window->bingoEventCon()->UpdateUI();
+    if (window && (packet.iType == 100 || packet.iType == 101)) window->accumulatePaymentCon()->UpdateInfo();
+    CheckBadges();
+}

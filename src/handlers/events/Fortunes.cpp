@@ -1,0 +1,83 @@
+// The fortunes: of three pages, each tab uses one. The server tells all of them after every change.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/growth/Shared.h"
+#include "protocol/Growth.h"
+#include "tables/growth/FortuneTables.h"
+#include "ui/growth/UICon_Fortune.h"
+
+namespace {
+using Slots = List<std::shared_ptr<FortuneInfo>>;
+
+Ref<UICon_Fortune> Window() { // hidden or not
+    return UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
+}
+
+Dictionary<int, Slots> StepsOf(const stFortuneTab& tab, int number) {
+    constexpr int Options = 3;
+    Dictionary<int, Slots> steps;
+    for (const stFortuneStep& step : tab.stStep) {
+        Slots slots;
+        for (int i = 0; i < Options; ++i) {
+            slots.Add(std::make_shared<FortuneInfo>());
+            slots.Last()->DataCopy(step, number, i);
+        }
+        steps.Add(steps.Count(), slots);
+    }
+    return steps;
+}
+
+void KeepFortunes(const SP_FORTUNE& packet) {
+    GameMain& game = Game();
+    game._bFortuneConfirm = false;
+    game.Dic_FortuneInfo.Clear();
+    game.List_FortunePreset.Clear();
+    game.List_FortunePreset_Number = {packet.i32fortureActive.begin(), packet.i32fortureActive.end()};
+    int number = 0;
+    for (const stFortunePage& page : packet.stFortuneList) {
+        if (!page._bLock) game.List_FortunePreset.Add(number);
+        for (int tab = 0; tab < page.stTab.Count(); ++tab) {
+            if (packet.i32fortureActive[tab] != number) continue;
+            game.Dic_FortuneInfo.Add(tab, StepsOf(page.stTab[tab], tab));
+            for (const stFortuneStep& step : page.stTab[tab].stStep) game._bFortuneConfirm |= step._bIsActive;
+        }
+        ++number;
+    }
+}
+} // namespace
+
+void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
+    enum { Insert, Confirm, AddPage, ChangePage, Reset, Opens };
+    UIManager& windows = *UIManager::instance;
+    if (packet.i32Result != 0) {
+        windows.UILock_Off();
+        IsRefused(packet.i32Result);
+        return;
+    }
+    KeepFortunes(packet);
+    const auto window = Window();
+    if (!window) return; // nobody has asked
+    switch (packet.i32RequestType) {
+    case Insert: window->FortuneInsertProcess(); break;
+    case Confirm: window->FortuneConfirmedProcess(); break;
+    case AddPage:
+    case ChangePage: window->FortunePresetProgress(); break;
+    case Reset: window->FortuneResetProcess(); break;
+    case Opens: window->Open(); break;
+    default: break;
+    }
+    windows.UILock_Off();
+}
+
+void NetworkProcess::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
+    UIManager::instance->UILock_Off();
+    if (IsRefused(packet.i32Result)) return;
+    const auto* tab = Game().Dic_FortuneInfo.Find(packet.i32TabIndex);
+    const Slots* step = tab ? tab->Find(packet.i32StepIndex) : nullptr;
+    if (!step) return;
+    if (step->Has(packet.i32OptionIndex)) {
+        bool& isLocked = (*step)[packet.i32OptionIndex]->bLock;
+        isLocked = !isLocked;
+    }
+    if (const auto window = Window()) window->FortuneOptionLockSet();
+}

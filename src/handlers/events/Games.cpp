@@ -1,0 +1,55 @@
+// Games of events: rock, paper, scissors, the roulette, and the hunt with its rankings.
+#include "handlers/NetworkProcess.h"
+
+#include "game/records/Events.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Events.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ChangeServer.h"
+#include "ui/events/BettingEventCon.h"
+#include "ui/events/RouletteEventCon.h"
+#include "ui/events/UICon_Event.h"
+
+constexpr enum_UICon Events = enum_UICon::UICon_Event;
+
+// The page releases the input itself when it has shown a round.
+void NetworkProcess::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS& packet) {
+    const auto window = UIManager::instance->Find<UICon_Event>(Events);
+    const auto page = window ? window->RockPaperScissorsEventCon() : nullptr;
+    const bool isRefused = IsRefused(packet.i32Result);
+    if (!isRefused && page) return page->Receive_Select(packet);
+    UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+    if (!isRefused || !page) return;
+    if (packet.i32Result == ENUM_ALL_ERROR_RPS_LEVEL_LIMIT) page->SetText_LevelLimitTextActive(true);
+    page->OpenInfoUI();
+}
+
+// Somebody wins again and again.
+void NetworkProcess::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSORS_BROADCAST& packet) {
+    const auto* server =
+        TextDataHolder::GetTextData_ChangeServer().m_dic_ServerIndex.Get(static_cast<int>(packet.i32ServerGroup));
+    if (!server) return;
+    const std::string text =
+        GameMain::GetTranslationFile("UI.Event.RockPaperScissors.NOTICE", {"<SERVER>", "<USERNAME>", "<COUNT>"},
+                                     {server->str_ServerName, packet.wcName, std::to_string(packet.i32WinningCnt)});
+    UIManager::instance->Confirm_BossAppearMsg(text, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+}
+
+void NetworkProcess::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
+    if (!IsRefused(packet.i32Result)) {
+        if (const auto event = Game().dic_Event.Get(enum_EventData::Roulette)) {
+            event->iVar1 = packet.i16FreeTryRemainCount;
+            event->iVar2 = packet.i32Balance;
+        }
+        if (const auto window = Opened<UICon_Event>(Events))
+            window->RouletteEventCon()->OnRecv_SP_ROULETTE_PROCESS(packet);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet) {
+    if (packet.i32Result != 0) return;
+    Game().List_Event_NpnContibution_UserHuntRank = {packet.stCharRankList.begin(), packet.stCharRankList.end()};
+    Game().List_Event_NpnContibution_MunpaHuntRank = {packet.stMunpaRankList.begin(), packet.stMunpaRankList.end()};
+}

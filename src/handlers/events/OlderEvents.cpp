@@ -1,0 +1,80 @@
+// Events of the older windows: an auction, lost equipment that comes back, quizzes, and attendance.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/Log.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Events.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/NoticeAlarmManager.h"
+#include "ui/older/EventUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RestoreEventUIContainer.h"
+
+// --- The auction for the king of luck
+
+static Ref<AuctionEventCon> Auction() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    return root && root->EventUIContainer_ ? root->EventUIContainer_->auctionEventCon : nullptr;
+}
+
+void NetworkProcess::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
+    struct State {
+        const char *Key, *Source;
+        bool IsNews; // for its page
+    };
+    static constexpr State States[]{
+        {"NetworkProcess.ReceiveAuctionState.1002.81", "10분뒤 행운왕 이벤트가 시작됩니다.", false},
+        {"NetworkProcess.ReceiveAuctionState.1007.81", "행운왕 이벤트가 시작되었습니다.", true},
+        {"NetworkProcess.ReceiveAuctionState.1013.81", "행운왕 이벤트 종료 10분전 입니다.", false},
+        {"NetworkProcess.ReceiveAuctionState.1018.81", "행운왕 이벤트가 종료되었습니다.", true},
+        {"NetworkProcess.ReceiveAuctionState.1024.81", "금일 모든 행운왕 이벤트가 종료되었습니다.", true},
+    };
+    if (packet.iState < 1 || packet.iState > std::ssize(States)) return;
+    const State& state = States[packet.iState - 1];
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (root && root->NoticeAlarmManager_)
+        root->NoticeAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(state.Key, state.Source), 5, 5, false, "drum1");
+    if (const auto auction = Auction(); auction && state.IsNews) auction->EventReload();
+}
+
+void NetworkProcess::ReceiveAuction(const SP_AUCTION& packet) {
+    UIManager::instance->UILock_Off();
+    if (const auto auction = Auction()) auction->SetAuction(packet);
+}
+
+// --- Lost equipment
+
+static Ref<RestoreEventUIContainer> Restoring() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    return root ? root->RestoreEventUIContainer_ : nullptr;
+}
+
+void NetworkProcess::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet) {
+    constexpr int Restored = 2;
+    if (!IsRefused(packet.m_iResult) && packet.m_iType == Restored) {
+        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveRestoreEventProcess.950.85",
+                                                             "복구 아이템이 우편으로 지급되었습니다."),
+                                  true);
+        if (const auto window = Restoring()) window->Close();
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet) {
+    if (const auto window = Restoring(); IsShown(window))
+        window->RestoreListResult(packet.ItemLiveData, packet.m_iCurPage, packet.m_iLastPage);
+    UIManager::instance->UILock_Off();
+}
+
+// --- Quizzes and the older attendance. Nothing shows them any more.
+
+void NetworkProcess::ReceiveQuizMove(const SP_Quiz_Move&) {
+    UIManager::instance->UILock_Off();
+}
+void NetworkProcess::ReceiveQuizState(const SP_Quiz_State&) {}
+void NetworkProcess::ReceiveQuiz(const SP_Quiz&) {}
+void NetworkProcess::ReceiveQuizResult(const SP_Quiz_Result&) {}
+void NetworkProcess::ReceiveAttend(const SP_Attend&) {
+    Log::Info("현재 사용안하고 있습니다.");
+}

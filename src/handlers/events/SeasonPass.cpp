@@ -1,0 +1,40 @@
+// The season passes.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/growth/Shared.h"
+#include "protocol/Events.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/Control_PassMissionList.h"
+#include "ui/events/UICon_SeasonPass.h"
+#include "ui/settings/BadgeManager_New.h"
+
+// Tells why nothing was done, or shows the window what was.
+template <typename Show>
+static void Answer(int result, Show show) {
+    if (!IsRefused(result))
+        if (const auto window = Opened<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass)) show(*window);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO& packet) {
+    Answer(packet._i32Result, [&](UICon_SeasonPass& window) { window.SetPassInfo(packet._passInfo); });
+}
+void NetworkProcess::ReceiveSeasonPassReward(const SP_SEASONPASS_REWARD& packet) {
+    Answer(packet._i32Result, [&](UICon_SeasonPass& window) {
+        window.SetStepRewardInfo(packet._i32SeasonPassIndex, packet._i32Level, packet._i32Grade);
+    });
+}
+void NetworkProcess::ReceiveSeasonPassQuestReward(const SP_SEASONPASS_QUEST_INFO& packet) {
+    Answer(packet._i32Result, [&](UICon_SeasonPass& window) { window._control_Missions->SetMissionInfo(packet); });
+}
+void NetworkProcess::ReceiveSeasonPassAllReceive(const SP_SEASONPASS_ALL_REWARD& packet) {
+    Answer(packet._i32Result, [&](UICon_SeasonPass& window) { window.CheckStepState(packet); });
+}
+
+// Something can be taken.
+void NetworkProcess::ReceiveSeasonPassNotice(const SP_SEASONPASS_NOTICE& packet) {
+    if (auto* pass = TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass.Get(packet._i32SeasonPassIndex))
+        pass->bNeedBadge = true;
+    if (const auto badges = Badges()) badges->CheckEvent_SeasonPassBadge(true);
+}

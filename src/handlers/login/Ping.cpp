@@ -1,0 +1,19 @@
+// How good the connection is: the mean of the last answers, for the main screen.
+#include "handlers/NetworkProcess.h"
+
+#include "handlers/world/Shared.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/SystemInfoManager.h"
+#include "ui/hud/BaseScreenUI.h"
+
+void NetworkProcess::Ping(double elapsed) {
+    constexpr int Kept = 3;
+    ListPing.Add(elapsed);
+    if (ListPing.Count() > Kept) ListPing.RemoveAt(0);
+    const auto screen = Screen();
+    if (!IsShown(screen)) return;
+    double sum = 0;
+    for (double time : ListPing) sum += time;
+    dAveragePing = sum / ListPing.Count();
+    if (screen->SystemInfoManager_) screen->SystemInfoManager_->SetSystemInfo(dAveragePing);
+}

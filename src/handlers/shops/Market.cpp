@@ -1,0 +1,234 @@
+// The market between players. Its windows ask, and are told here.
+#include "handlers/NetworkProcess.h"
+
+#include "engine/TextTools.h"
+#include "handlers/growth/Shared.h"
+#include "protocol/Shops.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/market/ExcgangeCon_Control_Enrollment.h"
+#include "ui/market/ExchangeCon_SaleList.h"
+#include "ui/market/ItemDetailCon_ExchangeCon.h"
+#include "ui/market/UICon_Exchange.h"
+#include "ui/settings/BadgeManager_New.h"
+
+using Kind = enum_UICon;
+
+namespace {
+enum Action : int { Register = 0, TakeBack = 1, Buy = 2, Collect = 3, Sold = 4 };
+
+Ref<UICon_Exchange> Market() {
+    return Opened<UICon_Exchange>(Kind::UICon_Exchange);
+}
+
+void AskOwnSales(const UICon_Exchange& market) {
+    constexpr int OwnSales = 10;
+    Game().networkMain->ExchangeProcess_New(OwnSales, "", 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
+                                            ToInt(market.CurSearchZoneTab), 0, "");
+}
+
+void Toast(const std::string& key, bool isGood = false) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
+}
+void TellInDialog(const std::string& text, std::function<void()> then = {}) {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn,
+        [then = std::move(then)](auto&&...) {
+            if (then) then();
+        },
+        text, "", "");
+}
+
+// --- How a refusal is told. What isn't listed has a text of its own in the table of errors.
+
+enum class Tell { Toast, Dialog, AndClose, AndAskOwnSales, AndOfferRefresh };
+struct Refusal {
+    int Action, Result;
+    ::Tell Tell;
+    const char* Text;
+};
+constexpr int AnyOther = -1;
+constexpr Refusal Refusals[]{
+    {Register, ENUM_ALL_ERROR_TRADE_ALL_FAILD, Tell::Toast, "UI.EXCAHNGE.PROCESS.MSG.5"},
+    {Register, ENUM_ALL_ERROR_TRADE_USE_ERROR, Tell::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_NOT_COST, Tell::AndAskOwnSales, "SYSTEM.ERROR.Coin.Use.1"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_NOT_ITEM, Tell::AndAskOwnSales, "SYSTEM.ERROR.Coin.Use.1"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP, Tell::Toast, "UI.EXCAHNGE.PROCESS.MSG.6"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.8"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.9"},
+    {Register, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY_MASS, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.7"},
+    {Register, AnyOther, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.11"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_USE_ERROR, Tell::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY, Tell::Dialog, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_BUY_MONEY, Tell::Dialog, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.12"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_ITEM_TRADE_COM, Tell::AndAskOwnSales, "UI.EXCAHNGE.PROCESS.MSG.13"},
+    {Buy, ENUM_ALL_ERROR_FAILED, Tell::AndOfferRefresh, "UI.EXCAHNGE.PROCESS.MSG.15"},
+    {Buy, ENUM_ALL_ERROR_TRADE_USE_ERROR, Tell::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY, Tell::Toast, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY_MASS, Tell::Toast, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+    {Buy, ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.16"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_MINE, Tell::Toast, "UI.EXCAHNGE.PROCESS.MSG.17"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_MONEY, Tell::Toast, "SYSTEM.ERROR.NotEnoughGoods"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_TIME, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.18"},
+    {Collect, ENUM_ALL_ERROR_TRADE_USE_ERROR, Tell::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
+    {Collect, AnyOther, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.20"},
+};
+
+void TellRefusal(NetworkProcess& process, UICon_Exchange& market, int action, int result) {
+    const Refusal* refusal = std::find_if(std::begin(Refusals), std::end(Refusals), [&](const Refusal& known) {
+        return known.Action == action && (known.Result == result || known.Result == AnyOther);
+    });
+    if (refusal == std::end(Refusals)) {
+        if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result) && action == Buy)
+            Toast("UI.EXCAHNGE.PROCESS.MSG.19");
+        return;
+    }
+    if (refusal->Tell == Tell::Toast) return Toast(refusal->Text);
+    TellInDialog(GameMain::GetTranslationFile(refusal->Text), [&process, how = refusal->Tell] {
+        if (how == Tell::AndOfferRefresh) process.TradeUpdate_ConfirmRecive();
+    });
+    if (refusal->Tell == Tell::AndAskOwnSales) AskOwnSales(market);
+    if (refusal->Tell == Tell::AndClose) market.Close();
+}
+
+std::string LockedUntil(const SP_Trade_Process& packet) {
+    const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99",
+                                      "거래소 이용이 제한된 계정입니다.\n") +
+           "<color=#FF0000>" + text("SYSTEM.BAN.REASON") + packet._strTradeLockMsg.Text() + "\n" +
+           text("SYSTEM.BAN_RELESE_TIME") + " : " +
+           FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(packet._ui32TradeLockTime)) + " </color>";
+}
+
+void TellDone(UICon_Exchange& market, int action) {
+    ExchangeCon_Register& own = *market._exchangeCon_Register;
+    switch (action) {
+    case Register:
+        AskOwnSales(market);
+        if (own.GetReBuy.IsRunning()) own.MyListItemProcessResult(action, 0);
+        break;
+    case TakeBack:
+        Toast("UI.EXCAHNGE.PROCESS.MSG.2");
+        own.MyListItemProcessResult(action, 0);
+        break;
+    case Buy:
+        Toast("UI.EXCAHNGE.PROCESS.MSG.1", true);
+        market.ExchangePurchaseResult(0);
+        Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_NewResult_New  type : 2 / 0");
+        break;
+    case Collect:
+        Toast("UI.EXCAHNGE.PROCESS.MSG.3", true);
+        own.MyListItemProcessResult(action, 0);
+        break;
+    case Sold: AskOwnSales(market); break;
+    default: break;
+    }
+}
+} // namespace
+
+void NetworkProcess::ExchangeClose_ConfirmRecive() {
+    if (const auto market = Market()) market->Close();
+}
+void NetworkProcess::TradeUpdate_ConfirmRecive() {
+    if (const auto market = Market()) market->ClickRefresh();
+}
+
+// What became of a trade. Sales are told of while the market is closed, too.
+void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process& packet) {
+    const int action = packet.m_iType, result = packet.m_iResult;
+    if (const auto badges = Badges(); badges && action == Sold && result == 0) badges->Change_Trade_State(true);
+    if (const auto market = Market()) {
+        ExchangeCon_Register& own = *market->_exchangeCon_Register;
+        if (result != 0 && own.GetReBuy.IsRunning()) {
+            if (result == ENUM_ALL_ERROR_TRADE_USER_NOW_TRADE)
+                Toast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_USER_NOW_TRADE");
+            own.StopAutoRegist();
+            own.MyListItemProcessResult(action, result);
+        }
+        const auto close = [this] { ExchangeClose_ConfirmRecive(); };
+        if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME) {
+            TellInDialog(LockedUntil(packet), close);
+        } else if (result == ENUM_ALL_ERROR_TRADE_LOCK) {
+            TellInDialog(GameMain::GetTranslationFile("UI.EXCAHNGE.PROCESS.MSG.4") + packet._strTradeLockMsg.Text(),
+                         close);
+        } else if (result == 0) {
+            TellDone(*market, action);
+        } else {
+            if (action == Buy) market->ExchangePurchaseResult(result);
+            TellRefusal(*this, *market, action, result);
+        }
+    }
+    UIManager::instance->UILock_Off();
+}
+
+// --- Lists
+
+void NetworkProcess::ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet) {
+    const auto keep = [&](List<int>& favourites) {
+        favourites.Clear();
+        for (int item : packet._i32TradeFavoriteList)
+            if (item != 0 && Items().Find(item)) favourites.Add(item);
+    };
+    if (packet._i32Zone == ToInt(ZoneTab::World)) keep(Game().worldtradeFavorite);
+    if (packet._i32Zone == ToInt(ZoneTab::Local)) keep(Game().tradeFavorite);
+    if (const auto market = Market()) market->ChangeFavorite();
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveTradeProductList(const SP_Trade_ProductList& packet) {
+    if (const auto market = Market())
+        market->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage, packet.m_iWorld);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveTradeMyProductList(const SP_Trade_My_ProductList& packet) {
+    if (const auto market = Market()) {
+        market->_exchangeCon_Register->AutoRegistNetworkResult();
+        market->_exchangeCon_Register->ExchangeMyListResult(packet.m_MyItemList, packet._i32MaxTradeCount);
+    }
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveTradeSellList(const SP_Trade_Sell_List& packet) {
+    if (const auto market = Market())
+        market->ExchangeListResult(packet.m_iWorld, packet.m_iCurPage, packet.m_iLastPage, packet.m_ProductList);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet) {
+    if (const auto market = Market())
+        market->_exchangeCon_Sale->GetIndexHistory(packet.m_iWorld, packet._i32ItemIndex, packet.m_iCurPage,
+                                                   packet.m_iLastPage, packet.m_ProductList);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {
+    if (const auto market = Market()) market->ExchangeListResult(packet.m_ProductList, packet.m_iWorld, packet.m_iType);
+    UIManager::instance->UILock_Off();
+}
+
+void NetworkProcess::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet) {
+    if (const auto market = Market()) market->ReQuest_Recent_RegistItem_Result(packet.m_iWorld, packet.m_ProductList);
+    UIManager::instance->UILock_Off();
+}
+
+// What an item usually costs, for who sells it and for who looks at it.
+void NetworkProcess::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet) {
+    constexpr int ForSale = 22, ForDetails = 23;
+    const auto show = [&](auto& panel) {
+        panel.SetMarketPrice(packet._fAverageMonth, packet._fLastPrice, packet._fLowPrice);
+    };
+    if (Market()) {
+        const auto sale = Visible<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment);
+        const auto details = UIManager::instance->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
+        if (packet._i32Type == ForSale && sale) show(*sale);
+        if (packet._i32Type == ForDetails && details) show(*details->_ItemDetailCon_Base()->_ExchangeInfoCon);
+    }
+    UIManager::instance->UILock_Off();
+}

@@ -1,0 +1,9 @@
+// The page of rewards for playing long enough.
+#pragma once
+
+#include "engine/Component.h"
+
+class AccessTimeCon : public Component {
+public:
+    void RewardResult(); // the chosen step's reward was given
+};

@@ -1,0 +1,9 @@
+// The page of the daily calendar.
+#pragma once
+
+#include "engine/Component.h"
+
+class LoginCheckCon : public Component {
+public:
+    void RewardResult();
+};

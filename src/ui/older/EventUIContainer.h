@@ -1,0 +1,17 @@
+// The older window of events.
+#pragma once
+
+#include "engine/Component.h"
+#include "protocol/Forward.h"
+
+// Its page of the auction for the king of luck.
+class AuctionEventCon : public Component {
+public:
+    void SetAuction(const SP_AUCTION& result); // of the player's bid
+    void EventReload();
+};
+
+class EventUIContainer : public Component {
+public:
+    Ref<AuctionEventCon> auctionEventCon;
+};
