@@ -14,8 +14,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/shops/UICon_AllGoods.h"
 #include "ui/skills/BuffInfoManager.h"
+#include "ui/shops/UICon_AllGoods.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 

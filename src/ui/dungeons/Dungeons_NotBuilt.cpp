@@ -127,12 +127,6 @@
 [[gnu::weak]] void UICon_Confirm_WaveDungeonCardList::Open(const List<int>&) {
     NotBuilt("UICon_Confirm_WaveDungeonCardList::Open");
 }
-[[gnu::weak]] void BSUI_DugeonInfo::CastleTimeUpdate() {
-    NotBuilt("BSUI_DugeonInfo::CastleTimeUpdate");
-}
-[[gnu::weak]] void BSUI_DugeonInfo::CastleTimeOff() {
-    NotBuilt("BSUI_DugeonInfo::CastleTimeOff");
-}
-[[gnu::weak]] void BSUI_DugeonInfo::CastleRankingUpdate() {
-    NotBuilt("BSUI_DugeonInfo::CastleRankingUpdate");
-}
+[[gnu::weak]] void BSUI_DugeonInfo::CastleTimeUpdate()  { NotBuilt("BSUI_DugeonInfo::CastleTimeUpdate"); }
+[[gnu::weak]] void BSUI_DugeonInfo::CastleTimeOff()  { NotBuilt("BSUI_DugeonInfo::CastleTimeOff"); }
+[[gnu::weak]] void BSUI_DugeonInfo::CastleRankingUpdate()  { NotBuilt("BSUI_DugeonInfo::CastleRankingUpdate"); }

@@ -6,3 +6,4 @@
 [[gnu::weak]] void BadgeManager_New::Update_Remove_Quest_NeedCheck(const List<int>&) {
     NotBuilt("BadgeManager_New::Update_Remove_Quest_NeedCheck");
 }
+

@@ -53,26 +53,26 @@ public:
     void TransformList_Update(int iIndex, bool bIsAdd);
     void OnOffMeNuIcon(enum_MenuIcon_New icon, bool on);
     void Update_PVPRecord(bool isKill, uint32_t time);
-    void StartServerSet(uint32_t uBadge);                               // what is new since the last time
-    void SkillChange(int type, int skill);                              // 0 new, 1 another level, 2 gone
+    void StartServerSet(uint32_t uBadge);     // what is new since the last time
+    void SkillChange(int type, int skill);    // 0 new, 1 another level, 2 gone
     void ClearList_SkillBadge(const List<int>& List_CheckedSkillIndex); // they were seen
     void ClearList_SkillBadge();                                        // only the menu's dot goes
-    void SetMenuBadge(int menuIcon, bool on);                           // of enum_MenuIcon_New
+    void SetMenuBadge(int menuIcon, bool on); // of enum_MenuIcon_New
 
     void Update_Chat(bool IsOn, int type);                                           // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // they are seen now
     void Update_Friend();
     void Update_Mail(int type, bool IsOn, bool NeedUpdate); // 1 mail to take, 2 notes to read
-    void Change_Trade_State(bool on);                       // something was sold on the market
-    void CheckTabBadge(bool bGetData);                      // of the event window, a moment later
+    void Change_Trade_State(bool on); // something was sold on the market
+    void CheckTabBadge(bool bGetData); // of the event window, a moment later
     void CheckEvent_SeasonPassBadge(bool bNeedBadge);
     void BadgeSync(int type, bool bOn); // the server knows of something new
 
     bool _b_MailBadgeCheck_Mail = false, _b_MailBadgeCheck_Note = false;
     Dictionary<enum_ChatType, bool> _Dic_ChatType_Onoff; // channels with lines that aren't seen yet
     Dictionary<enum_MenuIcon_New, Ref<SceneObject>> dic_MenuIcon;
-    Dictionary<QuestType_New, List<int>> Dic_QuestTap_QuestIndex;           // quests that show a dot
+    Dictionary<QuestType_New, List<int>> Dic_QuestTap_QuestIndex; // quests that show a dot
     Dictionary<QuestType_New, List<int>> Dic_QuestTap_QuestIndex_NeedCheck; // new ones, until they were seen
     Dictionary<int, bool> _dic_SkillBadge; // new skills and new levels; false: its row has a dot
-    List<uint64_t> List_InvenBadgeUnique;  // new items, in the order in which they came; may hold one twice
+    List<uint64_t> List_InvenBadgeUnique; // new items, in the order in which they came; may hold one twice
 };
