@@ -96,6 +96,8 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne,
                         &GameServer::SortStorage, &GameServer::RaiseSkill, &GameServer::Enhance,
                         &GameServer::CheckProtection, &GameServer::ExchangeOptions>(Stage::Playing);
+        from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
+                        &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);
         // Chat and friends
         from.

@@ -28,6 +28,26 @@ void Refusal(Session& session) {
     session.Send(answer);
 }
 
+// Every dungeon is as good as new today.
+void DungeonInfo(Session& session) {
+    constexpr uint32_t Hour = 3600;
+    SP_Dungeon_Info answer;
+    int place = 0;
+    for (int dungeon : {1, 2, 3, 5, 6, 15, 17, 21, 22, 101})
+        answer.stDungeonTimeInfo[place++] = {dungeon, Hour, dungeon == 1 ? Hour / 3 : 0};
+    answer._i32DPSDungeonRemainCount = 3;
+    answer._i32WaveDungeonRemainCount = 3;
+    answer._i32WaveDungeonRewardProgress = 0x002; // two waves of the first difficulty
+    session.Send(answer);
+}
+void TowerInfo(Session& session) {
+    SP_INFINITYTOWER_INFO answer;
+    answer.i32CurrentFloor = 3;
+    answer.i32MaxFloor = 20;
+    answer.i32EnterCount = 5;
+    session.Send(answer);
+}
+
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
     {PROTOCOL::CM_MUNPA_LIST, Empty<SP_Munpa_List>},
@@ -39,7 +59,7 @@ const Answers lists = {
     {PROTOCOL::CM_EVENT_LIST, Empty<SP_EventList>},
     {PROTOCOL::CM_DOGAM_LIST, Empty<SP_Dogam_List>},
     {PROTOCOL::CM_KILLINGBOOK_LIST, Empty<SP_KillingBook_List>},
-    {PROTOCOL::CM_DUNGEON_INFO, Empty<SP_Dungeon_Info>},
+    {PROTOCOL::CM_DUNGEON_INFO, DungeonInfo},
     {PROTOCOL::CM_CASTLE_INFO, Empty<SP_CastleInfo>},
     {PROTOCOL::CM_CASTLE_CHALLENGE_LIST, Empty<SP_CastleChallengeInfo>},
     {PROTOCOL::CM_CASTLE_MANAGE_INFO, Empty<SP_CastleUpgradeInfo>},
@@ -63,7 +83,7 @@ const Answers lists = {
     {PROTOCOL::CM_DAILY_DUNGEON_INFO, Empty<SP_DAILY_DUNGEON_INFO>},
     {PROTOCOL::CM_MUNPA_CONTRIBUTE, Empty<SP_MUNPACONTRIBUTE>},
     {PROTOCOL::CM_SINSULIST, Empty<SP_SINSULIST>},
-    {PROTOCOL::CM_INFINITYTOWER_INFO, Empty<SP_INFINITYTOWER_INFO>},
+    {PROTOCOL::CM_INFINITYTOWER_INFO, TowerInfo},
     {PROTOCOL::CM_CASTLE_DECLARE_INFO, Empty<SP_CASTLE_DECLARE_INFO>},
     {PROTOCOL::CM_CASTLE_WORLDMAPINFO, Empty<SP_CASTLE_WORLDMAPINFO>},
     {PROTOCOL::CM_CASTLE_BOSS_INFO, Empty<SP_CASTLE_BOSS_INFO>},
@@ -143,15 +163,11 @@ const Answers refusals = {
     {PROTOCOL::CM_RESTORE_EVENT_PROCESS, Refusal<&SP_RestoreEvent_Process::m_iResult>},
     {PROTOCOL::CM_QUIZ_MOVE, Refusal<&SP_Quiz_Move::m_iResult>},
     {PROTOCOL::CM_AUCTION, Refusal<&SP_AUCTION::iResult>},
-    {PROTOCOL::CM_ITEMMULTIENCHAN, Refusal<&SP_ITEMMULTIENCHANT::iResult>},
     {PROTOCOL::CM_PARTYDUNGEON, Refusal<&SP_PARTYDUNGEON::iResult>},
     {PROTOCOL::CM_CHANGENAME, Refusal<&SP_ChangeName::iResult>},
     {PROTOCOL::CM_REDRAW, Refusal<&SP_REDRAW::iResult>},
     {PROTOCOL::CM_SKILL_SET, Refusal<&SP_SKILL_SET::_iResult>},
-    {PROTOCOL::CM_FIVE_ELEMENT_ENCHANT, Refusal<&SP_FIVE_ELEMENT_ENCHANT::_i32Result>},
     {PROTOCOL::CM_ELEMENT_ENCHANT, Refusal<&SP_ELEMENT_ENCHANT::_i32Result>},
-    {PROTOCOL::CM_RING_ENCHANT, Refusal<&SP_RING_ENCHANT::_i32Result>},
-    {PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE, Refusal<&SP_FIVE_ELEMENTAL_COMBINE::_i32Result>},
     {PROTOCOL::CM_MAP_KWANGSAL_WARP, Refusal<&SP_MAP_KWANGSAL_WARP::_32Result>},
     {PROTOCOL::CP_TRAINING, Refusal<&SP_Training::Int32Result>},
     {PROTOCOL::CP_TRAINING_SETTING, Refusal<&SP_Training_Setting::Int32Result>},
@@ -184,7 +200,6 @@ const Answers refusals = {
     {PROTOCOL::CM_USE_CS_COUPON, Refusal<&SP_USE_CS_COUPON::_i32Result>},
     {PROTOCOL::CM_CONTROL_CS_COUPON_PAGE, Refusal<&SP_CONTROL_CS_COUPON_PAGE::_i32Result>},
     {PROTOCOL::CM_RESTORE_CS_ITEM, Refusal<&SP_RESTORE_CS_ITEM::_i32Result>},
-    {PROTOCOL::CM_ITEM_REFORGE, Refusal<&SP_ITEM_REFORGE::i32Result>},
     {PROTOCOL::CM_MONSTER_DOGAM_INPUT, Refusal<&SP_MONSTER_DOGAM_INPUT::i32Result>},
     {PROTOCOL::CM_MONSTER_DOGAM_REWARD, Refusal<&SP_MONSTER_DOGAM_REWARD::i32Result>},
     {PROTOCOL::CM_SOULFIRE_ENFORCE, Refusal<&SP_SOULFIRE_ENFORCE::_i32Result>},
@@ -226,7 +241,6 @@ const Answers refusals = {
     {PROTOCOL::CM_MUNPA_NAME_CHANGE, Refusal<&SP_MUNPA_NAME_CHANGE::_i32Result>},
     {PROTOCOL::CM_MUNPA_RAID_DUNGEON_START, Refusal<&SP_MUNPA_RAID_DUNGEON_START::_i32Result>},
     {PROTOCOL::CM_MUNPA_RAID_DUNGEON_ENTER, Refusal<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>},
-    {PROTOCOL::CM_UPGRADE_ITEM, Refusal<&SP_UPGRADE_ITEM::_i32Result>},
     {PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI, Refusal<&SP_TAVRIN_CASTLE_DECLARE_UI::i32Result>},
     {PROTOCOL::CM_TAVRIN_CASTLE_DECLARE, Refusal<&SP_TAVRIN_CASTLE_DECLARE::i32Result>},
     {PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP, Refusal<&SP_TAVRIN_CASTLE_BATTLEMAP::i32Result>},

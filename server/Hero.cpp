@@ -26,9 +26,10 @@ int SpentOn(const Hero& hero, CHARACTER_STAT stat) {
 ItemInfo_New OwnedItem::Record() const {
     ItemInfo_New record;
     record.iIndex = Index;
-    record._ui32Identity = Options;
+    record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24;
     record._ui32Count = Count;
-    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | Step << 13);
+    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | Step << 13 | Forge << 17);
+    record._ui32DetailThree = Stones;
     record.i64unique = Unique;
     return record;
 }
@@ -49,8 +50,8 @@ OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& ite
 Json WriteItems(const List<OwnedItem>& items) {
     std::vector<Json> list;
     for (const OwnedItem& item : items)
-        list.push_back(Json::Array(
-            {static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked, item.Step, item.Options}));
+        list.push_back(Json::Array({static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked, item.Step,
+                                    item.Options, item.Forge, item.Sockets, item.Stones}));
     return Json::Array(list);
 }
 List<OwnedItem> ReadItems(const Json& from) {
@@ -58,7 +59,9 @@ List<OwnedItem> ReadItems(const Json& from) {
     for (int i = 0; i < from.Count(); i++) {
         const Json item = from[i];
         items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0,
-                   item.Count() > 4 ? item[4].Int() : 0, item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0});
+                   item.Count() > 4 ? item[4].Int() : 0, item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0,
+                   item.Count() > 8 ? item[6].Int() : 0, item.Count() > 8 ? item[7].Int() : 0,
+                   item.Count() > 8 ? static_cast<uint32_t>(item[8].Long()) : 0});
     }
     return items;
 }
@@ -68,7 +71,10 @@ OwnedItem* Hero::Find(uint64_t unique) {
 }
 
 OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
-    return Put({nextUnique, kind.Index, count}, kind, Items, Places);
+    OwnedItem item{nextUnique, kind.Index, count};
+    const bool isArmour = kind.IsWorn && kind.Kind != static_cast<int>(ItemDetailType::TOSHI);
+    if (isArmour) item.Sockets = std::min(kind.Rank, 3);
+    return Put(item, kind, Items, Places);
 }
 
 int Hero::CountOf(int kind) const {

@@ -187,6 +187,7 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
         EXPECT_NEAR(victim->Delay, death.Delay, 0.01) << death.Killer << " " << death.Kind;
         EXPECT_TRUE(victim->IsHeard);
     }
+    attacks.Clear();
 }
 
 TEST_F(CombatTest, WhatDeathsCostIsListedOnce) {
