@@ -48,12 +48,12 @@ struct ItemKind {
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
-    int Teaches = 0;                       // the skill of a book
-    int Offers = 0;                        // the row of what can be chosen from a box
-    int Stones = 0;                        // the group of a stone that enhances, or that exchanges options
-    int Price = 0;                         // what a store pays for it
-    bool IsSold = false, IsStored = false; // may be
-    std::map<int, List<int>> Stats;        // by Item_Option: the value at each enhancement
+    int Teaches = 0; // the skill of a book
+    int Offers = 0;  // the row of what can be chosen from a box
+    int Stones = 0;  // the group of a stone that enhances, or that exchanges options
+    int Price = 0;   // what a store pays for it
+    bool IsSold = false, IsStored = false;
+    std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
 };
 
