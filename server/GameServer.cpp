@@ -93,7 +93,8 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
                         &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
                         &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
-                        &GameServer::SetStaples, &GameServer::RaiseSkill, &GameServer::Enhance,
+                        &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne,
+                        &GameServer::SortStorage, &GameServer::RaiseSkill, &GameServer::Enhance,
                         &GameServer::CheckProtection, &GameServer::ExchangeOptions>(Stage::Playing);
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);

@@ -25,7 +25,11 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
         hero->At = world.Maps.at(hero->Map).Start;
     }
     session.Playing.reset(new Player{session, hero, nextFieldId++});
-    session.Send(hero->OwnRecord(world, session.Playing->Id, Clock()));
+    SP_MyCharacterInfo_New own = hero->OwnRecord(world, session.Playing->Id, Clock());
+    const Account& account = accounts.Of(session.Account);
+    own.WherehoureCnt = account.StoragePlaces;
+    for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
+    session.Send(own);
     GreetForMissions(*hero, world);
     session.Send(QuestsOf(*hero, world));
     SP_Setting settings;

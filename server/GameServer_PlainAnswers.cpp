@@ -132,8 +132,6 @@ const Answers lists = {
 const Answers refusals = {
     {PROTOCOL::CM_SKILL_LEARN, Refusal<&SP_Skill_Learn::iResult>},
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
-    {PROTOCOL::CM_STORAGE_TRADE_MANY, Refusal<&SP_STORAGE_TRADE_MANY::iResult>},
-    {PROTOCOL::CM_STORAGE_SORT, Refusal<&SP_Storage_Sort::iResult>},
     {PROTOCOL::CM_EIGHTSTONE_COMBINE, Refusal<&SP_EightStone_Combine::iResult>},
     {PROTOCOL::CM_MAKE_ITEM, Refusal<&SP_Make_Item::iResult>},
     {PROTOCOL::CM_PARTY, Refusal<&SP_Party::iResult>},
@@ -169,7 +167,6 @@ const Answers refusals = {
     {PROTOCOL::CM_CHANGENAME, Refusal<&SP_ChangeName::iResult>},
     {PROTOCOL::CM_REDRAW, Refusal<&SP_REDRAW::iResult>},
     {PROTOCOL::CM_SKILL_SET, Refusal<&SP_SKILL_SET::_iResult>},
-    {PROTOCOL::CM_STORAGE_TRADE, Refusal<&SP_Storage_Trade::iResult>},
     {PROTOCOL::CM_ELEMENT_ENCHANT, Refusal<&SP_ELEMENT_ENCHANT::_i32Result>},
     {PROTOCOL::CM_MAP_KWANGSAL_WARP, Refusal<&SP_MAP_KWANGSAL_WARP::_32Result>},
     {PROTOCOL::CP_TRAINING, Refusal<&SP_Training::Int32Result>},

@@ -21,6 +21,10 @@ struct OwnedItem {
 
     ItemInfo_New Record() const;
 };
+// Its count joins a stack, or it gets a place of its own; null when there is none.
+OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places);
+Json WriteItems(const List<OwnedItem>& items);
+List<OwnedItem> ReadItems(const Json& from);
 
 struct QuickSlot {
     int Type = 0, Index = 0; // 1 an item, 2 a skill
@@ -94,7 +98,6 @@ struct Hero {
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 
     OwnedItem* Find(uint64_t unique);
-    // The item's count grows, or it gets a place of its own; null when there is none.
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);
     int CountOf(int kind) const;
     void Remove(uint64_t unique); // off the body and the quick slots as well

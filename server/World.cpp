@@ -121,6 +121,7 @@ void World::ReadContent(const std::string& folder) {
         item.ReuseMs = row.Int(32);
         item.Price = row.Int(38);
         item.IsSold = (row.Int(39) & 1) != 0;
+        item.IsStored = (row.Int(39) & 4) != 0;
         Items[item.Index] = std::move(item);
     }
     for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())

@@ -1045,6 +1045,54 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
 }
 
+TEST(GameServer, KeepsTheStorageOfAnAccount) {
+    constexpr int Potion = 2001;
+    Server::StandIn server;
+    ItemInfo_New potions;
+    uint64_t kept = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("변학도"));
+        EXPECT_EQ(player.Own.WherehoureCnt, 20);
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) potions = item;
+        auto store = [&](int count) {
+            CP_Storage_Trade request;
+            request.ItemStorageSlot = {Potion, count, potions.i64unique};
+            player.Send(request);
+            return player.Await<SP_Storage_Trade>().value_or(SP_Storage_Trade());
+        };
+        EXPECT_NE(store(21).iResult, SUCCESS);
+        EXPECT_NE(store(-1).iResult, SUCCESS);
+        const ItemInfo_New stored = store(5).ItemInfo;
+        EXPECT_EQ(stored._ui32Count, 5);
+        EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, 15);
+        kept = stored.i64unique;
+
+        // All or nothing.
+        CP_STORAGE_TRADE_MANY all;
+        all.itemStorageSlot[0] = {Potion, 15, potions.i64unique};
+        all.itemStorageSlot[1] = {0, 1, player.Own.ItemLiveData[0].i64unique}; // is worn
+        player.Send(all);
+        EXPECT_NE(player.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
+        all.itemStorageSlot[1] = {};
+        player.Send(all);
+        const auto answer = player.Await<SP_STORAGE_TRADE_MANY>();
+        EXPECT_EQ(answer->iResult, SUCCESS);
+        EXPECT_EQ(answer->stStorageInfo[0]._ui32Count, 20);
+    }
+    // Another character finds it there.
+    Wanderer other(server);
+    ASSERT_TRUE(other.Play("이방"));
+    EXPECT_EQ(other.Own.ItemWarehouseData[0].i64unique, kept);
+    CP_STORAGE_TRADE_MANY back;
+    back.iType = 1;
+    back.itemStorageSlot[0] = {Potion, 20, kept};
+    other.Send(back);
+    EXPECT_EQ(other.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
+    EXPECT_EQ(other.Await<SP_Item>()->item._ui32Count, 40);
+}
+
 TEST(GameServer, PaysMissionsOnce) {
     constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
     Server::StandIn server;

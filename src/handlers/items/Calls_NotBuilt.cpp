@@ -33,18 +33,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_Storage::InventoryReset() {
-    NotBuilt("UICon_Storage::InventoryReset");
-}
-[[gnu::weak]] void UICon_Storage::ItemDataReset() {
-    NotBuilt("UICon_Storage::ItemDataReset");
-}
-[[gnu::weak]] void UICon_Storage::UpdateStorage(bool, bool) {
-    NotBuilt("UICon_Storage::UpdateStorage");
-}
-[[gnu::weak]] void UICon_Storage::WarehouseTradeResult(int, int, std::span<const ItemInfo_New>) {
-    NotBuilt("UICon_Storage::WarehouseTradeResult");
-}
 [[gnu::weak]] void MainUIContainer::SetDangun() {
     NotBuilt("MainUIContainer::SetDangun");
 }
@@ -122,7 +110,4 @@
 }
 [[gnu::weak]] void Control_Emblem_Succession::SuccessionResult(const SP_EMBLEM_SUCCESSION&) {
     NotBuilt("Control_Emblem_Succession::SuccessionResult");
-}
-[[gnu::weak]] void UICon_Storage::ClickDealItem(int) {
-    NotBuilt("UICon_Storage::ClickDealItem");
 }
