@@ -209,7 +209,7 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
         }
         ItemInfo_New record;
         record.iIndex = index;
-        record.dwDetail = 1;
+        record._ui32Count = 1;
         record.i64unique = unique;
         items.Add(unique, std::make_shared<ItemLiveData_New>(record));
     }

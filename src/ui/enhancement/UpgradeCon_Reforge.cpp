@@ -63,7 +63,6 @@ void UpgradeCon_Reforge::SetEquipText() {
     _Text_CurReinfore->SetText(item ? fmt::format("+ {}", item->_ForgeValue) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        ShowPart(list_UpgradeEffectText[i], item != nullptr);
         if (item) item->SetForgeEffet2(line.Text_Name, line.Text_Before, item->_ForgeValue, *item, stats[i]);
     }
 }
@@ -78,6 +77,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
             item->SetForgeEffet2(line.Text_Name, line.Text_After, item->_ForgeValue + 1, *item, stats[i]);
         else
             line.Text_After->SetText("");
+        ShowPart(list_UpgradeEffectText[i], item && IsShown(line.Text_Name));
     }
     NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;
     SetCost(next && stone ? next->_ui32ConsumeCost : 0);
