@@ -28,6 +28,26 @@ void Refusal(Session& session) {
     session.Send(answer);
 }
 
+// Every dungeon is as good as new today.
+void DungeonInfo(Session& session) {
+    constexpr uint32_t Hour = 3600;
+    SP_Dungeon_Info answer;
+    int place = 0;
+    for (int dungeon : {1, 2, 3, 5, 6, 15, 17, 21, 22, 101})
+        answer.stDungeonTimeInfo[place++] = {dungeon, Hour, dungeon == 1 ? Hour / 3 : 0};
+    answer._i32DPSDungeonRemainCount = 3;
+    answer._i32WaveDungeonRemainCount = 3;
+    answer._i32WaveDungeonRewardProgress = 0x002; // two waves of the first difficulty
+    session.Send(answer);
+}
+void TowerInfo(Session& session) {
+    SP_INFINITYTOWER_INFO answer;
+    answer.i32CurrentFloor = 3;
+    answer.i32MaxFloor = 20;
+    answer.i32EnterCount = 5;
+    session.Send(answer);
+}
+
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
     {PROTOCOL::CM_MUNPA_LIST, Empty<SP_Munpa_List>},
@@ -39,7 +59,7 @@ const Answers lists = {
     {PROTOCOL::CM_EVENT_LIST, Empty<SP_EventList>},
     {PROTOCOL::CM_DOGAM_LIST, Empty<SP_Dogam_List>},
     {PROTOCOL::CM_KILLINGBOOK_LIST, Empty<SP_KillingBook_List>},
-    {PROTOCOL::CM_DUNGEON_INFO, Empty<SP_Dungeon_Info>},
+    {PROTOCOL::CM_DUNGEON_INFO, DungeonInfo},
     {PROTOCOL::CM_CASTLE_INFO, Empty<SP_CastleInfo>},
     {PROTOCOL::CM_CASTLE_CHALLENGE_LIST, Empty<SP_CastleChallengeInfo>},
     {PROTOCOL::CM_CASTLE_MANAGE_INFO, Empty<SP_CastleUpgradeInfo>},
@@ -63,7 +83,7 @@ const Answers lists = {
     {PROTOCOL::CM_DAILY_DUNGEON_INFO, Empty<SP_DAILY_DUNGEON_INFO>},
     {PROTOCOL::CM_MUNPA_CONTRIBUTE, Empty<SP_MUNPACONTRIBUTE>},
     {PROTOCOL::CM_SINSULIST, Empty<SP_SINSULIST>},
-    {PROTOCOL::CM_INFINITYTOWER_INFO, Empty<SP_INFINITYTOWER_INFO>},
+    {PROTOCOL::CM_INFINITYTOWER_INFO, TowerInfo},
     {PROTOCOL::CM_CASTLE_DECLARE_INFO, Empty<SP_CASTLE_DECLARE_INFO>},
     {PROTOCOL::CM_CASTLE_WORLDMAPINFO, Empty<SP_CASTLE_WORLDMAPINFO>},
     {PROTOCOL::CM_CASTLE_BOSS_INFO, Empty<SP_CASTLE_BOSS_INFO>},

@@ -257,6 +257,7 @@ void World::ReadRequests(const std::string& folder) {
     }
 }
 
+// Four rows without columns come first; they are the client's own business.
 void World::ReadQuests(const std::string& path) {
     for (const Table quests(path); const Table::Row& row : quests.Rows()) {
         if (row.Count() == 1) continue;

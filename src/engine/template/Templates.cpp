@@ -57,9 +57,13 @@ void Templates::ReadFolder(const std::string& folder) {
 void Templates::SetLayout(const std::string& name, std::string_view text) {
     Layouts()[name] = ReadLayout(text, name);
 }
+// A class without a layout of its own looks like its base.
 const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {
     auto found = Layouts().find(name);
-    return found == Layouts().end() || found->second.empty() ? nullptr : &found->second;
+    if (found != Layouts().end()) return found->second.empty() ? nullptr : &found->second;
+    const ClassInfo* type = ClassInfo::Find(name);
+    const ClassInfo* base = type ? type->Base() : nullptr;
+    return base ? FindLayout(base->Name) : nullptr;
 }
 void Templates::SetMaker(const std::type_info& type, Maker maker) {
     Makers()[type] = std::move(maker);
@@ -83,7 +87,7 @@ Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<Scene
     LayoutEntry plain;
     plain.Name = name;
     const LayoutEntry& root = layout ? layout->front() : plain;
-    const ClassInfo* type = ClassInfo::Find(root.Name);
+    const ClassInfo* type = ClassInfo::Find(Layouts().contains(name) ? root.Name : name);
     if (!type && !layout) {
         Log::Error("There is no template {}", name);
         return nullptr;
@@ -159,6 +163,10 @@ Ref<SceneObject> TemplateBuilder::MakePart(const ClassInfo& type, const std::str
 
 void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry,
                                const Ref<SceneObject>& object) {
+    const size_t before = open.size();
+    if (entry.Has("with"))
+        for (const Ref<Component>& beside : object->Components())
+            if (beside.Get() != &made) open.push_back({beside.Get(), &ClassInfo::Of(*beside), {}, {}, true});
     open.push_back({&made, &type, {}, {}, !entry.Inside.empty()});
     size_t place = open.size() - 1;
     for (const ClassInfo* at = &type; at; at = at->Base()) {
@@ -171,7 +179,7 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
     Ref<SceneObject> inside = Frame(open[place], entry, object);
     for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, inside);
     if (!entry.Has("bare")) MakeRest(open[place], open[place].HasLayout ? object : inside);
-    open.pop_back();
+    while (open.size() > before) open.pop_back();
 }
 
 // A title makes a frame: background, title bar and, for what can be closed, the cross.

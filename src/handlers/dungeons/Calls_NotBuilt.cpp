@@ -3,16 +3,11 @@
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BossArea_BossMap.h"
-#include "ui/dungeons/Control_DPSDungeonInfo.h"
-#include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
-#include "ui/dungeons/UICon_Dungeon.h"
-#include "ui/dungeons/WorldHuntingDungeonCon.h"
 #include "ui/older/PartyDungeonConfirm.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/UICon_ZodiacStone.h"
 #include "ui/tutorial/UICon_MapSave.h"
 
@@ -61,26 +56,17 @@
 [[gnu::weak]] void Listitem_BSUI_BossRaidRank::Set(int, const std::string&, float) {
     NotBuilt("Listitem_BSUI_BossRaidRank::Set");
 }
-[[gnu::weak]] void DungeonPanel::GetDataResult() {
-    NotBuilt("DungeonPanel::GetDataResult");
-}
-[[gnu::weak]] void WorldHuntingDungeonCon::UpdateUI() {
-    NotBuilt("WorldHuntingDungeonCon::UpdateUI");
+[[gnu::weak]] void MunpaDungeonCon::UpdateUI() {
+    NotBuilt("MunpaDungeonCon::UpdateUI");
 }
 [[gnu::weak]] void MunpaDungeonCon::GetDataResult(int) {
     NotBuilt("MunpaDungeonCon::GetDataResult");
-}
-[[gnu::weak]] void UICon_Dungeon::UpdateUI() {
-    NotBuilt("UICon_Dungeon::UpdateUI");
 }
 [[gnu::weak]] void BossArea_BossMap::UISet_MyTiketState() {
     NotBuilt("BossArea_BossMap::UISet_MyTiketState");
 }
 [[gnu::weak]] void BossArea_BossMap::UIUpdate_LocalBoss(int, int) {
     NotBuilt("BossArea_BossMap::UIUpdate_LocalBoss");
-}
-[[gnu::weak]] void Control_DPSDungeonInfo::SetRewardList(int) {
-    NotBuilt("Control_DPSDungeonInfo::SetRewardList");
 }
 [[gnu::weak]] void UICon_Confirm_ReadyMessage::Reject() {
     NotBuilt("UICon_Confirm_ReadyMessage::Reject");
@@ -105,9 +91,6 @@
 }
 [[gnu::weak]] void UICon_ZodiacStone::SetStoneCostText() {
     NotBuilt("UICon_ZodiacStone::SetStoneCostText");
-}
-[[gnu::weak]] void BadgeManager_New::BadgeSync(int, bool) {
-    NotBuilt("BadgeManager_New::BadgeSync");
 }
 [[gnu::weak]] void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON&) {
     NotBuilt("PartyDungeonConfirm::SetDunsoenInfo");

@@ -8,6 +8,7 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/Control_Dungeon_Daily.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
@@ -133,7 +134,11 @@ void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
 
 // --- The daily dungeon
 
-void NetworkProcess::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO&) {
+void NetworkProcess::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet) {
+    auto& entries = TextDataHolder::GetTextData_DailyDungeon().dic_LimitDailyDungeon;
+    for (int i = 0; i < packet.i32Index.Count(); ++i)
+        if (packet.i32Index[i] != 0) entries.Set(packet.i32Index[i], packet.i32Count[i]);
+    if (const auto list = SceneObject::FindFirst<Control_Dungeon_Daily>()) list->Setting();
     UIManager::instance->UILock_Off();
 }
 

@@ -2,13 +2,11 @@
 // entry here.
 #include "ui/clans/StationCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/UICon_Training.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/QuestUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "ui/tutorial/UICon_GuideQuest.h"
@@ -45,27 +43,6 @@
 [[gnu::weak]] void BSUI_DugeonInfo::InfinityDungeonClear() {
     NotBuilt("BSUI_DugeonInfo::InfinityDungeonClear");
 }
-[[gnu::weak]] void Control_TowerInfo::UpdateCount(int) {
-    NotBuilt("Control_TowerInfo::UpdateCount");
-}
-[[gnu::weak]] void Control_TowerInfo::ClickTab(int) {
-    NotBuilt("Control_TowerInfo::ClickTab");
-}
-[[gnu::weak]] void UICon_InfinityTower_Skip::SetInfo(const SP_INFINITYTOWER_INFO&) {
-    NotBuilt("UICon_InfinityTower_Skip::SetInfo");
-}
-[[gnu::weak]] void UICon_InfinityTower_Skip::SkipReward() {
-    NotBuilt("UICon_InfinityTower_Skip::SkipReward");
-}
-[[gnu::weak]] void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO&) {
-    NotBuilt("Control_Dungeon_InfinityTower::SetTowerInfo");
-}
-[[gnu::weak]] void Control_Dungeon_InfinityTower::SetScrollList() {
-    NotBuilt("Control_Dungeon_InfinityTower::SetScrollList");
-}
-[[gnu::weak]] void Control_Dungeon_InfinityTower::SelectFloor(int) {
-    NotBuilt("Control_Dungeon_InfinityTower::SelectFloor");
-}
 [[gnu::weak]] void BadgeManager::CheckQuest(QuestType) {
     NotBuilt("BadgeManager::CheckQuest");
 }
@@ -74,18 +51,6 @@
 }
 [[gnu::weak]] void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO&) {
     NotBuilt("TrainingCaveCon::SetTrainingInfo");
-}
-[[gnu::weak]] void BadgeManager_New::On_Mission_Reward(int, bool, bool) {
-    NotBuilt("BadgeManager_New::On_Mission_Reward");
-}
-[[gnu::weak]] void BadgeManager_New::On_Mission_Reward(std::span<const int>, std::span<const int>) {
-    NotBuilt("BadgeManager_New::On_Mission_Reward");
-}
-[[gnu::weak]] void BadgeManager_New::Update_RequestBadge() {
-    NotBuilt("BadgeManager_New::Update_RequestBadge");
-}
-[[gnu::weak]] void BadgeManager_New::Update_Remove_Quest(int) {
-    NotBuilt("BadgeManager_New::Update_Remove_Quest");
 }
 [[gnu::weak]] void UICon_GuideQuest::ClickMainTab(int) {
     NotBuilt("UICon_GuideQuest::ClickMainTab");

@@ -6,4 +6,5 @@
 class MunpaDungeonCon : public UICon {
 public:
     void GetDataResult(int iCastleIndex); // the server has told what is left today
+    void UpdateUI();                      // of the card whose time was charged last
 };

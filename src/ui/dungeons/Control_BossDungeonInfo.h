@@ -1,10 +1,17 @@
-// Tells of the dungeon of a boss.
+// Tells of the dungeon of a boss, which can be entered only while it is open or time is left.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/dungeons/Control_DungeonInfo.h"
 
-class Control_BossDungeonInfo : public UICon {
+class Control_BossDungeonInfo : public Control_DungeonInfo {
 public:
     using UICon::Open;
     void Open(int id, int iDifficulty);
+    void ClickRewardList() override { DungeonDetail::ClickRewardList(); }
+    void ClickGO() override;
+
+protected:
+    std::string FloorTitle(const Row& row) const override;
+    void ShowNeeds(const Row& row) override;
+    Times ShowTimes(const Row& row) override;
 };

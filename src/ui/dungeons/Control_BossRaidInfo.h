@@ -1,13 +1,14 @@
-// Tells of a raid on a boss.
+// Tells of a raid on a boss, floor by floor.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/dungeons/DungeonDetail.h"
 
-class Control_BossRaidInfo : public UICon {
+class Control_BossRaidInfo : public DungeonDetail {
 public:
     using UICon::Open;
     void Open(int id, int iDifficulty);
+    void ClickFloor(const Ref<::DungeonSubTab>& tab) override;
 
-    int OpenDID = 0;      // the raid that it tells of
-    int ClickedFloor = 0; // the player's choice
+protected:
+    void Enter() override;
 };

@@ -1,10 +1,17 @@
 // Tells of a dungeon under a castle.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/dungeons/Control_DungeonInfo.h"
 
-class Control_CastleDungeonInfo : public UICon {
+class Control_CastleDungeonInfo : public Control_DungeonInfo {
 public:
     using UICon::Open;
     void Open(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
+    void ClickRewardList() override;
+
+    int _iCastleIndex = 1; // 1 the own clan's, 2 one of the world
+
+protected:
+    std::string FloorTitle(const Row& row) const override;
+    void ShowNeeds(const Row& row) override;
 };

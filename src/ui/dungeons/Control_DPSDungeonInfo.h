@@ -1,11 +1,48 @@
-// Tells of the dungeon where damage counts.
+// Tells of the dungeon where damage counts: the player's and the server's scores, what they bring, and the ranking.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/dungeons/DungeonDetail.h"
+#include "ui/framework/ListItem.h"
 
-class Control_DPSDungeonInfo : public UICon {
+class InfinitScroll;
+
+class Control_DPSDungeonInfo : public DungeonDetail {
 public:
     using UICon::Open;
     void Open(int id, int iType);
+    void ClickFloor(const Ref<::DungeonSubTab>& tab) override; // one of the pages
+    void ClickRewardList() override;                           // the ranking
+    void Click_ReceiveReward();                                // all of the page
     void SetRewardList(int iType);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<SceneObject> Obj_InfoCon, Obj_RewardCon;
+    Ref<Text> Text_MaxScore, Text_AccumulationScore, Text_GoalScore, Text_RemainCount;
+    Ref<Text> Text_AccumulationScore_RewardCon;
+    Ref<Image> Img_ReceiveReward;
+    Ref<::InfinitScroll> infinitScroll;
+    int iRewardType = 0; // 2 the player's own, 3 the server's
+    List<int> list_RewardID;
+    int iDungeonType = 0;
+
+protected:
+    void Enter() override;
+
+private:
+    void ShowInfo(const class _TextData_SpecialDungeonInfo& row);
+    void ShowRewards(int rewardType, int64_t score);
+};
+
+// What a score brings.
+class ListItem_DPSReward : public ListItem {
+public:
+    void ClickListItem() override; // claims it
+    void Set_RewardData(int iScore, const List<std::pair<int, int>>& items);
+    void SetRewardComplete(bool isComplete, int64_t totalScore);
+
+    Ref<Text> Text_GoalScore;
+    List<Ref<ItemIcon_New>> itemIcon_News;
+    List<Ref<SceneObject>> Img_Complete; // over each of them
+    Ref<SceneObject> _eff_Complete;      // it can be claimed
+    int iType = 0, Score = 0;
 };

@@ -1,27 +1,83 @@
 // The tower among the dungeons: its floors, what one of them holds, and winning floors without fighting for them.
 #pragma once
 
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
+class Image;
+class InfinitScroll;
+class ItemIcon_New;
+class Slider;
+class Text;
+class _TextData_InfinityTower;
+
+// The chosen floor.
 class Control_TowerInfo : public UICon {
 public:
+    void SetInfo(const _TextData_InfinityTower& row, int curFloor, bool bMaxClear);
     void UpdateCount(int iEnterCount);
-    void ClickTab(int type);
+    void ClickTab(int type); // 0 what it is, 1 what it brings
+    void ClickGo();
+    void ClickConfirm(bool confirm);
+    void ClickSubdue();
+
+    const _TextData_InfinityTower* textData_TowerInfo = nullptr;
+    bool _bCanEnter = false;
+    List<Ref<ItemIcon_New>> _Arr_First_Reward, _Arr_Again_Reward;
+    Ref<SceneObject> Con_Info, Con_Reward;
+    Ref<Image> Btn_Move, Btn_Subdue;
+    List<Ref<Text>> Text_Tab, _TextExp; // experience for the first time and for later ones
+    List<Ref<SceneObject>> _SelectTab;
+    Ref<Text> Text_Count_Go, Text_Count_Subdue, _Text_Level, _Text_Target;
+
+private:
+    void LightGo(bool isLit);
 };
 
+// Wins a floor several times at once.
 class UICon_InfinityTower_Skip : public UICon {
 public:
+    void OpenUI(const _TextData_InfinityTower& row);
     void SetInfo(const SP_INFINITYTOWER_INFO& info);
-    void SkipReward(); // it was seen
+    void SliderChange();
+    void ConfirmButton();
+    void CloseButton();
+    void ClickPlus();
+    void ClickMinus();
+    void SkipReward() { CloseButton(); } // it was seen
+
+    Ref<Slider> _CountSlider;
+    List<Ref<ItemIcon_New>> _Arr_ItemIcon;
+    Ref<Text> _Text_Exp, _Text_Count;
+    const _TextData_InfinityTower* _TextData_TowerInfo = nullptr;
+    int iChallengeCount = 0, iCurrentCount = 0;
 };
 
 class Control_Dungeon_InfinityTower : public UICon {
 public:
+    void Open() override;
+    void OpenSound() override {}
     void SetTowerInfo(const SP_INFINITYTOWER_INFO& info);
     void SetScrollList();
     void SelectFloor(int floor);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
+    Ref<InfinitScroll> infinitScroll;
     Ref<Control_TowerInfo> control_TowerInfo;
     Ref<UICon_InfinityTower_Skip> uICon_InfinityTower_Skip;
+    int i32CurFloor = 0;    // the one to climb next
+    bool bMaxClear = false; // there is none above
+    const _TextData_InfinityTower* selectItem_Info = nullptr;
+};
+
+class ListItem_InfinityTower : public ListItem {
+public:
+    void ClickListItem() override;
+    void SetData(int _curFloor, const _TextData_InfinityTower& _info, bool isSelected);
+
+    Ref<Text> text_Floor, _Text_State;
+    Ref<Image> image_Floor;
+    Ref<SceneObject> _NextLine, _LockObject, _SelectObject;
 };

@@ -1,19 +1,89 @@
-// The lists of dungeons in the choice of a dungeon, one for each kind.
+// The lists of dungeons in the choice of a dungeon, one for each kind. Each asks the server what is left today when it
+// opens, and shows its cards when the answer comes.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
+
+class DungeonCard;
+class InfinitScroll_Horizontal;
 
 class DungeonPanel : public UICon {
 public:
+    void Open() override;
+    void OpenSound() override {}
     virtual void GetDataResult(); // the server has told what is left today: fills the list anew
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    virtual void SetListItem(DungeonCard& card, int dungeon);
+    void UpdateUI(); // of the card whose time was charged last
+
+    // --- Its cards are pressed
+    virtual void DungeonInfoOpen(int id, int iDifficulty);
+    virtual void ClickRewardList(const DungeonCard& card);
+    void ChargeTime(const Ref<DungeonCard>& card);
+    void ClickDifficultyChange(DungeonCard& card);
+
+    Ref<InfinitScroll_Horizontal> _infinitScroll_Horizontal;
+    List<int> _List_DungeonData; // the dungeons on the cards
+    Ref<DungeonCard> tempListItem;
+
+protected:
+    explicit DungeonPanel(DungeonUITab kind) : kind(kind) {}
+    virtual void AskServer();
+    virtual List<int> Dungeons() const;
+    // The player's choice, which the device remembers for each dungeon; 0 where there is none.
+    int Difficulty(int dungeon) const;
+    virtual bool HasDifficulties(int dungeon) const;
+    virtual std::string DifficultyKey(int dungeon) const;
+
+    const DungeonUITab kind;
 };
 
-class Control_Dungeon_Special : public DungeonPanel {};
-class Control_Dungeon_Boss : public DungeonPanel {};
-class Control_Dungeon_Event : public DungeonPanel {};
-class Control_Dungeon_Cooperate : public DungeonPanel {};
-class Control_Dungeon_Lawnessless : public DungeonPanel {};
-class Control_Dungeon_BossRaid : public DungeonPanel {};
-class Control_Dungeon_DPSDungeon : public DungeonPanel {};
-class Control_Dungeon_WaveDungeon : public DungeonPanel {};
-class Control_Dungeon_TransformSujib : public DungeonPanel {};
+class Control_Dungeon_Special : public DungeonPanel {
+public:
+    Control_Dungeon_Special() : DungeonPanel(DungeonUITab::Special) {}
+};
+class Control_Dungeon_Boss : public DungeonPanel {
+public:
+    Control_Dungeon_Boss() : DungeonPanel(DungeonUITab::Boss) {}
+};
+class Control_Dungeon_Event : public DungeonPanel {
+public:
+    Control_Dungeon_Event() : DungeonPanel(DungeonUITab::Event) {}
+};
+class Control_Dungeon_Cooperate : public DungeonPanel {
+public:
+    Control_Dungeon_Cooperate() : DungeonPanel(DungeonUITab::Cooperate) {}
+};
+class Control_Dungeon_Lawnessless : public DungeonPanel {
+public:
+    Control_Dungeon_Lawnessless() : DungeonPanel(DungeonUITab::Lawnessless) {}
+};
+class Control_Dungeon_DPSDungeon : public DungeonPanel {
+public:
+    Control_Dungeon_DPSDungeon() : DungeonPanel(DungeonUITab::DPS) {}
+};
+class Control_Dungeon_WaveDungeon : public DungeonPanel {
+public:
+    Control_Dungeon_WaveDungeon() : DungeonPanel(DungeonUITab::Wave) {}
+};
+class Control_Dungeon_TransformSujib : public DungeonPanel {
+public:
+    Control_Dungeon_TransformSujib() : DungeonPanel(DungeonUITab::TransformSujib) {}
+};
+
+// Raids on bosses stand in a table of their own.
+class Control_Dungeon_BossRaid : public DungeonPanel {
+public:
+    Control_Dungeon_BossRaid() : DungeonPanel(DungeonUITab::BossRaid) {}
+    using DungeonPanel::SetListItem;
+    void SetListItem(DungeonCard& card, int dungeon) override;
+    void DungeonInfoOpen(int id, int iDifficulty) override;
+    void ClickRewardList(const DungeonCard& card) override;
+
+protected:
+    void AskServer() override;
+    List<int> Dungeons() const override;
+    bool HasDifficulties(int dungeon) const override;
+    std::string DifficultyKey(int dungeon) const override;
+};

@@ -2,16 +2,8 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/BossArea_BossMap.h"
-#include "ui/dungeons/UICon_Dungeon.h"
 
 #include "engine/NotBuilt.h"
-#include "ui/dungeons/Control_BossDungeonInfo.h"
-#include "ui/dungeons/Control_BossRaidInfo.h"
-#include "ui/dungeons/Control_CastleDungeonInfo.h"
-#include "ui/dungeons/Control_DPSDungeonInfo.h"
-#include "ui/dungeons/Control_DropItem.h"
-#include "ui/dungeons/Control_DungeonInfo.h"
-#include "ui/dungeons/Control_WaveDungeonInfo.h"
 #include "ui/dungeons/UICon_Confirm_Daily.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
@@ -70,41 +62,8 @@
 [[gnu::weak]] void BossArea_BossMap::ClickMapGroup(int) {
     NotBuilt("BossArea_BossMap::ClickMapGroup");
 }
-[[gnu::weak]] void UICon_Dungeon::ClickMainTab(int) {
-    NotBuilt("UICon_Dungeon::ClickMainTab");
-}
-[[gnu::weak]] void UICon_Dungeon::ClickSubTab(int) {
-    NotBuilt("UICon_Dungeon::ClickSubTab");
-}
 [[gnu::weak]] void BossArea_BossMap::UI_BossDataUpdate() {
     NotBuilt("BossArea_BossMap::UI_BossDataUpdate");
-}
-[[gnu::weak]] void Control_BossDungeonInfo::Open(int, int) {
-    NotBuilt("Control_BossDungeonInfo::Open");
-}
-[[gnu::weak]] void Control_BossRaidInfo::Open(int, int) {
-    NotBuilt("Control_BossRaidInfo::Open");
-}
-[[gnu::weak]] void Control_CastleDungeonInfo::Open(int, int, int, int) {
-    NotBuilt("Control_CastleDungeonInfo::Open");
-}
-[[gnu::weak]] void Control_DPSDungeonInfo::Open(int, int) {
-    NotBuilt("Control_DPSDungeonInfo::Open");
-}
-[[gnu::weak]] void Control_DropItem::Open(int) {
-    NotBuilt("Control_DropItem::Open");
-}
-[[gnu::weak]] void Control_DropItem::OpenMunpaRaid(int) {
-    NotBuilt("Control_DropItem::OpenMunpaRaid");
-}
-[[gnu::weak]] void Control_DropItem::OpenCooperate(int) {
-    NotBuilt("Control_DropItem::OpenCooperate");
-}
-[[gnu::weak]] void Control_DungeonInfo::Open(int, int, int) {
-    NotBuilt("Control_DungeonInfo::Open");
-}
-[[gnu::weak]] void Control_WaveDungeonInfo::Open(int, int, int) {
-    NotBuilt("Control_WaveDungeonInfo::Open");
 }
 [[gnu::weak]] void UICon_Confirm_Daily::Confirm_Daily(int, const List<int>&, const List<bool>&, const List<int>&) {
     NotBuilt("UICon_Confirm_Daily::Confirm_Daily");
@@ -127,6 +86,12 @@
 [[gnu::weak]] void UICon_Confirm_WaveDungeonCardList::Open(const List<int>&) {
     NotBuilt("UICon_Confirm_WaveDungeonCardList::Open");
 }
-[[gnu::weak]] void BSUI_DugeonInfo::CastleTimeUpdate()  { NotBuilt("BSUI_DugeonInfo::CastleTimeUpdate"); }
-[[gnu::weak]] void BSUI_DugeonInfo::CastleTimeOff()  { NotBuilt("BSUI_DugeonInfo::CastleTimeOff"); }
-[[gnu::weak]] void BSUI_DugeonInfo::CastleRankingUpdate()  { NotBuilt("BSUI_DugeonInfo::CastleRankingUpdate"); }
+[[gnu::weak]] void BSUI_DugeonInfo::CastleTimeUpdate() {
+    NotBuilt("BSUI_DugeonInfo::CastleTimeUpdate");
+}
+[[gnu::weak]] void BSUI_DugeonInfo::CastleTimeOff() {
+    NotBuilt("BSUI_DugeonInfo::CastleTimeOff");
+}
+[[gnu::weak]] void BSUI_DugeonInfo::CastleRankingUpdate() {
+    NotBuilt("BSUI_DugeonInfo::CastleRankingUpdate");
+}

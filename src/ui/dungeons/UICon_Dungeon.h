@@ -1,6 +1,8 @@
-// The choice of a dungeon, by its kind.
+// The choice of a dungeon: main tabs, below them tabs for the kinds that the table lists there, and a panel for each
+// kind, of which one is shown.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
 class Control_Dungeon_Boss;
@@ -10,21 +12,39 @@ class Control_Dungeon_DPSDungeon;
 class Control_Dungeon_Event;
 class Control_Dungeon_InfinityTower;
 class Control_Dungeon_Lawnessless;
+class Control_Dungeon_Party;
 class Control_Dungeon_Special;
 class Control_Dungeon_TransformSujib;
 class Control_Dungeon_WaveDungeon;
 class MunpaDungeonCon;
+class Text;
 class WorldHuntingDungeonCon;
+
+class DungeonTab : public Component {
+public:
+    void SetActive(bool IsActive);
+
+    Ref<Text> _TabNameText;
+    Ref<SceneObject> _SelectedObejct;
+
+    DungeonTab() : Component(Steps::None) {}
+};
 
 class UICon_Dungeon : public UICon {
 public:
+    void Open() override;
     void ClickMainTab(int tab); // enum_DungeonMainTab
-    void ClickSubTab(int tab);
-    void UpdateUI(); // of the panel that is shown
+    void ClickSubTab(int tab);  // by its place
+    void UpdateUI();            // of the panel that is shown
+    void AllOff();
+
+    // The list that opens next shows the details of this dungeon at once; 0 for none.
+    int OpenedFromDogamIdx = 0;
 
     // --- Its panels; one is shown at a time
     Ref<::Control_Dungeon_Special> Control_Dungeon_Special;
     Ref<Control_Dungeon_Boss> _Control_Dungeon_Boss;
+    Ref<Control_Dungeon_Party> _Control_Dungeon_Party; // nothing shows it any more
     Ref<Control_Dungeon_Event> _Control_Dungeon_Event;
     Ref<Control_Dungeon_Cooperate> _Control_Dungeon_Cooperate;
     Ref<Control_Dungeon_Lawnessless> _Control_Dungeon_Lawnessless;
@@ -35,4 +55,17 @@ public:
     Ref<::MunpaDungeonCon> MunpaDungeonCon, WorldMunpaDungeonCon;
     Ref<::WorldHuntingDungeonCon> WorldHuntingDungeonCon;
     Ref<::Control_Dungeon_InfinityTower> Control_Dungeon_InfinityTower;
+
+    // --- Its tabs
+    List<Ref<DungeonTab>> _MainTab;
+    Ref<SceneObject> _SubTabCon;
+    List<Ref<SceneObject>> _SubTab, _SubTabActive;
+    List<Ref<Text>> _Text_SubTab;
+    Ref<Text> _Text_Explanation; // when the times of the day begin anew
+    enum_DungeonMainTab _MainTabType{};
+    List<int> _List_SubTabType; // DungeonUITab; numbers of dungeons in the hunting grounds of the world
+
+private:
+    Ref<UICon> PanelOf(DungeonUITab kind) const;
+    void ShowPanel(const Ref<UICon>& panel, bool tellsReset);
 };

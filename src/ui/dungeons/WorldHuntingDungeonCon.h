@@ -1,9 +1,40 @@
-// The hunting grounds that several servers share, in the choice of a dungeon.
+// A hunting ground that several servers share, in the choice of a dungeon.
 #pragma once
 
+#include "engine/Containers.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/UICon.h"
+
+class Image;
+class ItemIcon_New;
+class Text;
+class _TextData_SpecialDungeonInfo;
 
 class WorldHuntingDungeonCon : public UICon {
 public:
+    using UICon::Open;
+    void Open(int iDungeonIndex);
+    void OpenSound() override {}
     void UpdateUI();
+    void ClickReward(); // what it drops; the ranking of the forsaken land
+    void ClickCharge();
+    void ClickGO();
+
+    Ref<Image> _Image_Bg, _Image_Cost;
+    Ref<Text> _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan, _Text_Cost, _Text_Lock, _Text_Dow;
+    Ref<Text> _Text_BaseTime, _Text_ChargeTime, _Text_Reward;
+    Ref<SceneObject> _LockCon, _TimeCon, _Obj_Charge;
+    List<Ref<ItemIcon_New>> _ListItem_Reward;
+    int _iDungeonIndex = 0;
+    DungeonCharge Charge;
+
+private:
+    using Row = _TextData_SpecialDungeonInfo;
+    void Enter();
+    void ShowRewards();
+    void ShowTimes(const Row& row);
+    void LockOutsideHours(const Row& row);
+    void LockOnClosedDays(const Row& row, bool tellsLevel);
+
+    double nextEntry = 0; // in real time: a second answer right behind the first is dropped
 };

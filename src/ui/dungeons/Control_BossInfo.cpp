@@ -1,0 +1,165 @@
+// The chosen boss of a party dungeon, and the room in which the party gets ready for it.
+#include "ui/dungeons/Control_Dungeon_Party.h"
+
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Control_BossInfo, Component,
+          FIELDS(Text_Difficulty, Text_Stage_Name, Text_Stage_Goal, list_Stage_Info, list_ItemIcon, Text_Need_MyungHo,
+                 Text_Stage_Time, Text_ItemInfoTopName),
+          ACTIONS(ClickDifficulty, ClickStart, ItemInfoOpen))
+COMPONENT(ListItem_PartyPlayer, Component,
+          FIELDS(text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState, image_ResponsFill,
+                 image_BanPaIcon),
+          ACTIONS())
+COMPONENT(Control_CreatePartyDungeon, UICon, FIELDS(Boss, list_PartyPlayer), ACTIONS(StartPartyDungeon))
+
+// --- The boss
+
+void Control_BossInfo::ClickDifficulty(int difficulty) {
+    for (int i = 0; i < Text_Difficulty.Count(); ++i)
+        UIManager::SetTextColor(i == difficulty - 1 ? enum_TextColor::Yellow : enum_TextColor::Gray,
+                                Text_Difficulty[i]);
+    BossInfoSet(iDungeonIndex, difficulty);
+}
+
+void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
+    const auto* difficulties = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(_dIndex);
+    const _TextData_PartyDungeon* dungeon = difficulties ? difficulties->Get(_difficulty) : nullptr;
+    if (!dungeon) return;
+    iDungeonIndex = _dIndex;
+    iDifficulty = _difficulty;
+    iGroupID = dungeon->iRewardGroupID;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    Text_Need_MyungHo->SetText(UIManager::instance->GetMyungho(dungeon->iNeed_MyungHo));
+    UIManager::SetTextColor(me && me->myunghoindex >= dungeon->iNeed_MyungHo ? enum_TextColor::White
+                                                                             : enum_TextColor::Red,
+                            Text_Need_MyungHo);
+    Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", " <MINUTE>",
+                                                          std::to_string(dungeon->iStage_Time / 60)));
+    for (int i = 0; i < list_Stage_Info.Count(); ++i) {
+        const bool isStage = i < dungeon->iStage_Count;
+        ShowPart(list_Stage_Info[i], isStage);
+        if (!isStage) continue;
+        Text_Stage_Name[i]->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageName", {"<NUM>", "<STAGE_NAME>"},
+                                                                 {std::to_string(i + 1), dungeon->strStage_Name[i]}));
+        Text_Stage_Goal[i]->SetText(dungeon->strStage_Goal[i]);
+    }
+    ShowRewards(*dungeon);
+}
+void Control_BossInfo::ShowRewards(const _TextData_PartyDungeon& dungeon) {
+    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    const auto number = [](const List<std::string>& texts, int i) {
+        return texts.Has(i) ? ParseNumberOr(texts[i], 0) : 0;
+    };
+    const auto isBound = [&](int i) {
+        return i < dungeon.iClear_Reward_BoundType.Count() && dungeon.iClear_Reward_BoundType[i];
+    };
+    for (int i = 0; i < list_ItemIcon.Count(); ++i) {
+        const int item = number(dungeon.iClear_Reward_ID, i);
+        const bool isKnown = items.Contains(item);
+        if (item != 0 && !isKnown) Log::Info("정벌 보상이 ItemInfo 문서에 없어요");
+        ShowPart(list_ItemIcon[i], isKnown);
+        if (!isKnown) continue;
+        list_ItemIcon[i]->SetItemIcon(item, isBound(i), 0, true, enum_ItemIcon_Type::Basic);
+        list_ItemIcon[i]->SetText_UpCount_Custum(number(dungeon.iClear_Reward_Count, i), false);
+    }
+    const _TextData_ItemInfo_New* box = items.Get(number(dungeon.iClear_Reward_ID, 0));
+    if (box) Text_ItemInfoTopName->SetText(box->GetName(isBound(0)));
+}
+void Control_BossInfo::ItemInfoOpen() {
+    UIManager::instance->Confirm_DropItem(iGroupID);
+}
+
+// Only a party's leader, or somebody without one, can begin.
+void Control_BossInfo::ClickStart() {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    const bool isLeader =
+        screen && screen->PartyTabUIContainer_ && screen->PartyTabUIContainer_->PartyState_ == PartyState::PartyLeader;
+    if (isLeader || Game().dicPartyMember.Empty())
+        Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
+    else
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart"));
+}
+
+// --- The room
+
+void Control_CreatePartyDungeon::Open(const PartyDungeonBoss& boss) {
+    UICon::Open();
+    Boss->Copy(boss);
+}
+void Control_CreatePartyDungeon::Close() {
+    Game().networkMain->PartyDungeon_Cancle();
+    Object().SetActive(false);
+}
+void Control_CreatePartyDungeon::StartPartyDungeon() {
+    Game().networkMain->PartyDungeon_Start();
+}
+void Control_CreatePartyDungeon::PlayerSetting() {
+    constexpr float Seconds = 10;
+    const int members = Game().dicPartyMember.Count();
+    for (int i = 0; i < list_PartyPlayer.Count(); ++i) {
+        ShowPart(list_PartyPlayer[i], i < members);
+        if (i > 0 && i < members) list_PartyPlayer[i]->Wait(Seconds);
+    }
+    if (members > 0) list_PartyPlayer[0]->StateSetting(0);
+}
+void Control_CreatePartyDungeon::PlayerStateSetting(int result, uint32_t playerUnique) {
+    for (int i = 1; i < list_PartyPlayer.Count() && i < Game().dicPartyMember.Count(); ++i)
+        if (list_PartyPlayer[i]->i32PlayerUnique == playerUnique) list_PartyPlayer[i]->StateSetting(result);
+}
+
+// --- A member
+
+void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName, const std::string& munpaName,
+                                   int partisan, uint32_t playerUnique, int banpaIconID) {
+    i32PlayerUnique = playerUnique;
+    text_PlayerMyungHo->SetText(UIManager::instance->GetMyungho(myunghoID));
+    text_PlayerName->SetText(playerName);
+    text_PlayerMunPa->SetText(munpaName);
+    ShowPart(image_BanPaIcon, !munpaName.empty());
+    image_BanPaIcon->SetSprite(UIManager::instance->GetMunpaIcon(banpaIconID));
+    text_PlayerState->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Waiting"));
+    UIManager::SetTextColor(enum_TextColor::White, text_PlayerState);
+    if (partisan == 1) UIManager::SetTextColor(enum_TextColor::Jeongpa, text_PlayerMunPa);
+    if (partisan == 2) UIManager::SetTextColor(enum_TextColor::SaPa, text_PlayerMunPa);
+}
+void ListItem_PartyPlayer::StateSetting(int state) {
+    constexpr int Ready = 0, HasLeft = 2, Last = 5;
+    Stop(corTime);
+    WaitSliderInit();
+    if (state < 0 || state > Last) return;
+    text_PlayerState->SetText(GameMain::GetTranslationFile(state == Ready     ? "UI.PartyDungeon.Reday"
+                                                           : state == HasLeft ? "UI.PartyDungeon.PartyOut"
+                                                                              : "UI.PartyDungeon.Reject"));
+    UIManager::SetTextColor(state == Ready ? enum_TextColor::Green : enum_TextColor::Red, text_PlayerState);
+}
+void ListItem_PartyPlayer::WaitSliderInit() {
+    image_ResponsFill->SetFillAmount(0);
+}
+void ListItem_PartyPlayer::Wait(float seconds) {
+    Stop(corTime);
+    Start(corTime, PartyDungeonJoinWait(seconds));
+}
+Routine ListItem_PartyPlayer::PartyDungeonJoinWait(float ftime) {
+    for (float left = ftime; left > 0; left -= Clock::FrameTime()) {
+        image_ResponsFill->SetFillAmount(left / ftime);
+        co_await NextFixedStep();
+    }
+    WaitSliderInit();
+}

@@ -1,0 +1,60 @@
+#include "ui/dungeons/Control_BossRaidInfo.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
+
+using Raids = TextData_BossRaidInfo;
+
+static const Dictionary<int, _TextData_BossRaidInfo*>* FindFloors(int raid) {
+    return TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(raid);
+}
+
+void Control_BossRaidInfo::Open(int id, int iDifficulty) {
+    const auto* all = FindFloors(id);
+    if (!all) return Close();
+    const _TextData_BossRaidInfo* first = all->Get(1);
+    OpenWith(id, first ? first->strBoss_Name : "");
+    List<int> floors;
+    for (const auto& [number, raid] : *all)
+        if (raid->iDungeon_Difficulty == iDifficulty) floors.Add(number);
+    ShowTabs(floors.Count(), [&](int i, ::DungeonSubTab& tab) {
+        tab.iFloor = floors[i];
+        tab.Text_SubTab->SetText(std::to_string(floors[i]) + GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR"));
+    });
+    ChooseFirstTab();
+}
+
+void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
+    const auto* floors = FindFloors(OpenDID);
+    const _TextData_BossRaidInfo* raid = floors ? floors->Get(tab->iFloor) : nullptr;
+    if (!raid) return;
+    MarkTab(tab);
+    ClickedFloor = tab->iFloor;
+    DropListID = raid->iDungeon_DropListID;
+    Text_DungeonTitle_Floor->SetText(fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor,
+                                                 GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")));
+    Text_NeedMyongHoTitle->SetText(GameMain::GetAutoTranslate("Control_BossRaidInfo.ClickFloor.136.38", "입장 레벨"));
+    Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
+    ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
+    const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);
+    const bool isRich = ShowCost(raid->iEntrance_CostType, raid->iEntrance_Cost);
+
+    const bool hasHours = raid->iDungeon_StartH != raid->iDungeon_EndH || raid->iDungeon_StartM != raid->iDungeon_EndM;
+    for (const Ref<Text>& label : {Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime})
+        ShowPart(label, hasHours);
+    WriteText(Text_BaseTimeT, GameMain::GetTranslationFile("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
+    WriteText(Text_BaseTime, Raids::GetStr_LocalDungeonTime(raid->iDungeon_StartH, raid->iDungeon_StartM,
+                                                            raid->iDungeon_EndH, raid->iDungeon_EndM, false));
+    WriteText(Text_ChargeTimeT, GameMain::GetTranslationFile("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
+    WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid->iBoss_SpwanTimeH, raid->iBoss_SpwanTimeM));
+    LightGo(isStrong && isRich);
+}
+void Control_BossRaidInfo::Enter() {
+    Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor);
+}

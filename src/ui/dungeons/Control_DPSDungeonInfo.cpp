@@ -1,0 +1,142 @@
+#include "ui/dungeons/Control_DPSDungeonInfo.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(Control_DPSDungeonInfo, DungeonDetail,
+          FIELDS(Obj_InfoCon, Obj_RewardCon, Text_MaxScore, Text_AccumulationScore, Text_GoalScore, Text_RemainCount,
+                 Text_AccumulationScore_RewardCon, Img_ReceiveReward, infinitScroll),
+          ACTIONS(Click_ReceiveReward))
+COMPONENT(ListItem_DPSReward, ListItem, FIELDS(Text_GoalScore, itemIcon_News, Img_Complete, _eff_Complete), ACTIONS())
+
+enum Page { Info, OwnRewards, ServerRewards, Ranking };
+constexpr int Own = 2, Server = 3; // types of rewards
+
+static const _TextData_SpecialDungeonInfo* FirstFloor(int type, int dungeon) {
+    const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(type);
+    const auto* floors = dungeons ? dungeons->Find(dungeon) : nullptr;
+    return floors ? floors->Get(1) : nullptr;
+}
+
+void Control_DPSDungeonInfo::Open(int id, int iType) {
+    if (!FirstFloor(iType, id)) return Close();
+    iDungeonType = iType;
+    const auto* easy =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(Enum_DungeonType{iType}, id, 0);
+    OpenWith(id, easy ? easy->strDungeon_MapName : "");
+    ShowTabs(DungeonSubTab.Count(), [](int i, ::DungeonSubTab& tab) { tab.iFloor = i; });
+    ChooseFirstTab();
+}
+
+// --- Pages
+
+void Control_DPSDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
+    const auto* row = FirstFloor(iDungeonType, OpenDID);
+    if (!row) return Close();
+    ClickedFloor = tab->iFloor;
+    DropListID = row->iDungeon_DropListID;
+    MarkTab(tab);
+    switch (ClickedFloor) {
+    case Info: return ShowInfo(*row);
+    case OwnRewards: return ShowRewards(Own, Game().DPSDungeonMyTotalScore);
+    case ServerRewards: return ShowRewards(Server, Game().DPSDungeonServerTotalScore);
+    case Ranking: return ClickRewardList();
+    default: return;
+    }
+}
+void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
+    const GameMain& game = Game();
+    ShowPart(Obj_InfoCon, true);
+    ShowPart(Obj_RewardCon, false);
+    ShowPart(Button_Go, true);
+    ShowPart(Img_ReceiveReward, false);
+    Text_DungeonTitle_Floor->SetText(row.strDungeon_MapName);
+    Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
+    ShowDrops(row.iDungeon_MainDropListID, row.iDungeon_DropListID, ItemIcon_New);
+    Text_MaxScore->SetText(FormatNumber(game.DPSDungeonHighScore, "#,##0"));
+    Text_AccumulationScore->SetText(FormatNumber(game.DPSDungeonMyTotalScore, "#,##0"));
+    Text_GoalScore->SetText(std::to_string(game.DPSDungeonServerScorePercent) + "%");
+    Text_RemainCount->SetText(std::to_string(game.DPSDungeonEnterCnt) +
+                              GameMain::GetAutoTranslate("Control_DPSDungeonInfo.Click_SubTab.157.100", "회"));
+    const bool isStrong = ShowLevel(row.iDungeon_LimitLevel);
+    const bool isRich = ShowCost(row.iDungeon_CostType, row.iDungeon_Cost);
+    LightGo(isStrong && isRich);
+}
+void Control_DPSDungeonInfo::ShowRewards(int rewardType, int64_t score) {
+    iRewardType = rewardType;
+    ShowPart(Obj_InfoCon, false);
+    ShowPart(Obj_RewardCon, true);
+    ShowPart(Button_Go, false);
+    ShowPart(Img_ReceiveReward, true);
+    Text_AccumulationScore_RewardCon->SetText(FormatNumber(score, "#,##0"));
+    SetRewardList(rewardType);
+}
+
+void Control_DPSDungeonInfo::ClickRewardList() {
+    UIManager::instance->Confirm_DPSDungeonRankList();
+}
+void Control_DPSDungeonInfo::Click_ReceiveReward() {
+    Game().networkMain->SendDPSDungeonReward(iRewardType, 0, 0);
+}
+void Control_DPSDungeonInfo::Enter() {
+    Game().networkMain->DungeonStart(OpenDID, 1);
+}
+
+// --- Rewards
+
+void Control_DPSDungeonInfo::SetRewardList(int iType) {
+    list_RewardID.Clear();
+    const int server = Game().networkProcess->_iBoostingServer;
+    for (const auto& [id, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
+        if (row->iType == iType && row->iBoosting_Server == server) list_RewardID.Add(row->iIndex);
+    infinitScroll->RefreshListItem(list_RewardID.Count(), true);
+}
+void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_DPSReward>();
+    if (!row || !list_RewardID.Has(listArr)) return;
+    row->ListArr = listArr;
+    row->DataKey = list_RewardID[listArr];
+    row->iType = iRewardType;
+    const auto* reward =
+        TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward.Get(row->DataKey);
+    if (reward) row->Set_RewardData(reward->iScore, reward->rewardDicList);
+    const GameMain& game = Game();
+    const int received = iRewardType == Server ? game.DPSDungeonServerReward
+                         : iRewardType == Own  ? game.DPSDungeonPersonalReward
+                                               : 0;
+    const int64_t score = iRewardType == Server ? game.DPSDungeonServerTotalScore
+                          : iRewardType == Own  ? game.DPSDungeonMyTotalScore
+                                                : 0;
+    row->SetRewardComplete((received >> listArr % 32 & 1) != 0, score);
+}
+
+void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, int>>& items) {
+    Score = iScore;
+    Text_GoalScore->SetText(FormatNumber(iScore, "N0") +
+                            GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55", "점"));
+    for (const Ref<ItemIcon_New>& icon : itemIcon_News) ShowPart(icon, false);
+    int place = 0;
+    for (const auto& [item, count] : items) {
+        if (item == 0 || !itemIcon_News.Has(place)) continue;
+        ShowPart(itemIcon_News[place], true);
+        itemIcon_News[place++]->SetItemIcon(item, false, count, true, enum_ItemIcon_Type::Basic);
+    }
+}
+void ListItem_DPSReward::SetRewardComplete(bool isComplete, int64_t totalScore) {
+    for (int i = 0; i < Img_Complete.Count(); ++i) ShowPart(Img_Complete[i], isComplete && IsShown(itemIcon_News[i]));
+    ShowPart(_eff_Complete, Score >= 1 && !isComplete && totalScore >= Score);
+}
+void ListItem_DPSReward::ClickListItem() {
+    Game().networkMain->SendDPSDungeonReward(iType, DataKey, 1);
+}

@@ -1,0 +1,138 @@
+#include "ui/dungeons/Control_DropItem.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
+#include "ui/dungeons/ListItem_DropItemAccordion.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(Control_DropItem, UICon,
+          FIELDS(InfinitScroll, _ItemListCon, _CooperateCon, _ItemGroupAccordions, _Text_CooperateRewardTitle,
+                 _Text_CooperateRewardContent),
+          ACTIONS())
+
+using Type = Control_DropItem_OpenType;
+
+void Control_DropItem::Begin(const Ref<SceneObject>& face) {
+    UICon::Open();
+    Object().SetAsLastSibling();
+    for (const Ref<SceneObject>& each : {_ItemListCon, _CooperateCon}) ShowPart(each, each == face);
+    for (const Ref<ListItem_DropItemAccordion>& section : _ItemGroupAccordions) ShowPart(section, false);
+    ShowPart(InfinitScroll, false);
+}
+
+// --- Sections
+
+ListItem_DropItemAccordion& Control_DropItem::Section(int place) {
+    UIManager::CheckAndCreateTab(_ItemGroupAccordions, place);
+    ShowPart(_ItemGroupAccordions[place], true);
+    return *_ItemGroupAccordions[place];
+}
+
+void Control_DropItem::Open(int iDungeonID) {
+    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(iDungeonID);
+    if (!drops) return Close();
+    Begin(_ItemListCon);
+    _Type = Type::Drop;
+    using Accordion = ListItem_DropItemAccordion;
+    int place = 1; // the first section is that of materials
+    Dictionary<std::string, int> named;
+    for (const _TextData_DropListInfo* drop : *drops) {
+        if (drop->Type == Accordion::Materials)
+            Section(0).SetAccordian(GameMain::GetTranslationFile("Data.Item.DetailType.Material_Item"), iDungeonID,
+                                    Accordion::Materials, drop->iItemIndex);
+        else if (drop->Type == Accordion::Group && drop->iItemIndex != 0)
+            Section(place++).SetAccordian(drop->GroupName, iDungeonID, Accordion::Group, drop->iItemIndex);
+        else if (drop->Type == Accordion::Named && drop->iItemIndex != 0 && !named.Contains(drop->GroupName))
+            named.Add(drop->GroupName, drop->iItemIndex);
+    }
+    for (const auto& [name, item] : named) Section(place++).SetAccordian(name, iDungeonID, Accordion::Named, item);
+
+    Accordion& materials = *_ItemGroupAccordions[0];
+    materials.ResetMaxScrollHeight();
+    if (place > 1 || !IsShown(_ItemGroupAccordions[0])) return;
+    constexpr float Header = 65;
+    const float room = _ItemListCon->Rectangle()->Height() - Header;
+    if (room > 0) materials.MaxScrollHeight = room;
+    materials.Click_ArrowButton();
+}
+
+// --- Texts
+
+void Control_DropItem::ShowText(const char* kind, int dungeon, const std::string& ending) {
+    Begin(_CooperateCon);
+    _Text_CooperateRewardTitle->SetText(
+        GameMain::GetTranslationFile(fmt::format("UI.{}.REWARD_TITLE_{:02}", kind, dungeon)));
+    _Text_CooperateRewardContent->SetText(
+        GameMain::GetTranslationFile(fmt::format("UI.{}.REWARD_CONTENT_{:02}{}", kind, dungeon, ending)));
+}
+void Control_DropItem::OpenCooperate(int iDungeonID) {
+    ShowText("COOPERATE_DUNGEON", iDungeonID, Game().networkProcess->_iBoostingServer == 1 ? "_BOOSTING" : "");
+}
+void Control_DropItem::OpenMunpaRaid(int iDungeonID) {
+    ShowText("MUNPARAID", iDungeonID, "");
+}
+
+// --- Lists
+
+void Control_DropItem::ShowList() {
+    ShowPart(InfinitScroll, true);
+    InfinitScroll->ScrollListSet(list_DropID.Count() + (_i64CostValue > 0 ? 1 : 0), true, true);
+}
+static bool IsItem(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(index);
+}
+
+void Control_DropItem::Open_GachaRateInfo(int id) {
+    const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(id);
+    if (!draws) return Close();
+    Begin(_ItemListCon);
+    _Type = Type::Gacha;
+    _i64CostValue = 0;
+    list_DropID.Clear();
+    list_DropID_Count.Clear();
+    for (const _TextData_GachaRateInfo* draw : *draws) {
+        if (draw->iGacha_RandomIDX == 0) continue;
+        list_DropID.Add(draw->iGacha_RandomIDX);
+        list_DropID_Count.Add(draw->iGacha_UponCnt);
+    }
+    ShowList();
+}
+void Control_DropItem::Open(const List<std::string>& items) {
+    List<int> known;
+    for (const std::string& text : items)
+        if (const int item = ParseNumberOr(text, 0); item != 0) known.Add(item);
+    Open(known, enum_CostType{}, 0);
+}
+void Control_DropItem::Open(const List<int>& items, enum_CostType costType, int64_t CostValue) {
+    Begin(_ItemListCon);
+    _Type = Type::Drop;
+    _ecostType = costType;
+    _i64CostValue = CostValue;
+    list_DropID.Clear();
+    for (int item : items)
+        if (IsItem(item)) list_DropID.Add(item);
+    ShowList();
+}
+
+void Control_DropItem::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_DropItem>();
+    if (!row) return;
+    if (listArr == list_DropID.Count() && _i64CostValue > 0) {
+        row->DataKey = -1;
+        row->ListArr = listArr;
+        row->ItemIcon->SetDirectly_Goods(_ecostType, static_cast<uint32_t>(_i64CostValue));
+        row->Text_ItemName->SetText(UIManager::instance->GetName_Goods(_ecostType));
+    } else if (list_DropID.Has(listArr)) {
+        row->Set(listArr, list_DropID[listArr], _Type == Type::Gacha ? list_DropID_Count[listArr] : 0);
+    }
+}

@@ -1,0 +1,178 @@
+#include "ui/dungeons/Control_DungeonInfo.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/dungeons/Control_BossDungeonInfo.h"
+#include "ui/dungeons/Control_CastleDungeonInfo.h"
+#include "ui/dungeons/DungeonEntry.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(Control_DungeonInfo, DungeonDetail, FIELDS(), ACTIONS())
+COMPONENT(Control_BossDungeonInfo, Control_DungeonInfo, FIELDS(), ACTIONS())
+COMPONENT(Control_CastleDungeonInfo, Control_DungeonInfo, FIELDS(), ACTIONS())
+
+static const TextData_SpecialDungeonInfo& Table() {
+    return TextDataHolder::GetTextData_SpecialDungeonInfo();
+}
+
+// --- Floors
+
+void Control_DungeonInfo::Open(int id, int iType, int iDifficulty) {
+    const auto* dungeons = Table().GetDungeonInfo(iType);
+    const auto* floors = dungeons ? dungeons->Find(id) : nullptr;
+    if (!floors || !floors->Contains(1)) return Close();
+    ShowFloors(id, iType, iDifficulty);
+}
+void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
+    iDungeonType = iType;
+    _iDifficulty = iDifficulty;
+    const Row* first = Table().GetDungeonInfoByDifficulty(Enum_DungeonType{iType}, id, iDifficulty);
+    OpenWith(id, first ? first->strDungeon_MapName : "");
+    List<int> floors;
+    if (const auto* dungeons = Table().GetDungeonInfo(iType))
+        if (const auto* all = dungeons->Find(id))
+            for (const auto& [number, row] : *all)
+                if (row->iDungeon_Difficulty == iDifficulty) floors.Add(number);
+    ShowTabs(floors.Count(), [&](int i, ::DungeonSubTab& tab) {
+        tab.iFloor = floors[i];
+        tab.Text_SubTab->SetText(std::to_string(floors[i]) + GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR"));
+    });
+    ChooseFirstTab();
+}
+const _TextData_SpecialDungeonInfo* Control_DungeonInfo::FindFloor(int floor) const {
+    const auto* dungeons = Table().GetDungeonInfo(iDungeonType);
+    const auto* floors = dungeons ? dungeons->Find(OpenDID) : nullptr;
+    return floors ? floors->Get(floor) : nullptr;
+}
+
+void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
+    const Row* row = FindFloor(tab->iFloor);
+    if (!row) return;
+    MarkTab(tab);
+    ClickedFloor = tab->iFloor;
+    DropListID = row->iDungeon_DropListID;
+    Text_DungeonTitle_Floor->SetText(FloorTitle(*row));
+    ShowNeeds(*row);
+    ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, ItemIcon_New);
+    const bool isStrong = ShowLevel(row->iDungeon_LimitLevel);
+    const bool isRich = ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
+    const Times times = ShowTimes(*row);
+    if (times == Times::Closed) return Close();
+    LightGo(isStrong && isRich && times == Times::Open);
+}
+std::string Control_DungeonInfo::FloorTitle(const Row& row) const {
+    return fmt::format("{} {}{}", row.strDungeon_MapName, row.iDungeon_Floor,
+                       GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR"));
+}
+void Control_DungeonInfo::ShowNeeds(const Row& row) {
+    const bool isRange = row.iDungeon_Type == ToInt(Enum_DungeonType::Lawnessless);
+    Text_NeedMyongHoTitle->SetText(
+        isRange ? GameMain::GetAutoTranslate("Control_DungeonInfo.ClickFloor.145.42", "입장 레벨")
+                : GameMain::GetAutoTranslate("Control_DungeonInfo.ClickFloor.150.42", "요구 레벨"));
+    Text_NeedMyongHo->SetText(isRange ? fmt::format("{} ~ {}", row.iDungeon_LimitLevel, row.iDungeon_LimitLevelMax)
+                                      : std::to_string(row.iDungeon_LimitLevel));
+}
+
+// Some dungeons are fought for by many and tell in words what they bring.
+void Control_DungeonInfo::ClickRewardList() {
+    if (OpenDID != 5 && OpenDID != 7 && OpenDID != 13) return DungeonDetail::ClickRewardList();
+    if (Table().m_dic_SpecialDungeon_LastFloor.Contains(OpenDID))
+        UIManager::instance->Confirm_DropItemCooperate(OpenDID);
+}
+
+// --- Times
+
+static bool IsAllDay(const _TextData_SpecialDungeonInfo& row) {
+    return row.iDungeon_StartH == row.iDungeon_EndH && row.iDungeon_StartM == row.iDungeon_EndM;
+}
+static TimeSpan Start(const _TextData_SpecialDungeonInfo& row) {
+    return TextData_SpecialDungeonInfo::GetDungeonLocalTime(row.iDungeon_StartH, row.iDungeon_StartM);
+}
+static TimeSpan End(const _TextData_SpecialDungeonInfo& row) {
+    return TextData_SpecialDungeonInfo::GetDungeonLocalTime(row.iDungeon_EndH, row.iDungeon_EndM);
+}
+static bool IsOpenByHour(const _TextData_SpecialDungeonInfo& row) {
+    return DungeonClock::Now().IsWithin(row.listDungeon_dow, Start(row).Hours(), End(row).Hours());
+}
+static bool IsOpenByMinute(const _TextData_SpecialDungeonInfo& row) {
+    const DungeonClock now = DungeonClock::Now();
+    return row.listDungeon_dow.Contains(now.Day) && Start(row) <= now.TimeOfDay && now.TimeOfDay <= End(row);
+}
+
+void Control_DungeonInfo::ShowHours(const Row& row, bool isOpen) {
+    WriteText(Text_BaseTimeT, GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME"));
+    Text_BaseTime->SetText(TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(
+        row.iDungeon_StartH, row.iDungeon_StartM, row.iDungeon_EndH, row.iDungeon_EndM, false));
+    Text_BaseTime->SetColor(isOpen ? Color::White : Color::Red);
+}
+bool Control_DungeonInfo::ShowBasicTime(const Row& row) {
+    WriteText(Text_BaseTimeT, GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.BASE_TIME"));
+    return ShowTimeLeft(Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index);
+}
+bool Control_DungeonInfo::ShowChargedTime(const Row& row) {
+    if (row.iDungeon_Charging_Item != 0)
+        return ShowTimeLeft(Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
+    Text_ChargeTime->SetText(GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.CHARGE_TIME_NO"));
+    return false;
+}
+
+Control_DungeonInfo::Times Control_DungeonInfo::ShowTimes(const Row& row) {
+    const bool isCharged = row.iDungeon_Charging_Item != 0;
+    if (!isCharged && row.listDungeon_dow.Empty()) return Times::Closed;
+    if (IsAllDay(row))
+        ShowBasicTime(row);
+    else
+        ShowHours(row, isCharged ? IsOpenByHour(row) : IsOpenByMinute(row));
+    ShowChargedTime(row);
+    return Times::Open;
+}
+
+// --- Dungeons of bosses
+
+void Control_BossDungeonInfo::Open(int id, int iDifficulty) {
+    Control_DungeonInfo::Open(id, ToInt(Enum_DungeonType::Daily), iDifficulty);
+}
+void Control_BossDungeonInfo::ClickGO() {
+    if (CanEnterDungeon()) Enter();
+}
+std::string Control_BossDungeonInfo::FloorTitle(const Row& row) const {
+    return row.strDungeon_MapName;
+}
+void Control_BossDungeonInfo::ShowNeeds(const Row& row) {
+    Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
+}
+Control_DungeonInfo::Times Control_BossDungeonInfo::ShowTimes(const Row& row) {
+    const bool isCharged = row.iDungeon_Charging_Item != 0;
+    if (!isCharged && row.listDungeon_dow.Empty()) return Times::Closed;
+    bool isAllowed = false;
+    if (row.iDungeon_StartH == row.iDungeon_EndH) {
+        isAllowed = ShowBasicTime(row);
+    } else {
+        const bool isOpen = IsOpenByHour(row);
+        ShowHours(row, isOpen);
+        isAllowed = isOpen || isCharged;
+    }
+    return ShowChargedTime(row) || isAllowed ? Times::Open : Times::NotNow;
+}
+
+// --- Dungeons under castles
+
+void Control_CastleDungeonInfo::Open(int iDungeonID, int iType, int iDifficulty, int iCastleIndex) {
+    if (!Table().m_dic_SpecialDungeon_LastFloor.Contains(iDungeonID)) return Close();
+    _iCastleIndex = iCastleIndex;
+    ShowFloors(iDungeonID, iType, iDifficulty);
+}
+std::string Control_CastleDungeonInfo::FloorTitle(const Row& row) const {
+    return row.strDungeon_MapName;
+}
+void Control_CastleDungeonInfo::ShowNeeds(const Row& row) {
+    Text_NeedMyongHoTitle->SetText(GameMain::GetTranslationFile("UI.Dungeon.NecessityGrade"));
+    Text_NowMyongHoTitle->SetText(GameMain::GetTranslationFile("UI.Dungeon.PresentGrade"));
+    Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
+}
+void Control_CastleDungeonInfo::ClickRewardList() {
+    if (_iCastleIndex == 1 || _iCastleIndex == 2) DungeonDetail::ClickRewardList();
+}

@@ -1,0 +1,146 @@
+#include "ui/dungeons/Control_Dungeon_Daily.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/dungeons/Control_DropItem.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_DailyDungeon, Component,
+          FIELDS(Image_Dungeon, Text_Dungeon, Text_EntranceCnt, Text_TimeLimit, Block, list_ItemIcons),
+          ACTIONS(OnClickDetailInfo))
+COMPONENT(Control_Dungeon_Daily, UICon, FIELDS(List_DailyDungeon, control_Dungeon_Daily_Info), ACTIONS())
+COMPONENT(Control_Dungeon_Daily_Info, UICon,
+          FIELDS(TabObjects, Image_Back, Image_Join, Text_DungeonTitle, Text_RecommendedPower, Text_EntranceCnt,
+                 Text_ConsumeGoods, list_ItemIcons),
+          ACTIONS(OnClickFloor, OnClickReward, OnClickDungeon))
+
+static const TextData_DailyDungeon& Table() {
+    return TextDataHolder::GetTextData_DailyDungeon();
+}
+
+// --- The list
+
+void Control_Dungeon_Daily::Open() {
+    Object().SetActive(true);
+    ShowPart(control_Dungeon_Daily_Info, false);
+    Setting();
+    Game().networkMain->Daily_Dungeon_Info();
+}
+void Control_Dungeon_Daily::Close() {
+    Object().SetActive(false);
+}
+void Control_Dungeon_Daily::Setting() {
+    const List<int> dungeons = Table().dic_DailyDungeon.Keys();
+    ShowRows(List_DailyDungeon, dungeons.Count(), [&](int i, ListItem_DailyDungeon& card) {
+        const _TextData_DailyDungeon* first = Table().Return_DailyInfo(dungeons[i], 1);
+        ShowPart(Ref<SceneObject>(&card.Object()), first);
+        if (!first) return;
+        const int* entries = Table().dic_LimitDailyDungeon.Find(dungeons[i]);
+        if (!entries) Log::Info("에러에용");
+        card.Setting(*first, entries ? *entries : 0);
+    });
+}
+void Control_Dungeon_Daily::OnClickDetail(int iDungeonIndex, int iEntranceCnt) {
+    control_Dungeon_Daily_Info->Open(iDungeonIndex, iEntranceCnt);
+}
+
+// The minutes and seconds; whole hours aren't told.
+static std::pair<uint32_t, uint32_t> ClockFace(uint32_t seconds) {
+    return {seconds / 60 % 60, seconds % 60};
+}
+
+void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int entries) {
+    UIManager& windows = *UIManager::instance;
+    iDungeonIndex = floor.iDungeon_Index;
+    iDungeonEntranceCnt = entries;
+    Image_Dungeon->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
+    Text_Dungeon->SetText(floor.strDungeon_MapName);
+    Text_EntranceCnt->SetText(std::to_string(entries) + "/ 1");
+    UIManager::SetTextColor(entries < 1 ? enum_TextColor::Red : enum_TextColor::White, Text_EntranceCnt);
+    ShowPart(Block, entries < 1);
+    const auto [minutes, seconds] = ClockFace(floor.iDungeon_LimitTime);
+    Text_TimeLimit->SetText(fmt::format("{:02} : {:02}", minutes, seconds));
+    UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
+    for (int i = 0; i < list_ItemIcons.Count(); ++i) {
+        const std::string name = floor.strDungeon_RewardIcons.Has(i) ? floor.strDungeon_RewardIcons[i] : "0";
+        ShowPart(list_ItemIcons[i], name != "0");
+        if (name != "0") list_ItemIcons[i]->SetSprite(windows.GetSprite(name, AtlasType::BundleIconAtlas));
+    }
+}
+void ListItem_DailyDungeon::OnClickDetailInfo() {
+    Object().GetComponentInParent<Control_Dungeon_Daily>()->OnClickDetail(iDungeonIndex, iDungeonEntranceCnt);
+}
+
+// --- The details
+
+void Control_Dungeon_Daily_Info::Open(int iDgIndex, int iEntranceCnt) {
+    UICon::Open();
+    iDungeonIndex = iDgIndex;
+    iDungeonEntranceCnt = iEntranceCnt;
+    const auto* floors = Table().dic_DailyDungeon.Find(iDgIndex);
+    UIManager::ActiveTab(TabObjects, floors ? floors->Count() : 0);
+    OnClickFloor(1);
+}
+void Control_Dungeon_Daily_Info::Close() {
+    UICon::Close();
+    UIManager::instance->Select_Tab(nullptr);
+}
+void Control_Dungeon_Daily_Info::OnClickFloor(int iFloor) {
+    My_Dungeon_Floor = Dungeon_Daily_Floor{iFloor};
+    if (TabObjects.Has(iFloor - 1)) UIManager::instance->Select_Tab(TabObjects[iFloor - 1]);
+    if (const _TextData_DailyDungeon* floor = Table().Return_DailyInfo(iDungeonIndex, iFloor)) ShowFloor(*floor);
+}
+
+void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) {
+    UIManager& windows = *UIManager::instance;
+    iDungeonDropIndexs = floor.iDungeon_RewardExpain;
+    Text_DungeonTitle->SetText(floor.strDungeon_MapName);
+    Image_Back->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
+    Text_RecommendedPower->SetText(FormatNumber(floor.iDungeon_RecommendedPower, "#,##0"));
+    Text_ConsumeGoods->SetText(FormatNumber(floor.iDungeon_GoodsJoin, "#,##0"));
+
+    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
+    for (int i = 0; i < list_ItemIcons.Count(); ++i) {
+        const int item = iDungeonDropIndexs.Has(i) ? ParseNumberOr(iDungeonDropIndexs[i], 0) : 0;
+        const bool isKnown = item != 0 && items.Contains(item);
+        ShowPart(list_ItemIcons[i], isKnown);
+        const bool isBound = floor.iDungeon_RewardBoundType.Has(i) && floor.iDungeon_RewardBoundType[i];
+        if (isKnown) list_ItemIcons[i]->SetItemIcon(item, isBound, 0, true, enum_ItemIcon_Type::Basic);
+    }
+
+    const auto [minutes, seconds] = ClockFace(floor.iDungeon_LimitTime);
+    Text_EntranceCnt->SetText(
+        fmt::format("{}{}/ 1\n{}{}", GameMain::GetTranslationFile("SYSTEM.BASIC.CUR.JOIN"), iDungeonEntranceCnt,
+                    GameMain::GetTranslationFile("SYSTEM.BASIC.CUR.TIME"),
+                    FormatText(GameMain::GetTranslationFile("UI.SIMPLE.TIME.LIMIT.TYPE4"), minutes, seconds)));
+    const bool canEnter = iDungeonEntranceCnt >= 1;
+    UIManager::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
+    Image_Join->TakesTouches = canEnter;
+    Image_Join->SetSprite(windows.GetSprite(canEnter ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+void Control_Dungeon_Daily_Info::OnClickReward() {
+    Inform<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem,
+                             [items = iDungeonDropIndexs](Control_DropItem& window) { window.Open(items); });
+}
+
+void Control_Dungeon_Daily_Info::OnClickDungeon() {
+    if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
+    if (Game().networkMain->bDungeonReady)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DUNGEON.ERROR.MSG.2"));
+    const int floor = ToInt(My_Dungeon_Floor);
+    TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(iDungeonIndex, floor);
+    Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);
+}

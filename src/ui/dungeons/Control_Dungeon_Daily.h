@@ -1,0 +1,57 @@
+// The daily dungeons, and the details of one of them.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class Control_Dungeon_Daily_Info;
+class Image;
+class ItemIcon_New;
+class Text;
+class _TextData_DailyDungeon;
+
+class ListItem_DailyDungeon : public Component {
+public:
+    void Setting(const _TextData_DailyDungeon& floor, int entries);
+    void OnClickDetailInfo();
+
+    int iDungeonIndex = 0, iDungeonEntranceCnt = 0;
+    Ref<Image> Image_Dungeon;
+    Ref<Text> Text_Dungeon, Text_EntranceCnt, Text_TimeLimit;
+    Ref<SceneObject> Block; // over a dungeon that can't be entered any more today
+    List<Ref<Image>> list_ItemIcons;
+
+    ListItem_DailyDungeon() : Component(Steps::None) {}
+};
+
+class Control_Dungeon_Daily : public UICon {
+public:
+    void Open() override;
+    void Setting();
+    void OnClickDetail(int iDungeonIndex, int iEntranceCnt);
+    void Close() override;
+
+    List<Ref<ListItem_DailyDungeon>> List_DailyDungeon;
+    Ref<Control_Dungeon_Daily_Info> control_Dungeon_Daily_Info;
+};
+
+class Control_Dungeon_Daily_Info : public UICon {
+public:
+    using UICon::Open;
+    void Open(int iDgIndex, int iEntranceCnt);
+    void Close() override;
+    void OnClickFloor(int iFloor); // from 1
+    void OnClickReward();
+    void OnClickDungeon(); // enters it
+
+    int iDungeonIndex = 0, iDungeonEntranceCnt = 1;
+    Dungeon_Daily_Floor My_Dungeon_Floor = Dungeon_Daily_Floor::Floor_1;
+    List<std::string> iDungeonDropIndexs;
+    List<Ref<SceneObject>> TabObjects;
+    Ref<Image> Image_Back, Image_Join;
+    Ref<Text> Text_DungeonTitle, Text_RecommendedPower, Text_EntranceCnt, Text_ConsumeGoods;
+    List<Ref<ItemIcon_New>> list_ItemIcons;
+
+private:
+    void ShowFloor(const _TextData_DailyDungeon& floor);
+};

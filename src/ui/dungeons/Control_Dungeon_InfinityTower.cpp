@@ -1,0 +1,177 @@
+#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/dungeons/TowerTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Control_Dungeon_InfinityTower, UICon, FIELDS(infinitScroll, control_TowerInfo, uICon_InfinityTower_Skip),
+          ACTIONS())
+COMPONENT(ListItem_InfinityTower, ListItem,
+          FIELDS(text_Floor, _Text_State, image_Floor, _NextLine, _LockObject, _SelectObject), ACTIONS())
+COMPONENT(Control_TowerInfo, UICon,
+          FIELDS(_Arr_First_Reward, _Arr_Again_Reward, Con_Info, Con_Reward, Btn_Move, Btn_Subdue, Text_Tab, _TextExp,
+                 _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, _Text_Target),
+          ACTIONS(ClickTab, ClickGo, ClickSubdue))
+
+using Floor = _TextData_InfinityTower;
+
+static const Dictionary<int, Floor*>& Floors() {
+    return TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
+}
+static bool IsStrongEnough(const Floor& floor) {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    return me && me->level >= floor.i32RecommnedMyungHo;
+}
+
+// --- The floors
+
+void Control_Dungeon_InfinityTower::Open() {
+    UICon::Open();
+    Game().networkMain->SetTowerInfo();
+}
+void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO& info) {
+    GameMain& game = Game();
+    i32CurFloor = game.icur_Floor = info.i32CurrentFloor;
+    bMaxClear = game.bclear_MaxFloor = info.bMaxClear;
+    game.imax_Floor = info.i32MaxFloor;
+    game.icurrent_Count = info.i32EnterCount;
+}
+void Control_Dungeon_InfinityTower::SetScrollList() {
+    infinitScroll->ScrollListSet(Floors().Count(), true, true);
+    infinitScroll->Go_ScrollView_Align_For_WantDataCount(Floors().Keys().IndexOf(i32CurFloor) + 1);
+}
+void Control_Dungeon_InfinityTower::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_InfinityTower>();
+    const List<int> floors = Floors().Keys();
+    if (row) ShowPart(row, floors.Has(listArr));
+    if (!row || !floors.Has(listArr)) return;
+    const Floor* floor = Floors()[floors[listArr]];
+    row->DataKey = floor->i32Floor;
+    row->SetData(i32CurFloor, *floor, floor == selectItem_Info);
+}
+
+void Control_Dungeon_InfinityTower::SelectFloor(int floor) {
+    const Floor* chosen = Floors().Get(floor);
+    if (!chosen) {
+        Log::Info("dic_InfinityTower 에 존재하지 않는 Key : {}", floor);
+        chosen = Floors().Get(1);
+    }
+    if (!chosen) return;
+    selectItem_Info = chosen;
+    control_TowerInfo->SetInfo(*chosen, i32CurFloor, bMaxClear);
+    infinitScroll->RefreshListItem(false);
+}
+
+void ListItem_InfinityTower::ClickListItem() {
+    Object().GetComponentInParent<Control_Dungeon_InfinityTower>()->SelectFloor(DataKey);
+}
+void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isSelected) {
+    const bool isStrong = IsStrongEnough(_info), isOpen = isStrong && _info.i32Floor <= _curFloor;
+    const bool isCurrent = _info.i32Floor == _curFloor;
+    text_Floor->SetText(std::to_string(_info.i32Floor));
+    _Text_State->SetText(!isOpen ? GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.44.36", "도전 불가")
+                         : isCurrent ? GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.50.36", "도전 가능")
+                                     : GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.56.36", "도전 가능"));
+    _Text_State->SetColor(isOpen ? Color::White : Color::Red);
+    image_Floor->SetSpriteName(!isOpen ? "Button_04" : isCurrent ? "Button_02" : "Button_00");
+    ShowPart(_LockObject, !isOpen);
+    ShowPart(_SelectObject, isSelected);
+    ShowPart(_NextLine, _info.i32Floor != Game().imax_Floor);
+}
+
+// --- The chosen floor
+
+static void ShowRewards(const List<Ref<ItemIcon_New>>& icons, const List<std::string>& items,
+                        const List<std::string>& counts, const Array<bool, 4>& bound) {
+    for (int i = 0; i < icons.Count(); ++i) {
+        const int item = items.Has(i) ? ParseNumberOr(items[i], 0) : 0;
+        const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item);
+        if (item != 0 && !isKnown) Log::Info("ItemInfo 텍스트 데이터에 존재하지 않는 아이템 인덱스 : {}", item);
+        ShowPart(icons[i], isKnown);
+        if (isKnown)
+            icons[i]->SetItemIcon(item, i < bound.Count() && bound[i], counts.Has(i) ? ParseNumberOr(counts[i], 0) : 0,
+                                  true, enum_ItemIcon_Type::Basic);
+    }
+}
+
+void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) {
+    textData_TowerInfo = &row;
+    _TextExp[0]->SetText(FormatNumber(row.i64FirstClearEXP, "#,##0"));
+    _TextExp[1]->SetText(FormatNumber(row.i64AgainClearEXP, "#,##0"));
+    const int target = row.strNPCID.Has(0) ? ParseNumberOr(row.strNPCID[0], 0) : 0;
+    const _TextData_NPCInfo_New* monster = TextDataHolder::GetTextData_NPCInfo().Find(target);
+    _Text_Target->SetText(monster ? monster->strNPC_Name : "");
+    ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
+    _Text_Level->SetText(std::to_string(row.i32RecommnedMyungHo));
+    ShowRewards(_Arr_First_Reward, row.strFirstRewardID, row.strFirstRewardCount, row.strFirstRewardBoundType);
+    ShowRewards(_Arr_Again_Reward, row.strAgainRewardID, row.strAgainRewardCount, row.strAgainRewardBoundType);
+
+    const bool isReady = row.i32Floor == curFloor && IsStrongEnough(row);
+    const bool isWon = row.i32Floor < curFloor || (isReady && bMaxClear);
+    ShowPart(Btn_Move, !isWon);
+    ShowPart(Btn_Subdue, isWon);
+    LightGo(isReady && _bCanEnter);
+}
+void Control_TowerInfo::LightGo(bool isLit) {
+    Btn_Move->TakesTouches = isLit;
+    Btn_Move->SetSprite(UIManager::instance->GetSprite(isLit ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+
+void Control_TowerInfo::UpdateCount(int iEnterCount) {
+    const int ofAll = TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount;
+    const auto write = [&](const Ref<Text>& label, const char* key) {
+        label->SetText(FormatText(GameMain::GetTranslationFile(key), iEnterCount, ofAll));
+        UIManager::SetTextColor(enum_TextColor::White, label);
+    };
+    write(Text_Count_Go, "UICon_InfinityTower_Enter_Count");
+    write(Text_Count_Subdue, "UICon_InfinityTower_Subdue_Count");
+    _bCanEnter = iEnterCount != 0;
+}
+void Control_TowerInfo::ClickTab(int type) {
+    PaintTabs(Text_Tab, _SelectTab, type);
+    if (type != 0 && type != 1) return;
+    ShowPart(Con_Info, type == 0);
+    ShowPart(Con_Reward, type == 1);
+}
+
+static bool HasEntries() {
+    if (Game().icurrent_Count >= 1) return true;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
+    return false;
+}
+void Control_TowerInfo::ClickGo() {
+    if (!HasEntries()) return;
+    Ref<Control_TowerInfo> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, bool, int, int, int, const std::string&) {
+            if (self) self->ClickConfirm(confirm);
+        },
+        GameMain::GetTranslationFile("UI.DUNGEON.INFINITE_TOWER.ENTER.CONFIRM"), "", "",
+        GameMain::GetTranslationFile("UICon_InfinityTower"));
+}
+void Control_TowerInfo::ClickConfirm(bool confirm) {
+    if (confirm && textData_TowerInfo) Game().networkMain->TowerEnter(textData_TowerInfo->i32Floor, 0);
+}
+void Control_TowerInfo::ClickSubdue() {
+    const auto tower = Object().GetComponentInParent<Control_Dungeon_InfinityTower>();
+    if (HasEntries() && textData_TowerInfo) tower->uICon_InfinityTower_Skip->OpenUI(*textData_TowerInfo);
+}

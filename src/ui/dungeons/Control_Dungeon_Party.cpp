@@ -1,0 +1,104 @@
+#include "ui/dungeons/Control_Dungeon_Party.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(PartyDungeonBoss, Component,
+          FIELDS(text_BossName, text_Need_Ticket, text_CanDay, text_Least_MyungHo, image_BossBG, image_BossImage,
+                 image_BossEdge),
+          ACTIONS())
+COMPONENT(ListItem_PartyDungeon, PartyDungeonBoss, FIELDS(image_MainLine, Image_Select_Box), ACTIONS(ClickBossList))
+COMPONENT(Control_Dungeon_Party, UICon,
+          FIELDS(Text_Have_Ticket, Image_PartyDungeonTicket, ListItem_PartyDungeons, control_BossInfo,
+                 control_CreatePartyDungeon),
+          ACTIONS())
+
+// --- The bosses
+
+void Control_Dungeon_Party::Open() {
+    Object().SetActive(true);
+    UpdateTicketCount();
+    SetList();
+    if (IsShown(ListItem_PartyDungeons[0])) ListItem_PartyDungeons[0]->ClickBossList();
+}
+void Control_Dungeon_Party::UpdateTicketCount() {
+    Image_PartyDungeonTicket->SetSprite(UIManager::instance->GetSprite("ITEM03408", AtlasType::BundleIconAtlas));
+    const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
+    if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(ticket))
+        iHave_Ticket = Game().GetMainItemInvenCnt_AmountItem(ticket);
+    Text_Have_Ticket->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.HowManyTicket") +
+                              std::to_string(iHave_Ticket) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
+}
+void Control_Dungeon_Party::SetList() {
+    List<const _TextData_PartyDungeon*> dungeons;
+    for (const auto& [index, difficulties] : TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon)
+        if (const _TextData_PartyDungeon* easiest = difficulties.Get(1)) dungeons.Add(easiest);
+    ShowRows(ListItem_PartyDungeons, dungeons.Count(),
+             [&](int i, ListItem_PartyDungeon& row) { SetListItem(row, *dungeons[i]); });
+}
+
+void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextData_PartyDungeon& dungeon) {
+    UIManager& windows = *UIManager::instance;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const auto write = [](const Ref<Text>& label, const std::string& text, bool isMet) {
+        label->SetText(text);
+        UIManager::SetTextColor(isMet ? enum_TextColor::White : enum_TextColor::Red, label);
+    };
+    row.iDungeon_Index = dungeon.iDungeon_Index;
+    row.image_BossBG->SetSprite(windows.GetSprite(dungeon.strBoss_BG, AtlasType::BundleIconAtlas));
+    row.image_BossImage->SetSprite(windows.GetSprite(dungeon.strBoss_Image, AtlasType::BundleIconAtlas));
+    row.image_BossEdge->SetSprite(windows.GetSprite(dungeon.strBoss_Edge, AtlasType::BundleIconAtlas));
+    row.text_BossName->SetText(dungeon.strBoss_Name);
+    write(row.text_Need_Ticket,
+          std::to_string(dungeon.iNeed_TicketCount) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"),
+          iHave_Ticket >= dungeon.iNeed_TicketCount);
+    write(row.text_CanDay, PartyDungeonUseDow(dungeon), true);
+    write(row.text_Least_MyungHo, windows.GetMyungho(dungeon.iLeastMyungHo),
+          me && me->myunghoindex >= dungeon.iLeastMyungHo);
+}
+std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
+    static constexpr const char* names[] = {"Sunday",   "Monday", "Tuesday", "Wednesday",
+                                            "Thursday", "Friday", "Saturday"};
+    if (dungeon.list_PartyDungeon_dow.Count() == 7) return GameMain::GetTranslationFile("UI.DOW.Everyday");
+    std::string days;
+    for (int day : dungeon.list_PartyDungeon_dow)
+        if (day >= 1 && day <= 7) days += GameMain::GetTranslationFile(std::string("UI.DOW.") + names[day - 1]);
+    return days + GameMain::GetTranslationFile("UI.DOW.DayofWeek");
+}
+
+// While the party gets ready, its boss stays.
+void ListItem_PartyDungeon::ClickBossList() {
+    const auto panel = Object().GetComponentInParent<Control_Dungeon_Party>();
+    if (IsShown(panel->control_CreatePartyDungeon)) return;
+    panel->control_BossInfo->iDungeonIndex = iDungeon_Index;
+    panel->control_BossInfo->ClickDifficulty(1);
+    for (const Ref<ListItem_PartyDungeon>& row : panel->ListItem_PartyDungeons) row->Mark(row.Get() == this);
+}
+void ListItem_PartyDungeon::Mark(bool isChosen) {
+    UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, text_BossName);
+    image_MainLine->SetColor(UIManager::GetColorByHexadecimal(isChosen ? "#FFE872" : "#FFFFFF"));
+    ShowPart(Image_Select_Box, isChosen);
+}
+void PartyDungeonBoss::Copy(const PartyDungeonBoss& from) {
+    const auto text = [](const Ref<Text>& to, const Ref<Text>& source) {
+        to->SetText(source->GetText());
+        to->SetColor(source->GetColor());
+    };
+    text(text_BossName, from.text_BossName);
+    text(text_Need_Ticket, from.text_Need_Ticket);
+    text(text_CanDay, from.text_CanDay);
+    text(text_Least_MyungHo, from.text_Least_MyungHo);
+    image_BossBG->SetSprite(from.image_BossBG->GetSprite());
+    image_BossImage->SetSprite(from.image_BossImage->GetSprite());
+    image_BossEdge->SetSprite(from.image_BossEdge->GetSprite());
+}

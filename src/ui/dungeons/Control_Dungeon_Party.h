@@ -1,0 +1,100 @@
+// Dungeons that a party enters together: their bosses, one of them with its stages and rewards, and the room in which
+// the members get ready.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class Control_BossInfo;
+class Control_CreatePartyDungeon;
+class Control_Dungeon_Party;
+class Image;
+class ItemIcon_New;
+class Text;
+class _TextData_PartyDungeon;
+
+// What names a boss; the room shows the same.
+class PartyDungeonBoss : public Component {
+public:
+    void Copy(const PartyDungeonBoss& from);
+
+    Ref<Text> text_BossName, text_Need_Ticket, text_CanDay, text_Least_MyungHo;
+    Ref<Image> image_BossBG, image_BossImage, image_BossEdge;
+
+    PartyDungeonBoss() : Component(Steps::None) {}
+};
+
+class ListItem_PartyDungeon : public PartyDungeonBoss {
+public:
+    void ClickBossList();
+    void Mark(bool isChosen);
+
+    int iDungeon_Index = 0;
+    Ref<Image> image_MainLine;
+    Ref<SceneObject> Image_Select_Box;
+};
+
+class Control_Dungeon_Party : public UICon {
+public:
+    void Open() override;
+    void SetList();
+    void SetListItem(ListItem_PartyDungeon& row, const _TextData_PartyDungeon& dungeon);
+    void UpdateTicketCount();
+    static std::string PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon);
+
+    int iHave_Ticket = 0;
+    Ref<Text> Text_Have_Ticket;
+    Ref<Image> Image_PartyDungeonTicket;
+    List<Ref<ListItem_PartyDungeon>> ListItem_PartyDungeons;
+    Ref<Control_BossInfo> control_BossInfo;
+    Ref<Control_CreatePartyDungeon> control_CreatePartyDungeon;
+};
+
+class Control_BossInfo : public Component {
+public:
+    void BossInfoSet(int _dIndex, int _difficulty);
+    void ClickDifficulty(int difficulty); // from 1
+    void ClickStart();
+    void ItemInfoOpen();
+
+    int iDungeonIndex = 0, iDifficulty = 1, iGroupID = 0;
+    List<Ref<Text>> Text_Difficulty, Text_Stage_Name, Text_Stage_Goal;
+    List<Ref<SceneObject>> list_Stage_Info;
+    List<Ref<ItemIcon_New>> list_ItemIcon;
+    Ref<Text> Text_Need_MyungHo, Text_Stage_Time, Text_ItemInfoTopName;
+
+    Control_BossInfo() : Component(Steps::None) {}
+
+private:
+    void ShowRewards(const _TextData_PartyDungeon& dungeon);
+};
+
+class ListItem_PartyPlayer : public Component {
+public:
+    void Setting(int myunghoID, const std::string& playerName, const std::string& munpaName, int partisan,
+                 uint32_t playerUnique, int banpaIconID);
+    void StateSetting(int state); // an answer, or that the player has left
+    void Wait(float seconds);     // for the answer
+    void WaitSliderInit();
+
+    uint32_t i32PlayerUnique = 0;
+    Ref<Text> text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState;
+    Ref<Image> image_ResponsFill, image_BanPaIcon;
+
+private:
+    Routine PartyDungeonJoinWait(float ftime);
+    RunningRoutine corTime;
+};
+
+class Control_CreatePartyDungeon : public UICon {
+public:
+    using UICon::Open;
+    void Open(const PartyDungeonBoss& boss);
+    void Close() override;
+    void PlayerSetting();
+    void PlayerStateSetting(int result, uint32_t playerUnique);
+    void StartPartyDungeon();
+
+    Ref<PartyDungeonBoss> Boss;
+    List<Ref<ListItem_PartyPlayer>> list_PartyPlayer; // the leader first
+};

@@ -1,0 +1,124 @@
+#include "ui/dungeons/Control_WaveDungeonInfo.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/Control_WaveDungeonRankingReward.h"
+#include "ui/dungeons/DungeonEntry.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(Control_WaveDungeonInfo, DungeonDetail,
+          FIELDS(Drop_ItemIcon_New, Img_Complete, Text_RewardProgressT, Text_RewardProgress, RankingCon),
+          ACTIONS(Click_RankingReward))
+
+using Row = _TextData_SpecialDungeonInfo;
+
+static const Dictionary<int, Row*>* FindFloors(int type, int dungeon) {
+    const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(type);
+    return dungeons ? dungeons->Find(dungeon) : nullptr;
+}
+static std::string DifficultyName(int floor) {
+    return GameMain::GetTranslationFile("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - 1));
+}
+
+// The last tab stands for no floor: it lists what the ranking brings.
+void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
+    const auto* all = FindFloors(iType, id);
+    if (!all || !all->Contains(1)) return Close();
+    iDungeonType = iType;
+    _iDifficulty = iDifficulty;
+    List<int> floors;
+    std::string title;
+    for (const auto& [number, row] : *all) {
+        if (row->iDungeon_Difficulty != iDifficulty) continue;
+        if (floors.Empty()) title = row->strDungeon_MapName;
+        floors.Add(number);
+    }
+    OpenWith(id, title);
+    ShowTabs(floors.Count() + 1, [&](int i, ::DungeonSubTab& tab) {
+        tab.iFloor = floors.Has(i) ? floors[i] : 0;
+        tab.Text_SubTab->SetText(floors.Has(i)
+                                     ? DifficultyName(floors[i])
+                                     : GameMain::GetAutoTranslate("Control_WaveDungeonInfo.Open.91.47", "랭킹 보상"));
+    });
+    ChooseFirstTab();
+}
+void Control_WaveDungeonInfo::Disabled() {
+    DungeonDetail::Disabled();
+    ShowPart(RankingCon, false);
+}
+
+void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
+    if (tab->iFloor == 0) return Click_RankingReward();
+    const auto* floors = FindFloors(iDungeonType, OpenDID);
+    const Row* row = floors ? floors->Get(tab->iFloor) : nullptr;
+    if (!row) return;
+    MarkTab(tab);
+    ClickedFloor = tab->iFloor;
+    DropListID = row->iDungeon_DropListID;
+    Text_DungeonTitle_Floor->SetText(row->strDungeon_MapName + " " + DifficultyName(ClickedFloor));
+    ShowWaves();
+    ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, Drop_ItemIcon_New);
+    ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
+    if (row->iDungeon_Charging_Item == 0 && row->listDungeon_dow.Empty()) return Close();
+    ShowEntries(*row);
+    LightGo(true);
+}
+void Control_WaveDungeonInfo::ClickRewardList() {
+    UIManager::instance->Confirm_WaveDungeonRankingList();
+}
+void Control_WaveDungeonInfo::Click_RankingReward() {
+    RankingCon->Open();
+}
+
+void Control_WaveDungeonInfo::ShowWaves() {
+    waveDataList.Clear();
+    const int server = Game().networkProcess->_iBoostingServer;
+    for (const auto& [id, wave] : TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo)
+        if (wave->iDungeon_Index == OpenDID && wave->iStair == ClickedFloor && wave->iBoosting_Server == server)
+            waveDataList.Add(wave);
+    const int reached = Game().dic_rankingDungeonRewardProgress.Get(ClickedFloor);
+    WriteText(Text_RewardProgressT,
+              GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.145.41", "주간 보상 진행도"));
+    Text_RewardProgress->SetText(fmt::format("{} / {}", reached, waveDataList.Count()));
+    for (int i = 0; i < ItemIcon_New.Count(); ++i) {
+        const bool isShown = waveDataList.Has(i);
+        ShowPart(ItemIcon_New[i], isShown);
+        if (Img_Complete.Has(i)) ShowPart(Img_Complete[i], isShown && i < reached);
+        if (isShown)
+            ItemIcon_New[i]->SetItemIcon(waveDataList[i]->iReward_Index, false, waveDataList[i]->iReward_Value, true,
+                                         enum_ItemIcon_Type::Basic);
+    }
+}
+
+void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
+    constexpr int EntriesOfADay = 3;
+    const GameMain& game = Game();
+    const int left = game.rankingDungeonRemainEnterance;
+    const std::string entries = fmt::format("{} / {}", left, EntriesOfADay);
+    const bool isCharged = row.iDungeon_Charging_Item != 0;
+    if (row.iDungeon_StartH == row.iDungeon_EndH && row.iDungeon_StartM == row.iDungeon_EndM) {
+        ShowTimeLeft(Text_BaseTime, entries,
+                     isCharged ? left >= 1 : game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0);
+    } else {
+        using Table = TextData_SpecialDungeonInfo;
+        const int first = Table::GetDungeonLocalTime(row.iDungeon_StartH, row.iDungeon_StartM).Hours();
+        const int last = Table::GetDungeonLocalTime(row.iDungeon_EndH, row.iDungeon_EndM).Hours();
+        Text_BaseTime->SetText(entries);
+        Text_BaseTime->SetColor(DungeonClock::Now().IsWithin(row.listDungeon_dow, first, last) ? Color::White
+                                                                                               : Color::Red);
+    }
+    const uint32_t more = game.dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index);
+    if (isCharged)
+        ShowTimeLeft(Text_ChargeTime,
+                     std::to_string(more) +
+                         GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126", " 회"),
+                     more != 0);
+    else
+        Text_ChargeTime->SetText("-");
+}

@@ -1,0 +1,39 @@
+#include "ui/dungeons/Control_WaveDungeonRankingReward.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_WaveDungeonReward, Component, FIELDS(_RankText, _RewardText, itemIcon_News), ACTIONS())
+COMPONENT(Control_WaveDungeonRankingReward, UICon, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())
+
+void Control_WaveDungeonRankingReward::Open() {
+    ShowPart(Ref<SceneObject>(&Object()), true);
+    _TitleText->SetText(GameMain::GetTranslationFile("UI.RANKING.RANKING_BENEFIT"));
+    const auto& ranks = TextDataHolder::GetTextData_WaveRankRewardInfo().m_dicTextData_WaveDungeonReward;
+    const List<int> ids = ranks.Keys();
+    ShowRows(_ListItem_RankReward, ids.Count(),
+             [&](int i, ListItem_WaveDungeonReward& row) { row.SetRankReward(*ranks[ids[i]]); });
+}
+void Control_WaveDungeonRankingReward::Close() {
+    Object().SetActive(false);
+}
+
+void ListItem_WaveDungeonReward::SetRankReward(const _TextData_WaveRankRewardInfo& row) {
+    _RankText->SetText(row.iRankStart == row.iRankEnd ? std::to_string(row.iRankStart)
+                                                      : fmt::format("{} - {}", row.iRankStart, row.iRankEnd));
+    const std::string key = "UI.DUNGEON.WAVE.RANKING.REWARD." + std::to_string(row.iIndex);
+    _RewardText->SetText(ReplaceAll(GameMain::GetTranslationFile(key), "|", "\n"));
+    for (const Ref<ItemIcon_New>& icon : itemIcon_News) ShowPart(icon, false);
+    int place = 0;
+    for (const auto& [item, count] : row.rewardDicList) {
+        if (item == 0 || !itemIcon_News.Has(place)) continue;
+        ShowPart(itemIcon_News[place], true);
+        itemIcon_News[place++]->SetItemIcon(item, false, count, true, enum_ItemIcon_Type::Basic);
+    }
+}

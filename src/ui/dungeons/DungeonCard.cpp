@@ -1,0 +1,66 @@
+#include "ui/dungeons/DungeonCard.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/dungeons/DungeonPanels.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(DungeonCard, ListItem,
+          FIELDS(Image_UIBg, Text_Title, Text_Lock, _Text_Dow, _DifficultText, _TitleObject, _InfoObject, Image_Lock,
+                 _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime, Line_BasicTime, Line_ChargeTime,
+                 _EventDate, Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0,
+                 Text_ChargeTime, _EventDateText, Button_ChargeTime),
+          ACTIONS(ClickListItem, ClickCharge, ClickRewardList, ClickDifficultyChange))
+COMPONENT(ListItem_SpecialDungeon, DungeonCard, FIELDS(), ACTIONS())
+COMPONENT(ListItem_TransformSujibDungeon, DungeonCard, FIELDS(), ACTIONS())
+COMPONENT(ListItem_BossDungeon, DungeonCard, FIELDS(), ACTIONS())
+COMPONENT(ListItem_EventDungeon, DungeonCard, FIELDS(), ACTIONS())
+COMPONENT(ListItem_CooperateDungeon, DungeonCard, FIELDS(), ACTIONS())
+COMPONENT(ListItem_LawnesslessDungeon, DungeonCard, FIELDS(), ACTIONS())
+COMPONENT(ListItem_DPSDungeon, DungeonCard, FIELDS(), ACTIONS())
+COMPONENT(ListItem_WaveDungeon, DungeonCard, FIELDS(), ACTIONS())
+COMPONENT(ListItem_BossRaid, DungeonCard, FIELDS(), ACTIONS())
+
+Ref<DungeonPanel> DungeonCard::Panel() const {
+    return Object().GetComponentInParent<DungeonPanel>();
+}
+void DungeonCard::ClickListItem() {
+    if (!IsShown(Image_Lock)) Panel()->DungeonInfoOpen(SDID, _iDifficulty);
+}
+void DungeonCard::ClickCharge() {
+    Panel()->ChargeTime(this);
+}
+void DungeonCard::ClickRewardList() {
+    Panel()->ClickRewardList(*this);
+}
+void DungeonCard::ClickDifficultyChange() {
+    Panel()->ClickDifficultyChange(*this);
+}
+
+void DungeonCard::Clear() {
+    Charge = {};
+    ShowPart(Image_Lock, false);
+    for (const Ref<SceneObject>& part : {_TitleObject, _InfoObject}) ShowPart(part, true);
+    for (const Ref<SceneObject>& line : {Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate, Button_ChargeTime})
+        ShowPart(line, false);
+    for (const Ref<Text>& label : {Text_UseTime, Text_BasicTime, Text_ChargeTime})
+        if (label) label->SetColor(Color::White);
+    WriteText(_Text_Dow, "");
+    ShowStep(0, false);
+}
+void DungeonCard::Lock(const std::string& why) {
+    ShowPart(Image_Lock, true);
+    WriteText(Text_Lock, why);
+}
+void DungeonCard::ShowStep(int difficulty, bool canChange) {
+    _iDifficulty = difficulty;
+    WriteText(_DifficultText, GameMain::GetTranslationFile("UI.DUNGEON.DIFFICULTY." + std::to_string(difficulty)));
+    ShowPart(_DifficultText, canChange);
+    ShowPart(_Button_Difficult, canChange);
+    ShowPart(_Eff_Difficult, canChange && difficulty != 0);
+}
+void DungeonCard::ShowLine(const Ref<SceneObject>& line, const Ref<Text>& caption, const std::string& text) {
+    ShowPart(line, true);
+    WriteText(caption, text);
+}

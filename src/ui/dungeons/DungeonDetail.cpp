@@ -1,0 +1,123 @@
+#include "ui/dungeons/DungeonDetail.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/GridLayout.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "ui/dungeons/DungeonEntry.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(DungeonSubTab, Component, FIELDS(Text_SubTab, _SelectObject), ACTIONS(ClickFloor))
+COMPONENT(DungeonDetail, UICon,
+          FIELDS(DungeonSubTab, ItemIcon_New, Text_DungeonTitle, Text_DungeonTitle_Floor, Text_NeedMyongHoTitle,
+                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_BaseTimeT, Text_BaseTime,
+                 Text_ChargeTimeT, Text_ChargeTime, Button_Go, Icon_CostType, Text_Cost, _Obj_Rewards, _Obj_DropList),
+          ACTIONS(ClickRewardList, ClickGO))
+
+// --- Tabs
+
+void DungeonSubTab::ClickFloor() {
+    if (OnClick) OnClick(this);
+}
+void DungeonSubTab::SetActive(bool IsActive) {
+    ShowPart(_SelectObject, IsActive);
+    UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SubTab);
+}
+
+void DungeonDetail::ShowTabs(int count, const std::function<void(int i, ::DungeonSubTab& tab)>& fill) {
+    ShowRows(DungeonSubTab, count, [&](int i, ::DungeonSubTab& tab) {
+        fill(i, tab);
+        tab.SetActive(false);
+        tab.OnClick = [this](const Ref<::DungeonSubTab>& clicked) { ClickFloor(clicked); };
+    });
+}
+void DungeonDetail::ChooseFirstTab() {
+    if (DungeonSubTab.Has(0) && IsShown(DungeonSubTab[0])) DungeonSubTab[0]->ClickFloor();
+}
+void DungeonDetail::MarkTab(const Ref<::DungeonSubTab>& tab) {
+    for (const Ref<::DungeonSubTab>& each : DungeonSubTab) each->SetActive(each == tab);
+}
+
+// --- The window
+
+void DungeonDetail::OpenWith(int dungeon, const std::string& title) {
+    OpenDID = dungeon;
+    UICon::Open();
+    WriteText(Text_DungeonTitle, title);
+}
+void DungeonDetail::Close() {
+    UICon::Close();
+    UIManager::instance->Select_Tab(nullptr);
+}
+void DungeonDetail::ClickRewardList() {
+    UIManager::instance->Confirm_DropItem(DropListID);
+}
+void DungeonDetail::PlayConfirm() {
+    Game().SoundEffect("Sound_UI_Confirm", false, true);
+}
+void DungeonDetail::ClickGO() {
+    PlayConfirm();
+    if (CanEnterDungeon()) Enter();
+}
+void DungeonDetail::Enter() {
+    Game().networkMain->DungeonStart(OpenDID, ClickedFloor);
+}
+
+// --- A floor
+
+bool DungeonDetail::ShowLevel(int needed) {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const int level = me ? me->level : 0;
+    Text_NowMyongHo->SetText(std::to_string(level));
+    Text_NowMyongHo->SetColor(level >= needed ? Color::White : Color::Red);
+    return level >= needed;
+}
+bool DungeonDetail::ShowCost(int costType, int cost) {
+    UIManager& windows = *UIManager::instance;
+    const bool isMet = windows.CheckCost(enum_CostType{costType}, cost);
+    Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
+    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
+    Text_Cost->SetColor(isMet ? Color::White : Color::Red);
+    return isMet;
+}
+void DungeonDetail::LightGo(bool isLit) {
+    Button_Go->TakesTouches = isLit;
+    Button_Go->SetSprite(UIManager::instance->GetSprite(isLit ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+
+// The grid is as wide as what it shows, within limits.
+static void FitGrid(const Ref<SceneObject>& parent) {
+    const auto grid = parent->GetComponent<GridLayout>();
+    if (!grid) return;
+    int shown = 0;
+    for (int i = 0; i < parent->ChildCount(); ++i) shown += parent->Child(i)->ActiveSelf();
+    grid->SetColumns(std::clamp(shown, 4, 10));
+    RectTransform& area = *parent->Rectangle();
+    area.RebuildNow();
+    area.SetAnchoredPosition({0, area.AnchoredPosition().Y});
+}
+void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons) {
+    for (const Ref<::ItemIcon_New>& icon : icons) ShowPart(icon, false);
+    ShowPart(_Obj_Rewards, mainDropList != 0);
+    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(mainDropList);
+    if (mainDropList == 0 || !drops) return;
+    ShowPart(_Obj_DropList, dropList != 0);
+    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    for (int i = 0; i < drops->Count() && i < icons.Count(); ++i) {
+        const int item = (*drops)[i]->iItemIndex;
+        if (!items.Contains(item)) continue;
+        ShowPart(icons[i], true);
+        icons[i]->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
+    }
+    if (icons.Has(0)) FitGrid(icons[0]->Object().Parent());
+}

@@ -1,0 +1,89 @@
+#include "ui/dungeons/DungeonEntry.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+// --- Opening hours
+
+DungeonClock DungeonClock::Now() {
+    const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+    return {now.DayOfWeek() + 1, now.Hour(), now.TimeOfDay()};
+}
+bool DungeonClock::IsWithin(const List<int>& days, int firstHour, int lastHour) const {
+    return days.Contains(Day) && firstHour <= Hour && Hour < lastHour;
+}
+
+// --- More time
+
+static const _TextData_ItemInfo_New* FindItem(int item) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
+}
+
+bool DungeonCharge::IsKnown(int item) {
+    return item != 0 && FindItem(item);
+}
+DungeonCharge DungeonCharge::With(int item) {
+    DungeonCharge charge{item, Game().GetItemUnique(item)};
+    const auto stack = Game().inventoryItems_New.Get(charge.ui64ChargeItemUnique);
+    charge.bChargeItemBoundType = stack && stack->boundType;
+    return charge;
+}
+
+void DungeonCharge::Ask() const {
+    constexpr int UsedInNumbers = 3; // a base type
+    UIManager& windows = *UIManager::instance;
+    const auto stack = ui64ChargeItemUnique != 0 ? Game().inventoryItems_New.Get(ui64ChargeItemUnique) : nullptr;
+    const int64_t count = stack ? stack->qtx : 0;
+    const _TextData_ItemInfo_New* item = FindItem(iChargeItemID);
+    if (count > 1 && item && item->iItem_BaseType == UsedInNumbers)
+        return windows.Confirm_ItemUse_Qtx(ui64ChargeItemUnique, stack);
+    if (count != 1)
+        return windows.ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
+                                        GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING"), "",
+                                        "");
+    windows.ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [charge = *this](bool isCharged, bool, int, int, int, const std::string&) {
+            if (isCharged)
+                Game().networkProcess->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
+                                                       charge.bChargeItemBoundType, 1, 1);
+        },
+        GameMain::GetTranslationFile("UI.ConFirm.ItemUse"), "", "");
+}
+
+// --- Time that is left
+
+void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft) {
+    if (!label) return;
+    label->SetColor(isLeft ? Color::White : Color::Red);
+    label->SetText(isLeft ? text : "-");
+}
+bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
+    const uint32_t left = secondsLeft.Get(dungeon);
+    UIManager& windows = *UIManager::instance;
+    ShowTimeLeft(label,
+                 saysLeft ? windows.GetTimeStr_Remain_WithStr(left, false) : windows.GetTimeStr_Remain(left, false),
+                 left != 0);
+    return left != 0;
+}
+
+// --- Going in
+
+bool CanEnterDungeon() {
+    const auto refuse = [](const char* why) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile(why));
+        return false;
+    };
+    if (Game().networkMain->bDungeonReady) return refuse("UI.DUNGEON.ERROR.MSG.2");
+    if (!UIManager::instance->DungeonCheck()) return refuse("UI.DUNGEON.ERROR.MSG.3");
+    const int reasons = Game().TryWarp(-1);
+    if (reasons != 0) Game().TryWarpErrorMsg(reasons);
+    return reasons == 0;
+}

@@ -1,0 +1,38 @@
+// What the lists and details of dungeons share: when they open, what buys more time in them, and whether the player may
+// go in now.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/DateTime.h"
+
+class Text;
+
+// The server's time on the player's clock.
+struct DungeonClock {
+    int Day = 1; // from 1 for Sunday, as the tables count
+    int Hour = 0;
+    TimeSpan TimeOfDay;
+
+    static DungeonClock Now();
+    // One of the days, from the first full hour until the last one begins.
+    bool IsWithin(const List<int>& days, int firstHour, int lastHour) const;
+};
+
+// The item that buys more time in a dungeon, and the player's first stack of it.
+struct DungeonCharge {
+    int iChargeItemID = 0; // 0 for none
+    uint64_t ui64ChargeItemUnique = 0;
+    bool bChargeItemBoundType = false;
+
+    static bool IsKnown(int item); // there is such an item
+    static DungeonCharge With(int item);
+    void Ask() const; // lets the player use one
+};
+
+// What is left of a dungeon's time, in red when that is nothing. False then.
+bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon,
+                  bool saysLeft = true);
+void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft);
+
+// Whatever forbids the player to enter any dungeon now is told. The rest is the server's to decide.
+bool CanEnterDungeon();

@@ -1,0 +1,134 @@
+#include "ui/dungeons/DungeonPanels.h"
+
+#include "engine/Preferences.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/dungeons/DungeonCard.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/InfinitScroll_Horizontal.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(DungeonPanel, UICon, FIELDS(_infinitScroll_Horizontal), ACTIONS())
+COMPONENT(Control_Dungeon_Special, DungeonPanel, FIELDS(), ACTIONS())
+COMPONENT(Control_Dungeon_Boss, DungeonPanel, FIELDS(), ACTIONS())
+COMPONENT(Control_Dungeon_Event, DungeonPanel, FIELDS(), ACTIONS())
+COMPONENT(Control_Dungeon_Cooperate, DungeonPanel, FIELDS(), ACTIONS())
+COMPONENT(Control_Dungeon_Lawnessless, DungeonPanel, FIELDS(), ACTIONS())
+COMPONENT(Control_Dungeon_DPSDungeon, DungeonPanel, FIELDS(), ACTIONS())
+COMPONENT(Control_Dungeon_WaveDungeon, DungeonPanel, FIELDS(), ACTIONS())
+COMPONENT(Control_Dungeon_TransformSujib, DungeonPanel, FIELDS(), ACTIONS())
+COMPONENT(Control_Dungeon_BossRaid, DungeonPanel, FIELDS(), ACTIONS())
+
+using Kind = DungeonUITab;
+
+static const TextData_SpecialDungeonInfo& Table() {
+    return TextDataHolder::GetTextData_SpecialDungeonInfo();
+}
+static const TextData_BossRaidInfo& Raids() {
+    return TextDataHolder::GetTextData_BossRaidInfo();
+}
+
+// --- The list
+
+void DungeonPanel::Open() {
+    UICon::Open();
+    AskServer();
+}
+void DungeonPanel::AskServer() {
+    Game().networkMain->GetDungeonInfo();
+}
+void DungeonPanel::GetDataResult() {
+    _List_DungeonData = Dungeons();
+    _infinitScroll_Horizontal->ScrollListSet(_List_DungeonData.Count(), true);
+    const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
+    const int wanted = window ? std::exchange(window->OpenedFromDogamIdx, 0) : 0;
+    if (wanted != 0) DungeonInfoOpen(wanted, Difficulty(wanted));
+}
+List<int> DungeonPanel::Dungeons() const {
+    List<int> dungeons;
+    if (const auto* all = Table().GetDungeonInfo(ToInt(kind)))
+        for (const auto& [dungeon, floors] : *all)
+            if (floors.Contains(1)) dungeons.Add(dungeon);
+    return dungeons;
+}
+
+void DungeonPanel::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto card = listItem.As<DungeonCard>();
+    if (card && _List_DungeonData.Has(listArr)) SetListItem(*card, _List_DungeonData[listArr]);
+}
+void DungeonPanel::UpdateUI() {
+    if (tempListItem) SetListItem(*tempListItem, tempListItem->SDID);
+}
+
+// --- Difficulties
+
+bool DungeonPanel::HasDifficulties(int dungeon) const {
+    const bool isChosen = kind != Kind::DPS && kind != Kind::Wave && kind != Kind::TransformSujib;
+    return isChosen && Table().GetDungeonDifficultyChange(dungeon);
+}
+std::string DungeonPanel::DifficultyKey(int dungeon) const {
+    return "DungeonIndex" + std::to_string(dungeon);
+}
+int DungeonPanel::Difficulty(int dungeon) const {
+    return HasDifficulties(dungeon) ? Preferences().GetInt(DifficultyKey(dungeon)) : 0;
+}
+void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
+    if (!HasDifficulties(card.SDID)) return;
+    Preferences().SetInt(DifficultyKey(card.SDID), card._iDifficulty == 0 ? 1 : 0);
+    Preferences().Save();
+    SetListItem(card, card.SDID);
+}
+
+// --- Details, drops and more time
+
+void DungeonPanel::DungeonInfoOpen(int id, int iDifficulty) {
+    UIManager::instance->Confirm_DungeonInfo(id, iDifficulty, 0);
+}
+void DungeonPanel::ClickRewardList(const DungeonCard& card) {
+    UIManager& windows = *UIManager::instance;
+    if (kind == Kind::DPS) return windows.Confirm_DPSDungeonRankList();
+    if (kind == Kind::Wave) return windows.Confirm_WaveDungeonRankingList();
+    const auto* lastFloor = Table().m_dic_SpecialDungeon_LastFloor.Get(card.SDID);
+    if (kind == Kind::Cooperate || kind == Kind::Lawnessless) {
+        if (lastFloor) windows.Confirm_DropItemCooperate(lastFloor->iDungeon_Index);
+        return;
+    }
+    const auto* floor = Table().GetDungeonInfoByDifficulty(Enum_DungeonType{ToInt(kind)}, card.SDID, card._iDifficulty);
+    if (!floor) floor = lastFloor;
+    if (floor) windows.Confirm_DropItem(floor->iDungeon_DropListID);
+}
+void DungeonPanel::ChargeTime(const Ref<DungeonCard>& card) {
+    if (kind != Kind::Wave && Game().IsWorldServer()) return UIManager::instance->WorldBlockedAlarm();
+    tempListItem = card;
+    card->Charge.Ask();
+}
+
+// --- Raids
+
+void Control_Dungeon_BossRaid::AskServer() {
+    Game().networkMain->BossRaidInfo();
+}
+List<int> Control_Dungeon_BossRaid::Dungeons() const {
+    List<int> raids;
+    for (const _TextData_BossRaidInfo* floor : Raids().GetAllDungeonInfo())
+        if (floor->iDungeon_Floor == 1) raids.Add(floor->iindex);
+    return raids;
+}
+bool Control_Dungeon_BossRaid::HasDifficulties(int dungeon) const {
+    return Raids().GetDungeonDifficultyChange(dungeon);
+}
+std::string Control_Dungeon_BossRaid::DifficultyKey(int dungeon) const {
+    return "BossRaid" + std::to_string(dungeon);
+}
+void Control_Dungeon_BossRaid::DungeonInfoOpen(int id, int iDifficulty) {
+    UIManager::instance->Confirm_BossRaidInfo(id, iDifficulty);
+}
+void Control_Dungeon_BossRaid::ClickRewardList(const DungeonCard& card) {
+    const auto* floor = Raids().GetDungeonInfoByDifficulty(card.SDID, card._iDifficulty);
+    if (!floor) floor = Raids().m_dic_BossRaidDungeon_LastFloor.Get(card.SDID);
+    if (floor) UIManager::instance->Confirm_DropItem(floor->iDungeon_DropListID);
+}

@@ -1,0 +1,241 @@
+// What the cards of each kind of dungeon tell.
+#include "ui/dungeons/DungeonPanels.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/DungeonCard.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using Kind = DungeonUITab;
+using Row = _TextData_SpecialDungeonInfo;
+using Raid = _TextData_BossRaidInfo;
+
+// A text under the name of the panel and the place that first used it.
+std::string Word(const char* panel, const char* place, const char* korean) {
+    return GameMain::GetAutoTranslate(fmt::format("{}.SetListItem.{}", panel, place), korean);
+}
+
+// --- What all kinds tell
+
+void Begin(DungeonCard& card, int dungeon, const std::string& name, const std::string& picture, int drops) {
+    card.Object().SetActive(true);
+    card.Clear();
+    card.SDID = dungeon;
+    WriteText(card.Text_Title, name);
+    card.Image_UIBg->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleUIAtlas));
+    ShowPart(card._Obj_NoDrops, drops == 0);
+}
+// From the row of a dungeon or a raid, as below.
+template <typename AnyRow>
+bool IsOpenToday(const AnyRow& row) {
+    return row.listDungeon_dow.Contains(DungeonClock::Now().Day);
+}
+template <typename AnyRow>
+void ShowDays(DungeonCard& card, const AnyRow& row) {
+    if (row.listDungeon_dow.Count() < 7) WriteText(card._Text_Dow, row.DungeonUseDow());
+}
+void LockForToday(DungeonCard& card, const std::string& more = "") {
+    card.Lock(GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE") + more);
+}
+template <typename AnyRow>
+bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* panel, const char* place) {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!me || me->level >= row.iDungeon_LimitLevel) return false;
+    card.Lock(Word(panel, place, "입장 허용 레벨 : ") + std::to_string(row.iDungeon_LimitLevel));
+    return true;
+}
+
+// --- Times
+
+bool IsAllDay(const Row& row) {
+    return row.iDungeon_StartH == row.iDungeon_EndH;
+}
+std::string OpeningHours(const Row& row) {
+    return TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM,
+                                                                row.iDungeon_EndH, row.iDungeon_EndM, true);
+}
+void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft = true) {
+    ShowPart(card.Line_BasicTime, true);
+    ShowTimeLeft(card.Text_BasicTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index, saysLeft);
+}
+void ShowCharge(DungeonCard& card, const Row& row) {
+    ShowPart(card.Line_ChargeTime, true);
+    ShowPart(card.Button_ChargeTime, true);
+    ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
+    card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
+}
+void ShowEntries(DungeonCard& card, int left, int ofAll) {
+    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, GameMain::GetTranslationFile("UI.Dungeon.RemainCount"));
+    WriteText(card.Text_UseTime, fmt::format("{} / {}", left, ofAll));
+}
+
+// --- Special dungeons: closed outside of their hours
+
+void FillSpecial(DungeonCard& card, const Row& row) {
+    constexpr const char* Panel = "Control_Dungeon_Special";
+    const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
+    if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
+    const auto hours = [&](const char* afterStart, const char* afterEnd) {
+        return std::to_string(row.iDungeon_StartH) + Word(Panel, afterStart, "시 ~ ") +
+               std::to_string(row.iDungeon_EndH) + Word(Panel, afterEnd, "시");
+    };
+    if (IsAllDay(row)) {
+        ShowBasicTime(card, row);
+    } else {
+        ShowPart(card.Line_BasicTime, true);
+        WriteText(card.Text_BasicTime, isCharged ? hours("200.83", "200.125") : OpeningHours(row));
+        if (!DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH))
+            card.Lock(isCharged ? hours("215.82", "215.124") : hours("171.82", "171.124"));
+    }
+    if (isCharged) ShowCharge(card, row);
+    const bool isOpen = IsOpenToday(row);
+    if (!isOpen) LockForToday(card, isCharged ? "" : std::to_string(row.iDungeon_LimitLevel));
+    if (isOpen || !isCharged) ShowDays(card, row);
+    if (LockByLevel(card, row, Panel, "324.39")) WriteText(card._Text_Dow, "");
+}
+
+// --- Dungeons that open their details at any hour
+
+void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
+    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
+    WriteText(card.Text_UseTime, OpeningHours(row));
+}
+
+struct LabelledTexts { // their places, with and without an item that gives more time
+    const char* Panel;
+    std::array<const char*, 2> UseTime, BasicTime;
+    const char *ChargeTime, *NoCharge, *Level;
+};
+void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& texts) {
+    const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
+    if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
+    const size_t form = isCharged ? 0 : 1;
+    if (!IsAllDay(row)) ShowUseTime(card, row, Word(texts.Panel, texts.UseTime[form], "이용 시간"));
+    WriteText(card.Text_BasicTime0, Word(texts.Panel, texts.BasicTime[form], "기본 시간"));
+    ShowBasicTime(card, row);
+    card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0,
+                  isCharged ? Word(texts.Panel, texts.ChargeTime, "충전 시간")
+                            : Word(texts.Panel, texts.NoCharge, "시간 충전 불가"));
+    if (isCharged)
+        ShowCharge(card, row);
+    else
+        WriteText(card.Text_ChargeTime, "");
+    const bool isOpen = IsOpenToday(row);
+    if (!isOpen) LockForToday(card);
+    if (isOpen || !isCharged) ShowDays(card, row);
+    if (LockByLevel(card, row, texts.Panel, texts.Level)) WriteText(card._Text_Dow, "");
+}
+void ShowEventEnd(DungeonCard& card, uint32_t end) {
+    if (end == 0) return;
+    constexpr const char* Panel = "Control_Dungeon_Event";
+    const DateTime date = GameMain::GetDateTime_ByLocal(end);
+    card.ShowLine(card._EventDate, card._EventDateText,
+                  fmt::format("{}{}{}{}{}{}{}{}", date.Month(), Word(Panel, "84.60", "월 "), date.Day(),
+                              Word(Panel, "84.81", "일") + "\n", date.Hour(), Word(Panel, "84.104", "시 "),
+                              date.Minute(), Word(Panel, "84.128", "분까지")));
+}
+
+// The time of these can't be charged.
+void FillPlain(DungeonCard& card, const Row& row, const char* panel, bool tellsAllDay,
+               const std::array<const char*, 3>& texts) {
+    if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) {
+        if (row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
+        if (tellsAllDay || !IsAllDay(row)) ShowUseTime(card, row, Word(panel, texts[0], "이용 시간"));
+        if (!IsOpenToday(row)) LockForToday(card);
+        ShowDays(card, row);
+        WriteText(card.Text_BasicTime0, Word(panel, texts[1], "기본 시간"));
+        ShowBasicTime(card, row, false);
+    }
+    if (LockByLevel(card, row, panel, texts[2])) WriteText(card._Text_Dow, "");
+}
+
+// --- Dungeons with a number of entries
+
+void FillDamage(DungeonCard& card, const Row& row) {
+    const auto* damage = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(card.SDID);
+    if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item))
+        ShowEntries(card, Game().DPSDungeonEnterCnt, damage ? damage->iEntrance_Count : 0);
+    if (!IsOpenToday(row)) LockForToday(card);
+    ShowDays(card, row);
+    if (LockByLevel(card, row, "Control_Dungeon_DPSDungeon", "80.39")) WriteText(card._Text_Dow, "");
+}
+void FillWave(DungeonCard& card, const Row& row) {
+    constexpr int EntriesOfADay = 3;
+    ShowEntries(card, Game().rankingDungeonRemainEnterance, EntriesOfADay);
+    const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
+    const bool isCharged = row.iDungeon_Charging_Item != 0;
+    ShowPart(card.Line_ChargeTime, true);
+    ShowPart(card.Button_ChargeTime, isCharged);
+    const std::string unit = GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126", " 회");
+    if (isCharged)
+        ShowTimeLeft(card.Text_ChargeTime, std::to_string(more) + unit, more != 0);
+    else
+        WriteText(card.Text_ChargeTime, "-");
+    if (!IsOpenToday(row)) LockForToday(card);
+    ShowDays(card, row);
+    if (DungeonCharge::IsKnown(row.iDungeon_Charging_Item))
+        card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
+}
+} // namespace
+
+void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
+    const TextData_SpecialDungeonInfo& table = TextDataHolder::GetTextData_SpecialDungeonInfo();
+    const auto* dungeons = table.GetDungeonInfo(ToInt(kind));
+    const auto* floors = dungeons ? dungeons->Find(dungeon) : nullptr;
+    const Row* row = floors ? floors->Get(1) : nullptr;
+    if (!row) return card.Object().SetActive(false);
+    const int difficulty = Difficulty(dungeon);
+    if (kind == Kind::Special) // the others tell of the first floor whatever the difficulty
+        if (const Row* harder = table.GetDungeonInfoByDifficulty(Enum_DungeonType::Dungeon, dungeon, difficulty))
+            row = harder;
+    Begin(card, dungeon, row->strDungeon_MapName, row->strDungeon_UIBg, row->iDungeon_DropListID);
+    card.ShowStep(difficulty, HasDifficulties(dungeon));
+
+    switch (kind) {
+    case Kind::Special:
+    case Kind::TransformSujib: return FillSpecial(card, *row);
+    case Kind::Event:
+        ShowEventEnd(card, row->uEventEndTimestamp);
+        return FillLabelled(
+            card, *row,
+            {"Control_Dungeon_Event", {"210.47", "154.47"}, {"236.49", "180.49"}, "262.50", "196.46", "314.39"});
+    case Kind::Boss:
+        return FillLabelled(
+            card, *row,
+            {"Control_Dungeon_Boss", {"198.47", "142.47"}, {"224.49", "168.49"}, "250.50", "184.46", "302.39"});
+    case Kind::Cooperate:
+        return FillPlain(card, *row, "Control_Dungeon_Cooperate", false, {"86.47", "109.45", "213.39"});
+    case Kind::Lawnessless:
+        return FillPlain(card, *row, "Control_Dungeon_Lawnessless", true, {"82.47", "100.45", "204.39"});
+    case Kind::DPS: return FillDamage(card, *row);
+    case Kind::Wave: return FillWave(card, *row);
+    default: return;
+    }
+}
+
+void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
+    const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(dungeon);
+    const Raid* raid = floors ? floors->Get(1) : nullptr;
+    if (!raid) return card.Object().SetActive(false);
+    Begin(card, dungeon, raid->strBoss_Name, raid->strBoss_Image, raid->iDungeon_DropListID);
+    card.ShowStep(Difficulty(dungeon), HasDifficulties(dungeon));
+    LockByLevel(card, *raid, "Control_Dungeon_BossRaid", "231.39");
+    if (!IsOpenToday(*raid)) LockForToday(card);
+    ShowDays(card, *raid);
+    const auto* enterable = Game().dic_bossRaidEnterableFloor.Find(dungeon);
+    const int* floor = enterable ? enterable->Find(raid->iType) : nullptr;
+    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, GameMain::GetTranslationFile("UI.DUNGEON.JOIN_POSSIBLE"));
+    WriteText(card.Text_UseTime,
+              floor ? std::to_string(*floor) +
+                          GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101", "층")
+                    : "-");
+}

@@ -1,0 +1,111 @@
+#include "ui/dungeons/ListItem_DropItemAccordion.h"
+
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_DropItem, ListItem, FIELDS(ItemIcon, Text_ItemName), ACTIONS())
+COMPONENT(ListItem_DropItemAccordion, UICon, FIELDS(_Text_Label, _InfiniteScroll, RectTrans_Arrow),
+          ACTIONS(Click_ArrowButton))
+
+constexpr float Seconds_Folding = 0.3f, HeaderHeight = 65;
+
+void ListItem_DropItem::Set(int place, int item, int count) {
+    ListArr = place;
+    DataKey = item;
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
+    if (!row) return;
+    ItemIcon->SetItemIcon(item, ItemIcon->boundType, count, true, enum_ItemIcon_Type::Basic);
+    Text_ItemName->SetText(row->GetName(ItemIcon->boundType));
+}
+
+void ListItem_DropItemAccordion::SetAccordian(const std::string& _label, int id, int type, int groupIndex) {
+    _Text_Label->SetText(_label);
+    _id = id;
+    _accordionType = type;
+    _accordionGroupIndex = groupIndex;
+}
+void ListItem_DropItemAccordion::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_DropItem>();
+    if (row && list_DropID_Etc.Has(listArr)) row->Set(listArr, list_DropID_Etc[listArr], 0);
+}
+
+List<int> ListItem_DropItemAccordion::Items() const {
+    List<int> items;
+    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(_id);
+    if (!drops) return items;
+    const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
+    for (const _TextData_DropListInfo* drop : *drops) {
+        if (drop->Type != _accordionType || drop->iItemIndex == 0) continue;
+        if (_accordionType == Group) {
+            if (drop->iItemIndex != _accordionGroupIndex) continue;
+            if (const auto* group = groups.Find(_accordionGroupIndex))
+                for (const _TextData_DropItemGroupInfo* item : *group) items.Add(item->iItemIndex);
+        } else if (_accordionType == Materials || drop->GroupName == _Text_Label->GetText()) {
+            items.Add(drop->iItemIndex);
+        }
+    }
+    return items;
+}
+
+// --- Folding. The section is as high as its header and its body; those below it move along.
+
+void ListItem_DropItemAccordion::SetBodyHeight(float height) {
+    bodyHeight = height;
+    const Ref<SceneObject> body = &_InfiniteScroll->Object();
+    body->GetComponent<LayoutElement>()->SetPreferred({-1, height});
+}
+void ListItem_DropItemAccordion::GrowTo(float height, std::function<void()> then) {
+    if (growing) growing.Kill();
+    growing = Tween::Value(
+        bodyHeight, height, Seconds_Folding, [this](float now) { SetBodyHeight(now); }, this);
+    growing.OnEnd(std::move(then));
+}
+void ListItem_DropItemAccordion::Fold() {
+    if (!IsShown(_InfiniteScroll)) return;
+    if (growing) growing.Kill();
+    SetBodyHeight(0);
+    ShowPart(_InfiniteScroll, false);
+    RectTrans_Arrow->Object().SetLocalRotation(Quaternion());
+}
+void ListItem_DropItemAccordion::Click_ArrowButton() {
+    const bool isOpen = IsShown(_InfiniteScroll);
+    Tween::TurnTo(Ref<SceneObject>(&RectTrans_Arrow->Object()), {0, 0, isOpen ? 0.f : 180.f}, Seconds_Folding);
+    if (isOpen)
+        GrowTo(0, [this] { ShowPart(_InfiniteScroll, false); });
+    else
+        Unfold();
+}
+
+void ListItem_DropItemAccordion::Unfold() {
+    list_DropID_Etc = Items();
+    ShowPart(_InfiniteScroll, true);
+    const float row = _InfiniteScroll->list_ListItem[0]->_RectOwn().Height();
+    const auto count = static_cast<float>(list_DropID_Etc.Count());
+    curHeight = std::min(MaxScrollHeight, _InfiniteScroll->fPadTop + _InfiniteScroll->fPadBot + row * count +
+                                              _InfiniteScroll->fSpacing * (count - 1));
+    SetBodyHeight(curHeight);
+    if (RectTransform* column = Object().Parent()->Rectangle()) column->RebuildNow();
+    _InfiniteScroll->ScrollListSet(list_DropID_Etc.Count(), true, true); // with room for all rows that will show
+    SetBodyHeight(0);
+    GrowTo(curHeight, nullptr);
+    ScrollIntoView();
+}
+void ListItem_DropItemAccordion::ScrollIntoView() {
+    const Ref<ScrollView> view = Object().Parent()->GetComponentInParent<ScrollView>();
+    if (!view || !view->Viewport) return;
+    const float top = -Object().Rectangle()->AnchoredPosition().Y;
+    const float wanted = top - (view->Viewport->Height() - curHeight - HeaderHeight);
+    if (view->Content->AnchoredPosition().Y >= wanted) return;
+    view->Inertia = false;
+    Tween::MoveYTo(view->Content, wanted, Seconds_Folding + 0.2f).OnEnd([view] {
+        if (view) view->Inertia = true;
+    });
+}

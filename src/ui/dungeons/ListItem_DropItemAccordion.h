@@ -1,0 +1,55 @@
+// A section of what drops: a header that folds out a list of items.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/ui/Tween.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class InfinitScroll;
+class ItemIcon_New;
+class LayoutElement;
+class RectTransform;
+class Text;
+
+class ListItem_DropItem : public ListItem {
+public:
+    // Leaves it as it is when there is no such item.
+    void Set(int place, int item, int count);
+
+    Ref<ItemIcon_New> ItemIcon;
+    Ref<Text> Text_ItemName;
+};
+
+class ListItem_DropItemAccordion : public UICon {
+public:
+    enum Kind { Materials, Group, Named };
+    static constexpr float HighestBody = 500;
+
+    void SetAccordian(const std::string& _label, int id, int type, int groupIndex);
+    void Click_ArrowButton();
+    void ResetMaxScrollHeight() { MaxScrollHeight = HighestBody; }
+    void Fold(); // at once
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<Text> _Text_Label;
+    Ref<InfinitScroll> _InfiniteScroll;
+    Ref<RectTransform> RectTrans_Arrow;
+    List<int> list_DropID_Etc;
+    float MaxScrollHeight = HighestBody; // of the list
+    float curHeight = -1;
+
+protected:
+    void Disabled() override { Fold(); }
+
+private:
+    List<int> Items() const;
+    void Unfold();
+    void GrowTo(float height, std::function<void()> then);
+    void SetBodyHeight(float height);
+    void ScrollIntoView();
+
+    int _id = 0, _accordionType = 0, _accordionGroupIndex = 0;
+    float bodyHeight = 0;
+    Tween growing;
+};

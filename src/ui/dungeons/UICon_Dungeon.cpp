@@ -1,0 +1,148 @@
+#include "ui/dungeons/UICon_Dungeon.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/clans/MunpaDungeonCon.h"
+#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
+#include "ui/dungeons/Control_Dungeon_Party.h"
+#include "ui/dungeons/DungeonPanels.h"
+#include "ui/dungeons/WorldHuntingDungeonCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
+
+COMPONENT(DungeonTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
+COMPONENT(UICon_Dungeon, UICon,
+          FIELDS(Control_Dungeon_Special, _Control_Dungeon_Boss, _Control_Dungeon_Party, _Control_Dungeon_Event,
+                 _Control_Dungeon_Cooperate, _Control_Dungeon_Lawnessless, _Control_Dungeon_BossRaid,
+                 _Control_Dungeon_DPS, _Control_Dungeon_Wave, _Control_Dungeon_TransformSujib, MunpaDungeonCon,
+                 WorldMunpaDungeonCon, WorldHuntingDungeonCon, Control_Dungeon_InfinityTower, _MainTab, _SubTabCon,
+                 _SubTab, _SubTabActive, _Text_SubTab, _Text_Explanation),
+          ACTIONS(ClickMainTab, ClickSubTab))
+
+using MainTab = enum_DungeonMainTab;
+using Kind = DungeonUITab;
+
+static const bool refreshes = WindowKinds::RefreshesWith<UICon_Dungeon>(
+    Refresh::Items, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
+
+static const TextData_SpecialDungeonInfo& Table() {
+    return TextDataHolder::GetTextData_SpecialDungeonInfo();
+}
+
+void DungeonTab::SetActive(bool IsActive) {
+    UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    ShowPart(_SelectedObejct, IsActive);
+}
+
+// When the times of the day begin anew: "05시 30분".
+static std::string ResetTime() {
+    constexpr int Seconds = 18000;
+    std::string time = fmt::format("{:02}{}", Seconds / 3600, GameMain::GetTranslationFile("UI.TEXT_HOUR_TIME"));
+    if (constexpr int minutes = Seconds / 60 % 60; minutes > 0)
+        time += fmt::format(" {:02}{}", minutes, GameMain::GetTranslationFile("UI.TEXT_MIN"));
+    return time;
+}
+
+void UICon_Dungeon::Open() {
+    constexpr int GuidePage = 5;
+    if (IsHiddenByServer(enum_UICon::UICon_Dungeon)) return;
+    UICon::Open();
+    SetGuide(*this, GuidePage);
+    const int worldHunt = ToInt(MainTab::WorldHunt);
+    if (_MainTab.Has(worldHunt) && !Table().GetDungeonInfo(ToInt(Enum_DungeonType::WorldHunting)))
+        ShowPart(_MainTab[worldHunt], false);
+    ClickMainTab(0);
+    WriteText(_Text_Explanation, GameMain::GetTranslationFile("UI.DUNGEON_RESET_TIME", "<RESET_TIME>", ResetTime()));
+}
+
+// --- Tabs
+
+void UICon_Dungeon::ClickMainTab(int tab) {
+    _MainTabType = MainTab{tab};
+    const bool isWorld = _MainTabType == MainTab::WorldHunt;
+    for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
+    _List_SubTabType.Clear();
+    for (const auto& [dungeon, row] : Table().m_dic_SpecialDungeon_LastFloor)
+        if (row->iDungeon_UIType == tab && !_List_SubTabType.Contains(row->iDungeon_Type))
+            _List_SubTabType.Add(isWorld ? dungeon : row->iDungeon_Type);
+
+    for (int i = 0; i < _SubTab.Count() && i < _Text_SubTab.Count(); ++i) {
+        const int value = _List_SubTabType.Has(i) ? _List_SubTabType[i] : -1;
+        const bool isShown = value >= 0 && (isWorld || Kind{value} != Kind::Event || Table().CheckEvent());
+        ShowPart(_SubTab[i], isShown);
+        const std::string key = (isWorld ? "UI.DUNGEON_INDEX." : "UI.DUNGEON_TYPE.") + EnumName(Kind{value});
+        _Text_SubTab[i]->SetText(isShown ? GameMain::GetTranslationFile(key) : "");
+    }
+    ClickSubTab(0);
+}
+
+void UICon_Dungeon::ClickSubTab(int tab) {
+    ShowPart(_SubTabCon, true);
+    PaintTabs(_Text_SubTab, _SubTabActive, tab);
+    AllOff();
+    const bool isAlone = _MainTabType == MainTab::Training || _MainTabType == MainTab::BossRaid;
+    if (isAlone) {
+        ShowPart(_SubTabCon, false);
+        return ShowPanel(PanelOf(_MainTabType == MainTab::Training ? Kind::Training : Kind::BossRaid), false);
+    }
+    if (!_List_SubTabType.Has(tab)) return;
+    const int value = _List_SubTabType[tab];
+    const Kind kind{value};
+    if (_MainTabType == MainTab::WorldHunt || kind == Kind::WorldHunt) {
+        if (WorldHuntingDungeonCon) WorldHuntingDungeonCon->Open(value);
+        return;
+    }
+    ShowPanel(PanelOf(kind),
+              kind == Kind::Special || kind == Kind::Boss || kind == Kind::Event || kind == Kind::TransformSujib);
+}
+
+// --- Panels
+
+Ref<UICon> UICon_Dungeon::PanelOf(Kind kind) const {
+    switch (kind) {
+    case Kind::Special: return Control_Dungeon_Special;
+    case Kind::Boss: return _Control_Dungeon_Boss;
+    case Kind::Training: return Control_Dungeon_InfinityTower;
+    case Kind::Cooperate: return _Control_Dungeon_Cooperate;
+    case Kind::Lawnessless: return _Control_Dungeon_Lawnessless;
+    case Kind::BossRaid: return _Control_Dungeon_BossRaid;
+    case Kind::Event: return _Control_Dungeon_Event;
+    case Kind::DPS: return _Control_Dungeon_DPS;
+    case Kind::Wave: return _Control_Dungeon_Wave;
+    case Kind::Castle: return MunpaDungeonCon;
+    case Kind::WorldCastle: return WorldMunpaDungeonCon;
+    case Kind::WorldHunt: return WorldHuntingDungeonCon;
+    case Kind::TransformSujib: return _Control_Dungeon_TransformSujib;
+    default: return nullptr;
+    }
+}
+void UICon_Dungeon::ShowPanel(const Ref<UICon>& panel, bool tellsReset) {
+    if (panel) panel->Open();
+    ShowPart(_Text_Explanation, tellsReset);
+}
+void UICon_Dungeon::AllOff() {
+    for (const Kind kind : {Kind::Special, Kind::Boss, Kind::Event, Kind::Training, Kind::Cooperate, Kind::Lawnessless,
+                            Kind::BossRaid, Kind::DPS, Kind::Wave, Kind::TransformSujib})
+        ShowPart(PanelOf(kind), false);
+    for (const Kind kind : {Kind::Castle, Kind::WorldCastle, Kind::WorldHunt})
+        if (const Ref<UICon> panel = PanelOf(kind)) panel->Close();
+    ShowPart(_Text_Explanation, false);
+}
+void UICon_Dungeon::UpdateUI() {
+    const auto refresh = [](const auto& panel) {
+        if (IsShown(panel)) panel->UpdateUI();
+    };
+    refresh(Control_Dungeon_Special);
+    refresh(_Control_Dungeon_Boss);
+    refresh(_Control_Dungeon_Event);
+    refresh(_Control_Dungeon_Wave);
+    refresh(WorldHuntingDungeonCon);
+    refresh(_Control_Dungeon_TransformSujib);
+    refresh(MunpaDungeonCon);
+    refresh(WorldMunpaDungeonCon);
+}

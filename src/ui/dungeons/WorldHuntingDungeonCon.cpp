@@ -1,0 +1,150 @@
+#include "ui/dungeons/WorldHuntingDungeonCon.h"
+
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(WorldHuntingDungeonCon, UICon,
+          FIELDS(_Image_Bg, _Image_Cost, _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan,
+                 _Text_Cost, _Text_Lock, _Text_Dow, _Text_BaseTime, _Text_ChargeTime, _Text_Reward, _LockCon, _TimeCon,
+                 _Obj_Charge, _ListItem_Reward),
+          ACTIONS(ClickReward, ClickCharge, ClickGO))
+
+using Row = _TextData_SpecialDungeonInfo;
+
+static const Row* FindRow(int dungeon) {
+    return TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(dungeon);
+}
+static bool IsForsakenLand(const Row& row) {
+    return row.iDungeon_Type == ToInt(Enum_DungeonType::ForsakenLandDungeon);
+}
+
+void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
+    if (!TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(Enum_DungeonType::WorldHunting)))
+        return Close();
+    UICon::Open();
+    _iDungeonIndex = iDungeonIndex;
+    if (const Row* row = FindRow(iDungeonIndex))
+        _Text_Reward->SetText(GameMain::GetTranslationFile(
+            IsForsakenLand(*row) ? "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.RankInfo.Title.Text"
+                                 : "UICon_Dungeon.WorldHuntingDungeonCon.Text_Reward"));
+    UpdateUI();
+}
+
+// --- What it tells
+
+static void ShowLimit(const Ref<Text>& label, const char* key, int limit) {
+    ShowPart(label, limit > 0);
+    label->SetText(
+        GameMain::GetTranslationFile(key, "#", fmt::format("<color=#F1C77E>{}</color>", FormatNumber(limit, "#,##0"))));
+}
+
+void WorldHuntingDungeonCon::UpdateUI() {
+    const Row* row = FindRow(_iDungeonIndex);
+    if (!row) return;
+    UIManager& windows = *UIManager::instance;
+    _Image_Bg->SetSprite(windows.GetSprite(row->strDungeon_UIBg, AtlasType::BundleUIAtlas));
+    _Text_DungeonName->SetText(row->strDungeon_MapName);
+    ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row->iDungeon_LimitLevel);
+    ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row->iLimit_Power);
+    _Text_Explan->SetText(
+        GameMain::GetTranslationFile("UI.WORLDHUNTING_DUNGEON_EXPLAN." + std::to_string(row->iDungeon_Index)));
+    _Image_Cost->SetSprite(windows.GetSprite_Goods(row->iDungeon_CostType));
+    _Text_Cost->SetText(FormatNumber(row->iDungeon_Cost, "#,##0"));
+    ShowRewards();
+    ShowTimes(*row);
+}
+void WorldHuntingDungeonCon::ShowRewards() {
+    for (const Ref<ItemIcon_New>& icon : _ListItem_Reward) ShowPart(icon, false);
+    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(_iDungeonIndex);
+    if (!ground) return;
+    int place = 0;
+    for (int item : ground->List_RewardICon) {
+        if (!DungeonCharge::IsKnown(item) || !_ListItem_Reward.Has(place)) continue;
+        ShowPart(_ListItem_Reward[place], true);
+        _ListItem_Reward[place++]->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
+    }
+}
+
+// --- Times
+
+void WorldHuntingDungeonCon::LockOutsideHours(const Row& row) {
+    if (row.iDungeon_StartH == row.iDungeon_EndH) return;
+    if (DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH)) return;
+    ShowPart(_LockCon, true);
+    _Text_Lock->SetText(fmt::format(
+        "{}{}{}{}{}", GameMain::GetTranslationFile("UI.DUNGEON.OPENTIME"), row.iDungeon_StartH,
+        GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.171.82", "시 ~ "), row.iDungeon_EndH,
+        GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.171.124", "시")));
+}
+void WorldHuntingDungeonCon::LockOnClosedDays(const Row& row, bool tellsLevel) {
+    if (row.listDungeon_dow.Contains(DungeonClock::Now().Day)) return;
+    ShowPart(_LockCon, true);
+    _Text_Lock->SetText(GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE") +
+                        (tellsLevel ? std::to_string(row.iDungeon_LimitLevel) : ""));
+}
+void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
+    const bool isLimited = row.iDungeon_BasicTime != 0;
+    const bool isCharged = isLimited && DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
+    ShowPart(_LockCon, false);
+    ShowPart(_TimeCon, isLimited);
+    ShowPart(_Obj_Charge, isCharged);
+    LockOutsideHours(row);
+    LockOnClosedDays(row, !isCharged);
+    _Text_Dow->SetText(row.listDungeon_dow.Count() < 7 ? row.DungeonUseDowAndTime() : "");
+    Charge = {};
+    if (isCharged) {
+        ShowTimeLeft(_Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, _iDungeonIndex);
+        ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);
+        Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
+    } else if (isLimited && row.iDungeon_StartH != row.iDungeon_EndH) {
+        _Text_BaseTime->SetText(fmt::format(
+            "{}{}{}{}", row.iDungeon_StartH,
+            GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.200.83", "시 ~ "), row.iDungeon_EndH,
+            GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.200.125", "시")));
+    }
+}
+
+// --- Buttons
+
+void WorldHuntingDungeonCon::ClickReward() {
+    const Row* row = FindRow(_iDungeonIndex);
+    if (!row) return;
+    if (IsForsakenLand(*row))
+        Game().networkProcess->SendForsakenLand_Ranking(1);
+    else
+        UIManager::instance->Confirm_DropItem(row->iDungeon_DropListID);
+}
+void WorldHuntingDungeonCon::ClickCharge() {
+    if (Game().IsWorldServer()) return UIManager::instance->WorldBlockedAlarm();
+    Charge.Ask();
+}
+void WorldHuntingDungeonCon::ClickGO() {
+    if (!CanEnterDungeon()) return;
+    const Row* row = FindRow(_iDungeonIndex);
+    const std::string name = row ? row->strDungeon_MapName : GameMain::GetTranslationFile("UI.DUNGEON.MAIN_TAB_4");
+    Ref<WorldHuntingDungeonCon> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, bool, int, int, int, const std::string&) {
+            if (self && confirm) self->Enter();
+        },
+        GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name), "", "");
+}
+void WorldHuntingDungeonCon::Enter() {
+    constexpr double Pause = 0.5;
+    if (nextEntry > Clock::ExactRealTime()) return;
+    nextEntry = Clock::ExactRealTime() + Pause;
+    Log::Info("[DungeonStart] dungeonIndex={}", _iDungeonIndex);
+    Game().networkMain->DungeonStart(_iDungeonIndex, 1);
+}
