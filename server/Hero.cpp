@@ -206,9 +206,9 @@ Json Hero::Write() const {
     for (const auto& [index, held] : Missions)
         missions.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
     for (const OwnedItem& item : Items)
-        items.push_back(numbers(std::array<int64_t, 9>{static_cast<int64_t>(item.Unique), item.Index, item.Count,
-                                                       item.IsLocked, item.Step, item.Options, item.Forge, item.Sockets,
-                                                       item.Stones}));
+        items.push_back(
+            numbers(std::array<int64_t, 9>{static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked,
+                                           item.Step, item.Options, item.Forge, item.Sockets, item.Stones}));
     for (const auto& set : Worn) sets.push_back(numbers(set));
     for (const QuickSlot& slot : QuickSlots)
         slots.push_back(

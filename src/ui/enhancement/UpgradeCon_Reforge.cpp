@@ -51,7 +51,8 @@ void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
     const TextData_ItemReforge& table = TextDataHolder::GetTextData_ItemReforge();
     uniques.Clear();
     ListOwned(uniques, [&](const Item& item, const ItemRow& row) {
-        return row.iItem_ItemRank != 0 && table.ItemTypeCheck(row.iItem_DetailType) && table.ItemIndexCheck(item->index);
+        return row.iItem_ItemRank != 0 && table.ItemTypeCheck(row.iItem_DetailType) &&
+               table.ItemIndexCheck(item->index);
     });
 }
 

@@ -67,7 +67,7 @@ protected:
     bool Renew(int result, const ItemInfo_New& item);
     void ShowRefusal(int result);
     Routine ShowSuccess(SoundType tries, SoundType succeeds);
-    void FinishSuccess(); // tells of it
+    void FinishSuccess();       // tells of it
     virtual void ChooseAgain(); // the same things, as far as they are still there
     void EndAttempt();
 

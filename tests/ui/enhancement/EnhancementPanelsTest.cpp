@@ -31,7 +31,8 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 using Tab = UICon_Upgrade_MainTab;
 
 constexpr int Sword = 1012, BetterSword = 1013, Cuff = 1182, EnchantStone = 3901, ReforgeStone = 3935,
-              OtherReforgeStone = 3936, RingStone = 3941, FireStone = 3961, WaterStone = 3964, TranscendenceStone = 31101;
+              OtherReforgeStone = 3936, RingStone = 3941, FireStone = 3961, WaterStone = 3964,
+              TranscendenceStone = 31101;
 
 class EnhancementPanelsTest : public ItemsFixture {
 protected:
