@@ -103,5 +103,5 @@ void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
     }
     if (result != 0) return ShowRefusal(result);
     Game().inventoryItems_New[Equipment()->unique]->_ForgeValue = detail;
-    Start(ShowSuccess(SoundType::속성_시도, SoundType::속성_성공));
+    ShowSuccess(SoundType::속성_시도, SoundType::속성_성공);
 }

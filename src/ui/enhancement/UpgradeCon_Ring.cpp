@@ -75,5 +75,5 @@ void UpgradeCon_Ring::Send(uint64_t equipment, uint64_t stone) {
 void UpgradeCon_Ring::NetworkResult(int result, const ItemInfo_New& item) {
     if (!Renew(result, item)) return;
     if (Stone()) UseUp(Stone());
-    Start(ShowSuccess(SoundType::세공_시도, SoundType::세공_결과));
+    ShowSuccess(SoundType::세공_시도, SoundType::세공_결과);
 }

@@ -144,7 +144,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
         return run.Abort();
     }
     UISoundManager::Play(SoundType::강화_시도);
-    isShowing = true; // also while items disappear
+    isShowing = GetUpgradeBool(); // also while items disappear
     const Item material = _ListItem_EnchantMaterial->Owned();
     const ItemRow* stone = RowOf(material);
     const int group = stone ? stone->iSpecialIndex : 1;
@@ -204,7 +204,7 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
         break;
     default: leaves = true;
     }
-    if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state) {
+    if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state && isShowing) {
         slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);
         if (result != ENUM_ALL_ERROR_ENCHANT_DISTROY) slot->ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     }
