@@ -227,9 +227,9 @@ public:
         int Number = 0, Chance = 0; // in parts of 1,000,000
     };
     std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
-    std::map<std::array<int, 2>, ReforgeKind> Reforges; // by rank and step to reach
-    std::map<int, List<StoneWork>> RingWorks;           // by the stone's group
-    std::map<int, StoneWork> Engravings;                // by the stone's item
+    std::map<std::array<int, 2>, ReforgeKind> Reforges;     // by rank and step to reach
+    std::map<int, List<StoneWork>> RingWorks;               // by the stone's group
+    std::map<int, StoneWork> Engravings;                    // by the stone's item
     std::map<int, TranscendenceKind> Transcendences;
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
