@@ -5,7 +5,6 @@
 #include "ui/clans/Control_MunpaRaid_Info.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
@@ -14,12 +13,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void MunpaInfoCon::UpdateAllianceTab() {
-    NotBuilt("MunpaInfoCon::UpdateAllianceTab");
-}
-[[gnu::weak]] void MunpaInfoCon::SetAlliance() {
-    NotBuilt("MunpaInfoCon::SetAlliance");
-}
 [[gnu::weak]] void Control_Management::MethodResult() {
     NotBuilt("Control_Management::MethodResult");
 }

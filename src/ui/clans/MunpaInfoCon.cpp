@@ -19,6 +19,7 @@
 #include "ui/clans/Control_Management.h"
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -31,10 +32,11 @@ COMPONENT(MunpaInfoCon, UICon,
                  Text_Info_Gold, Text_Info_Coin, Text_Info_Station, Text_Info_StationDate, Text_Info_Attendance,
                  Text_Info_Intro, Text_Info_Notice, Btn_Modify, Control_ChangeNoticeCon, InputField_Notice,
                  _Text_NoticeOver, Text_Button_BreakUp, ListItem_Munpa_WeeklyRank, _Obj_WeeklyRank_None,
-                 _obj_Badge_Parent_Alliance, Control_Management, Control_Donation, Control_Attendance, Control_Boon,
-                 Control_History),
+                 _obj_Badge_Parent_Alliance, Text_AllianceTab, Obj_AllianceTabSelected, _InfinitScroll,
+                 _Obj_Munpa_Aliiance_None, Text_Info_AllianceCnt, Button_Alliance, Text_Info_Alliance,
+                 Control_Management, Control_Donation, Control_Attendance, Control_Boon, Control_History),
           ACTIONS(ClickAttendance, ClickDonate, ClickNotificationChange, ClickNoticeClose, MupaNoticeChange,
-                  Modify_MunpaNotice, ClickHistory, ClickBoon, ClickBreakUp))
+                  Modify_MunpaNotice, ClickHistory, ClickBoon, ClickBreakUp, ClickAllianceTab, ClickAlliance))
 
 namespace {
 enum Request { Attend = 1, Dissolve = 1000, Leave = 1001 };
@@ -106,7 +108,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
                                      ? Auto("MunpaInfoCon.MunpaInfoResult.228.40", "해산")
                                      : Auto("MunpaInfoCon.MunpaInfoResult.238.40", "탈퇴"));
     SetWeeklyRank();
-    UpdateAllianceTab();
+    ClickAllianceTab(0);
 }
 
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {

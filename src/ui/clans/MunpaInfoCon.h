@@ -14,6 +14,7 @@ class Control_Donation;
 class Control_History;
 class Control_Management;
 class Image;
+class InfinitScroll;
 class InputField;
 class ListItem_Munpa_WeeklyRank;
 class Text;
@@ -45,8 +46,14 @@ public:
     void ClickBreakUp(); // leaves the clan; its master dissolves it
 
     // --- Allies and enemies
-    void UpdateAllianceTab(); // draws the list anew
-    void SetAlliance();       // and brings it back to where it stood
+    void ClickAllianceTab(int tab); // 0 enemies, 1 allies, 2 proposals
+    void UpdateAllianceTab();       // draws the list anew
+    void SetAlliance();             // and brings it back to where it stood
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickAlliance(); // another one
+    void Alliance_ConfirmRecive(const std::string& name);
+    void Enemy_ConfirmRecive(const std::string& name);
+    void ClickAllianceListItemBtn(uint32_t unique, bool ok);
 
     MunpaData MyMunpaData;
     MunpaMemberClass MyClass{};
@@ -66,6 +73,13 @@ public:
     Ref<Text> _Text_NoticeOver, Text_Button_BreakUp;
     List<Ref<::ListItem_Munpa_WeeklyRank>> ListItem_Munpa_WeeklyRank;
     Ref<SceneObject> _Obj_WeeklyRank_None, _obj_Badge_Parent_Alliance;
+    List<Ref<Text>> Text_AllianceTab;
+    List<Ref<SceneObject>> Obj_AllianceTabSelected;
+    Ref<InfinitScroll> _InfinitScroll;
+    Ref<SceneObject> _Obj_Munpa_Aliiance_None;
+    Ref<Text> Text_Info_AllianceCnt;
+    Ref<Image> Button_Alliance;
+    Ref<Text> Text_Info_Alliance; // on that button
     Ref<::Control_Management> Control_Management;
     Ref<::Control_Donation> Control_Donation;
     Ref<::Control_Attendance> Control_Attendance;
@@ -84,6 +98,8 @@ private:
     void SetWeeklyRank();
     bool Leads() const { return MyClass == MunpaMemberClass::Master || MyClass == MunpaMemberClass::ViceMaster; }
 
+    int i32CurAllianceTab = 0;
+    int allianceLine = 0; // where the list stood when an enemy was declared
     int iTodayAttCnt = 0, iYesterdayAttCnt = 0;
     std::string strTemp; // the notice that was sent last
     float fHistoryCheckTime = 0;
