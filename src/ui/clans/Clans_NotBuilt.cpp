@@ -11,9 +11,9 @@
 #include "ui/clans/Control_MunpaRaid_Info.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/MunpaBuffCon.h"
-#include "ui/clans/MunpaFoundationCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/MunpaRaidCon.h"
+#include "ui/clans/StationCon.h"
 
 // Pages and popups that are still empty.
 COMPONENT(Control_AddTool, UICon, FIELDS(), ACTIONS())
@@ -26,9 +26,9 @@ COMPONENT(Control_Management, UICon, FIELDS(), ACTIONS())
 COMPONENT(GuildArmoryCon, UICon, FIELDS(), ACTIONS())
 COMPONENT(MunpaBuffCon, Component, FIELDS(), ACTIONS())
 COMPONENT(MunpaBuffInfoCon, Component, FIELDS(), ACTIONS())
-COMPONENT(MunpaFoundationCon, UICon, FIELDS(), ACTIONS())
-COMPONENT(MunpaManagementCon, UICon, FIELDS(), ACTIONS())
+COMPONENT(MunpaManagementCon, UICon, FIELDS(StationCon), ACTIONS())
 COMPONENT(MunpaRaidCon, UICon, FIELDS(), ACTIONS())
+COMPONENT(StationCon, UICon, FIELDS(), ACTIONS())
 
 [[gnu::weak]] void Control_AddTool::Open(uint32_t) {
     NotBuilt("Control_AddTool::Open");
@@ -47,9 +47,6 @@ COMPONENT(MunpaRaidCon, UICon, FIELDS(), ACTIONS())
 }
 [[gnu::weak]] void Control_History::SetConfirm_History(std::span<const MunpaLog>, std::span<const stMunpaKillList>) {
     NotBuilt("Control_History::SetConfirm_History");
-}
-[[gnu::weak]] void MunpaFoundationCon::Open() {
-    NotBuilt("MunpaFoundationCon::Open");
 }
 [[gnu::weak]] void MunpaManagementCon::BadgeUpdate(int, bool) {
     NotBuilt("MunpaManagementCon::BadgeUpdate");

@@ -65,7 +65,7 @@ void UICon_Munpa::Open(bool bDataReset) {
     name(6, "UI.MUNPA.MAIN_TAB.RAID");
     name(7, "UI.Bangpa.Approval.Management");
     for (int tab = FirstTabOfMembers; tab < Text_MainTab.Count(); ++tab)
-        Text_MainTab[tab]->Object().Parent()->SetActive(isMember);
+        ShowPart(Text_MainTab[tab]->Object().GetComponentInParent<Button>(), isMember);
 
     Game().networkMain->Station_RequestSeasonRevenue();
     _ClickMainTab(0, bDataReset);
@@ -110,8 +110,8 @@ void UICon_Munpa::OpenPage(bool bDataReset) {
     case Management:
         if (Game().dicStation_Data.Empty())
             Game().networkMain->Station_RequestList();
-        else if (const Ref<StationCon> stations = MunpaManageCon->StationCon)
-            stations->SetStationList();
+        else
+            MunpaManageCon->StationCon->SetStationList();
         return MunpaManageCon->Open();
     }
 }
