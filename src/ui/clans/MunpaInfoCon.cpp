@@ -99,7 +99,12 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     Text_Info_Rank->SetText(ToText(bits(info.uMunpaInfo1, 255, 0)) + Words("UI.BASIC.RANKWORD"));
     ShowStation(info._dwStationResetTime);
     ShowAttendance();
-    if (bits(info.uMunpaInfo2, 1, 12) != 1) Game().networkMain->MunpaProcess(0, Attend, 0, 0, "");
+    // A refusal opens the page anew, which must not ask again at once.
+    constexpr float Patience = 60; // seconds
+    if (bits(info.uMunpaInfo2, 1, 12) != 1 && Clock::GameTime() >= attendsAgainAt) {
+        attendsAgainAt = Clock::GameTime() + Patience;
+        Game().networkMain->MunpaProcess(0, Attend, 0, 0, "");
+    }
 
     ShowNotice(info.strNotice);
     ShowPart(Btn_Modify, Leads());

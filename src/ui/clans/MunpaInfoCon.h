@@ -102,7 +102,7 @@ private:
     int allianceLine = 0; // where the list stood when an enemy was declared
     int iTodayAttCnt = 0, iYesterdayAttCnt = 0;
     std::string strTemp; // the notice that was sent last
-    float fHistoryCheckTime = 0;
+    float fHistoryCheckTime = 0, attendsAgainAt = 0;
     List<MunpaLog> MunpaHistory;
     List<stMunpaKillList> MunpakillLog;
 };

@@ -207,6 +207,8 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     EXPECT_EQ(Asked(), "");
     TellInformation(Rank::Member, false);
     EXPECT_EQ(Asked(), "1:0 ");
+    TellInformation(Rank::Member, false);
+    EXPECT_EQ(Asked(), "") << "it was refused";
     EXPECT_EQ(clan.Text_Info_MemberCnt->GetText(), "12/23");
     EXPECT_EQ(clan.Text_Info_Exp->GetText(), "50%"); // between 1000 and 3000
     EXPECT_FALSE(IsShown(clan.Btn_Modify));
