@@ -3,6 +3,7 @@
 #include "protocol/AllRecords.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
+#include "server/Clan.h"
 #include "server/Player.h"
 #include "tables/ResultCodes.h"
 
@@ -13,6 +14,7 @@ GameServer::GameServer(asio::io_context& context, const World& world, Accounts& 
                        std::function<void(const std::string&)> tell)
     : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators) {
     crypt.setCryptKey(true, key);
+    clans = Clan::First(Clock());
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
     acceptor.open(endpoint.protocol());
     acceptor.set_option(asio::socket_base::reuse_address(true));
@@ -99,6 +101,10 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);
+        from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,
+                        &GameServer::ClanContributions, &GameServer::SetClanText, &GameServer::ClanProcess,
+                        &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission>(
+            Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

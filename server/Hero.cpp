@@ -3,6 +3,7 @@
 #include "game/enums/GameState.h"
 #include "game/enums/Growth.h"
 #include "game/enums/Items.h"
+#include "server/Clan.h"
 
 namespace Server {
 
@@ -165,6 +166,7 @@ PC_Info_New Hero::Look() const {
     look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | Nameless << 17);
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     look._Character_Info = {Hp, Mp};
+    if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;
 }
 

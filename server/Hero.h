@@ -54,6 +54,8 @@ struct HeroStats {
     std::array<int, 3> Defence{}; // by Power
 };
 
+struct Clan;
+
 struct Hero {
     static constexpr int Sets = 3, Positions = 34;
     static constexpr int BaseStat = 10; // of each kind, before points are spent
@@ -94,6 +96,7 @@ struct Hero {
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;
+    std::shared_ptr<Clan> OwnClan; // none for most; clans don't outlive the server
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 

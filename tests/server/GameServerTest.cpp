@@ -1135,3 +1135,38 @@ TEST(GameServer, PaysMissionsOnce) {
         hasNext = hasNext || (mission.iQIDX == NextDrinker && mission.iCur == 5);
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
+
+TEST(GameServer, KeepsClans) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    auto act = [](Wanderer& player, int type, uint32_t unique) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = unique;
+        player.Send(request);
+        return *player.Await<SP_Munpa>();
+    };
+    constexpr int Apply = 102, Withdraw = 103, Joined = 104, Exile = 105, Leave = 1001;
+    CP_Munpa_List all;
+    one.Send(all);
+    const auto list = one.Await<SP_Munpa_List>()->MunpaList;
+    const uint32_t open = list[0].uMUnique, careful = list[1].uMUnique, closed = list[2].uMUnique;
+    EXPECT_NE(act(one, Apply, closed).iResult, 0);
+    EXPECT_EQ(act(one, Apply, careful).iType, Apply);
+    EXPECT_EQ(act(one, Withdraw, careful).iResult, 0);
+    EXPECT_NE(act(one, Withdraw, careful).iResult, 0);
+
+    const SP_Munpa joined = act(one, Apply, open);
+    EXPECT_EQ(joined.iType, Joined);
+    EXPECT_EQ(joined._Munpa_Info.munpaUnique, open);
+    two.Settle();
+    EXPECT_EQ(two.All<SP_Munpa_Appear>().Last()._Munpa_Info.munpaUnique, open);
+    EXPECT_NE(act(one, Exile, 900'000'002).iResult, 0); // a plain member
+    one.Send(CP_Munpa_Member_List());
+    const auto members = one.Await<SP_Munpa_Member_List>()->MunpaMemberList;
+    EXPECT_TRUE(std::any_of(members.begin(), members.end(), [](const auto& slot) { return slot.name == "홍길동"; }));
+    EXPECT_EQ(act(one, Leave, 0).iResult, 0);
+    one.Send(CP_Munpa_Info());
+    EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
+}

@@ -1,7 +1,6 @@
 // Operations of windows and of the main screen that item handlers call and that are not written yet; a written one
 // takes the place of its entry here.
 #include "handlers/NetworkProcess.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
@@ -53,9 +52,6 @@
 }
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
-}
-[[gnu::weak]] void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear&) {
-    NotBuilt("UICon_Munpa::UpdateMemberList");
 }
 [[gnu::weak]] void UICon_CashShop::RandomResult(int, std::span<const int>, int, int, int) {
     NotBuilt("UICon_CashShop::RandomResult");
