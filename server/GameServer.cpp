@@ -95,6 +95,8 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
                         &GameServer::SetStaples, &GameServer::RaiseSkill, &GameServer::Enhance,
                         &GameServer::CheckProtection, &GameServer::ExchangeOptions>(Stage::Playing);
+        from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
+                        &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);
         // Chat and friends
         from.

@@ -164,8 +164,17 @@ private:
 
     // --- Enhancing (GameServer_Enhancing.cpp)
     void Enhance(Session& session, const CP_ItemEnchant& request);
+    void EnhanceMany(Session& session, const CP_ITEMMULTIENCHANT& request);
+    int Attempt(OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected); // the result
     void CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED& request);
     void ExchangeOptions(Session& session, const CP_StatChange_Result& request);
+
+    // --- Stones and items that turn into others (GameServer_Stones.cpp)
+    void Engrave(Session& session, const CP_FIVE_ELEMENT_ENCHANT& request);
+    void WorkRing(Session& session, const CP_RING_ENCHANT& request);
+    void Reforge(Session& session, const CP_ITEM_REFORGE& request);
+    void JoinStones(Session& session, const CP_FIVE_ELEMENTAL_COMBINE& request);
+    void Transcend(Session& session, const CP_UPGRADE_ITEM& request);
 
     // --- Skills (GameServer_Skills.cpp)
     void Learn(Session& session, int skill);

@@ -40,16 +40,7 @@ void GameServer::Enhance(Session& session, const CP_ItemEnchant& request) {
     if (request.bProtected != 0 && (!charms || charms->Count < kind.Charms))
         return refuse(ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
 
-    const int luck = chance.Range(1, 10'000'000);
-    if (luck <= kind.Rises)
-        item->Step += group == lowers ? -1 : 1;
-    else if (charms || luck > kind.Rises + kind.Lowered + kind.Broken)
-        answer.iResult = ENUM_ALL_ERROR_ENCHANT_FAIL;
-    else if (luck <= kind.Rises + kind.Lowered) {
-        answer.iResult = ENUM_ALL_ERROR_ENCHANT_DOWN;
-        item->Step--;
-    } else
-        answer.iResult = ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    answer.iResult = Attempt(*item, group, kind, charms != nullptr);
     answer.iDetail = item->Step;
     GiveMoney(player, -kind.Price, 0);
     if (charms && kind.Charms > 0) Delete(session, charms->Unique, kind.Charms);
@@ -58,6 +49,67 @@ void GameServer::Enhance(Session& session, const CP_ItemEnchant& request) {
     session.Send(answer);
     if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(request.u64ItemUnique_Target);
     if (usedUp != 0) hero.Remove(usedUp);
+    SendStats(player, world);
+}
+
+int GameServer::Attempt(OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
+    const int luck = chance.Range(1, 10'000'000);
+    if (luck <= kind.Rises) {
+        item.Step += group == lowers ? -1 : 1;
+        return SUCCESS;
+    }
+    if (isProtected || luck > kind.Rises + kind.Lowered + kind.Broken) return ENUM_ALL_ERROR_ENCHANT_FAIL;
+    if (luck > kind.Rises + kind.Lowered) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    item.Step--;
+    return ENUM_ALL_ERROR_ENCHANT_DOWN;
+}
+
+// All or none: the stones, coins and charms must do for every item.
+void GameServer::EnhanceMany(Session& session, const CP_ITEMMULTIENCHANT& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_ITEMMULTIENCHANT answer;
+    auto refuse = [&](int code) {
+        answer.iResult = code;
+        session.Send(answer);
+    };
+    OwnedItem* stone = hero.Find(request.u64ItemUnique_Material);
+    if (!stone || stone->IsLocked) return refuse(ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
+    const int group = world.Items.at(stone->Index).Stones;
+    List<std::pair<OwnedItem*, const EnhancementKind*>> tries;
+    int price = 0, neededCharms = 0;
+    for (uint64_t unique : request.u64ItemUniques) {
+        OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
+        if (!item) continue;
+        const ItemKind& kind = world.Items.at(item->Index);
+        const auto found = world.Enhancements.find({group, kind.Rank, item->Step + 1});
+        if (found == world.Enhancements.end() || !kind.IsWorn || group == lowers)
+            return refuse(ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+        tries.Add({item, &found->second});
+        price += found->second.Price;
+        neededCharms += found->second.Charms;
+    }
+    if (tries.Empty() || stone->Count < tries.Count()) return refuse(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    if (hero.Money < price) return refuse(ENUM_ALL_ERROR_ENCHANT_MONEY);
+    const OwnedItem* charms = request.bProtected ? CharmsOf(hero, world) : nullptr;
+    if (request.bProtected && (!charms || charms->Count < neededCharms))
+        return refuse(ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
+
+    List<uint64_t> gone;
+    for (int i = 0; i < tries.Count(); i++) {
+        OwnedItem& item = *tries[i].first;
+        answer.u64ItemUniques[i] = item.Unique;
+        answer.iResults[i] = Attempt(item, group, *tries[i].second, charms != nullptr);
+        answer.iDetails[i] = item.Step;
+        if (answer.iResults[i] == ENUM_ALL_ERROR_ENCHANT_DISTROY) gone.Add(item.Unique);
+    }
+    // The client takes these out of its bag by itself.
+    stone->Count -= tries.Count();
+    if (stone->Count == 0) gone.Add(stone->Unique);
+    GiveMoney(player, -price, 0);
+    if (charms && neededCharms > 0) Delete(session, charms->Unique, neededCharms);
+    session.Send(answer);
+    for (uint64_t unique : gone) hero.Remove(unique);
     SendStats(player, world);
 }
 

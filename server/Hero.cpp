@@ -26,9 +26,10 @@ int SpentOn(const Hero& hero, CHARACTER_STAT stat) {
 ItemInfo_New OwnedItem::Record() const {
     ItemInfo_New record;
     record.iIndex = Index;
-    record._ui32Identity = Options;
+    record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24;
     record._ui32Count = Count;
-    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | Step << 13);
+    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | Step << 13 | Forge << 17);
+    record._ui32DetailThree = Stones;
     record.i64unique = Unique;
     return record;
 }
@@ -47,6 +48,8 @@ OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
     }
     if (Items.Count() >= Places) return nullptr;
     Items.Add({nextUnique, kind.Index, count});
+    const bool isArmour = kind.IsWorn && kind.Kind != static_cast<int>(ItemDetailType::TOSHI);
+    if (isArmour) Items.Last().Sockets = std::min(kind.Rank, 3);
     return &Items.Last();
 }
 
@@ -203,8 +206,9 @@ Json Hero::Write() const {
     for (const auto& [index, held] : Missions)
         missions.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
     for (const OwnedItem& item : Items)
-        items.push_back(numbers(std::array<int64_t, 6>{static_cast<int64_t>(item.Unique), item.Index, item.Count,
-                                                       item.IsLocked, item.Step, item.Options}));
+        items.push_back(numbers(std::array<int64_t, 9>{static_cast<int64_t>(item.Unique), item.Index, item.Count,
+                                                       item.IsLocked, item.Step, item.Options, item.Forge, item.Sockets,
+                                                       item.Stones}));
     for (const auto& set : Worn) sets.push_back(numbers(set));
     for (const QuickSlot& slot : QuickSlots)
         slots.push_back(
@@ -288,7 +292,9 @@ Hero Hero::Read(const Json& from) {
         Json item = from["items"][i];
         hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0,
                         item.Count() > 4 ? item[4].Int() : 0,
-                        item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0});
+                        item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0,
+                        item.Count() > 8 ? item[6].Int() : 0, item.Count() > 8 ? item[7].Int() : 0,
+                        item.Count() > 8 ? static_cast<uint32_t>(item[8].Long()) : 0});
     }
     hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)

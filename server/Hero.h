@@ -15,6 +15,9 @@ struct OwnedItem {
     bool IsLocked = false;
     int Step = 0;         // of its enhancement
     uint32_t Options = 0; // three small numbers, the first in the lowest byte
+    int Forge = 0;        // steps of its reforging
+    int Sockets = 0;
+    uint32_t Stones = 0; // what was worked into it, as the client reads it
 
     ItemInfo_New Record() const;
 };

@@ -60,6 +60,7 @@ const MapKind::Exit* MapKind::ExitAt(Spot at) const {
 
 World::World(const std::string& content, const std::string& own) {
     ReadContent(content + "/tables");
+    ReadStones(content + "/tables");
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
@@ -112,6 +113,7 @@ void World::ReadContent(const std::string& folder) {
         if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
             item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
+            item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Ring) ||
             item.Kind == static_cast<int>(ItemDetailType::StatChange))
             item.Stones = row.Int(13);
         item.MostInStack = std::max(1, row.Int(30));
@@ -161,6 +163,25 @@ void World::ReadContent(const std::string& folder) {
         expNeeded[row.Int(0)] = row.Number(1);
     for (const Table warps(folder + "/Harvolen_WarpInfo.txt"); const Table::Row& row : warps.Rows())
         Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
+}
+
+void World::ReadStones(const std::string& folder) {
+    const auto strengths = [](const Table::Row& row, int column) { return Split(row.Text(column), "/").Count(); };
+    for (const Table steps(folder + "/Harvolen_ItemreforgeRate.txt"); const Table::Row& row : steps.Rows())
+        Reforges[{row.Int(1), row.Int(2)}] = {Known(Items, row.Int(3), "item").Index, row.Int(4), row.Int(5)};
+    for (const Table works(folder + "/Harvolen_RingWork.txt"); const Table::Row& row : works.Rows())
+        RingWorks[row.Int(1)].Add({row.Int(0), strengths(row, 3), row.Int(4)});
+    for (const Table stones(folder + "/Harvolen_FiveElement.txt"); const Table::Row& row : stones.Rows())
+        Engravings[Known(Items, row.Int(1), "item").Index] = {row.Int(0), strengths(row, 3), row.Int(4)};
+    for (const Table recipes(folder + "/Harvolen_TranscendenceItemInfo.txt"); const Table::Row& row : recipes.Rows())
+        Transcendences[row.Int(0)] = {Known(Items, row.Int(4), "item").Index,
+                                      Known(Items, row.Int(6), "item").Index,
+                                      Known(Items, row.Int(8), "item").Index,
+                                      row.Int(9),
+                                      row.Int(10),
+                                      row.Int(11),
+                                      row.Int(12),
+                                      row.Int(13)};
 }
 
 void World::ReadMonsters(const std::string& folder) {
@@ -236,6 +257,7 @@ void World::ReadRequests(const std::string& folder) {
     }
 }
 
+// Four rows without columns come first; they are the client's own business.
 void World::ReadQuests(const std::string& path) {
     for (const Table quests(path); const Table::Row& row : quests.Rows()) {
         if (row.Count() == 1) continue;

@@ -63,6 +63,22 @@ struct EnhancementKind {
     int Rises = 0, Lowered = 0, Broken = 0;
 };
 
+// What one more step of reforging takes.
+struct ReforgeKind {
+    int Stone = 0, Count = 0, Price = 0;
+};
+
+// What a stone can work into an item: a number by which the client knows it, and how many strengths it has.
+struct StoneWork {
+    int Number = 0, Strengths = 0, Price = 0;
+};
+
+struct TranscendenceKind {
+    int Main = 0, Result = 0, Material = 0, MaterialCount = 0, Price = 0;
+    int Chance = 0; // in parts of 1,000,000
+    int LeastStep = 0, StepsLost = 0;
+};
+
 // What an NPC sells, for coins.
 struct GoodsKind {
     std::array<int, 3> Npcs{};
@@ -211,6 +227,10 @@ public:
         int Number = 0, Chance = 0; // in parts of 1,000,000
     };
     std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
+    std::map<std::array<int, 2>, ReforgeKind> Reforges; // by rank and step to reach
+    std::map<int, List<StoneWork>> RingWorks;           // by the stone's group
+    std::map<int, StoneWork> Engravings;                // by the stone's item
+    std::map<int, TranscendenceKind> Transcendences;
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
@@ -224,6 +244,7 @@ public:
 
 private:
     void ReadContent(const std::string& folder);
+    void ReadStones(const std::string& folder);
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
     void ReadRequests(const std::string& folder);

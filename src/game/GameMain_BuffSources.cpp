@@ -195,7 +195,7 @@ void GameMain::NPCBookAbilitySetting() {
     Ref<UICon_Book_NPC> book = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC);
     if (!book || UIManager::instance->IsUIConActive(enum_UICon::UICon_Book_NPC)) return;
     if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        badges->SetMenuBadge(ToInt(enum_MenuIcon_New::NPCDogam), book->MonsterBook_BadgeCheck(false));
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::NPCDogam, book->MonsterBook_BadgeCheck(false));
 }
 
 void GameMain::UpdateMonsterKill(int iIndex, int iHuntCount) {

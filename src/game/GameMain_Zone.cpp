@@ -6,9 +6,9 @@
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/SocialLoginControler.h"
 #include "engine/App.h"
+#include "engine/Device.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
-#include "engine/NotBuilt.h"
 #include "engine/Preferences.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
@@ -183,8 +183,6 @@ void GameMain::ConfirmRecive_LogOut(bool bConfirm) {
     if (bConfirm) Logout();
 }
 
-// --- Not written yet
-
-[[gnu::weak]] void GameMain::OpenAppSetting() {
-    NotBuilt("GameMain::OpenAppSetting");
+void GameMain::OpenAppSetting() {
+    Device().OpenAppSettings();
 }

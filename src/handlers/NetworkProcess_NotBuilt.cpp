@@ -10,18 +10,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void NetworkProcess::ReceiveCoupon(const SP_Coupon&) {
-    NotBuilt("NetworkProcess::ReceiveCoupon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveUseCSCoupon(const SP_USE_CS_COUPON&) {
-    NotBuilt("NetworkProcess::ReceiveUseCSCoupon");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE&) {
-    NotBuilt("NetworkProcess::ReceiveControlCSCouponPage");
-}
-[[gnu::weak]] void NetworkProcess::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM&) {
-    NotBuilt("NetworkProcess::ReceiveRestoreCSItem");
-}
 [[gnu::weak]] void NetworkProcess::ReceiveTest(const SP_TEST&) {
     NotBuilt("NetworkProcess::ReceiveTest");
 }

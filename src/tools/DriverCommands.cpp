@@ -4,6 +4,7 @@
 //     close UICon_Inven
 //     warp 4                  goes to a place of the warp table
 //     touch 3001              presses the first one in view of that kind of the NPC table
+//     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -13,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -55,6 +57,13 @@ const bool added = [] {
         std::optional<Vector2> point = kind && GameMain::Instance ? FindOnScreen(*kind) : std::nullopt;
         if (!point) return "nobody of that kind is in view";
         Input::Tap(*point);
+        return "";
+    });
+    Driver::AddCommand("notice", [](const List<std::string>& words) -> std::string {
+        const auto badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+        std::optional<int> type = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
+        if (!badges || !type) return "nobody can be told";
+        badges->BadgeSync(*type, false);
         return "";
     });
     Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {

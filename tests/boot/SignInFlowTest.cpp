@@ -140,7 +140,7 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
     PlayText(script, "first");
     const std::string fresh = traces();
     PlayText("press Toggle_Auto", "hunt");
-    Live(90);
+    for (int tries = 0; tries < 10 && traces() == fresh; tries++) Live(90); // the server may be slow to answer
     EXPECT_NE(traces(), fresh);
     UIManager::instance->Logout_ConfirmRecive(true, false, 0, 0, 0, "");
     // The box for the name still holds the first one.

@@ -163,6 +163,7 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
     arrow._strAttack_HitEffectDelay = 0.5f;
     sword._strAttack_HitEffectDelay = 0.2f;
     auto& attacks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo;
+    attacks.Clear(); // of what other tests have read
     attacks.Set(1, &arrow);
     attacks.Set(2, &sword);
     // Flying takes 4.5 units / 60, and the slowest attack counts as 0.8 a second.
@@ -186,6 +187,7 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
         EXPECT_NEAR(victim->Delay, death.Delay, 0.01) << death.Killer << " " << death.Kind;
         EXPECT_TRUE(victim->IsHeard);
     }
+    attacks.Clear();
 }
 
 TEST_F(CombatTest, WhatDeathsCostIsListedOnce) {

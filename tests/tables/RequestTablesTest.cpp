@@ -11,6 +11,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "world/PC.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -97,6 +98,33 @@ TEST_F(RequestTablesTest, PricesOfRefreshes) {
     EXPECT_EQ(price, 30);
     EXPECT_EQ(TextData_Request::GetRefleshCostType(2, price), enum_CostType::Coin);
     EXPECT_EQ(price, -1);
+}
+
+TEST_F(RequestTablesTest, PlacesToGoTo) {
+    TextData_WarpInfo& warps = TextDataHolder::GetTextData_WarpInfo();
+    EXPECT_TRUE(warps.ReadTextData("1\t1\t1\t-\tA\t1\t30\t1\t101\t1\t12/5\t7\t\t3\n"
+                                   "2\t2\t0\t-\tB\tcoins\tword\t40\t1\t101\t1\t12\t7\t9\t1\n"
+                                   "2\t2\t1\t-\tC\t0\t40\t1\t101\t1\t12\t7\t9\t2\n" // is there already
+                                   "3\t2\t1\t-\tD\t9\t40\t1\t201\t1\t0\t0\t9\t0\n"));
+    auto names = [](const auto& rows) {
+        std::string all;
+        for (const auto* row : rows) all += row->strWarp_Icon;
+        return all;
+    };
+    using enum enum_WarpType;
+    EXPECT_EQ(names(warps.GetTextDatas(101, {Monster, Npc, Local})), "BA");
+    EXPECT_EQ(names(warps.VillageWarpList), "BA");
+    EXPECT_EQ(names(warps.All_List_Can_WarpRandom), "A") << "the others are hidden or have no arrival";
+    Game().MyMapIndex = 201;
+    EXPECT_EQ(warps.Find(2)->GetCost(), 40);
+    EXPECT_EQ(warps.Find(3)->GetCost(), 0) << "the player is there";
+    EXPECT_EQ(warps.Find(3)->GetCostType(), enum_CostType::Coin);
+    EXPECT_TRUE(HasLogged("iWarp_CostType:9"));
+    const std::pair<int, const char*> colors[] = {{29, "#FF0000"}, {30, "#FF8000"}, {70, "#FF8000"}, {71, "#FFFFFF"}};
+    for (const auto& [level, color] : colors)
+        EXPECT_EQ(TextData_WarpInfo::GetLevelOverColor(50, level), fmt::format("<color={}>Lv.50</color>", color));
+    EXPECT_EQ(TextData_WarpInfo::GetLevelOverColor(0, 5), "");
+    warps = {};
 }
 
 TEST_F(RequestTablesTest, StationsByLevel) {

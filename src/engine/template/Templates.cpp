@@ -163,6 +163,10 @@ Ref<SceneObject> TemplateBuilder::MakePart(const ClassInfo& type, const std::str
 
 void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry,
                                const Ref<SceneObject>& object) {
+    const size_t before = open.size();
+    if (entry.Has("with"))
+        for (const Ref<Component>& beside : object->Components())
+            if (beside.Get() != &made) open.push_back({beside.Get(), &ClassInfo::Of(*beside), {}, {}, true});
     open.push_back({&made, &type, {}, {}, !entry.Inside.empty()});
     size_t place = open.size() - 1;
     for (const ClassInfo* at = &type; at; at = at->Base()) {
@@ -175,7 +179,7 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
     Ref<SceneObject> inside = Frame(open[place], entry, object);
     for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, inside);
     if (!entry.Has("bare")) MakeRest(open[place], open[place].HasLayout ? object : inside);
-    open.pop_back();
+    while (open.size() > before) open.pop_back();
 }
 
 // A title makes a frame: background, title bar and, for what can be closed, the cross.

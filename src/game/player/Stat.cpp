@@ -7,8 +7,8 @@
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/HeldSkills.h"
 
 namespace {
 constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_POINT), WholePower = 15;
@@ -23,14 +23,6 @@ bool IsScreenCovered() {
         if (window && window->Object().ActiveInHierarchy()) return true;
     }
     return false;
-}
-
-void ShowSkillBadge() {
-    const auto badges = UIManager::instance->BadgeManager();
-    if (!badges) return;
-    bool canLearn = false;
-    for (const auto& [index, skill] : Game().holdSkill) canLearn |= skill->iSkillLevel <= 9;
-    badges->SetMenuBadge(static_cast<int>(enum_MenuIcon_New::Skill), canLearn);
 }
 } // namespace
 
@@ -137,6 +129,6 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
 
     if (manager->CheckUIActive(enum_UICon::UICon_Charinfo))
         manager->Find<UICon_Charinfo>(enum_UICon::UICon_Charinfo)->UpdateInfo(bStatUpdate);
-    if (_i32BonusSkillPoint > 0) ShowSkillBadge();
+    if (_i32BonusSkillPoint > 0) HeldSkills::UpdateMenuBadge();
     if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
 }

@@ -3,6 +3,8 @@
 #include "engine/Log.h"
 #include "engine/NotBuilt.h"
 #include "game/GameMain.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
 
 GemData::GemData(const stGem& gem)
     : lUnique(gem._i64Unique), iLock(gem._i16Lock), iIndex(gem._i32Index), mainOption(gem._stMainOption),
@@ -31,5 +33,6 @@ bool GemData::ActiveBadge() const {
 
 void GemData::ClearBadge() {
     Game().GemBadgeSet.erase(lUnique);
-    NotBuilt("GemData::ClearBadge: the badge of the gem menu");
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::Gem, !Game().GemBadgeSet.empty());
 }

@@ -35,7 +35,7 @@ void NetworkProcess::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CAST
     const auto& percent = packet.byDoorNpcHPpercent;
     const bool isAttacked =
         _List_WorldTeamData.Has(_iServerNum) && percent[_iServerNum] < _List_WorldTeamData[_iServerNum]->iHp;
-    if (isAttacked && Clock::RealTime() > _fAttakAlarmTime) {
+    if (isAttacked && Clock::RealTime() >= _fAttakAlarmTime) {
         _fAttakAlarmTime = Clock::RealTime() + Pause;
         Tell("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM");
         Game().PlayVoice("Narration_Siege07_UnderAttackAlarm");

@@ -13,7 +13,6 @@
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
 
@@ -165,9 +164,6 @@
 }
 [[gnu::weak]] void BSUI_DugeonInfo::MunpaRaidTextSet(int) {
     NotBuilt("BSUI_DugeonInfo::MunpaRaidTextSet");
-}
-[[gnu::weak]] void BadgeManager_New::BadgeSyncMunpa() {
-    NotBuilt("BadgeManager_New::BadgeSyncMunpa");
 }
 [[gnu::weak]] void BuffInfoManager::SetMunpaLevel_Buff() {
     NotBuilt("BuffInfoManager::SetMunpaLevel_Buff");

@@ -10,24 +10,18 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "ui/shops/UICon_AllGoods.h"
+#include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 namespace {
 const TextData_SKillInfo& Skills() {
     return TextDataHolder::GetTextData_SKillInfo();
-}
-
-template <typename Window>
-Ref<Window> Opened(enum_UICon kind) {
-    const Ref<Window> window = UIManager::instance->Find<Window>(kind);
-    return window && window->Object().ActiveSelf() ? window : nullptr;
 }
 
 void ShowSkillExp() {

@@ -8,7 +8,6 @@
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 #include "ui/older/PartyDungeonConfirm.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/UICon_ZodiacStone.h"
 #include "ui/tutorial/UICon_MapSave.h"
 
@@ -92,9 +91,6 @@
 }
 [[gnu::weak]] void UICon_ZodiacStone::SetStoneCostText() {
     NotBuilt("UICon_ZodiacStone::SetStoneCostText");
-}
-[[gnu::weak]] void BadgeManager_New::BadgeSync(int, bool) {
-    NotBuilt("BadgeManager_New::BadgeSync");
 }
 [[gnu::weak]] void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON&) {
     NotBuilt("PartyDungeonConfirm::SetDunsoenInfo");

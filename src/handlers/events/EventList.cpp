@@ -76,9 +76,11 @@ void KeepWelcome(AttendType type, const EventInfo_1& event, std::span<const Even
 
 void KeepCalendar(const SP_EventList& packet) {
     constexpr int FirstOfRow = 28, LastOfRow = 32; // rewards for coming day after day
+    constexpr int LongestCalendar = 366;
     GameMain& game = Game();
     game.eventAttendInfo = std::make_shared<EventInfo_1>(packet.m_AttendInfo);
-    for (int day = 1; day <= packet.m_AttendInfo.iVar1; ++day)
+    const int days = std::min(packet.m_AttendInfo.iVar1, LongestCalendar);
+    for (int day = 1; day <= days; ++day)
         if (!game.dic_event_AttendReward.Contains(day)) game.dic_event_AttendReward.Add(day, packet.m_AttendInfo.iVar2);
     game.dic_event_Attend = StepsOf(packet.m_AttendRewardInfo);
     for (const auto& [place, step] : game.dic_event_Attend)

@@ -3,11 +3,6 @@
 
 #include "handlers/items/Shared.h"
 
-// The window of that kind when it can be seen, with all that it stands in.
-template <typename Window>
-Ref<Window> Visible(enum_UICon kind) {
-    return UIManager::instance->IsUIConActive(kind) ? UIManager::instance->Find<Window>(kind) : nullptr;
-}
 bool IsRefused(int result);    // tells the player why
 void TellInRed(int errorCode); // its message alone; nothing for an unknown code
 void ShowGoods(int row);       // in the list of all money, while it is open

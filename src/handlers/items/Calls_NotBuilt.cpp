@@ -4,12 +4,16 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
+#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/UICon_NameChange.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
+#include "ui/settings/SaveModeCon.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -29,18 +33,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void BadgeManager_New::SetSuJibRegisterable_Item(const std::shared_ptr<ItemLiveData_New>&, bool, bool) {
-    NotBuilt("BadgeManager_New::SetSuJibRegisterable_Item");
-}
-[[gnu::weak]] void BadgeManager_New::Item_Equip(const std::shared_ptr<ItemLiveData_New>&, bool) {
-    NotBuilt("BadgeManager_New::Item_Equip");
-}
-[[gnu::weak]] void BadgeManager_New::On_Lock_Item(bool, uint64_t) {
-    NotBuilt("BadgeManager_New::On_Lock_Item");
-}
-[[gnu::weak]] void BadgeManager_New::LevelAttanceCheck(bool) {
-    NotBuilt("BadgeManager_New::LevelAttanceCheck");
-}
 [[gnu::weak]] void UICon_Storage::InventoryReset() {
     NotBuilt("UICon_Storage::InventoryReset");
 }
@@ -67,9 +59,6 @@
 }
 [[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
     NotBuilt("TutorialEditor::ExceptionTutorialCheck");
-}
-[[gnu::weak]] void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM&) {
-    NotBuilt("TranscendenceItemCon::TranscendenceResultProcess");
 }
 [[gnu::weak]] void UICon_Make::ItemMakeResultProcess(int, int, int, int, int) {
     NotBuilt("UICon_Make::ItemMakeResultProcess");
@@ -149,36 +138,6 @@
 [[gnu::weak]] void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int>) {
     NotBuilt("UICon_Confirm_AutoGemSynthesis::HandleResult");
 }
-[[gnu::weak]] void BadgeManager_New::ZodiacStone_Update(int, bool) {
-    NotBuilt("BadgeManager_New::ZodiacStone_Update");
-}
-[[gnu::weak]] void BadgeManager_New::EightStorn_Update(int, bool) {
-    NotBuilt("BadgeManager_New::EightStorn_Update");
-}
-[[gnu::weak]] void BadgeManager_New::Update_EightStorn_Redraw(bool) {
-    NotBuilt("BadgeManager_New::Update_EightStorn_Redraw");
-}
-[[gnu::weak]] void BadgeManager_New::Update_ZodiacStone_Redraw(bool) {
-    NotBuilt("BadgeManager_New::Update_ZodiacStone_Redraw");
-}
-[[gnu::weak]] void BadgeManager_New::Update_Suho_Redraw(bool) {
-    NotBuilt("BadgeManager_New::Update_Suho_Redraw");
-}
-[[gnu::weak]] void BadgeManager_New::Update_Mapae_Redraw(bool) {
-    NotBuilt("BadgeManager_New::Update_Mapae_Redraw");
-}
-[[gnu::weak]] void BadgeManager_New::Update_Transform_Redraw(bool) {
-    NotBuilt("BadgeManager_New::Update_Transform_Redraw");
-}
 [[gnu::weak]] void UICon_Storage::ClickDealItem(int) {
     NotBuilt("UICon_Storage::ClickDealItem");
-}
-[[gnu::weak]] void BadgeManager_New::Change_Trade_State(bool) {
-    NotBuilt("BadgeManager_New::Change_Trade_State");
-}
-[[gnu::weak]] void BadgeManager_New::CheckTabBadge(bool) {
-    NotBuilt("BadgeManager_New::CheckTabBadge");
-}
-[[gnu::weak]] void BadgeManager_New::CheckEvent_SeasonPassBadge(bool) {
-    NotBuilt("BadgeManager_New::CheckEvent_SeasonPassBadge");
 }

@@ -8,6 +8,7 @@
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
@@ -57,14 +58,11 @@ void NetworkProcess::ReceiveItemReforge(const SP_ITEM_REFORGE& packet) {
 }
 
 void NetworkProcess::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
-    constexpr int Failed = 2004; // the attempt itself; the panel shows it
     const int result = packet.i32Result;
     if (result == 0) {
         if (const auto item = Game().inventoryItems_New.Get(packet.i64RestoreUnique)) item->bDamage = false;
-    } else if (result != Failed) {
+    } else if (result != ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL) // that is an attempt, which the panel shows
         ShowError(result);
-        return UIManager::instance->UILock_Off();
-    }
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade)) {
         const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
         if (window->_RepairCon && window->_RepairCon->ActiveSelf()) window->ItemNetworkResult(result);

@@ -31,7 +31,7 @@ void Rewrite(const ItemInfo_New& wire) {
 }
 
 void ShowGemBadge(bool on) {
-    if (const auto badges = Badges()) badges->SetMenuBadge(ToInt(enum_MenuIcon_New::Gem), on);
+    if (const auto badges = Badges()) badges->OnOffMeNuIcon(enum_MenuIcon_New::Gem, on);
 }
 } // namespace
 

@@ -33,5 +33,5 @@ void NetworkProcess::ShowInventoryBadge() {
         fits |= !taken.contains(row->iItem_EquipLoc) && game.CheckJobBit_New(row->iItem_Job);
     }
     if (!hasEquipment) return;
-    if (const auto badges = Badges()) badges->SetMenuBadge(ToInt(enum_MenuIcon_New::Inventory), fits);
+    if (const auto badges = Badges()) badges->OnOffMeNuIcon(enum_MenuIcon_New::Inventory, fits);
 }

@@ -3,17 +3,11 @@
 
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
-#include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/OpenWindows.h"
 
 class BadgeManager_New;
 class TextData_ItemInfo;
 
-// The window of that kind while it is open; none otherwise.
-template <typename Window>
-Ref<Window> Opened(enum_UICon kind) {
-    return UIManager::instance->CheckUIActive(kind) ? UIManager::instance->Find<Window>(kind) : nullptr;
-}
 // A part of a window, hidden or not; none while the window isn't loaded.
 template <typename Part>
 Ref<Part> PartOf(enum_UICon kind) {

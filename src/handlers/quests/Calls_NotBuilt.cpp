@@ -7,7 +7,6 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/QuestUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "ui/tutorial/UICon_GuideQuest.h"
@@ -52,18 +51,6 @@
 }
 [[gnu::weak]] void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO&) {
     NotBuilt("TrainingCaveCon::SetTrainingInfo");
-}
-[[gnu::weak]] void BadgeManager_New::On_Mission_Reward(int, bool, bool) {
-    NotBuilt("BadgeManager_New::On_Mission_Reward");
-}
-[[gnu::weak]] void BadgeManager_New::On_Mission_Reward(std::span<const int>, std::span<const int>) {
-    NotBuilt("BadgeManager_New::On_Mission_Reward");
-}
-[[gnu::weak]] void BadgeManager_New::Update_RequestBadge() {
-    NotBuilt("BadgeManager_New::Update_RequestBadge");
-}
-[[gnu::weak]] void BadgeManager_New::Update_Remove_Quest(int) {
-    NotBuilt("BadgeManager_New::Update_Remove_Quest");
 }
 [[gnu::weak]] void UICon_GuideQuest::ClickMainTab(int) {
     NotBuilt("UICon_GuideQuest::ClickMainTab");

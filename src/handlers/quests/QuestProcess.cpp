@@ -177,7 +177,7 @@ void AcceptSub(const Quest& quest) {
     StartQuest(*data, quest.iQuest_Index);
     quests.Add(quest.iQuest_Index, data);
     ShowQuests();
-    TellBadges([&](auto& badges) { badges.CheckQuest(static_cast<QuestType_New>(quest.iQuest_Type), 1); });
+    TellBadges([&](auto& badges) { badges.CheckQuest(static_cast<QuestType_New>(quest.iQuest_Type), true); });
 }
 
 bool GiveUpSub(int index) {

@@ -72,6 +72,25 @@ bool TextData_RouletteEventInfo::ReadTextData(std::string_view text) {
     });
 }
 
+TextData_ContributionEventInfo& TextDataHolder::GetTextData_ContributionEventInfo() {
+    return Held<TextData_ContributionEventInfo>();
+}
+static const TableResource contribution("Harvolen_ContributionEventInfo",
+                                        TextDataHolder::GetTextData_ContributionEventInfo,
+                                        &TextData_ContributionEventInfo::ReadTextData);
+
+bool TextData_ContributionEventInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* goal = NewRow<Row>();
+        row.Read(0, goal->iContribution_Index, goal->iContribution_Type, goal->iContribution_RankStart,
+                 goal->iContribution_RankEnd, goal->iContribution_Score, goal->iContribution_Reward1,
+                 goal->iContribution_Value1);
+        m_dicTextData_ContributionEventInfo.Add(row.Id(), goal);
+        m_dicTextData_ContributionEventInfoMapping.Ensure(goal->iContribution_Type).Add(goal);
+    });
+}
+
 // --- Season passes
 
 TextData_SeasonPass& TextDataHolder::GetTextData_SeasonPassInfo() {

@@ -70,6 +70,24 @@ public:
     Dictionary<int, _TextData_RouletteEventInfo*> m_dicTextData_RouletteEventInfo;
 };
 
+// What the event of contributions to an NPC asks for.
+class _TextData_ContributionEventInfo {
+public:
+    int iContribution_Index = 0;
+    int iContribution_Type = 0; // scores of the player, the server and the clan, then the rankings of both
+    int iContribution_RankStart = 0, iContribution_RankEnd = 0, iContribution_Score = 0, iContribution_Reward1 = 0,
+        iContribution_Value1 = 0;
+};
+class TextData_ContributionEventInfo {
+public:
+    using Row = _TextData_ContributionEventInfo;
+
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, Row*> m_dicTextData_ContributionEventInfo;
+    Dictionary<int, List<Row*>> m_dicTextData_ContributionEventInfoMapping; // by type
+};
+
 class _TextData_SeasonPass {
 public:
     int _i32PassIdx = 0, _i32PassCategory = 0;

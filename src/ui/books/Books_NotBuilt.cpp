@@ -94,3 +94,13 @@
 [[gnu::weak]] void UICon_ConfirmWin_RecordOptionProb::Open(int) {
     NotBuilt("UICon_ConfirmWin_RecordOptionProb::Open");
 }
+[[gnu::weak]] bool Control_SeasonMonsterDogam::HasBadge() {
+    NotBuilt("Control_SeasonMonsterDogam::HasBadge");
+    return false;
+}
+[[gnu::weak]] void UICon_ItemBook::Reflesh(bool) {
+    NotBuilt("UICon_ItemBook::Reflesh");
+}
+[[gnu::weak]] void ItemSujib::Reflesh() {
+    NotBuilt("ItemSujib::Reflesh");
+}

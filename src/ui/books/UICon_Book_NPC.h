@@ -14,5 +14,6 @@ public:
 // The monsters of the season.
 class Control_SeasonMonsterDogam : public Component {
 public:
+    static bool HasBadge(); // a reward waits in some group
     static void ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data);
 };

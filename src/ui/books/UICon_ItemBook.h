@@ -10,6 +10,7 @@ public:
     void SetDogamList(int iDogamIndex);                        // that entry was registered
     void AllRegistUpdateUI(const List<int>& List_RegistIndex); // all of these were
     void TabBadgeSet();
+    void Reflesh(bool NeedTabBadge); // its list
 
     Ref<::ItemSujib> ItemSujib;
     int PreviousUIState_Sujib = -1, PreviousUIState_DogamSubTab = -1; // where it goes on; -1 at the start
@@ -18,6 +19,7 @@ public:
 // Its page of sets.
 class ItemSujib : public Component {
 public:
+    void Reflesh();           // its list
     void SuJibRegistResult(); // the place that waits was filled
     void AllSujibRegist(int iSujibIndex, const List<int>& List_Regist);
     void ProgressUpdate();

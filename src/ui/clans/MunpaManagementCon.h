@@ -14,6 +14,7 @@ struct CastleInfoData;
 class MunpaManagementCon : public UICon {
 public:
     void SetMunpaRequestListData(std::span<const MunpaRequestList> _List); // who wants to join
+    void CallMunpaRequestList();                                           // asks for them anew
     void RequestResult(int iResult);                                       // 100 was let in, 101 wasn't
     void ChangeNameResult(); // the clan can have the name; asks whether to pay for it
     void MarkUpdate();

@@ -171,6 +171,18 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     _Text_ItemStat->SetText(Counts(held, needed, held > 0));
 }
 
+void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line) {
+    ShowPart(_Image_Blur, false);
+    _bBoundType = stone && stone->boundType;
+    _Text_ItemStat->SetText(line);
+    if (!stone) return ShowNothing("UI.UpgradeMultiCon.Material.Select");
+    ShowPart(_ItemIcon, true);
+    _ItemIcon->SetItemIcon(stone, enum_ItemIcon_Type::Basic);
+    DataKey = stone->index;
+    const ItemRow* row = Items().Find(stone->index);
+    _Text_ItemName->SetText(row ? row->GetName(_bBoundType) : "");
+}
+
 void ListItem_EnchantMaterial::ClickItemIcon() {
     if (_ItemIcon->itemInfo)
         UIManager::instance->UIOpen_DetailItem(_ItemIcon->index, _bBoundType, 0,

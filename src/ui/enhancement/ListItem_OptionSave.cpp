@@ -2,6 +2,9 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/framework/ShowPart.h"
@@ -16,6 +19,15 @@ void ListItem_OptionSave::SetOption(int iIndex, int iValue) {
     const std::string option = ReplaceAll(UIManager::instance->GetItem_Option_Translate(iIndex), "+", "");
     _Text_Option->SetText(option.empty() ? GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION")
                                          : ReplaceAll(option, "#", "+ " + std::to_string(iValue)));
+}
+void ListItem_OptionSave::ShowOptions(const List<Ref<ListItem_OptionSave>>& lines,
+                                      const std::shared_ptr<ItemLiveData_New>& item) {
+    for (int i = 0; i < lines.Count(); ++i) {
+        const auto* option =
+            item && item->_Array_UniqueEffect.Has(i) ? OptionTrade::OptionOf(item->_Array_UniqueEffect[i]) : nullptr;
+        ShowPart(lines[i], option != nullptr);
+        if (option) lines[i]->SetOption(option->iOption, option->iValue);
+    }
 }
 void ListItem_OptionSave::Check_On_Off(bool bOnOff) {
     ShowPart(_Image_Lock, bOnOff);

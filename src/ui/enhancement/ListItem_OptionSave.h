@@ -1,13 +1,17 @@
 // An option of an item whose options are exchanged, and whether it is to stay.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/ListItem.h"
 
+class ItemLiveData_New;
 class Text;
 
 class ListItem_OptionSave : public ListItem {
 public:
     void SetOption(int iIndex, int iValue); // option 0 is none
+    // All special options of an item; lines without one are hidden.
+    static void ShowOptions(const List<Ref<ListItem_OptionSave>>& lines, const std::shared_ptr<ItemLiveData_New>& item);
     void Check_On_Off(bool bOnOff);         // its lock
     using ListItem::ClickListItem;
     void ClickListItem(int iIndex); // locks it or unlocks it

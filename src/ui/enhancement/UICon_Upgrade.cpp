@@ -5,7 +5,10 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemReforge.h"
+#include "tables/items/TextData_RingWork.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
@@ -47,6 +50,28 @@ static const bool opens = WindowKinds::OpensWith<UICon_Upgrade>(
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Upgrade>(
     Refresh::Items, Kind::UICon_Upgrade, [](UICon_Upgrade& window) { window.UpdateUi(); });
 
+// The main tabs in their order. Elements have none: the server no longer gives them.
+static constexpr int tabs[] = {
+    ToInt(UICon_Upgrade::MainTab::Upgrade),      ToInt(UICon_Upgrade::MainTab::MultyUpgrade),
+    ToInt(UICon_Upgrade::MainTab::Repair),       ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
+    ToInt(UICon_Upgrade::MainTab::Reforge),      ToInt(UICon_Upgrade::MainTab::FiveGemUpgrade),
+    ToInt(UICon_Upgrade::MainTab::GemCombine)};
+
+// Only what the tables know of is offered.
+static bool IsOffered(int tab) {
+    switch (static_cast<UICon_Upgrade::MainTab>(tab)) {
+    case UICon_Upgrade::MainTab::Repair: return TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+    case UICon_Upgrade::MainTab::Ring_Enchant:
+        return !TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Empty();
+    case UICon_Upgrade::MainTab::Reforge:
+        return !TextDataHolder::GetTextData_ItemReforgeRate().dic_ReforgeRateData.Empty();
+    case UICon_Upgrade::MainTab::FiveGemUpgrade:
+    case UICon_Upgrade::MainTab::GemCombine:
+        return !TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Empty();
+    default: return true;
+    }
+}
+
 static const _TextData_ItemInfo_New* RowOf(const std::shared_ptr<ItemLiveData_New>& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
@@ -68,9 +93,7 @@ void UICon_Upgrade::OpenWindow() {
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     ShowPart(BlockPanel, false);
     _iMainTabIndex = -1;
-    const bool canBreak = TextDataHolder::GetTextData_Define().Has("UpgradeLimit"); // else nothing needs a repair
-    for (int tab = 0; tab < _MainTabCon.Count(); ++tab)
-        ShowPart(_MainTabCon[tab], PanelOf(tab) && (canBreak || tab != ToInt(MainTab::Repair)));
+    for (int i = 0; i < _MainTabCon.Count(); ++i) ShowPart(_MainTabCon[i], PanelOf(tabs[i]) && IsOffered(tabs[i]));
 }
 
 void UICon_Upgrade::Open() {
@@ -86,8 +109,9 @@ void UICon_Upgrade::Open(uint64_t unique) {
     const _TextData_ItemInfo_New* row = RowOf(item);
     if (!row) return;
     OpenWindow();
-    ClickMainTap(MainTab::Upgrade);
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && IsOffered(ToInt(MainTab::Ring_Enchant));
+    ClickMainTap(isForRings ? MainTab::Ring_Enchant : MainTab::Upgrade);
     const bool isRanked = kind == ItemDetailType::EnchantStorn_Whepone || kind == ItemDetailType::EquipDegrade ||
                           (kind != ItemDetailType::EnchantStorn_Ring && row->iItem_ItemRank != 0);
     ClickTapInventory(isRanked ? 0 : 1);
@@ -154,7 +178,12 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     const bool isOne = _index == ToInt(MainTab::Upgrade), isMulti = _index == ToInt(MainTab::MultyUpgrade),
                isRepair = _index == ToInt(MainTab::Repair);
     if (Ref<UpgradeCon_Base> panel = PanelOf(_index)) _UpgradeConBase = panel;
-    for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i == 0 || (i == 1 && !isRepair));
+    const int firstTab = _UpgradeConBase ? _UpgradeConBase->FirstTab() : 0;
+    for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i >= firstTab && (i == 0 || !isRepair));
+    if (_UpgradeConBase && _Text_Inven_MainTab.Has(1))
+        _Text_Inven_MainTab[1]->SetText(GameMain::GetTranslationFile(_UpgradeConBase->ListsMaterials()
+                                                                         ? "UI.UICon.Upgrade.Tab.Material"
+                                                                         : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, !isRepair);
     ShowPart(_MaterialCon, !isRepair);
     ShowPart(_OptionMaterialCon, false);
@@ -163,12 +192,11 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     ShowPart(_MultyUpgradeCon, isMulti);
     ShowPart(_Image_To_OptionTradeTapBtn, isOne);
     if (isOne && (!UpgradeCon->Target() || inventap == 1)) SetButtonLook(_Image_To_OptionTradeTapBtn, false, false);
-    const int place = _index == 13 ? 1 : _index >= 10 ? _index - 10 : _index;
-    PaintTabs(_Text_MainTap, Img_SelectedMain, place);
+    PaintTabs(_Text_MainTap, Img_SelectedMain, static_cast<int>(std::ranges::find(tabs, _index) - tabs));
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();
-    ClickTapInventory(0);
+    ClickTapInventory(firstTab);
 }
 
 void UICon_Upgrade::ClickTapInventory(int tab) {

@@ -27,10 +27,6 @@ COMPONENT(UpgradeCon, UpgradeCon_Base,
                  _Obj_InvenMask, _UpgradeBgEFF, _ItemEquipEff, _ResultEffect_AfterTime),
           ACTIONS(ClickUpgradeProbButton))
 
-static void Refuse(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
-
 // --- Opening and closing
 
 void UpgradeCon::Open() {
@@ -210,11 +206,6 @@ bool UpgradeCon::CheckUseProtectItem(bool bUseErrorMsg) const {
                         group != 5 && group != Degrades;
     if (!canUse && bUseErrorMsg) Refuse("UI.UpgradeCon.CannotUseProtectedItem");
     return canUse;
-}
-void UpgradeCon::DropProtection() {
-    ShowPart(_parent->ItemProtect_CheckMark, false);
-    _ListItem_EnchantLucky->ClickCheckBox(false);
-    bIsProtectedItem = false;
 }
 void UpgradeCon::DropProtectionIfBarred() {
     if (bIsProtectedItem && !CheckUseProtectItem(false)) DropProtection();

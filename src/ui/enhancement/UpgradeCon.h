@@ -24,7 +24,6 @@ public:
     bool ClickMaterialItem(uint64_t unique) override;
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
-    void SetListItemCash(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while none is chosen
@@ -32,6 +31,8 @@ public:
     static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
     static bool CheckProperType_InEquip(uint64_t equip, uint64_t material);
     static int GetUsingmaterialNum(int equipindex); // items of one number can be enhanced together
+    // The next step may cost the item.
+    static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
 
     // --- The attempt (UpgradeCon.cpp)
     void ClickFuntion() override;
@@ -67,10 +68,8 @@ public:
 private:
     bool DegradesTarget() const { return MaterialSpecialIndex() == Degrades; }
     bool CheckUseProtectItem(bool bUseErrorMsg) const; // protection can be used
-    void DropProtection();
     void DropProtectionIfBarred();
     static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
-    static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
     void ClickUseProtectItem(bool isConfirmed);
     void AskAboutRisk();
     void SetUpgradeTry();
@@ -84,8 +83,6 @@ private:
 
     void SetEquipIconNull();
     void SetMaterialIconNull();
-    void ShowUsualMaterial(bool isOverLimit);
-    void TellMaterialLack(); // in the slot, when it holds nothing of the player's
     void SetEquipText();
     void SetMaterialText();
     void SetButtonImage();

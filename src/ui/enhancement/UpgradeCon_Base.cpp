@@ -3,9 +3,16 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -27,7 +34,7 @@ void UpgradeCon_Base::ClickEffSkip() {
     _parent->SetEffectSkip(!_parent->IsEffSkip_CheckMarkOn(), true);
 }
 
-void UpgradeCon_Base::Set_Text_Coin(int cost) {
+void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
     const bool lacks = cost != 0 && Game().money < cost;
     _parent->Text_Coin_Need->SetText(FormatNumber(cost, DEFINE::NumberFormat));
     UIManager::SetTextColor(lacks ? enum_TextColor::Red : enum_TextColor::White, _parent->Text_Coin_Need);
@@ -36,4 +43,70 @@ void UpgradeCon_Base::Set_Text_Coin(int cost) {
 int UpgradeCon_Base::MaterialSpecialIndex() const {
     const auto* row = _ListItem_EnchantMaterial ? _ListItem_EnchantMaterial->_ItemIcon->itemInfo : nullptr;
     return row ? row->iSpecialIndex : 0;
+}
+
+// --- Items
+
+const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
+    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+bool UpgradeCon_Base::IsEquipment(const ItemRow& row) {
+    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+bool UpgradeCon_Base::IsOverLimit(const Item& item) {
+    return item && item->reinforcement > 9 && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+}
+
+void UpgradeCon_Base::ListOwned(List<uint64_t>& uniques,
+                                const std::function<bool(const Item&, const ItemRow&)>& wanted) {
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (const ItemRow* row = RowOf(item); row && wanted(item, *row)) uniques.Add(unique);
+}
+void UpgradeCon_Base::SetListItemCash(List<uint64_t>& uniques) {
+    uniques.Clear();
+    ListOwned(uniques, [](const Item& item, const ItemRow& row) {
+        return row.iItem_ItemRank == 0 && ItemLiveData_New::CheckCanUpgrade(item, false);
+    });
+}
+
+void UpgradeCon_Base::UseUp(const Item& stones, int count) {
+    if (!Game().inventoryItems_New.Contains(stones->unique)) return;
+    stones->qtx -= count;
+    if (stones->qtx < 1) Game().ItemDelete_New(stones->unique);
+}
+
+// --- Messages and looks
+
+void UpgradeCon_Base::Refuse(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+void UpgradeCon_Base::Restart(const Ref<SceneObject>& effect) {
+    ShowPart(effect, false);
+    ShowPart(effect, true);
+}
+
+void UpgradeCon_Base::SelectRowOf(const Item& first, const Item& second) {
+    for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
+        if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>();
+            row && ((first && row->Holds(first->unique)) || (second && row->Holds(second->unique))))
+            return UIManager::instance->Select_ListItem(&row->Object());
+    UIManager::instance->Select_ListItem(nullptr);
+}
+
+void UpgradeCon_Base::ShowUsualMaterial(bool isOverLimit) {
+    const int index = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(_parent->inventap, isOverLimit);
+    _ListItem_EnchantMaterial->SetListItem(index, false, false, 1);
+    TellMaterialLack();
+}
+void UpgradeCon_Base::TellMaterialLack() {
+    if (_ListItem_EnchantMaterial->Owned()) return;
+    _ListItem_EnchantMaterial->_Text_ItemName->SetText(
+        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Select"));
+    _ListItem_EnchantMaterial->_Text_ItemStat->SetText(
+        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Lack"));
+}
+void UpgradeCon_Base::DropProtection() {
+    ShowPart(_parent->ItemProtect_CheckMark, false);
+    _ListItem_EnchantLucky->ClickCheckBox(false);
+    bIsProtectedItem = false;
 }

@@ -11,6 +11,7 @@ class ItemLiveData_New;
 class ListItem_EnchantMaterial;
 class ListItem_Upgrade;
 class UICon_Upgrade;
+class _TextData_ItemInfo_New;
 
 // An answer of the server, kept until the panel applies it.
 class interface_UpgradeResult {
@@ -42,7 +43,9 @@ public:
 
     // --- The list
     virtual void SetListItemEquip(List<uint64_t>& uniques) { uniques.Clear(); } // of the first inventory tab
-    virtual void SetListItemCash(List<uint64_t>& uniques) { uniques.Clear(); }  // of the second
+    virtual void SetListItemCash(List<uint64_t>& uniques);                      // of the second: without a rank
+    virtual bool ListsMaterials() const { return false; } // the second tab holds materials, too
+    virtual int FirstTab() const { return 0; }            // 1: the first one has nothing for the panel
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
     virtual void ShowSelecedListItem() {} // puts the frame on what is chosen
 
@@ -52,7 +55,7 @@ public:
     virtual void CLickFuntionNetworkPrecess(); // its answer lies in interfaceUpgradeResult
     virtual void UpdateUi() {}
 
-    void Set_Text_Coin(int cost);     // red when the player can't pay
+    void Set_Text_Coin(int64_t cost); // red when the player can't pay
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
 
     std::shared_ptr<interface_UpgradeResult> interfaceUpgradeResult;
@@ -61,5 +64,25 @@ public:
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
     bool bIsProtectedItem = false; // a failure won't cost steps
 
-    UpgradeCon_Base() : Component(Steps::None) {}
+protected:
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    using ItemRow = _TextData_ItemInfo_New;
+
+    explicit UpgradeCon_Base(Steps steps = Steps::None) : Component(steps) {}
+
+    // --- Items
+    static const ItemRow* RowOf(const Item& item); // null without one
+    static bool IsEquipment(const ItemRow& row);
+    static bool IsOverLimit(const Item& item); // it takes other stones from there on
+    // Lists what the player has and wants, in the order of the inventory.
+    static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
+    static void UseUp(const Item& stones, int count = 1); // the last one leaves the inventory
+
+    // --- Messages and looks
+    static void Refuse(const char* key);
+    static void Restart(const Ref<SceneObject>& effect);
+    void SelectRowOf(const Item& first, const Item& second); // the frame goes to the first row that holds either
+    void ShowUsualMaterial(bool isOverLimit);                // of the open inventory tab
+    void TellMaterialLack();                                 // in the slot, when it holds nothing of the player's
+    void DropProtection();
 };

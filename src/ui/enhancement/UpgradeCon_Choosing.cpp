@@ -21,20 +21,6 @@
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-namespace {
-const _TextData_ItemInfo_New* RowOf(const Item& item) {
-    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-}
-void Restart(const Ref<SceneObject>& effect) {
-    ShowPart(effect, false);
-    ShowPart(effect, true);
-}
-// Beyond it other stones are needed.
-bool IsOverLimit(const Item& item) {
-    return item && item->reinforcement > 9 && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
-}
-} // namespace
-
 const Item& UpgradeCon::Target() const {
     return _itemIcon_Equip->LiveData;
 }
@@ -57,13 +43,6 @@ void UpgradeCon::SetListItemEquip(List<uint64_t>& uniques) {
     }
     uniques.AddRange(others);
 }
-void UpgradeCon::SetListItemCash(List<uint64_t>& uniques) {
-    uniques.Clear();
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (const auto* row = RowOf(item);
-            row && row->iItem_ItemRank == 0 && ItemLiveData_New::CheckCanUpgrade(item, false))
-            uniques.Add(unique);
-}
 
 void UpgradeCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     row->ActiveCheck(false);
@@ -75,12 +54,7 @@ void UpgradeCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
         manager.Select_ListItem(nullptr);
 }
 void UpgradeCon::ShowSelecedListItem() {
-    const uint64_t target = Target() ? Target()->unique : 0, material = _ListItem_EnchantMaterial->OwnedUnique();
-    for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
-        if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>();
-            row && (row->Holds(target) || row->Holds(material)))
-            return UIManager::instance->Select_ListItem(&row->Object());
-    UIManager::instance->Select_ListItem(nullptr);
+    SelectRowOf(Target(), _ListItem_EnchantMaterial->Owned());
 }
 
 void UpgradeCon::ClickListItem(const Item& item) {
@@ -190,18 +164,6 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
     return true;
 }
 
-void UpgradeCon::ShowUsualMaterial(bool isOverLimit) {
-    const int index = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(_parent->inventap, isOverLimit);
-    _ListItem_EnchantMaterial->SetListItem(index, false, false, 1);
-    TellMaterialLack();
-}
-void UpgradeCon::TellMaterialLack() {
-    if (_ListItem_EnchantMaterial->Owned()) return;
-    _ListItem_EnchantMaterial->_Text_ItemName->SetText(
-        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Select"));
-    _ListItem_EnchantMaterial->_Text_ItemStat->SetText(
-        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Lack"));
-}
 void UpgradeCon::SetMaterialIconNull() {
     ShowUsualMaterial(IsOverLimit(Target()));
     UIManager::instance->Select_ListItem(nullptr);

@@ -1,11 +1,31 @@
-// Engraves stones of the five elements.
+// Engraves stones of the five elements. An item has up to three sockets, and each stone in them gives it an option.
 #pragma once
 
-#include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/enhancement/UpgradeCon_Stone.h"
 
-struct ItemInfo_New;
+class FiveGemSlot;
 
-class UpgradeCon_FiveSotrn : public UpgradeCon_Base {
+class UpgradeCon_FiveSotrn : public UpgradeCon_Stone {
 public:
+    UpgradeCon_FiveSotrn();
+    void SetListItemEquip(List<uint64_t>& uniques) override;
+    bool ClickEquipItem(uint64_t unique) override;
+    void ClickCurSlot(int i); // the socket that is to be engraved
+    void ClickChgButton() override;
+    void ClickFuntion() override;
     void NetworkResult(int result, const ItemInfo_New& item);
+
+    List<Ref<FiveGemSlot>> Lst_fiveGemSlots;
+    Ref<Text> _Text_CurSeletedStornName; // what is in the chosen socket now
+    int _iSelecedSlot = -1;
+
+protected:
+    bool IsStone(const ItemRow& row) const override;
+    bool CanWork(const ItemLiveData_New& equipment) const override;
+    const char* Refusal() const override { return "UI.UpgradeCon.FiveSotrn.None.Spare"; }
+    bool IsReady() const override { return UpgradeCon_Stone::IsReady() && _iSelecedSlot >= 0; }
+    void SetEquipText() override;
+    void SetMaterialText() override;
+    void Send(uint64_t equipment, uint64_t stone) override;
+    void ChooseAgain() override;
 };

@@ -29,16 +29,6 @@ COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 namespace {
-const _TextData_ItemInfo_New* RowOf(const Item& item) {
-    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-}
-void Refuse(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
-void Restart(const Ref<SceneObject>& effect) {
-    ShowPart(effect, false);
-    ShowPart(effect, true);
-}
 constexpr int keepsOldLines = 1;
 constexpr int highRanks = 5; // from that rank on other stones are needed
 } // namespace
@@ -74,20 +64,12 @@ void UpgradeCon_OptionTrade::Close() {
 
 void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
-    constexpr int tools = 5;
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (const auto* row = RowOf(item);
-            row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) && row->iItem_ItemRank != 0 &&
-            TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
-            ItemLiveData_New::CheckCanOptionTrade(item, false))
-            uniques.Add(unique);
-}
-void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
-    uniques.Clear();
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (const auto* row = RowOf(item);
-            row && row->iItem_ItemRank == 0 && ItemLiveData_New::CheckCanUpgrade(item, false))
-            uniques.Add(unique);
+    ListOwned(uniques, [](const Item& item, const ItemRow& row) {
+        constexpr int tools = 5;
+        return IsEquipment(row) && row.iItem_ItemRank != 0 &&
+               TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
+               ItemLiveData_New::CheckCanOptionTrade(item, false);
+    });
 }
 
 void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
@@ -104,13 +86,7 @@ void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, 
         manager.Select_ListItem(nullptr);
 }
 void UpgradeCon_OptionTrade::ShowSelecedListItem() {
-    const auto& equipment = _itemIcon_Equip->LiveData;
-    for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
-        if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>();
-            row &&
-            ((equipment && row->Holds(equipment->unique)) || row->Holds(_ListItem_EnchantMaterial->OwnedUnique())))
-            return UIManager::instance->Select_ListItem(&row->Object());
-    UIManager::instance->Select_ListItem(nullptr);
+    SelectRowOf(_itemIcon_Equip->LiveData, _ListItem_EnchantMaterial->Owned());
 }
 
 void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {

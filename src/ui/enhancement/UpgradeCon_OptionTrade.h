@@ -21,7 +21,6 @@ public:
     bool ClickMaterialItem(uint64_t unique) override;
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
-    void SetListItemCash(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     void OptionSave(int line); // locks it, or unlocks it

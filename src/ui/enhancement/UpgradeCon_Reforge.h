@@ -1,9 +1,30 @@
-// Forges an item anew.
+// Forges an item anew, by one step at a time and no further than it is enhanced. Each step adds to its stats, and takes
+// stones of its own.
 #pragma once
 
-#include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/enhancement/UpgradeCon_Stone.h"
 
-class UpgradeCon_Reforge : public UpgradeCon_Base {
+class UpgradeEffectText;
+struct ReforgeRateData;
+
+class UpgradeCon_Reforge : public UpgradeCon_Stone {
 public:
+    UpgradeCon_Reforge();
+    void SetListItemEquip(List<uint64_t>& uniques) override;
     void NetworkResult(int result, int detail);
+
+    Ref<Text> _Text_CurReinfore, Text_NextReinfore; // the step now, and the next one
+    List<Ref<UpgradeEffectText>> list_UpgradeEffectText;
+
+protected:
+    bool IsStone(const ItemRow& row) const override;
+    bool CanWork(const ItemLiveData_New& equipment) const override;
+    const char* Refusal() const override { return "UI.UICon.Item.Detail.Reforge.Max"; }
+    bool Fits(const ItemLiveData_New& equipment, const ItemLiveData_New& stone) const override;
+    void SetEquipText() override;
+    void SetMaterialText() override;
+    void Send(uint64_t equipment, uint64_t stone) override;
+
+private:
+    static const ReforgeRateData* NextStep(const ItemLiveData_New& equipment); // null when the table has none
 };

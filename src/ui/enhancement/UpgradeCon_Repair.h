@@ -1,10 +1,53 @@
-// Repairs an item.
+// Repairs an item that an enhancement has damaged. It takes stones, or a twin of the item, and can fail.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Base.h"
 
+class ItemIcon_New;
+class ListItem_OptionSave;
+class ListItem_UpgradeStat;
+class Text;
+class _TextData_Restoration;
+
 class UpgradeCon_Repair : public UpgradeCon_Base {
 public:
-    bool ClickEquipItem(uint64_t equipUnique) override;
+    void Open() override;
+    void Close() override;
+
+    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override;
+    bool ClickEquipItem(uint64_t unique) override; // the chosen one again gives it back
+    bool ClickMaterialItem(uint64_t unique) override;
+    void MiniInvenOpen() override;
+    void SetListItemEquip(List<uint64_t>& uniques) override;
+    void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
+    void ShowSelecedListItem() override;
+    const std::shared_ptr<ItemLiveData_New>& Target() const; // null while none is chosen
+    const std::shared_ptr<ItemLiveData_New>& Material() const;
+
+    void ClickFuntion() override;
+    void ClickFuntionProcess() override;
     void NetworkResult(int result);
+    void UpdateUi() override;
+
+    Ref<ItemIcon_New> _itemIcon_Equip;
+    Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_Warnning; // the last one tells the chance
+    Ref<SceneObject> _ItemStepInfoCon, _Obj_OptionStat;
+    List<Ref<ListItem_UpgradeStat>> _ListItem_UpgradeStat;
+    List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;
+    Ref<SceneObject> _UpgradeBgEFF, _ItemEquipEff;
+    Ref<SceneObject> _RepairEffect_Ready, _RepairEffect_Success, _RepairEffect_Fail;
+    bool b_BeingUpgrade = false;
+
+private:
+    // What the repair takes with the chosen material; null when the table doesn't name it.
+    const _TextData_Restoration* Cost() const;
+    void ShowMaterial(int index, uint64_t unique);
+    void SetEquipText();
+    void SetMaterialText();
+    void SetButtonImage();
+    void ShowEffect(const Ref<SceneObject>& effect); // none hides them all
+    Routine _NetworkTryCo();
+    Routine _NetworkResultCo(int result);
+
+    RunningRoutine repairing;
 };

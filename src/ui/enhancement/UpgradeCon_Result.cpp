@@ -79,8 +79,7 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
     const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(material->index);
     const int group = stone ? stone->iSpecialIndex : 1;
     if (UpgradeStateChange) b_BeingUpgrade = false;
-    if (Game().inventoryItems_New.Contains(material->unique) && --material->qtx < 1)
-        Game().ItemDelete_New(material->unique);
+    UseUp(material);
     ShowPart(_UpgradeBgEFF, false);
     ShowPart(_UpgradeBgEFF, true);
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn();

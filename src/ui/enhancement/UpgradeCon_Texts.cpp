@@ -4,7 +4,6 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -67,13 +66,7 @@ void UpgradeCon::SetMaterialText() {
 void UpgradeCon::SetOptionStatText() {
     const auto& target = Target();
     ShowPart(_Obj_OptionStat, target != nullptr);
-    const auto& options = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
-    for (int i = 0; i < _ListItem_OptionStats.Count(); ++i) {
-        const int key = target && i < target->_Array_UniqueEffect.Count() ? target->_Array_UniqueEffect[i] : 0;
-        const auto* option = key != 0 ? options.Get(key) : nullptr;
-        ShowPart(_ListItem_OptionStats[i], option != nullptr);
-        if (option) _ListItem_OptionStats[i]->SetOption(option->iOption, option->iValue);
-    }
+    ListItem_OptionSave::ShowOptions(_ListItem_OptionStats, target);
 }
 
 void UpgradeCon::SetButtonImage() {

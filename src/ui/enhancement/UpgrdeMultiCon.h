@@ -1,15 +1,78 @@
-// Enhances many items by many steps, one attempt after the other.
+// Enhances many items up to one step. The player chooses them, a stone and the step; a pass tries every item below that
+// step once, and passes follow each other until none is left, the player stops them, or money or stones run out.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/framework/AutoMode.h"
+#include "ui/inventory/HeldCell.h"
+
+class Image;
+class _TextData_ItemEnchantInfo_New;
 
 class UpgrdeMultiCon : public UpgradeCon_Base {
 public:
-    bool GetUpgradeBool() const { return m_bUpgrade; } // it is at work
-    void ListClear();                                  // forgets the chosen items
-    void PhaseStepUpdate(int tab);                     // offers the steps that the items of an inventory tab can reach
+    void Open() override;
+    void Close() override; // ends the passes
+
+    // --- Choosing (UpgrdeMultiCon.cpp)
+    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override;
+    bool ClickEquipItem(uint64_t unique) override; // one that is chosen is given back
+    bool ClickMaterialItem(uint64_t unique) override;
+    void Click_Register_AllItem(); // everything like the chosen items
+    void ClickPhase(int place);    // the step to reach, by its marker
+    void PhaseStepUpdate(int tab); // offers the steps that the items of an inventory tab can reach
+    void ListClear();              // forgets the chosen items
+    void MiniInvenOpen() override;
+    void SetListItemEquip(List<uint64_t>& uniques) override;
+    void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
+    void ClickChgButton() override;
+    void ClickProtectedCheck() override;
+    void ClickEffFail(); // what failed once is left alone
+
+    // --- The passes (UpgrdeMultiCon_Run.cpp)
+    void ClickFuntion() override; // begins, or asks to stop
+    bool GetUpgradeBool() const { return run.IsRunning(); }
     void ItemMultiUpgradeResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                                 const List<int>& details);
+    void UpdateUi() override;
 
-    bool m_bUpgrade = false;
+    int UserSelectValue = 0;                          // the step to reach; 0 without items
+    List<Ref<ListItem_Upgrade>> List_ListItemUpgrades; // as many items as there are slots; requests take 18
+    List<Ref<Image>> PhaseSelect;                      // a marker for each step
+    float m_DelayTime = 0, m_EffectTime = 0.8f, m_StandTime = 0.5f; // from slot to slot; of a result's effect; after it
+
+    UpgrdeMultiCon() : UpgradeCon_Base(Steps::EveryFrame) {}
+
+protected:
+    void Step() override; // a held cell shows the item's details
+
+private:
+    using EnchantRow = _TextData_ItemEnchantInfo_New;
+
+    int HighestStep() const; // of the chosen items; -1 without any
+    int LastStep() const;    // that the open inventory tab allows
+    const EnchantRow* NextStep(const Item& item) const;
+    List<uint64_t> Remaining() const; // what is below the step
+    int64_t GetNeedGold() const;
+    bool CheckUseProtectItem(bool tells) const;
+    void UpdateItemProtectionStatus();
+
+    void ShowSlots();
+    void ShowPhases();
+    void ShowMaterial();
+    void ShowProtection();
+    void SetButtonImage();
+
+    void Begin();
+    AutoMode::Verdict UpgradeAbleCheck() const;
+    AutoMode::Verdict NextPass();
+    void EndUpgrade();
+    void Apply(const Item& item, int result, int detail, int group);
+    Ref<ListItem_Upgrade> SlotOf(uint64_t unique) const;
+    void StopEffects();
+
+    AutoMode run;
+    bool isShowing = false;      // the slots show how a pass went
+    bool beganProtected = false; // the passes go on only with protection
+    HeldRow<ListItem_Upgrade> held;
 };

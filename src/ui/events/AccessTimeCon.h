@@ -5,5 +5,6 @@
 
 class AccessTimeCon : public Component {
 public:
+    void Open();         // anew
     void RewardResult(); // the chosen step's reward was given
 };

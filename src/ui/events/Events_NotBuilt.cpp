@@ -195,3 +195,9 @@
 [[gnu::weak]] void YutnoriManager::EventProgressResult(int) {
     NotBuilt("YutnoriManager::EventProgressResult");
 }
+[[gnu::weak]] void UICon_Event::UpdateBadge() {
+    NotBuilt("UICon_Event::UpdateBadge");
+}
+[[gnu::weak]] void AccessTimeCon::Open() {
+    NotBuilt("AccessTimeCon::Open");
+}

@@ -23,6 +23,7 @@ class YutnoriManager;
 class UICon_Event : public UICon {
 public:
     void ReceiveEventList(); // the server has told which events run
+    void UpdateBadge();      // the dots of its tabs
 
     // --- Its pages, each made when it is first wanted
     Ref<LoginCheckCon> loginCheckCon();

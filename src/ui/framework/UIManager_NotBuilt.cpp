@@ -4,10 +4,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] Ref<BadgeManager_New> UIManager::BadgeManager() {
-    NotBuilt("UIManager::BadgeManager");
-    return {};
-}
 [[gnu::weak]] void UIManager::WatchScreen() {}
 [[gnu::weak]] void UIClickEffManager::UIEffect(const Ref<SceneObject>&) {
     NotBuilt("UIClickEffManager::UIEffect");

@@ -13,6 +13,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/settings/BadgeManager_New.h"
 
 void UIManager::Tell(Refresh what, std::initializer_list<enum_UICon> kinds) {
     for (enum_UICon kind : kinds)
@@ -55,6 +56,10 @@ void UIManager::UpdateWeightUI() {
 void UIManager::Update_Tax() {
     using enum enum_UICon;
     Tell(Refresh::Tax, {UICon_Exchange, UICon_Store, UICon_Tax});
+}
+
+Ref<BadgeManager_New> UIManager::BadgeManager() {
+    return BaseScreenUI_ ? BaseScreenUI_->BadgeManager : nullptr;
 }
 
 void UIManager::TempUISet() {

@@ -77,3 +77,6 @@
 [[gnu::weak]] void UICon_Fortune::FortuneResetProcess()  { NotBuilt("UICon_Fortune::FortuneResetProcess"); }
 [[gnu::weak]] void UICon_Fortune::FortunePresetProgress()  { NotBuilt("UICon_Fortune::FortunePresetProgress"); }
 [[gnu::weak]] void UICon_Fortune::FortuneOptionLockSet()  { NotBuilt("UICon_Fortune::FortuneOptionLockSet"); }
+[[gnu::weak]] void UICon_Mapae::UpdateMapae_Badge() {
+    NotBuilt("UICon_Mapae::UpdateMapae_Badge");
+}

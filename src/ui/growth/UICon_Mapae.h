@@ -8,6 +8,7 @@ enum class Enum_MapaeMainTab : int32_t;
 class UICon_Mapae : public UICon {
 public:
     void UpdateUI();
+    void UpdateMapae_Badge();                        // the dots of its tabs
     void ScrapResult(int resultCnt, int scrapMapae); // takes a copy of the tablet away; 0 for none
     void ChangeMapaePart(int piece);
     void SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step);

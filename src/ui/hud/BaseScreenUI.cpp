@@ -57,7 +57,7 @@
 
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
-    FIELDS(MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
+    FIELDS(BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
         QuickSlotUIContainer_PassiveSkill_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
         Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
         Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
@@ -120,11 +120,11 @@ bool IsInMenu(int place, const std::string& name) {
 }
 
 void CheckBadges(BadgeManager_New& badges) {
-    badges.CheckQuest(QuestType_New::Main, 0);
-    badges.CheckQuest(QuestType_New::Sub, 0);
-    badges.CheckQuest(QuestType_New::Special, 0);
-    badges.CheckQuest(QuestType_New::Special, 1);
-    const Ref<SceneObject>* mission = badges.dic_MenuIcon.Find(enum_MenuIcon_New::Mission);
+    badges.CheckQuest(QuestType_New::Main, false);
+    badges.CheckQuest(QuestType_New::Sub, false);
+    badges.CheckQuest(QuestType_New::Special, false);
+    badges.CheckQuest(QuestType_New::Special, true);
+    const Ref<SceneObject>* mission = badges.Dic_MenuIcon.Find(enum_MenuIcon_New::Mission);
     if (mission && *mission && !(*mission)->ActiveSelf() &&
         !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty())
         badges.OnOffMeNuIcon(enum_MenuIcon_New::Mission, true);
@@ -227,7 +227,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     }
     ShowPart(go_Confirmed_Heughyeolgong, game.SynthesisDefine_Check(RewardType::Gyeongmaek));
     game.SetEachSlot();
-    if (BadgeManager) BadgeManager->LoginMonsterBook_BadgeCheck(false);
+    if (BadgeManager) BadgeManager->LoginMonsterBook_BadgeCheck(0);
     if (Defines().Has("CBT_MODE")) {
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
         if (game._PlayData->_IsReviewEvent && own && own->level <= 99) ShowPart(_SurveyBtn, false);

@@ -3,24 +3,28 @@
 #include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ListItem_Item_S.h"
 
-void HeldCell::Find(Vector2 point, const SceneObject& layer) {
+template <typename Row>
+void HeldRow<Row>::Find(Vector2 point, const SceneObject& layer) {
     for (const PointerHit& hit : Pointer::HitsUnder(point)) {
         if (!hit.Object->IsChildOf(layer)) return;
-        if (Ref<ListItem_Item_S> found = hit.Object->GetComponent<ListItem_Item_S>()) {
+        if (Ref<Row> found = hit.Object->GetComponent<Row>()) {
             Cell = found;
             return;
         }
     }
 }
 
-bool HeldCell::HasRing() const {
+template <typename Row>
+bool HeldRow<Row>::HasRing() const {
     return Cell && Cell->_Image_Time;
 }
 
-bool HeldCell::Hold(float seconds) {
+template <typename Row>
+bool HeldRow<Row>::Hold(float seconds) {
     constexpr float beforeRing = 0.25f; // so that taps don't show it
     time += Clock::FrameTime();
     if (time >= beforeRing) {
@@ -33,15 +37,20 @@ bool HeldCell::Hold(float seconds) {
     return true;
 }
 
-void HeldCell::HideRing() {
+template <typename Row>
+void HeldRow<Row>::HideRing() {
     if (!HasRing()) return;
     ShowPart(Cell->_Image_Time, false);
     Cell->_Image_Time->SetFillAmount(0);
 }
 
-void HeldCell::Drop() {
+template <typename Row>
+void HeldRow<Row>::Drop() {
     Restart();
     if (!HasRing()) return;
     HideRing();
     Cell = nullptr;
 }
+
+template class HeldRow<ListItem_Item_S>;
+template class HeldRow<ListItem_Upgrade>;

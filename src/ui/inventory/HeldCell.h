@@ -10,9 +10,11 @@
 #include "engine/Ref.h"
 
 class ListItem_Item_S;
+class ListItem_Upgrade;
 class SceneObject;
 
-class HeldCell {
+template <typename Row> // with an _Image_Time
+class HeldRow {
 public:
     // Takes the topmost cell under the point, unless something outside of the layer lies over it.
     void Find(Vector2 point, const SceneObject& layer);
@@ -24,8 +26,12 @@ public:
 
     // A cell without a ring can't be held.
     bool HasRing() const;
-    Ref<ListItem_Item_S> Cell;
+    Ref<Row> Cell;
 
 private:
     float time = 0; // seconds
 };
+
+using HeldCell = HeldRow<ListItem_Item_S>;
+extern template class HeldRow<ListItem_Item_S>;
+extern template class HeldRow<ListItem_Upgrade>;

@@ -3,6 +3,9 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/settings/BadgeManager_New.h"
 
 #include "engine/NotBuilt.h"
@@ -18,11 +21,4 @@
 }
 [[gnu::weak]] void UICon_Munpa::SetMainTabSelected(bool) {
     NotBuilt("UICon_Munpa::SetMainTabSelected");
-}
-[[gnu::weak]] bool BadgeManager_New::IsContainsItem_Inven(uint64_t) {
-    NotBuilt("BadgeManager_New::IsContainsItem_Inven");
-    return false;
-}
-[[gnu::weak]] void BadgeManager_New::ClearList_InvenBadgeUnique(const List<uint64_t>&, bool) {
-    NotBuilt("BadgeManager_New::ClearList_InvenBadgeUnique");
 }

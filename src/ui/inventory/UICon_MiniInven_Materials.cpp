@@ -10,13 +10,11 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/Transcendence.h"
 
 namespace {
 const TextData_ItemInfo& Items() {
     return TextDataHolder::GetTextData_ItemInfo();
-}
-const _TextData_ItemInfo_New& RowOf(const ItemLiveData_New& item) {
-    return *Items().Find(item.index);
 }
 bool IsWorn(const ItemLiveData_New& item) {
     const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet);
@@ -72,16 +70,9 @@ void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_
 
 void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain,
                                                     const List<uint64_t>& SelectList, Delegate_Confirm_MiniInven dele) {
-    constexpr int fromThatRankOn = 6; // only the same item will do
-    const auto* main = Items().Find(ItemIndex);
     Offer offer = Search({}, [&](const ItemLiveData_New& item) {
-        if (!IsFree(item) || item.bDamage || SelectList.Contains(item.unique) || Game().CheckEquipItem(item.unique))
-            return false;
-        if (IsMain) return item.index == ItemIndex;
-        if (!main || item.reinforcement < Up) return false;
-        if (main->iItem_ItemRank >= fromThatRankOn) return item.index == ItemIndex;
-        return RowOf(item).iItem_ItemRank == main->iItem_ItemRank &&
-               TextData_TranscendenceItemInfo::CheckParts(main->iItem_DetailType, RowOf(item).iItem_DetailType);
+        return !item.bDamage && !SelectList.Contains(item.unique) &&
+               (IsMain ? Transcendence::CanBeMain(item, ItemIndex) : Transcendence::CanBeGiven(item, ItemIndex, Up));
     });
     if (offer.Owned.Empty()) offer.Missing.Add(ItemIndex);
     Show(IsMain ? "UI.ConfirmWin.SelectItemBox.Title" : "UI.TRANSCENDENCE.SELECT_ALTERNATIVE", Place::Middle,

@@ -29,6 +29,7 @@ public:
     void ClickListItem_Inven(const Ref<ListItem_Item_S>& cell); // an item of the own inventory, to be sold
     void Serch_Item_Index(int iIndex);                          // looks for sales of that item
     void ClickRefresh();
+    void Update_Badge(bool IsOn); // the dots of what was sold
 
     // --- What the server says: sales, one sale, or what the player has traded
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);

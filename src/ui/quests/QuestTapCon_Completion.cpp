@@ -131,7 +131,7 @@ void QuestTapCon::MainQuestReward(int result_2, int nextQidx) {
     GameMain& game = Game();
     game.tutorialData->iTutorialIndex = game.mainQuest->iQuestIndex;
     StartNext(*game.mainQuest, nextQidx);
-    CheckBadges(QuestType_New::Main, 0);
+    CheckBadges(QuestType_New::Main, false);
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         UIManager::instance->AllUIClose(false);
         if (IsShown(tutorial->NPCEffcet)) EndTutorialStep(*tutorial);
@@ -156,14 +156,14 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     }
     default: return Log::Info("퀘스트 목록에 없는 퀘스트완료");
     }
-    CheckBadges(kind, 1, 0);
+    CheckBadges(kind, true, false);
     AfterReward();
 }
 
 void QuestTapCon::SpecialQuestReward(int result_2, int nextQidx) {
     if (!IsPaid(result_2)) return;
     StartNext(*Game().specialQuest, nextQidx);
-    CheckBadges(QuestType_New::Special, 1, 0);
+    CheckBadges(QuestType_New::Special, true, false);
     AfterReward();
 }
 
@@ -202,7 +202,7 @@ void QuestTapCon::CheckSpecialQuest() {
     Log::Info("특수퀘스트 오픈{}", next);
     held.iQuestIndex = next;
     held.bProgress = false;
-    CheckBadges(QuestType_New::Special, 1);
+    CheckBadges(QuestType_New::Special, true);
     Update_QuestCon();
 }
 int QuestTapCon::FindNextSpecialQuest(bool CheckZero) {

@@ -49,7 +49,7 @@ std::string TrainingTitle() {
 
 bool IsNew(int skill) {
     const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    const bool* wasSeen = badges ? badges->_dic_SkillBadge.Find(skill) : nullptr;
+    const bool* wasSeen = badges ? badges->Dic_SkillBadge.Find(skill) : nullptr;
     return wasSeen && !*wasSeen;
 }
 

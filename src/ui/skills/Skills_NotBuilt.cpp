@@ -1,4 +1,5 @@
 // Operations of the buff windows that are not written yet; a written one takes the place of its entry here.
+#include "ui/skills/UICon_Mugong.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
@@ -72,4 +73,7 @@
                                                                        const std::string&, const std::string&,
                                                                        const std::string&) {
     NotBuilt("UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde");
+}
+[[gnu::weak]] void UICon_Mugong::BadGeUpdate(int, int) {
+    NotBuilt("UICon_Mugong::BadGeUpdate");
 }

@@ -80,7 +80,7 @@ void UICon_Mugong_New::Close() {
         List_CheckedSkill.Clear();
     }
     _MugongCon_SkillInfo->Close();
-    const Ref<SceneObject> mark = badges ? badges->dic_MenuIcon.Get(enum_MenuIcon_New::Skill) : nullptr;
+    const Ref<SceneObject> mark = badges ? badges->Dic_MenuIcon.Get(enum_MenuIcon_New::Skill) : nullptr;
     if (mark && !mark->ActiveInHierarchy() && BonusPoints() > 0) HeldSkills::UpdateMenuBadge();
     ShowPart(_Eff_SkillLevelUp, false);
     UICon::Close();
@@ -90,7 +90,7 @@ void UICon_Mugong_New::Close() {
 void UICon_Mugong_New::ShowTabBadges() {
     std::array<bool, 3> isNew{};
     if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        for (int skill : badges->_dic_SkillBadge.Keys()) {
+        for (int skill : badges->Dic_SkillBadge.Keys()) {
             const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
             const std::optional<enum_SkillTypeOrderTap> tab = row ? TabOf(*row) : std::nullopt;
             if (!tab) continue;

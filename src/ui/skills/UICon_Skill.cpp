@@ -68,7 +68,7 @@ void UICon_Skill::Close() {
 void UICon_Skill::ShowTabBadges() {
     std::array<bool, Tabs> isNew{};
     if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        for (int skill : badges->_dic_SkillBadge.Keys()) {
+        for (int skill : badges->Dic_SkillBadge.Keys()) {
             const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(skill, 1);
             if (!row) continue;
             if (const auto tab = static_cast<size_t>(row->_SkillDetailType); tab < Tabs)

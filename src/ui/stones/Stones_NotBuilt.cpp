@@ -1,4 +1,6 @@
 // Operations that are not written yet; a written one takes the place of its entry here.
+#include "ui/stones/UICon_EightStone.h"
+#include "ui/stones/UICon_ZodiacStone.h"
 #include "engine/NotBuilt.h"
 #include "ui/stones/UICon_Gem.h"
 [[gnu::weak]] void UICon_Gem::RefreshUI() {
@@ -10,4 +12,10 @@
 }
 [[gnu::weak]] void UICon_Gem::SetMaintabBadge(int, bool) {
     NotBuilt("UICon_Gem::SetMaintabBadge");
+}
+[[gnu::weak]] void UICon_ZodiacStone::UpdateZodiactStone_Badge() {
+    NotBuilt("UICon_ZodiacStone::UpdateZodiactStone_Badge");
+}
+[[gnu::weak]] void UICon_EightStone::UpdateEightStone_Badge() {
+    NotBuilt("UICon_EightStone::UpdateEightStone_Badge");
 }

@@ -8,4 +8,5 @@ public:
     void SetEquipEffect();
     void RefreshEquipTab();
     void SetStoneCostText();
+    void UpdateZodiactStone_Badge(); // the dots of its tabs
 };

@@ -301,7 +301,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     if (screen) screen->SoulFireOnOff(false);
     ReadClock(packet);
     game.autoDecompData = AutoDecompData::Load();
-    if (badges) badges->SetMenuBadge(static_cast<int>(enum_MenuIcon_New::Inventory), HasSomethingToWear());
+    if (badges) badges->OnOffMeNuIcon(enum_MenuIcon_New::Inventory, HasSomethingToWear());
     game.monsterKillBook_prev.Clear();
     game.dic_GyeongMaek.Clear();
     game.UpdateGyeongMaekAttain();

@@ -66,3 +66,9 @@
 [[gnu::weak]] void UICon_Confirm_Sinsung::Open(enum_SinsungType, int, uint64_t) {
     NotBuilt("UICon_Confirm_Sinsung::Open");
 }
+[[gnu::weak]] void UICon_Suho::UpdateSuho_Badge() {
+    NotBuilt("UICon_Suho::UpdateSuho_Badge");
+}
+[[gnu::weak]] void UICon_Transform::UpdateTransform_Badge() {
+    NotBuilt("UICon_Transform::UpdateTransform_Badge");
+}

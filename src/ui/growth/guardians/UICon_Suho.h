@@ -7,6 +7,8 @@
 
 class UICon_Suho : public UICon {
 public:
+    void UpdateSuho_Badge(); // the dots of its tabs
+
     Ref<Text> _Text_AwakenPoint;
 };
 

@@ -7,6 +7,8 @@
 
 class UICon_Transform : public UICon {
 public:
+    void UpdateTransform_Badge(); // the dots of its tabs
+
     Ref<Text> _Text_AwakenPoint;
 };
 

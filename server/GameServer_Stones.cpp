@@ -1,0 +1,189 @@
+// Stones that are worked into items or joined, and items that turn into better ones.
+#include "game/enums/Items.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+// Takes a stone without telling the client, which does so by itself.
+static void UseUp(Hero& hero, OwnedItem& stone, int count) {
+    stone.Count -= count;
+    if (stone.Count <= 0) hero.Remove(uint64_t{stone.Unique});
+}
+
+void GameServer::Engrave(Session& session, const CP_FIVE_ELEMENT_ENCHANT& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request._i64Equipunique}));
+    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique}));
+    SP_FIVE_ELEMENT_ENCHANT answer;
+    auto send = [&](int code) {
+        answer._i32Result = code;
+        session.Send(answer);
+    };
+    const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
+    if (work == world.Engravings.end()) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN);
+    if (!item) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_TARGET_INVEN);
+    const int socket = request._i32TargetPlace - 1;
+    if (socket < 0 || socket >= item->Sockets) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
+    if (hero.Money < work->second.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    const int strength = chance.Range(1, work->second.Strengths);
+    const int shift = 10 * socket;
+    item->Stones &= ~(1023u << shift);
+    item->Stones |= static_cast<uint32_t>(work->second.Number | strength << 5) << shift;
+    answer._stSaveInfo = item->Record();
+    GiveMoney(player, -work->second.Price, 0);
+    UseUp(hero, *stone, 1);
+    send(SUCCESS);
+}
+
+void GameServer::WorkRing(Session& session, const CP_RING_ENCHANT& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
+    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    SP_RING_ENCHANT answer;
+    auto send = [&](int code) {
+        answer._i32Result = code;
+        session.Send(answer);
+    };
+    if (!stone) return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_INVEN);
+    if (!item) return send(ENUM_ALL_ERROR_RING_ENCHANT_RING_INVEN);
+    const auto works = world.RingWorks.find(world.Items.at(stone->Index).Stones);
+    if (works == world.RingWorks.end() ||
+        world.Items.at(stone->Index).Kind != static_cast<int>(ItemDetailType::EnchantStorn_Ring))
+        return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
+    if (world.Items.at(item->Index).Kind != static_cast<int>(ItemDetailType::TOSHI))
+        return send(ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
+    const int price = works->second[0].Price;
+    if (hero.Money < price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    const StoneWork& work = works->second[chance.Range(0, works->second.Count() - 1)];
+    item->Stones = static_cast<uint32_t>(work.Number | chance.Range(1, work.Strengths) << 8);
+    answer._stSaveInfo = item->Record();
+    GiveMoney(player, -price, 0);
+    UseUp(hero, *stone, 1);
+    send(SUCCESS);
+}
+
+void GameServer::Reforge(Session& session, const CP_ITEM_REFORGE& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
+    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    SP_ITEM_REFORGE answer;
+    auto send = [&](int code) {
+        answer.i32Result = code;
+        session.Send(answer);
+    };
+    if (!item || !stone) return send(ENUM_ALL_ERROR_ITEM_REFORGE_ITEM);
+    if (stone->IsLocked) return send(ENUM_ALL_ERROR_ITEM_REFORGE_ITEM_LOCK);
+    if (item->Forge >= item->Step) return send(ENUM_ALL_ERROR_ITEM_REFORGE_MAX_LEVEL);
+    const auto step = world.Reforges.find({world.Items.at(item->Index).Rank, item->Forge + 1});
+    if (step == world.Reforges.end() || step->second.Stone != stone->Index)
+        return send(ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
+    if (stone->Count < step->second.Count) return send(ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
+    if (hero.Money < step->second.Price) return send(ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
+    answer.i32Detail = ++item->Forge;
+    GiveMoney(player, -step->second.Price, 0);
+    Delete(session, stone->Unique, step->second.Count);
+    send(SUCCESS);
+}
+
+// Three of a rank become one of the next, of any element.
+void GameServer::JoinStones(Session& session, const CP_FIVE_ELEMENTAL_COMBINE& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_FIVE_ELEMENTAL_COMBINE answer;
+    auto send = [&](int code) {
+        answer._i32Result = code;
+        session.Send(answer);
+    };
+    int count = 0, rank = 0, price = 0;
+    for (int i = 0; i < request._i64Materialunique.Count(); i++) {
+        const int used = request._i32MaterialCount[i];
+        if (used == 0) continue;
+        const OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
+        const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
+        if (work == world.Engravings.end() || used < 0 || stone->Count < used)
+            return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN);
+        if (rank != 0 && rank != world.Items.at(stone->Index).Rank)
+            return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
+        rank = world.Items.at(stone->Index).Rank;
+        price = work->second.Price;
+        count += used;
+    }
+    List<int> better;
+    for (const auto& [item, work] : world.Engravings)
+        if (world.Items.at(item).Rank == rank + 1) better.Add(item);
+    constexpr int triple = 3, most = 99;
+    if (count == 0 || count % triple != 0 || count > most || better.Empty())
+        return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_COUNT);
+    price *= count / triple;
+    if (hero.Money < price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    for (int i = 0; i < request._i64Materialunique.Count(); i++)
+        if (OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]})))
+            UseUp(hero, *stone, request._i32MaterialCount[i]);
+    for (int i = 0; i < count / triple; i++) {
+        const ItemKind& kind = world.Items.at(better[chance.Range(0, better.Count() - 1)]);
+        const OwnedItem* made = hero.Take(kind, 1, accounts.NextItem()++);
+        if (!made) break;
+        answer._i32ResultIndex[i] = kind.Index;
+        answer._i64ResultUnique[i] = static_cast<int64_t>(made->Unique);
+    }
+    GiveMoney(player, -price, 0);
+    send(SUCCESS);
+}
+
+void GameServer::Transcend(Session& session, const CP_UPGRADE_ITEM& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_UPGRADE_ITEM answer;
+    answer._i64MainItemUnique = request._i64MainItemUnique;
+    answer._i64SubItemUnique = request._i64SubItemUnique;
+    auto send = [&](int code) {
+        answer._i32Result = code;
+        session.Send(answer);
+    };
+    const auto unique = [](int64_t value) { return static_cast<uint64_t>(value); };
+    const auto recipe = world.Transcendences.find(request._i32SuccessIndex);
+    OwnedItem* main = hero.Find(unique(request._i64MainItemUnique));
+    const std::array<uint64_t, 2> given{unique(request._i64SubItemUnique[0]), unique(request._i64SubItemUnique[1])};
+    if (recipe == world.Transcendences.end() || !main || main->Index != recipe->second.Main || given[0] == given[1])
+        return send(ENUM_ALL_ERROR_FAILED);
+    const TranscendenceKind& kind = recipe->second;
+    for (uint64_t item : given) {
+        const OwnedItem* other = hero.Find(item);
+        if (!other || other == main || other->Step < kind.LeastStep || other->IsLocked || hero.IsWearing(item) ||
+            world.Items.at(other->Index).Rank != world.Items.at(main->Index).Rank)
+            return send(ENUM_ALL_ERROR_FAILED);
+    }
+    if (hero.IsWearing(main->Unique) || main->IsLocked || hero.CountOf(kind.Material) < kind.MaterialCount)
+        return send(ENUM_ALL_ERROR_FAILED);
+    if (hero.Money < kind.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    GiveMoney(player, -kind.Price, 0);
+    HandOver(session, kind.Material, kind.MaterialCount);
+    // An item that has changed is another one to the client.
+    const auto change = [&](uint64_t old, int index, int step) {
+        Delete(session, old, 1);
+        OwnedItem* item = hero.Take(world.Items.at(index), 1, accounts.NextItem()++);
+        item->Step = std::max(step, 0);
+        SP_Item record;
+        record.item = item->Record();
+        session.Send(record);
+        return static_cast<int64_t>(item->Unique);
+    };
+    const int step = main->Step;
+    constexpr int failed = -1;
+    if (chance.Range(1, 1'000'000) > kind.Chance) {
+        for (uint64_t item : given) change(item, hero.Find(item)->Index, hero.Find(item)->Step - kind.StepsLost);
+        return send(failed);
+    }
+    for (uint64_t item : given) Delete(session, item, 1);
+    answer._i64ResultItemUnique = change(unique(request._i64MainItemUnique), kind.Result, step);
+    send(SUCCESS);
+}
+
+} // namespace Server

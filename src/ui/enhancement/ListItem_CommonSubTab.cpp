@@ -1,0 +1,25 @@
+#include "ui/enhancement/ListItem_CommonSubTab.h"
+
+#include "engine/ui/Text.h"
+#include "ui/enhancement/UICon_TranscendenceItem.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_CommonSubTab, ListItem, FIELDS(_SelectObject, _BadgeObject, _TabName, _iSubTabIndex),
+          ACTIONS(ClickSubTab))
+
+void ListItem_CommonSubTab::SetName(const std::string& name) {
+    WriteText(_TabName, name);
+}
+void ListItem_CommonSubTab::SetSelect(bool isChosen) {
+    if (_TabName) UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabName);
+    ShowPart(_SelectObject, isChosen);
+}
+void ListItem_CommonSubTab::SetBadge(bool isThere) {
+    ShowPart(_BadgeObject, isThere);
+}
+void ListItem_CommonSubTab::ClickSubTab() {
+    UIManager& manager = *UIManager::instance;
+    if (!manager.IsUIConActive(enum_UICon::UICon_TranscendenceItem)) return;
+    manager.Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem)->ClickSubTab(this);
+}

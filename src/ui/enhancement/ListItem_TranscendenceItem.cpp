@@ -1,0 +1,27 @@
+#include "ui/enhancement/ListItem_TranscendenceItem.h"
+
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/TranscendenceItemCon.h"
+#include "ui/enhancement/UICon_TranscendenceItem.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_TranscendenceItem, ListItem, FIELDS(ItemIcon, Text_Name, _Image_Filter), ACTIONS(ClickInfo))
+
+void ListItem_TranscendenceItem::SetData(const _TextData_TranscendenceItemInfo& recipe) {
+    DataKey = recipe.iIndex;
+    ItemIcon->SetItemIcon(recipe.iSuccessIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    Text_Name->SetText(TranscendenceItemCon::NameOf(recipe.iSuccessIndex, 0));
+    ShowPart(_Image_Filter, !recipe.Makeable);
+}
+void ListItem_TranscendenceItem::ClickListItem() {
+    const auto window = UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);
+    if (window) window->ClickListItem(Ref<ListItem_TranscendenceItem>(this), DataKey);
+}
+void ListItem_TranscendenceItem::ClickInfo() {
+    ItemIcon->ClickItemIcon();
+}

@@ -1,0 +1,123 @@
+#include "ui/enhancement/OptionTrade_ArrayCon.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SpecialItemCreationInfo.h"
+#include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Trade.h"
+
+COMPONENT(Set_ListItem_Trade, Component, FIELDS(listItem_Trades, Effect, SelectEffect), ACTIONS())
+COMPONENT(OptionTrade_ArrayCon, UICon, FIELDS(My_ListItem_Trade, list_ArrayTrade, Button_Click),
+          ACTIONS(SaveArr, ClickConfirmation))
+
+namespace {
+void ShowLine(const Ref<ListItem_Trade>& line, const ItemLiveData_New& item, int key) {
+    int stat = 0, value = 0;
+    std::string effect;
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    if (row && row->CheckUniqueIndexUseSpecialTextData()) {
+        const auto special = TextDataHolder::GetTextData_SpecialItemCreationInfo().GetItem_StatDiff_New(
+            item.index, item.reinforcement, key);
+        stat = special ? special->_StatKey : 0;
+        value = special ? special->BasicValue : 0;
+    } else if (const auto* option = OptionTrade::OptionOf(key)) {
+        stat = option->iOption;
+        value = option->iValue;
+        effect = option->strOptionRank_Effect;
+    }
+    line->Setting(stat, value, effect, 0);
+    line->iTransIndex = key;
+    ShowPart(line, stat != 0);
+}
+} // namespace
+
+const Ref<Set_ListItem_Trade>& OptionTrade_ArrayCon::SetOf(int arrangement) const {
+    return arrangement == OldLines ? My_ListItem_Trade : list_ArrayTrade[arrangement];
+}
+
+void OptionTrade_ArrayCon::Open(const Ref<UpgradeCon_OptionTrade>& optionTrade) {
+    UICon::Open();
+    upgradeCon_OptionTrade = optionTrade;
+    ListClear();
+    const auto& item = optionTrade ? optionTrade->_itemIcon_Equip->LiveData : nullptr;
+    if (item && Game().inventoryItems_New.Contains(item->unique))
+        Start(ArrayStart());
+    else
+        Close();
+}
+void OptionTrade_ArrayCon::Close() {
+    StopAllRoutines();
+    UICon::Close();
+}
+void OptionTrade_ArrayCon::ListClear() {
+    StopAllRoutines();
+    chosen.reset();
+    for (int i = OldLines; i < list_ArrayTrade.Count(); ++i) {
+        ShowPart(SetOf(i)->Effect, false);
+        for (const Ref<ListItem_Trade>& line : SetOf(i)->listItem_Trades) ShowPart(line, false);
+        if (i != OldLines) ShowPart(SetOf(i), false);
+    }
+    ShowChoice();
+}
+
+Routine OptionTrade_ArrayCon::ArrayStart() {
+    constexpr float before = 0.1f, shine = 0.15f;
+    const auto item = upgradeCon_OptionTrade->_itemIcon_Equip->LiveData;
+    ShowPart(My_ListItem_Trade->Effect, true);
+    co_await Seconds(shine);
+    for (int line = 0; line < OptionTrade::Lines; ++line)
+        ShowLine(My_ListItem_Trade->listItem_Trades[line], *item, item->_Array_UniqueEffect[line]);
+    ShowPart(My_ListItem_Trade->Effect, false);
+    for (const auto& [place, drawn] : Dictionary(upgradeCon_OptionTrade->Trade.Drawn)) {
+        if (!list_ArrayTrade.Has(place)) continue;
+        co_await Seconds(before);
+        const Ref<Set_ListItem_Trade> set = list_ArrayTrade[place];
+        ShowPart(set, true);
+        ShowPart(set->Effect, true);
+        for (int line = 0; line < OptionTrade::Lines; ++line)
+            ShowLine(set->listItem_Trades[line], *item, drawn.Keys[line]);
+        co_await Seconds(shine);
+        ShowPart(set->Effect, false);
+    }
+}
+
+// --- The choice
+
+void OptionTrade_ArrayCon::SaveArr(int arrangement) {
+    chosen = arrangement;
+    ShowChoice();
+}
+void OptionTrade_ArrayCon::ShowChoice() {
+    for (int i = OldLines; i < list_ArrayTrade.Count(); ++i) ShowPart(SetOf(i)->SelectEffect, chosen == i);
+    Button_Click->TakesTouches = chosen.has_value();
+    Button_Click->SetSprite(UIManager::instance->GetSprite(chosen ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+void OptionTrade_ArrayCon::ClickConfirmation() {
+    if (!chosen || !upgradeCon_OptionTrade) return;
+    OptionTrade& trade = upgradeCon_OptionTrade->Trade;
+    int arrangement = *chosen;
+    if (arrangement != OldLines) {
+        if (!trade.Drawn.Contains(arrangement)) return;
+        trade.Current = trade.Drawn[arrangement];
+        if (trade.Drawn.Count() == 1) arrangement = 0;
+    }
+    upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement);
+    Temp_UIOff();
+}
+
+void OptionTrade_ArrayCon::Temp_UIOff() {
+    Start(UIOff());
+}
+Routine OptionTrade_ArrayCon::UIOff() {
+    ShowPart(SetOf(chosen.value_or(OldLines))->Effect, true);
+    co_await Seconds(0.3f);
+    Close();
+}

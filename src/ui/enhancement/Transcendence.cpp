@@ -1,0 +1,40 @@
+#include "ui/enhancement/Transcendence.h"
+
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+
+static bool IsFree(const ItemLiveData_New& item) {
+    const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet);
+    return !Game().equipedItem.Contains(item.unique) && !(set && set->Contains(item.unique)) &&
+           item.itemLock != ItemLock::Lock && !Game().CheckEquipItem(item.unique);
+}
+
+bool Transcendence::CanBeMain(const ItemLiveData_New& item, int mainItem) {
+    return item.index == mainItem && IsFree(item);
+}
+
+bool Transcendence::CanBeGiven(const ItemLiveData_New& item, int mainItem, int leastStep) {
+    constexpr int highRank = 6;
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto *main = items.Find(mainItem), *row = items.Find(item.index);
+    if (!main || !row || item.reinforcement < leastStep || !IsFree(item)) return false;
+    if (main->iItem_ItemRank >= highRank) return item.index == mainItem;
+    return row->iItem_ItemRank == main->iItem_ItemRank &&
+           TextData_TranscendenceItemInfo::CheckParts(main->iItem_DetailType, row->iItem_DetailType);
+}
+
+bool Transcendence::CanMake(const _TextData_TranscendenceItemInfo& recipe) {
+    if (Game().money < recipe.iMoney || Game().GetInvenItemCount(recipe.MaterialIndex) < recipe.MaterialCount)
+        return false;
+    int given = 0;
+    bool hasMain = false, hasLowMain = false; // a low one is no loss to the others
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        given += CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue);
+        if (!CanBeMain(*item, recipe.iMainItemIndex)) continue;
+        hasMain = true;
+        hasLowMain |= item->reinforcement < recipe.SubItemValue;
+    }
+    return hasMain && given >= (hasLowMain ? 2 : 3);
+}

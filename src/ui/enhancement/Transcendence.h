@@ -1,0 +1,14 @@
+// Which items a transcendence can take. Its main item turns into the new one; two others are given up for it. None of
+// them may be worn, locked or part of a saved set of equipment.
+#pragma once
+
+class ItemLiveData_New;
+class _TextData_TranscendenceItemInfo;
+
+namespace Transcendence {
+bool CanBeMain(const ItemLiveData_New& item, int mainItem);
+// From a high rank on only the same item will do; below it, any of the same rank and part.
+bool CanBeGiven(const ItemLiveData_New& item, int mainItem, int leastStep);
+// The player has all that it takes, now.
+bool CanMake(const _TextData_TranscendenceItemInfo& recipe);
+} // namespace Transcendence

@@ -1,0 +1,224 @@
+#include "ui/enhancement/TranscendenceItemCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/Transcendence.h"
+#include "ui/enhancement/UICon_TranscendenceItem.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(TranscendenceMaterialCon, Component,
+          FIELDS(_TranscendenceMaterialIcon, _TranscendenceMaterialName, _TranscendenceMaterialCount), ACTIONS())
+COMPONENT(TranscendenceMaterialItemCon, Component,
+          FIELDS(_TranscendenceMaterialIcon, _TranscendenceMaterialName, _TranscendenceMaterialCount, _ButtonImage),
+          ACTIONS(SelectItem))
+COMPONENT(TranscendenceItemCon, Component,
+          FIELDS(_TranscendenceItemIcon, _TranscendenceItemName, _SuccessRateText, _CostText, _TranscendenceMaterialCon,
+                 _TranscendenceMaterialItemCon, _TranscendenceButton, _MakeDelayLock, _MakeDelayCon, _MakeProgressBar,
+                 _MakeReadyEff, _MakeReadyEnergyEff, _MakeSuccessEff, _MakeFailEff),
+          ACTIONS(ClickTranscendenceButton, ClickTranscendenceCancel))
+
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+namespace {
+constexpr const char* wholeNumber = "#,##0";
+
+Ref<UICon_TranscendenceItem> Window() {
+    return UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);
+}
+void SetButtonLook(const Ref<Image>& button, bool isOn) {
+    button->TakesTouches = isOn;
+    button->SetSprite(UIManager::instance->GetSprite(isOn ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+} // namespace
+
+std::string TranscendenceItemCon::NameOf(int item, int step, bool isBound) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto* row = items.Find(item);
+    if (!row) return {};
+    return items.GetColorBaseOnItemRank(item) + (step >= 1 ? fmt::format("+{} ", step) : "") + row->GetName(isBound) +
+           "</color>";
+}
+
+// --- The material and the slots
+
+void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCount) {
+    const int held = Game().GetInvenItemCount(MaterialIndex);
+    _IsPossible = held >= MaterialCount;
+    _TranscendenceMaterialIcon->SetItemIcon(MaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(MaterialIndex, 0));
+    _TranscendenceMaterialCount->SetText(FormatNumber(held, wholeNumber) + "/" +
+                                         FormatNumber(MaterialCount, wholeNumber));
+    UIManager::SetTextColor(_IsPossible ? enum_TextColor::White : enum_TextColor::Red, _TranscendenceMaterialCount);
+}
+
+void TranscendenceMaterialItemCon::SetItem(int Index, int upOrCnt) {
+    _ItemUnique = 0;
+    _TranscendenceMaterialIcon->SetItemIcon(Index, false, upOrCnt, true, enum_ItemIcon_Type::Basic);
+    _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(Index, upOrCnt));
+    _TranscendenceMaterialCount->SetText("0/1");
+    UIManager::SetTextColor(enum_TextColor::Red, _TranscendenceMaterialCount);
+}
+void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
+    _ItemUnique = item->unique;
+    _TranscendenceMaterialIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    _TranscendenceMaterialName->SetText(
+        TranscendenceItemCon::NameOf(item->index, item->reinforcement, item->boundType));
+    _TranscendenceMaterialCount->SetText("1/1");
+    UIManager::SetTextColor(enum_TextColor::White, _TranscendenceMaterialCount);
+    if (const auto window = Window(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
+}
+void TranscendenceMaterialItemCon::SetButton(bool canChoose) {
+    SetButtonLook(_ButtonImage, canChoose);
+}
+void TranscendenceMaterialItemCon::SelectItem() {
+    if (const auto window = Window(); IsShown(window)) window->_TranscendenceItemCon->ClickItemSelect(this);
+}
+
+// --- Choosing
+
+void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
+    _TranscendenceItemInfo = &recipe;
+    _TranscendenceItemName->SetText(NameOf(recipe.iSuccessIndex, 0));
+    _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
+    ClearSlots(true);
+    TranscendenceCheck();
+    _CostText->SetText(FormatNumber(recipe.iMoney, wholeNumber));
+    constexpr double whole = 1'000'000;
+    _SuccessRateText->SetText(
+        GameMain::GetAutoTranslate("TranscendenceItemCon.SetTranscendenceItem.70.37", "성공확률 : ") +
+        FormatNumber(recipe.iSuccessPercent / whole, "P2"));
+}
+void TranscendenceItemCon::ClearSlots(bool alsoMain) {
+    const Recipe& recipe = *_TranscendenceItemInfo;
+    for (int i = alsoMain ? 0 : 1; i < _TranscendenceMaterialItemCon.Count(); ++i)
+        _TranscendenceMaterialItemCon[i]->SetItem(recipe.iMainItemIndex, i == 0 ? 0 : recipe.SubItemValue);
+}
+
+List<uint64_t> TranscendenceItemCon::Chosen() const {
+    List<uint64_t> chosen;
+    for (const Ref<TranscendenceMaterialItemCon>& slot : _TranscendenceMaterialItemCon)
+        if (Game().inventoryItems_New.Contains(slot->_ItemUnique)) chosen.Add(slot->_ItemUnique);
+    return chosen;
+}
+bool TranscendenceItemCon::IsReady() const {
+    return _TranscendenceItemInfo && Chosen().Count() == _TranscendenceMaterialItemCon.Count() &&
+           _TranscendenceMaterialCon->IsPossible() && Game().money >= _TranscendenceItemInfo->iMoney;
+}
+
+void TranscendenceItemCon::TranscendenceCheck() {
+    const Recipe& recipe = *_TranscendenceItemInfo;
+    UIManager::SetTextColor(Game().money < recipe.iMoney ? enum_TextColor::Red : enum_TextColor::White, _CostText);
+    SetButtonLook(_TranscendenceButton, IsReady());
+    const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
+    _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,
+                                        enum_ItemIcon_Type::Basic);
+    const List<uint64_t> chosen = Chosen();
+    for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i) {
+        bool canChoose = false;
+        for (const auto& [unique, item] : Game().inventoryItems_New)
+            canChoose |= !chosen.Contains(unique) && !item->bDamage &&
+                         (i == 0 ? Transcendence::CanBeMain(*item, recipe.iMainItemIndex)
+                                 : Transcendence::CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue));
+        _TranscendenceMaterialItemCon[i]->SetButton(canChoose);
+    }
+}
+
+void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCon>& slot) {
+    Ref<TranscendenceItemCon> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self, slot](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker || !self || !slot || !self->_TranscendenceItemInfo) return;
+        const bool isMain = slot == self->_TranscendenceMaterialItemCon[0];
+        const Recipe& recipe = *self->_TranscendenceItemInfo;
+        picker->Open_For_TranscendenceItemCon(recipe.iMainItemIndex, isMain ? 0 : recipe.SubItemValue, isMain,
+                                              self->Chosen(), [slot](const Item& item) {
+                                                  if (slot && item) slot->SelectItemUnique(item);
+                                              });
+    });
+}
+
+// --- Making it
+
+void TranscendenceItemCon::ClickTranscendenceButton() {
+    if (!IsReady() || making.IsRunning() || showing.IsRunning()) return;
+    Start(making, Transcendence());
+}
+Routine TranscendenceItemCon::Transcendence() {
+    constexpr float length = 3, untilEnergy = 1.8f;
+    ShowPart(_MakeDelayLock, true);
+    ShowPart(_MakeDelayCon, true);
+    ShowPart(_MakeReadyEff, true);
+    _MakeProgressBar->SetFillAmount(0);
+    Tween::FillTo(_MakeProgressBar, 1, length).With(Ease::Linear);
+    Game().SoundEffect("Sound_UI_Repair", false, true);
+    co_await Seconds(untilEnergy);
+    ShowPart(_MakeReadyEnergyEff, true);
+    co_await Seconds(length - untilEnergy);
+    if (!IsReady()) {
+        HideEffects();
+        co_return;
+    }
+    const List<uint64_t> items = Chosen();
+    Game().networkProcess->SendTranscendenceItem(_TranscendenceItemInfo->iIndex, items[0], items[1], items[2]);
+}
+void TranscendenceItemCon::ClickTranscendenceCancel() {
+    Stop(making);
+    HideEffects();
+}
+void TranscendenceItemCon::HideEffects() {
+    Tween::KillOf(_MakeProgressBar);
+    for (const Ref<SceneObject>& part : {_MakeReadyEff, _MakeReadyEnergyEff, _MakeSuccessEff, _MakeFailEff,
+                                         _MakeDelayLock, _MakeDelayCon})
+        ShowPart(part, false);
+}
+void TranscendenceItemCon::Close() {
+    Stop(making);
+    Stop(showing);
+    HideEffects();
+}
+
+// --- The answer. The items themselves change by records of their own.
+
+void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& answer) {
+    constexpr int failed = -1;
+    const int result = answer._i32Result;
+    Stop(showing);
+    if (!_TranscendenceItemInfo) return;
+    ShowPart(_MakeReadyEff, false);
+    ShowPart(_MakeReadyEnergyEff, false);
+    ShowPart(_MakeSuccessEff, result == 0);
+    ShowPart(_MakeFailEff, result == failed);
+    if (result == 0 || result == failed)
+        Game().SoundEffect(result == 0 ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
+    Start(showing, TranscendenceResultCo(result, static_cast<uint64_t>(int64_t{answer._i64MainItemUnique}),
+                                         static_cast<uint64_t>(int64_t{answer._i64ResultItemUnique})));
+}
+Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, uint64_t made) {
+    co_await Seconds(1.4f);
+    HideEffects();
+    const Recipe& recipe = *_TranscendenceItemInfo;
+    const Item item = Game().inventoryItems_New.Get(result == 0 ? made : main);
+    constexpr int transcendence = 17;
+    if (result == 0 && item && recipe.Broadcast)
+        Game().networkProcess->SendSystemChat(transcendence, item->index, item->reinforcement);
+    ClearSlots(result == 0);
+    _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
+    TranscendenceCheck();
+    if (const auto window = Window()) window->UpdateList();
+    if (result < 1)
+        UIManager::instance->ConfirmWin_TranscendenceResult(item, &recipe, result);
+    else
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+}

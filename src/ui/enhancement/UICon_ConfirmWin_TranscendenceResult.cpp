@@ -1,0 +1,52 @@
+#include "ui/enhancement/UICon_ConfirmWin_TranscendenceResult.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_ConfirmWin_TranscendenceResult, UICon,
+          FIELDS(_List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep, _Text_Distroy,
+                 _ItemIcon, _UpgradeStepCon, _DistroyTextCon, _SuccessEffs, _FailEffs),
+          ACTIONS(ClickConfirm))
+
+static void WriteName(const Ref<Text>& label, int index, int step, bool isBound) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    label->SetText(!row ? "" : step >= 1 ? fmt::format("+{} {}", step, row->GetName(isBound)) : row->GetName(isBound));
+    if (row) label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+}
+
+void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(
+    const std::shared_ptr<ItemLiveData_New>& ItemData, const _TextData_TranscendenceItemInfo* TranscendenceItemInfo,
+    int iResult) {
+    Open();
+    const bool isGood = iResult == 0;
+    const int item = ItemData ? ItemData->index : 0, step = ItemData ? ItemData->reinforcement : 0;
+    const bool isBound = ItemData && ItemData->boundType;
+    ShowPart(_ItemIcon, ItemData != nullptr);
+    if (ItemData) _ItemIcon->SetItemIcon(ItemData, enum_ItemIcon_Type::Basic);
+    for (const Ref<Text>& label : {_Text_ItemName, _Text_NewStep}) WriteName(label, item, step, isBound);
+    WriteName(_Text_OldStep, TranscendenceItemInfo->iMainItemIndex, step, isBound);
+    _Text_Title->SetText(GameMain::GetTranslationFile(isGood ? "UI.TRANSCENDENCE.SUCCESS" : "UI.TRANSCENDENCE.FAIL"));
+    _Text_Distroy->SetText(GameMain::GetTranslationFile("UI.TRANSCENDENCE.MATERIAL_DOWNGRADE"));
+    ShowPart(_UpgradeStepCon, isGood);
+    ShowPart(_DistroyTextCon, !isGood);
+    const Color red{1, 0, 0, 1}, lightBlue{129 / 255.f, 246 / 255.f, 1, 1}, violet{60 / 255.f, 0, 164 / 255.f, 1};
+    for (const Ref<Image>& line : _List_LineImage) line->SetColor(isGood ? lightBlue : red);
+    _BgImage->SetColor(isGood ? violet : red);
+    for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
+    for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
+    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f, true);
+}
+
+void UICon_ConfirmWin_TranscendenceResult::OpenSound() {
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+}
+void UICon_ConfirmWin_TranscendenceResult::ClickConfirm() {
+    Close();
+    Game().UIOpenSoundControl(true);
+}

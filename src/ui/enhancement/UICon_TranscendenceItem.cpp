@@ -1,0 +1,103 @@
+#include "ui/enhancement/UICon_TranscendenceItem.h"
+
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/ListItem_CommonSubTab.h"
+#include "ui/enhancement/ListItem_TranscendenceItem.h"
+#include "ui/enhancement/Transcendence.h"
+#include "ui/enhancement/TranscendenceItemCon.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/WindowRules.h"
+
+COMPONENT(UICon_TranscendenceItem, UICon,
+          FIELDS(_TranscendenceItemCon, Text_MainTab, _MainTabLine, _SubTabObject, infinitScroll, _JobDropBox),
+          ACTIONS(ClickMainTab, UpdateSubTab))
+
+static TextData_TranscendenceItemInfo& Recipes() {
+    return TextDataHolder::GetTextData_TranscendenceItemInfo();
+}
+
+void UICon_TranscendenceItem::Open() {
+    constexpr int guidePage = 24;
+    SetGuide(*this, guidePage);
+    UICon::Open();
+    _TranscendenceItemCon->Close();
+    Recipes().SetMapping();
+    Game().SetJobDropdown(_JobDropBox);
+    _JobDropBox->SetSilently(0);
+    ClickMainTab(0);
+}
+void UICon_TranscendenceItem::Close() {
+    _TranscendenceItemCon->Close();
+    UICon::Close();
+}
+
+// --- Tabs
+
+void UICon_TranscendenceItem::ClickMainTab(int Tab) {
+    _MainTab = Tab;
+    PaintTabs(Text_MainTab, _MainTabLine, Tab);
+    SettingSubTab();
+    ClickSubTab(!_SubTabObject.Empty() && IsShown(_SubTabObject[0]) ? _SubTabObject[0] : nullptr);
+}
+void UICon_TranscendenceItem::SettingSubTab() {
+    int shown = 0;
+    for (const auto& [kind, recipes] : Recipes().m_dicTabMapping) {
+        if (recipes[0]->iType != _MainTab || !_SubTabObject.Has(shown)) continue;
+        ListItem_CommonSubTab& tab = *_SubTabObject[shown];
+        const std::string name(EnumName(static_cast<ItemDetailType>(kind)));
+        tab.ListArr = shown++;
+        tab._iSubTabIndex = kind;
+        tab.SetName(GameMain::GetTranslationFile("Data.Item.DetailType." + (name.empty() ? std::to_string(kind) : name)));
+        tab.Object().SetActive(true);
+    }
+    for (; shown < _SubTabObject.Count(); ++shown) ShowPart(_SubTabObject[shown], false);
+}
+void UICon_TranscendenceItem::ClickSubTab(const Ref<ListItem_CommonSubTab>& SubTab) {
+    subTab = SubTab;
+    selection.Clear();
+    for (const Ref<ListItem_CommonSubTab>& tab : _SubTabObject) tab->SetSelect(tab == SubTab);
+    FillList();
+    infinitScroll->ScrollListSet(_TranscendenceItemList.Count(), true, true);
+    ShowPart(_TranscendenceItemCon, !_TranscendenceItemList.Empty());
+    if (_TranscendenceItemList.Empty()) return;
+    if (Ref<ListItem_TranscendenceItem> first = infinitScroll->list_ListItem[0].As<ListItem_TranscendenceItem>())
+        ClickListItem(first, first->DataKey);
+}
+void UICon_TranscendenceItem::UpdateSubTab() {
+    if (subTab) ClickSubTab(subTab);
+}
+
+// --- The recipes
+
+void UICon_TranscendenceItem::FillList() {
+    _TranscendenceItemList.Clear();
+    const auto* recipes = subTab ? Recipes().m_dicTabMapping.Find(subTab->_iSubTabIndex) : nullptr;
+    if (!recipes) return;
+    const int job = _JobDropBox->Value(); // 0 for all
+    for (auto* recipe : *recipes) recipe->Makeable = Transcendence::CanMake(*recipe);
+    for (bool canMake : {true, false})
+        for (auto* recipe : *recipes)
+            if (recipe->Makeable == canMake && (job == 0 || recipe->iJob == job)) _TranscendenceItemList.Add(recipe);
+}
+void UICon_TranscendenceItem::UpdateList() {
+    FillList();
+    infinitScroll->ScrollListSet(_TranscendenceItemList.Count(), false, true);
+}
+
+void UICon_TranscendenceItem::ClickListItem(const Ref<ListItem_TranscendenceItem>& listItem, int index) {
+    const auto* recipe = Recipes().m_dicTranscendenceItemInfo.Get(index);
+    if (!recipe) return;
+    selection.Choose(index, listItem);
+    _TranscendenceItemCon->SetTranscendenceItem(*recipe);
+}
+void UICon_TranscendenceItem::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    Ref<ListItem_TranscendenceItem> row = listItem.As<ListItem_TranscendenceItem>();
+    if (!row || !_TranscendenceItemList.Has(listArr)) return;
+    row->SetData(*_TranscendenceItemList[listArr]);
+    selection.Bound(row->DataKey, row);
+}

@@ -1,0 +1,30 @@
+#include "ui/enhancement/UpgradeCon_Element.h"
+
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "protocol/Structures.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+COMPONENT(UpgradeCon_Element, UpgradeCon_Stone, FIELDS(), ACTIONS())
+
+UpgradeCon_Element::UpgradeCon_Element()
+    : UpgradeCon_Stone({.Button = "UI.Upgrade.Reinforcement.Element",
+                        .Success = "UI.UpgradeCon.Success",
+                        .Incomplete = "UI.UpgradeCon.Confirm",
+                        .NoMoney = "UI.UpgradeCon.Money.Lack",
+                        .Busy = "UI.UpgradeCon.Element.Reinforcing",
+                        .Gone = "UI.UpgradeCon.Element.None"}) {}
+
+bool UpgradeCon_Element::IsStone(const ItemRow& row) const {
+    return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem) && row.iSpecialIndex != 0;
+}
+void UpgradeCon_Element::SetEquipText() {
+    _Text_EquipName->SetText(NameOf(Equipment()));
+}
+
+void UpgradeCon_Element::Send(uint64_t equipment, uint64_t stone) {
+    Game().networkMain->ItemElementEnchant(static_cast<int64_t>(equipment), static_cast<int64_t>(stone));
+}
+void UpgradeCon_Element::NetworkResult(int result, const ItemInfo_New& item) {
+    if (Renew(result, item)) Start(ShowSuccess(SoundType::속성_시도, SoundType::속성_성공));
+}

@@ -1,0 +1,114 @@
+#include "ui/enhancement/UpgradeCon_FiveSotrn.h"
+
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Gem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/FiveGemSlot.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(UpgradeCon_FiveSotrn, UpgradeCon_Stone, FIELDS(Lst_fiveGemSlots, _Text_CurSeletedStornName),
+          ACTIONS(ClickCurSlot))
+
+static const _TextData_FiveElement* Engraving(uint32_t index) {
+    return TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(index);
+}
+
+UpgradeCon_FiveSotrn::UpgradeCon_FiveSotrn()
+    : UpgradeCon_Stone({.Button = "UI.UpgradeCon.FiveSotrn.Imprint",
+                        .Success = "UI.UpgradeCon.Success",
+                        .Incomplete = "UI.UpgradeCon.FiveSotrn.Confirm",
+                        .NoMoney = "UI.UpgradeCon.FiveSotrn.Money.Lack",
+                        .Busy = "UI.UpgradeCon.FiveSotrn.Reinforcing",
+                        .Gone = "UI.UpgradeCon.FiveSotrn.Impossible"}) {}
+
+// --- Choosing
+
+bool UpgradeCon_FiveSotrn::IsStone(const ItemRow& row) const {
+    return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem) && Engraving(static_cast<uint32_t>(row.iSpecialIndex));
+}
+bool UpgradeCon_FiveSotrn::CanWork(const ItemLiveData_New& equipment) const {
+    return equipment._iSoketValue > 0;
+}
+void UpgradeCon_FiveSotrn::SetListItemEquip(List<uint64_t>& uniques) {
+    uniques.Clear();
+    ListOwned(uniques, [](const Item& item, const ItemRow& row) {
+        const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(item->index);
+        return row.iItem_ItemRank != 0 || kind == 1 || kind == 3;
+    });
+}
+
+bool UpgradeCon_FiveSotrn::ClickEquipItem(uint64_t unique) {
+    const bool isTaken = UpgradeCon_Stone::ClickEquipItem(unique);
+    if (isTaken) ClickCurSlot(0);
+    return isTaken;
+}
+
+void UpgradeCon_FiveSotrn::ClickCurSlot(int i) {
+    const bool isThere = Equipment() && Lst_fiveGemSlots.Has(i) && i < Equipment()->_iSoketValue;
+    _iSelecedSlot = isThere ? i : -1;
+    for (int slot = 0; slot < Lst_fiveGemSlots.Count(); ++slot)
+        ShowPart(Lst_fiveGemSlots[slot]->_Obj_Check, slot == _iSelecedSlot);
+    const auto* stone = isThere && Equipment()->GemElement.Has(i) ? Engraving(Equipment()->GemElement[i]) : nullptr;
+    const int rank = stone ? Equipment()->GemElement_Force_Rank[i] : 0;
+    _Text_CurSeletedStornName->SetText(
+        stone && stone->_LstValue.Has(rank)
+            ? fmt::format("{} + {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, stone->_LstValue[rank]))
+            : "");
+    SetButtonImage();
+}
+void UpgradeCon_FiveSotrn::ChooseAgain() {
+    const int slot = _iSelecedSlot;
+    UpgradeCon_Stone::ChooseAgain();
+    ClickCurSlot(slot);
+}
+void UpgradeCon_FiveSotrn::ClickChgButton() {
+    _parent->ClickMainTap(UICon_Upgrade::MainTab::GemCombine);
+}
+
+// --- What it shows
+
+void UpgradeCon_FiveSotrn::SetEquipText() {
+    const Item& item = Equipment();
+    _Text_EquipName->SetText(NameOf(item));
+    for (int i = 0; i < Lst_fiveGemSlots.Count(); ++i) {
+        const bool isOpen = item && i < item->_iSoketValue;
+        ShowPart(Lst_fiveGemSlots[i], isOpen);
+        if (!isOpen) continue;
+        const auto* stone = item->GemElement.Has(i) ? Engraving(item->GemElement[i]) : nullptr;
+        Lst_fiveGemSlots[i]->Set_itemIcon_New(stone ? stone->_iItemIndex : 0, item->boundType);
+    }
+    ClickCurSlot(std::max(_iSelecedSlot, 0));
+}
+
+void UpgradeCon_FiveSotrn::SetMaterialText() {
+    const ItemRow* row = RowOf(Stone());
+    const auto* stone = row ? Engraving(static_cast<uint32_t>(row->iSpecialIndex)) : nullptr;
+    SetCost(stone && Equipment() ? stone->_iPayment : 0);
+    if (stone && !stone->_LstValue.Empty())
+        _ListItem_EnchantMaterial->SetStone(
+            Stone(), fmt::format("{} + {} ~ {}", OptionName(stone->_iOption),
+                                 OptionValue(stone->_iOption, stone->_LstValue.First()),
+                                 OptionValue(stone->_iOption, stone->_LstValue.Last())));
+}
+
+// --- The attempt
+
+void UpgradeCon_FiveSotrn::ClickFuntion() {
+    if (Equipment() && Stone() && _iSelecedSlot < 0) return Refuse("UI.UpgradeCon.FiveSotrn.Imprint.Select");
+    UpgradeCon_Stone::ClickFuntion();
+}
+void UpgradeCon_FiveSotrn::Send(uint64_t equipment, uint64_t stone) {
+    Game().networkMain->ItemFIVE_ELEMENT_ENCHANT(static_cast<int64_t>(equipment), static_cast<int64_t>(stone),
+                                                 _iSelecedSlot + 1);
+}
+void UpgradeCon_FiveSotrn::NetworkResult(int result, const ItemInfo_New& item) {
+    if (!Renew(result, item)) return;
+    if (Stone()) UseUp(Stone());
+    FinishSuccess();
+    EndAttempt();
+}

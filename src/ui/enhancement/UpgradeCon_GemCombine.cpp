@@ -1,0 +1,219 @@
+#include "ui/enhancement/UpgradeCon_GemCombine.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Structures.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_Gem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UpgradeCon_GemCombine, UpgradeCon_Base, FIELDS(Arr_ItemIcon, Top_ItemIcon),
+          ACTIONS(ClickArr_ItemIcon, ClickWantSequence))
+
+static bool IsGem(const _TextData_ItemInfo_New& row) {
+    return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem);
+}
+static constexpr int highestJoined = 4; // rank
+
+// --- Opening and closing
+
+void UpgradeCon_GemCombine::Open() {
+    UICon_Upgrade& window = *_parent;
+    NetworkReady = false;
+    Staged.Clear();
+    WriteText(window._Text_InventoryButton, GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Imprint"));
+    WriteText(window._Text_FuntionButton, GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Compose"));
+    ShowPart(window._Image_UpgradeBtn, true);
+    ShowPart(window._MaterialCon, false);
+    window.SetEffectSkip_Funtion_OnOff(false);
+    window.SetEffectFail_Funtion_OnOff(false);
+    window.SetExplainText(false, 0);
+    Object().SetActive(true);
+    Show();
+}
+void UpgradeCon_GemCombine::Close() {
+    Staged.Clear();
+    NetworkReady = false;
+    SetButtonImage();
+    Object().SetActive(false);
+}
+void UpgradeCon_GemCombine::ClickChgButton() {
+    if (!NetworkReady) _parent->ClickMainTap(UICon_Upgrade::MainTab::FiveGemUpgrade);
+}
+
+// --- The list
+
+void UpgradeCon_GemCombine::SetListItemCash(List<uint64_t>& uniques) {
+    List<uint64_t> others;
+    UpgradeCon_Base::SetListItemCash(others);
+    uniques.Clear();
+    ListOwned(uniques, [](const Item&, const ItemRow& row) { return IsGem(row); });
+    uniques.AddRange(others);
+}
+void UpgradeCon_GemCombine::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
+    const Item& item = row->ItemIcon->LiveData;
+    const ItemRow* info = RowOf(item);
+    row->ActiveCheck(false);
+    row->Blur(info && (!IsGem(*info) || Left(*item) == 0));
+    if (info && IsGem(*info)) row->ItemIcon->SetText_UpCount_Custum(Left(*item), false);
+}
+int UpgradeCon_GemCombine::Left(const ItemLiveData_New& stone) const {
+    return std::max<int>(stone.qtx - static_cast<int>(std::count(Staged.begin(), Staged.end(), stone.unique)), 0);
+}
+
+// --- The stack
+
+void UpgradeCon_GemCombine::ClickListItem(const Item& item) {
+    const ItemRow* row = RowOf(item);
+    if (row && !NetworkReady && IsGem(*row)) ClickMaterialItem(item->unique);
+}
+bool UpgradeCon_GemCombine::ClickMaterialItem(uint64_t unique) {
+    const Item stone = Game().inventoryItems_New.Get(unique);
+    const bool isAdded = RowOf(stone) && AddMaterial(stone);
+    if (isAdded) _parent->UpdateUi();
+    return isAdded;
+}
+
+bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
+    const int rank = RowOf(stone)->iItem_ItemRank;
+    if (Left(*stone) == 0) return false;
+    if (rank < 1 || rank > highestJoined) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Impossible", "<GRADE>",
+                                                               TextData_ItemInfo::GetRankText(rank)));
+        return false;
+    }
+    const std::set<uint64_t> kinds(Staged.begin(), Staged.end());
+    if (Triples() >= MostTriples || (kinds.size() == MostKinds && !kinds.contains(stone->unique))) {
+        Refuse("UI.UpgradeCon.GemCombine.Able.Max");
+        return false;
+    }
+    const ItemRow* first = Staged.Empty() ? nullptr : RowOf(Game().inventoryItems_New.Get(Staged.First()));
+    if (first && first->iItem_ItemRank != rank) {
+        Refuse("UI.UpgradeCon.GemCombine.Compose.Able");
+        return false;
+    }
+    Staged.Add(stone->unique);
+    return true;
+}
+
+void UpgradeCon_GemCombine::ClickArr_ItemIcon(int i) {
+    const int place = FirstShown() + i;
+    if (NetworkReady || !Staged.Has(place)) return;
+    Staged.RemoveAt(place);
+    _parent->UpdateUi();
+}
+
+void UpgradeCon_GemCombine::ClickWantSequence() {
+    if (NetworkReady) return;
+    Staged.Clear();
+    for (int rank = 1; rank <= highestJoined; ++rank) {
+        List<uint64_t> stones;
+        ListOwned(stones, [&](const Item&, const ItemRow& row) { return IsGem(row) && row.iItem_ItemRank == rank; });
+        if (stones.Count() > MostKinds) stones.Resize(MostKinds);
+        int count = 0;
+        for (uint64_t unique : stones) count += Game().inventoryItems_New[unique]->qtx;
+        count = std::min(count / Triple, MostTriples) * Triple;
+        if (count == 0) continue;
+        for (uint64_t unique : stones)
+            for (const Item& stone = Game().inventoryItems_New[unique]; Staged.Count() < count && Left(*stone) > 0;)
+                Staged.Add(unique);
+        return _parent->UpdateUi();
+    }
+    _parent->UpdateUi();
+    Refuse("UI.UpgradeCon.GemCombine.Material.Lack");
+}
+
+// --- What it shows
+
+int UpgradeCon_GemCombine::FirstShown() const {
+    return Staged.Empty() ? 0 : (Staged.Count() - 1) / Triple * Triple;
+}
+void UpgradeCon_GemCombine::UpdateUi() {
+    const auto& items = Game().inventoryItems_New;
+    if (!NetworkReady) Staged.RemoveAll([&](uint64_t unique) { return !items.Contains(unique); });
+    Show();
+}
+void UpgradeCon_GemCombine::Show() {
+    for (int i = 0; i < Arr_ItemIcon.Count(); ++i) {
+        const int place = FirstShown() + i;
+        const Item stone = Staged.Has(place) ? Game().inventoryItems_New.Get(Staged[place]) : nullptr;
+        if (stone)
+            Arr_ItemIcon[i]->SetItemIcon(stone->index, stone->boundType, 0, true, enum_ItemIcon_Type::Basic);
+        else
+            Arr_ItemIcon[i]->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+    }
+    if (Top_ItemIcon) Top_ItemIcon->SetDirectly("2-3", Triples(), AtlasType::BundleUIAtlas, 0);
+    const ItemRow* top = Triples() > 0 ? RowOf(Game().inventoryItems_New.Get(Staged[(Triples() - 1) * Triple])) : nullptr;
+    const auto* stone = top ? TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(
+                                  static_cast<uint32_t>(top->iSpecialIndex))
+                            : nullptr;
+    Set_Text_Coin(stone ? int64_t{stone->_iPayment} * Triples() : 0);
+    SetButtonImage();
+}
+void UpgradeCon_GemCombine::SetButtonImage() {
+    constexpr int grey = 1, ready = 2, busy = 3;
+    _parent->ButtonToUnabel(NetworkReady ? busy : Triples() > 0 ? ready : grey);
+}
+
+// --- Joining them
+
+void UpgradeCon_GemCombine::ClickFuntion() {
+    if (!NetworkReady && Triples() > 0) ClickFuntionProcess();
+}
+void UpgradeCon_GemCombine::ClickFuntionProcess() {
+    Dictionary<uint64_t, int> used; // the last triple first
+    for (int triple = Triples() - 1; triple >= 0; --triple)
+        for (int i = 0; i < Triple; ++i) used.Ensure(Staged[triple * Triple + i])++;
+    List<uint64_t> uniques = used.Keys();
+    List<int> counts = used.Values();
+    uniques.Resize(MostKinds);
+    counts.Resize(MostKinds);
+    NetworkReady = true;
+    SetButtonImage();
+    Game().networkMain->FiveGem_Combine(uniques, counts);
+}
+
+void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, const List<int64_t>& uniques) {
+    NetworkReady = false;
+    if (result != 0) {
+        SetButtonImage();
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        return;
+    }
+    auto& items = Game().inventoryItems_New;
+    Dictionary<uint64_t, int> used;
+    for (int i = 0; i < Triples() * Triple; ++i) used.Ensure(Staged[i])++;
+    Staged.RemoveRange(0, Triples() * Triple); // one in the making stays
+    for (const auto& [unique, count] : used)
+        if (const Item stone = items.Get(unique)) UseUp(stone, count);
+
+    Dictionary<int, int> made;
+    int place = 0;
+    for (int64_t made64 : uniques) {
+        if (made64 == 0 || !indexes.Has(place)) continue;
+        const auto unique = static_cast<uint64_t>(made64);
+        const int index = indexes[place++];
+        made.Ensure(index)++;
+        if (const Item stone = items.Get(unique)) {
+            stone->qtx++;
+            continue;
+        }
+        ItemInfo_New record;
+        record.iIndex = index;
+        record.dwDetail = 1;
+        record.i64unique = unique;
+        items.Add(unique, std::make_shared<ItemLiveData_New>(record));
+    }
+    UIManager::instance->UIOpen_UICon_Confirm_Result(made.Keys(), List<bool>::Sized(static_cast<size_t>(made.Count())),
+                                                     made.Values(), "baseValue");
+    UIManager::instance->UpdateItem();
+}

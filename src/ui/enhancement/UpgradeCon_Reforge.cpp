@@ -1,0 +1,106 @@
+#include "ui/enhancement/UpgradeCon_Reforge.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemReforge.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeEffectText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UpgradeEffectText, Component, FIELDS(Text_Name, Text_Before, Text_After), ACTIONS())
+COMPONENT(UpgradeCon_Reforge, UpgradeCon_Stone, FIELDS(_Text_CurReinfore, Text_NextReinfore, list_UpgradeEffectText),
+          ACTIONS())
+
+static constexpr DictionaryType stats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
+
+UpgradeCon_Reforge::UpgradeCon_Reforge()
+    : UpgradeCon_Stone({.Button = "UI.UICon.Item.Detail.Reforge.Use",
+                        .Success = "UI.UICon.Item.Detail.Reforge.Success",
+                        .Incomplete = "UI.UpgradeCon.Confirm",
+                        .NoMoney = "UI.UpgradeCon.Money.Lack",
+                        .Busy = "UI.UICon.Item.Detail.Reforge.Ing",
+                        .Gone = "UI.UpgradeCon.Element.None"}) {}
+
+const ReforgeRateData* UpgradeCon_Reforge::NextStep(const ItemLiveData_New& equipment) {
+    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(equipment.index);
+    return row ? TextDataHolder::GetTextData_ItemReforgeRate().GetReforgeRateData(row->iItem_ItemRank,
+                                                                                  equipment._ForgeValue + 1)
+               : nullptr;
+}
+
+// --- Choosing
+
+bool UpgradeCon_Reforge::IsStone(const ItemRow& row) const {
+    return row.iItem_DetailType == ToInt(ItemDetailType::ReforgeStone);
+}
+bool UpgradeCon_Reforge::CanWork(const ItemLiveData_New& equipment) const {
+    return equipment._ForgeValue < equipment.reinforcement;
+}
+bool UpgradeCon_Reforge::Fits(const ItemLiveData_New& equipment, const ItemLiveData_New& stone) const {
+    const ReforgeRateData* next = NextStep(equipment);
+    return next && next->_i32ConsumeItem == stone.index;
+}
+void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
+    const TextData_ItemReforge& table = TextDataHolder::GetTextData_ItemReforge();
+    uniques.Clear();
+    ListOwned(uniques, [&](const Item& item, const ItemRow& row) {
+        return row.iItem_ItemRank != 0 && table.ItemTypeCheck(row.iItem_DetailType) && table.ItemIndexCheck(item->index);
+    });
+}
+
+// --- What it shows
+
+void UpgradeCon_Reforge::SetEquipText() {
+    const Item& item = Equipment();
+    _Text_EquipName->SetText(NameOf(item));
+    _Text_CurReinfore->SetText(item ? fmt::format("+ {}", item->_ForgeValue) : "");
+    for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
+        UpgradeEffectText& line = *list_UpgradeEffectText[i];
+        ShowPart(list_UpgradeEffectText[i], item != nullptr);
+        if (item) item->SetForgeEffet2(line.Text_Name, line.Text_Before, item->_ForgeValue, *item, stats[i]);
+    }
+}
+
+void UpgradeCon_Reforge::SetMaterialText() {
+    const Item &item = Equipment(), &stone = Stone();
+    const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
+    Text_NextReinfore->SetText(next ? fmt::format("→  + {}", item->_ForgeValue + 1) : "");
+    for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
+        UpgradeEffectText& line = *list_UpgradeEffectText[i];
+        if (next)
+            item->SetForgeEffet2(line.Text_Name, line.Text_After, item->_ForgeValue + 1, *item, stats[i]);
+        else
+            line.Text_After->SetText("");
+    }
+    NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;
+    SetCost(next && stone ? next->_ui32ConsumeCost : 0);
+    if (!next || !stone) return;
+    const std::string counts = fmt::format("{} / {}", stone->qtx, NeedMateiralValue);
+    _ListItem_EnchantMaterial->SetStone(
+        stone, stone->qtx < NeedMateiralValue ? UIManager::RichTextColor(enum_TextColor::Red, counts) : counts);
+}
+
+// --- The attempt
+
+void UpgradeCon_Reforge::Send(uint64_t equipment, uint64_t stone) {
+    Game().networkMain->ItemReforgeTry(static_cast<int64_t>(equipment), static_cast<int64_t>(stone));
+}
+
+void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
+    const bool isOpen = Equipment() && Game().inventoryItems_New.Contains(Equipment()->unique);
+    if (!isOpen || result >= ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT) {
+        EndAttempt();
+        Refuse("UI.UICon.Item.Detail.Reforge.Error.1");
+        return _parent->Close();
+    }
+    if (result != 0) return ShowRefusal(result);
+    Game().inventoryItems_New[Equipment()->unique]->_ForgeValue = detail;
+    Start(ShowSuccess(SoundType::속성_시도, SoundType::속성_성공));
+}

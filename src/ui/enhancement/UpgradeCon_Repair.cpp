@@ -1,0 +1,263 @@
+#include "ui/enhancement/UpgradeCon_Repair.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_OptionSave.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/ListItem_UpgradeStat.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UpgradeCon_Repair, UpgradeCon_Base,
+          FIELDS(_itemIcon_Equip, _Text_EquipName, _Text_ItemOldStep, _Text_Warnning, _ItemStepInfoCon,
+                 _ListItem_UpgradeStat, _Obj_OptionStat, _ListItem_OptionStats, _UpgradeBgEFF, _ItemEquipEff,
+                 _RepairEffect_Ready, _RepairEffect_Success, _RepairEffect_Fail),
+          ACTIONS())
+
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+const Item& UpgradeCon_Repair::Target() const {
+    return _itemIcon_Equip->LiveData;
+}
+const Item& UpgradeCon_Repair::Material() const {
+    return _ListItem_RepairMaterial->Owned();
+}
+
+// --- Opening and closing
+
+void UpgradeCon_Repair::Open() {
+    UICon_Upgrade& window = *_parent;
+    b_BeingUpgrade = false;
+    window.SetEffectFail(false, false);
+    window.SetEffectSkip_Funtion_OnOff(false);
+    window.SetEffectFail_Funtion_OnOff(false);
+    ShowPart(window._Image_UpgradeBtn, true);
+    WriteText(window._Text_FuntionButton, " " + GameMain::GetTranslationFile("UI.REPAIR.TITLE"));
+    window.SetExplainText(false, 0);
+    ShowPart(_UpgradeBgEFF, false);
+    ShowPart(_ItemEquipEff, false);
+    ShowEffect(nullptr);
+    ClickEquipItem(0);
+    Object().SetActive(true);
+}
+void UpgradeCon_Repair::Close() {
+    Stop(repairing);
+    b_BeingUpgrade = false;
+    ClickEquipItem(0);
+    Object().SetActive(false);
+}
+
+// --- The list
+
+void UpgradeCon_Repair::SetListItemEquip(List<uint64_t>& uniques) {
+    uniques.Clear();
+    ListOwned(uniques, [](const Item& item, const ItemRow& row) {
+        return IsEquipment(row) && row.iItem_ItemRank != 0 && item->itemLock != ItemLock::Lock && item->bDamage;
+    });
+}
+void UpgradeCon_Repair::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
+    row->ActiveCheck(false);
+    if (!Target() || !row->ItemIcon->LiveData) return;
+    UIManager& manager = *UIManager::instance;
+    if (row->Holds(Target()->unique))
+        manager.Select_ListItem(&row->Object());
+    else if (manager.CheckParent_Select_ListItem(&row->Object()))
+        manager.Select_ListItem(nullptr);
+}
+void UpgradeCon_Repair::ShowSelecedListItem() {
+    SelectRowOf(Target(), Material());
+}
+
+void UpgradeCon_Repair::ClickListItem(const Item& item) {
+    const ItemRow* row = RowOf(item);
+    if (!row || b_BeingUpgrade) return;
+    if (!IsEquipment(*row))
+        ClickMaterialItem(item->unique);
+    else if (ClickEquipItem(item->unique)) {
+        Restart(_UpgradeBgEFF);
+        if (row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3) {
+            Restart(_ItemEquipEff);
+            Game().SoundEffect("Sound_Twelve_Equip", false, true);
+        }
+    }
+    SetButtonImage();
+    _parent->_InfinitScroll->RefreshListItem(true);
+}
+
+// --- The item and the material
+
+static const Dictionary<int, _TextData_Restoration*>* CostsOf(const _TextData_ItemInfo_New* row) {
+    return row ? TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(row->iItem_ItemRank) : nullptr;
+}
+const _TextData_Restoration* UpgradeCon_Repair::Cost() const {
+    const Item &target = Target(), &material = Material();
+    if (const auto* costs = material ? CostsOf(RowOf(target)) : nullptr)
+        for (const auto& [index, cost] : *costs)
+            if (cost->iItemIndex == material->index || (cost->iItemIndex == 0 && material->index == target->index))
+                return cost;
+    return nullptr;
+}
+
+bool UpgradeCon_Repair::ClickEquipItem(uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique);
+    const ItemRow* row = RowOf(item);
+    const bool givesBack = !row || (Target() && Target()->unique == unique);
+    List_Equips.Clear();
+    if (!givesBack) List_Equips.Add(unique);
+    _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item, enum_ItemIcon_Type::Basic);
+    int index = 0;
+    uint64_t material = 0;
+    if (!givesBack) {
+        if (const auto* costs = CostsOf(row))
+            for (const auto& [key, cost] : *costs)
+                if (cost->iItemIndex != 0) index = cost->iItemIndex;
+        if (index != 0)
+            for (const auto& [other, stones] : Game().inventoryItems_New)
+                if (stones->index == index && other != unique && !stones->bDamage) {
+                    material = other;
+                    break;
+                }
+        if (index == 0) index = item->index; // a twin, which the player has to pick
+    }
+    ShowMaterial(index, material);
+    SetEquipText();
+    SetMaterialText();
+    ShowSelecedListItem();
+    return !givesBack;
+}
+
+bool UpgradeCon_Repair::ClickMaterialItem(uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique);
+    ShowMaterial(item ? item->index : Target() ? Target()->index : 0, item ? unique : 0);
+    SetMaterialText();
+    ShowSelecedListItem();
+    return item != nullptr;
+}
+void UpgradeCon_Repair::ShowMaterial(int index, uint64_t unique) {
+    List_Materials.Clear();
+    if (unique != 0) List_Materials.Add(unique);
+    _ListItem_RepairMaterial->SetRepairItem(index, unique, Target() ? Target()->unique : 0);
+}
+
+void UpgradeCon_Repair::MiniInvenOpen() {
+    if (!Target() || b_BeingUpgrade) return;
+    Ref<UpgradeCon_Repair> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker || !self || !self->Target()) return;
+        picker->Open_For_RepairMaterial(
+            self->Material() ? self->Material()->index : self->Target()->index,
+            [self](uint64_t unique) { return self && self->ClickMaterialItem(unique); }, self->Target()->unique);
+    });
+}
+
+// --- What it shows
+
+void UpgradeCon_Repair::SetEquipText() {
+    const Item& item = Target();
+    const ItemRow* row = RowOf(item);
+    ShowPart(_ItemStepInfoCon, row != nullptr);
+    ShowPart(_Obj_OptionStat, row != nullptr);
+    _Text_EquipName->SetText(row ? row->GetName(item->boundType) : "");
+    int shown = 0;
+    if (row) {
+        _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+        _Text_ItemOldStep->SetText(fmt::format("+ {}", item->reinforcement));
+        for (const auto& [stat, values] : row->dicItem_Stats)
+            if (_ListItem_UpgradeStat.Has(shown)) {
+                ListItem_UpgradeStat& line = *_ListItem_UpgradeStat[shown++];
+                line.SetListItem(item->index, stat, item->reinforcement, 1);
+                ShowPart(line._Obj_Arrow, false);
+                ShowPart(line._Text_NewStat, false);
+            }
+        ListItem_OptionSave::ShowOptions(_ListItem_OptionStats, item);
+    }
+    for (; shown < _ListItem_UpgradeStat.Count(); ++shown) ShowPart(_ListItem_UpgradeStat[shown], false);
+}
+void UpgradeCon_Repair::SetMaterialText() {
+    const _TextData_Restoration* cost = Cost();
+    constexpr int percent = 10000;
+    _Text_Warnning->SetText(cost ? ReplaceAll(GameMain::GetTranslationFile("UI.REPAIR.WARNNING"), "%d",
+                                              std::to_string(cost->iSuccess / percent))
+                                 : "");
+    SetButtonImage();
+}
+void UpgradeCon_Repair::SetButtonImage() {
+    constexpr int grey = 1, ready = 2, busy = 3;
+    const bool isReady = Target() && Material() && Material()->itemLock != ItemLock::Lock;
+    _parent->ButtonToUnabel(b_BeingUpgrade ? busy : isReady ? ready : grey);
+}
+
+void UpgradeCon_Repair::UpdateUi() {
+    const auto& items = Game().inventoryItems_New;
+    if (Target() && !items.Contains(Target()->unique)) ClickEquipItem(0);
+    if (!Target()) return;
+    _itemIcon_Equip->SetItemIcon(items[Target()->unique], enum_ItemIcon_Type::Basic);
+    const uint64_t material = _ListItem_RepairMaterial->OwnedUnique();
+    ShowMaterial(_ListItem_RepairMaterial->_ItemIcon->index, items.Contains(material) ? material : 0);
+    SetMaterialText();
+}
+
+// --- The attempt
+
+void UpgradeCon_Repair::ClickFuntion() {
+    const Item &target = Target(), &material = Material();
+    if (!target) return Refuse("UI.UpgradeCon.Confirm");
+    if (!material) return Refuse("UI.Repair.Material.Select");
+    const _TextData_Restoration* cost = Cost();
+    if (material->index != target->index && cost && material->qtx < cost->iValue)
+        return Refuse("UI.Repair.Money.Lack");
+    if (material->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (!target->bDamage || material->bDamage) return Refuse("SYSTEM.ERROR.REPAIR.MATTER_DAMAGE");
+    if (!b_BeingUpgrade) ClickFuntionProcess();
+}
+void UpgradeCon_Repair::ClickFuntionProcess() {
+    if (!Target() || !Material()) return Refuse("UI.UpgradeCon.Confirm");
+    b_BeingUpgrade = true;
+    SetButtonImage();
+    Stop(repairing);
+    Start(repairing, _NetworkTryCo());
+}
+
+void UpgradeCon_Repair::ShowEffect(const Ref<SceneObject>& effect) {
+    for (const Ref<SceneObject>& one : {_RepairEffect_Ready, _RepairEffect_Success, _RepairEffect_Fail})
+        ShowPart(one, one == effect);
+}
+Routine UpgradeCon_Repair::_NetworkTryCo() {
+    ShowEffect(_RepairEffect_Ready);
+    co_await Seconds(2.1f);
+    ShowEffect(nullptr);
+    Game().networkMain->SendItemRepair(Target()->unique, _ListItem_RepairMaterial->OwnedUnique());
+}
+
+// The item's record is up to date already.
+void UpgradeCon_Repair::NetworkResult(int result) {
+    Stop(repairing);
+    Start(repairing, _NetworkResultCo(result));
+}
+Routine UpgradeCon_Repair::_NetworkResultCo(int result) {
+    const bool isRepaired = result == 0;
+    if (isRepaired || result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL) {
+        ShowEffect(isRepaired ? _RepairEffect_Success : _RepairEffect_Fail);
+        co_await Seconds(1.5f);
+        SimpleAlarmManager::Toast(isRepaired ? "복원에 성공했습니다." : "복원에 실패했습니다.", isRepaired);
+    }
+    ShowEffect(nullptr);
+    b_BeingUpgrade = false;
+    _parent->UpdateUi();
+    if (Target() && !Target()->bDamage) ClickEquipItem(0);
+    SetButtonImage();
+}

@@ -1,0 +1,79 @@
+#include "ui/enhancement/UpgradeCon_Ring.h"
+
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Structures.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_RingWork.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UpgradeCon_Ring, UpgradeCon_Stone,
+          FIELDS(_Text_CurSeletedStornName, _Text_CurSeletedStornStat, MaterialParant, Text_MaterialStats,
+                 Text_Materialvalues),
+          ACTIONS())
+
+UpgradeCon_Ring::UpgradeCon_Ring()
+    : UpgradeCon_Stone({.Button = "UI.UpgradeCon.Ring.Craft",
+                        .Success = "UI.UpgradeCon.Ring.Success",
+                        .Incomplete = "UI.UpgradeCon.Ring.Confirm",
+                        .NoMoney = "UI.UpgradeCon.Ring.Money.Lack",
+                        .Busy = "UI.UpgradeCon.Ring.Reinforcing",
+                        .Gone = "UI.UpgradeCon.Ring.Impossible"}) {}
+
+bool UpgradeCon_Ring::IsStone(const ItemRow& row) const {
+    return row.iItem_DetailType == ToInt(ItemDetailType::EnchantStorn_Ring);
+}
+bool UpgradeCon_Ring::CanWork(const ItemLiveData_New& equipment) const {
+    return ItemLiveData_New::CheckCanRingEnchant(Game().inventoryItems_New.Get(equipment.unique), false);
+}
+void UpgradeCon_Ring::SetListItemEquip(List<uint64_t>& uniques) {
+    uniques.Clear();
+    ListOwned(uniques, [](const Item&, const ItemRow& row) {
+        return row.iItem_DetailType == ToInt(ItemDetailType::TOSHI) && row.iItem_ItemRank != 0;
+    });
+}
+
+void UpgradeCon_Ring::SetEquipText() {
+    const Item& ring = Equipment();
+    _Text_EquipName->SetText(NameOf(ring));
+    const bool hasOption = ring && !ring->GemElement.Empty() && !ring->GemElement_Force.Empty();
+    const auto* work = hasOption ? TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(ring->GemElement[0])
+                                 : nullptr;
+    _Text_CurSeletedStornName->SetText(work ? OptionName(work->_iOption) : "");
+    _Text_CurSeletedStornStat->SetText(work ? "+ " + OptionValue(work->_iOption, ring->GemElement_Force[0]) : "");
+}
+
+// The first option's price is that of the stone.
+void UpgradeCon_Ring::SetMaterialText() {
+    const TextData_RingWork& table = TextDataHolder::GetTextData_RingWork();
+    int64_t cost = 0;
+    int line = 0;
+    if (const ItemRow* row = RowOf(Stone()))
+        for (uint32_t index : table.GetTextData_Index_by_OptionGrop(row->iSpecialIndex)) {
+            const _TextData_RingWork& work = *table.m_dicTextData_RingWork[index];
+            if (line == 0) cost = work._iCost;
+            if (!MaterialParant.Has(line) || work._Lst_Value.Empty()) continue;
+            const int least = work._Lst_Value.First(), most = work._Lst_Value.Last();
+            const enum_TextColor color = least >= 1 ? enum_TextColor::Green : enum_TextColor::Red;
+            Text_MaterialStats[line]->SetText(OptionName(work._iOption));
+            Text_Materialvalues[line]->SetText(
+                fmt::format("+ {} ~ {}", OptionValue(work._iOption, least), OptionValue(work._iOption, most)));
+            UIManager::SetTextColor(color, Text_MaterialStats[line]);
+            UIManager::SetTextColor(color, Text_Materialvalues[line]);
+            ShowPart(MaterialParant[line++], true);
+        }
+    for (; line < MaterialParant.Count(); ++line) ShowPart(MaterialParant[line], false);
+    SetCost(cost);
+}
+
+void UpgradeCon_Ring::Send(uint64_t equipment, uint64_t stone) {
+    Game().networkMain->Item_RingUpgrade(static_cast<int64_t>(equipment), static_cast<int64_t>(stone));
+}
+void UpgradeCon_Ring::NetworkResult(int result, const ItemInfo_New& item) {
+    if (!Renew(result, item)) return;
+    if (Stone()) UseUp(Stone());
+    Start(ShowSuccess(SoundType::세공_시도, SoundType::세공_결과));
+}

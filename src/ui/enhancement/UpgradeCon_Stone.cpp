@@ -1,0 +1,243 @@
+#include "ui/enhancement/UpgradeCon_Stone.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UpgradeCon_Stone, UpgradeCon_Base,
+          FIELDS(_itemIcon_Equip, _Text_EquipName, _Rect_UpgradeEffect_From, _Rect_UpgradeEffect_To), ACTIONS())
+
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+// Records are replaced when the server sends them anew.
+static bool IsSame(const Item& one, const Item& other) {
+    return one && other && one->unique == other->unique;
+}
+
+const Item& UpgradeCon_Stone::Equipment() const {
+    return _itemIcon_Equip->LiveData;
+}
+const Item& UpgradeCon_Stone::Stone() const {
+    return _ListItem_EnchantMaterial->Owned();
+}
+std::string UpgradeCon_Stone::NameOf(const Item& item) {
+    const ItemRow* row = RowOf(item);
+    return row ? TextDataHolder::GetTextData_ItemInfo().GetColorBaseOnItemRank(item->index) +
+                     row->GetName(item->boundType) + "</color>"
+               : "";
+}
+std::string UpgradeCon_Stone::OptionName(int option) {
+    return ReplaceAll(Item_GetStr_Diff(option, 0, 0).GetKey_Str(), "+", "");
+}
+std::string UpgradeCon_Stone::OptionValue(int option, int value) {
+    const Item_GetStr_Diff line(option, value, 0);
+    return line.BasicGetValue_Str(true) + (line.IsNeedPerkey() ? "%" : "");
+}
+
+// --- Opening and closing
+
+void UpgradeCon_Stone::Open() {
+    UICon_Upgrade& window = *_parent;
+    b_BeingUpgrade = false;
+    ShowPart(_Rect_UpgradeEffect_From, false);
+    ShowPart(_Rect_UpgradeEffect_To, false);
+    WriteText(window._Text_FuntionButton, GameMain::GetTranslationFile(words.Button));
+    ShowPart(window._Image_UpgradeBtn, true);
+    window.SetEffectSkip_Funtion_OnOff(false);
+    window.SetEffectFail_Funtion_OnOff(false);
+    window.SetExplainText(false, 0);
+    ClickMaterialItem(0);
+    ClickEquipItem(0);
+    SetButtonImage();
+    Object().SetActive(true);
+}
+void UpgradeCon_Stone::Close() {
+    b_BeingUpgrade = false;
+    ClickMaterialItem(0);
+    ClickEquipItem(0);
+    SetButtonImage();
+    Object().SetActive(false);
+}
+
+// --- The list. What can't go with the chosen things is grey.
+
+void UpgradeCon_Stone::SetListItemCash(List<uint64_t>& uniques) {
+    List<uint64_t> others;
+    UpgradeCon_Base::SetListItemCash(others);
+    uniques.Clear();
+    ListOwned(uniques, [this](const Item&, const ItemRow& row) { return IsStone(row); });
+    uniques.AddRange(others);
+}
+
+void UpgradeCon_Stone::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
+    const Item& item = row->ItemIcon->LiveData;
+    const ItemRow* info = RowOf(item);
+    const bool isChosen = IsSame(item, Equipment()) || IsSame(item, Stone());
+    const bool canChoose = info && (IsEquipment(*info) ? CanWork(*item) && (!Stone() || Fits(*item, *Stone()))
+                                                       : IsStone(*info) && (!Equipment() || Fits(*Equipment(), *item)));
+    row->ActiveCheck(isChosen);
+    row->Blur(info && !isChosen && !canChoose);
+}
+void UpgradeCon_Stone::ShowSelecedListItem() {
+    for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
+        if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>()) SetListItem(row->ListArr, row, true);
+    SelectRowOf(Equipment(), Stone());
+}
+
+void UpgradeCon_Stone::ClickListItem(const Item& item) {
+    const ItemRow* row = RowOf(item);
+    if (!row || b_BeingUpgrade) return;
+    if (IsEquipment(*row)) {
+        if (ClickEquipItem(item->unique) && !Stone()) _parent->ClickTapInventory(1);
+    } else if (ClickMaterialItem(item->unique) && !Equipment())
+        _parent->ClickTapInventory(0);
+    SetButtonImage();
+}
+
+void UpgradeCon_Stone::MiniInvenOpen() {
+    if (b_BeingUpgrade) return;
+    Ref<UpgradeCon_Stone> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker || !self) return;
+        List<int> stones;
+        for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+            if (self->IsStone(*row)) stones.Add(index);
+        picker->Open_For_Index(
+            stones,
+            [self](const Item& stone) {
+                if (self && stone && !IsSame(stone, self->Stone())) self->ClickListItem(stone);
+            },
+            true);
+    });
+}
+
+// --- The item and the stone
+
+bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique);
+    const bool givesBack = unique == 0 || IsSame(item, Equipment());
+    if (!givesBack && (!item || !CanWork(*item))) {
+        Refuse(item ? Refusal() : words.Gone);
+        return false;
+    }
+    List_Equips.Clear();
+    if (!givesBack) List_Equips.Add(unique);
+    _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item, enum_ItemIcon_Type::Basic);
+    if (Equipment() && Stone() && !Fits(*Equipment(), *Stone())) ClickMaterialItem(0);
+    SetEquipText();
+    SetMaterialText();
+    ShowSelecedListItem();
+    return !givesBack;
+}
+
+bool UpgradeCon_Stone::ClickMaterialItem(uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique);
+    const ItemRow* row = RowOf(item);
+    const bool givesBack = !row || !IsStone(*row) || IsSame(item, Stone());
+    List_Materials.Clear();
+    if (!givesBack) List_Materials.Add(unique);
+    _ListItem_EnchantMaterial->SetStone(givesBack ? nullptr : item, "");
+    if (Equipment() && Stone() && !Fits(*Equipment(), *Stone())) ClickEquipItem(0);
+    SetEquipText();
+    SetMaterialText();
+    ShowSelecedListItem();
+    return !givesBack;
+}
+
+void UpgradeCon_Stone::SetCost(int64_t cost) {
+    NeedMoney = cost;
+    Set_Text_Coin(cost);
+}
+void UpgradeCon_Stone::SetButtonImage() {
+    constexpr int grey = 1, ready = 2, busy = 3;
+    _parent->ButtonToUnabel(b_BeingUpgrade ? busy : IsReady() ? ready : grey);
+}
+
+// --- The attempt
+
+void UpgradeCon_Stone::ClickFuntion() {
+    if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
+    if (Game().money < NeedMoney) return Refuse(words.NoMoney);
+    if (Stone()->qtx < NeedMateiralValue) return Refuse("UI.UpgradeCon.Element.Material.Lack");
+    if (b_BeingUpgrade) return Refuse(words.Busy);
+    const auto& items = Game().inventoryItems_New;
+    if (items.Contains(Equipment()->unique) && items.Contains(Stone()->unique)) ClickFuntionProcess();
+}
+void UpgradeCon_Stone::ClickFuntionProcess() {
+    if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
+    b_BeingUpgrade = true;
+    SetButtonImage();
+    Send(Equipment()->unique, Stone()->unique);
+}
+
+// --- Its answer
+
+bool UpgradeCon_Stone::Renew(int result, const ItemInfo_New& item) {
+    Item* owned = result == 0 ? Game().inventoryItems_New.Find(item.i64unique) : nullptr;
+    if (owned)
+        *owned = std::make_shared<ItemLiveData_New>(item);
+    else if (result == 0) {
+        EndAttempt();
+        Refuse("UI.UpgradeCon.Unable");
+    } else
+        ShowRefusal(result);
+    return owned != nullptr;
+}
+void UpgradeCon_Stone::ShowRefusal(int result) {
+    EndAttempt();
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+}
+void UpgradeCon_Stone::EndAttempt() {
+    b_BeingUpgrade = false;
+    SetButtonImage();
+}
+
+void UpgradeCon_Stone::FinishSuccess() {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(words.Success), true);
+    UIManager::instance->UpdateItem();
+    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
+    ChooseAgain();
+}
+void UpgradeCon_Stone::UpdateUi() {
+    if (!b_BeingUpgrade && (Equipment() || Stone())) ChooseAgain();
+}
+void UpgradeCon_Stone::ChooseAgain() {
+    const uint64_t equipment = Equipment() ? Equipment()->unique : 0, stone = Stone() ? Stone()->unique : 0;
+    const auto& items = Game().inventoryItems_New;
+    ClickMaterialItem(0);
+    ClickEquipItem(0);
+    if (items.Contains(stone)) ClickMaterialItem(stone);
+    if (items.Contains(equipment)) ClickEquipItem(equipment);
+}
+
+Routine UpgradeCon_Stone::ShowSuccess(SoundType tries, SoundType succeeds) {
+    constexpr float attempt = 1.1f, reveal = 0.2f, rest = 1.3f;
+    ShowPart(_Rect_UpgradeEffect_From, true);
+    UISoundManager::Play(tries);
+    co_await Seconds(attempt);
+    ShowPart(_Rect_UpgradeEffect_To, true);
+    UISoundManager::Play(succeeds);
+    co_await Seconds(reveal);
+    FinishSuccess();
+    co_await Seconds(rest);
+    ShowPart(_Rect_UpgradeEffect_From, false);
+    ShowPart(_Rect_UpgradeEffect_To, false);
+    EndAttempt();
+}

@@ -1,0 +1,13 @@
+// A stat before and after a change.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+class UpgradeEffectText : public Component {
+public:
+    Ref<Text> Text_Name, Text_Before, Text_After;
+
+    UpgradeEffectText() : Component(Steps::None) {}
+};

@@ -1,0 +1,348 @@
+#include "ui/enhancement/UpgrdeMultiCon.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UpgrdeMultiCon, UpgradeCon_Base,
+          FIELDS(List_ListItemUpgrades, PhaseSelect, m_DelayTime, m_EffectTime, m_StandTime),
+          ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail))
+
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+namespace {
+constexpr int lowSteps = 10; // from there on items take stones of their own
+constexpr int highStones = 3; // their group
+
+bool IsHigh(const Item& item) {
+    return item->reinforcement >= lowSteps;
+}
+Item Owned(uint64_t unique) {
+    return Game().inventoryItems_New.Get(unique);
+}
+} // namespace
+
+// --- Opening and closing
+
+void UpgrdeMultiCon::Open() {
+    UICon_Upgrade& window = *_parent;
+    DropProtection();
+    WriteText(window._Text_InventoryButton, GameMain::GetTranslationFile("UI.UpgradeMultiCon.Reinforcement.Once"));
+    window.SetEffectSkip_Funtion_OnOff(false);
+    window.SetEffectFail_Funtion_OnOff(true);
+    window.SetEffectFail_From_PlayerPrefs();
+    window.SetExplainText(false, 0);
+    ShowPart(window._Text_OptionWarnning, false);
+    ShowPart(window._Image_UpgradeBtn, true);
+    for (const Ref<ListItem_Upgrade>& slot : List_ListItemUpgrades)
+        slot->listItemType = ListItem_Upgrade_Type::MulityUpgrade;
+    PhaseStepUpdate(0);
+    ListClear();
+    ClickMaterialItem(0);
+    UpdateUi();
+    Object().SetActive(true);
+}
+void UpgrdeMultiCon::Close() {
+    run.Abort();
+    StopEffects();
+    held.Drop();
+    ListClear();
+    List_Materials.Clear();
+    DropProtection();
+    UIManager::instance->Select_ListItem(nullptr);
+    Object().SetActive(false);
+}
+
+// --- The list
+
+void UpgrdeMultiCon::SetListItemEquip(List<uint64_t>& uniques) {
+    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
+    uniques.Clear();
+    for (bool isWorn : {true, false})
+        ListOwned(uniques, [&](const Item& item, const ItemRow& row) {
+            return row.iItem_ItemRank != 0 && ItemLiveData_New::CheckCanUpgrade(item, false) &&
+                   (screen && screen->IsEquiped(item->unique, false)) == isWorn;
+        });
+}
+// Low and high items don't go together.
+void UpgrdeMultiCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
+    const Item& item = row->ItemIcon->LiveData;
+    const Item last = List_Equips.Empty() ? nullptr : Owned(List_Equips.Last());
+    row->ActiveCheck(item && (List_Equips.Contains(item->unique) ||
+                              row->Holds(_ListItem_EnchantMaterial->OwnedUnique())));
+    row->Blur(item && last && IsHigh(item) != IsHigh(last));
+}
+
+void UpgrdeMultiCon::ClickListItem(const Item& item) {
+    const ItemRow* row = RowOf(item);
+    if (!row || GetUpgradeBool()) return;
+    if (IsEquipment(*row))
+        ClickEquipItem(item->unique);
+    else
+        _parent->Seleted_LiveData(ClickMaterialItem(item->unique) ? item : nullptr);
+    SetButtonImage();
+    _parent->_InfinitScroll->RefreshListItem(true);
+}
+
+// --- The items
+
+int UpgrdeMultiCon::HighestStep() const {
+    int highest = -1;
+    for (uint64_t unique : List_Equips)
+        if (const Item item = Owned(unique)) highest = std::max(highest, item->reinforcement);
+    return highest;
+}
+
+bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
+    const Item item = Owned(unique);
+    if (!item) return false;
+    if (List_Equips.Remove(unique)) {
+        UserSelectValue = 0;
+        UpdateUi();
+        return false;
+    }
+    if (item->reinforcement >= Game().MAX_REINFORCEMENT()) {
+        SimpleAlarmManager::Toast(ReplaceAll(GameMain::GetTranslationFile("UI.UpgradeMultiCon.Limit.Multiple"), "%d",
+                                             std::to_string(Game().MAX_REINFORCEMENT())));
+        return false;
+    }
+    if (!ItemLiveData_New::CheckCanUpgrade(item, false)) return false;
+    const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
+    const Item first = List_Equips.Empty() ? nullptr : Owned(List_Equips.First());
+    if (first && material != 0 && IsHigh(first) != IsHigh(item)) return false;
+    if (first && UpgradeCon::GetUsingmaterialNum(first->index) != UpgradeCon::GetUsingmaterialNum(item->index))
+        ListClear(); // begins anew with this kind
+    if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
+        Refuse("UI.UpgradeMultiCon.Limit.Registration");
+        return false;
+    }
+    List_Equips.Add(unique);
+    UpdateUi();
+    if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
+        Game().OutPoolEffect_UI_ItemIcon_Set(0, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
+                                             Vector3::One * 1.1f, true);
+    return true;
+}
+
+void UpgrdeMultiCon::Click_Register_AllItem() {
+    if (List_Equips.Empty() || GetUpgradeBool()) return;
+    List<int> kinds;
+    for (uint64_t unique : List_Equips)
+        if (const Item item = Owned(unique)) kinds.Add(item->index);
+    const Item first = Owned(List_Equips.First());
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (List_Equips.Count() < List_ListItemUpgrades.Count() && kinds.Contains(item->index) &&
+            !List_Equips.Contains(unique) && ItemLiveData_New::CheckCanUpgrade(item, false) && first &&
+            IsHigh(item) == IsHigh(first))
+            List_Equips.Add(unique);
+    _parent->UpdateUi();
+}
+
+void UpgrdeMultiCon::ListClear() {
+    List_Equips.Clear();
+    UserSelectValue = 0;
+    _parent->CheckClear();
+    ShowSlots();
+    ShowPhases();
+}
+
+// --- The step to reach
+
+int UpgrdeMultiCon::LastStep() const {
+    return _parent->inventap == 1 ? lowSteps : Game().MAX_REINFORCEMENT();
+}
+void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
+    const int last = tab == 1 ? lowSteps : Game().MAX_REINFORCEMENT();
+    for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < last);
+}
+void UpgrdeMultiCon::ClickPhase(int place) {
+    if (GetUpgradeBool() || List_Equips.Empty()) return;
+    const int step = std::min(place + 1, LastStep());
+    if (step > lowSteps && _ListItem_EnchantMaterial->Owned() && MaterialSpecialIndex() != highStones)
+        return Refuse("SYSTEM.MULTI_UPGRADE_STEP.OVERSTEP_ERROR");
+    UserSelectValue = step;
+    UpdateUi();
+}
+
+// --- The stone
+
+const UpgrdeMultiCon::EnchantRow* UpgrdeMultiCon::NextStep(const Item& item) const {
+    const Item& material = _ListItem_EnchantMaterial->Owned();
+    const ItemRow* row = RowOf(item);
+    return material && row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+                                 material->index, row->iItem_ItemRank, item->reinforcement + 1)
+                           : nullptr;
+}
+
+bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
+    const Item material = Owned(unique);
+    if (!material) {
+        ShowUsualMaterial(false);
+        UpdateUi();
+        return false;
+    }
+    if (material->qtx < List_Equips.Count()) {
+        Refuse("UI.UpgradeMultiCon.Reinforcedstone.Lack");
+        return false;
+    }
+    List_Equips.RemoveAll([&](uint64_t item) { return !UpgradeCon::CheckProperType_InEquip(item, unique); });
+    _ListItem_EnchantMaterial->SetListItem(material->index, material->boundType, false, 1);
+    _parent->CheckItemProtectBlockBySpecialIndex(true);
+    _parent->UpdateUi();
+    return true;
+}
+
+void UpgrdeMultiCon::MiniInvenOpen() {
+    Ref<UpgrdeMultiCon> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker || !self) return;
+        picker->Open_For_EnchantMaterial(
+            self->_parent->inventap,
+            [self](uint64_t unique) { return self && !self->GetUpgradeBool() && self->ClickMaterialItem(unique); },
+            self->_ListItem_EnchantMaterial->OwnedUnique(), false, self->HighestStep() >= lowSteps);
+    });
+}
+void UpgrdeMultiCon::ClickChgButton() {
+    _parent->ClickMainTap(UICon_Upgrade::MainTab::Upgrade);
+}
+void UpgrdeMultiCon::ClickEffFail() {
+    _parent->SetEffectFail(!_parent->IsEffFail_CheckMarkOn(), true);
+}
+
+// --- Protection
+
+bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
+    constexpr int eventStone = 3906;
+    const Item &guard = _ListItem_EnchantLucky->Owned(), &material = _ListItem_EnchantMaterial->Owned();
+    const bool canUse = HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
+                        !(material && material->index == eventStone) && !(guard && guard->itemLock == ItemLock::Lock);
+    if (!canUse && tells)
+        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UpgrdeMultiCon.CheckUseProtectItem.2286.64",
+                                                             "보호권을 사용할 수 없습니다."));
+    return canUse;
+}
+void UpgrdeMultiCon::ClickProtectedCheck() {
+    if (GetUpgradeBool()) return;
+    if (bIsProtectedItem) return DropProtection();
+    if (List_Equips.Empty() || !CheckUseProtectItem(true)) return;
+    Ref<UpgrdeMultiCon> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, bool, int, int, int, const std::string&) {
+            if (!confirm || !self || self->List_Equips.Empty()) return;
+            const uint64_t material = self->_ListItem_EnchantMaterial->OwnedUnique();
+            if (material == 0) return Refuse("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
+            Game().networkMain->CheckItemProtect(self->List_Equips, self->List_Equips.Count(), material);
+        },
+        GameMain::GetTranslationFile("UI.UpgradeCon.ConfirmUseProtectedItem"), "", "");
+}
+void UpgrdeMultiCon::UpdateItemProtectionStatus() {
+    const Item& guard = _ListItem_EnchantLucky->Owned();
+    const bool canStay = !List_Equips.Empty() && guard && Game().inventoryItems_New.Contains(guard->unique) &&
+                         HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() && _parent->inventap == 0;
+    if (bIsProtectedItem && !canStay) DropProtection();
+}
+
+// --- What it shows
+
+void UpgrdeMultiCon::UpdateUi() {
+    List_Equips.RemoveAll([](uint64_t unique) { return !Owned(unique); });
+    if (!isShowing) ShowSlots();
+    ShowPhases();
+    ShowMaterial();
+    ShowProtection();
+    SetButtonImage();
+}
+
+void UpgrdeMultiCon::ShowSlots() {
+    for (int i = 0; i < List_ListItemUpgrades.Count(); ++i) {
+        ListItem_Upgrade& slot = *List_ListItemUpgrades[i];
+        const Item item = List_Equips.Has(i) ? Owned(List_Equips[i]) : nullptr;
+        slot.index = i;
+        slot.ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        ShowPart(slot._Button_UpgradeProb, item != nullptr);
+    }
+}
+
+// The step lies above all items, but for those that reach it while passes run.
+void UpgrdeMultiCon::ShowPhases() {
+    const int highest = HighestStep();
+    if (!GetUpgradeBool())
+        UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
+    for (int i = 0; i < PhaseSelect.Count(); ++i) {
+        const int step = i + 1;
+        const bool isFree = step > highest, isChosen = isFree && step <= UserSelectValue;
+        PhaseSelect[i]->TakesTouches = isFree;
+        PhaseSelect[i]->SetSprite(UIManager::instance->GetSprite(isChosen ? "UI_Btn2"
+                                                                 : isFree ? "UI_Btn1"
+                                                                          : "UI_Btn3",
+                                                                 AtlasType::BundleUIAtlas));
+    }
+    Set_Text_Coin(GetNeedGold());
+}
+
+void UpgrdeMultiCon::ShowMaterial() {
+    ListItem_EnchantMaterial& slot = *_ListItem_EnchantMaterial;
+    const auto& items = TextDataHolder::GetTextData_ItemInfo();
+    const int tab = _parent->inventap, usual = items.GetEnchantMatterIndex(tab, false),
+              high = items.GetEnchantMatterIndex(tab, true);
+    const bool needsHigh = !List_Equips.Empty() && IsOverLimit(Owned(List_Equips.First()));
+    int index = slot._ItemIcon->index;
+    if (high != usual && !GetUpgradeBool()) index = needsHigh ? high : index == high ? usual : index;
+    slot.SetListItem(index, slot._bBoundType, false, std::max(Remaining().Count(), 1));
+    TellMaterialLack();
+}
+
+void UpgrdeMultiCon::ShowProtection() {
+    constexpr int usualStone = 32001;
+    const int material = _ListItem_EnchantMaterial->DataKey != 0 ? _ListItem_EnchantMaterial->DataKey : usualStone;
+    int count = 0;
+    for (uint64_t unique : Remaining())
+        if (const ItemRow* row = RowOf(Owned(unique)))
+            count += TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(material, row->iItem_ItemRank,
+                                                                                 Owned(unique)->reinforcement + 1);
+    _ListItem_EnchantLucky->SetListItem(nullptr, material, count);
+    UpdateItemProtectionStatus();
+    if (_parent->inventap == 1) ShowPart(_parent->_ItemProtectCon, false);
+}
+
+void UpgrdeMultiCon::SetButtonImage() {
+    constexpr int grey = 1, ready = 2;
+    const Item& material = _ListItem_EnchantMaterial->Owned();
+    const bool isReady = !List_Equips.Empty() && material && material->itemLock != ItemLock::Lock;
+    _parent->ButtonToUnabel(GetUpgradeBool() || isReady ? ready : grey);
+    WriteText(_parent->_Text_FuntionButton,
+              GameMain::GetTranslationFile(GetUpgradeBool() ? "UI.UpgradeMultiCon.Reinforcement.Cancel"
+                                                            : "UI.UpgradeMultiCon.Reinforcement"));
+}
+
+// --- Holding a cell shows the item's details
+
+void UpgrdeMultiCon::Step() {
+    for (const Touch& touch : Input::Presses()) {
+        if (touch.Phase == TouchPhase::Began) held.Find(touch.Position, _parent->Object());
+        if (touch.Phase == TouchPhase::Ended) held.Drop();
+    }
+    if (!held.HasRing() || !held.Cell->ItemIcon->LiveData || !held.Hold(0.75f)) return;
+    const Item item = held.Cell->ItemIcon->LiveData;
+    held.Drop();
+    UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::BaseInfo);
+}

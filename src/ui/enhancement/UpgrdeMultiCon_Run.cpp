@@ -1,0 +1,212 @@
+// The passes, and what the answers change.
+#include "ui/enhancement/UpgrdeMultiCon.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/PC.h"
+
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+static AutoMode::Verdict End(const char* key) {
+    return AutoMode::End(GameMain::GetTranslationFile(key));
+}
+
+List<uint64_t> UpgrdeMultiCon::Remaining() const {
+    List<uint64_t> remaining;
+    for (uint64_t unique : List_Equips)
+        if (const Item item = Game().inventoryItems_New.Get(unique); item && item->reinforcement < UserSelectValue)
+            remaining.Add(unique);
+    return remaining;
+}
+int64_t UpgrdeMultiCon::GetNeedGold() const {
+    int64_t cost = 0;
+    for (uint64_t unique : Remaining())
+        if (const EnchantRow* step = NextStep(Game().inventoryItems_New.Get(unique))) cost += step->iEnchant_Cost;
+    return cost;
+}
+
+// --- Beginning and stopping
+
+void UpgrdeMultiCon::ClickFuntion() {
+    if (run.IsStopping()) return Refuse("UI.UpgradeMultiCon.Stop.Waiting");
+    if (GetUpgradeBool()) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeMultiCon.Reinforcement.Cancel_Request"), true);
+        return run.Stop();
+    }
+    const int group = MaterialSpecialIndex();
+    const Item* atRisk = nullptr;
+    List<Item> items;
+    for (uint64_t unique : List_Equips) items.Add(Game().inventoryItems_New.Get(unique));
+    for (const Item& item : items) {
+        const ItemRow* row = RowOf(item);
+        // Now, or on the way to the step.
+        if (!atRisk && row &&
+            (UpgradeCon::WarringReinforcement(row->iItem_ItemRank, item->reinforcement, group) ||
+             UpgradeCon::WarringReinforcement(row->iItem_ItemRank, UserSelectValue - 1, group)))
+            atRisk = &item;
+    }
+    if (!UpgradeAbleCheck().GoesOn || (!atRisk && _parent->inventap == 0)) return Begin();
+    const bool mayDamage = atRisk && (*atRisk)->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    Ref<UpgrdeMultiCon> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, bool, int, int, int, const std::string&) {
+            if (confirm && self) self->Begin();
+        },
+        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Confirm") +
+            GameMain::GetTranslationFile(mayDamage ? "UI.UpgradeMultiCon.WondWarning" : "UI.UpgradeMultiCon.Warn"),
+        "", "");
+}
+
+void UpgrdeMultiCon::Begin() {
+    if (GetUpgradeBool() || !Object().ActiveInHierarchy()) return;
+    beganProtected = bIsProtectedItem;
+    constexpr float rest = 0.5f;
+    run.Start(*this, {.Next = [this] { return NextPass(); },
+                      .Send =
+                          [this] {
+                              Game().networkMain->ItemMultiUpgrade(
+                                  Remaining(), _ListItem_EnchantMaterial->OwnedUnique(), bIsProtectedItem);
+                              return true;
+                          },
+                      .Pause = m_StandTime + m_EffectTime + rest,
+                      .Ended = [this] { EndUpgrade(); }});
+    SetButtonImage();
+}
+
+AutoMode::Verdict UpgrdeMultiCon::UpgradeAbleCheck() const {
+    const Item& material = _ListItem_EnchantMaterial->Owned();
+    const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (List_Equips.Empty()) return GetUpgradeBool() ? AutoMode::End() : End("UI.UpgradeMultiCon.None");
+    if (!material) return End("UI.UpgradeMultiCon.Material.Lack");
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return AutoMode::End();
+    if (UserSelectValue == 0) return End("UI.UpgradeMultiCon.Grade.Select");
+    const int remaining = Remaining().Count();
+    if (remaining == 0) return AutoMode::End();
+    if (Game().money < GetNeedGold()) return End("UI.UpgradeMultiCon.Money.Lack");
+    if (material->qtx < remaining)
+        return AutoMode::End(GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>",
+                                                          RowOf(material)->GetName(material->boundType)));
+    return AutoMode::GoOn();
+}
+AutoMode::Verdict UpgrdeMultiCon::NextPass() {
+    StopEffects();
+    _parent->UpdateUi();
+    if (!beganProtected || bIsProtectedItem) return UpgradeAbleCheck();
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    return AutoMode::End();
+}
+void UpgrdeMultiCon::EndUpgrade() {
+    StopEffects();
+    UserSelectValue = 0; // the next one that is free
+    _parent->UpdateUi();
+}
+void UpgrdeMultiCon::StopEffects() {
+    isShowing = false;
+    for (const Ref<ListItem_Upgrade>& slot : List_ListItemUpgrades) slot->ItemInit();
+}
+
+// --- The answer to a pass
+
+Ref<ListItem_Upgrade> UpgrdeMultiCon::SlotOf(uint64_t unique) const {
+    for (const Ref<ListItem_Upgrade>& slot : List_ListItemUpgrades)
+        if (slot->Holds(unique)) return slot;
+    return nullptr;
+}
+
+void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& uniques, const List<int>& results,
+                                            const List<int>& details) {
+    constexpr int firstError = 6;
+    const bool hasResults =
+        std::any_of(uniques.begin(), uniques.end(), [](uint64_t unique) { return unique != 0; });
+    if (result >= firstError || !hasResults) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        if (result == ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL) DropProtection();
+        return run.Abort();
+    }
+    UISoundManager::Play(SoundType::강화_시도);
+    isShowing = true; // also while items disappear
+    const Item material = _ListItem_EnchantMaterial->Owned();
+    const ItemRow* stone = RowOf(material);
+    const int group = stone ? stone->iSpecialIndex : 1;
+    List<uint64_t> answered;
+    bool hasSuccess = false, hasFailure = false;
+    for (int i = 0; i < uniques.Count(); ++i) {
+        const Item item = Game().inventoryItems_New.Get(uniques[i]);
+        if (!item || answered.Contains(item->unique)) continue;
+        answered.Add(item->unique);
+        (results[i] == 0 ? hasSuccess : hasFailure) = true;
+        Apply(item, results[i], details[i], group);
+    }
+    if (hasSuccess) Game().SoundEffect("Sound_Rein_Success", false, true);
+    if (hasFailure) Game().SoundEffect("Sound_Rein_Fail", false, true);
+    if (material) UseUp(material, answered.Count());
+    UIManager::instance->UpdateItem();
+    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
+    run.Answered();
+}
+
+void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) {
+    const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
+    const int before = item->reinforcement;
+    std::optional<State_Type> state;
+    bool leaves = _parent->IsEffFail_CheckMarkOn();
+    switch (result) {
+    case 0: {
+        state = State_Type::Success;
+        item->reinforcement = detail;
+        const EnchantRow* step = table.GetTextData(_ListItem_EnchantMaterial->_ItemIcon->index,
+                                                   RowOf(item) ? RowOf(item)->iItem_ItemRank : 0, detail);
+        constexpr int enhancement = 3, lowStones = 2, lastLowStep = 9;
+        if (step && step->iEnchant_Broadcast)
+            Game().networkProcess->SendSystemChat(enhancement, static_cast<int>(item->unique), detail);
+        if (bIsProtectedItem && detail >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) run.Stop();
+        leaves = detail >= Game().MAX_REINFORCEMENT() || (group <= lowStones && detail > lastLowStep);
+        break;
+    }
+    case ENUM_ALL_ERROR_ENCHANT_FAIL: state = State_Type::Fail; break;
+    case ENUM_ALL_ERROR_ENCHANT_DOWN:
+        item->reinforcement = detail;
+        state = static_cast<State_Type>(std::clamp(before - detail, ToInt(State_Type::Down1), ToInt(State_Type::Down3)));
+        break;
+    case ENUM_ALL_ERROR_ENCHANT_RESET:
+        item->reinforcement = table.GetEnchantFailResetStep(*item, group, result);
+        state = State_Type::Initial;
+        break;
+    case ENUM_ALL_ERROR_ENCHANT_DAMAGE:
+        item->reinforcement = table.GetEnchantFailResetStep(*item, group, result);
+        item->bDamage = leaves = true;
+        state = State_Type::Damaga;
+        break;
+    case ENUM_ALL_ERROR_ENCHANT_DISTROY:
+        state = State_Type::Destory;
+        leaves = true;
+        break;
+    default: leaves = true;
+    }
+    if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state) {
+        slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);
+        if (result != ENUM_ALL_ERROR_ENCHANT_DISTROY) slot->ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    }
+    if (leaves) List_Equips.Remove(item->unique);
+    if (result == ENUM_ALL_ERROR_ENCHANT_DISTROY) Game().ItemDelete_New(item->unique);
+}

@@ -1,0 +1,16 @@
+// The window of a kind, for code that has news for it.
+#pragma once
+
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+
+// While it is open; none otherwise.
+template <typename Window>
+Ref<Window> Opened(enum_UICon kind) {
+    return UIManager::instance->CheckUIActive(kind) ? UIManager::instance->Find<Window>(kind) : nullptr;
+}
+// The same, and everything around it is shown too.
+template <typename Window>
+Ref<Window> Visible(enum_UICon kind) {
+    return UIManager::instance->IsUIConActive(kind) ? UIManager::instance->Find<Window>(kind) : nullptr;
+}

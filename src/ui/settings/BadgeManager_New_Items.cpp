@@ -1,0 +1,83 @@
+// Dots of what is new in the inventory.
+#include "ui/settings/BadgeManager_New.h"
+
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/inventory/UICon_Inven.h"
+
+namespace {
+// Equipment in the bag that the character could wear at a place that is still empty.
+bool HasSomethingToWear() {
+    GameMain& game = Game();
+    std::set<int> taken;
+    for (const auto& [unique, place] : game.equipedSet_New.Get(game.applyingItemSet)) taken.insert(ToInt(place));
+    for (const auto& [unique, item] : game.inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+        if (row && row->iItem_EquipType == 0 && !taken.contains(row->iItem_EquipLoc) &&
+            game.CheckJobBit_New(row->iItem_Job))
+            return true;
+    }
+    return false;
+}
+} // namespace
+
+void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool) {
+    if (!IsDelete) {
+        List_InvenBadgeUnique.Add(unique);
+        Update_UICon_Inven();
+        OnOffMeNuIcon(enum_MenuIcon_New::Inventory, true);
+    } else if (List_InvenBadgeUnique.Remove(unique) && List_InvenBadgeUnique.Empty())
+        ClearList_InvenBadgeUnique(true, false);
+
+    const Item item = Game().inventoryItems_New.Get(unique);
+    SetSuJibRegisterable_Item(item, false, IsDelete);
+    SetDogamRegisterable_Item(item, false, IsDelete);
+    SetMonsterDogamRegisterable(item, false, IsDelete);
+    SetRecordRegisterable(item, false, IsDelete);
+}
+void BadgeManager_New::Change_InventoryItem(const Item& itemLive, bool IsDelete, bool) {
+    Change_InventoryItem(itemLive->unique, IsDelete, false);
+}
+
+void BadgeManager_New::Change_InventoryItem_All() {
+    SetSuJibRegisterable_Item();
+    SetDogamRegisterable_Item();
+}
+
+// What is worn no longer counts for collections; what was taken off may.
+void BadgeManager_New::Item_Equip(const Item& itemLive, bool bisDequip) {
+    if (!bisDequip) return Change_InventoryItem_All();
+    SetSuJibRegisterable_Item(List<Item>{itemLive}, false);
+    SetDogamRegisterable_Item(List<Item>{itemLive}, false);
+}
+
+void BadgeManager_New::On_Lock_Item(bool IsLocked, uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique);
+    if (!item) return;
+    SetSuJibRegisterable_Item(item, false, IsLocked);
+    SetDogamRegisterable_Item(item, false, false);
+}
+
+void BadgeManager_New::ClearList_InvenBadgeUnique(const List<uint64_t>& RemovedListItem, bool NeedInvenUpdate) {
+    const std::set<uint64_t> seen(RemovedListItem.begin(), RemovedListItem.end());
+    List<uint64_t> left;
+    for (uint64_t unique : List_InvenBadgeUnique) {
+        const Item item = Game().inventoryItems_New.Get(unique);
+        if (item && item->qtx > 0 && !seen.contains(unique) && !left.Contains(unique)) left.Add(unique);
+    }
+    List_InvenBadgeUnique = left;
+    ClearList_InvenBadgeUnique(NeedInvenUpdate, false);
+}
+void BadgeManager_New::ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool needAllClear) {
+    if (needAllClear) List_InvenBadgeUnique.Clear();
+    if (!List_InvenBadgeUnique.Empty()) return;
+    if (NeedInvenUpdate) Update_UICon_Inven();
+    OnOffMeNuIcon(enum_MenuIcon_New::Inventory, HasSomethingToWear());
+}
+
+void BadgeManager_New::Update_UICon_Inven() {
+    if (const auto window = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) window->mainTapBadgeCheck();
+}

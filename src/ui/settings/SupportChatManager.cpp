@@ -1,0 +1,50 @@
+#include "ui/settings/SupportChatManager.h"
+
+#include "boot/DEFINE_URL.h"
+#include "boot/SceneProcess.h"
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SupportChatManager, Component, FIELDS(appKey, domain, appID),
+          ACTIONS(SupportChat_onSupportChatInit, RobotClick, ManualClick, updateUserInfo))
+
+std::shared_ptr<SupportChatService> SupportChatManager::Service;
+
+void SupportChatManager::Created() {
+    if (!Service) return;
+    Service->Initialize(appKey, domain, appID);
+    Service->SetReady([self = Ref<SupportChatManager>(this)] {
+        if (self) self->SupportChat_onSupportChatInit();
+    });
+}
+
+void SupportChatManager::SupportChat_onSupportChatInit() {
+    Log::Info("The chat of the customer service is ready");
+}
+
+void SupportChatManager::RobotClick() {
+    Show("E002");
+}
+void SupportChatManager::ManualClick() {
+    Show("E001");
+}
+void SupportChatManager::Show(const char* entrance) {
+    if (Service)
+        Service->ShowEntrance(entrance);
+    else
+        Log::Warning("There is no customer service on this device");
+}
+
+void SupportChatManager::updateUserInfo() {
+    constexpr uint32_t Shift = 5463; // so that the provider doesn't learn the account's own number
+    const Ref<GameMain> game = GameMain::Instance;
+    const Ref<PC> own = game && game->_FieldObjectManage ? game->_FieldObjectManage->GetMyPC() : nullptr;
+    const SupportChatUser user{std::to_string(DEFINE_URL::service_center_userID - Shift), own ? own->userName : "None",
+                               game && game->sceneProcess ? game->sceneProcess->strCurServerName : "None",
+                               std::to_string(DEFINE_URL::user_pay_money_amount)};
+    Log::Info("Customer service: {}, {}, {}, {}", user.Id, user.Name, user.Server, user.Custom);
+    if (Service) Service->UpdateUser(user);
+}

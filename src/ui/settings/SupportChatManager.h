@@ -1,0 +1,39 @@
+// The bridge to the chat of the customer service, which a provider outside of the game runs. What names the game there
+// is set by the layout or the platform; without a provider nothing opens.
+#pragma once
+
+#include "engine/Component.h"
+
+// What the provider is told of the player who asks.
+struct SupportChatUser {
+    std::string Id, Name, Server, Custom;
+};
+
+class SupportChatService {
+public:
+    virtual ~SupportChatService() = default;
+    virtual void Initialize(const std::string& appKey, const std::string& domain, const std::string& appID) = 0;
+    virtual void SetReady(std::function<void()> ready) = 0;
+    virtual void ShowEntrance(const std::string& id) = 0; // a page over the game
+    virtual void UpdateUser(const SupportChatUser& user) = 0;
+};
+
+class SupportChatManager : public Component {
+public:
+    static std::shared_ptr<SupportChatService> Service; // none where the platform has no provider
+
+    SupportChatManager() : Component(Steps::None) {}
+
+    void SupportChat_onSupportChatInit();
+    void RobotClick();
+    void ManualClick();
+    void updateUserInfo();
+
+    std::string appKey, domain, appID;
+
+protected:
+    void Created() override;
+
+private:
+    static void Show(const char* entrance);
+};

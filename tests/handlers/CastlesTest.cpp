@@ -1,0 +1,219 @@
+#include "ui/ScreenTest.h"
+
+#include "boot/SceneProcess.h"
+#include "game/records/Castles.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/CastleTables.h"
+#include "tables/clans/ClanRaids.h"
+#include "tables/clans/TextData_GuildArmory.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
+
+namespace {
+// What the server tells of battles for castles reaches the game and the main screen without any window.
+class CastlesTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Game().sceneProcess = SceneObject::Create("Scenes")->AddComponent<SceneProcess>();
+        Game().realTimeSinceGameStart = 1'000'000;
+        Game().bsystemmsg = true;
+        process = Game().networkProcess.get();
+        windows->UILock_On(UILock::CastleProcess);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_CastleNpcInfo() = {};
+        TextDataHolder::GetTextData_CastleDungeonInfo() = {};
+        TextDataHolder::GetTextData_GuildArmory() = {};
+        TextDataHolder::GetTextData_NPCInfo() = {};
+        ScreenTest::TearDown();
+    }
+    static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
+    bool HasWarning() const {
+        for (const auto& label : windows->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
+            if (label->GetText() == GameMain::GetTranslationFile("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM")) return true;
+        return false;
+    }
+
+    NetworkProcess* process = nullptr;
+};
+} // namespace
+
+TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
+    struct Case {
+        bool IsOfServers;
+        int Phase, JoinType;
+        int Counted;    // whose times the main screen counts down
+        bool IsOffered; // the way to that castle
+    };
+    const Case cases[]{
+        {false, 1, 0, 0, false}, {false, 2, 1, 1, true},  {false, 4, 1, 1, false},
+        {false, 5, 0, 1, true},  {false, 6, 0, 1, false}, {true, 1, 0, 1, false}, // the other one is still in a phase
+        {true, 4, 1, 2, true},   {true, 5, 1, 2, false},  {true, 6, 0, 2, true},
+        {true, 7, 0, 2, false},  {false, 1, 0, 2, false},
+    };
+    for (const Case& now : cases) {
+        SCOPED_TRACE(now.Phase + (now.IsOfServers ? 100 : 0));
+        const auto tell = [&](auto packet, auto receive) {
+            packet.stSaveData._i32CastleIndex = now.IsOfServers ? 2 : 1;
+            packet.stSaveData._eState = now.Phase;
+            packet.i32CastleBattleType = now.JoinType;
+            packet.i32CastleDiaTariff = 7;
+            windows->UILock_On(UILock::CastleProcess);
+            (process->*receive)(packet);
+        };
+        if (now.IsOfServers)
+            tell(SP_WORLD_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveWorldCastleInfo);
+        else
+            tell(SP_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveTavrinCastleInfo);
+        EXPECT_EQ(process->_iCastleTimeIndex, now.Counted);
+        EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.IsOfServers ? 2 : 1), now.IsOffered);
+        EXPECT_TRUE(Locks().empty());
+    }
+    EXPECT_EQ(process->_List_StateAlarm, (List<int>{1, 2, 4, 5, 6, 7})) << "each phase is told of once";
+    EXPECT_EQ(process->_CastleInfoData->i32TempCastleDiaTariff, 7) << "it stays";
+}
+
+TEST_F(CastlesTest, TheWayBetweenTowersCoolsDown) {
+    SP_TAVRIN_CASTLE_BATTLEMAP map;
+    map.i32CastleIndex = 1;
+    for (const auto& [milliseconds, seconds] : {std::pair{500, 1U}, {1500, 1U}, {2999, 2U}, {0, 0U}}) {
+        map.i32CastWarpCoolTime = milliseconds;
+        process->ReceiveTavrinCastleBattleMap(map);
+        EXPECT_EQ(process->_uOriginCastleWarpDelayTime, seconds);
+        EXPECT_EQ(process->_uCastleWarpDelayTime, Now() + seconds);
+    }
+    EXPECT_EQ(Game().iNowCastleIndex, 1);
+    map.i32Type = 2;
+    map.i32CastleIndex = 2;
+    process->_bLoseTeam = true;
+    process->ReceiveTavrinCastleBattleMap(map);
+    EXPECT_EQ(Game().iNowCastleIndex, 0);
+    EXPECT_TRUE(process->_bLoseOut);
+    EXPECT_TRUE(Locks().empty());
+}
+
+TEST_F(CastlesTest, TheOwnTowerIsWatched) {
+    SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
+    towers.byDoorNpcHPpercent = {};
+    towers.byDoorNpcHPpercent[1] = 90;
+    process->_iServerNum = 1;
+    process->ReceiveWorldCastleNPCHpBroadcast(towers);
+    ASSERT_EQ(process->_List_WorldTeamData.Count(), 3);
+    EXPECT_FALSE(HasWarning()) << "nobody knows how it stood";
+    towers.byDoorNpcHPpercent[1] = 80;
+    process->ReceiveWorldCastleNPCHpBroadcast(towers);
+    EXPECT_TRUE(HasWarning());
+    const float next = process->_fAttakAlarmTime;
+    towers.byDoorNpcHPpercent[1] = 70;
+    process->ReceiveWorldCastleNPCHpBroadcast(towers);
+    EXPECT_EQ(process->_fAttakAlarmTime, next) << "not again within seconds";
+
+    // It falls.
+    _TextData_CastleNpcInfo tower;
+    tower.iCaslteNpc_CastleType = tower.iCastleNpc_Type = 2;
+    _TextData_NPCInfo_New npc;
+    TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Add(500, &tower);
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Add(500, &npc);
+    SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST fall;
+    fall.i32NpcIndex = 500;
+    process->ReceiveCastleNPCBuffBroadcast(fall);
+    EXPECT_FALSE(process->_bLoseTeam) << "it only came";
+    fall.i32Type = 1;
+    process->ReceiveCastleNPCBuffBroadcast(fall);
+    EXPECT_TRUE(process->_bLoseTeam);
+}
+
+TEST_F(CastlesTest, NewsOfABattleNameWhoHoldsTheCastle) {
+    SP_TAVRIN_MESSAGE_BROADCAST news;
+    news._wcOwnerClanName = "청룡";
+    news.i32Type = 1;
+    news.ui32BattleEndTimeStmap = Now() + 90;
+    process->ReceiveTavrinCastleMessageBoradCast(news);
+    App::RunFrames(5);
+    const auto dialog = windows->Find<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
+    ASSERT_TRUE(dialog);
+    EXPECT_EQ(dialog->Text_MainTitle->GetText(), "수성");
+    EXPECT_EQ(dialog->_uTime, Now() + 90);
+    EXPECT_EQ(dialog->_strTime.find("청룡 문파가 성을 지키고 있습니다."), 0U);
+
+    SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranks;
+    ranks.CastleRankInfo[0]._i32MunpaUnique = 30;
+    ranks.CastleRankInfo[2]._i32MunpaUnique = 31;
+    ranks.CastleRankInfo[2]._wcClanName = "나";
+    ranks.i32CurrentMasterMunpa = 31;
+    process->ReceiveCastleRankingBroadcast(ranks);
+    EXPECT_EQ(process->_Dic_CastlePointRanking.Keys(), (List<int>{1, 3}));
+    EXPECT_EQ(process->_strDefenceName, "나");
+}
+
+TEST_F(CastlesTest, ArmiesTakeInWhoIsThere) {
+    auto applicants = std::make_unique<SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>();
+    applicants->stWorldArmyList[0]._i32CharUnique = 7;
+    applicants->stWorldArmyList[99]._i32CharUnique = 8;
+    process->ReceiveWorldCastleMasterList(*applicants);
+    ASSERT_EQ(process->_List_ArmyAccessData.Count(), 2);
+    applicants->i32Result = 1;
+    process->ReceiveWorldCastleMasterList(*applicants);
+    EXPECT_EQ(process->_List_ArmyAccessData.Count(), 2) << "a refusal changes nothing";
+
+    SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK history;
+    history.stArmyWorldBattleHistoryData[1].i32RankNum = 4;
+    history.stArmyWorldBattleHistoryData[1].wCharMunpaName = "자기";
+    history.stArmyWorldBattleHistoryData[1].wJoinCarMunpaName = "남";
+    process->ReceiveWorldCastleUserHistory(history);
+    ASSERT_EQ(process->_List_MercenaryRecord.Count(), 1);
+    EXPECT_EQ(process->_List_MercenaryRecord[0]->strUserMunpa_Name, "남") << "for whom it was";
+    EXPECT_TRUE(Locks().empty());
+}
+
+TEST_F(CastlesTest, DungeonsAreAskedForOneByOne) {
+    TextDataHolder::GetTextData_CastleDungeonInfo().m_dicTextData_CastleDungeonInfo = {{1, {}}, {2, {}}};
+    SP_MUNPA_CASTLE_RAID_DUNGEON_INFO info;
+    info.i32DungeonIndex = 1;
+    info._i32OpenCount = 3;
+    info._ui32DungeonTimeSec = 60;
+    process->ReceiveCastleDungeonInfo(info);
+    EXPECT_EQ(Sent<CP_MUNPA_CASTLE_RAID_DUNGEON_INFO>().i32DungeonIndex, 2);
+    info.i32DungeonIndex = 2;
+    process->ReceiveCastleDungeonInfo(info);
+    EXPECT_TRUE(Sent().Empty()) << "that was the last one";
+
+    SP_MUNPA_CASTLE_RAID_DUNGEON_START start;
+    for (int dungeon : {1, 9}) {
+        start.i32DungeonIndex = dungeon;
+        process->ReceiveCastleDungeonStart(start);
+    }
+    EXPECT_EQ(Game().Dic_CastleDungeonTime.Keys(), (List<int>{1, 2}));
+    EXPECT_EQ(Game().Dic_CastleDungeonTime[1]->iDungeon_OpenCount, 2);
+    EXPECT_EQ(Game().Dic_CastleDungeonTime[1]->uDungeonTime, Now() + 60);
+}
+
+TEST_F(CastlesTest, ArmoriesCountPointsOfTheirLevel) {
+    _TextData_GuildArmory levels[4];
+    for (int i = 0; i < 4; ++i) levels[i].iGuildArmoryAPGap = 100 * i;
+    TextDataHolder::GetTextData_GuildArmory().m_dicGuildArmoryMapping.Add(
+        2, {&levels[0], &levels[1], &levels[2], &levels[3]});
+    SP_GUILD_ARMORY answer;
+    for (const auto& [level, sent, shown] : {std::tuple{1, 500U, 500U}, {3, 450U, 150U}, {3, 200U, 0U}, {9, 0U, 0U}}) {
+        answer._stAmoryList[2] = {1, level, sent, 77};
+        process->ReceiveGuildArmory(answer);
+        EXPECT_EQ((*process->_GuildArmoryList)[2]._ui32Point, shown);
+    }
+    EXPECT_EQ((*process->_GuildArmoryList)[2]._dwEndTimestamp, 77U);
+    answer._ui32Type = 1;
+    answer._ui32ArmoryIndex = 9; // there is no such armory
+    process->ReceiveGuildArmory(answer);
+    answer._ui32Result = 1239;
+    answer._stAmoryList[2]._i32Level = 4;
+    process->ReceiveGuildArmory(answer);
+    EXPECT_EQ((*process->_GuildArmoryList)[2]._i32Level, 9);
+
+    Sent().Clear();
+    const std::vector<uint64_t> gifts(201, 5);
+    process->SendGuildArmoryRegist(3, gifts);
+    const auto sent = Sent<CP_GUILD_ARMORY_REGIST>();
+    EXPECT_EQ(sent._ui32ArmoryIndex, 3U);
+    EXPECT_EQ(sent._ui64RegistList[199], 5U);
+}
