@@ -3,10 +3,6 @@
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BossArea_BossMap.h"
-#include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
-#include "ui/dungeons/UICon_AnarchyRanking.h"
-#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
-#include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 #include "ui/older/PartyDungeonConfirm.h"
 #include "ui/stones/UICon_ZodiacStone.h"
 #include "ui/tutorial/UICon_MapSave.h"
@@ -53,9 +49,6 @@
     NotBuilt("BSUI_DugeonInfo::SetForsakenFloorValue");
     return {};
 }
-[[gnu::weak]] void Listitem_BSUI_BossRaidRank::Set(int, const std::string&, float) {
-    NotBuilt("Listitem_BSUI_BossRaidRank::Set");
-}
 [[gnu::weak]] void MunpaDungeonCon::UpdateUI() {
     NotBuilt("MunpaDungeonCon::UpdateUI");
 }
@@ -67,15 +60,6 @@
 }
 [[gnu::weak]] void BossArea_BossMap::UIUpdate_LocalBoss(int, int) {
     NotBuilt("BossArea_BossMap::UIUpdate_LocalBoss");
-}
-[[gnu::weak]] void UICon_Confirm_ReadyMessage::Reject() {
-    NotBuilt("UICon_Confirm_ReadyMessage::Reject");
-}
-[[gnu::weak]] void UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose(int) {
-    NotBuilt("UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose");
-}
-[[gnu::weak]] void UICon_AnarchyRanking::RefreshRanking() {
-    NotBuilt("UICon_AnarchyRanking::RefreshRanking");
 }
 [[gnu::weak]] void UICon_MapSave::UpdateUI(int) {
     NotBuilt("UICon_MapSave::UpdateUI");

@@ -151,7 +151,7 @@ TEST_F(DungeonWindowsTest, ADifficultyIsRemembered) {
 }
 
 TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
-    constexpr int Incense = 3931;
+    constexpr int Incense = 3951;
     const auto window = OpenWindow();
     Game().dic_SD_ChargeRemainT_Sec.Set(1, 600);
     const auto charge = [&] {
