@@ -33,7 +33,7 @@ void DungeonInfo(Session& session) {
     constexpr uint32_t Hour = 3600;
     SP_Dungeon_Info answer;
     int place = 0;
-    for (int dungeon : {1, 2, 3, 5, 6, 15, 17, 21, 22, 101})
+    for (int dungeon : {1, 2, 3, 5, 6, 15, 17, 21, 22, 31, 41, 101})
         answer.stDungeonTimeInfo[place++] = {dungeon, Hour, dungeon == 1 ? Hour / 3 : 0};
     answer._i32DPSDungeonRemainCount = 3;
     answer._i32WaveDungeonRemainCount = 3;

@@ -1,6 +1,5 @@
 // Operations of windows and panels that dungeon handlers call and that are not written yet; a written one takes the
 // place of its entry here.
-#include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/older/PartyDungeonConfirm.h"
@@ -48,12 +47,6 @@
 [[gnu::weak]] Vector2 BSUI_DugeonInfo::SetForsakenFloorValue(int) {
     NotBuilt("BSUI_DugeonInfo::SetForsakenFloorValue");
     return {};
-}
-[[gnu::weak]] void MunpaDungeonCon::UpdateUI() {
-    NotBuilt("MunpaDungeonCon::UpdateUI");
-}
-[[gnu::weak]] void MunpaDungeonCon::GetDataResult(int) {
-    NotBuilt("MunpaDungeonCon::GetDataResult");
 }
 [[gnu::weak]] void BossArea_BossMap::UISet_MyTiketState() {
     NotBuilt("BossArea_BossMap::UISet_MyTiketState");

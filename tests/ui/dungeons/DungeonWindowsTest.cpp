@@ -7,7 +7,9 @@
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
+#include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
+#include "ui/dungeons/Control_CastleDungeonInfo.h"
 #include "ui/dungeons/Control_DPSDungeonInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
@@ -92,8 +94,13 @@ TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
     window->ClickMainTab(5);
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_BossRaid));
     EXPECT_FALSE(IsShown(window->_SubTabCon));
-    window->ClickMainTab(3); // without dungeons
+    window->ClickMainTab(3);
+    EXPECT_TRUE(IsShown(window->MunpaDungeonCon));
     EXPECT_FALSE(IsShown(window->_Control_Dungeon_BossRaid));
+    window->MunpaDungeonCon->GetDataResult(1);
+    EXPECT_EQ(window->MunpaDungeonCon->_List_DungeonData, List<int>{31});
+    window->MunpaDungeonCon->DungeonInfoOpen(31, 0);
+    EXPECT_EQ(Wait<Control_CastleDungeonInfo>(Kind::UICon_Confirm_CastleDungeonInfo)->_iCastleIndex, 1);
 }
 
 TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
