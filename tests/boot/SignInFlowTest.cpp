@@ -46,7 +46,7 @@ protected:
     void PlayText(const std::string& script, const std::string& path) {
         Driver::TakePicture = [](const std::string&) { return true; };
         const Ref<Driver> driver = Driver::Play(script, path);
-        for (int i = 0; i < 6000 && driver && !driver->IsDone(); ++i) Frame(1000 / 30);
+        for (int i = 0; i < 60'000 && driver && !driver->IsDone(); ++i) Frame(10); // what is read beside needs its time
         Driver::TakePicture = nullptr;
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
@@ -150,6 +150,19 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
                      "활잡이", "새사람"),
              "second");
     EXPECT_EQ(traces(), fresh);
+    ExpectNoFailures();
+}
+
+TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    Play("scripts/drive/login.drive");
+    UIManager::instance->GoCharSelect_ConfirmRecive(true, false, 0, 0, 0, "");
+    PlayText("wait text \"캐릭터 삭제\" 60\nwait 2\npress \"게임 시작\"\nwait gone LoginUI 30\nwait scene "
+             "Map_Scene_Game 30\n"
+             "wait text \"임무\" 30\nwait 3",
+             "again");
+    EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
     ExpectNoFailures();
 }
 
