@@ -85,6 +85,7 @@ TEST_F(DungeonDialogsTest, APartyDungeonPaysByTickets) {
     Sent().Clear();
     window->ClickApply();
     EXPECT_EQ(int(Sent<CP_PARTY_DUNGEON_REWARD>().i32Count), 2);
+    EXPECT_FALSE(IsShown(window)) << "rewards are taken once";
     defines._i32Party_Dungeon_TicketID = usualTicket;
     defines._i32Party_Dungeon_ResultCount = usualCount;
 }
@@ -146,11 +147,11 @@ TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
     const auto damage = Wait<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList);
     EXPECT_EQ(int(Sent<CP_RANKING>()._iType), 10);
     SP_RANKING ranking;
-    ranking._powerRankList[0].dwcharunique = 7;
-    ranking._powerRankList[0].i32rank = 1;
-    ranking._powerRankList[0]._i32score = 1234567;
-    ranking._powerRankList[1].dwcharunique = 8;
-    ranking._powerRankList[1].i32rank = 3; // a place is missing
+    ranking._powerRankList[0].dwcharunique = 8;
+    ranking._powerRankList[0].i32rank = 3; // a place is missing
+    ranking._powerRankList[1].dwcharunique = 7;
+    ranking._powerRankList[1].i32rank = 1;
+    ranking._powerRankList[1]._i32score = 1234567;
     damage->SetRanking(ranking);
     const auto row = [](const Ref<InfinitScroll>& list, int i) { return list->list_ListItem[i]; };
     EXPECT_EQ(row(damage->infiniteScroll, 0).As<ListItem_DPSRankList>()->_Text_Score->GetText(), "1,234,567");

@@ -20,10 +20,12 @@
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/dungeons/WorldHuntingDungeonCon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/older/DungeonUIContainer.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -368,4 +370,71 @@ TEST_F(DungeonWindowsTest, PartyAndDailyDungeonsAskWhatTheyNeed) {
     Sent().Clear();
     details->OnClickDungeon();
     EXPECT_EQ(int(Sent<CP_DAILY_DUNGEON_START>().i32DailyDungeonFloor), 2);
+}
+
+TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
+    const auto window = OpenWindow();
+    window->ClickMainTab(4);
+    const auto ground = window->WorldHuntingDungeonCon;
+    _TextData_SpecialDungeonInfo& row = Floor(101);
+    const _TextData_SpecialDungeonInfo usual = row;
+    const struct {
+        int From, To, Item;
+        List<int> Days;
+        const char *Time, *Lock;
+    } cases[] = {
+        {0, 0, 3951, {1, 2}, "1시간 남음", ""},
+        {0, 0, 3951, {2}, "1시간 남음", "오늘은 열리지 않는 던전입니다."},
+        {0, 0, 0, {2}, "1시간 남음", "오늘은 열리지 않는 던전입니다.12"},
+        {10, 13, 0, {1}, "10시 ~ 13시", ""},
+        {10, 12, 0, {1}, "10시 ~ 12시", "개방 시간 10시 ~ 12시"}, // it is noon
+    };
+    Game().dic_SD_BasicRemainT_Sec.Set(101, 3600);
+    for (const auto& each : cases) {
+        row.iDungeon_StartH = each.From;
+        row.iDungeon_EndH = each.To;
+        row.iDungeon_Charging_Item = each.Item;
+        row.listDungeon_dow = each.Days;
+        ground->UpdateUI();
+        EXPECT_EQ(ground->_Text_BaseTime->GetText(), each.Time);
+        EXPECT_EQ(IsShown(ground->_LockCon) ? ground->_Text_Lock->GetText() : "", each.Lock);
+    }
+    row = usual;
+
+    Sent().Clear();
+    ground->ClickGO();
+    Answer("Click_RightBtn");
+    EXPECT_EQ(int(Sent<CP_Dungeon_Start>().iDungeonID), 101);
+    manager->UILock_AllOff();
+    ground->ClickGO();
+    Answer("Click_RightBtn"); // right behind the first
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(DungeonWindowsTest, TheOlderWindowKeepsItsTabsAtFirst) {
+    const auto window = SceneObject::Create("older", canvas)->AddComponent<DungeonUIContainer>();
+    const auto part = [&](const char* name) { return SceneObject::Create(name, &window->Object()); };
+    for (int i = 0; i < 4; ++i) window->Image_TabActive.Add(part("tab"));
+    window->DungeonContents = part("list");
+    window->SpecialDungeonContainer = part("special")->AddComponent<SpecialDungeonContainer>();
+    window->DropItemContainer = part("drops")->AddComponent<DropItemContainer>();
+    window->traningCaveCon = part("cave")->AddComponent<TrainingCaveCon>();
+    const auto tabs = [&] {
+        std::string shown;
+        for (const Ref<SceneObject>& tab : window->Image_TabActive) shown += IsShown(tab) ? '1' : '0';
+        return shown;
+    };
+    window->Open();
+    EXPECT_EQ(tabs(), "1111");
+    window->Open();
+    EXPECT_EQ(tabs(), "1000");
+    EXPECT_FALSE(IsShown(window->traningCaveCon));
+    window->ClickTab(3);
+    EXPECT_EQ(tabs(), "0001");
+    EXPECT_TRUE(IsShown(window->traningCaveCon));
+    EXPECT_FALSE(IsShown(window->DungeonContents));
+    window->GetDataResult({50, 60});
+    EXPECT_EQ(window->SpecialDungeonContainer->dic_SD_RemainT_Sec[2], 60u);
+    EXPECT_EQ(tabs(), "1000");
+    EXPECT_EQ(SpecialDungeonContainer::DungeonUseDow(Floor(3)), "일/토/");
 }
