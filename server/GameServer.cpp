@@ -40,6 +40,7 @@ void GameServer::Step(int milliseconds) {
     now += milliseconds;
     for (auto& [place, field] : fields)
         if (!field->Players().empty()) field->Step(now);
+    StepDungeons();
     StepQueue();
 }
 
@@ -92,9 +93,10 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
                         &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
                         &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
-                        &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
-                        &GameServer::SetStaples, &GameServer::RaiseSkill, &GameServer::Enhance,
-                        &GameServer::CheckProtection, &GameServer::ExchangeOptions>(Stage::Playing);
+                        &GameServer::EnterDungeon, &GameServer::LeaveDungeon, &GameServer::BuyMany, &GameServer::BuyOne,
+                        &GameServer::Sell, &GameServer::ListStaples, &GameServer::SetStaples, &GameServer::RaiseSkill,
+                        &GameServer::Enhance, &GameServer::CheckProtection, &GameServer::ExchangeOptions>(
+            Stage::Playing);
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);

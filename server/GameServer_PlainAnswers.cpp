@@ -146,7 +146,6 @@ const Answers refusals = {
     {PROTOCOL::CM_TRADE_PROCESS, Refusal<&SP_Trade_Process::m_iResult>},
     {PROTOCOL::CM_EVENT, Refusal<&SP_Event::iResult>},
     {PROTOCOL::CM_ATTEND, Refusal<&SP_Attend::m_iResult>},
-    {PROTOCOL::CM_DUNGEON_START, Refusal<&SP_Dungeon_Start::iResult>},
     {PROTOCOL::CM_DOGAM_REGIST, Refusal<&SP_DogamRegist::iResult>},
     {PROTOCOL::CM_KILLING_MSG, Refusal<&SP_KillingBook_Msg::iResult>},
     {PROTOCOL::CM_REVENGE, Refusal<&SP_Revenge::iResult>},
