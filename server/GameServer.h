@@ -93,6 +93,9 @@ private:
     void MapLoaded(Session& session, const CP_MapLoad_End& request);
     void Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request);
     void Warp(Session& session, const CP_Warp& request);
+    void EnterDungeon(Session& session, const CP_Dungeon_Start& request);
+    void LeaveDungeon(Session& session, const CP_Dungeon_Out& request);
+    void StepDungeons(); // their time runs out
     void Revive(Session& session, const CP_Resurrection& request);
     void ListLosses(Session& session, const CP_RestoreInfo& request);
     void Restore(Session& session, const CP_Restore& request);

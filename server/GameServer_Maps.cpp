@@ -1,5 +1,6 @@
 // The way into a map and from one to the next. The client loads the scene between the order to do so and its report,
 // and before the order it must know its character and quests.
+#include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
@@ -48,6 +49,7 @@ void GameServer::Leave(Session& session) {
 void GameServer::LoadMap(Session& session, int map, Spot at) {
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
+    if (std::exchange(hero.Dungeon.Index, 0) != 0) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;
     hero.At = at;
     session.At = Stage::Loading;

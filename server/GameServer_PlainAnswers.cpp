@@ -33,7 +33,7 @@ void DungeonInfo(Session& session) {
     constexpr uint32_t Hour = 3600;
     SP_Dungeon_Info answer;
     int place = 0;
-    for (int dungeon : {1, 2, 3, 5, 6, 15, 17, 21, 22, 101})
+    for (int dungeon : {1, 2, 3, 5, 6, 15, 17, 21, 22, 31, 41, 101})
         answer.stDungeonTimeInfo[place++] = {dungeon, Hour, dungeon == 1 ? Hour / 3 : 0};
     answer._i32DPSDungeonRemainCount = 3;
     answer._i32WaveDungeonRemainCount = 3;
@@ -137,7 +137,6 @@ const Answers refusals = {
     {PROTOCOL::CM_TRADE_PROCESS, Refusal<&SP_Trade_Process::m_iResult>},
     {PROTOCOL::CM_EVENT, Refusal<&SP_Event::iResult>},
     {PROTOCOL::CM_ATTEND, Refusal<&SP_Attend::m_iResult>},
-    {PROTOCOL::CM_DUNGEON_START, Refusal<&SP_Dungeon_Start::iResult>},
     {PROTOCOL::CM_DOGAM_REGIST, Refusal<&SP_DogamRegist::iResult>},
     {PROTOCOL::CM_KILLING_MSG, Refusal<&SP_KillingBook_Msg::iResult>},
     {PROTOCOL::CM_REVENGE, Refusal<&SP_Revenge::iResult>},

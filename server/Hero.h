@@ -97,6 +97,12 @@ struct Hero {
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;
     std::shared_ptr<Clan> OwnClan; // none for most; clans don't outlive the server
+    struct {
+        int Index = 0; // 0 for none
+        int64_t EndsAt = 0;
+        int HomeMap = 0; // from where the dungeon was entered
+        Spot HomeAt;
+    } Dungeon; // forgotten when the character is chosen anew
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 

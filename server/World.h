@@ -158,6 +158,12 @@ struct WarpKind {
     Spot To;
 };
 
+// A floor of a dungeon.
+struct DungeonKind {
+    int Map = 0, Level = 0, Price = 0; // that level and as many coins are asked
+    uint32_t Seconds = 0;              // until it ends; 0 never
+};
+
 struct QuestGoal {
     Deed Type{};
     std::array<int, 7> Targets{}; // by job: who, what or where
@@ -215,6 +221,7 @@ public:
     std::map<int, NpcKind> Npcs;
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
+    std::map<std::array<int, 2>, DungeonKind> Dungeons; // by number and floor
     std::map<int, SkillKind> Skills;
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;

@@ -579,6 +579,31 @@ TEST(GameServer, ChecksStepsAndLeadsThroughExits) {
     EXPECT_EQ(player.StepTo({14, 48}), 0);
 }
 
+TEST(GameServer, LeadsIntoDungeonsAndBack) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장화"));
+    const int home = player.Map;
+    const Spot at = player.At;
+    const auto enter = [&](int dungeon) {
+        CP_Dungeon_Start request;
+        request.iDungeonID = dungeon;
+        request.iDungeonFloor = 1;
+        player.Send(request);
+        return player.Await<SP_Dungeon_Start>().value_or(SP_Dungeon_Start());
+    };
+    EXPECT_EQ(enter(2).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
+    EXPECT_EQ(enter(999).iResult, ENUM_ALL_ERROR_FAILED);
+    EXPECT_EQ(enter(1).uRemainSec, 3600u);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_NE(player.Map, home);
+    EXPECT_EQ(enter(1).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.Await<SP_Dungeon_Proc>());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(std::pair(player.Map, player.At), std::pair(home, at));
+}
+
 TEST(GameServer, ShowsPlayersToEachOther) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");

@@ -1,12 +1,7 @@
 // Operations of windows and panels that dungeon handlers call and that are not written yet; a written one takes the
 // place of its entry here.
-#include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BossArea_BossMap.h"
-#include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
-#include "ui/dungeons/UICon_AnarchyRanking.h"
-#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
-#include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 #include "ui/older/PartyDungeonConfirm.h"
 #include "ui/stones/UICon_ZodiacStone.h"
 #include "ui/tutorial/UICon_MapSave.h"
@@ -53,29 +48,11 @@
     NotBuilt("BSUI_DugeonInfo::SetForsakenFloorValue");
     return {};
 }
-[[gnu::weak]] void Listitem_BSUI_BossRaidRank::Set(int, const std::string&, float) {
-    NotBuilt("Listitem_BSUI_BossRaidRank::Set");
-}
-[[gnu::weak]] void MunpaDungeonCon::UpdateUI() {
-    NotBuilt("MunpaDungeonCon::UpdateUI");
-}
-[[gnu::weak]] void MunpaDungeonCon::GetDataResult(int) {
-    NotBuilt("MunpaDungeonCon::GetDataResult");
-}
 [[gnu::weak]] void BossArea_BossMap::UISet_MyTiketState() {
     NotBuilt("BossArea_BossMap::UISet_MyTiketState");
 }
 [[gnu::weak]] void BossArea_BossMap::UIUpdate_LocalBoss(int, int) {
     NotBuilt("BossArea_BossMap::UIUpdate_LocalBoss");
-}
-[[gnu::weak]] void UICon_Confirm_ReadyMessage::Reject() {
-    NotBuilt("UICon_Confirm_ReadyMessage::Reject");
-}
-[[gnu::weak]] void UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose(int) {
-    NotBuilt("UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose");
-}
-[[gnu::weak]] void UICon_AnarchyRanking::RefreshRanking() {
-    NotBuilt("UICon_AnarchyRanking::RefreshRanking");
 }
 [[gnu::weak]] void UICon_MapSave::UpdateUI(int) {
     NotBuilt("UICon_MapSave::UpdateUI");
