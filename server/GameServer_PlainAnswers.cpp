@@ -54,6 +54,7 @@ const Answers lists = {
     {PROTOCOL::CM_MUNPA_REQUEST_LIST, Empty<SP_Munpa_Request_List>},
     {PROTOCOL::CM_CASHSHOPLOCKER_LIST, Empty<SP_CashShopLockerList>},
     {PROTOCOL::CM_CASHSHOPINFO, Empty<SP_CashShopInfo>},
+    {PROTOCOL::CM_CASH_CONFIRM, Empty<SP_Cash_Confirm>},
     {PROTOCOL::CM_EVENT_LIST, Empty<SP_EventList>},
     {PROTOCOL::CM_DOGAM_LIST, Empty<SP_Dogam_List>},
     {PROTOCOL::CM_KILLINGBOOK_LIST, Empty<SP_KillingBook_List>},

@@ -13,7 +13,6 @@
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
-#include "ui/shops/UICon_CashShop.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
@@ -52,9 +51,6 @@
 }
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
-}
-[[gnu::weak]] void UICon_CashShop::RandomResult(int, std::span<const int>, int, int, int) {
-    NotBuilt("UICon_CashShop::RandomResult");
 }
 [[gnu::weak]] void SynthesisFailReward::SetBonusInfo(const List<int>&, const List<int>&, int) {
     NotBuilt("SynthesisFailReward::SetBonusInfo");

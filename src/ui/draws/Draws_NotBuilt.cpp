@@ -43,7 +43,7 @@
 [[gnu::weak]] void UICon_Confirm_SelectionRedraw::Open(ConfirmType, int, int) {
     NotBuilt("UICon_Confirm_SelectionRedraw::Open");
 }
-[[gnu::weak]] void UICon_Gacha::Open(Delegate_GachaReceive, GachaType, SummonType, FakeType, GoodsType_Shop,
+[[gnu::weak]] void UICon_Gacha::Open(Delegate_GachaReceive, ::GachaType, SummonType, FakeType, GoodsType_Shop,
                                      const List<int>&, int, int, int, int, Delegate_GachaReceive, int) {
     NotBuilt("UICon_Gacha::Open");
 }
