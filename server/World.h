@@ -86,6 +86,13 @@ struct GoodsKind {
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
 };
 
+// What the cash shop sells. Draws, passes and what is paid outside have no items.
+struct CashGoods {
+    int Price = 0, Currency = 0, Mileage = 0; // GoodsType_Shop
+    int Limit = 0;                            // 0 none
+    std::map<int, int> Items;                 // counts
+};
+
 // A skill that strikes or heals, or one that is always on and gives more life; the server knows no others.
 struct SkillKind {
     enum { Strikes = 1, Heals = 12, AddsLife = 20 } Does = Strikes; // by the client's numbers of effects
@@ -239,6 +246,7 @@ public:
     std::map<int, StoneWork> Engravings;                    // by the stone's item
     std::map<int, TranscendenceKind> Transcendences;
     std::map<int, GoodsKind> Goods;
+    std::map<int, CashGoods> InCashShop;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
