@@ -291,8 +291,7 @@ void Control_GoodsDetail::BuyCashShopResult(int) {
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, Words("UI.CASHSHOP.SUCCESS.MSG.2"), "",
                                               "");
     }
-    shop->SetListItem(row, row->Index, true);
-    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step) shop->ClickSubTab(shop->subtab);
+    shop->ClickSubTab(shop->subtab); // the next step may be free now
     if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
     if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
     Close();

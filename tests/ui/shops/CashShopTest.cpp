@@ -174,6 +174,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     process->ReceiveBuyCashShop({});
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
+    EXPECT_FALSE(IsShown(RowOf(SecondStep)->Image_InActive));
 
     manager->UILock_AllOff();
     Sent().Clear();
