@@ -225,6 +225,8 @@ private:
     void MountGem(Session& session, const CP_GEM_EQUIP& request);
     void JoinGems(Session& session, const CP_GEM_COMBINE& request);
     void LockGem(Session& session, const CP_GEM_LOCK& request);
+    void CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request);
+    void RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request);
 
     // --- Clans (GameServer_Clans.cpp)
     void ListClans(Session& session, const CP_Munpa_List& request);

@@ -228,8 +228,7 @@ Json Hero::Write() const {
     };
     std::vector<Json> gems, gemPages;
     for (const stGem& gem : Gems) {
-        std::vector<int64_t> values{gem._i64Unique,           gem._i32Index,
-                                    gem._i16Lock,             gem._stMainOption._ui16Stat,
+        std::vector<int64_t> values{gem._i64Unique, gem._i32Index, gem._i16Lock, gem._stMainOption._ui16Stat,
                                     gem._stMainOption._ui16Value};
         for (const stGemOption& option : gem._stSubOption) {
             values.push_back(option._ui16Stat);
@@ -238,8 +237,7 @@ Json Hero::Write() const {
         gems.push_back(numbers(values));
     }
     for (const stGemEquipSlot& page : GemPages)
-        gemPages.push_back(
-            numbers(std::vector<int64_t>(page._i64EquipUnique.begin(), page._i64EquipUnique.end())));
+        gemPages.push_back(numbers(std::vector<int64_t>(page._i64EquipUnique.begin(), page._i64EquipUnique.end())));
     std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills;
     for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
     for (const auto& [index, held] : Missions)
@@ -293,6 +291,7 @@ Json Hero::Write() const {
                          {"settings", numbers(Settings)},
                          {"gems", Json::Array(gems)},
                          {"gemPages", Json::Array(gemPages)},
+                         {"gemFailures", numbers(GemFailures)},
                          {"friends", numbers(Friends)},
                          {"asked", numbers(Asked)},
                          {"watched", numbers(Watched)},
@@ -329,7 +328,8 @@ Hero Hero::Read(const Json& from) {
     hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)
         hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
-    const Json gems = from["gems"], gemPages = from["gemPages"];
+    const Json gems = from["gems"], gemPages = from["gemPages"], failures = from["gemFailures"];
+    for (int i = 0; i < failures.Count(); i++) hero.GemFailures[static_cast<size_t>(i)] = failures[i].Int();
     for (int i = 0; i < gems.Count(); i++) {
         stGem gem;
         const auto number = [&](int at) { return static_cast<uint16_t>(gems[i][at].Int()); };

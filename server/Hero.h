@@ -99,7 +99,8 @@ struct Hero {
     List<Letter> Mails, Notes;
     List<stGem> Gems;
     std::array<stGemEquipSlot, 3> GemPages;
-    std::shared_ptr<Clan> OwnClan; // none for most; clans don't outlive the server
+    std::array<int, 3> GemFailures{}; // of joining gems of the ranks 1 to 3
+    std::shared_ptr<Clan> OwnClan;    // none for most; clans don't outlive the server
     struct {
         int Index = 0; // 0 for none
         int64_t EndsAt = 0;
