@@ -9,7 +9,6 @@
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 #include "ui/older/PartyDungeonConfirm.h"
 #include "ui/stones/UICon_ZodiacStone.h"
-#include "ui/tutorial/UICon_MapSave.h"
 
 #include "engine/NotBuilt.h"
 
@@ -76,18 +75,6 @@
 }
 [[gnu::weak]] void UICon_AnarchyRanking::RefreshRanking() {
     NotBuilt("UICon_AnarchyRanking::RefreshRanking");
-}
-[[gnu::weak]] void UICon_MapSave::UpdateUI(int) {
-    NotBuilt("UICon_MapSave::UpdateUI");
-}
-[[gnu::weak]] void UICon_MapSave::ServerRespons_SaveCurruntPos(int) {
-    NotBuilt("UICon_MapSave::ServerRespons_SaveCurruntPos");
-}
-[[gnu::weak]] void UICon_MapSave::ServerRespons_Deleted(int, int) {
-    NotBuilt("UICon_MapSave::ServerRespons_Deleted");
-}
-[[gnu::weak]] void UICon_MapSave::ServerRespons_NameChange(int) {
-    NotBuilt("UICon_MapSave::ServerRespons_NameChange");
 }
 [[gnu::weak]] void UICon_ZodiacStone::SetStoneCostText() {
     NotBuilt("UICon_ZodiacStone::SetStoneCostText");
