@@ -97,7 +97,7 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::CheckProtection, &GameServer::ExchangeOptions>(Stage::Playing);
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
-        from.operator()<&GameServer::ClaimAll>(Stage::Playing);
+        from.operator()<&GameServer::ClaimAll, &GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

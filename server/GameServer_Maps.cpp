@@ -31,6 +31,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
+    SendSavedPlaces(session);
     TellOfPresence(*hero, true);
     LoadMap(session, hero->Map, hero->At);
 }
