@@ -7,17 +7,9 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/QuestUIContainer.h"
-#include "ui/tutorial/TutorialEditor.h"
-#include "ui/tutorial/Tutorial_Control.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void Tutorial_Control::ExceptionTutorialCheck() {
-    NotBuilt("Tutorial_Control::ExceptionTutorialCheck");
-}
-[[gnu::weak]] void TutorialEditor::NPCTalkDie() {
-    NotBuilt("TutorialEditor::NPCTalkDie");
-}
 [[gnu::weak]] void StationCon::SetStationList() {
     NotBuilt("StationCon::SetStationList");
 }

@@ -26,7 +26,7 @@ public:
 
     Ref<Image> Image_ListItem_Progress;
     Ref<Text> _Text_ListItem_Title, _Text_ListItem_Goal, _Text_ListItem_CurProgress;
-    Array<Ref<ItemIcon_New>, 3> ListItem_ItemIcons; // each in a holder of its own
+    List<Ref<ItemIcon_New>> ListItem_ItemIcons; // each in a holder of its own
     Ref<Button> _Button_Reward;
     Ref<Image> _Image_ListItem_Button;
     Ref<Text> _Text_ListItem_Button;
