@@ -26,6 +26,7 @@ using enum TutorialType;
 void TutorialEditor::Created() {
     InitUI();
     FadeColor = TutorialBack->GetColor();
+    TutorialBack->SetEnabled(false);
     for (const auto& control : Object().GetComponentsInChildren<Tutorial_Control>(true))
         dic_Tutorial.Set(control->QuestIndex, control);
 }

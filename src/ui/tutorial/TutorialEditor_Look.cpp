@@ -215,6 +215,8 @@ void TutorialEditor::AddEffect() {
     if (!quest || quest->iQuest_WarpIndex == 0) return;
     NPCEffcet->SetActive(true);
     UIManager::instance->SetDirectionArrow_Object(quest->iQuest_WarpIndex, NPCEffcet);
+    constexpr float UnitsOfWorld = 0.0125f;
+    NPCEffcet->SetLocalScale(Vector3::One * UnitsOfWorld);
 }
 void TutorialEditor::RemoveEffect() {
     NPCEffcet->SetParent(&Object());
