@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
@@ -27,6 +28,7 @@ void TutorialEditor::Created() {
     InitUI();
     FadeColor = TutorialBack->GetColor();
     TutorialBack->SetEnabled(false);
+    if (const auto mark = NPCEffcet->GetComponent<Canvas>()) mark->RenderMode = Canvas::Mode::World;
     for (const auto& control : Object().GetComponentsInChildren<Tutorial_Control>(true))
         dic_Tutorial.Set(control->QuestIndex, control);
 }

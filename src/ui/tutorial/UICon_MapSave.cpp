@@ -64,10 +64,8 @@ void ListItem_MapSave::Click_Warp() {
 // --- The list
 
 void UICon_MapSave::Open() {
-    const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-    const int part = Game().MyMapNum;
-    if (map && map->InnerMapInfo_.Has(part) && map->InnerMapInfo_[part].MiniMapUse == enum_MiniMapUse::NonClickable)
-        return Toast("UI.MAPSAVE.MSG.1");
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (place && place->MiniMapUse == enum_MiniMapUse::NonClickable) return Toast("UI.MAPSAVE.MSG.1");
     UICon::Open();
     UpdateUI(true);
 }
@@ -144,9 +142,7 @@ void UICon_MapSave::ClickNameChangeConfirm(bool bConfirm, const std::string& Str
 }
 
 void UICon_MapSave::Click_SaveCurruntPos() {
-    constexpr int CastleMap = 3;
-    const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-    if (map && ToInt(map->MapType) == CastleMap) return Toast("SYSTEM.ERROR.SAVEWARP");
+    if (IsOnMap(enum_MapType::CastleMap)) return Toast("SYSTEM.ERROR.SAVEWARP");
     if (Places().Count() < MostPlaces) Ask(Places().Count(), CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
 }
 
