@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/GridLayout.h"
@@ -30,11 +29,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(TutorialInfo, Component,
-          FIELDS(tutorialType, FindName, Parent_UICon, bUseQuestAccept, NPCIndex, X, Y, fShowTime, PublicItemIndex,
-                 Items, UseFade, Delay, isSquare, arrowDirType, BaseScreenUICheck, MenuUICheck, TalkActive, TalkAlive,
-                 TalkUnActive, talkNpcName, TalkAudioClip, Talk, talkPosType, LifeTime, TalkDelay),
-          ACTIONS())
 COMPONENT(Tutorial_Control, Component, FIELDS(QuestIndex),
           ACTIONS(GroupFind, FakeProcess, DelayInvenCheck, DelaySkillCheck, DelayMapaeCheck, InvokeTutorExit))
 
@@ -59,15 +53,6 @@ void SetPlace(const Ref<Part>& part, int place) {
     if (part) SetPlace(Ref<SceneObject>(&part->Object()), place);
 }
 } // namespace
-
-void TutorialInfo::Created() {
-    const List<std::string> items = Split(Items, "/");
-    for (int job = ToInt(TutorialJobType::검객); job <= ToInt(TutorialJobType::포수); ++job) {
-        if (!Items.empty() && items.Has(job - 1))
-            JobTypeAndItemIndex.Set(static_cast<TutorialJobType>(job), std::atoi(items[job - 1].c_str()));
-        if (!Talk.empty()) JobTypeTalk.Set(static_cast<TutorialJobType>(job), Talk);
-    }
-}
 
 void Tutorial_Control::Created() {
     tutorialEditor = Object().GetComponentInParent<TutorialEditor>();

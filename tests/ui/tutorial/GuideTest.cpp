@@ -130,7 +130,11 @@ TEST_F(GuideTest, TheGuideShowsWhatCanBeDoneNext) {
     answer.stGuideQuestDataList[4] = {15, 1, 1, 2};
     answer.stGuideQuestDataList[30] = {21, 0, 0, 1};
     answer.ui32RewardPoint = 10;
-    Game().networkProcess->ReceiveGuideQuest(answer);
+    const auto receive = [&] {
+        Game().networkProcess->ReceiveGuideQuest(answer);
+        App::RunFrames(2);
+    };
+    receive();
     EXPECT_EQ(window->List_OnTextData_GuideQuest_Missions, (List<int>{14, 13, 12, 15, 11}));
     EXPECT_TRUE(IsShown(window->MainTab[1]));
     EXPECT_FALSE(IsShown(window->MainTab[2]));
@@ -150,9 +154,9 @@ TEST_F(GuideTest, TheGuideShowsWhatCanBeDoneNext) {
     EXPECT_EQ(Sent<CP_GUIDE_QUEST>().i32Index, 1);
     EXPECT_TRUE(IsShown(steps[1]->Obj_Lock));
     answer.ui32RewardProcess = 1;
-    Game().networkProcess->ReceiveGuideQuest(answer);
+    receive();
     EXPECT_TRUE(IsShown(steps[0]->EFF_Stamp));
-    Game().networkProcess->ReceiveGuideQuest(answer);
+    receive();
     EXPECT_FALSE(IsShown(steps[0]->EFF_Stamp)) << "only once";
 
     // To where the mission is done.

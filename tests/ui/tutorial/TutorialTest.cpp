@@ -1,15 +1,24 @@
 // A run of the tutorial over things to press: what it points at can be reached, everything else can't.
 #include "ui/ScreenTest.h"
+#include "ui/items/ItemsFixture.h"
 
 #include "engine/Files.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
+#include "protocol/Items.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "engine/ui/PageScroller.h"
+#include "game/records/Skills.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/hud/QuickSlotBtn.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
@@ -157,4 +166,69 @@ TEST_F(TutorialTest, HearsFromTheGame) {
     quest.iQuest_Tutorial = 0;
     editor->TutorialEnd(Quest, 1, 0);
     EXPECT_FALSE(editor->CheckMove());
+}
+
+// With the windows and tables that ship.
+class ShippedTutorialTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
+    }
+    void Begin(int quest) {
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[quest]->iQuest_Tutorial = 1;
+        Game().mainQuest->QuestStart(quest, true, 0, 0, 0, 0, 0);
+        manager->TutorialStartCall(nullptr, quest, 0, 1, true);
+        Pass(1);
+        run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];
+    }
+    static void Pass(double seconds) {
+        for (double passed = 0; passed < seconds; passed += 0.05) App::RunFrame(0.05);
+    }
+    static Ref<SceneObject> PointedAt() {
+        const Ref<SceneObject> frame = SceneObject::Find("_ButtonEffect_Obj(Clone)");
+        return frame ? frame->Parent() : nullptr;
+    }
+    Ref<BaseScreenUI> screen;
+    Ref<Tutorial_Control> run;
+};
+
+TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
+    Own(1022); // an archer's
+    const auto sword = Own(1012);
+    Begin(5);
+    ASSERT_TRUE(PointedAt());
+    const auto cell = PointedAt()->GetComponent<ListItem_Item_S>();
+    ASSERT_TRUE(cell);
+    EXPECT_EQ(cell->itemIcon->LiveData, sword);
+    EXPECT_TRUE(IsShown(manager->Find<UICon>(enum_UICon::UICon_Item_Detail)));
+    Sent().Clear();
+    run->tutorialInfo[0]->button->Click(); // its details are open: that puts it on
+    EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
+    EXPECT_TRUE(run->TutorialCheck);
+}
+
+TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
+    const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
+    Templates::SetLayout("Tutorial", shipped.substr(0, shipped.find("  Tutorial_Control")) +
+                                         "  Tutorial_Control QuestIndex=2\n"
+                                         "    TutorialInfo tutorialType=퀵슬롯클릭 FindName=QuickSlotUIContainer_Left\n"
+                                         "    TutorialInfo tutorialType=퀵슬롯무공드래그 FindName=QuickSlotUIContainer_Left\n");
+    const auto& slots = screen->QuickSlotUIContainer_->QuickSlotBtn;
+    slots[0]->SkillIndex = 1101;
+    Begin(2);
+    ASSERT_TRUE(PointedAt());
+    EXPECT_EQ(PointedAt(), Ref<SceneObject>(&slots[1]->Object()));
+    const Ref<SceneObject> other = SceneObject::FindAny("Page_02");
+    const float before = other->Rectangle()->AnchoredPosition().X;
+    run->tutorialInfo[0]->button->Click();
+    Pass(1);
+    EXPECT_TRUE(slots[1]->Object().FindBelow("Image_Hand"));
+    EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before - 5000);
+    manager->TutorialEnd(2, 1, 1); // it was switched on
+    Pass(0.3);
+    EXPECT_TRUE(run->TutorialCheck);
+    EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before);
+    EXPECT_FALSE(IsShown(slots[1]->Object().FindBelow("Image_Hand")));
 }
