@@ -173,6 +173,7 @@ class ShippedTutorialTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
+        me->_Job = JOB_TYPE::SWORDMAN;
         manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
         for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
     }
