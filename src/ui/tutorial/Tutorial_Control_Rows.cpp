@@ -55,7 +55,9 @@ void Tutorial_Control::FindUseObject(int order) {
     default:
         if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex))
             return TutorialExit();
-        if (const auto skills = Opened<UICon_Mugong_New>(Kind::UICon_Mugong_New))
+        if (const auto older = Opened<UICon>(Kind::UICon_Mugong))
+            older->RunAction("ClickMainTap", 0);
+        else if (const auto skills = Opened<UICon_Mugong_New>(Kind::UICon_Mugong_New))
             skills->ClickMainTap(0);
         else
             windows.UIOpen(Kind::UICon_Skill);
