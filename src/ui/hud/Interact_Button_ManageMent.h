@@ -1,5 +1,5 @@
-// The buttons for what the player can do with who or what stands near. What is near enough is known here; nothing asks for
-// a button yet.
+// The buttons for what the player can do with who or what stands near. What is near enough is known here; nothing asks
+// for a button yet.
 #pragma once
 
 #include "engine/Component.h"

@@ -61,8 +61,7 @@ bool TopQuickMenuCon::CanAlly() const {
 
 void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
     clickable = target;
-    const bool isEnemy =
-        IsOnMap(enum_MapType::CastleMap) && target->castleTeamUnique != 0 && !target->isOurSide;
+    const bool isEnemy = IsOnMap(enum_MapType::CastleMap) && target->castleTeamUnique != 0 && !target->isOurSide;
     ShowPart(Button_Type2_Quick_Alliance, false);
     ShowPart(Button_Type2_Quick_Party, !isEnemy && !Game().bInvisibleMode);
     if (Game().bInvisibleMode) return; // names stay hidden, too
@@ -106,8 +105,7 @@ void TopQuickMenuCon::ClickParty() {
     const auto ask = [&](int type) { Game().networkMain->Party(clickable->unique, type, 0, 0, ""); };
     switch (party.PartyState_) {
     case PartyState::None: return ask(Found);
-    case PartyState::PartyMember:
-        return Toast("TopQuickMenuCon.ClickParty.176.77", "무리원은 초대를 보낼수 없습니다.");
+    case PartyState::PartyMember: return Toast("TopQuickMenuCon.ClickParty.176.77", "무리원은 초대를 보낼수 없습니다.");
     case PartyState::PartyLeader:
         if (party.curMemberCnt < party.LimitMemberCnt) return ask(Invite);
         return Toast("TopQuickMenuCon.ClickParty.165.81", "무리의 인원수가 초과되었습니다.");

@@ -23,8 +23,8 @@ public:
     Ref<SceneObject> Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party;
     Ref<Image> Image_MunpaIcon;
     Ref<Text> Text_NickName, Text_NoMunPaNickName, Text_MunpaName, Text_Block;
-    Ref<PC> clickable;       // whom it is about
-    float fRefreshTime = 0;  // real time until which no alliance can be asked for
+    Ref<PC> clickable;      // whom it is about
+    float fRefreshTime = 0; // real time until which no alliance can be asked for
 
     TopQuickMenuCon() : Component(Steps::None) {}
 

@@ -1,5 +1,5 @@
-// How the tutorial shows a step: the dimmed screen, a frame and an arrow at what is to be pressed, marks in the field and
-// what somebody says about it.
+// How the tutorial shows a step: the dimmed screen, a frame and an arrow at what is to be pressed, marks in the field
+// and what somebody says about it.
 #include "ui/tutorial/TutorialEditor.h"
 
 #include "engine/TextTools.h"
@@ -236,9 +236,9 @@ void TutorialEditor::NPCTalkeSetting(const std::string& npcName, const std::stri
                                      bool boundType) {
     speech = {npcName, npcTalk, audioClip, talkPosType, lifeTime, delay};
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
-        speech.Talk = ReplaceAll(speech.Talk,
-                                 GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29", "/아이템/"),
-                                 item->GetName(boundType));
+        speech.Talk =
+            ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29", "/아이템/"),
+                       item->GetName(boundType));
 }
 void TutorialEditor::NPCTalkClaer() {
     speech = {};

@@ -18,19 +18,19 @@ enum class enum_UICon : int32_t;
 class TutorialInfo : public Component {
 public:
     TutorialType tutorialType{};
-    std::string FindName;          // of the object that is pressed
-    enum_UICon Parent_UICon{200};  // the window that it belongs to; 200 none
-    bool bUseQuestAccept = false;  // the first step takes place in the dialog that offers the quest
-    int NPCIndex = 0;              // who is looked for
-    float X = 0, Y = 0;            // where the marker of a way stands in the world
-    float fShowTime = 0;           // seconds that a step without an end of its own lasts
-    int PublicItemIndex = 0;       // the item, tablet or skill, for all classes
-    std::string Items;             // or one for each class: "1012/1022/…"
+    std::string FindName;         // of the object that is pressed
+    enum_UICon Parent_UICon{200}; // the window that it belongs to; 200 none
+    bool bUseQuestAccept = false; // the first step takes place in the dialog that offers the quest
+    int NPCIndex = 0;             // who is looked for
+    float X = 0, Y = 0;           // where the marker of a way stands in the world
+    float fShowTime = 0;          // seconds that a step without an end of its own lasts
+    int PublicItemIndex = 0;      // the item, tablet or skill, for all classes
+    std::string Items;            // or one for each class: "1012/1022/…"
     Dictionary<TutorialJobType, int> JobTypeAndItemIndex;
 
     // --- How it is pointed out
-    bool UseFade = true; // the screen is dimmed, else only touches are kept away
-    float Delay = 0;     // seconds until then
+    bool UseFade = true;  // the screen is dimmed, else only touches are kept away
+    float Delay = 0;      // seconds until then
     bool isSquare = true; // the frame; round otherwise
     ArrowDirType arrowDirType{};
     bool BaseScreenUICheck = false, MenuUICheck = false; // the frame fits the main screen, or its menu

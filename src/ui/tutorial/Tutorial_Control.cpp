@@ -13,10 +13,10 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/SwipeBar.h"
@@ -220,9 +220,9 @@ void Tutorial_Control::Lift(const TutorialInfo& step) {
     List<Ref<LayoutGroup>> layouts;
     if (step.button_Parant) {
         const SceneObject& around = *step.button_Parant;
-        for (const Ref<LayoutGroup>& layout :
-             {Ref<LayoutGroup>(around.GetComponent<HorizontalLayout>()),
-              Ref<LayoutGroup>(around.GetComponent<VerticalLayout>()), Ref<LayoutGroup>(around.GetComponent<GridLayout>())})
+        for (const Ref<LayoutGroup>& layout : {Ref<LayoutGroup>(around.GetComponent<HorizontalLayout>()),
+                                               Ref<LayoutGroup>(around.GetComponent<VerticalLayout>()),
+                                               Ref<LayoutGroup>(around.GetComponent<GridLayout>())})
             if (layout && layout->IsEnabled()) layouts.Add(layout);
     }
     const bool isMenu = IsMenuButton(step.FindName);
@@ -431,8 +431,7 @@ void Tutorial_Control::CurTutorialExit() {
     if (step.tutorialType != 이동) {
         if (!step.button_Parant || !tempGo) return TutorialExit();
         Lower();
-        if (const auto swipe = tempGo->GetComponent<EventSystem_DragEnd>())
-            SceneObject::Destroy(Ref<Component>(swipe));
+        if (const auto swipe = tempGo->GetComponent<EventSystem_DragEnd>()) SceneObject::Destroy(Ref<Component>(swipe));
     }
     PutBack(step);
     ResetStep(step);

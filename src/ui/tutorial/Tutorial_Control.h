@@ -1,5 +1,5 @@
-// The tutorial of one quest. It runs its steps one after the other: finds what the step wants pressed, lifts it over the
-// dimmed screen and waits until the player has done it.
+// The tutorial of one quest. It runs its steps one after the other: finds what the step wants pressed, lifts it over
+// the dimmed screen and waits until the player has done it.
 #pragma once
 
 #include "engine/Component.h"
@@ -102,9 +102,9 @@ private:
     bool bNextTutorial = false;   // goes on as soon as the NPC is found
     bool bCurTutorilExit = false; // the running step was broken off
 
-    Ref<SceneObject> tempGo; // what is lifted
-    Ref<Canvas> tempCanvas;  // lifts it
-    Ref<SceneObject> TempGo; // the page of the quick slots that stays
+    Ref<SceneObject> tempGo;     // what is lifted
+    Ref<Canvas> tempCanvas;      // lifts it
+    Ref<SceneObject> TempGo;     // the page of the quick slots that stays
     Ref<LayoutGroup> heldLayout; // rests, so that what is lifted keeps its place
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;

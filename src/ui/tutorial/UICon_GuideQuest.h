@@ -1,5 +1,5 @@
-// The guide: what a new or returning player can reach in each week, and the rewards for all of it. The server counts; the
-// window shows, and asks for the rewards.
+// The guide: what a new or returning player can reach in each week, and the rewards for all of it. The server counts;
+// the window shows, and asks for the rewards.
 #pragma once
 
 #include "engine/Containers.h"

@@ -21,9 +21,8 @@ COMPONENT(UICon_MapSave, UICon,
           FIELDS(_Text_Title, _List_listItem_MapSaves, _Text_MoveItemNum, _Text_CurruntSavedPos, _Obj_NoneList),
           ACTIONS(Close, Click_Delete, ClickNameChange, Click_SaveCurruntPos))
 
-[[maybe_unused]] static const bool refreshes =
-    WindowKinds::RefreshesWith<UICon_MapSave>(Refresh::Items, enum_UICon::UICon_MapSave,
-                                              [](UICon_MapSave& window) { window.UpdateUi_CharmItem(); });
+[[maybe_unused]] static const bool refreshes = WindowKinds::RefreshesWith<UICon_MapSave>(
+    Refresh::Items, enum_UICon::UICon_MapSave, [](UICon_MapSave& window) { window.UpdateUi_CharmItem(); });
 
 namespace {
 constexpr int MostPlaces = 10, LongestName = 12;
@@ -49,8 +48,7 @@ int Charms() {
 
 void ListItem_MapSave::Set(int i32DataKey) {
     DataKey = i32DataKey;
-    const bool isThere =
-        Places().Has(i32DataKey) && Places()[i32DataKey]._Struct_PersonalWarpinfo._i32MapIndex > 0;
+    const bool isThere = Places().Has(i32DataKey) && Places()[i32DataKey]._Struct_PersonalWarpinfo._i32MapIndex > 0;
     Object().SetActive(isThere);
     if (isThere) _Text_Name->SetText(Places()[i32DataKey].Name);
 }

@@ -20,7 +20,8 @@ protected:
         ScreenTest::SetUp();
         menu = Templates::Make<TopQuickMenuCon>("TopQuickMenuCon", windows->UIParent[0]);
         Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
-        Game().PlayUIManager_->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", windows->UIParent[0]);
+        Game().PlayUIManager_->ConfirmManager_ =
+            Templates::Make<ConfirmManager>("ConfirmManager", windows->UIParent[0]);
         Game().PlayUIManager_->ConfirmManager_->Object().SetActive(false);
         other = SceneObject::Create("Other")->AddComponent<PC>();
         other->userName = "임꺽정";

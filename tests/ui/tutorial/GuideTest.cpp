@@ -113,8 +113,8 @@ TEST_F(GuideTest, PlacesAreSavedNamedLeftAndForgotten) {
 TEST_F(GuideTest, TheGuideShowsWhatCanBeDoneNext) {
     // index guide number week kind points goal target value includes name text, three rewards, window
     const auto row = [](int index, int week, int goal, int value, int window) {
-        return fmt::format("{}\t0\t{}\t{}\t0\t5\t{}\t0\t{}\t0\t\t\t5\t2061\t3\t0\t0\t0\t0\t0\t0\t{}\n", index, index % 10,
-                           week, goal, value, window);
+        return fmt::format("{}\t0\t{}\t{}\t0\t5\t{}\t0\t{}\t0\t\t\t5\t2061\t3\t0\t0\t0\t0\t0\t0\t{}\n", index,
+                           index % 10, week, goal, value, window);
     };
     std::string table = row(1, 0, 0, 10, 0) + row(2, 0, 0, 20, 0);
     for (int index = 11; index <= 15; ++index) table += row(index, 1, 58, 0, 3);

@@ -5,14 +5,14 @@
 #include "engine/Files.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/PageScroller.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
+#include "game/records/Skills.h"
 #include "protocol/Items.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "engine/ui/PageScroller.h"
-#include "game/records/Skills.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -212,10 +212,11 @@ TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
 
 TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
     const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
-    Templates::SetLayout("Tutorial", shipped.substr(0, shipped.find("  Tutorial_Control")) +
-                                         "  Tutorial_Control QuestIndex=2\n"
-                                         "    TutorialInfo tutorialType=퀵슬롯클릭 FindName=QuickSlotUIContainer_Left\n"
-                                         "    TutorialInfo tutorialType=퀵슬롯무공드래그 FindName=QuickSlotUIContainer_Left\n");
+    Templates::SetLayout("Tutorial",
+                         shipped.substr(0, shipped.find("  Tutorial_Control")) +
+                             "  Tutorial_Control QuestIndex=2\n"
+                             "    TutorialInfo tutorialType=퀵슬롯클릭 FindName=QuickSlotUIContainer_Left\n"
+                             "    TutorialInfo tutorialType=퀵슬롯무공드래그 FindName=QuickSlotUIContainer_Left\n");
     const auto& slots = screen->QuickSlotUIContainer_->QuickSlotBtn;
     slots[0]->SkillIndex = 1101;
     Begin(2);
