@@ -31,7 +31,6 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
-    SendSavedPlaces(session);
     TellOfPresence(*hero, true);
     LoadMap(session, hero->Map, hero->At);
 }
@@ -69,6 +68,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     rubies.iRuby = session.Playing->Self->Rubies;
     session.Send(rubies);
     GiveSilver(*session.Playing, 0);
+    SendSavedPlaces(session);
     Count(*session.Playing, world, Deed::Arrive, session.Playing->Self->Map);
 }
 
