@@ -26,6 +26,10 @@ void Accounts::Load(const std::string& text) {
         Json from = kept["accounts"][name];
         Account& account = accounts[name];
         account.Id = static_cast<uint32_t>(from["id"].Long());
+        if (from.Has("storage")) {
+            account.Storage = ReadItems(from["storage"]);
+            account.StoragePlaces = from["storagePlaces"].Int();
+        }
         for (int i = 0; i < from["heroes"].Count(); i++) {
             Hero hero = Hero::Read(from["heroes"][i]);
             if (!world.Jobs.contains(hero.Job)) continue;
@@ -50,7 +54,10 @@ void Accounts::Save() const {
     for (const auto& [name, account] : accounts) {
         std::vector<Json> heroes;
         for (const auto& hero : account.Heroes) heroes.push_back(hero->Write());
-        kept.emplace_back(name, Json::Object({{"id", account.Id}, {"heroes", Json::Array(heroes)}}));
+        kept.emplace_back(name, Json::Object({{"id", account.Id},
+                                              {"storage", WriteItems(account.Storage)},
+                                              {"storagePlaces", account.StoragePlaces},
+                                              {"heroes", Json::Array(heroes)}}));
     }
     Json all = Json::Object({{"secret", Ciphers::ToHex(tokens.Secret())},
                              {"nextAccount", nextAccount},

@@ -9,6 +9,9 @@ namespace Server {
 struct Account {
     uint32_t Id = 0;
     List<std::shared_ptr<Hero>> Heroes;
+    // What its characters share.
+    List<OwnedItem> Storage;
+    int StoragePlaces = 20;
     // Whom a connection was lost with in the middle of play: the next one goes on with it.
     std::shared_ptr<Hero> Left;
 };

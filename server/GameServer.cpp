@@ -3,6 +3,7 @@
 #include "protocol/AllRecords.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
+#include "server/Clan.h"
 #include "server/Player.h"
 #include "tables/ResultCodes.h"
 
@@ -13,6 +14,7 @@ GameServer::GameServer(asio::io_context& context, const World& world, Accounts& 
                        std::function<void(const std::string&)> tell)
     : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators) {
     crypt.setCryptKey(true, key);
+    clans = Clan::First(Clock());
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
     acceptor.open(endpoint.protocol());
     acceptor.set_option(asio::socket_base::reuse_address(true));
@@ -40,6 +42,7 @@ void GameServer::Step(int milliseconds) {
     now += milliseconds;
     for (auto& [place, field] : fields)
         if (!field->Players().empty()) field->Step(now);
+    StepDungeons();
     StepQueue();
 }
 
@@ -89,15 +92,21 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
             &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::ScrapItems, &GameServer::LockItem,
             &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
             &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(Stage::Loading);
-        from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
-                        &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
-                        &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
-                        &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
-                        &GameServer::SetStaples, &GameServer::RaiseSkill, &GameServer::Enhance,
-                        &GameServer::CheckProtection, &GameServer::ExchangeOptions>(Stage::Playing);
+        from.
+        operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
+                   &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
+                   &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
+                   &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
+                   &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne, &GameServer::SortStorage,
+                   &GameServer::RaiseSkill, &GameServer::Enhance, &GameServer::CheckProtection,
+                   &GameServer::ExchangeOptions, &GameServer::EnterDungeon, &GameServer::LeaveDungeon>(Stage::Playing);
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll, &GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
+        from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,
+                        &GameServer::ClanContributions, &GameServer::SetClanText, &GameServer::ClanProcess,
+                        &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission>(
+            Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

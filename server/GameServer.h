@@ -15,6 +15,8 @@ struct FriendInfo;
 
 namespace Server {
 
+struct Clan;
+
 // An entry of the server list. Those who play on different ones don't meet.
 struct Channel {
     int Index = 0;
@@ -91,6 +93,9 @@ private:
     void MapLoaded(Session& session, const CP_MapLoad_End& request);
     void Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request);
     void Warp(Session& session, const CP_Warp& request);
+    void EnterDungeon(Session& session, const CP_Dungeon_Start& request);
+    void LeaveDungeon(Session& session, const CP_Dungeon_Out& request);
+    void StepDungeons(); // their time runs out
     void Revive(Session& session, const CP_Resurrection& request);
     void ListLosses(Session& session, const CP_RestoreInfo& request);
     void Restore(Session& session, const CP_Restore& request);
@@ -211,11 +216,36 @@ private:
     void ListStaples(Session& session, const CP_RequestShopAutoList& request);
     void SetStaples(Session& session, const CP_SET_SHOPAUTOLIST& request);
 
+    // --- The storage of the account. Each says why not, or SUCCESS.
+    void TradeMany(Session& session, const CP_STORAGE_TRADE_MANY& request);
+    void TradeOne(Session& session, const CP_Storage_Trade& request);
+    void SortStorage(Session& session, const CP_Storage_Sort& request);
+    int Store(Session& session, const ItemStorageSlot& what, ItemInfo_New& stored);
+    int Fetch(Session& session, const ItemStorageSlot& what, ItemInfo_New& carried);
+    ItemInfo_New Transfer(OwnedItem& item, int count, List<OwnedItem>& to, int places); // none without a place
+    static void TellOfBag(Session& session, const List<OwnedItem>& before);
+
+    // --- Clans (GameServer_Clans.cpp)
+    void ListClans(Session& session, const CP_Munpa_List& request);
+    void IntroduceClan(Session& session, const CP_Munpa_Intro& request);
+    void FoundClan(Session& session, const CP_Munpa_Make& request);
+    void ClanInfo(Session& session, const CP_Munpa_Info& request);
+    void ClanMembers(Session& session, const CP_Munpa_Member_List& request);
+    void ClanContributions(Session& session, const CP_MUNPACONTRIBUTE& request);
+    void SetClanText(Session& session, const CP_Munpa_Set_Str& request);
+    void ClanProcess(Session& session, const CP_Munpa& request);
+    int ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa& answer); // the result
+    int ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& answer);
+    void LeaveClan(Hero& hero);
+    void TellOfClan(Session& session); // everybody near it
+    std::shared_ptr<Clan> ClanOf(uint32_t unique) const;
+    void ListClanMissions(Session& session, const CP_BANGPA_MISSION_LIST& request);
+    void TakeClanMission(Session& session, const CP_MUNPA_QUEST_ACCEPT& request);
+    void PayClanMission(Session& session, const CP_BANGPA_MISSION_REWARD& request);
+
     // --- What the client asks for by itself
     void SaveSettings(Session& session, const CP_Setting& request);
     void OpenWindow(Session& session, const CP_UI_OPEN& request);
-    void ClanInfo(Session& session, const CP_Munpa_Info& request);
-    void ClanMembers(Session& session, const CP_Munpa_Member_List& request);
     void RecoveryCounts(Session& session, const CP_FUNCTIONAL_COUNT_REFRESH& request);
     void KeepError(Session& session, const CP_ErrorLog& request);
     void Refuse(Session& session, int code);
@@ -233,7 +263,8 @@ private:
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
     std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot
-    uint32_t nextFieldId = 1000;
+    List<std::shared_ptr<Clan>> clans;
+    uint32_t nextClan = 100, nextFieldId = 1000;
     int64_t now = 0; // milliseconds
     int64_t queueMovesAt = 0;
 };

@@ -65,7 +65,10 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
 void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request) {
     if (session.Playing) return Say("{} chooses a second character", session.Account);
     for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
-        if (hero->Unique == request.dwSelectUnique && hero->DeletedAt == 0) return Enter(session, hero);
+        if (hero->Unique == request.dwSelectUnique && hero->DeletedAt == 0) {
+            hero->Dungeon = {};
+            return Enter(session, hero);
+        }
     Say("{} chooses character {}, which is not there", session.Account, request.dwSelectUnique);
     session.Send(SP_USER_CHARSELECT_OUT());
 }

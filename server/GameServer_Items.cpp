@@ -73,24 +73,26 @@ void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request)
 }
 
 void GameServer::BuyPlaces(Session& session, const CP_Increace_Inventory& request) {
-    constexpr int Price = 20, Most = 400;
+    constexpr int Price = 20;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
+    const bool isStorage = request.iType == 1;
+    int& places = isStorage ? accounts.Of(session.Account).StoragePlaces : hero.Places;
     SP_Increace_Inventory answer;
     answer.iType = request.iType;
-    if (request.iType != 0 || request.iCount < 1 || request.iCount > Most - hero.Places ||
+    if (request.iCount < 1 || request.iCount > (isStorage ? 150 : 400) - places ||
         request.iCount * Price > hero.Rubies + hero.Silver)
-        answer.iResult = ENUM_ALL_ERROR_FAILED; // there is no storage
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
     else {
         const int rubies = std::min(hero.Rubies, request.iCount * Price);
         hero.Rubies -= rubies;
-        hero.Places += request.iCount;
+        places += request.iCount;
         SP_Ruby left;
         left.iRuby = hero.Rubies;
         session.Send(left);
         GiveSilver(player, rubies - request.iCount * Price);
     }
-    answer.iInvenCnt = hero.Places;
+    answer.iInvenCnt = places;
     session.Send(answer);
 }
 

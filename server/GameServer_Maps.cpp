@@ -1,5 +1,6 @@
 // The way into a map and from one to the next. The client loads the scene between the order to do so and its report,
 // and before the order it must know its character and quests.
+#include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
@@ -25,7 +26,11 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
         hero->At = world.Maps.at(hero->Map).Start;
     }
     session.Playing.reset(new Player{session, hero, nextFieldId++});
-    session.Send(hero->OwnRecord(world, session.Playing->Id, Clock()));
+    SP_MyCharacterInfo_New own = hero->OwnRecord(world, session.Playing->Id, Clock());
+    const Account& account = accounts.Of(session.Account);
+    own.WherehoureCnt = account.StoragePlaces;
+    for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
+    session.Send(own);
     GreetForMissions(*hero, world);
     session.Send(QuestsOf(*hero, world));
     SP_Setting settings;
@@ -44,6 +49,7 @@ void GameServer::Leave(Session& session) {
 void GameServer::LoadMap(Session& session, int map, Spot at) {
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
+    if (std::exchange(hero.Dungeon.Index, 0) != 0) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;
     hero.At = at;
     session.At = Stage::Loading;

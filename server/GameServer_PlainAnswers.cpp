@@ -33,7 +33,7 @@ void DungeonInfo(Session& session) {
     constexpr uint32_t Hour = 3600;
     SP_Dungeon_Info answer;
     int place = 0;
-    for (int dungeon : {1, 2, 3, 5, 6, 15, 17, 21, 22, 101})
+    for (int dungeon : {1, 2, 3, 5, 6, 15, 17, 21, 22, 31, 41, 101})
         answer.stDungeonTimeInfo[place++] = {dungeon, Hour, dungeon == 1 ? Hour / 3 : 0};
     answer._i32DPSDungeonRemainCount = 3;
     answer._i32WaveDungeonRemainCount = 3;
@@ -50,10 +50,8 @@ void TowerInfo(Session& session) {
 
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
-    {PROTOCOL::CM_MUNPA_LIST, Empty<SP_Munpa_List>},
     {PROTOCOL::CM_MUNPA_LOG, Empty<SP_Munpa_Log>},
     {PROTOCOL::CM_MUNPA_REQUEST_LIST, Empty<SP_Munpa_Request_List>},
-    {PROTOCOL::CM_MUNPA_INTRO, Empty<SP_Munpa_Intro>},
     {PROTOCOL::CM_CASHSHOPLOCKER_LIST, Empty<SP_CashShopLockerList>},
     {PROTOCOL::CM_CASHSHOPINFO, Empty<SP_CashShopInfo>},
     {PROTOCOL::CM_EVENT_LIST, Empty<SP_EventList>},
@@ -81,7 +79,6 @@ const Answers lists = {
     {PROTOCOL::CM_BANGPA_BUFF_INFO, Empty<SP_BANGPA_BUFF_INFO>},
     {PROTOCOL::CM_CASTLE_TAX_UI, Empty<SP_Castle_Tax_UI>},
     {PROTOCOL::CM_DAILY_DUNGEON_INFO, Empty<SP_DAILY_DUNGEON_INFO>},
-    {PROTOCOL::CM_MUNPA_CONTRIBUTE, Empty<SP_MUNPACONTRIBUTE>},
     {PROTOCOL::CM_SINSULIST, Empty<SP_SINSULIST>},
     {PROTOCOL::CM_INFINITYTOWER_INFO, TowerInfo},
     {PROTOCOL::CM_CASTLE_DECLARE_INFO, Empty<SP_CASTLE_DECLARE_INFO>},
@@ -90,7 +87,6 @@ const Answers lists = {
     {PROTOCOL::CM_SYNTHESIS_FULLSTACK_COUNT, Empty<SP_SYNTHESIS_FULLSTACK_COUNT>},
     {PROTOCOL::CM_BANGPA_BUFF_BIDLIST, Empty<SP_BANGPA_BUFF_BIDLIST>},
     {PROTOCOL::CM_BANGPA_BUFF_BIDLIST_INFO, Empty<SP_BANGPA_BUFF_BIDLIST_INFO>},
-    {PROTOCOL::CM_BANGPA_MISSION_LIST, Empty<SP_MUNPA_MISSION_LIST>},
     {PROTOCOL::CM_MUNPA_RAID_INFO, Empty<SP_MUNPA_RAID_INFO>},
     {PROTOCOL::CM_AllAWAKENINGDATA, Empty<SP_AllAwakeningData>},
     {PROTOCOL::CM_WORLDBANGPA_OPEN, Empty<SP_WORLDBANGPA_OPEN>},
@@ -131,21 +127,15 @@ const Answers lists = {
 const Answers refusals = {
     {PROTOCOL::CM_SKILL_LEARN, Refusal<&SP_Skill_Learn::iResult>},
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
-    {PROTOCOL::CM_STORAGE_TRADE_MANY, Refusal<&SP_STORAGE_TRADE_MANY::iResult>},
-    {PROTOCOL::CM_STORAGE_SORT, Refusal<&SP_Storage_Sort::iResult>},
     {PROTOCOL::CM_EIGHTSTONE_COMBINE, Refusal<&SP_EightStone_Combine::iResult>},
     {PROTOCOL::CM_MAKE_ITEM, Refusal<&SP_Make_Item::iResult>},
     {PROTOCOL::CM_PARTY, Refusal<&SP_Party::iResult>},
     {PROTOCOL::CM_PARTY_TARGET, Refusal<&SP_Party_Target::iResult>},
-    {PROTOCOL::CM_MUNPA, Refusal<&SP_Munpa::iResult>},
-    {PROTOCOL::CM_MUNPA_MAKE, Refusal<&SP_Munpa_Make::iResult>},
-    {PROTOCOL::CM_MUNPA_SET_STR, Refusal<&SP_Munpa_Set_Str::iResult>},
     {PROTOCOL::CM_BUYCASHSHOP, Refusal<&SP_BuyCashShop::iResult>},
     {PROTOCOL::CM_CASHSHOPLOCKER_OUT, Refusal<&SP_CashShopLockerOut::iResult>},
     {PROTOCOL::CM_TRADE_PROCESS, Refusal<&SP_Trade_Process::m_iResult>},
     {PROTOCOL::CM_EVENT, Refusal<&SP_Event::iResult>},
     {PROTOCOL::CM_ATTEND, Refusal<&SP_Attend::m_iResult>},
-    {PROTOCOL::CM_DUNGEON_START, Refusal<&SP_Dungeon_Start::iResult>},
     {PROTOCOL::CM_DOGAM_REGIST, Refusal<&SP_DogamRegist::iResult>},
     {PROTOCOL::CM_KILLING_MSG, Refusal<&SP_KillingBook_Msg::iResult>},
     {PROTOCOL::CM_REVENGE, Refusal<&SP_Revenge::iResult>},
@@ -168,7 +158,6 @@ const Answers refusals = {
     {PROTOCOL::CM_CHANGENAME, Refusal<&SP_ChangeName::iResult>},
     {PROTOCOL::CM_REDRAW, Refusal<&SP_REDRAW::iResult>},
     {PROTOCOL::CM_SKILL_SET, Refusal<&SP_SKILL_SET::_iResult>},
-    {PROTOCOL::CM_STORAGE_TRADE, Refusal<&SP_Storage_Trade::iResult>},
     {PROTOCOL::CM_ELEMENT_ENCHANT, Refusal<&SP_ELEMENT_ENCHANT::_i32Result>},
     {PROTOCOL::CM_MAP_KWANGSAL_WARP, Refusal<&SP_MAP_KWANGSAL_WARP::_32Result>},
     {PROTOCOL::CP_TRAINING, Refusal<&SP_Training::Int32Result>},
@@ -194,7 +183,6 @@ const Answers refusals = {
     {PROTOCOL::CM_BOSSAREA_REQUEST, Refusal<&SP_BossArea::_i32Result>},
     {PROTOCOL::CM_AVATAR_ENGRAVE, Refusal<&SP_AVATAR_ENGRAVE::_i32Result>},
     {PROTOCOL::CM_BANGPA_BUFF_BID, Refusal<&SP_BANGPA_BUFF_BID::iResult>},
-    {PROTOCOL::CM_BANGPA_MISSION_REWARD, Refusal<&SP_BANGPA_MISSION_REWARD::_i32Result>},
     {PROTOCOL::CM_MUNPA_RAID_PROCESS, Refusal<&SP_BANGPA_RAID_PROCESS::_i32Result>},
     {PROTOCOL::CM_TRY_AWAKE, Refusal<&SP_TryAwake::_i32Result>},
     {PROTOCOL::CM_AWAKE_TRANS, Refusal<&SP_Awake_Trans::_i32Result>},
@@ -224,7 +212,6 @@ const Answers refusals = {
     {PROTOCOL::CM_SKIN_EQUIP, Refusal<&SP_SKIN_EQUIP::i32Result>},
     {PROTOCOL::CM_MUNPA_BUFF_UPGRADE, Refusal<&SP_MUNPA_BUFF_UPGRADE::_i32Result>},
     {PROTOCOL::CM_MUNPA_QUEST_RESET, Refusal<&SP_MUNPA_QUEST_RESET::_i32Result>},
-    {PROTOCOL::CM_MUNPA_QUEST_ACCEPT, Refusal<&SP_MUNPA_QUEST_ACCEPT::_i32Result>},
     {PROTOCOL::CM_STATION_OBLATION, Refusal<&SP_STATION_OBLATION::_i32Result>},
     {PROTOCOL::CM_STATION_DISTRIBUTION, Refusal<&SP_STATION_DISTRIBUTION::_i32Result>},
     {PROTOCOL::CM_MAPAE_EVOLUTION, Refusal<&SP_MAPAE_EVOLUTION::_i32Result>},

@@ -1,5 +1,4 @@
 // What a player does in the field, and what the client asks for by itself.
-#include "protocol/Clans.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
@@ -54,20 +53,6 @@ void GameServer::SaveSettings(Session& session, const CP_Setting& request) {
 void GameServer::OpenWindow(Session& session, const CP_UI_OPEN& request) {
     SP_UI_OPEN answer;
     answer.i32UINumber = request.i32UINumber;
-    session.Send(answer);
-}
-
-static constexpr int NoClan = 7;
-
-void GameServer::ClanInfo(Session& session, const CP_Munpa_Info&) {
-    SP_Munpa_Info answer;
-    answer.iResult = NoClan;
-    session.Send(answer);
-}
-
-void GameServer::ClanMembers(Session& session, const CP_Munpa_Member_List&) {
-    SP_Munpa_Member_List answer;
-    answer.iResult = NoClan;
     session.Send(answer);
 }
 

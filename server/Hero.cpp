@@ -3,6 +3,7 @@
 #include "game/enums/GameState.h"
 #include "game/enums/Growth.h"
 #include "game/enums/Items.h"
+#include "server/Clan.h"
 
 namespace Server {
 
@@ -34,23 +35,47 @@ ItemInfo_New OwnedItem::Record() const {
     return record;
 }
 
+OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {
+    OwnedItem* held = items.Find([&](const OwnedItem& each) {
+        return kind.MostInStack > 1 && each.Index == kind.Index && each.Count + item.Count <= kind.MostInStack;
+    });
+    if (held) {
+        held->Count += item.Count;
+        return held;
+    }
+    if (items.Count() >= places) return nullptr;
+    items.Add(item);
+    return &items.Last();
+}
+
+Json WriteItems(const List<OwnedItem>& items) {
+    std::vector<Json> list;
+    for (const OwnedItem& item : items)
+        list.push_back(Json::Array({static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked, item.Step,
+                                    item.Options, item.Forge, item.Sockets, item.Stones}));
+    return Json::Array(list);
+}
+List<OwnedItem> ReadItems(const Json& from) {
+    List<OwnedItem> items;
+    for (int i = 0; i < from.Count(); i++) {
+        const Json item = from[i];
+        items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0,
+                   item.Count() > 4 ? item[4].Int() : 0, item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0,
+                   item.Count() > 8 ? item[6].Int() : 0, item.Count() > 8 ? item[7].Int() : 0,
+                   item.Count() > 8 ? static_cast<uint32_t>(item[8].Long()) : 0});
+    }
+    return items;
+}
+
 OwnedItem* Hero::Find(uint64_t unique) {
     return Items.Find([&](const OwnedItem& item) { return item.Unique == unique; });
 }
 
 OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
-    OwnedItem* held = Items.Find([&](const OwnedItem& item) {
-        return kind.MostInStack > 1 && item.Index == kind.Index && item.Count + count <= kind.MostInStack;
-    });
-    if (held) {
-        held->Count += count;
-        return held;
-    }
-    if (Items.Count() >= Places) return nullptr;
-    Items.Add({nextUnique, kind.Index, count});
+    OwnedItem item{nextUnique, kind.Index, count};
     const bool isArmour = kind.IsWorn && kind.Kind != static_cast<int>(ItemDetailType::TOSHI);
-    if (isArmour) Items.Last().Sockets = std::min(kind.Rank, 3);
-    return &Items.Last();
+    if (isArmour) item.Sockets = std::min(kind.Rank, 3);
+    return Put(item, kind, Items, Places);
 }
 
 int Hero::CountOf(int kind) const {
@@ -141,6 +166,7 @@ PC_Info_New Hero::Look() const {
     look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | Nameless << 17);
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     look._Character_Info = {Hp, Mp};
+    if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;
 }
 
@@ -167,7 +193,6 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     record.expPoint = Exp;
     for (int i = 0; i < Items.Count(); i++) record.ItemLiveData[i] = Items[i].Record();
     record.InvenCnt = Places;
-    record.WherehoureCnt = 20;
     for (int i = 0; i < Sets * Positions; i++)
         record.u64ItemUnique[i] = Worn[static_cast<size_t>(i / Positions)][static_cast<size_t>(i % Positions)];
     record.balanceInfo = Balance(world);
@@ -201,7 +226,7 @@ Json Hero::Write() const {
         values.insert(values.end(), held.Counts.begin(), held.Counts.end());
         return numbers(values);
     };
-    std::vector<Json> items, sets, slots, sideQuests, missions, losses, staples, skills, guide, places;
+    std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills, guide, places;
     for (const auto& [index, held] : GuideMissions)
         guide.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
     for (const SavedPlace& place : SavedPlaces)
@@ -209,10 +234,6 @@ Json Hero::Write() const {
     for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
     for (const auto& [index, held] : Missions)
         missions.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
-    for (const OwnedItem& item : Items)
-        items.push_back(numbers(std::array<int64_t, 9>{static_cast<int64_t>(item.Unique), item.Index, item.Count,
-                                                       item.IsLocked, item.Step, item.Options, item.Forge, item.Sockets,
-                                                       item.Stones}));
     for (const auto& set : Worn) sets.push_back(numbers(set));
     for (const QuickSlot& slot : QuickSlots)
         slots.push_back(
@@ -244,7 +265,7 @@ Json Hero::Write() const {
                          {"spent", numbers(Spent)},
                          {"skills", Json::Array(skills)},
                          {"skillPoints", SkillPoints},
-                         {"items", Json::Array(items)},
+                         {"items", WriteItems(Items)},
                          {"places", Places},
                          {"set", Set},
                          {"worn", Json::Array(sets)},
@@ -296,14 +317,7 @@ Hero Hero::Read(const Json& from) {
     for (int i = 0; i < from["skills"].Count(); i++)
         hero.Skills[from["skills"][i][0].Int()] = from["skills"][i][1].Int();
     if (from.Has("skillPoints")) hero.SkillPoints = from["skillPoints"].Int();
-    for (int i = 0; i < from["items"].Count(); i++) {
-        Json item = from["items"][i];
-        hero.Items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0,
-                        item.Count() > 4 ? item[4].Int() : 0,
-                        item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0,
-                        item.Count() > 8 ? item[6].Int() : 0, item.Count() > 8 ? item[7].Int() : 0,
-                        item.Count() > 8 ? static_cast<uint32_t>(item[8].Long()) : 0});
-    }
+    hero.Items = ReadItems(from["items"]);
     hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)
         hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();

@@ -21,6 +21,10 @@ struct OwnedItem {
 
     ItemInfo_New Record() const;
 };
+// Its count joins a stack, or it gets a place of its own; null when there is none.
+OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places);
+Json WriteItems(const List<OwnedItem>& items);
+List<OwnedItem> ReadItems(const Json& from);
 
 struct QuickSlot {
     int Type = 0, Index = 0; // 1 an item, 2 a skill
@@ -56,6 +60,8 @@ struct HeroStats {
     int MaxHp = 0, MaxMp = 0, Attack = 0;
     std::array<int, 3> Defence{}; // by Power
 };
+
+struct Clan;
 
 struct Hero {
     static constexpr int Sets = 3, Positions = 34;
@@ -100,11 +106,17 @@ struct Hero {
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;
+    std::shared_ptr<Clan> OwnClan; // none for most; clans don't outlive the server
+    struct {
+        int Index = 0; // 0 for none
+        int64_t EndsAt = 0;
+        int HomeMap = 0; // from where the dungeon was entered
+        Spot HomeAt;
+    } Dungeon; // forgotten when the character is chosen anew
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 
     OwnedItem* Find(uint64_t unique);
-    // The item's count grows, or it gets a place of its own; null when there is none.
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);
     int CountOf(int kind) const;
     void Remove(uint64_t unique); // off the body and the quick slots as well

@@ -122,6 +122,7 @@ void World::ReadContent(const std::string& folder) {
         item.ReuseMs = row.Int(32);
         item.Price = row.Int(38);
         item.IsSold = (row.Int(39) & 1) != 0;
+        item.IsStored = (row.Int(39) & 4) != 0;
         Items[item.Index] = std::move(item);
     }
     for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())
@@ -164,6 +165,8 @@ void World::ReadContent(const std::string& folder) {
         expNeeded[row.Int(0)] = row.Number(1);
     for (const Table warps(folder + "/Harvolen_WarpInfo.txt"); const Table::Row& row : warps.Rows())
         Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
+    for (const Table floors(folder + "/Harvolen_SpecialDungeonInfo.txt"); const Table::Row& row : floors.Rows())
+        Dungeons[{row.Int(0), row.Int(1)}] = {row.Int(4), row.Int(7), row.Int(10), static_cast<uint32_t>(row.Int(15))};
 }
 
 void World::ReadStones(const std::string& folder) {

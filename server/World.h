@@ -52,7 +52,7 @@ struct ItemKind {
     int Offers = 0;  // the row of what can be chosen from a box
     int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Price = 0;   // what a store pays for it
-    bool IsSold = false;
+    bool IsSold = false, IsStored = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
 };
@@ -158,6 +158,12 @@ struct WarpKind {
     Spot To;
 };
 
+// A floor of a dungeon.
+struct DungeonKind {
+    int Map = 0, Level = 0, Price = 0; // that level and as many coins are asked
+    uint32_t Seconds = 0;              // until it ends; 0 never
+};
+
 struct QuestGoal {
     Deed Type{};
     std::array<int, 7> Targets{}; // by job: who, what or where
@@ -224,6 +230,7 @@ public:
     std::map<int, NpcKind> Npcs;
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
+    std::map<std::array<int, 2>, DungeonKind> Dungeons; // by number and floor
     std::map<int, SkillKind> Skills;
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
@@ -237,9 +244,9 @@ public:
         int Number = 0, Chance = 0; // in parts of 1,000,000
     };
     std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
-    std::map<std::array<int, 2>, ReforgeKind> Reforges; // by rank and step to reach
-    std::map<int, List<StoneWork>> RingWorks;           // by the stone's group
-    std::map<int, StoneWork> Engravings;                // by the stone's item
+    std::map<std::array<int, 2>, ReforgeKind> Reforges;     // by rank and step to reach
+    std::map<int, List<StoneWork>> RingWorks;               // by the stone's group
+    std::map<int, StoneWork> Engravings;                    // by the stone's item
     std::map<int, TranscendenceKind> Transcendences;
     std::map<int, GoodsKind> Goods;
     // What a class can do from the start.

@@ -3,6 +3,9 @@
 #pragma once
 
 #include "GameTest.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
@@ -58,6 +61,20 @@ protected:
         EXPECT_EQ(record.m_Header.wID[0], Record::ProtocolId);
         return record;
     }
+    static Vector2 MiddleOf(const SceneObject& object) {
+        auto corners = object.Rectangle()->WorldCorners();
+        return ((corners[0] + corners[2]) / 2).XY();
+    }
+    // Presses what the player sees; false when something else lies over it.
+    static bool Tap(const Ref<SceneObject>& object) {
+        const Vector2 middle = MiddleOf(*object);
+        const Ref<SceneObject> top = Pointer::TopUnder(middle);
+        if (!top || !top->IsChildOf(*object)) return false;
+        Input::Tap(middle);
+        App::RunFrames(3);
+        return true;
+    }
+
     const std::set<UILock>& Locks() const { return Game().playerControl->UILockSet; }
 
     Ref<PC> me;

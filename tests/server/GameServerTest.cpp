@@ -579,6 +579,31 @@ TEST(GameServer, ChecksStepsAndLeadsThroughExits) {
     EXPECT_EQ(player.StepTo({14, 48}), 0);
 }
 
+TEST(GameServer, LeadsIntoDungeonsAndBack) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장화"));
+    const int home = player.Map;
+    const Spot at = player.At;
+    const auto enter = [&](int dungeon) {
+        CP_Dungeon_Start request;
+        request.iDungeonID = dungeon;
+        request.iDungeonFloor = 1;
+        player.Send(request);
+        return player.Await<SP_Dungeon_Start>().value_or(SP_Dungeon_Start());
+    };
+    EXPECT_EQ(enter(2).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
+    EXPECT_EQ(enter(999).iResult, ENUM_ALL_ERROR_FAILED);
+    EXPECT_EQ(enter(1).uRemainSec, 3600u);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_NE(player.Map, home);
+    EXPECT_EQ(enter(1).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.Await<SP_Dungeon_Proc>());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(std::pair(player.Map, player.At), std::pair(home, at));
+}
+
 TEST(GameServer, ShowsPlayersToEachOther) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
@@ -1045,6 +1070,54 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
 }
 
+TEST(GameServer, KeepsTheStorageOfAnAccount) {
+    constexpr int Potion = 2001;
+    Server::StandIn server;
+    ItemInfo_New potions;
+    uint64_t kept = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("변학도"));
+        EXPECT_EQ(player.Own.WherehoureCnt, 20);
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) potions = item;
+        auto store = [&](int count) {
+            CP_Storage_Trade request;
+            request.ItemStorageSlot = {Potion, count, potions.i64unique};
+            player.Send(request);
+            return player.Await<SP_Storage_Trade>().value_or(SP_Storage_Trade());
+        };
+        EXPECT_NE(store(21).iResult, SUCCESS);
+        EXPECT_NE(store(-1).iResult, SUCCESS);
+        const ItemInfo_New stored = store(5).ItemInfo;
+        EXPECT_EQ(stored._ui32Count, 5);
+        EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, 15);
+        kept = stored.i64unique;
+
+        // All or nothing.
+        CP_STORAGE_TRADE_MANY all;
+        all.itemStorageSlot[0] = {Potion, 15, potions.i64unique};
+        all.itemStorageSlot[1] = {0, 1, player.Own.ItemLiveData[0].i64unique}; // is worn
+        player.Send(all);
+        EXPECT_NE(player.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
+        all.itemStorageSlot[1] = {};
+        player.Send(all);
+        const auto answer = player.Await<SP_STORAGE_TRADE_MANY>();
+        EXPECT_EQ(answer->iResult, SUCCESS);
+        EXPECT_EQ(answer->stStorageInfo[0]._ui32Count, 20);
+    }
+    // Another character finds it there.
+    Wanderer other(server);
+    ASSERT_TRUE(other.Play("이방"));
+    EXPECT_EQ(other.Own.ItemWarehouseData[0].i64unique, kept);
+    CP_STORAGE_TRADE_MANY back;
+    back.iType = 1;
+    back.itemStorageSlot[0] = {Potion, 20, kept};
+    other.Send(back);
+    EXPECT_EQ(other.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
+    EXPECT_EQ(other.Await<SP_Item>()->item._ui32Count, 40);
+}
+
 TEST(GameServer, PaysMissionsOnce) {
     constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
     Server::StandIn server;
@@ -1086,4 +1159,39 @@ TEST(GameServer, PaysMissionsOnce) {
     for (const QuestInfo& mission : now.quest_Achieve)
         hasNext = hasNext || (mission.iQIDX == NextDrinker && mission.iCur == 5);
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
+}
+
+TEST(GameServer, KeepsClans) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    auto act = [](Wanderer& player, int type, uint32_t unique) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = unique;
+        player.Send(request);
+        return *player.Await<SP_Munpa>();
+    };
+    constexpr int Apply = 102, Withdraw = 103, Joined = 104, Exile = 105, Leave = 1001;
+    CP_Munpa_List all;
+    one.Send(all);
+    const auto list = one.Await<SP_Munpa_List>()->MunpaList;
+    const uint32_t open = list[0].uMUnique, careful = list[1].uMUnique, closed = list[2].uMUnique;
+    EXPECT_NE(act(one, Apply, closed).iResult, 0);
+    EXPECT_EQ(act(one, Apply, careful).iType, Apply);
+    EXPECT_EQ(act(one, Withdraw, careful).iResult, 0);
+    EXPECT_NE(act(one, Withdraw, careful).iResult, 0);
+
+    const SP_Munpa joined = act(one, Apply, open);
+    EXPECT_EQ(joined.iType, Joined);
+    EXPECT_EQ(joined._Munpa_Info.munpaUnique, open);
+    two.Settle();
+    EXPECT_EQ(two.All<SP_Munpa_Appear>().Last()._Munpa_Info.munpaUnique, open);
+    EXPECT_NE(act(one, Exile, 900'000'002).iResult, 0); // a plain member
+    one.Send(CP_Munpa_Member_List());
+    const auto members = one.Await<SP_Munpa_Member_List>()->MunpaMemberList;
+    EXPECT_TRUE(std::any_of(members.begin(), members.end(), [](const auto& slot) { return slot.name == "홍길동"; }));
+    EXPECT_EQ(act(one, Leave, 0).iResult, 0);
+    one.Send(CP_Munpa_Info());
+    EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
 }

@@ -999,6 +999,7 @@ const std::vector<SpriteKind> itemKinds = {
     Of<Medal>("merits"),
     Of<Medal>("medal"),
     Of<Medal>("honor"),
+    Of<Ticket>("item 3408"),
     Of<Pill>("item 5003"),
     Of<CoinOf>("item 5004"),
     Of<Beast>("item 7204"),

@@ -3,101 +3,21 @@
 #include "ui/clans/Control_Management.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/Control_MunpaRaid_Info.h"
-#include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
-#include "ui/clans/MunpaInfoCon.h"
-#include "ui/clans/MunpaListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
-#include "ui/clans/MunpaMissionCon.h"
 #include "ui/clans/MunpaRaidCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_Munpa::Open(bool) {
-    NotBuilt("UICon_Munpa::Open");
-}
-[[gnu::weak]] void UICon_Munpa::UpdateMunpa() {
-    NotBuilt("UICon_Munpa::UpdateMunpa");
-}
-[[gnu::weak]] void UICon_Munpa::Update_Badge() {
-    NotBuilt("UICon_Munpa::Update_Badge");
-}
-[[gnu::weak]] void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info&) {
-    NotBuilt("MunpaInfoCon::MunpaInfoResult");
-}
-[[gnu::weak]] void MunpaInfoCon::AttendanceResult() {
-    NotBuilt("MunpaInfoCon::AttendanceResult");
-}
-[[gnu::weak]] void MunpaInfoCon::DonateResult() {
-    NotBuilt("MunpaInfoCon::DonateResult");
-}
-[[gnu::weak]] void MunpaInfoCon::MunpaNoticeModifyResult() {
-    NotBuilt("MunpaInfoCon::MunpaNoticeModifyResult");
-}
-[[gnu::weak]] void MunpaInfoCon::HistoryResult(std::span<const MunpaLog>, std::span<const stMunpaKillList>) {
-    NotBuilt("MunpaInfoCon::HistoryResult");
-}
-[[gnu::weak]] void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE&) {
-    NotBuilt("MunpaInfoCon::MunpaMarkUpdate");
-}
-[[gnu::weak]] void MunpaInfoCon::GoobsUpdate() {
-    NotBuilt("MunpaInfoCon::GoobsUpdate");
-}
-[[gnu::weak]] void MunpaInfoCon::UpdateAllianceTab() {
-    NotBuilt("MunpaInfoCon::UpdateAllianceTab");
-}
-[[gnu::weak]] void MunpaInfoCon::SetAlliance() {
-    NotBuilt("MunpaInfoCon::SetAlliance");
-}
 [[gnu::weak]] void Control_Management::MethodResult() {
     NotBuilt("Control_Management::MethodResult");
 }
 [[gnu::weak]] void Control_Management::MunpaIntroModifyResult() {
     NotBuilt("Control_Management::MunpaIntroModifyResult");
-}
-[[gnu::weak]] void MunpaListCon::SetMunpaList(MunpaListType, std::span<const MunpaList>) {
-    NotBuilt("MunpaListCon::SetMunpaList");
-}
-[[gnu::weak]] void MunpaListCon::OpenMunpaIntro(const std::string&, const std::string&) {
-    NotBuilt("MunpaListCon::OpenMunpaIntro");
-}
-[[gnu::weak]] void MunpaListCon::ApplyResult() {
-    NotBuilt("MunpaListCon::ApplyResult");
-}
-[[gnu::weak]] void MunpaListCon::ApplyCancelResult() {
-    NotBuilt("MunpaListCon::ApplyCancelResult");
-}
-[[gnu::weak]] void MunpaListCon::RejectResult(uint32_t) {
-    NotBuilt("MunpaListCon::RejectResult");
-}
-[[gnu::weak]] void MunpaListCon::SetAlliance(uint32_t) {
-    NotBuilt("MunpaListCon::SetAlliance");
-}
-[[gnu::weak]] void MemberListCon::SetMunpaMemberListData(std::span<const MunpaMemberList>) {
-    NotBuilt("MemberListCon::SetMunpaMemberListData");
-}
-[[gnu::weak]] void MemberListCon::Update_CharContribute(uint32_t, uint32_t, uint32_t) {
-    NotBuilt("MemberListCon::Update_CharContribute");
-}
-[[gnu::weak]] void MemberListCon::SetWeeklyReward(uint32_t) {
-    NotBuilt("MemberListCon::SetWeeklyReward");
-}
-[[gnu::weak]] void MemberListCon::ClassChangeResult() {
-    NotBuilt("MemberListCon::ClassChangeResult");
-}
-[[gnu::weak]] void MemberListCon::MsgSetResult() {
-    NotBuilt("MemberListCon::MsgSetResult");
-}
-[[gnu::weak]] void MemberListCon::ExileResult() {
-    NotBuilt("MemberListCon::ExileResult");
-}
-[[gnu::weak]] void MemberListCon::RequestResult(int) {
-    NotBuilt("MemberListCon::RequestResult");
 }
 [[gnu::weak]] void MunpaManagementCon::SetMunpaRequestListData(std::span<const MunpaRequestList>) {
     NotBuilt("MunpaManagementCon::SetMunpaRequestListData");
@@ -134,15 +54,6 @@
 }
 [[gnu::weak]] void GuildAuction_Data::Bid_ErrorMsg(int, int) {
     NotBuilt("GuildAuction_Data::Bid_ErrorMsg");
-}
-[[gnu::weak]] void MunpaMissionCon::MissionInfo_Receive(const SP_MUNPA_MISSION_LIST&) {
-    NotBuilt("MunpaMissionCon::MissionInfo_Receive");
-}
-[[gnu::weak]] void MunpaMissionCon::ClickReward_Receive(int) {
-    NotBuilt("MunpaMissionCon::ClickReward_Receive");
-}
-[[gnu::weak]] void MunpaMissionCon::MissionReward_ErrorMsg(int) {
-    NotBuilt("MunpaMissionCon::MissionReward_ErrorMsg");
 }
 [[gnu::weak]] void MunpaRaidCon::Receive_RaidInfo(int, int, int, int) {
     NotBuilt("MunpaRaidCon::Receive_RaidInfo");

@@ -52,29 +52,11 @@
     NotBuilt("BSUI_DugeonInfo::SetForsakenFloorValue");
     return {};
 }
-[[gnu::weak]] void Listitem_BSUI_BossRaidRank::Set(int, const std::string&, float) {
-    NotBuilt("Listitem_BSUI_BossRaidRank::Set");
-}
-[[gnu::weak]] void MunpaDungeonCon::UpdateUI() {
-    NotBuilt("MunpaDungeonCon::UpdateUI");
-}
-[[gnu::weak]] void MunpaDungeonCon::GetDataResult(int) {
-    NotBuilt("MunpaDungeonCon::GetDataResult");
-}
 [[gnu::weak]] void BossArea_BossMap::UISet_MyTiketState() {
     NotBuilt("BossArea_BossMap::UISet_MyTiketState");
 }
 [[gnu::weak]] void BossArea_BossMap::UIUpdate_LocalBoss(int, int) {
     NotBuilt("BossArea_BossMap::UIUpdate_LocalBoss");
-}
-[[gnu::weak]] void UICon_Confirm_ReadyMessage::Reject() {
-    NotBuilt("UICon_Confirm_ReadyMessage::Reject");
-}
-[[gnu::weak]] void UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose(int) {
-    NotBuilt("UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose");
-}
-[[gnu::weak]] void UICon_AnarchyRanking::RefreshRanking() {
-    NotBuilt("UICon_AnarchyRanking::RefreshRanking");
 }
 [[gnu::weak]] void UICon_ZodiacStone::SetStoneCostText() {
     NotBuilt("UICon_ZodiacStone::SetStoneCostText");

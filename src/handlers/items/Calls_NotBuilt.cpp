@@ -1,7 +1,6 @@
 // Operations of windows and of the main screen that item handlers call and that are not written yet; a written one
 // takes the place of its entry here.
 #include "handlers/NetworkProcess.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
@@ -32,18 +31,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_Storage::InventoryReset() {
-    NotBuilt("UICon_Storage::InventoryReset");
-}
-[[gnu::weak]] void UICon_Storage::ItemDataReset() {
-    NotBuilt("UICon_Storage::ItemDataReset");
-}
-[[gnu::weak]] void UICon_Storage::UpdateStorage(bool, bool) {
-    NotBuilt("UICon_Storage::UpdateStorage");
-}
-[[gnu::weak]] void UICon_Storage::WarehouseTradeResult(int, int, std::span<const ItemInfo_New>) {
-    NotBuilt("UICon_Storage::WarehouseTradeResult");
-}
 [[gnu::weak]] void MainUIContainer::SetDangun() {
     NotBuilt("MainUIContainer::SetDangun");
 }
@@ -61,9 +48,6 @@
 }
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
-}
-[[gnu::weak]] void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear&) {
-    NotBuilt("UICon_Munpa::UpdateMemberList");
 }
 [[gnu::weak]] void UICon_CashShop::RandomResult(int, std::span<const int>, int, int, int) {
     NotBuilt("UICon_CashShop::RandomResult");
@@ -118,22 +102,4 @@
 }
 [[gnu::weak]] void Control_Emblem_Succession::SuccessionResult(const SP_EMBLEM_SUCCESSION&) {
     NotBuilt("Control_Emblem_Succession::SuccessionResult");
-}
-[[gnu::weak]] void UICon_Gem::RefreshUI() {
-    NotBuilt("UICon_Gem::RefreshUI");
-}
-[[gnu::weak]] void UICon_Gem::SetMaintabBadge(int, bool) {
-    NotBuilt("UICon_Gem::SetMaintabBadge");
-}
-[[gnu::weak]] void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE&) {
-    NotBuilt("Control_Gem_Synthesis::SynthesisNetworkResult");
-}
-[[gnu::weak]] void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
-    NotBuilt("UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis");
-}
-[[gnu::weak]] void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int>) {
-    NotBuilt("UICon_Confirm_AutoGemSynthesis::HandleResult");
-}
-[[gnu::weak]] void UICon_Storage::ClickDealItem(int) {
-    NotBuilt("UICon_Storage::ClickDealItem");
 }

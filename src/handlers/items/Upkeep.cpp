@@ -44,7 +44,9 @@ void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) 
     store = std::move(sorted);
 }
 
-void HandToStorage(int result, int type, std::span<const ItemInfo_New> items) {
+// Many items, or the only one.
+template <typename Items>
+void HandToStorage(int result, int type, const Items& items) {
     if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
         storage->WarehouseTradeResult(result, type, items);
     ShowShortcuts();
@@ -114,12 +116,11 @@ void NetworkProcess::ReceiveBujeogAuto(const SP_BujeogAuto&) {
 
 void NetworkProcess::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
     const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
-    HandToStorage(packet.iResult, packet.iType, items);
+    HandToStorage(packet.iResult, packet.iType, std::span(items));
 }
 
 void NetworkProcess::ReceiveStorageTrade(const SP_Storage_Trade& packet) {
-    const ItemInfo_New item = packet.ItemInfo;
-    HandToStorage(packet.iResult, packet.iType, {&item, 1});
+    HandToStorage<ItemInfo_New>(packet.iResult, packet.iType, packet.ItemInfo);
 }
 
 void NetworkProcess::ReceiveItemSort(const SP_Item_Sort& packet) {

@@ -21,7 +21,7 @@
 #include "ui/books/UICon_PVPBook.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -38,11 +38,6 @@ Ref<UICon_PVPBook> Book() {
 Ref<PVPBookCon_Record> RecordPanel() {
     const Ref<UICon_PVPBook> book = Book();
     return book ? book->pVPBookCon_Record : nullptr;
-}
-// The window when it can be seen.
-template <typename Window>
-Ref<Window> Shown(enum_UICon kind) {
-    return UIManager::instance->IsUIConActive(kind) ? UIManager::instance->Find<Window>(kind) : nullptr;
 }
 Ref<BuffInfoManager> BuffBar() {
     const Ref<BaseScreenUI> screen = Screen();
@@ -77,7 +72,7 @@ void TellNotice(NetworkProcess& process, const std::string& text) {
 void NetworkProcess::ReceivePcKill(const SP_PcKill& packet) {
     Game()._PlayData->killCnt = packet.iKillCnt;
     Game()._PlayData->tendency = packet.iTendency;
-    if (const auto window = Shown<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
+    if (const auto window = Visible<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
     ShowOwnPoints();
 }
 
@@ -102,7 +97,7 @@ void NetworkProcess::ReceiveDeadInfos(const SP_DeadInfos& packet) {
 }
 
 void NetworkProcess::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
-    if (const auto book = Shown<UICon_PVPBook>(enum_UICon::UICon_PVPBook))
+    if (const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook))
         book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
 }
 
@@ -121,7 +116,7 @@ void NetworkProcess::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
 
 void NetworkProcess::ReceivePKPoint(const SP_PK_POINT& packet) {
     Game()._PlayData->tendency = packet._i32_Pk_Point;
-    if (const auto window = Shown<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->SetTendency();
+    if (const auto window = Visible<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->SetTendency();
     ShowOwnPoints();
 }
 
@@ -176,7 +171,7 @@ void NetworkProcess::ReceiveRevenge(const SP_Revenge& packet) {
 void NetworkProcess::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
     Game()._PlayData->_VillainDebuff->_i32Index = packet._i32VillainDeBuffIndex;
     if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetVillain(packet._i32VillainDeBuffIndex != 0);
-    if (const auto window = Shown<UICon_Buff>(enum_UICon::UICon_Buff)) window->ReSet();
+    if (const auto window = Visible<UICon_Buff>(enum_UICon::UICon_Buff)) window->ReSet();
 }
 
 void NetworkProcess::SendVillainList() {
@@ -198,7 +193,7 @@ void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
             rank, villain._dwCharunique, villain._ui32MunpaUnique, villain._i32JobCode, villain._stMunpaSimbolinfo,
             villain._wUserNickName, villain._wMunpaName, villain._dwLastLoginTimeStamp, villain._bIsPlay}));
     }
-    const auto book = Shown<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     if (book && book->pVPBookCon_Villain && book->pVPBookCon_Villain->Object().ActiveInHierarchy())
         book->pVPBookCon_Villain->ReceiveList();
 }

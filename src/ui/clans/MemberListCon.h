@@ -1,22 +1,79 @@
-// The members of the clan, in its window.
+// The members of the clan, in its window: who they are, what they gave, when they were last there, and what their
+// leaders can do with them. The members themselves are kept by the game's state.
 #pragma once
 
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "ui/framework/RowSelection.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
 
+class Control_ClassChange;
+class Image;
+class InfinitScroll;
+class ItemIcon_New;
+class ListItem_Munpa;
+class Text;
+struct MunpaMemberData;
+
 class MemberListCon : public UICon {
 public:
-    // --- Answers of the server. The members themselves are kept by the game's state.
+    using UICon::Open;
+    void Open(int tab, bool bDataReset);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    // --- Answers of the server
     void SetMunpaMemberListData(std::span<const MunpaMemberList> _List);
     void Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute);
     void SetWeeklyReward(uint32_t CurArchivement); // what the clan has reached
     void ClassChangeResult();
     void MsgSetResult();
     void ExileResult();
-    void RequestResult(int result); // 100 somebody was let in, 101 not
+    void RequestResult(int /*result*/) {} // who was let in comes with the next list
 
-    bool bNeed_MunpaContributeUpdate = false; // asks for the contributions when it is seen next
-    float fRequestCheckTime = 0;              // when the list was last asked for; 0 asks again
+    // --- Sorting; another press turns the order around
+    void OnClickClassSortButton();
+    void OnClickContributeSortButton();
+    void OnClickAttendSortButton();
+
+    // --- What can be done with members
+    void ClickMemberFriend(uint32_t unique);
+    void ClassChangeOpen(uint32_t unique);
+    void ClassChange(MunpaMemberClass changeClass); // was chosen for that member
+    void MemberExile(uint32_t unique);
+    void AddToolOpen(ListItem_Munpa& row);
+    void AddToolClose();
+    void ClickMsgSet(); // the player's own words to the others
+
+    bool bNeed_MunpaContributeUpdate = true; // asks for the contributions when it is seen next
+    float fRequestCheckTime = 0;             // when the list was last asked for; 0 asks again
+
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<SceneObject> _Obj_ListNone;
+    Ref<Text> _Text_ListNone;
+    Ref<::Control_ClassChange> Control_ClassChange;
+    Ref<Image> _ClassSortImage, _ContributeSortImage, _AttendSortImage;
+    // --- What the clan gives its members when it has reached enough in a week
+    Ref<Text> _Text_Contribute;
+    Ref<Image> _Image_WeeklyReward_Archivement;
+    List<Ref<ItemIcon_New>> itemIcon_WeeklyReward;
+    List<Ref<SceneObject>> Obj_WeeklyReward_Check;
+
+protected:
+    void Enabled() override { bNeed_MunpaContributeUpdate = true; }
+
+private:
+    void SetList();
+    void ShowRows();
+    void SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMemberData& member);
+    void ShowSorting(const Ref<Image>& arrow, bool isDescending);
+    void SortBy(SortMode ascending, SortMode descending, const Ref<Image>& arrow);
+    void SortMemberList(SortMode mode);
+
+    List<uint32_t> list_Key;
+    SortMode _curSortMode{};
+    uint32_t ui32TempUnique = 0;    // whom a change is about
+    MunpaMemberClass ChangeClass{}; // that was asked for
+    RowSelection<uint32_t> selection;
 };

@@ -1,10 +1,20 @@
-// The dungeons under a castle, in the choice of a dungeon.
+// The dungeons of clans that hold a castle, in the choice of a dungeon: one list for those of the own server, one for
+// those of the world.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/dungeons/DungeonCard.h"
+#include "ui/dungeons/DungeonPanels.h"
 
-class MunpaDungeonCon : public UICon {
+class ListItem_MunpaDungeon : public DungeonCard {};
+
+class MunpaDungeonCon : public DungeonPanel {
 public:
+    MunpaDungeonCon() : DungeonPanel(DungeonUITab::Castle) {}
+    using DungeonPanel::GetDataResult;
     void GetDataResult(int iCastleIndex); // the server has told what is left today
-    void UpdateUI();                      // of the card whose time was charged last
+    using DungeonPanel::SetListItem;
+    void SetListItem(DungeonCard& card, int dungeon) override;
+    void DungeonInfoOpen(int id, int iDifficulty) override;
+
+    int _iCastleIndex = 1; // 1 of the own server, 2 of the world
 };

@@ -1,21 +1,69 @@
 // The page of the clan's window with other clans: ranked, recommended, found, and those that the player wants to join.
 #pragma once
 
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "ui/clans/MunpaData.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
 
-enum class MunpaListType : int32_t;
+class InfinitScroll;
+class InputField;
+class ListItem_Munpa;
+class RectTransform;
+class Text;
 
 class MunpaListCon : public UICon {
 public:
-    void SetMunpaList(MunpaListType type, std::span<const MunpaList> _List);
+    using UICon::Open;
+    void Open(int tab, bool bDataReset); // the window's: 0 recommended clans, 1 the ranking, 2 own applications
+    void OpenSound() override {}
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    // --- Answers of the server
+    void SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List);
     void OpenMunpaIntro(const std::string& name, const std::string& intro);
     void ApplyResult();
     void ApplyCancelResult();
     void RejectResult(uint32_t unique);
     void SetAlliance(uint32_t unique); // that clan is an enemy now
 
+    // --- Buttons
+    void ClickRefresh();
+    void MunpaSearch();
+    void ClickImmediately(); // shows, or hides again, only the clans that take anybody
+    void MunpaIntroView(uint32_t unique);
+    void ClickMunpaBtn(uint32_t unique); // joins, applies, or takes that back; leaders of a clan make an enemy of it
+
     float fRefreshCheckTime = 0; // game time until which a list isn't asked for again
+    ::MunpaListType MunpaListType{};
+
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<SceneObject> _Obj_ListNone;
+    Ref<Text> _Text_ListNone;
+    Ref<RectTransform> Rect_MemberList;
+    Ref<SceneObject> Obj_BotCon; // searching, refreshing and the filter
+    Ref<::InputField> InputField_Search;
+    Ref<SceneObject> Checkmark_Immediately;
+
+private:
+    using Clans = Dictionary<uint32_t, MunpaData>;
+    Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
+    void SetMunpaListData(::MunpaListType type);
+    void SetList(::MunpaListType type);
+    bool IsLeftOut(const MunpaData& clan) const;
+    void SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank);
+    void DrawMark(ListItem_Munpa& row, const MunpaData& clan);
+    Routine DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std::string name);
+    void SetRelation(ListItem_Munpa& row, const MunpaData& clan);
+    void ShowChange(const char* key);
+
+    Array<Clans, 4> clans; // by MunpaListType
+    List<uint32_t> list_Key;
+    bool bGetApplyMunpaData = false, bRankDataAdd = false;
+    // The page that came last.
+    ::MunpaListType _type{};
+    List<MunpaList> _munpaList;
+    uint32_t clicked = 0; // the clan whose button was pressed last
 };

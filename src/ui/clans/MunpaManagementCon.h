@@ -18,7 +18,9 @@ public:
     void RequestResult(int iResult);                                       // 100 was let in, 101 wasn't
     void ChangeNameResult(); // the clan can have the name; asks whether to pay for it
     void MarkUpdate();
-    void SetListItemCastle(); // the castles that the clan holds
+    void BadgeUpdate(int type, bool on);                            // 1: somebody wants to join
+    void RenameApplicant(uint32_t unique, const std::string& name); // has another name, if he is one
+    void SetListItemCastle();                                       // the castles that the clan holds
     void SetCastleInfoData(const CastleInfoData& CastleData);
 
     Ref<::StationCon> StationCon;

@@ -1,17 +1,64 @@
-// The missions of the clan, in its window.
+// The missions that the clan has this week, in its window. Members accept them, carry them out and take the rewards.
 #pragma once
 
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
+class Image;
+class Text;
+class _TextData_QuestInfo_New;
+struct MunpaMission_Data;
+
+class ListItem_Munpa_Mission : public ListItem {
+public:
+    void Setting(int key, MissionState state, const _TextData_QuestInfo_New& quest, const MunpaMission_Data& mission);
+    void ClickQuestAccept(); // takes what its button offers now
+
+    MissionState _MissionState = MissionState::Lock;
+    int i32MissionKey = 0;
+
+    Ref<Text> Text_Title, Text_Expain;
+    Ref<Image> Image_CurTarget;
+    Ref<Text> Text_CurTarget_Value;
+    Ref<Image> Image_ButtonState;
+    Ref<SceneObject> Image_Badge;
+    Ref<Text> Text_ButtonState;
+    Ref<SceneObject> Go_Proof, Go_Exp, Go_Contribution;
+    Ref<Text> Text_Coin, Text_Exp_Value, Text_MunpaCoin;
+
+private:
+    void MissionState_Update(MissionState state);
+};
+
 // Tells of one before it is accepted.
-class Control_MissionInfo : public UICon {};
+class Control_MissionInfo : public UICon {
+public:
+    using UICon::Open;
+    void Open(const ListItem_Munpa_Mission& row);
+    void ClickAccept();
+
+    Ref<Text> Text_Title, Text_Explain, Text_MunpaCoinValue, Text_CoinValue, Text_ExpValue;
+    int missionIdx = 0;
+};
 
 class MunpaMissionCon : public UICon {
 public:
+    void Open() override;
+    void Close() override;
     void MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions);
+    void ClickReward(const ListItem_Munpa_Mission& row);
+    void ClickRefresh();                     // other missions
     void ClickReward_Receive(int _i32Index); // was taken
     void MissionReward_ErrorMsg(int _i32Result);
+    static void Reward_Receive(); // the player has seen what he got
 
+    List<Ref<ListItem_Munpa_Mission>> list_MunpaMission;
+    Ref<Text> Text_MissionCount, Text_RefreshCount;
+    Ref<Image> Img_MissionResetBtn;
     Ref<Control_MissionInfo> missionInfoCon;
+
+private:
+    void Setting(int refreshes);
 };

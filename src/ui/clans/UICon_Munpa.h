@@ -1,35 +1,62 @@
-// The clan.
+// The clan. Its tabs depend on whether the player is in one: members see everything of theirs, others find one to join
+// or found their own. What a member may do on a page depends on MyClass.
 #pragma once
 
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
+class Control_AddTool;
 class GuildArmoryCon;
 class MemberListCon;
 class MunpaBuffCon;
 class MunpaBuffInfoCon;
+class MunpaFoundationCon;
 class MunpaInfoCon;
 class MunpaListCon;
 class MunpaManagementCon;
 class MunpaMissionCon;
 class MunpaRaidCon;
+class Text;
 
 class UICon_Munpa : public UICon {
 public:
-    using UICon::Open;
+    void Open() override { Open(false); }
     void Open(bool bDataReset); // true: its pages ask for their data anew
-    void UpdateMunpa();         // the same for the present page
+    void Close() override;
+    void ClickMainTab(int tab);
+    void UpdateMunpa(); // the present page asks anew
     void Update_Badge();
-    void UpdateMemberList(const SP_ChangeUserAppear& change);
-    void SetMainTabSelected(bool on); // the mark of the present tab
+    void UpdateMemberList(const SP_ChangeUserAppear& change); // somebody has another name
+    void SetMainTabSelected(bool on);                         // the mark of the present tab
+
+    // --- For its pages
+    static UICon_Munpa& Window();
+    static uint32_t OwnClan(); // the player's; 0 for none
+    bool Leads() const { return MyClass == MunpaMemberClass::Master || MyClass == MunpaMemberClass::ViceMaster; }
+
+    MunpaMemberClass MyClass{}; // the player's rank, known since the clan's information came
+    int iCurTab = -1;           // -1 while it is closed
 
     Ref<::MunpaInfoCon> MunpaInfoCon;
+    Ref<::MunpaFoundationCon> MunpaFoundationCon;
     Ref<::MunpaListCon> MunpaListCon;
     Ref<::MemberListCon> MemberListCon;
+    Ref<::Control_AddTool> Control_AddTool;
     Ref<::MunpaBuffCon> MunpaBuffCon;
     Ref<::MunpaBuffInfoCon> MunpaBuffInfoCon;
     Ref<::MunpaMissionCon> MunpaMissionCon;
     Ref<::GuildArmoryCon> GuildArmoryCon;
     Ref<::MunpaRaidCon> MunpaRaidCon;
     Ref<MunpaManagementCon> MunpaManageCon;
+
+    List<Ref<Text>> Text_MainTab; // each lies in its tab
+    List<Ref<SceneObject>> Img_MainTabSelected;
+    Ref<SceneObject> _obj_Badge_Parent_Accept_Join, _obj_Badge_Parent_Mission_Clear, _obj_Badge_Parent_Munpa_Info,
+        _obj_Badge_Parent_Donation;
+
+private:
+    void _ClickMainTab(int tab, bool bDataReset);
+    void OpenPage(bool bDataReset);
+    void AllOff();
 };

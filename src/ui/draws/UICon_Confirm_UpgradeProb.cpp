@@ -47,8 +47,8 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, itemData->reinforcement + 1);
     _Text_ProbExplain->SetText(step ? Outcomes(*step) : "");
-    constexpr int columns = 5, columnWidth = 112, rowHeight = 110;
-    const Vector2 single{-700, 550}, firstCell{-1087, 720}; // from the lower right corner
+    constexpr int columns = 5, columnWidth = 126, rowHeight = 134;
+    const Vector2 single{-700, 550}, firstCell{-646, 642}; // from the lower right corner
     const Vector2 way(static_cast<float>(cell % columns * columnWidth),
                       static_cast<float>(-(cell / columns) * rowHeight));
     _rect_Main->SetAnchoredPosition(besideCell ? firstCell + way : single);

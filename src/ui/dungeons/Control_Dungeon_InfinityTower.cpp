@@ -92,7 +92,7 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
                                      : GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.56.36", "도전 가능"));
     _Text_State->SetColor(isOpen ? Color::White : Color::Red);
     image_Floor->SetSpriteName(!isOpen ? "Button_04" : isCurrent ? "Button_02" : "Button_00");
-    ShowPart(_LockObject, !isOpen);
+    ShowPart(_LockObject, !isStrong);
     ShowPart(_SelectObject, isSelected);
     ShowPart(_NextLine, _info.i32Floor != Game().imax_Floor);
 }

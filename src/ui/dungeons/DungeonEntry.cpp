@@ -45,9 +45,9 @@ void DungeonCharge::Ask() const {
     if (count > 1 && item && item->iItem_BaseType == UsedInNumbers)
         return windows.Confirm_ItemUse_Qtx(ui64ChargeItemUnique, stack);
     if (count != 1)
-        return windows.ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
-                                        GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING"), "",
-                                        "");
+        return windows.ConfirmWin_Type1(
+            enum_BtnType::OneBtn, [](bool, bool, int, int, int, const std::string&) {},
+            GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING"), "", "");
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [charge = *this](bool isCharged, bool, int, int, int, const std::string&) {

@@ -36,7 +36,7 @@ protected:
     virtual bool HasDifficulties(int dungeon) const;
     virtual std::string DifficultyKey(int dungeon) const;
 
-    const DungeonUITab kind;
+    DungeonUITab kind;
 };
 
 class Control_Dungeon_Special : public DungeonPanel {

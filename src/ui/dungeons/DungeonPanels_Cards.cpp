@@ -100,7 +100,9 @@ void FillSpecial(DungeonCard& card, const Row& row) {
     const bool isOpen = IsOpenToday(row);
     if (!isOpen) LockForToday(card, isCharged ? "" : std::to_string(row.iDungeon_LimitLevel));
     if (isOpen || !isCharged) ShowDays(card, row);
-    if (LockByLevel(card, row, Panel, "324.39")) WriteText(card._Text_Dow, "");
+    const bool isCastle = row.iDungeon_Type == ToInt(Kind::Castle) || row.iDungeon_Type == ToInt(Kind::WorldCastle);
+    if (LockByLevel(card, row, isCastle ? "Control_Dungeon_Boss" : Panel, isCastle ? "302.39" : "324.39"))
+        WriteText(card._Text_Dow, "");
 }
 
 // --- Dungeons that open their details at any hour
@@ -202,7 +204,9 @@ void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
 
     switch (kind) {
     case Kind::Special:
-    case Kind::TransformSujib: return FillSpecial(card, *row);
+    case Kind::TransformSujib:
+    case Kind::Castle:
+    case Kind::WorldCastle: return FillSpecial(card, *row);
     case Kind::Event:
         ShowEventEnd(card, row->uEventEndTimestamp);
         return FillLabelled(

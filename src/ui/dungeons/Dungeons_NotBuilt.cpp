@@ -4,12 +4,6 @@
 #include "ui/dungeons/BossArea_BossMap.h"
 
 #include "engine/NotBuilt.h"
-#include "ui/dungeons/UICon_Confirm_Daily.h"
-#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
-#include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
-#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
-#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
-#include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 
 [[gnu::weak]] void BossArea_BossMap::SetPositionMyPCPos() {
     NotBuilt("BossArea_BossMap::SetPositionMyPCPos");
@@ -64,27 +58,6 @@
 }
 [[gnu::weak]] void BossArea_BossMap::UI_BossDataUpdate() {
     NotBuilt("BossArea_BossMap::UI_BossDataUpdate");
-}
-[[gnu::weak]] void UICon_Confirm_Daily::Confirm_Daily(int, const List<int>&, const List<bool>&, const List<int>&) {
-    NotBuilt("UICon_Confirm_Daily::Confirm_Daily");
-}
-[[gnu::weak]] void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int, const List<int>&, const List<int>&,
-                                                                      const List<bool>&, int64_t) {
-    NotBuilt("UICon_Confirm_InfinityTower::Confirm_InfinityTower");
-}
-[[gnu::weak]] void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int, const List<int>&, const List<bool>&,
-                                                                    const List<int>&) {
-    NotBuilt("UICon_Confirm_PartyDungeon::Confirm_PartyDungeon");
-}
-[[gnu::weak]] void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() {
-    NotBuilt("UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount");
-}
-[[gnu::weak]] void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string&, int, int,
-                                                                       Dele_UICon_Confirm_ReadyMessage) {
-    NotBuilt("UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm");
-}
-[[gnu::weak]] void UICon_Confirm_WaveDungeonCardList::Open(const List<int>&) {
-    NotBuilt("UICon_Confirm_WaveDungeonCardList::Open");
 }
 [[gnu::weak]] void BSUI_DugeonInfo::CastleTimeUpdate() {
     NotBuilt("BSUI_DugeonInfo::CastleTimeUpdate");

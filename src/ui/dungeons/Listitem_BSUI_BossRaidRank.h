@@ -3,7 +3,15 @@
 
 #include "engine/Component.h"
 
+class Image;
+class Text;
+
 class Listitem_BSUI_BossRaidRank : public Component {
 public:
     void Set(int rank, const std::string& name, float percent);
+
+    Ref<Text> Text_Rank, Text_NickName, Text_Percent;
+    Ref<Image> Image_Gage;
+
+    Listitem_BSUI_BossRaidRank() : Component(Steps::None) {}
 };

@@ -1,10 +1,18 @@
-// Who did most damage.
+// Who did most damage, by class.
 #pragma once
 
-#include "protocol/Forward.h"
-#include "ui/framework/UICon.h"
+#include "ui/dungeons/DungeonRanking.h"
 
-class UICon_Confirm_DPSDungeonRankingList : public UICon {
+class DungeonTab;
+
+class UICon_Confirm_DPSDungeonRankingList : public DungeonRanking {
 public:
-    void SetRanking(const SP_RANKING& rankingData);
+    void Open() override; // with the player's own class
+    void ClickMainTab(int tab);
+
+    List<Ref<DungeonTab>> _MainTab;
+    Ref<ListItem_DPSRankList> Listitem_myDPSRankList;
+
+protected:
+    DungeonRankRow& OwnRow() const override { return *Listitem_myDPSRankList; }
 };

@@ -1,11 +1,30 @@
-// How a floor of the tower ended.
+// How a floor of the tower ended, and where to go from there. Who has chosen to keep going needn't press.
 #pragma once
 
 #include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
+class ItemIcon_New;
+class Text;
+
 class UICon_Confirm_InfinityTower : public UICon {
 public:
     void Confirm_InfinityTower(int iResult, const List<int>& itemID, const List<int>& itemCount,
                                const List<bool>& itemBoundType, int64_t iEXP);
+    void ClickNext();
+    void ClickQuit();
+    void ClickAccept();
+    void ClickRetry();
+
+    Ref<Text> _Text_EXP, _Text_Confirm;
+    List<Ref<SceneObject>> _Arr_Reward_Item_Parents;
+    List<Ref<ItemIcon_New>> _Arr_Reward_Item;
+    Ref<SceneObject> _Btn_Next, _Btn_Quit, _Btn_Accept, _Btn_Retry;
+
+private:
+    void UI_Setting(int iResult, int64_t iEXP);
+    void Answer(int type);
+    void AnswerItself(int iResult);
+    Routine DelayForWarp(int iResult);
+    RunningRoutine waiting;
 };

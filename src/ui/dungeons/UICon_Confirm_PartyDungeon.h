@@ -1,10 +1,9 @@
 // How a party dungeon ended.
 #pragma once
 
-#include "engine/Containers.h"
-#include "ui/framework/UICon.h"
+#include "ui/dungeons/DungeonResult.h"
 
-class UICon_Confirm_PartyDungeon : public UICon {
+class UICon_Confirm_PartyDungeon : public DungeonResult {
 public:
     void Confirm_PartyDungeon(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
                               const List<int>& ItemCounts);

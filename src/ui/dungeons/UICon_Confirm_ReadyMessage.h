@@ -1,12 +1,26 @@
-// Asks whether the player is ready for a party dungeon.
+// Asks whether the player is ready for a party dungeon. Who doesn't answer in time is not.
 #pragma once
 
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
+class Image;
+class Text;
+
 class UICon_Confirm_ReadyMessage : public UICon {
 public:
     void SendPartyDungeonConfirm(const std::string& charName, int dIndex, int difficulty,
                                  Dele_UICon_Confirm_ReadyMessage dele);
+    void Accept(); // answers 0 and closes
     void Reject(); // answers 1 and closes
+    static std::string GetTextDifficulty(int difficulty);
+
+    Ref<Text> text_BossName_Difficulty, text_LeaderName;
+    Ref<Image> Image_ResponsFill;
+
+private:
+    Routine PartyJoinWait(float ftime);
+    void Answer(int result);
+    RunningRoutine CorTime;
+    Dele_UICon_Confirm_ReadyMessage _Dele_UICon_Confirm_ReadyMessage;
 };

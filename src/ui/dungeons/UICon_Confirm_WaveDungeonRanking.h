@@ -1,10 +1,14 @@
 // Who held out longest against the waves.
 #pragma once
 
-#include "protocol/Forward.h"
-#include "ui/framework/UICon.h"
+#include "ui/dungeons/DungeonRanking.h"
 
-class UICon_Confirm_WaveDungeonRanking : public UICon {
+class UICon_Confirm_WaveDungeonRanking : public DungeonRanking {
 public:
-    void SetRanking(const SP_RANKING& rankingData);
+    void Open() override;
+
+    Ref<ListItem_WaveDungeonRanking> Listitem_myRankList;
+
+protected:
+    DungeonRankRow& OwnRow() const override { return *Listitem_myRankList; }
 };

@@ -103,15 +103,19 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     LockOnClosedDays(row, !isCharged);
     _Text_Dow->SetText(row.listDungeon_dow.Count() < 7 ? row.DungeonUseDowAndTime() : "");
     Charge = {};
-    if (isCharged) {
+    const bool isAllDay = row.iDungeon_StartH == row.iDungeon_EndH;
+    if (isLimited && (isCharged || isAllDay))
         ShowTimeLeft(_Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, _iDungeonIndex);
+    else if (isLimited)
+        ShowTimeLeft(_Text_BaseTime,
+                     fmt::format("{}{}{}{}", row.iDungeon_StartH,
+                                 GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.200.83", "시 ~ "),
+                                 row.iDungeon_EndH,
+                                 GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.200.125", "시")),
+                     true);
+    if (isCharged) {
         ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);
         Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
-    } else if (isLimited && row.iDungeon_StartH != row.iDungeon_EndH) {
-        _Text_BaseTime->SetText(fmt::format(
-            "{}{}{}{}", row.iDungeon_StartH,
-            GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.200.83", "시 ~ "), row.iDungeon_EndH,
-            GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.200.125", "시")));
     }
 }
 

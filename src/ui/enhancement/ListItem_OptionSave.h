@@ -12,7 +12,7 @@ public:
     void SetOption(int iIndex, int iValue); // option 0 is none
     // All special options of an item; lines without one are hidden.
     static void ShowOptions(const List<Ref<ListItem_OptionSave>>& lines, const std::shared_ptr<ItemLiveData_New>& item);
-    void Check_On_Off(bool bOnOff);         // its lock
+    void Check_On_Off(bool bOnOff); // its lock
     using ListItem::ClickListItem;
     void ClickListItem(int iIndex); // locks it or unlocks it
 

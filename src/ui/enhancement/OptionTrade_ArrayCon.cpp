@@ -35,6 +35,7 @@ void ShowLine(const Ref<ListItem_Trade>& line, const ItemLiveData_New& item, int
     }
     line->Setting(stat, value, effect, 0);
     line->iTransIndex = key;
+    ShowPart(line->_Obj_LockCon, false);
     ShowPart(line, stat != 0);
 }
 } // namespace

@@ -1,4 +1,5 @@
-// Shows several drawn sets of options beside those that the item has, one after the other, and lets the player take one.
+// Shows several drawn sets of options beside those that the item has, one after the other, and lets the player take
+// one.
 #pragma once
 
 #include "engine/Containers.h"

@@ -179,8 +179,8 @@ void TranscendenceItemCon::ClickTranscendenceCancel() {
 }
 void TranscendenceItemCon::HideEffects() {
     Tween::KillOf(_MakeProgressBar);
-    for (const Ref<SceneObject>& part : {_MakeReadyEff, _MakeReadyEnergyEff, _MakeSuccessEff, _MakeFailEff,
-                                         _MakeDelayLock, _MakeDelayCon})
+    for (const Ref<SceneObject>& part :
+         {_MakeReadyEff, _MakeReadyEnergyEff, _MakeSuccessEff, _MakeFailEff, _MakeDelayLock, _MakeDelayCon})
         ShowPart(part, false);
 }
 void TranscendenceItemCon::Close() {

@@ -45,7 +45,7 @@ void UICon_Confirm_UpgradeResult::ShowWaiting(int place) {
     if (!Animator_Base) Animator_Base = GetComponent<Animator>(); // beside it, so that its events arrive here
     if (Animator_Base && Animator_Base->Controller.empty()) Animator_Base->SetController("UpgradeResult");
     Start(Gimmicks());
-    if (const auto& cover = Game()._LoadingUI) cover->StartFadeIn4(nullptr, nullptr, nullptr);
+    if (IsShown(Game()._LoadingUI)) Game()._LoadingUI->StartFadeIn4(nullptr, nullptr, nullptr);
 }
 
 void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(UpgradeType upgradeType,

@@ -52,7 +52,8 @@ void UICon_TranscendenceItem::SettingSubTab() {
         const std::string name(EnumName(static_cast<ItemDetailType>(kind)));
         tab.ListArr = shown++;
         tab._iSubTabIndex = kind;
-        tab.SetName(GameMain::GetTranslationFile("Data.Item.DetailType." + (name.empty() ? std::to_string(kind) : name)));
+        tab.SetName(
+            GameMain::GetTranslationFile("Data.Item.DetailType." + (name.empty() ? std::to_string(kind) : name)));
         tab.Object().SetActive(true);
     }
     for (; shown < _SubTabObject.Count(); ++shown) ShowPart(_SubTabObject[shown], false);

@@ -51,11 +51,10 @@ static const bool refreshes = WindowKinds::RefreshesWith<UICon_Upgrade>(
     Refresh::Items, Kind::UICon_Upgrade, [](UICon_Upgrade& window) { window.UpdateUi(); });
 
 // The main tabs in their order. Elements have none: the server no longer gives them.
-static constexpr int tabs[] = {
-    ToInt(UICon_Upgrade::MainTab::Upgrade),      ToInt(UICon_Upgrade::MainTab::MultyUpgrade),
-    ToInt(UICon_Upgrade::MainTab::Repair),       ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
-    ToInt(UICon_Upgrade::MainTab::Reforge),      ToInt(UICon_Upgrade::MainTab::FiveGemUpgrade),
-    ToInt(UICon_Upgrade::MainTab::GemCombine)};
+static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),   ToInt(UICon_Upgrade::MainTab::MultyUpgrade),
+                               ToInt(UICon_Upgrade::MainTab::Repair),    ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
+                               ToInt(UICon_Upgrade::MainTab::Reforge),   ToInt(UICon_Upgrade::MainTab::FiveGemUpgrade),
+                               ToInt(UICon_Upgrade::MainTab::GemCombine)};
 
 // Only what the tables know of is offered.
 static bool IsOffered(int tab) {
@@ -181,9 +180,8 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     const int firstTab = _UpgradeConBase ? _UpgradeConBase->FirstTab() : 0;
     for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i >= firstTab && (i == 0 || !isRepair));
     if (_UpgradeConBase && _Text_Inven_MainTab.Has(1))
-        _Text_Inven_MainTab[1]->SetText(GameMain::GetTranslationFile(_UpgradeConBase->ListsMaterials()
-                                                                         ? "UI.UICon.Upgrade.Tab.Material"
-                                                                         : "UI.UICon.Upgrade.Tab.Costume"));
+        _Text_Inven_MainTab[1]->SetText(GameMain::GetTranslationFile(
+            _UpgradeConBase->ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material" : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, !isRepair);
     ShowPart(_MaterialCon, !isRepair);
     ShowPart(_OptionMaterialCon, false);

@@ -26,5 +26,5 @@ void UpgradeCon_Element::Send(uint64_t equipment, uint64_t stone) {
     Game().networkMain->ItemElementEnchant(static_cast<int64_t>(equipment), static_cast<int64_t>(stone));
 }
 void UpgradeCon_Element::NetworkResult(int result, const ItemInfo_New& item) {
-    if (Renew(result, item)) Start(ShowSuccess(SoundType::속성_시도, SoundType::속성_성공));
+    if (Renew(result, item)) ShowSuccess(SoundType::속성_시도, SoundType::속성_성공);
 }

@@ -29,7 +29,8 @@ UpgradeCon_FiveSotrn::UpgradeCon_FiveSotrn()
 // --- Choosing
 
 bool UpgradeCon_FiveSotrn::IsStone(const ItemRow& row) const {
-    return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem) && Engraving(static_cast<uint32_t>(row.iSpecialIndex));
+    return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem) &&
+           Engraving(static_cast<uint32_t>(row.iSpecialIndex));
 }
 bool UpgradeCon_FiveSotrn::CanWork(const ItemLiveData_New& equipment) const {
     return equipment._iSoketValue > 0;
@@ -90,10 +91,10 @@ void UpgradeCon_FiveSotrn::SetMaterialText() {
     const auto* stone = row ? Engraving(static_cast<uint32_t>(row->iSpecialIndex)) : nullptr;
     SetCost(stone && Equipment() ? stone->_iPayment : 0);
     if (stone && !stone->_LstValue.Empty())
-        _ListItem_EnchantMaterial->SetStone(
-            Stone(), fmt::format("{} + {} ~ {}", OptionName(stone->_iOption),
-                                 OptionValue(stone->_iOption, stone->_LstValue.First()),
-                                 OptionValue(stone->_iOption, stone->_LstValue.Last())));
+        _ListItem_EnchantMaterial->SetStone(Stone(),
+                                            fmt::format("{} + {} ~ {}", OptionName(stone->_iOption),
+                                                        OptionValue(stone->_iOption, stone->_LstValue.First()),
+                                                        OptionValue(stone->_iOption, stone->_LstValue.Last())));
 }
 
 // --- The attempt

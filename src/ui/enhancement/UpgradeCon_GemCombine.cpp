@@ -152,7 +152,8 @@ void UpgradeCon_GemCombine::Show() {
             Arr_ItemIcon[i]->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
     }
     if (Top_ItemIcon) Top_ItemIcon->SetDirectly("2-3", Triples(), AtlasType::BundleUIAtlas, 0);
-    const ItemRow* top = Triples() > 0 ? RowOf(Game().inventoryItems_New.Get(Staged[(Triples() - 1) * Triple])) : nullptr;
+    const ItemRow* top =
+        Triples() > 0 ? RowOf(Game().inventoryItems_New.Get(Staged[(Triples() - 1) * Triple])) : nullptr;
     const auto* stone = top ? TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(
                                   static_cast<uint32_t>(top->iSpecialIndex))
                             : nullptr;
@@ -209,7 +210,7 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
         }
         ItemInfo_New record;
         record.iIndex = index;
-        record.dwDetail = 1;
+        record._ui32Count = 1;
         record.i64unique = unique;
         items.Add(unique, std::make_shared<ItemLiveData_New>(record));
     }

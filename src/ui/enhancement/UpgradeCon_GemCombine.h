@@ -1,6 +1,6 @@
-// Joins stones of the five elements, three at a time, into better ones. The player lays up to 33 such triples of one rank
-// on a stack and joins them all at once. Until the server agrees the stones stay in the inventory; the list only shows
-// how many are left over.
+// Joins stones of the five elements, three at a time, into better ones. The player lays up to 33 such triples of one
+// rank on a stack and joins them all at once. Until the server agrees the stones stay in the inventory; the list only
+// shows how many are left over.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Base.h"
@@ -17,8 +17,8 @@ public:
     void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override; // lays one on the stack
     bool ClickMaterialItem(uint64_t unique) override;                           // likewise
     void ClickArr_ItemIcon(int i);                                              // takes one back
-    void ClickWantSequence();                                                   // as many as there are of the lowest rank
-    void SetListItemCash(List<uint64_t>& uniques) override;                     // the stones come first
+    void ClickWantSequence();                               // as many as there are of the lowest rank
+    void SetListItemCash(List<uint64_t>& uniques) override; // the stones come first
     bool ListsMaterials() const override { return true; }
     int FirstTab() const override { return 1; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
@@ -29,7 +29,7 @@ public:
     void NetworkResult(int result, const List<int>& indexes, const List<int64_t>& uniques);
     void UpdateUi() override;
 
-    List<uint64_t> Staged; // in the order in which they were laid; every three are a triple
+    List<uint64_t> Staged;                // in the order in which they were laid; every three are a triple
     List<Ref<ItemIcon_New>> Arr_ItemIcon; // the last triple, or the one in the making
     Ref<ItemIcon_New> Top_ItemIcon;       // how many triples there are
     bool NetworkReady = false;            // a request is under way

@@ -51,7 +51,8 @@ void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
     const TextData_ItemReforge& table = TextDataHolder::GetTextData_ItemReforge();
     uniques.Clear();
     ListOwned(uniques, [&](const Item& item, const ItemRow& row) {
-        return row.iItem_ItemRank != 0 && table.ItemTypeCheck(row.iItem_DetailType) && table.ItemIndexCheck(item->index);
+        return row.iItem_ItemRank != 0 && table.ItemTypeCheck(row.iItem_DetailType) &&
+               table.ItemIndexCheck(item->index);
     });
 }
 
@@ -63,7 +64,6 @@ void UpgradeCon_Reforge::SetEquipText() {
     _Text_CurReinfore->SetText(item ? fmt::format("+ {}", item->_ForgeValue) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        ShowPart(list_UpgradeEffectText[i], item != nullptr);
         if (item) item->SetForgeEffet2(line.Text_Name, line.Text_Before, item->_ForgeValue, *item, stats[i]);
     }
 }
@@ -78,6 +78,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
             item->SetForgeEffet2(line.Text_Name, line.Text_After, item->_ForgeValue + 1, *item, stats[i]);
         else
             line.Text_After->SetText("");
+        ShowPart(list_UpgradeEffectText[i], item && IsShown(line.Text_Name));
     }
     NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;
     SetCost(next && stone ? next->_ui32ConsumeCost : 0);
@@ -102,5 +103,5 @@ void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
     }
     if (result != 0) return ShowRefusal(result);
     Game().inventoryItems_New[Equipment()->unique]->_ForgeValue = detail;
-    Start(ShowSuccess(SoundType::속성_시도, SoundType::속성_성공));
+    ShowSuccess(SoundType::속성_시도, SoundType::속성_성공);
 }

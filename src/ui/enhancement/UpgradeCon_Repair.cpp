@@ -218,8 +218,7 @@ void UpgradeCon_Repair::ClickFuntion() {
     if (!target) return Refuse("UI.UpgradeCon.Confirm");
     if (!material) return Refuse("UI.Repair.Material.Select");
     const _TextData_Restoration* cost = Cost();
-    if (material->index != target->index && cost && material->qtx < cost->iValue)
-        return Refuse("UI.Repair.Money.Lack");
+    if (material->index != target->index && cost && material->qtx < cost->iValue) return Refuse("UI.Repair.Money.Lack");
     if (material->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
     if (!target->bDamage || material->bDamage) return Refuse("SYSTEM.ERROR.REPAIR.MATTER_DAMAGE");
     if (!b_BeingUpgrade) ClickFuntionProcess();

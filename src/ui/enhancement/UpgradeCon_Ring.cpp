@@ -40,8 +40,8 @@ void UpgradeCon_Ring::SetEquipText() {
     const Item& ring = Equipment();
     _Text_EquipName->SetText(NameOf(ring));
     const bool hasOption = ring && !ring->GemElement.Empty() && !ring->GemElement_Force.Empty();
-    const auto* work = hasOption ? TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(ring->GemElement[0])
-                                 : nullptr;
+    const auto* work =
+        hasOption ? TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(ring->GemElement[0]) : nullptr;
     _Text_CurSeletedStornName->SetText(work ? OptionName(work->_iOption) : "");
     _Text_CurSeletedStornStat->SetText(work ? "+ " + OptionValue(work->_iOption, ring->GemElement_Force[0]) : "");
 }
@@ -75,5 +75,5 @@ void UpgradeCon_Ring::Send(uint64_t equipment, uint64_t stone) {
 void UpgradeCon_Ring::NetworkResult(int result, const ItemInfo_New& item) {
     if (!Renew(result, item)) return;
     if (Stone()) UseUp(Stone());
-    Start(ShowSuccess(SoundType::세공_시도, SoundType::세공_결과));
+    ShowSuccess(SoundType::세공_시도, SoundType::세공_결과);
 }

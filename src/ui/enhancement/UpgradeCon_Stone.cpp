@@ -227,7 +227,13 @@ void UpgradeCon_Stone::ChooseAgain() {
     if (items.Contains(equipment)) ClickEquipItem(equipment);
 }
 
-Routine UpgradeCon_Stone::ShowSuccess(SoundType tries, SoundType succeeds) {
+void UpgradeCon_Stone::ShowSuccess(SoundType tries, SoundType succeeds) {
+    if (Object().ActiveInHierarchy())
+        Start(PlaySuccess(tries, succeeds));
+    else
+        UIManager::instance->UpdateItem(); // the player has left
+}
+Routine UpgradeCon_Stone::PlaySuccess(SoundType tries, SoundType succeeds) {
     constexpr float attempt = 1.1f, reveal = 0.2f, rest = 1.3f;
     ShowPart(_Rect_UpgradeEffect_From, true);
     UISoundManager::Play(tries);

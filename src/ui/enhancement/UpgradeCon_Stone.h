@@ -66,10 +66,13 @@ protected:
     // is told, or the player has the item no more.
     bool Renew(int result, const ItemInfo_New& item);
     void ShowRefusal(int result);
-    Routine ShowSuccess(SoundType tries, SoundType succeeds);
-    void FinishSuccess(); // tells of it
-    virtual void ChooseAgain(); // the same things, as far as they are still there
+    void ShowSuccess(SoundType tries, SoundType succeeds); // step by step
+    void FinishSuccess();                                  // tells of it
+    virtual void ChooseAgain();                            // the same things, as far as they are still there
     void EndAttempt();
 
     const Words words;
+
+private:
+    Routine PlaySuccess(SoundType tries, SoundType succeeds);
 };

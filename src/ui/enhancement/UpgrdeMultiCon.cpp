@@ -28,7 +28,7 @@ COMPONENT(UpgrdeMultiCon, UpgradeCon_Base,
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 namespace {
-constexpr int lowSteps = 10; // from there on items take stones of their own
+constexpr int lowSteps = 10;  // from there on items take stones of their own
 constexpr int highStones = 3; // their group
 
 bool IsHigh(const Item& item) {
@@ -85,8 +85,8 @@ void UpgrdeMultiCon::SetListItemEquip(List<uint64_t>& uniques) {
 void UpgrdeMultiCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     const Item& item = row->ItemIcon->LiveData;
     const Item last = List_Equips.Empty() ? nullptr : Owned(List_Equips.Last());
-    row->ActiveCheck(item && (List_Equips.Contains(item->unique) ||
-                              row->Holds(_ListItem_EnchantMaterial->OwnedUnique())));
+    row->ActiveCheck(item &&
+                     (List_Equips.Contains(item->unique) || row->Holds(_ListItem_EnchantMaterial->OwnedUnique())));
     row->Blur(item && last && IsHigh(item) != IsHigh(last));
 }
 
@@ -235,8 +235,8 @@ bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
     const bool canUse = HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
                         !(material && material->index == eventStone) && !(guard && guard->itemLock == ItemLock::Lock);
     if (!canUse && tells)
-        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UpgrdeMultiCon.CheckUseProtectItem.2286.64",
-                                                             "보호권을 사용할 수 없습니다."));
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("UpgrdeMultiCon.CheckUseProtectItem.2286.64", "보호권을 사용할 수 없습니다."));
     return canUse;
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {

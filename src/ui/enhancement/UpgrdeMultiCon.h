@@ -36,7 +36,7 @@ public:
                                 const List<int>& details);
     void UpdateUi() override;
 
-    int UserSelectValue = 0;                          // the step to reach; 0 without items
+    int UserSelectValue = 0;                           // the step to reach; 0 without items
     List<Ref<ListItem_Upgrade>> List_ListItemUpgrades; // as many items as there are slots; requests take 18
     List<Ref<Image>> PhaseSelect;                      // a marker for each step
     float m_DelayTime = 0, m_EffectTime = 0.8f, m_StandTime = 0.5f; // from slot to slot; of a result's effect; after it

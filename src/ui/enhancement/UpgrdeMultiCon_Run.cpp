@@ -21,8 +21,8 @@
 #include "ui/framework/UISoundManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
-#include "world/field/FieldObjectManage.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
@@ -49,7 +49,8 @@ int64_t UpgrdeMultiCon::GetNeedGold() const {
 void UpgrdeMultiCon::ClickFuntion() {
     if (run.IsStopping()) return Refuse("UI.UpgradeMultiCon.Stop.Waiting");
     if (GetUpgradeBool()) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeMultiCon.Reinforcement.Cancel_Request"), true);
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeMultiCon.Reinforcement.Cancel_Request"),
+                                  true);
         return run.Stop();
     }
     const int group = MaterialSpecialIndex();
@@ -136,15 +137,14 @@ Ref<ListItem_Upgrade> UpgrdeMultiCon::SlotOf(uint64_t unique) const {
 void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                                             const List<int>& details) {
     constexpr int firstError = 6;
-    const bool hasResults =
-        std::any_of(uniques.begin(), uniques.end(), [](uint64_t unique) { return unique != 0; });
+    const bool hasResults = std::any_of(uniques.begin(), uniques.end(), [](uint64_t unique) { return unique != 0; });
     if (result >= firstError || !hasResults) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         if (result == ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL) DropProtection();
         return run.Abort();
     }
     UISoundManager::Play(SoundType::강화_시도);
-    isShowing = true; // also while items disappear
+    isShowing = GetUpgradeBool(); // also while items disappear
     const Item material = _ListItem_EnchantMaterial->Owned();
     const ItemRow* stone = RowOf(material);
     const int group = stone ? stone->iSpecialIndex : 1;
@@ -186,7 +186,8 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
     case ENUM_ALL_ERROR_ENCHANT_FAIL: state = State_Type::Fail; break;
     case ENUM_ALL_ERROR_ENCHANT_DOWN:
         item->reinforcement = detail;
-        state = static_cast<State_Type>(std::clamp(before - detail, ToInt(State_Type::Down1), ToInt(State_Type::Down3)));
+        state =
+            static_cast<State_Type>(std::clamp(before - detail, ToInt(State_Type::Down1), ToInt(State_Type::Down3)));
         break;
     case ENUM_ALL_ERROR_ENCHANT_RESET:
         item->reinforcement = table.GetEnchantFailResetStep(*item, group, result);
@@ -203,7 +204,7 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
         break;
     default: leaves = true;
     }
-    if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state) {
+    if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state && isShowing) {
         slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);
         if (result != ENUM_ALL_ERROR_ENCHANT_DISTROY) slot->ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     }

@@ -1,7 +1,6 @@
 // Operations around the inventory that are not written yet; a written one takes the place of its entry here.
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/clans/GuildArmoryCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_MiniInven.h"
@@ -18,7 +17,4 @@
 }
 [[gnu::weak]] void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float, int, bool) {
     NotBuilt("GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar");
-}
-[[gnu::weak]] void UICon_Munpa::SetMainTabSelected(bool) {
-    NotBuilt("UICon_Munpa::SetMainTabSelected");
 }

@@ -50,8 +50,8 @@ std::string Explain(const _TextData_ItemInfo_New& row) {
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(Kind::UICon_Confirm_Sinsung)) return BlessingLine(row.iItem_Index);
     const auto window = manager.Find<UICon_Upgrade>(Kind::UICon_Upgrade);
-    const bool isEnchanting =
-        IsShown(window) && !manager.CheckUIActive(Kind::UICon_Confirm_OptionTrade) && !IsShown(window->_RepairCon);
+    const bool isEnchanting = IsShown(window) && !manager.CheckUIActive(Kind::UICon_Confirm_OptionTrade) &&
+                              !IsShown(window->_RepairCon) && !window->_UpgradeConBase->ListsMaterials();
     return isEnchanting ? EnchantLine(*window, row) : "";
 }
 } // namespace

@@ -20,8 +20,6 @@
 #include "ui/items/ShowFuntion.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/settings/BadgeManager_New.h"
 
 using Kind = enum_UICon;
@@ -227,17 +225,8 @@ void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {
 }
 
 bool UICon_Inven::PressFirstDetailButton(const Item& item) {
-    UIManager& manager = *UIManager::instance;
-    const auto window = manager.Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
-    if (!IsShown(window) || !window->Lst_itemDetailCon_Base.Has(0)) return false;
-    ItemDetailCon_Base& panel = *window->Lst_itemDetailCon_Base[0];
-    const Item shown = panel.itemIcon ? panel.itemIcon->LiveData : nullptr;
-    if (panel._enum_LastCallUi != enum_UICon_Item_DetailOpenType::Inventory || !shown ||
-        shown->unique != item->unique || !panel._itemDetailCon_Button)
-        return false;
-    const ItemDetailButtonSet* first = panel._itemDetailCon_Button->Find(enum_DetailButton::Equip);
-    if (first && first->_detailButton_Base) first->_detailButton_Base->Click();
-    return true;
+    return UICon_Item_Detail::PressButton(item->unique, enum_UICon_Item_DetailOpenType::Inventory,
+                                          enum_DetailButton::Equip);
 }
 
 void UICon_Inven::DeSelect() {

@@ -1,6 +1,8 @@
 #include "ui/inventory/WeightGauge.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "ui/framework/UIManager.h"
 
@@ -12,4 +14,10 @@ std::string WeightText(float percent) {
 Color WeightColor(float share, double redAbove) {
     if (share <= 0.5f) return {0, 1, 0, 1};
     return share > redAbove ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1};
+}
+
+void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share) {
+    label->SetText(WeightText(share * 100));
+    bar->SetFillAmount(share);
+    bar->SetColor(WeightColor(share, 0.87f));
 }

@@ -2,10 +2,16 @@
 #pragma once
 
 #include "engine/Math.h"
+#include "engine/Ref.h"
 
 #include <string>
+
+class Image;
+class Text;
 
 // "86.5%", in red when it is too much to fight well.
 std::string WeightText(float percent);
 // Green, orange, and red above the bound.
 Color WeightColor(float share, double redAbove);
+// Both on the usual label and bar.
+void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share);

@@ -11,6 +11,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ShowFuntion.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/market/UICon_Exchange.h"
 
@@ -40,6 +41,16 @@ void ListItem_Item_S::SelectListItem() {
 void ListItem_Item_S::NpcBookClick() {
     Ref<SceneObject> parent = Object().Parent();
     if (IsShown(itemIcon->Image_ItemIcon) && !(parent && parent->GetComponent<Button>())) itemIcon->OpenDetail();
+}
+
+void ListItem_Item_S::FollowChoice(uint64_t chosen) {
+    UIManager& windows = *UIManager::instance;
+    if (chosen != 0 && chosen == UlDataKey)
+        windows.Select_ListItem(&Object());
+    else if (windows.CheckParent_Select_ListItem(&Object())) {
+        windows.Select_ListItem(nullptr);
+        if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
+    }
 }
 
 void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {

@@ -15,6 +15,8 @@ public:
     void ClickListItem() override;
     void SelectListItem() override;
     void NpcBookClick(); // shows the details of its item
+    // After it was filled: it gets the frame of the chosen cell, gives it up, or had none.
+    void FollowChoice(uint64_t chosen);
     void On_Off_BlurObj(bool IsOn, bool IsRaycastOn);
 
     // --- Cool-downs: of the item itself, and of its group

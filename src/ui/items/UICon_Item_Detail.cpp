@@ -9,6 +9,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
 
 COMPONENT(UICon_Item_Detail, UICon, FIELDS(Lst_itemDetailCon_Base, Button_Back, List_BGBackEnable_UICon),
           ACTIONS(Close))
@@ -25,6 +26,17 @@ static bool IsInTable(int index) {
 
 Ref<ItemDetailCon_Base> UICon_Item_Detail::_ItemDetailCon_Base() const {
     return Lst_itemDetailCon_Base.Has(0) ? Lst_itemDetailCon_Base[0] : nullptr;
+}
+
+bool UICon_Item_Detail::PressButton(uint64_t unique, OpenType openedAs, enum_DetailButton button) {
+    const auto window = UIManager::instance->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
+    const auto panel = IsShown(window) ? window->_ItemDetailCon_Base() : nullptr;
+    const auto shown = panel && panel->itemIcon ? panel->itemIcon->LiveData : nullptr;
+    if (!shown || shown->unique != unique || panel->_enum_LastCallUi != openedAs || !panel->_itemDetailCon_Button)
+        return false;
+    const ItemDetailButtonSet* found = panel->_itemDetailCon_Button->Find(button);
+    if (found && found->_detailButton_Base) found->_detailButton_Base->Click();
+    return true;
 }
 
 // --- Opening

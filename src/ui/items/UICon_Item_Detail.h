@@ -7,6 +7,7 @@
 
 class ItemDetailCon_Base;
 class ItemLiveData_New;
+enum class enum_DetailButton : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class UICon_Item_Detail : public UICon {
@@ -21,6 +22,10 @@ public:
     void Close() override;
     void CloseAtOwn(); // after the first panel has closed itself
     void UpdateLocation(enum_UICon_Item_DetailOpenType type);
+
+    // A second press on something whose details are open does what one of their buttons does. False when they show
+    // something else, or from elsewhere.
+    static bool PressButton(uint64_t unique, enum_UICon_Item_DetailOpenType openedAs, enum_DetailButton button);
 
     // --- After items have changed
     void UpdateItem();

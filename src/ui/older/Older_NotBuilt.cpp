@@ -32,6 +32,9 @@
 [[gnu::weak]] void BadgeManager::GetRelicTribute(int) {
     NotBuilt("BadgeManager::GetRelicTribute");
 }
+[[gnu::weak]] void BadgeManager::DungeonUIOpen() {
+    NotBuilt("BadgeManager::DungeonUIOpen");
+}
 [[gnu::weak]] void BadgeManager::CheckMail(int, int) {
     NotBuilt("BadgeManager::CheckMail");
 }

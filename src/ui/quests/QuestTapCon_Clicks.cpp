@@ -12,8 +12,7 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/clans/MemberListCon.h"
-#include "ui/clans/UICon_Munpa.h"
+#include "ui/clans/MunpaMissionCon.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -21,7 +20,6 @@
 #include "ui/quests/QuestRequests.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -263,9 +261,5 @@ void QuestTapCon::ClickMunpaQuestList(int iQindex) {
     Update_QuestCon();
 }
 void QuestTapCon::Reward_Receive() {
-    constexpr int MissionBadge = 4;
-    Game().networkMain->BangPa_MissionList_Request();
-    if (Ref<UICon_Munpa> clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
-        clan->MemberListCon->fRequestCheckTime = 0;
-    if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(MissionBadge, false);
+    MunpaMissionCon::Reward_Receive();
 }

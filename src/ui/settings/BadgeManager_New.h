@@ -190,10 +190,8 @@ protected:
     void Created() override { Initialized(); }
 
 private:
-    using ByClass = Dictionary<int, List<int>>;
-    void ShowNew(enum_MenuIcon_New icon, const ByClass& unseen, bool redrawWaits);
+    void ShowNew(enum_MenuIcon_New icon, const Dictionary<int, List<int>>& unseen, bool redrawWaits);
     void AnnounceSale();
-    void ShowClan();
     void ShowQuests(bool found);
 
     bool _bIsInit = false;

@@ -1,7 +1,11 @@
 #include "ui/shops/NpcShopDealListItem.h"
 
+#include "engine/Numbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/enums/Shops.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -24,4 +28,30 @@ void NpcShopDealListItem::Clear() {
     ItemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
     Text_Cnt->SetText("");
     ListArrNum = 0;
+}
+
+void NpcShopDealListItem::Show(const DealItem& deal, const _TextData_ItemInfo_New& item, bool isBound,
+                               const std::shared_ptr<ItemLiveData_New>& owned) {
+    ListArrNum = deal.ObjArray;
+    const bool isEquipment = item.iItem_EquipType == 0;
+    if (isEquipment && owned)
+        ItemIcon->SetItemIcon(owned, enum_ItemIcon_Type::Basic);
+    else
+        ItemIcon->SetItemIcon(item.iItem_Index, isBound, 0, true, enum_ItemIcon_Type::Basic);
+    ShowCount(deal, item);
+}
+void NpcShopDealListItem::ShowCount(const DealItem& deal, const _TextData_ItemInfo_New& item) {
+    Text_Cnt->SetText(item.iItem_OverlapMaxCnt > 1 ? ToText(deal.Cnt) : "");
+}
+
+void NpcShopDealListItem::ScrollTo(const Ref<ScrollView>& strip, const List<Ref<NpcShopDealListItem>>& places,
+                                   int place) {
+    if (places.Empty()) return;
+    constexpr float gap = 15;
+    const float step = places[0]->GetComponent<RectTransform>()->Width() + gap;
+    const float view = strip->Viewport->Width();
+    const float most = std::max(strip->Content->Width() - view, 0.f);
+    const float shift = std::clamp(step * static_cast<float>(place) - (view - step), 0.f, most);
+    strip->StopMovement();
+    strip->Content->SetAnchoredPosition({-shift, strip->Content->AnchoredPosition().Y});
 }

@@ -3,7 +3,6 @@
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Random.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -12,11 +11,9 @@
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -58,9 +55,6 @@ static const bool refreshes[] = {
 static Ref<BaseScreenUI> Screen() {
     return UIManager::instance->BaseScreenUI_;
 }
-static void SaySomething(const List<std::string>& voices) {
-    if (!voices.Empty()) Game().PlayVoice(voices[Random::Range(0, voices.Count())]);
-}
 
 // --- Its life
 
@@ -98,8 +92,7 @@ void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
     ClickAllSellMode(false);
     ClickInvenMainTab(-1);
     ResetButtonCheck();
-    if (const NPC_SpineData* art = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(npcIndex))
-        SaySomething(art->List_strNpc_EnterVoice);
+    SayWelcome(npcIndex);
 }
 
 void UICon_Store::Close() {
@@ -114,9 +107,7 @@ void UICon_Store::Close() {
     DealContainerInit();
     UICon::Close();
     if (const auto screen = Screen()) screen->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
-    TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(OpenNpcIndex, false);
-    if (const NPC_SpineData* art = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(OpenNpcIndex))
-        SaySomething(art->List_strNpc_QuitVoice);
+    SayFarewell(OpenNpcIndex);
     _InvenScroll->ResetLine();
 }
 

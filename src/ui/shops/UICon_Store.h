@@ -5,6 +5,7 @@
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/npc/NpcPortraits.h"
 #include "ui/shops/DealItem.h"
 
 #include <span>
@@ -82,9 +83,7 @@ public:
     int OpenNpcIndex = 0;
     uint32_t OpenNpcFieldUnique = 0;
     int _iShopType = 0, _iPriceType = 0, _iPriceIndex = 0; // of its first goods
-    Dictionary<std::string, Ref<SceneObject>> Dic_NpcSpineObj;
     Ref<RectTransform> SpineCon;
-    Ref<Skeleton> CurSkeletonGraphic;
 
     // --- Its goods
     List<int> Lst_ShopIndex;
@@ -139,9 +138,7 @@ private:
     void ShowGoods(int position, const Ref<ListItem_Store>& row);
     Routine OpenAgain(int npcIndex, uint32_t npcFUnique);
     void FindSpineObj(int npcIndex);
-    Ref<SceneObject> MakePortrait(const std::string& art);
-    Routine FadeIn();
-    Routine TalkThenIdle(float seconds);
+    Routine TalkThenIdle(Ref<Skeleton> figure, float seconds);
 
     const _TextData_ItemInfo_New* ItemOf(const DealItem& deal) const;
     void ClearDeal();
@@ -176,7 +173,8 @@ private:
     void ShowPanel(bool goods);
 
     bool IsInIt = false;
-    RunningRoutine _IE_ReOpen, alphaCor, _NPCTalkDelayCo;
+    NpcPortraits Portraits;
+    RunningRoutine _IE_ReOpen, _NPCTalkDelayCo;
 };
 
 // What the player has of the currency that the goods cost; none for those that no store takes.

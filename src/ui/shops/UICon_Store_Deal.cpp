@@ -4,8 +4,6 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
@@ -17,7 +15,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/WeightGauge.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/shops/NpcShopDealListItem.h"
 
 static const _TextData_NPCShopInfo_New* Goods(int id) {
@@ -96,27 +93,13 @@ void UICon_Store::SetDealListItem(const DealItem& deal, bool scroll) {
     slot.ListArrNum = deal.ObjArray;
     if (const _TextData_ItemInfo_New* item = ItemOf(deal)) {
         const _TextData_NPCShopInfo_New* goods = bBuy ? Goods(deal.Index) : nullptr;
-        const bool isBound = goods ? goods->bNPCShop_ItemBoundType : deal.BoundType;
-        const bool isEquipment = item->iItem_EquipType == 0;
-        if (!bBuy && isEquipment && deal.Unique != 0)
-            slot.ItemIcon->SetItemIcon(Game().inventoryItems_New.Get(deal.Unique), enum_ItemIcon_Type::Basic);
-        else
-            slot.ItemIcon->SetItemIcon(item->iItem_Index, isBound, 0, true, enum_ItemIcon_Type::Basic);
-        slot.Text_Cnt->SetText(item->iItem_OverlapMaxCnt > 1 ? ToText(deal.Cnt) : "");
+        slot.Show(deal, *item, goods ? goods->bNPCShop_ItemBoundType : deal.BoundType,
+                  bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique));
     }
     if (scroll) ScrollTo(deal);
 }
-
-// Brings its place to the right end of the view, as far as the strip goes.
 void UICon_Store::ScrollTo(const DealItem& deal) {
-    if (NpcShopDealListItem.Empty()) return;
-    constexpr float gap = 15;
-    const float step = NpcShopDealListItem[0]->GetComponent<RectTransform>()->Width() + gap;
-    const float view = ScrollRect_Deal->Viewport->Width();
-    const float most = std::max(ScrollRect_Deal->Content->Width() - view, 0.f);
-    const float shift = std::clamp(step * static_cast<float>(deal.ObjArray) - (view - step), 0.f, most);
-    ScrollRect_Deal->StopMovement();
-    ScrollRect_Deal->Content->SetAnchoredPosition({-shift, ScrollRect_Deal->Content->AnchoredPosition().Y});
+    ::NpcShopDealListItem::ScrollTo(ScrollRect_Deal, NpcShopDealListItem, deal.ObjArray);
 }
 
 void UICon_Store::ResetButtonCheck() {
@@ -155,10 +138,7 @@ void UICon_Store::SetWeight() {
     for (const DealItem& deal : DealItemList)
         if (const _TextData_ItemInfo_New* item = ItemOf(deal); item && item->iItem_DetailType != weightless)
             AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
-    const float share = Game().GetInvenWeight(AdjustWeight);
-    Text_Weight->SetText(WeightText(share * 100));
-    Weight_Fill->SetFillAmount(share);
-    Weight_Fill->SetColor(WeightColor(share, 0.87f));
+    ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
 }
 
 // --- Its confirmation

@@ -18,10 +18,7 @@
 #include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/items/ShowFuntion.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/UICon_Store.h"
 
@@ -38,19 +35,6 @@ const _TextData_ItemInfo_New* RowOf(const UICon_Store::Item& item) {
 }
 UICon_Store::Item CopyOf(const UICon_Store::Item& item) {
     return std::make_shared<ItemLiveData_New>(*item);
-}
-// Presses the button that sells, if the details show that item of the store's inventory.
-bool PressSellButton(const UICon_Store::Item& item) {
-    UIManager& windows = *UIManager::instance;
-    if (!windows.CheckUIActive(Kind::UICon_Item_Detail)) return false;
-    const auto details = windows.Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
-    const auto panel = details->Lst_itemDetailCon_Base.Has(0) ? details->Lst_itemDetailCon_Base[0] : nullptr;
-    const UICon_Store::Item shown = panel && panel->itemIcon ? panel->itemIcon->LiveData : nullptr;
-    if (!shown || shown->unique != item->unique ||
-        panel->_enum_LastCallUi != enum_UICon_Item_DetailOpenType::Shop_Inventory)
-        return false;
-    if (auto* button = panel->_itemDetailCon_Button->Find(enum_DetailButton::Sell)) button->_detailButton_Base->Click();
-    return true;
 }
 } // namespace
 
@@ -73,10 +57,7 @@ void UICon_Store::InventoryReset() {
     _InvenScroll->SetLine(line);
     UIManager::instance->Select_ListItem(nullptr);
 
-    const float share = game.GetInvenWeight(0);
-    _Text_InvenWeight->SetText(WeightText(share * 100));
-    _Image_InvenWeight->SetFillAmount(share);
-    _Image_InvenWeight->SetColor(WeightColor(share, 0.87f));
+    ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
     _Text_InvenCnt->SetText(fmt::format("{} / {}", game.inventoryItems_New.Count(), game.inventoryCnt));
     ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < MostPlaces);
 }
@@ -104,19 +85,12 @@ bool UICon_Store::CanSell(const Item& item) const {
 }
 
 void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
-    UIManager& windows = *UIManager::instance;
-    const Ref<SceneObject> object = &cell->Object();
     cell->SetUICon(Kind::UICon_Store);
     cell->On_Off_BlurObj(false, false);
     const Item item = _List_Inven.Has(position) ? _List_Inven[position] : nullptr;
     cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
-    if (Selected_ItemID != 0 && Selected_ItemID == cell->UlDataKey)
-        windows.Select_ListItem(object);
-    else if (windows.CheckParent_Select_ListItem(object)) {
-        windows.Select_ListItem(nullptr);
-        if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
-    }
+    cell->FollowChoice(Selected_ItemID);
     if (!item) return Tick(cell, false);
 
     const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
@@ -148,7 +122,8 @@ void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
         if (!wasTicked) _Dic_AllSell.Add(item->unique, item);
         return Tick(cell, !wasTicked);
     }
-    if (!CanSell(item) || !PressSellButton(item))
+    if (!CanSell(item) || !UICon_Item_Detail::PressButton(item->unique, enum_UICon_Item_DetailOpenType::Shop_Inventory,
+                                                          enum_DetailButton::Sell))
         UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Shop_Inventory);
     Selected_ItemID = cell->UlDataKey;
     UIManager::instance->Select_ListItem(&cell->Object());
@@ -178,7 +153,7 @@ void UICon_Store::TryAddSellItem(int count, uint64_t unique) {
     const int most = std::min(count, owned->qtx);
     if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; })) {
         deal->Cnt = std::min(deal->Cnt + most, owned->qtx);
-        NpcShopDealListItem[deal->ObjArray]->Text_Cnt->SetText(row->iItem_OverlapMaxCnt > 1 ? ToText(deal->Cnt) : "");
+        NpcShopDealListItem[deal->ObjArray]->ShowCount(*deal, *row);
         DealAddActiveCheck(unique, deal->Cnt);
         SetCoin();
         return ScrollTo(*deal);

@@ -1,10 +1,40 @@
-// Makes one gem out of several.
+// Joins four gems of one grade to a new one.
 #pragma once
 
-#include "engine/Component.h"
 #include "protocol/Forward.h"
+#include "ui/framework/Control_UI_Synthesis.h"
+#include "ui/stones/GemFilter.h"
 
-class Control_Gem_Synthesis : public Component {
+enum class SelectMode : int32_t;
+
+class Control_Gem_Synthesis : public Control_UI_Synthesis {
 public:
-    void SynthesisNetworkResult(const SP_GEM_COMBINE& answer);
+    void Open(const Ref<UIConBase_Tab>& window) override;
+    void Close() override;
+    void Init() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<ListItem>& listItem) override;
+    void RefreshUI() override;
+    void SendSynthesis(const List<int64_t>& keys) override;
+    void ClickSynthesisRate() override;
+    std::shared_ptr<Sprite> GetKeySprite(int64_t key) override;
+    void RefreshList() override;
+    void AutoAddSynthesis() override;
+
+    void OnClickSelectMode(); // one press shows a gem, or puts it in at once
+    void SynthesisNetworkResult(const SP_GEM_COMBINE& receive);
+
+    Ref<SceneObject> Obj_FailCount;
+    Ref<Image> Image_SelectMode;
+    Ref<Text> Text_SelectMode;
+
+private:
+    UICon_Gem& Window() const;
+    void Select(int64_t unique); // -1: none
+    void RefreshSelectUI();
+
+    std::optional<GemFilter> filter;
+    List<GemRef> gemDatas;
+    int64_t curSelectGem = -1;
+    SelectMode curSelectMode{};
 };

@@ -2,9 +2,16 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "game/GameMain.h"
 #include "game/Settings.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/items/TextData_Gem.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/settings/SettingPanel.h"
+#include "ui/stones/Control_Gem_Synthesis.h"
+#include "ui/stones/UICon_Gem.h"
 
 COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _CanvasGroup, Objs_AutoSettingGrade),
           ACTIONS(OnClickAutoSettingButton, OnClickAutoActive))
@@ -43,4 +50,48 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoSettingButton(int rank) {
 void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
     SetActive(0, value);
     RefreshUI();
+}
+
+// --- Joining without being asked: each list of gems that comes starts a pass, until nothing is left to join.
+
+static Dictionary<int, int> made; // in all passes
+
+void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
+    constexpr size_t Most = 40, Group = 4;
+    if (!GetOptionActive()) {
+        AutoFlag = false;
+        return;
+    }
+    Ref<Control_Gem_Synthesis> page; // what lies ready there stays out
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gem))
+        page = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)->GetSynthesisCon();
+    std::map<int, List<int64_t>> free; // by grade
+    for (const auto& [unique, gem] : Game().dic_gemData)
+        if (gem->textData && !gem->IsLocked() && !gem->IsEquipped() && GetActive(gem->textData->iRank) &&
+            !(page && page->GetKeyCount(unique) > 0))
+            free[gem->textData->iRank].Add(unique);
+    List<int64_t> target;
+    for (const auto& [grade, gems] : free)
+        for (size_t i = 0; i + Group <= static_cast<size_t>(gems.Count()); i += Group)
+            for (size_t k = 0; k < Group && static_cast<size_t>(target.Count()) < Most; ++k)
+                target.Add(gems[static_cast<int>(i + k)]);
+    if (target.Empty()) {
+        AutoFlag = false;
+        return;
+    }
+    while (static_cast<size_t>(target.Count()) < Most) target.Add(0);
+    Game().networkMain->RequestGemAutoCombine(target);
+}
+void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
+    for (int gem : gems)
+        if (gem != 0) made.Set(gem, made.Get(gem) + 1);
+}
+void UICon_Confirm_AutoGemSynthesis::FlushResult() {
+    if (made.Empty()) return;
+    List<bool> isBound;
+    while (isBound.Count() < made.Count()) isBound.Add(false);
+    UIManager::instance->UIOpen_UICon_Confirm_Result(
+        made.Keys(), isBound, made.Values(),
+        GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81", "경옥 자동 합성 결과"));
+    made.Clear();
 }

@@ -18,7 +18,8 @@ public:
     static inline bool AutoConfirm = false; // the player doesn't want to be warned any more, until the client ends
     static inline bool AutoFlag = false;    // it runs
     static void TryAutoSynthesis();
-    static void HandleResult(std::span<const int> made);
+    static void HandleResult(std::span<const int> gems);
+    static void FlushResult(); // shows what all passes have made
 
     // --- The choices, as a part of the settings
     void Open() override;

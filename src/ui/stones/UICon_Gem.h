@@ -1,15 +1,48 @@
-// The gems.
+// The gems: one page mounts them, the other joins four of a grade to a new one. Both share the list, its filters and
+// the panel that tells of a gem.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/framework/UIConBase_Tab.h"
 
 class Control_Gem_Synthesis;
+class Control_UI;
+class GemInfoCon;
+class InfinitScroll;
+class SynthesisFailReward;
+struct GemData;
+struct StatData;
+struct stGemOption;
 
-class UICon_Gem : public UICon {
+class UICon_Gem : public UIConBase_Tab {
 public:
-    void RefreshUI();
-    Ref<Control_Gem_Synthesis> GetSynthesisCon() const; // none while it hasn't been made
-    void SetMaintabBadge(int tab, bool on);
+    static constexpr int MaxGems = 600, Pages = 3;
 
-    static int GetSkillLvUp(int skillIdx); // levels that the equipped gems add to a skill
+    void Open() override;
+    void Close() override;
+    void SetMainTab(int tabNum) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void RefreshUI();
+    void SetMaintabBadge(int maintabIdx, bool activeBadge);
+    void UpdateContentPower();
+    void MoveScrollToTop();
+    void SetScroll(int count);
+    Ref<Control_Gem_Synthesis> GetSynthesisCon() const; // none while it hasn't been made
+
+    // --- Stats to filter by, those of all gems (UICon_Gem_Stats.cpp)
+    void RefreshFilterStatDatas(); // all ticked
+    bool IsValidStatData(const GemData& gemData) const;
+
+    // --- What the mounted gems give (UICon_Gem_Stats.cpp)
+    static int GetMaxCount(int gemPerCount); // boxes of so many gems that still fit
+    static std::string GetEquipStatStr(bool containEquipStat, bool containSetStat);
+    static int GetEquipPageSet(int pageIdx); // the lowest grade of a full page
+    static int GetSkillLvUp(int skillIdx);   // levels that the equipped gems add to a skill
+
+    List<Ref<Control_UI>> Controls;
+    Ref<GemInfoCon> gemInfoCon;
+    Ref<SynthesisFailReward> synthesisFailReward;
+    Ref<InfinitScroll> infinitScroll;
+    Ref<Text> Text_GemCount, Text_ContentPower;
+    List<std::shared_ptr<StatData>> statDatas; // by stat
 };

@@ -1,23 +1,123 @@
-// The storage beside the inventory.
+// The storage beside the inventory. What is to move lies in a deal first, which goes one way and which the server does
+// as a whole once the player has confirmed it. Whole stacks can be ticked in the grids instead, and everything of which
+// the storage has some already goes there with one press. A part of a single stack moves at once.
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/npc/NpcPortraits.h"
+#include "ui/shops/DealItem.h"
 
 #include <span>
 
-struct ItemInfo_New;
-
+class Image;
+class InfinitScroll;
 class ItemLiveData_New;
+class ListItem_Item_S;
+class NpcShopDealListItem;
+class RectTransform;
+class ScrollView;
+class Text;
+enum class enum_StorageAllModeType : int32_t;
+struct ItemInfo_New;
 
 class UICon_Storage : public UICon {
 public:
-    void InventoryReset(); // the side of the inventory
-    void ItemDataReset();
-    void UpdateStorage(bool IsScrollUpdate, bool IsUpdateByClickTap);
-    void ClickDealItem(int ListArrNum); // takes it out of the deal
-    void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> items);
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    using Items = Dictionary<uint64_t, Item>;
+
+    // --- Its life (UICon_Storage.cpp)
+    using UICon::Open;
+    void Open(int index); // the NPC who keeps it; 0 is from afar
+    void Close() override;
+    void UpdateUI();      // after the inventory has changed
+    void ItemDataReset(); // after either has
+
+    // --- The two grids (UICon_Storage_Grids.cpp)
+    void UpdateStorage(bool IsScrollUpdate, bool IsUpdateByClickTap); // true: it has got more places
+    void SetItemList(int tab, bool IsScrollUpdate);
+    void SlotNumUpdate();
+    void InventoryReset();            // both
+    void ClickMainTab(int tab);       // of the storage: 0 all, else a kind of item and one
+    void ClickInvenMainTab(int iTab); // -1 all, else a kind of item
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void ClickAllInvenMode(bool bOnOff); // whole stacks are ticked
+    void ClickAllStorageMode(bool bOnOff);
+    void Click_SlotAdd(int iType); // 0 the inventory, 1 the storage
+
+    // --- The deal (UICon_Storage_Deal.cpp)
     void ChangeStorageState(bool bState);                       // false: what is gathered will be put in
     void DeadItemAdd(int iAddType, int index, uint64_t unique); // gathers that many of an item
+    void ClickDealItem(int ListArrNum);                         // takes it out of the deal
+    void DealContainerInit();                                   // empties it
+    void SetWeight();
+
+    // --- Requests and their answers (UICon_Storage_Trades.cpp)
+    void ClickStorageProcess(); // asks whether to move what is gathered or ticked
+    void Confirm_StorageProcess(bool confirm);
+    void ClickAutoInput();
+    void ClickConfirmAutoInput(bool confirm);
     // 0 puts some of an item in, 1 takes them out.
-    void Storage_Single(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, int qtx, int type);
+    void Storage_Single(const Item& itemLiveData_New, int qtx, int type);
+    void Click_StorageSort();
+    void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
+    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo); // to a single one
+
+    int OpendNpcIndex = 0;
+    Ref<RectTransform> SpineCon;
+
+    // --- The grids. They show copies, which hold what the deal leaves.
+    Items _Dic_Storage, _Dic_StorageInven;
+    List<Item> _List_Inven; // in view, and of the storage by their uniques
+    List<uint64_t> list_ItemID;
+    Ref<InfinitScroll> _infinitScroll, _InvenScroll;
+    int MainTap = 0, _iMainTab = -1;
+    List<Ref<Text>> Text_MainTab, _Text_MainTab;
+    List<Ref<SceneObject>> Obj_MainTab, _MainTabSelected;
+    Ref<Text> _Text_InvenWeight, _Text_InvenCnt, Text_SlotNum;
+    Ref<Image> _Image_InvenWeight;
+    Ref<SceneObject> _ButtonInvenSlotAdd, _ButtonStorageSlotAdd;
+    uint64_t Selected_ItemID = 0;
+
+    // --- Ticking
+    enum_StorageAllModeType _enum_StorageAllModeType{};
+    List<uint64_t> Ticked; // the ticked ones
+    Ref<SceneObject> CheckBoxTemplate;
+    Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
+    Ref<SceneObject> _Button_StorageBack, _Button_Sort, _Button_AllBack, _Button_AllBackCancel;
+    Ref<SceneObject> _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel;
+
+    // --- The deal
+    bool bStorage = true; // its things leave the storage
+    List<DealItem> DealItemList;
+    List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // its places
+    Ref<ScrollView> ScrollRect_Deal;
+    Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Weight;
+    Ref<Image> Weight_Fill;
+    int AdjustWeight = 0; // what the bag will weigh more
+
+private:
+    void ShowPortrait();
+    void ListInventory();
+    void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isCovered);
+    void Tick(const Ref<ListItem_Item_S>& cell, bool on);
+    void SetAllMode(enum_StorageAllModeType pane, bool on);
+
+    // Where the things of the deal are now, and the copies of that side.
+    const Items& Source() const;
+    Items& Copies() { return bStorage ? _Dic_Storage : _Dic_StorageInven; }
+    void PutIn(int count, uint64_t unique);
+    void TakeOut(int count, uint64_t unique);
+    void Register(DealItem deal);
+    void Grow(DealItem& deal, int count);
+    void ShowChange(const DealItem& deal);
+    void ShowRest(const DealItem& deal);
+    void ShowPlace(const DealItem& deal);
+    void ClearDeal();
+
+    List<DealItem> Moving() const;
+    int TradeType(bool isLeaving) const;
+
+    DealItem single; // the one that moves without a deal
+    NpcPortraits Portraits;
 };

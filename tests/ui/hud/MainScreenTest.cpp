@@ -58,8 +58,9 @@ protected:
 
 // On a wide phone and on a tablet nothing lies over what the player presses.
 TEST_F(MainScreenTest, EveryControlCanBeReached) {
-    const char* const names[] = {"CharInfoBtn",         "Button_Menu", "Button_MiniMap", "Button_Pk",   "Button_Chat",
-                                 "Button_Type2_PickUp", "Toggle_Auto", "Toggle_Attack",  "QuickSlotBtn"};
+    const char* const names[] = {"CharInfoBtn",   "Button_Menu",         "Button_MiniMap", "Button_Pk",
+                                 "Button_Chat",   "Button_Type2_PickUp", "Toggle_Auto",    "Button_Skill",
+                                 "Button_Friend", "Toggle_Attack",       "QuickSlotBtn"};
     for (const Vector2& size : {Vector2{1920, 1080}, Vector2{2400, 1080}, Vector2{1440, 1080}}) {
         Input::SetScreenSize(size);
         Canvas::ForceUpdate();

@@ -6,7 +6,6 @@
 #include "ui/market/UICon_Exchange.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 #include "ui/stones/UICon_Emblem.h"
-#include "ui/storage/UICon_Storage.h"
 
 [[gnu::weak]] void ListItem_AlchemyList::ShowItemDetail() {
     NotBuilt("ListItem_AlchemyList::ShowItemDetail");
@@ -20,15 +19,6 @@
 [[gnu::weak]] Ref<Control_Emblem_Succession> UICon_Emblem::GetSuccessionCon() {
     NotBuilt("UICon_Emblem::GetSuccessionCon");
     return nullptr;
-}
-[[gnu::weak]] void UICon_Storage::ChangeStorageState(bool) {
-    NotBuilt("UICon_Storage::ChangeStorageState");
-}
-[[gnu::weak]] void UICon_Storage::DeadItemAdd(int, int, uint64_t) {
-    NotBuilt("UICon_Storage::DeadItemAdd");
-}
-[[gnu::weak]] void UICon_Storage::Storage_Single(const std::shared_ptr<ItemLiveData_New>&, int, int) {
-    NotBuilt("UICon_Storage::Storage_Single");
 }
 [[gnu::weak]] void UICon_Make::ClickMainTab(int, MakeType) {
     NotBuilt("UICon_Make::ClickMainTab");

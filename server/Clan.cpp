@@ -1,0 +1,179 @@
+#include "server/Clan.h"
+
+#include "game/enums/Clans.h"
+#include "server/Hero.h"
+
+namespace Server {
+
+namespace {
+constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
+constexpr int MissionsADay = 3;
+
+stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
+    stMunpaSymbolInfo mark;
+    mark._i32SymbolIndex = symbol;
+    mark._i32borderIndex = border;
+    mark._i32Color = color;
+    mark._i32borderColor = borderColor;
+    return mark;
+}
+// The picture of a character of that class.
+int LookOf(const Clan::Member& member) {
+    return member.Job * 2 - 1 + member.Gender;
+}
+} // namespace
+
+Clan::Member* Clan::Find(uint32_t hero) {
+    return Members.Find([&](const Member& member) { return member.Unique == hero; });
+}
+const Clan::Member& Clan::Master() const {
+    for (const Member& member : Members)
+        if (member.Rank == Server::Master) return member;
+    return Members.First();
+}
+void Clan::Take(const Hero& hero, int rank) {
+    Members.Add({.Unique = hero.Unique,
+                 .Name = hero.Name,
+                 .Job = hero.Job,
+                 .Gender = hero.Gender,
+                 .Rank = rank,
+                 .Map = hero.Map});
+    Applicants.Remove(hero.Unique);
+}
+int Clan::GivenThisWeek() const {
+    int sum = 0;
+    for (const Member& member : Members) sum += member.GivenThisWeek;
+    return sum;
+}
+
+Munpa_Info Clan::RecordFor(uint32_t hero) const {
+    Munpa_Info record;
+    record.munpaUnique = Unique;
+    record.munpaName = Name;
+    record._stMunpaSYMBOLInfo = Mark;
+    for (const Member& member : Members)
+        if (member.Unique == hero) record.iclass = member.Rank;
+    return record;
+}
+
+MunpaList Clan::Entry() const {
+    MunpaList entry;
+    entry.uMUnique = Unique;
+    entry.name = Name;
+    entry.masterName = Master().Name;
+    entry.markIDX = Mark;
+    entry.exp = Exp;
+    entry.uMunpaInfo = static_cast<uint32_t>(Level | Members.Count() << 8 | Joining << 16);
+    return entry;
+}
+
+SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
+    constexpr int Donations = 3;
+    SP_Munpa_Info answer;
+    int there = 0, rank = 0;
+    bool isThere = false;
+    for (const Member& member : Members) {
+        there += member.HasAttended;
+        if (member.Unique != hero) continue;
+        rank = member.Rank;
+        isThere = member.HasAttended;
+    }
+    answer.uMyMunpaUnique = Unique;
+    answer.strName = Name;
+    answer.strMasterName = Master().Name;
+    answer.strNotice = Notice;
+    answer.strIntro = Intro;
+    answer.iExp = Exp;
+    answer.uMunpaInfo1 = static_cast<uint32_t>(place | Members.Count() << 8 | Members.Count() / 2 << 16 | there << 24);
+    answer.uMunpaInfo2 = static_cast<uint32_t>(Level | rank << 8 | isThere << 12 | (Joining == 1) << 13 |
+                                               (Joining == 2) << 14 | Donations << 16);
+    answer.uMunpaDia = static_cast<uint32_t>(Rubies);
+    answer.uMunpaCoin = Coins;
+    answer.iMunpaMark = Mark;
+    return answer;
+}
+
+SP_Munpa_Member_List Clan::MemberList() const {
+    SP_Munpa_Member_List answer;
+    for (int i = 0; i < std::min(Members.Count(), answer.MunpaMemberList.Count()); ++i) {
+        const Member& member = Members[i];
+        MunpaMemberList& slot = answer.MunpaMemberList[i];
+        slot.uCUnique = member.Unique;
+        slot.name = member.Name;
+        slot.uMemberInfo = static_cast<uint32_t>(member.Rank | member.Job << 4 | member.HasAttended << 8 |
+                                                 member.Gender << 9 | LookOf(member) << 10);
+        slot.uLastLogOutTimeStamp = member.LeftAt;
+        slot.uContribution = static_cast<uint32_t>(member.Given);
+        slot.uWeeklyContribution = static_cast<uint32_t>(member.GivenThisWeek);
+        slot.msg = member.Word;
+        slot._uint32_MyeonghoIndex = 1;
+        slot._int32_MapIndex = member.LeftAt == 0 ? member.Map : 0;
+    }
+    return answer;
+}
+
+SP_MUNPA_MISSION_LIST Clan::MissionList() const {
+    SP_MUNPA_MISSION_LIST answer;
+    answer._i32ResetCount = 1;
+    answer._i32ClearCount = MissionsADay;
+    for (int i = 0; i < std::min(Missions.Count(), answer._MunpaMissionList.Count()); ++i) {
+        const Mission& mission = Missions[i];
+        MunpaMissionInfo& slot = answer._MunpaMissionList[i];
+        slot._i32Index = mission.Quest;
+        slot._i32Value[0] = mission.Count;
+        slot._bClear = mission.IsDone;
+        slot._bReward = mission.IsPaid;
+        slot._bAccept = mission.IsTaken;
+    }
+    return answer;
+}
+
+List<Clan::Mission> Clan::NewMissions() {
+    // One is done already, so that there is something to take.
+    return {{.Quest = 5001}, {.Quest = 5002, .Count = 20, .IsTaken = true, .IsDone = true}, {.Quest = 5003}};
+}
+
+List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    constexpr int ViceMaster = static_cast<int>(MunpaMemberClass::ViceMaster);
+    constexpr int Elder = static_cast<int>(MunpaMemberClass::Elder);
+    constexpr int Village = 101;
+    // The characters of players count from 1.
+    constexpr uint32_t Others = 900'000'000;
+    const auto make = [](Clan clan) {
+        clan.Missions = NewMissions();
+        return std::make_shared<Clan>(std::move(clan));
+    };
+    return {
+        make({.Unique = 1,
+              .Name = "청룡문",
+              .Intro = "동쪽 마을을 지키는 이들이 모였습니다. 누구나 환영합니다.",
+              .Notice = "매일 출석하고, 임무는 함께 합시다.\n토벌은 저녁 아홉 시에 시작합니다.",
+              .Mark = MarkOf(1, 1, 1, 2),
+              .Level = 3,
+              .Exp = 5200,
+              .Rubies = 1250,
+              .Coins = 384000,
+              .Members = {{Others + 1, "백운검", 1, 0, Server::Master, 5200, 140, Village, 0, true, {}},
+                          {Others + 2, "설화", 3, 1, ViceMaster, 3100, 90, Village, 0, true, {}},
+                          {Others + 3, "철산", 4, 0, Elder, 900, 0, 0, now - 5 * Hour, true, {}},
+                          {Others + 4, "달래", 5, 1, 0, 120, 40, 0, now - 3 * Day, false, {}}}}),
+        make({.Unique = 2,
+              .Name = "백호단",
+              .Intro = "신청해 주시면 답을 드립니다.",
+              .Mark = MarkOf(2, 2, 3, 4),
+              .Joining = 1,
+              .Level = 2,
+              .Exp = 2100,
+              .Members = {{Others + 11, "호랑", 2, 0, Server::Master, 700, 10, 0, now - Hour, false, {}}}}),
+        make({.Unique = 3,
+              .Name = "현무회",
+              .Intro = "지금은 사람을 받지 않습니다.",
+              .Mark = MarkOf(3, 3, 5, 1),
+              .Joining = 2,
+              .Exp = 400,
+              .Members = {{Others + 21, "거북", 6, 0, Server::Master, 300, 0, 0, now - 20 * Day, false, {}}}}),
+    };
+}
+
+} // namespace Server

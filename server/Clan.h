@@ -1,0 +1,55 @@
+// A clan and who is in it. Clans last as long as the server runs.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Clans.h"
+
+namespace Server {
+
+struct Hero;
+
+struct Clan {
+    struct Member {
+        uint32_t Unique = 0; // of its character
+        std::string Name;
+        int Job = 1, Gender = 0;
+        int Rank = 0; // MunpaMemberClass
+        int Given = 0, GivenThisWeek = 0;
+        int Map = 0;
+        uint32_t LeftAt = 0; // 0: is in the game
+        bool HasAttended = false;
+        std::string Word; // to the others
+    };
+    struct Mission {
+        int Quest = 0, Count = 0;
+        bool IsTaken = false, IsDone = false, IsPaid = false;
+    };
+
+    uint32_t Unique = 0;
+    std::string Name, Intro, Notice;
+    stMunpaSymbolInfo Mark;
+    int Joining = 0; // 0 at once, 1 by application, 2 not at all
+    int Level = 1, Exp = 0;
+    int Rubies = 0;
+    int64_t Coins = 0;
+    List<Member> Members;
+    List<uint32_t> Applicants;
+    List<Mission> Missions;
+
+    Member* Find(uint32_t hero);
+    const Member& Master() const;
+    void Take(const Hero& hero, int rank);
+    int GivenThisWeek() const;
+
+    Munpa_Info RecordFor(uint32_t hero) const; // as others see it
+    MunpaList Entry() const;
+    SP_Munpa_Info Information(uint32_t hero, int place) const;
+    SP_Munpa_Member_List MemberList() const;
+    SP_MUNPA_MISSION_LIST MissionList() const;
+
+    // Those that are there before any player.
+    static List<std::shared_ptr<Clan>> First(uint32_t now);
+    static List<Mission> NewMissions();
+};
+
+} // namespace Server

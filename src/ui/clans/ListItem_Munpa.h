@@ -1,0 +1,36 @@
+// A row for a clan, or for a member of one: it has a part for each, and the page that fills it shows the right one.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+
+class ListItem_Munpa : public ListItem {
+public:
+    // --- A clan
+    void ClickInfo(); // reads how it introduces itself
+    void ClickMunpaBtn();
+
+    Ref<SceneObject> MunpaCon;
+    Ref<Image> Image_RankBg;
+    Ref<Text> Text_Rank;
+    Ref<Image> Image_MunpaMark, Image_MunpaMarkBg;
+    Ref<Text> Text_MunpaLv, Text_MunpaName, Text_MunpaMasterName, Text_MunpaMemberCnt, Text_MunpaExp, Text_MunpaIntro;
+    Ref<Image> Button_Type1_Munpa;
+    Ref<Text> Text_BtnText;
+    Ref<Text> Text_Alliance; // in the place of the button: what it is to the own clan
+
+    // --- A member
+    void ClickMember();
+    void ClickMemberFriend();
+    void ClickMemberClass();
+    void ClickMemberExile();
+
+    Ref<SceneObject> MemberCon;
+    Ref<Image> Image_MemberJob;
+    Ref<Text> Text_MemberName, Text_MemberClass, Text_MemberContribute, Text_MemberLocation, Text_MemberAttend;
+    Ref<Image> Button_Type1_Friend, Button_Type1_Class, Button_Type1_Exile;
+
+    uint32_t uUnique = 0; // of the clan or the member
+};

@@ -1,0 +1,23 @@
+#include "ui/clans/ListItem_Munpa_WeeklyRank.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/records/Clans.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_Munpa_WeeklyRank, ListItem,
+          FIELDS(Text_Munpa_Rank, Image_Member_Mark, Text_Member_Class, Text_Member_Name, Text_Member_TitleName,
+                 Text_Member_WContribute),
+          ACTIONS())
+
+void ListItem_Munpa_WeeklyRank::Set(int rank, const MunpaMemberData& member) {
+    UIManager& windows = *UIManager::instance;
+    Text_Munpa_Rank->SetText(ToText(rank));
+    Image_Member_Mark->SetSprite(windows.GetCharProfileImage(member.iPcindex, false));
+    Text_Member_Class->SetText(windows.GetMunpaClassStr(member.mClass));
+    Text_Member_Name->SetText(PlayerText(member.name));
+    Text_Member_TitleName->SetText(windows.GetMyungho(member.iMyeonghoIndex));
+    Text_Member_WContribute->SetText(FormatNumber(member.WeeklyContribution, "#,##0"));
+}

@@ -1,0 +1,313 @@
+#include "ui/clans/MemberListCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/Control_AddTool.h"
+#include "ui/clans/Control_ClassChange.h"
+#include "ui/clans/ListItem_Munpa.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(MemberListCon, UICon,
+          FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Control_ClassChange, _ClassSortImage,
+                 _ContributeSortImage, _AttendSortImage, _Text_Contribute, _Image_WeeklyReward_Archivement,
+                 itemIcon_WeeklyReward, Obj_WeeklyReward_Check),
+          ACTIONS(OnClickClassSortButton, OnClickContributeSortButton, OnClickAttendSortButton, ClickMsgSet))
+
+using Rank = MunpaMemberClass;
+
+namespace {
+enum Request { ChangeRank = 4, Message = 6, Expel = 105 };
+
+std::string Auto(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+
+std::string RankName(int rank, const std::string& otherwise) {
+    switch (Rank{rank}) {
+    case Rank::Member: return Auto("MemberListCon.SetMunpaMemberListItem.374.54", "문파원");
+    case Rank::Master: return Auto("MemberListCon.SetMunpaMemberListItem.375.54", "문주");
+    case Rank::ViceMaster: return Auto("MemberListCon.SetMunpaMemberListItem.376.54", "부문주");
+    case Rank::Elder: return Auto("MemberListCon.SetMunpaMemberListItem.377.54", "장로");
+    }
+    return otherwise;
+}
+
+std::string LastSeen(uint32_t logout) {
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    if (logout == 0 || logout > now)
+        return Auto("MemberListCon.SetMunpaMemberListItem.386.48", "<color=#00FF00>(접속중)</color>");
+    const uint32_t passed = now - logout;
+    if (passed < Hour) return Auto("MemberListCon.SetMunpaMemberListItem.394.52", "(1시간이내)");
+    if (passed < Day)
+        return fmt::format("({}{}", passed / Hour, Auto("MemberListCon.SetMunpaMemberListItem.398.94", "시간전)"));
+    if (passed < 14 * Day)
+        return fmt::format("({}{}", passed / Day, Auto("MemberListCon.SetMunpaMemberListItem.402.95", "일전)"));
+    return Auto("MemberListCon.SetMunpaMemberListItem.406.52", "(오래됨)");
+}
+
+// By what the members are sorted.
+int ClassOrder(const MunpaMemberData& member) {
+    switch (Rank{member.mClass}) {
+    case Rank::Member: return 0;
+    case Rank::Master: return 100;
+    case Rank::ViceMaster: return 99;
+    case Rank::Elder: return 98;
+    }
+    return -1;
+}
+uint32_t AttendOrder(const MunpaMemberData& member) {
+    return member.uLastLogoutT == 0 ? std::numeric_limits<uint32_t>::max() : member.uLastLogoutT;
+}
+} // namespace
+
+void MemberListCon::Open(int, bool) {
+    ShowPart(Control_ClassChange, false);
+    if (UICon_Munpa::OwnClan() == 0) return;
+    UICon::Open();
+    Game().networkMain->GetMunpaMemberList();
+    if (std::exchange(bNeed_MunpaContributeUpdate, false)) Game().networkMain->GetMunpaContribute();
+}
+
+// --- The list
+
+void MemberListCon::SetMunpaMemberListData(std::span<const MunpaMemberList>) {
+    MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
+    if (Object().ActiveInHierarchy())
+        SetList();
+    else if (clan.Object().ActiveInHierarchy())
+        clan.SetWeeklyRankList();
+}
+
+void MemberListCon::SetList() {
+    _curSortMode = SortMode::None;
+    ShowSorting(nullptr, false);
+    list_Key = Game().dicMunpaMemberData.Keys();
+    ShowRows();
+}
+void MemberListCon::ShowRows() {
+    InfinitScroll->ScrollListSet(list_Key.Count(), true, true);
+    _Text_ListNone->SetText(GameMain::GetTranslationFile("UI.Bangpa.ERROR.MSG13"));
+    ShowPart(_Obj_ListNone, list_Key.Empty());
+}
+
+void MemberListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const Ref<ListItem_Munpa> row = listItem.As<ListItem_Munpa>();
+    if (!row || !list_Key.Has(listArr)) return;
+    const auto member = Game().dicMunpaMemberData.Get(list_Key[listArr]);
+    if (!member) return;
+    row->ListArr = listArr;
+    row->Object().SetActive(true);
+    SetMunpaMemberListItem(*row, *member);
+    selection.Bound(row->uUnique, row);
+}
+
+void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMemberData& member) {
+    GameMain& game = Game();
+    ShowPart(row.MunpaCon, false);
+    ShowPart(row.MemberCon, true);
+    row.uUnique = member.uCUnique;
+    row.Text_MemberName->SetText(PlayerText(member.name));
+    row.Image_MemberJob->SetSprite(
+        UIManager::instance->GetSprite(game.GetJobIcon(static_cast<PCJob>(member.mJob)), AtlasType::BundleIconAtlas));
+    const std::shared_ptr<MapInfo> map = member.iMapIndex != 0 ? game.mapManage->GetMapInfo(member.iMapIndex) : nullptr;
+    row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : "");
+    row.Text_MemberClass->SetText(RankName(member.mClass, row.Text_MemberClass->GetText()));
+    row.Text_MemberContribute->SetText(fmt::format("{}({})", FormatNumber(member.contribution, "#,##0"),
+                                                   FormatNumber(member.WeeklyContribution, "#,##0")));
+    row.Text_MemberAttend->SetText((member.bAccess ? Auto("MemberListCon.SetMunpaMemberListItem.381.47", "출석완료\n")
+                                                   : Auto("MemberListCon.SetMunpaMemberListItem.383.47", "미출석\n")) +
+                                   LastSeen(member.uLastLogoutT));
+
+    const Rank mine = UICon_Munpa::Window().MyClass;
+    const bool isOther = member.uCUnique != game._PlayData->_CharUnique;
+    const bool isKnown =
+        game.dic_Friend_New.Contains(member.uCUnique) || game.dic_FriendAccept_New.Contains(member.uCUnique);
+    ShowPart(row.Button_Type1_Friend, isOther);
+    ClanButton::Set(row.Button_Type1_Friend, isKnown ? ClanButton::Grey : ClanButton::Lit, !isKnown);
+    ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
+    ShowPart(row.Button_Type1_Exile,
+             isOther && (mine == Rank::Master || (mine == Rank::ViceMaster && Rank{member.mClass} != Rank::Master)));
+}
+
+// --- Sorting
+
+void MemberListCon::ShowSorting(const Ref<Image>& arrow, bool isDescending) {
+    for (const Ref<Image>& other : {_ClassSortImage, _ContributeSortImage, _AttendSortImage}) {
+        const bool isIts = other == arrow;
+        other->SetColor({1, 1, 1, isIts ? 1 : 0.5f});
+        other->Object().SetLocalRotation(Quaternion::Euler(0, 0, isIts && isDescending ? 180 : 0));
+    }
+}
+void MemberListCon::SortBy(SortMode ascending, SortMode descending, const Ref<Image>& arrow) {
+    const bool turns = _curSortMode == ascending;
+    ShowSorting(arrow, turns);
+    SortMemberList(turns ? descending : ascending);
+}
+void MemberListCon::OnClickClassSortButton() {
+    SortBy(SortMode::Class, SortMode::ClassDescend, _ClassSortImage);
+}
+void MemberListCon::OnClickContributeSortButton() {
+    SortBy(SortMode::Contribute, SortMode::ContributeDescend, _ContributeSortImage);
+}
+void MemberListCon::OnClickAttendSortButton() {
+    SortBy(SortMode::Attend, SortMode::AttendDescend, _AttendSortImage);
+}
+
+void MemberListCon::SortMemberList(SortMode mode) {
+    _curSortMode = mode;
+    auto members = Game().dicMunpaMemberData.Values();
+    const auto sort = [&](auto key, bool isDescending) {
+        members.Sort(
+            [&](const auto& a, const auto& b) { return isDescending ? key(*b) < key(*a) : key(*a) < key(*b); });
+    };
+    const auto given = [](const MunpaMemberData& member) { return member.contribution; };
+    switch (mode) {
+    case SortMode::None: break;
+    case SortMode::Class: sort(ClassOrder, false); break;
+    case SortMode::ClassDescend: sort(ClassOrder, true); break;
+    case SortMode::Contribute: sort(given, false); break;
+    case SortMode::ContributeDescend: sort(given, true); break;
+    case SortMode::Attend: sort(AttendOrder, true); break; // who is there comes first
+    case SortMode::AttendDescend: sort(AttendOrder, false); break;
+    }
+    list_Key.Clear();
+    for (const auto& member : members) list_Key.Add(member->uCUnique);
+    ShowRows();
+}
+
+// --- Friendship
+
+void MemberListCon::ClickMemberFriend(uint32_t unique) {
+    const auto member = Game().dicMunpaMemberData.Get(unique);
+    if (!member || member->name.empty()) return;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [name = member->name](bool confirm, auto&&...) {
+            constexpr int Ask = 1;
+            if (confirm) Game().networkMain->FriendOrAlert(name, Ask, 0);
+        },
+        PlayerText(member->name) +
+            Auto("MemberListCon.ClickMemberFriend.473.102", " 님에게 친구요청을 보내시겠습니까?"),
+        "", "", Auto("MemberListCon.ClickMemberFriend.473.133", "친구 신청"));
+}
+
+// --- Ranks
+
+void MemberListCon::ClassChangeOpen(uint32_t unique) {
+    ui32TempUnique = unique;
+    Control_ClassChange->Open(unique);
+}
+void MemberListCon::ClassChange(MunpaMemberClass changeClass) {
+    // Who hands the clan over can't do anything else with it until the answer comes.
+    const bool handsOver = changeClass == Rank::Master;
+    for (const Ref<ListItem>& item : InfinitScroll->list_ListItem) {
+        const Ref<ListItem_Munpa> row = item.As<ListItem_Munpa>();
+        if (!row) continue;
+        ClanButton::Set(row->Button_Type1_Class, handsOver ? ClanButton::Grey : ClanButton::Lit, !handsOver);
+        if (handsOver) ClanButton::Set(row->Button_Type1_Exile, ClanButton::Grey, false);
+    }
+    ChangeClass = changeClass;
+    Game().networkMain->MunpaProcess(ui32TempUnique, ChangeRank, ToInt(changeClass), 0, "");
+}
+
+void MemberListCon::ClassChangeResult() {
+    GameMain& game = Game();
+    UICon_Munpa& window = UICon_Munpa::Window();
+    MunpaInfoCon& clan = *window.MunpaInfoCon;
+    if (const auto member = game.dicMunpaMemberData.Get(ui32TempUnique)) member->mClass = ToInt(ChangeClass);
+    if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == clan.MyClass) {
+        // The player had that rank, and is a plain member now.
+        window.MyClass = clan.MyClass = Rank::Member;
+        clan.fInfoCheckTime = 0;
+        game._FieldObjectManage->GetMyPC()->munpaInfo->iClass = ToInt(Rank::Member);
+        if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->_CharUnique))
+            own->mClass = ToInt(Rank::Member);
+    }
+    SetList();
+}
+
+void MemberListCon::MemberExile(uint32_t unique) {
+    const auto member = Game().dicMunpaMemberData.Get(unique);
+    if (!member) return;
+    ui32TempUnique = unique;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [unique](bool confirm, auto&&...) {
+            if (confirm) Game().networkMain->MunpaProcess(unique, Expel, 0, 0, "");
+        },
+        ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>", PlayerText(member->name)),
+        "", "", GameMain::GetTranslationFile("UI.Bangpa.Exile.User"));
+}
+void MemberListCon::ExileResult() {
+    Game().dicMunpaMemberData.Remove(ui32TempUnique);
+    SetList();
+}
+
+// --- The popup on a member
+
+void MemberListCon::AddToolOpen(ListItem_Munpa& row) {
+    if (row.uUnique == Game()._PlayData->_CharUnique) return;
+    selection.Choose(row.uUnique, &row);
+    UICon_Munpa::Window().Control_AddTool->Open(row.uUnique);
+}
+void MemberListCon::AddToolClose() {
+    selection.Clear();
+}
+
+// --- Words to the others
+
+void MemberListCon::ClickMsgSet() {
+    UIManager::instance->ConfirmWin_Input(
+        [](const std::string& text) { Game().networkMain->MunpaProcess(0, Message, 0, 0, text); },
+        GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask"),
+        GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask.Setting"));
+}
+void MemberListCon::MsgSetResult() {
+    SetList();
+}
+
+// --- What the clan has reached
+
+void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute) {
+    if (const auto member = Game().dicMunpaMemberData.Get(charUnique)) {
+        member->contribution = static_cast<int>(newContribute);
+        member->WeeklyContribution = static_cast<int>(newWeekContribute);
+    }
+    SetMunpaMemberListData({});
+}
+
+void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
+    const Textdata_Mupa_WeeklyReward& rewards = TextDataHolder::GetTextdata_MupaWeeklyReward();
+    const int most = rewards._i32_Last__i32_NeedContribution;
+    _Text_Contribute->SetText(FormatNumber(CurArchivement, "#,##0"));
+    _Image_WeeklyReward_Archivement->SetFillAmount(
+        most > 0 ? static_cast<float>(CurArchivement) / static_cast<float>(most) : 0);
+    for (int i = 0; i < itemIcon_WeeklyReward.Count(); ++i) {
+        const auto* reward = rewards.m_dicTextData_MunpaWiklyReward.Get(i + 1);
+        ShowPart(itemIcon_WeeklyReward[i], reward);
+        if (Obj_WeeklyReward_Check.Has(i))
+            Obj_WeeklyReward_Check[i]->SetActive(reward && CurArchivement >=
+                                                               static_cast<uint32_t>(reward->_i32_NeedContribution));
+        if (reward)
+            itemIcon_WeeklyReward[i]->SetItemIcon(reward->_i32_Reward_Item_Index, reward->_b_Reward_Item_BoundType,
+                                                  reward->_i32_Reward_Item_Count, true, enum_ItemIcon_Type::Basic);
+    }
+}

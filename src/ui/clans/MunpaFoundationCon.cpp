@@ -1,0 +1,110 @@
+#include "ui/clans/MunpaFoundationCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Structures.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/clans/TextData_MunpaMarkColorInfo.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/ClanMark.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Munpa_Mark, ListItem, FIELDS(Image_Mark, Image_MarkOutline), ACTIONS(ClickMark))
+COMPONENT(MunpaFoundationCon, UICon,
+          FIELDS(InputField_Name, InputField_Notice, Text_FoundationCoin, Button_Foundation, list_ListItem_Munpa_Mark,
+                 Image_SelectedMark, Image_SelectedMarkBg, JoinSetting_Image, JoinSetting_Text),
+          ACTIONS(ClickJoinSetting, ClickFoundation))
+
+namespace {
+constexpr int iFoundationCoin = 100'000, LeastLevel = 100;
+
+const Dictionary<int, _TextData_MunpaMarkPreset*>& Presets() {
+    return TextDataHolder::GetTextData_MunpaMarkPreset().m_dicTextData_MunpaMarkPresetInfo;
+}
+stMunpaSymbolInfo MarkOf(const _TextData_MunpaMarkPreset& preset) {
+    stMunpaSymbolInfo mark;
+    mark._i32SymbolIndex = preset.strInnerImage;
+    mark._i32borderIndex = preset.strOutlineImage;
+    mark._i32Color = preset.iInnerColorCode;
+    mark._i32borderColor = preset.iOutlineColorCode;
+    return mark;
+}
+} // namespace
+
+void MunpaFoundationCon::Open() {
+    UICon::Open();
+    const bool canPay = Game().money >= iFoundationCoin;
+    InputField_Name->SetText("");
+    ClanButton::Set(Button_Foundation, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
+    Text_FoundationCoin->SetText(FormatNumber(iFoundationCoin, "#,##0"));
+    Text_FoundationCoin->SetColor(canPay ? Color::White : Color::Red);
+    iJoin = 0;
+    ShowJoinSetting();
+    ShowMarks();
+}
+
+// --- How to join
+
+void MunpaFoundationCon::ClickJoinSetting(int iJoinSetting) {
+    iJoin = iJoinSetting;
+    Play_Sound("Sound_UI_Check");
+    ShowJoinSetting();
+}
+void MunpaFoundationCon::ShowJoinSetting() {
+    PaintTabs(JoinSetting_Text, JoinSetting_Image, iJoin);
+}
+
+// --- The mark
+
+void MunpaFoundationCon::ShowMarks() {
+    const auto presets = Presets().Values();
+    ShowRows(list_ListItem_Munpa_Mark, presets.Count(), [&](int i, ListItem_Munpa_Mark& row) {
+        row.MarkIDX = presets[i]->iIndex;
+        ClanMark::DrawPreset(MarkOf(*presets[i]), row.Image_Mark, row.Image_MarkOutline);
+    });
+    if (!presets.Empty()) MarkSelect(*list_ListItem_Munpa_Mark.First());
+}
+void MunpaFoundationCon::MarkSelect(const ListItem_Munpa_Mark& row) {
+    UIManager::instance->Select_ListItem(&row.Object());
+    iMunpaMark = row.MarkIDX;
+    ClanMark::DrawPreset(MarkOf(*Presets()[iMunpaMark]), Image_SelectedMark, Image_SelectedMarkBg);
+}
+void ListItem_Munpa_Mark::ClickMark() {
+    UICon_Munpa::Window().MunpaFoundationCon->MarkSelect(*this);
+}
+
+// --- Founding
+
+void MunpaFoundationCon::ClickFoundation() {
+    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key)); };
+    const std::string& name = InputField_Name->GetText();
+    if (Utf16Length(name) < 2) return refuse("UI.Bangpa.ERROR.MSG6");
+    if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(InputField_Notice->GetText(), false))
+        return refuse("UI.Mail.System.ForbiddenWord");
+    if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel)
+        return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
+    UIManager::instance->ConfirmWin_Cost(
+        GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"), int64_t{iFoundationCoin},
+        GameMain::GetTranslationFile("UI.BASIC.CURCOIN"), Game().money,
+        [self = Ref(this)](bool confirm) {
+            if (self) self->MunpaFoundation_ConfirmRecive(confirm);
+        },
+        "baseValue", enum_CostType::Coin, enum_CostType::Coin);
+}
+void MunpaFoundationCon::MunpaFoundation_ConfirmRecive(bool bConfirm) {
+    if (!bConfirm) return;
+    const auto camp = static_cast<uint32_t>(Game()._FieldObjectManage->GetMyPC()->partisan_2914K);
+    Game().networkMain->MunpaFoundation(InputField_Name->GetText(), InputField_Notice->GetText(),
+                                        MarkOf(*Presets()[iMunpaMark]), iJoin, camp);
+}

@@ -1,0 +1,43 @@
+// Founds a clan: its name, its introduction, how to join it, and a mark out of some ready ones.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InputField;
+class Text;
+
+// One of the marks.
+class ListItem_Munpa_Mark : public ListItem {
+public:
+    void ClickMark();
+
+    Ref<Image> Image_Mark, Image_MarkOutline;
+    int MarkIDX = 0;
+};
+
+class MunpaFoundationCon : public UICon {
+public:
+    void Open() override;
+    void OpenSound() override {}
+    void ClickJoinSetting(int iJoinSetting); // 0 anybody joins at once, 1 by application, 2 nobody
+    void MarkSelect(const ListItem_Munpa_Mark& row);
+    void ClickFoundation();
+
+    Ref<InputField> InputField_Name, InputField_Notice;
+    Ref<Text> Text_FoundationCoin;
+    Ref<Image> Button_Foundation;
+    List<Ref<ListItem_Munpa_Mark>> list_ListItem_Munpa_Mark;
+    Ref<Image> Image_SelectedMark, Image_SelectedMarkBg;
+    List<Ref<SceneObject>> JoinSetting_Image;
+    List<Ref<Text>> JoinSetting_Text;
+
+private:
+    void ShowMarks();
+    void ShowJoinSetting();
+    void MunpaFoundation_ConfirmRecive(bool bConfirm);
+
+    int iMunpaMark = 0, iJoin = 0;
+};

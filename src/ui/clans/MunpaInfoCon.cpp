@@ -1,0 +1,322 @@
+#include "ui/clans/MunpaInfoCon.h"
+
+#include "engine/Clock.h"
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
+#include "ui/clans/Control_Donation.h"
+#include "ui/clans/Control_History.h"
+#include "ui/clans/Control_Management.h"
+#include "ui/clans/ListItem_Munpa_WeeklyRank.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(MunpaInfoCon, UICon,
+          FIELDS(MunpaInfoUICon, Image_Info_Mark, Image_Info_MarkBg, Text_Info_MunpaName, Text_Info_MasterName,
+                 Text_Info_Lv, Text_Info_Exp, Image_Info_ExpFillAmount, Text_Info_MemberCnt, Text_Info_Rank,
+                 Text_Info_Gold, Text_Info_Coin, Text_Info_Station, Text_Info_StationDate, Text_Info_Attendance,
+                 Text_Info_Intro, Text_Info_Notice, Btn_Modify, Control_ChangeNoticeCon, InputField_Notice,
+                 _Text_NoticeOver, Text_Button_BreakUp, ListItem_Munpa_WeeklyRank, _Obj_WeeklyRank_None,
+                 _obj_Badge_Parent_Alliance, Text_AllianceTab, Obj_AllianceTabSelected, _InfinitScroll,
+                 _Obj_Munpa_Aliiance_None, Text_Info_AllianceCnt, Button_Alliance, Text_Info_Alliance,
+                 Control_Management, Control_Donation, Control_Attendance, Control_Boon, Control_History),
+          ACTIONS(ClickAttendance, ClickDonate, ClickNotificationChange, ClickNoticeClose, MupaNoticeChange,
+                  Modify_MunpaNotice, ClickHistory, ClickBoon, ClickBreakUp, ClickAllianceTab, ClickAlliance))
+
+namespace {
+enum Request { Attend = 1, Dissolve = 1000, Leave = 1001 };
+
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+std::string Auto(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+} // namespace
+
+void MunpaInfoCon::Open() {
+    UICon::Open();
+    Control_Donation->Close();
+    Control_Attendance->Close();
+    Control_Boon->Close();
+    fHistoryCheckTime = 0;
+    Game().networkMain->GetMunpaInfo(Clock::GameTime() < fInfoCheckTime ? 1 : 0);
+}
+void MunpaInfoCon::Disabled() {
+    ShowPart(Control_History, false);
+    ShowPart(Control_ChangeNoticeCon, false);
+}
+
+// --- Who the clan is
+
+void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
+    constexpr float Fresh = 1; // second
+    const auto bits = [](uint32_t word, uint32_t mask, int shift) {
+        return static_cast<int>(GameMain::GetOut_InBits(word, mask, shift));
+    };
+    fInfoCheckTime = Clock::GameTime() + Fresh;
+    ShowPart(MunpaInfoUICon, true);
+    iMunpaJoinMethod = bits(info.uMunpaInfo2, 1, 13);
+    iMunpaRecruit = bits(info.uMunpaInfo2, 1, 14);
+    iRemainDonateCnt = bits(info.uMunpaInfo2, 127, 16);
+    Control_Donation->SetRemain(iRemainDonateCnt);
+    iYesterdayAttCnt = bits(info.uMunpaInfo1, 255, 16);
+    iTodayAttCnt = bits(info.uMunpaInfo1, 255, 24);
+
+    MyMunpaData = {};
+    MyMunpaData.munpaUnique = info.uMyMunpaUnique;
+    MyMunpaData.name = info.strName;
+    MyMunpaData.masterName = info.strMasterName;
+    MyMunpaData.intro = info.strIntro;
+    MyMunpaData.markIDX = info.iMunpaMark;
+    MyMunpaData.lv = Game().munpa_Level;
+    MyMunpaData.exp = info.iExp;
+    MyMunpaData.memberCnt = bits(info.uMunpaInfo1, 255, 8);
+    MyMunpaData.uMunpaDia = info.uMunpaDia;
+    MyMunpaData.uMunpaCoin = info.uMunpaCoin;
+    MyMunpaData.iMunpaStation = info._i32StationNumber;
+
+    UICon_Munpa::Window().MyClass = MyClass = MunpaMemberClass{bits(info.uMunpaInfo2, 15, 8)};
+    ShowClan(info);
+    Text_Info_Rank->SetText(ToText(bits(info.uMunpaInfo1, 255, 0)) + Words("UI.BASIC.RANKWORD"));
+    ShowStation(info._dwStationResetTime);
+    ShowAttendance();
+    // A refusal opens the page anew, which must not ask again at once.
+    constexpr float Patience = 60; // seconds
+    if (bits(info.uMunpaInfo2, 1, 12) != 1 && Clock::GameTime() >= attendsAgainAt) {
+        attendsAgainAt = Clock::GameTime() + Patience;
+        Game().networkMain->MunpaProcess(0, Attend, 0, 0, "");
+    }
+
+    ShowNotice(info.strNotice);
+    ShowPart(Btn_Modify, Leads());
+    InputField_Notice->SetInteractable(Leads());
+    Text_Button_BreakUp->SetText(MyClass == MunpaMemberClass::Master
+                                     ? Auto("MunpaInfoCon.MunpaInfoResult.228.40", "해산")
+                                     : Auto("MunpaInfoCon.MunpaInfoResult.238.40", "탈퇴"));
+    SetWeeklyRank();
+    ClickAllianceTab(0);
+}
+
+void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
+    const auto& levels = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo;
+    const auto* level = levels.Get(MyMunpaData.lv);
+    if (!level) level = levels[1];
+    Game().SetMunpaIcon(MyMunpaData.markIDX, Image_Info_Mark, Image_Info_MarkBg);
+    Text_Info_MunpaName->SetText(PlayerText(MyMunpaData.name));
+    const PCPartisan_2914K camp{info.iDisposition};
+    if (camp == PCPartisan_2914K::Sapa) UIManager::SetTextColor(enum_TextColor::SaPa, Text_Info_MunpaName);
+    if (camp == PCPartisan_2914K::Jeongpa) UIManager::SetTextColor(enum_TextColor::Jeongpa, Text_Info_MunpaName);
+    Text_Info_MasterName->SetText(PlayerText(MyMunpaData.masterName));
+    Text_Info_Intro->SetText(PlayerText(MyMunpaData.intro));
+    Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), MyMunpaData.lv));
+    Text_Info_MemberCnt->SetText(fmt::format("{}/{}", MyMunpaData.memberCnt, level->iMunpaLv_MemberCnt));
+    Text_Info_Gold->SetText(Amount(MyMunpaData.uMunpaDia));
+    Text_Info_Coin->SetText(Amount(MyMunpaData.uMunpaCoin));
+    ShowExp(level->iMunpaLv_Exp);
+}
+
+void MunpaInfoCon::ShowExp(int needed) {
+    const auto* last =
+        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(MyMunpaData.lv - 1);
+    const int reached = last ? last->iMunpaLv_Exp : 0;
+    const float part =
+        needed == reached ? 0 : static_cast<float>(MyMunpaData.exp - reached) / static_cast<float>(needed - reached);
+    const float fill = std::max(part, 0.f);
+    Image_Info_ExpFillAmount->SetFillAmount(fill);
+    Text_Info_Exp->SetText(FormatNumber(fill * 100, "#,##0.###") + "%");
+}
+
+void MunpaInfoCon::ShowStation(uint32_t until) {
+    const auto* levels =
+        TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(MyMunpaData.iMunpaStation);
+    const _TextData_StationInfo* station = levels ? levels->Get(1) : nullptr;
+    Text_Info_Station->SetText(station ? station->strStationName : "-");
+    Text_Info_StationDate->SetText(
+        station ? FormatText(Auto("MunpaInfoCon.MunpaInfoResult.183.56", "( ~ {0:yyyy-M-d} 까지)"),
+                             GameMain::GetDateTime_ByLocal(until))
+                : "( - )");
+}
+
+void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {
+    MyMunpaData.markIDX = {};
+    MyMunpaData.markIDX._i32SymbolIndex = mark._i32SymbolIndex;
+    MyMunpaData.markIDX._i32borderIndex = mark._i32borderIndex;
+    MyMunpaData.markIDX._i32Color = mark._i32Color;
+    MyMunpaData.markIDX._i32borderColor = mark._i32borderColor;
+    Game().SetMunpaIcon(MyMunpaData.markIDX, Image_Info_Mark, Image_Info_MarkBg);
+}
+
+void MunpaInfoCon::GoobsUpdate() {
+    Text_Info_Gold->SetText(Amount(Game().munpa_Dia));
+    Text_Info_Coin->SetText(Amount(Game().munpa_Coin));
+}
+
+void MunpaInfoCon::RenameMaster(const std::string& from, const std::string& to) {
+    if (MyMunpaData.munpaUnique == 0 || MyMunpaData.masterName != from) return;
+    MyMunpaData.masterName = to;
+    Text_Info_MasterName->SetText(PlayerText(to));
+}
+
+// --- What its members have done for it this week
+
+void MunpaInfoCon::SetWeeklyRank() {
+    for (const auto& row : ListItem_Munpa_WeeklyRank) ShowPart(row, false);
+    ShowPart(_Obj_WeeklyRank_None, false);
+    if (Game().dicMunpaMemberData.Empty())
+        Game().networkMain->GetMunpaMemberList();
+    else
+        SetWeeklyRankList();
+}
+
+void MunpaInfoCon::SetWeeklyRankList() {
+    auto members = Game().dicMunpaMemberData.Values();
+    members.Sort([](const auto& a, const auto& b) { return a->WeeklyContribution > b->WeeklyContribution; });
+    for (int i = 0; i < ListItem_Munpa_WeeklyRank.Count(); ++i) {
+        const bool isRanked = members.Has(i) && members[i]->WeeklyContribution != 0;
+        ShowPart(ListItem_Munpa_WeeklyRank[i], isRanked);
+        if (isRanked) ListItem_Munpa_WeeklyRank[i]->Set(i + 1, *members[i]);
+    }
+    ShowPart(_Obj_WeeklyRank_None, members.Empty() || members.First()->WeeklyContribution == 0);
+}
+
+// --- Attendance and donations
+
+void MunpaInfoCon::ShowAttendance() {
+    Text_Info_Attendance->SetText(fmt::format("{}{}{}", Words("UI.Bangpa.Attendance.Current"), iTodayAttCnt,
+                                              Words("UI.ConfirmWin.Party.Person")));
+}
+void MunpaInfoCon::ClickAttendance() {
+    Control_Attendance->Open(iYesterdayAttCnt);
+}
+
+void MunpaInfoCon::AttendanceResult() {
+    constexpr int AttendanceBadge = 3;
+    // The reward grows with yesterday's attendance.
+    const auto& rewards = TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo;
+    int reached = 0;
+    for (const auto& [index, reward] : rewards) {
+        if (iYesterdayAttCnt < reward->iAttendCount) {
+            reached = std::max(reward->iIndex - 1, 0);
+            break;
+        }
+        reached = reward->iIndex;
+    }
+    if (const auto* reward = rewards.Get(reached))
+        UIManager::instance->ConfirmWin_Reward(
+            Auto("MunpaInfoCon.AttendanceResult.751.50", "문파 출석 보상"),
+            fmt::format("{}{}{}", Auto("MunpaInfoCon.AttendanceResult.751.131", "어제 출석 인원 "), iYesterdayAttCnt,
+                        Auto("MunpaInfoCon.AttendanceResult.751.158", "명")),
+            [] {}, {reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal},
+            enum_CostType::BangpaCoin, 0, 0);
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(AttendanceBadge, false);
+    ++iTodayAttCnt;
+    ShowAttendance();
+}
+
+void MunpaInfoCon::ClickDonate() {
+    const GameMain& game = Game();
+    Control_Donation->i32RemainCnt = iRemainDonateCnt;
+    if (game.inventoryItems_New.Count() < game.inventoryCnt)
+        Control_Donation->Open(iRemainDonateCnt);
+    else
+        SimpleAlarmManager::Toast(Auto("MunpaInfoCon.ClickDonate.811.60", "인벤토리가 가득 찼습니다."));
+}
+void MunpaInfoCon::DonateResult() {
+    if (iRemainDonateCnt <= 0) return;
+    --iRemainDonateCnt;
+    ClickDonate();
+}
+void MunpaInfoCon::ClickBoon() {
+    Control_Boon->Open();
+}
+
+// --- The notice
+
+void MunpaInfoCon::ShowNotice(const std::string& notice) {
+    Text_Info_Notice->SetText(PlayerText(notice));
+    InputField_Notice->SetText(notice);
+    MupaNoticeChange();
+}
+void MunpaInfoCon::ClickNotificationChange() {
+    if (Leads())
+        ShowPart(Control_ChangeNoticeCon, true);
+    else
+        SimpleAlarmManager::Toast(Auto("MunpaInfoCon.ClickNotificationChange.777.60", "공지 수정 권한이 없습니다."));
+}
+void MunpaInfoCon::ClickNoticeClose() {
+    ShowPart(Control_ChangeNoticeCon, false);
+}
+void MunpaInfoCon::MupaNoticeChange() {
+    constexpr int Most = 300;
+    const int length = Utf16Length(InputField_Notice->GetText());
+    const std::string count = length > Most ? fmt::format("<color=#ff0000>{}</color>", length) : ToText(length);
+    _Text_NoticeOver->SetText(fmt::format("{}/{}", count, Most));
+}
+void MunpaInfoCon::Modify_MunpaNotice() {
+    if (!Leads()) return;
+    const std::string text = InputField_Notice->GetText();
+    if (GameMain::CheckProhibitWords(text, false))
+        return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
+    if (text == strTemp) return ClickNoticeClose();
+    constexpr int Notice = 2;
+    strTemp = text;
+    Game().networkMain->MunpaIntroNotice(Notice, text);
+}
+void MunpaInfoCon::MunpaNoticeModifyResult() {
+    SimpleAlarmManager::Toast(Auto("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."), true);
+    ClickNoticeClose();
+    Text_Info_Notice->SetText(PlayerText(strTemp));
+}
+
+// --- History, and the way out
+
+void MunpaInfoCon::ClickHistory() {
+    if (UICon_Munpa::OwnClan() == 0) return;
+    if (Clock::GameTime() >= fHistoryCheckTime)
+        Game().networkMain->GetMunpaHistory();
+    else
+        Control_History->SetConfirm_History(MunpaHistory, MunpakillLog);
+}
+void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog) {
+    constexpr float Hold = 1200; // seconds
+    fHistoryCheckTime = Clock::GameTime() + Hold;
+    MunpaHistory = {log.begin(), log.end()};
+    MunpakillLog = {killLog.begin(), killLog.end()};
+    Control_History->SetConfirm_History(MunpaHistory, MunpakillLog);
+}
+
+void MunpaInfoCon::ClickBreakUp() {
+    if (UICon_Munpa::OwnClan() == 0) return;
+    const bool isMaster = MyClass == MunpaMemberClass::Master;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [isMaster](bool confirm, auto&&...) {
+            if (confirm) Game().networkMain->MunpaProcess(0, isMaster ? Dissolve : Leave, 0, 0, "");
+        },
+        isMaster ? Auto("MunpaInfoCon.ClickBreakUp.829.98",
+                        "문파를 해산하시겠습니까?\n해산 시 24시간동안 재창설할 수 없습니다.")
+                 : Auto("MunpaInfoCon.ClickBreakUp.831.98",
+                        "문파에서 탈퇴하시겠습니까?\n탈퇴 시 24시간동안 재가입할 수 없습니다."),
+        "", "",
+        isMaster ? Auto("MunpaInfoCon.ClickBreakUp.829.149", "문파 해산")
+                 : Auto("MunpaInfoCon.ClickBreakUp.831.150", "문파 탈퇴"));
+}

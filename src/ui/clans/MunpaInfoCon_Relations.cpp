@@ -1,0 +1,145 @@
+// Allies, enemies, and who wants to be an ally. The game's state keeps them; leaders of the clan change them by name.
+#include "ui/clans/MunpaInfoCon.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/ListItem_Munpa_Alliance.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+
+COMPONENT(ListItem_Munpa_Alliance, ListItem,
+          FIELDS(_obj_Badge_Parent_Alliance_ListItem, Image_Munpa_MarkBg, Image_Munpa_Mark, Text_Munpa_Name,
+                 Text_Munpa_MasterName, Button_Munpa, Button_Munpa_Cancel, Text_Acceptance, Text_CancelText),
+          ACTIONS(ClickAlliance))
+
+namespace {
+enum Tab { Enemies = 0, Allies = 1, Proposals = 2 };
+enum Request { Propose = 1, Refuse = 2, Accept = 3, BreakAlliance = 4, DeclareEnemy = 10, MakePeace = 11 };
+constexpr int Received = 1; // a proposal's type; 0 is an own one
+
+using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;
+
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+const MunpaData_Simple* Named(const Clans& clans, const std::string& name) {
+    for (const auto& [unique, clan] : clans)
+        if (clan->name == name) return clan.get();
+    return nullptr;
+}
+const Clans& ClansOf(int tab) {
+    const GameMain& game = Game();
+    return tab == Enemies  ? game.dicEnemyMunpaData
+           : tab == Allies ? game.dicAllianceMunpaData
+                           : game.dicRequestMunpaData;
+}
+void Complain(const char* key) {
+    SimpleAlarmManager::Toast(Words(key));
+}
+bool IsTooShort(const std::string& name) {
+    if (Utf16Length(name) >= 2) return false;
+    Complain("UI.Bangpa.ERROR.MSG6");
+    return true;
+}
+} // namespace
+
+void MunpaInfoCon::ClickAllianceTab(int tab) {
+    static constexpr const char* Titles[]{"UI.Bangpa.Enemy.Group", "UI.Bangpa.Alliance.Group",
+                                          "UI.Bangpa.Application_Regist.List"};
+    constexpr int Most = 20;
+    i32CurAllianceTab = tab;
+    PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
+    const Clans& clans = ClansOf(tab);
+    _InfinitScroll->ScrollListSet(clans.Count(), true, true);
+    Text_Info_AllianceCnt->SetText(fmt::format("{} ({} / {})", Words(Titles[tab]), clans.Count(), Most));
+    Text_Info_Alliance->SetText(Words(tab == Allies ? "UI.Bangpa.Application.Alliance" : "UI.Bangpa.Enemy.Regist"));
+    ShowPart(Button_Alliance, tab != Proposals);
+    ClanButton::Set(Button_Alliance,
+                    !Leads()        ? ClanButton::Grey
+                    : tab == Allies ? ClanButton::Lit
+                                    : ClanButton::Red,
+                    Leads());
+    ShowPart(_Obj_Munpa_Aliiance_None, clans.Empty());
+}
+void MunpaInfoCon::UpdateAllianceTab() {
+    ClickAllianceTab(i32CurAllianceTab);
+}
+void MunpaInfoCon::SetAlliance() {
+    if (allianceLine > 0) _InfinitScroll->SetLine(std::exchange(allianceLine, 0));
+}
+
+// --- Rows
+
+void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const Ref<ListItem_Munpa_Alliance> row = listItem.As<ListItem_Munpa_Alliance>();
+    const auto clans = ClansOf(i32CurAllianceTab).Values();
+    if (!row || !clans.Has(listArr)) return;
+    const MunpaData_Simple& clan = *clans[listArr];
+    row->Object().SetActive(true);
+    row->uUnique = clan.munpaUnique;
+    Game().SetMunpaIcon(clan.markIDX, row->Image_Munpa_Mark, row->Image_Munpa_MarkBg);
+    row->Text_Munpa_Name->SetText(PlayerText(clan.name));
+    row->Text_Munpa_MasterName->SetText(PlayerText(clan.masterName));
+
+    const bool canAccept = i32CurAllianceTab == Proposals && clan.iType == Received;
+    ShowPart(row->_obj_Badge_Parent_Alliance_ListItem, canAccept && Leads());
+    ShowPart(row->Button_Munpa, canAccept);
+    ClanButton::Set(row->Button_Munpa, Leads() ? ClanButton::Lit : ClanButton::Grey, Leads());
+    ClanButton::Set(row->Button_Munpa_Cancel, Leads() ? ClanButton::Red : ClanButton::Grey, Leads());
+    row->Text_Acceptance->SetText(Words("UI.ConFirm.Accept"));
+    row->Text_CancelText->SetText(Words(canAccept                        ? "UI.ConFirm.Refuse"
+                                        : i32CurAllianceTab == Proposals ? "UI.ConFirm.Cancel"
+                                        : i32CurAllianceTab == Allies    ? "UI.Bangpa.Broken"
+                                                                         : "UI.INVEN.ItemUnequip"));
+}
+void ListItem_Munpa_Alliance::ClickAlliance(bool ok) {
+    UICon_Munpa::Window().MunpaInfoCon->ClickAllianceListItemBtn(uUnique, ok);
+}
+void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
+    if (!Leads()) return;
+    const int request = i32CurAllianceTab == Enemies  ? MakePeace
+                        : i32CurAllianceTab == Allies ? BreakAlliance
+                        : ok                          ? Accept
+                                                      : Refuse;
+    Game().networkMain->MunpaAlliance(unique, request, "");
+}
+
+// --- Another one, by name
+
+void MunpaInfoCon::ClickAlliance() {
+    if (!Leads() || i32CurAllianceTab == Proposals) return;
+    const bool isAlliance = i32CurAllianceTab == Allies;
+    UIManager::instance->ConfirmWin_Input(
+        [self = Ref(this), isAlliance](const std::string& name) {
+            if (self) isAlliance ? self->Alliance_ConfirmRecive(name) : self->Enemy_ConfirmRecive(name);
+        },
+        Words(isAlliance ? "UI.Bangpa.Alliance.Jon" : "UI.Bangpa.NotAlliance.Jon"),
+        Words(isAlliance ? "UI.Bangpa.Alarm.MSG5" : "UI.Bangpa.Alarm.MSG4"));
+}
+void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
+    const GameMain& game = Game();
+    if (IsTooShort(name)) return;
+    if (Named(game.dicAllianceMunpaData, name)) return Complain("UI.Bangpa.ERROR.MSG8");
+    if (Named(game.dicEnemyMunpaData, name)) return Complain("UI.Bangpa.ERROR.MSG7");
+    if (const MunpaData_Simple* proposal = Named(game.dicRequestMunpaData, name))
+        return Complain(proposal->iType == Received ? "UI.Bangpa.ERROR.MSG11"
+                        : proposal->iType != 0      ? "UI.Bangpa.ERROR.MSG10"
+                                                    : "UI.Bangpa.ERROR.MSG9");
+    game.networkMain->MunpaAlliance(0, Propose, name);
+}
+void MunpaInfoCon::Enemy_ConfirmRecive(const std::string& name) {
+    const GameMain& game = Game();
+    if (IsTooShort(name)) return;
+    if (Named(game.dicEnemyMunpaData, name)) return Complain("UI.Bangpa.ERROR.MSG7");
+    if (Named(game.dicAllianceMunpaData, name)) return Complain("UI.Bangpa.ERROR.MSG8");
+    game.networkMain->MunpaAlliance(0, DeclareEnemy, name);
+    allianceLine = _InfinitScroll->SaveLine();
+}

@@ -1,0 +1,294 @@
+#include "ui/clans/MunpaListCon.h"
+
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "tables/clans/TextData_MunpaMarkColorInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/ClanMark.h"
+#include "ui/clans/ListItem_Munpa.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+COMPONENT(MunpaListCon, UICon,
+          FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Rect_MemberList, Obj_BotCon, InputField_Search,
+                 Checkmark_Immediately),
+          ACTIONS(ClickRefresh, MunpaSearch, ClickImmediately))
+
+namespace {
+enum Joining { Free = 0, ByApplication = 1 };
+enum Request { EnemyByName = 10, Apply = 102, Withdraw = 103 };
+
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+std::string WordsOn(const char* key, const std::string& clan) {
+    return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
+}
+
+MunpaData ClanOf(const MunpaList& entry) {
+    const auto bits = [&](uint32_t mask, int shift) {
+        return static_cast<int>(GameMain::GetOut_InBits(entry.uMunpaInfo, mask, shift));
+    };
+    MunpaData clan;
+    clan.munpaUnique = entry.uMUnique;
+    clan.name = entry.name;
+    clan.masterName = entry.masterName;
+    clan.intro = entry.intro;
+    clan.markIDX = entry.markIDX;
+    clan.exp = entry.exp;
+    clan.iMunpaStation = entry._i32StationNumber;
+    clan.lv = bits(255, 0);
+    clan.memberCnt = bits(255, 8);
+    clan.set = bits(3, 16);
+    return clan;
+}
+} // namespace
+
+void MunpaListCon::Open(int tab, bool bDataReset) {
+    static constexpr ::MunpaListType Shown[]{::MunpaListType::Recommend, ::MunpaListType::Rank, ::MunpaListType::Apply};
+    UICon::Open();
+    if (bDataReset) {
+        for (Clans& list : clans) list.Clear();
+        bGetApplyMunpaData = false;
+    }
+    const bool canSearch = tab == 0;
+    ShowPart(Obj_BotCon, canSearch);
+    Rect_MemberList->SetOffsetMin({0, canSearch ? 92.f : 0.f});
+    MunpaListType = Shown[tab];
+    if (MunpaListType == ::MunpaListType::Rank && !Of(MunpaListType).Empty())
+        SetList(MunpaListType);
+    else
+        Game().networkMain->GetMunpaList(ToInt(MunpaListType), 0, "");
+}
+
+// --- Lists
+
+void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List) {
+    _munpaList = {_List.begin(), _List.end()};
+    SetMunpaListData(type);
+}
+
+void MunpaListCon::SetMunpaListData(::MunpaListType type) {
+    _type = type;
+    if (!clans.Has(ToInt(type))) return;
+    Clans& list = Of(type);
+    const bool isRanking = type == ::MunpaListType::Rank; // which comes page by page
+    bRankDataAdd = isRanking && !list.Empty();
+    if (!isRanking) list.Clear();
+    for (const MunpaList& entry : _munpaList)
+        if (entry.uMUnique != 0 && !list.Contains(entry.uMUnique)) list.Add(entry.uMUnique, ClanOf(entry));
+    if (type == ::MunpaListType::Recommend && !std::exchange(bGetApplyMunpaData, true))
+        ClickRefresh(); // this time with the filter
+    else
+        SetList(type);
+}
+
+void MunpaListCon::ClickRefresh() {
+    const bool isKnown = Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == MunpaListType;
+    if (!isKnown && !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty())
+        return Game().networkMain->GetMunpaList(ToInt(MunpaListType), 0, "");
+    if (bGetApplyMunpaData || Of(::MunpaListType::Apply).Empty()) {
+        InputField_Search->SetText("");
+        Of(::MunpaListType::Search).Clear();
+    }
+    if (isKnown)
+        SetMunpaListData(MunpaListType);
+    else
+        Game().networkMain->GetMunpaList(ToInt(MunpaListType), IsShown(Checkmark_Immediately), "");
+}
+
+void MunpaListCon::MunpaSearch() {
+    const std::string& name = InputField_Search->GetText();
+    if (!name.empty()) Game().networkMain->GetMunpaList(ToInt(::MunpaListType::Search), 0, name);
+}
+void MunpaListCon::ClickImmediately() {
+    ShowPart(Checkmark_Immediately, !IsShown(Checkmark_Immediately));
+    SetList(MunpaListType);
+}
+bool MunpaListCon::IsLeftOut(const MunpaData& clan) const {
+    return MunpaListType == ::MunpaListType::Recommend && clan.set == ByApplication && IsShown(Checkmark_Immediately);
+}
+
+void MunpaListCon::SetList(::MunpaListType type) {
+    static constexpr const char* Nothing[]{"UI.Bangpa.ERROR.MSG1", "UI.Bangpa.ERROR.MSG1", "UI.Bangpa.ERROR.MSG2",
+                                           "UI.Bangpa.ERROR.MSG3"};
+    MunpaListType = type;
+    list_Key.Clear();
+    for (const auto& [unique, clan] : Of(type))
+        if (!IsLeftOut(clan)) list_Key.Add(unique);
+    InfinitScroll->ScrollListSet(list_Key.Count(), !bRankDataAdd, true);
+    _Text_ListNone->SetText(Words(Nothing[ToInt(type)]));
+    ShowPart(_Obj_ListNone, list_Key.Empty());
+}
+
+// --- Rows
+
+void MunpaListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const Ref<ListItem_Munpa> row = listItem.As<ListItem_Munpa>();
+    if (!row || !list_Key.Has(listArr)) return;
+    const MunpaData* clan = Of(MunpaListType).Find(list_Key[listArr]);
+    if (!clan) return;
+    row->ListArr = listArr;
+    row->Object().SetActive(true);
+    SetMunpaListItem(*row, *clan, listArr + 1);
+}
+
+void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank) {
+    ShowPart(row.MunpaCon, true);
+    ShowPart(row.MemberCon, false);
+    row.uUnique = clan.munpaUnique;
+
+    static constexpr Color Medals[]{{1, 1, 0.84f, 1}, {0.75f, 0.75f, 0.75f, 1}, {0.38f, 0.27f, 0.22f, 1}};
+    ShowPart(row.Image_RankBg, MunpaListType == ::MunpaListType::Rank);
+    row.Image_RankBg->SetColor(rank <= 3 ? Medals[rank - 1] : Color{1, 1, 1, 0});
+    row.Text_Rank->SetText(ToText(rank));
+    DrawMark(row, clan);
+
+    const auto& levels = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo;
+    const auto* level = levels.Get(clan.lv);
+    if (!level) level = levels[1];
+    const auto* stations = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(clan.iMunpaStation);
+    const _TextData_StationInfo* station = stations ? stations->Get(1) : nullptr;
+    row.Text_MunpaLv->SetText(ToText(clan.lv));
+    row.Text_MunpaName->SetText(PlayerText(clan.name));
+    row.Text_MunpaMasterName->SetText(PlayerText(clan.masterName));
+    row.Text_MunpaMemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level->iMunpaLv_MemberCnt));
+    row.Text_MunpaExp->SetText(FormatNumber(clan.exp, "#,##0"));
+    row.Text_MunpaIntro->SetText(station ? station->strStationName : "···");
+    SetRelation(row, clan);
+}
+
+void MunpaListCon::DrawMark(ListItem_Munpa& row, const MunpaData& clan) {
+    const std::string own = clan.markIDX._wMunpaCustum;
+    if (ClanMark::DrawKnown(own, row.Image_MunpaMark, row.Image_MunpaMarkBg)) return;
+    stMunpaSymbolInfo mark = clan.markIDX;
+    const auto& colours = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo;
+    if (!colours.Contains(mark._i32Color))
+        mark._i32SymbolIndex = mark._i32borderIndex = mark._i32Color = mark._i32borderColor = 1;
+    ClanMark::DrawPreset(mark, row.Image_MunpaMark, row.Image_MunpaMarkBg); // stands until an own one is here
+    if (ClanMark::IsName(own)) Start(DrawOwnMark(&row, clan.munpaUnique, own));
+}
+Routine MunpaListCon::DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std::string name) {
+    co_await ClanMark::Download(name);
+    // By now the row can show another clan.
+    if (row && row->uUnique == unique) ClanMark::DrawKnown(name, row->Image_MunpaMark, row->Image_MunpaMarkBg);
+}
+
+// The button, or what the clan is to the own one.
+void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
+    const GameMain& game = Game();
+    const uint32_t own = UICon_Munpa::OwnClan();
+    const auto button = [&row](const char* look, const char* key, bool takesTouches = true) {
+        ShowPart(row.Button_Type1_Munpa, true);
+        ClanButton::Set(row.Button_Type1_Munpa, look, takesTouches);
+        row.Text_BtnText->SetText(Words(key));
+    };
+    const auto relation = [&row](const char* colour, const char* key) {
+        row.Text_Alliance->SetText(fmt::format("<color={}>{}</color>", colour, Words(key)));
+        ShowPart(row.Text_Alliance, true);
+    };
+    ShowPart(row.Button_Type1_Munpa, false);
+    ShowPart(row.Text_Alliance, false);
+    const bool isRanking = MunpaListType == ::MunpaListType::Rank;
+    if (MunpaListType == ::MunpaListType::Apply) return button(ClanButton::Grey, "UI.Bangpa.JoinCancel");
+    if (MunpaListType == ::MunpaListType::Recommend || (own == 0 && !isRanking)) {
+        if (clan.set == Free) return button(ClanButton::Lit, "UI.Bangpa.FreeJoin");
+        if (clan.set != ByApplication) return button(ClanButton::Red, "UI.Bangpa.JoinStop", false);
+        const bool hasApplied = Of(::MunpaListType::Apply).Contains(clan.munpaUnique);
+        return hasApplied ? button(ClanButton::Grey, "UI.Bangpa.JoinCancel")
+                          : button(ClanButton::Lit, "UI.Bangpa.Join");
+    }
+    if (own == clan.munpaUnique) return;
+    const bool isPlainMember = own != 0 && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member;
+    if (isRanking && isPlainMember) return;
+    if (isRanking && game.dicAllianceMunpaData.Contains(clan.munpaUnique))
+        return relation("#0080FF", "UI.Bangpa.Alliance.Group");
+    if (game.dicEnemyMunpaData.Contains(clan.munpaUnique)) return relation("#FF0000", "UI.Bangpa.Enemy.Group");
+    if (own != 0 && UICon_Munpa::Window().Leads()) button(ClanButton::Red, "UI.Bangpa.Enemy.Regist");
+}
+
+// --- The button of a row
+
+void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
+    const MunpaData* clan = Of(MunpaListType).Find(unique);
+    if (!clan) return;
+    NetworkMain& server = *Game().networkMain;
+    if (UICon_Munpa::OwnClan() != 0) {
+        if (UICon_Munpa::Window().Leads())
+            server.MunpaAlliance(0, EnemyByName, clan->name);
+        else
+            SimpleAlarmManager::Toast(Words("UI.MUNPA.ENEMY_REGIST.ERROR"));
+        return;
+    }
+    clicked = unique;
+    if (Of(::MunpaListType::Apply).Contains(unique)) return server.MunpaProcess(unique, Withdraw, 0, 0, "");
+    switch (clan->set) {
+    case Free:
+        return UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn,
+            [unique](bool confirm, auto&&...) {
+                if (confirm) Game().networkMain->MunpaProcess(unique, Apply, 0, 0, "");
+            },
+            WordsOn("UI.Bangpa.JoinAsk", clan->name), "", "", Words("UI.Bangpa.Join_Type2"));
+    case ByApplication:
+        return UIManager::instance->ConfirmWin_Input(
+            [unique](const std::string& text) { Game().networkMain->MunpaProcess(unique, Apply, 0, 0, text); },
+            Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
+    default:
+        return UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::OneBtn, [](auto&&...) {}, WordsOn("UI.Bangpa.ERROR.MSG5", clan->name), "", "");
+    }
+}
+
+void MunpaListCon::ShowChange(const char* key) {
+    SimpleAlarmManager::Toast(Words(key), true);
+    if (MunpaListType == ::MunpaListType::Apply)
+        SetList(MunpaListType);
+    else
+        InfinitScroll->RefreshListItem(true);
+}
+void MunpaListCon::ApplyResult() {
+    if (UICon_Munpa::OwnClan() != 0) return;
+    Clans& applied = Of(::MunpaListType::Apply);
+    const MunpaData* clan = Of(MunpaListType).Find(clicked);
+    if (clan && !applied.Contains(clicked)) applied.Add(clicked, MunpaData(*clan));
+    ShowChange("UI.Bangpa.Alarm.MSG2");
+}
+void MunpaListCon::ApplyCancelResult() {
+    if (UICon_Munpa::OwnClan() != 0) return;
+    Of(::MunpaListType::Apply).Remove(clicked);
+    ShowChange("UI.Bangpa.Alarm.MSG3");
+}
+void MunpaListCon::RejectResult(uint32_t unique) {
+    Of(::MunpaListType::Apply).Remove(unique);
+    SetList(MunpaListType);
+}
+void MunpaListCon::SetAlliance(uint32_t) {
+    InfinitScroll->RefreshListItem(true); // the game's state knows the enemy already
+}
+
+// --- Introductions
+
+void MunpaListCon::MunpaIntroView(uint32_t unique) {
+    Game().networkMain->MunpaIntroView(unique);
+}
+void MunpaListCon::OpenMunpaIntro(const std::string& name, const std::string& intro) {
+    const std::string close = Words("UI.Confirm.Close");
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, [](auto&&...) {}, PlayerText(intro), "", "", WordsOn("UI.BANPA.EXPLAIN.TEXT", name),
+        close, close);
+}

@@ -1,0 +1,182 @@
+#include "ui/clans/MunpaMissionCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "net/NetworkMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/clans/TextData_MunpaMission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(ListItem_Munpa_Mission, ListItem,
+          FIELDS(Text_Title, Text_Expain, Image_CurTarget, Text_CurTarget_Value, Image_ButtonState, Image_Badge,
+                 Text_ButtonState, Go_Proof, Go_Exp, Go_Contribution, Text_Coin, Text_Exp_Value, Text_MunpaCoin),
+          ACTIONS(ClickQuestAccept))
+COMPONENT(Control_MissionInfo, UICon,
+          FIELDS(Text_Title, Text_Explain, Text_MunpaCoinValue, Text_CoinValue, Text_ExpValue),
+          ACTIONS(ClickAccept, Close))
+COMPONENT(MunpaMissionCon, UICon,
+          FIELDS(list_MunpaMission, Text_MissionCount, Text_RefreshCount, Img_MissionResetBtn, missionInfoCon),
+          ACTIONS(ClickRefresh))
+
+namespace {
+const _TextData_QuestInfo_New* QuestOf(int mission) {
+    return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(mission);
+}
+int ClanCoinOf(const _TextData_QuestInfo_New& quest) {
+    const auto* items = quest.dicQuest_RewardItem.Find(JOB_TYPE::SWORDMAN);
+    return items && !items->Empty() ? items->First().ItemValue : 0;
+}
+} // namespace
+
+// --- The page
+
+void MunpaMissionCon::Open() {
+    UICon::Open();
+    Game().networkMain->BangPa_MissionList_Request();
+}
+void MunpaMissionCon::Close() {
+    missionInfoCon->Close();
+    UICon::Close();
+}
+
+void MunpaMissionCon::MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions) {
+    int left = missions._i32ClearCount;
+    for (const MunpaMissionInfo& mission : missions._MunpaMissionList) left -= mission._bAccept;
+    Text_MissionCount->SetText(fmt::format(
+        "{}{}/3)", GameMain::GetAutoTranslate("MunpaMissionCon.MissionInfo_Receive.48.34", "진행 가능한 의뢰 수: ("),
+        left));
+    Text_RefreshCount->SetText(fmt::format(
+        "{}{}/3)", GameMain::GetAutoTranslate("MunpaMissionCon.MissionInfo_Receive.50.34", "금일 잔여 새로고침 수\n("),
+        int{missions._i32ResetCount}));
+    Setting(missions._i32ResetCount);
+}
+
+void MunpaMissionCon::Setting(int refreshes) {
+    const TextData_MunpaMission& missions = TextDataHolder::GetTextData_MunpaMission();
+    ClanButton::Set(Img_MissionResetBtn, refreshes > 0 ? ClanButton::Lit : ClanButton::Grey, refreshes > 0);
+    for (const auto& row : list_MunpaMission) ShowPart(row, false);
+    int next = 0;
+    for (const bool isDone : {false, true}) // what is done comes last
+        for (const auto& [key, mission] : missions.dic_Week_MissionData) {
+            const MissionState state = missions.Get_MissionState(key);
+            const _TextData_QuestInfo_New* quest = QuestOf(key);
+            if (!quest || (state == MissionState::Success) != isDone || !list_MunpaMission.Has(next)) continue;
+            list_MunpaMission[next++]->Setting(key, state, *quest, *mission);
+        }
+}
+
+void MunpaMissionCon::ClickReward(const ListItem_Munpa_Mission& row) {
+    const int key = row.i32MissionKey;
+    switch (row._MissionState) {
+    case MissionState::UnAccepted: return missionInfoCon->Open(row);
+    case MissionState::UnSuccess:
+        return UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn,
+            [key](bool confirm, auto&&...) {
+                constexpr int GiveUp = 2;
+                if (!confirm) return;
+                Game().networkMain->Munpa_QuestTask(key, GiveUp);
+                Game().dicQuest_Munpa_New.Remove(key);
+            },
+            GameMain::GetAutoTranslate("MunpaMissionCon.ClickReward.160.108", "해당 의뢰를 취소하시겠습니까?"), "", "");
+    case MissionState::Success_Wait: return Game().networkMain->BangPa_MissionReward_Request(key);
+    case MissionState::Success:
+    case MissionState::Lock: break;
+    }
+}
+void MunpaMissionCon::ClickRefresh() {
+    Game().networkMain->Munpa_QuestReset();
+}
+
+void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
+    constexpr int ClanCoin = 33002;
+    const _TextData_QuestInfo_New* quest = QuestOf(_i32Index);
+    if (!quest) return;
+    const bool hasCoin = quest->iQuest_RewardExp > 0;
+    UIManager::instance->ConfirmWin_Reward_Munpa(GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
+                                                 "◈ " + quest->strQuest_Name, Reward_Receive, {hasCoin ? ClanCoin : 0},
+                                                 {false}, {hasCoin ? quest->iQuest_RewardCoin : 0}, enum_CostType::Coin,
+                                                 quest->iQuest_RewardExp, quest->iQuest_RewardCoin, ClanCoinOf(*quest));
+}
+void MunpaMissionCon::Reward_Receive() {
+    constexpr int MissionBadge = 4;
+    Game().networkMain->BangPa_MissionList_Request();
+    if (const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
+        window->MemberListCon->fRequestCheckTime = 0;
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(MissionBadge, false);
+}
+void MunpaMissionCon::MissionReward_ErrorMsg(int _i32Result) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result);
+}
+
+// --- A row
+
+void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextData_QuestInfo_New& quest,
+                                     const MunpaMission_Data& mission) {
+    const int goal = quest.List_QuestTarget.First().iQuest_Goal_Var, reached = mission._i32CurValue;
+    const auto reward = [](const Ref<SceneObject>& group, const Ref<Text>& label, int value) {
+        ShowPart(group, value > 0);
+        label->SetText(ToText(value));
+    };
+    i32MissionKey = key;
+    Object().SetActive(true);
+    Text_Title->SetText(quest.strQuest_Name);
+    Text_Expain->SetText(quest.strQuest_Explain);
+    Image_CurTarget->SetFillAmount(goal > 0 ? static_cast<float>(reached) / static_cast<float>(goal) : 0);
+    Text_CurTarget_Value->SetText(fmt::format("({}/{})", reached, goal));
+    reward(Go_Proof, Text_Coin, quest.iQuest_RewardCoin);
+    reward(Go_Exp, Text_Exp_Value, quest.iQuest_RewardExp);
+    reward(Go_Contribution, Text_MunpaCoin, ClanCoinOf(quest));
+    MissionState_Update(state);
+}
+
+void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {
+    const auto show = [this](const char* look, bool takesTouches, const std::string& label) {
+        ClanButton::Set(Image_ButtonState, look, takesTouches);
+        Text_ButtonState->SetText(label);
+    };
+    _MissionState = state;
+    ShowPart(Image_Badge, state == MissionState::Success_Wait);
+    switch (state) {
+    case MissionState::Success:
+        return show(ClanButton::Grey, false, GameMain::GetTranslationFile("UI.Sujib.List.Completion"));
+    case MissionState::Success_Wait:
+        return show(ClanButton::Lit, true, GameMain::GetTranslationFile("UI.Achievement.Rewarded"));
+    case MissionState::UnSuccess:
+        return show(ClanButton::Red, true,
+                    GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.180.45", "취소"));
+    case MissionState::UnAccepted:
+        return show(ClanButton::Lit, true,
+                    GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.188.45", "의뢰 수락"));
+    case MissionState::Lock:
+        return show(ClanButton::Red, false, GameMain::GetTranslationFile("UI.Bangpa.Mission.Button.Lock"));
+    }
+}
+void ListItem_Munpa_Mission::ClickQuestAccept() {
+    UICon_Munpa::Window().MunpaMissionCon->ClickReward(*this);
+}
+
+// --- Before one is accepted
+
+void Control_MissionInfo::Open(const ListItem_Munpa_Mission& row) {
+    missionIdx = row.i32MissionKey;
+    Text_Title->SetText(row.Text_Title->GetText());
+    Text_Explain->SetText(row.Text_Expain->GetText());
+    Text_MunpaCoinValue->SetText(row.Text_MunpaCoin->GetText());
+    Text_CoinValue->SetText(row.Text_Coin->GetText());
+    Text_ExpValue->SetText(row.Text_Exp_Value->GetText());
+    Object().SetActive(true);
+}
+void Control_MissionInfo::ClickAccept() {
+    constexpr int Accept = 1;
+    Game().networkMain->Munpa_QuestTask(missionIdx, Accept);
+}

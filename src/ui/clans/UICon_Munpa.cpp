@@ -1,0 +1,160 @@
+#include "ui/clans/UICon_Munpa.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "protocol/World.h"
+#include "ui/clans/Control_AddTool.h"
+#include "ui/clans/GuildArmoryCon.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/MunpaBuffCon.h"
+#include "ui/clans/MunpaBuffInfoCon.h"
+#include "ui/clans/MunpaFoundationCon.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/MunpaListCon.h"
+#include "ui/clans/MunpaManagementCon.h"
+#include "ui/clans/MunpaMissionCon.h"
+#include "ui/clans/MunpaRaidCon.h"
+#include "ui/clans/StationCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Munpa, UICon,
+          FIELDS(MunpaInfoCon, MunpaFoundationCon, MunpaListCon, MemberListCon, Control_AddTool, MunpaBuffCon,
+                 MunpaBuffInfoCon, MunpaMissionCon, GuildArmoryCon, MunpaRaidCon, MunpaManageCon, Text_MainTab,
+                 Img_MainTabSelected, _obj_Badge_Parent_Accept_Join, _obj_Badge_Parent_Mission_Clear,
+                 _obj_Badge_Parent_Munpa_Info, _obj_Badge_Parent_Donation),
+          ACTIONS(ClickMainTab, Close))
+
+namespace {
+constexpr int FirstTabOfMembers = 4, Management = 7;
+}
+
+UICon_Munpa& UICon_Munpa::Window() {
+    return *UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
+}
+uint32_t UICon_Munpa::OwnClan() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && own->munpaInfo ? own->munpaInfo->MunpaUnique : 0;
+}
+
+void UICon_Munpa::Open(bool bDataReset) {
+    constexpr int GuidePage = 18;
+    if (IsHiddenByServer(enum_UICon::UICon_Munpa)) return;
+    SetGuide(*this, GuidePage);
+    UICon::Open();
+    Control_AddTool->Close();
+
+    const bool isMember = OwnClan() != 0;
+    const auto name = [this](int tab, const char* key) {
+        Text_MainTab[tab]->SetText(GameMain::GetTranslationFile(key));
+    };
+    name(0, isMember ? "UI.Bangpa.Information" : "UI.Bangpa.Recommend.Fame");
+    name(1, "UI.Bangpa.Bangpa.Rank");
+    name(2, isMember ? "UI.Bangpa.User" : "UI.Bangpa.Application.List");
+    name(3, isMember ? "UI.MUNPA.QUEST" : "UI.Bangpa.Creat");
+    Text_MainTab[4]->SetText(GameMain::GetAutoTranslate("UICon_Munpa.Open.100.36", "문파 비급"));
+    name(5, "UI.MUNPA.GuildArmory.Title.1");
+    name(6, "UI.MUNPA.MAIN_TAB.RAID");
+    name(7, "UI.Bangpa.Approval.Management");
+    for (int tab = FirstTabOfMembers; tab < Text_MainTab.Count(); ++tab)
+        ShowPart(Text_MainTab[tab]->Object().GetComponentInParent<Button>(), isMember);
+
+    Game().networkMain->Station_RequestSeasonRevenue();
+    _ClickMainTab(0, bDataReset);
+}
+
+void UICon_Munpa::Close() {
+    iCurTab = -1;
+    UICon::Close();
+}
+
+// --- Tabs
+
+void UICon_Munpa::ClickMainTab(int tab) {
+    if (tab != iCurTab) _ClickMainTab(tab, false);
+}
+void UICon_Munpa::UpdateMunpa() {
+    if (iCurTab >= 0) _ClickMainTab(iCurTab, true);
+}
+void UICon_Munpa::SetMainTabSelected(bool on) {
+    if (Img_MainTabSelected.Has(iCurTab)) Img_MainTabSelected[iCurTab]->SetActive(on);
+}
+
+void UICon_Munpa::_ClickMainTab(int tab, bool bDataReset) {
+    iCurTab = tab;
+    PaintTabs(Text_MainTab, Img_MainTabSelected, tab);
+    AllOff();
+    OpenPage(bDataReset);
+    Update_Badge();
+}
+
+void UICon_Munpa::OpenPage(bool bDataReset) {
+    const bool isMember = OwnClan() != 0;
+    if (!isMember && iCurTab >= FirstTabOfMembers) return;
+    switch (iCurTab) {
+    case 0: return isMember ? MunpaInfoCon->Open() : MunpaListCon->Open(0, bDataReset);
+    case 1: return MunpaListCon->Open(1, bDataReset);
+    case 2: return isMember ? MemberListCon->Open(2, bDataReset) : MunpaListCon->Open(2, bDataReset);
+    case 3: return isMember ? MunpaMissionCon->Open() : MunpaFoundationCon->Open();
+    case 4: return MunpaBuffInfoCon->Open();
+    case 5: return GuildArmoryCon->Open();
+    case 6: return MunpaRaidCon->Open();
+    case Management:
+        if (Game().dicStation_Data.Empty())
+            Game().networkMain->Station_RequestList();
+        else
+            MunpaManageCon->StationCon->SetStationList();
+        return MunpaManageCon->Open();
+    }
+}
+
+void UICon_Munpa::AllOff() {
+    ShowPart(MunpaInfoCon, false);
+    ShowPart(MunpaFoundationCon, false);
+    ShowPart(MunpaListCon, false);
+    ShowPart(MemberListCon, false);
+    MunpaBuffInfoCon->Close();
+    MunpaManageCon->Close();
+    ShowPart(GuildArmoryCon, false);
+    ShowPart(MunpaMissionCon, false);
+    ShowPart(MunpaRaidCon, false);
+}
+
+// --- News
+
+void UICon_Munpa::Update_Badge() {
+    constexpr int JoinRequests = 1;
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    if (!badges) return;
+    const bool wantsToJoin = badges->_bBadge_Munpa_Request_Join;
+    if (!wantsToJoin || !IsShown(_obj_Badge_Parent_Accept_Join)) {
+        ShowPart(_obj_Badge_Parent_Accept_Join, wantsToJoin);
+        MunpaManageCon->BadgeUpdate(JoinRequests, wantsToJoin);
+    }
+    ShowPart(_obj_Badge_Parent_Mission_Clear, badges->_bBadge_Munpa_Need_Mission);
+
+    bool isProposed = false;
+    for (const auto& [unique, clan] : Game().dicRequestMunpaData) isProposed |= clan->iType == 1;
+    const Ref<SceneObject>& alliance = MunpaInfoCon->_obj_Badge_Parent_Alliance;
+    ShowPart(alliance, isProposed && MunpaInfoCon->Object().ActiveInHierarchy());
+    ShowPart(_obj_Badge_Parent_Donation, badges->_bBadge_Munpa_Donation);
+    ShowPart(_obj_Badge_Parent_Munpa_Info, IsShown(alliance) || IsShown(_obj_Badge_Parent_Donation));
+}
+
+void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear& change) {
+    const std::string name = change.m_strChangeName;
+    if (const auto member = Game().dicMunpaMemberData.Get(change.m_dwCharUnique)) {
+        MunpaInfoCon->RenameMaster(member->name, name);
+        member->name = name;
+        if (MemberListCon->Object().ActiveInHierarchy()) MemberListCon->MsgSetResult();
+    }
+    MunpaManageCon->RenameApplicant(change.m_dwCharUnique, name);
+}

@@ -1,0 +1,82 @@
+#include "ui/dungeons/DungeonRanking.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Events.h"
+#include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
+#include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(DungeonRankRow, ListItem, FIELDS(_Text_Rank, _Text_NickName), ACTIONS())
+COMPONENT(ListItem_DPSRankList, DungeonRankRow, FIELDS(_Text_Score), ACTIONS())
+COMPONENT(ListItem_WaveDungeonRanking, DungeonRankRow, FIELDS(_Text_Round, _Text_Time, _Text_Difficulty), ACTIONS())
+COMPONENT(DungeonRanking, UICon, FIELDS(infiniteScroll), ACTIONS())
+COMPONENT(UICon_Confirm_DPSDungeonRankingList, DungeonRanking, FIELDS(_MainTab, Listitem_myDPSRankList),
+          ACTIONS(ClickMainTab))
+COMPONENT(UICon_Confirm_WaveDungeonRanking, DungeonRanking, FIELDS(Listitem_myRankList), ACTIONS())
+
+// --- The list
+
+void DungeonRanking::SetRanking(const SP_RANKING& rankingData) {
+    entries.Clear();
+    for (const stRankingInfo& rank : rankingData._powerRankList)
+        if (rank.dwcharunique != 0) entries.Add({rank.i32rank, rank._wUserName, rank._i32score});
+    entries.Sort([](const Entry& a, const Entry& b) { return a.Rank < b.Rank; });
+    infiniteScroll->ScrollListSet(entries.Count(), true, true);
+    const stRankingInfo& own = rankingData._myRank;
+    OwnRow().SetList(own.i32rank, own._wUserName, own._i32score);
+}
+void DungeonRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<DungeonRankRow>();
+    if (row && entries.Has(listArr)) row->SetList(entries[listArr].Rank, entries[listArr].Name, entries[listArr].Score);
+}
+
+static std::string OrDash(bool isKnown, const std::string& text) {
+    return isKnown ? text : "-";
+}
+void DungeonRankRow::SetList(int rank, const std::string& name, int) {
+    _Text_Rank->SetText(OrDash(rank >= 1, std::to_string(rank)));
+    _Text_NickName->SetText(name);
+}
+void ListItem_DPSRankList::SetList(int rank, const std::string& name, int score) {
+    DungeonRankRow::SetList(rank, name, score);
+    _Text_Score->SetText(OrDash(score >= 1, FormatNumber(score, "N0")));
+}
+void ListItem_WaveDungeonRanking::SetList(int rank, const std::string& name, int score) {
+    DungeonRankRow::SetList(rank, name, score);
+    const int difficulty = score >> 24, wave = score >> 16 & 0xFF, seconds = score & 0xFFFF;
+    const bool isKnown = score >= 1;
+    _Text_Round->SetText(
+        OrDash(isKnown, std::to_string(wave) + GameMain::GetTranslationFile("UI.DUNGEON.WAVE.RANKING_TAB.4")));
+    _Text_Time->SetText(OrDash(isKnown, UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(seconds), false)));
+    _Text_Difficulty->SetText(
+        OrDash(isKnown, GameMain::GetTranslationFile("UI.DUNGEON.WAVE.DIFFICULTY." + std::to_string(difficulty))));
+}
+
+// --- Damage, by class
+
+void UICon_Confirm_DPSDungeonRankingList::Open() {
+    UICon::Open();
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (me) ClickMainTab(ToInt(me->job) - 1);
+}
+void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
+    static constexpr int types[] = {4, 5, 6, 7, 8, 10, 11}; // by the classes
+    for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
+    if (tab >= 0 && tab < 7) Game().networkProcess->SendRequestRanking(types[tab]);
+}
+
+// --- Waves
+
+void UICon_Confirm_WaveDungeonRanking::Open() {
+    constexpr int Waves = 9;
+    UICon::Open();
+    Game().networkProcess->SendRequestRanking(Waves);
+}

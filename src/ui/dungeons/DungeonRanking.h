@@ -1,0 +1,50 @@
+// Rankings of the dungeons of damage and of waves: the list, and the player's own place below it.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class InfinitScroll;
+class Text;
+
+class DungeonRankRow : public ListItem {
+public:
+    virtual void SetList(int rank, const std::string& name, int score);
+
+    Ref<Text> _Text_Rank, _Text_NickName;
+};
+
+class DungeonRanking : public UICon {
+public:
+    void SetRanking(const SP_RANKING& rankingData);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<InfinitScroll> infiniteScroll;
+
+protected:
+    virtual DungeonRankRow& OwnRow() const = 0;
+
+private:
+    struct Entry {
+        int Rank = 0;
+        std::string Name;
+        int Score = 0;
+    };
+    List<Entry> entries;
+};
+
+class ListItem_DPSRankList : public DungeonRankRow {
+public:
+    void SetList(int rank, const std::string& name, int score) override;
+
+    Ref<Text> _Text_Score;
+};
+class ListItem_WaveDungeonRanking : public DungeonRankRow {
+public:
+    // The score holds the difficulty, the wave and the seconds that it took.
+    void SetList(int rank, const std::string& name, int score) override;
+
+    Ref<Text> _Text_Round, _Text_Time, _Text_Difficulty;
+};

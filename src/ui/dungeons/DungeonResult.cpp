@@ -1,0 +1,46 @@
+#include "ui/dungeons/DungeonResult.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/dungeons/UICon_Confirm_Daily.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(DungeonResult, UICon, FIELDS(Text_Title, Text_Expain, ItemIcon_Parant, ItemIcon_News, Text_Cnts),
+          ACTIONS(OnClickBackGround))
+COMPONENT(UICon_Confirm_Daily, DungeonResult, FIELDS(), ACTIONS())
+COMPONENT(UICon_Confirm_PartyDungeon, DungeonResult, FIELDS(), ACTIONS())
+
+void DungeonResult::Show(bool isWon, const char* title, const char* explanation) {
+    Open();
+    Text_Title->SetText(GameMain::GetTranslationFile(title));
+    Text_Expain->SetText(GameMain::GetTranslationFile(explanation));
+    UIManager::SetTextColor(isWon ? enum_TextColor::Green : enum_TextColor::Red, Text_Title);
+    for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
+}
+void DungeonResult::ShowItems(const List<int>& items, const List<bool>& bound, const List<int>& counts,
+                              bool iconCounts) {
+    for (int i = 0; i < items.Count() && i < ItemIcon_Parant.Count(); ++i) {
+        if (items[i] == 0) continue;
+        ShowPart(ItemIcon_Parant[i], true);
+        ItemIcon_News[i]->SetItemIcon(items[i], bound[i], iconCounts ? counts[i] : 0, true, enum_ItemIcon_Type::Basic);
+        Text_Cnts[i]->SetText(fmt::format("X     {}", counts[i]));
+    }
+}
+
+void UICon_Confirm_Daily::Confirm_Daily(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
+                                        const List<int>& ItemCounts) {
+    const bool isWon = iResult == 0;
+    Show(isWon, isWon ? "UI.DAILY.DUNGEON.MSG.1" : "UI.DAILY.DUNGEON.MSG.3",
+         isWon ? "UI.DAILY.DUNGEON.MSG.2" : "UI.DAILY.DUNGEON.MSG.4");
+    if (isWon) ShowItems(ItemIndexs, ItemBoundType, ItemCounts, true);
+}
+void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const List<int>& ItemIndexs,
+                                                      const List<bool>& ItemBoundType, const List<int>& ItemCounts) {
+    const bool isWon = iResult == 0;
+    Show(isWon, isWon ? "UI.PartyDungeon.JeongBeolSuccess" : "UI.PartyDungeon.JeongBeolFail",
+         isWon ? "UI.Dungeon.Success.Expalin" : "UI.PartyDungeon.JeongBeolFail.Explain");
+    if (isWon) ShowItems(ItemIndexs, ItemBoundType, ItemCounts, false);
+}

@@ -1,0 +1,55 @@
+#include "ui/dungeons/UICon_AnarchyRanking.h"
+
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Dungeons.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+COMPONENT(ListItem_AnarchyRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score), ACTIONS())
+COMPONENT(UICon_AnarchyRanking, UICon, FIELDS(_InfinitScroll, _AutoEquipBtnCool, Obj_None), ACTIONS(ClickRefresh))
+
+constexpr double Seconds_Cooling = 1.5;
+
+void UICon_AnarchyRanking::Open() {
+    UICon::Open();
+    Game().networkMain->SendRefreshAnarchyRank();
+}
+void UICon_AnarchyRanking::Close() {
+    fRefreshCoolTime = 0;
+    ShowPart(_AutoEquipBtnCool, false);
+    UICon::Close();
+}
+void UICon_AnarchyRanking::RefreshRanking() {
+    ShowPart(Obj_None, Game().dic_AnarchyRanking.Empty());
+    _InfinitScroll->ScrollListSet(Game().dic_AnarchyRanking.Count(), true, true);
+}
+void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_AnarchyRanking>();
+    const stAnarchyDungeonRankInfo* rank = Game().dic_AnarchyRanking.Find(listArr + 1);
+    if (row) ShowPart(row, rank != nullptr);
+    if (!row || !rank) return;
+    row->Text_Rank->SetText(std::to_string(rank->i32Rank));
+    row->Text_Name->SetText(std::string(rank->wcName));
+    row->Text_Score->SetText(FormatNumber(int(rank->i32Score), "#,##0"));
+}
+
+void UICon_AnarchyRanking::ClickRefresh() {
+    if (Clock::ExactRealTime() < fRefreshCoolTime)
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("UICon_AnarchyRanking.ClickRefresh.41.60", "쿨타임 중에는 누를 수 없습니다."));
+    fRefreshCoolTime = Clock::ExactRealTime() + Seconds_Cooling;
+    ShowPart(_AutoEquipBtnCool, true);
+    Game().networkMain->SendRefreshAnarchyRank();
+    Start(SetCool());
+}
+Routine UICon_AnarchyRanking::SetCool() {
+    for (double now = 0; (now = Clock::ExactRealTime()) < fRefreshCoolTime; co_await NextFrame())
+        _AutoEquipBtnCool->SetFillAmount(static_cast<float>((fRefreshCoolTime - now) / Seconds_Cooling));
+    ShowPart(_AutoEquipBtnCool, false);
+}

@@ -1,0 +1,89 @@
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
+
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_Confirm_InfinityTower, UICon,
+          FIELDS(_Text_EXP, _Text_Confirm, _Arr_Reward_Item_Parents, _Arr_Reward_Item, _Btn_Next, _Btn_Quit,
+                 _Btn_Accept, _Btn_Retry),
+          ACTIONS(ClickNext, ClickQuit, ClickAccept, ClickRetry))
+
+enum Result { Cleared, Failed };
+
+static bool KeepsGoing() {
+    return Preferences().GetInt("InfinityTower_KeepGoing") == 1;
+}
+static bool IsAtTheTop() {
+    return Game().icur_Floor == Game().imax_Floor && Game().bclear_MaxFloor;
+}
+
+void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<int>& itemID,
+                                                        const List<int>& itemCount, const List<bool>& itemBoundType,
+                                                        int64_t iEXP) {
+    Object().SetActive(true);
+    UI_Setting(iResult, iEXP);
+    for (int i = 0; i < _Arr_Reward_Item_Parents.Count(); ++i) {
+        const bool isItem = itemID.Has(i) && itemID[i] != 0;
+        ShowPart(_Arr_Reward_Item_Parents[i], isItem);
+        if (isItem)
+            _Arr_Reward_Item[i]->SetItemIcon(itemID[i], itemBoundType[i], itemCount[i], true,
+                                             enum_ItemIcon_Type::Basic);
+    }
+    Stop(waiting);
+    if (KeepsGoing()) Start(waiting, DelayForWarp(iResult));
+}
+void UICon_Confirm_InfinityTower::UI_Setting(int iResult, int64_t iEXP) {
+    const bool hasEntries = Game().icurrent_Count != 0;
+    if (hasEntries && iResult != Cleared && iResult != Failed) return;
+    const bool isOver = !hasEntries || (iResult == Cleared && IsAtTheTop());
+    _Text_EXP->SetText(FormatNumber(iEXP, "#,##0"));
+    ShowPart(_Btn_Next, !isOver && iResult == Cleared);
+    ShowPart(_Btn_Retry, !isOver && iResult == Failed);
+    ShowPart(_Btn_Quit, !isOver);
+    ShowPart(_Btn_Accept, isOver);
+    ShowPart(_Text_Confirm, isOver && KeepsGoing());
+}
+
+// --- Where to go
+
+void UICon_Confirm_InfinityTower::Answer(int type) {
+    Game().networkMain->TowerEnter(Game().icur_Floor, type);
+    Stop(waiting);
+}
+void UICon_Confirm_InfinityTower::ClickNext() {
+    Answer(2);
+}
+void UICon_Confirm_InfinityTower::ClickQuit() {
+    Answer(1);
+}
+void UICon_Confirm_InfinityTower::ClickAccept() {
+    Answer(1);
+}
+void UICon_Confirm_InfinityTower::ClickRetry() {
+    Answer(3);
+}
+
+Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
+    co_await Seconds(1);
+    for (int left = 9; left > 0; --left) {
+        SimpleAlarmManager::Toast(
+            std::to_string(left) +
+            GameMain::GetAutoTranslate("UICon_Confirm_InfinityTower.DelayForWarp.143.78", "초 뒤 이동합니다."));
+        co_await Seconds(1);
+    }
+    AnswerItself(iResult);
+}
+void UICon_Confirm_InfinityTower::AnswerItself(int iResult) {
+    if (Game().icurrent_Count == 0)
+        ClickQuit();
+    else if (iResult == Failed)
+        ClickRetry();
+    else if (iResult == Cleared)
+        IsAtTheTop() ? ClickQuit() : ClickNext();
+}

@@ -1,0 +1,66 @@
+#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_Confirm_PartyDungeon_ResultCount, UICon,
+          FIELDS(_SliderCon, _Icon_Ticket, _Text_TicketCount, _Arr_ItemIcon_Back, _Arr_ItemIcon, _Text_Count),
+          ACTIONS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply))
+
+void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() {
+    const auto* difficulties = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(_i32_ID);
+    _Info = difficulties ? difficulties->Get(_i32_Difficulty) : nullptr;
+    if (!_Info) return;
+    Object().SetActive(true);
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    const int ticket = defines._i32Party_Dungeon_TicketID;
+    int most = std::min(Game().GetMainItemInvenCnt_AmountItem(ticket), defines._i32Party_Dungeon_ResultCount);
+    if (_Info->iNeed_TicketCount == 2) most /= 2;
+    _SliderCon->SetRange(1, static_cast<float>(most));
+    _SliderCon->SetValue(_SliderCon->Min());
+    _Icon_Ticket->SetItemIcon(ticket, false, _Info->iNeed_TicketCount, true, enum_ItemIcon_Type::Basic);
+    SliderChange();
+}
+
+void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
+    if (!_Info) return;
+    _i32_CurValue = TruncateToInt<int>(std::floor(_SliderCon->Value()));
+    _Text_TicketCount->SetText(fmt::format("X     {}", _i32_CurValue));
+    const auto number = [](const List<std::string>& texts, int i) {
+        return texts.Has(i) ? ParseNumberOr(texts[i], 0) : 0;
+    };
+    for (int i = 0; i < _Arr_ItemIcon_Back.Count(); ++i) {
+        const int item = number(_Info->iClear_Reward_ID, i);
+        ShowPart(_Arr_ItemIcon_Back[i], item != 0);
+        if (item == 0) continue;
+        const bool isBound = i < _Info->iClear_Reward_BoundType.Count() && _Info->iClear_Reward_BoundType[i];
+        if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item))
+            _Arr_ItemIcon[i]->SetItemIcon(item, isBound, 0, true, enum_ItemIcon_Type::Basic);
+        _Text_Count[i]->SetText(fmt::format("X     {}", number(_Info->iClear_Reward_Count, i) * _i32_CurValue));
+    }
+}
+void UICon_Confirm_PartyDungeon_ResultCount::ClickPlus() {
+    if (_SliderCon->Value() < _SliderCon->Max()) _SliderCon->SetValue(_SliderCon->Value() + 1);
+}
+void UICon_Confirm_PartyDungeon_ResultCount::ClickMinus() {
+    if (_SliderCon->Value() > _SliderCon->Min()) _SliderCon->SetValue(_SliderCon->Value() - 1);
+}
+void UICon_Confirm_PartyDungeon_ResultCount::ClickMin() {
+    _SliderCon->SetValue(_SliderCon->Min());
+}
+void UICon_Confirm_PartyDungeon_ResultCount::ClickMax() {
+    _SliderCon->SetValue(_SliderCon->Max());
+}
+void UICon_Confirm_PartyDungeon_ResultCount::ClickApply() {
+    Game().networkMain->PartyDungeon_Reward(_i32_CurValue);
+    Close(); // the answer shows what it brought
+}

@@ -1,0 +1,52 @@
+#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+
+COMPONENT(UICon_Confirm_ReadyMessage, UICon, FIELDS(text_BossName_Difficulty, text_LeaderName, Image_ResponsFill),
+          ACTIONS(Accept, Reject))
+
+void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& charName, int dIndex, int difficulty,
+                                                         Dele_UICon_Confirm_ReadyMessage dele) {
+    constexpr float Seconds = 10;
+    Open();
+    const auto* difficulties = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(dIndex);
+    const _TextData_PartyDungeon* dungeon = difficulties ? difficulties->Get(difficulty) : nullptr;
+    text_LeaderName->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.SendConfirm", "<USER_NAME>", charName));
+    text_BossName_Difficulty->SetText(
+        fmt::format("{} : {}", dungeon ? dungeon->strBoss_Name : "", GetTextDifficulty(difficulty)));
+    _Dele_UICon_Confirm_ReadyMessage = std::move(dele);
+    Stop(CorTime);
+    Start(CorTime, PartyJoinWait(Seconds));
+}
+std::string UICon_Confirm_ReadyMessage::GetTextDifficulty(int difficulty) {
+    static constexpr const char* names[] = {"Easy", "Nomal", "Hard"}; // from 1
+    return difficulty < 1 || difficulty > 3
+               ? ""
+               : GameMain::GetTranslationFile(std::string("UI.PartyDungeon.Level.") + names[difficulty - 1]);
+}
+
+Routine UICon_Confirm_ReadyMessage::PartyJoinWait(float ftime) {
+    for (float left = ftime; left > 0; left -= Clock::FrameTime()) {
+        Image_ResponsFill->SetFillAmount(left / ftime);
+        co_await NextFixedStep();
+    }
+    Image_ResponsFill->SetFillAmount(0);
+    Reject();
+}
+// Closing ends the time, which would answer once more.
+void UICon_Confirm_ReadyMessage::Answer(int result) {
+    const Dele_UICon_Confirm_ReadyMessage answer = _Dele_UICon_Confirm_ReadyMessage;
+    if (answer) answer(result);
+    Close();
+}
+void UICon_Confirm_ReadyMessage::Accept() {
+    Answer(0);
+}
+void UICon_Confirm_ReadyMessage::Reject() {
+    Answer(1);
+}

@@ -1,0 +1,77 @@
+#include "ui/npc/NpcPortraits.h"
+
+#include "engine/Assets.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/Skeleton.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_NPCSpine.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+static Ref<SceneObject> MakePortrait(const std::string& art, const Ref<RectTransform>& place) {
+    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
+    const std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(art) : nullptr;
+    if (!found) return nullptr;
+    Templates::SetLayout(art, found->Layout);
+    const Ref<SceneObject> made = Templates::Make(art, &place->Object());
+    // A template for all of them leaves the art to the name.
+    if (const auto figure = made ? made->GetComponentInChildren<Skeleton>(true) : nullptr;
+        figure && figure->Art.empty())
+        figure->Art = art;
+    return made;
+}
+
+static Routine FadeIn(Ref<Skeleton> figure) {
+    for (float time = 0; time < 1; time += Clock::FrameTime() * 1.7f) {
+        figure->SetColor(Color::White.WithAlpha(time));
+        co_await NextFrame();
+    }
+    figure->SetColor(Color::White);
+}
+
+Ref<Skeleton> NpcPortraits::Show(Component& window, const std::string& art, const Ref<RectTransform>& place) {
+    if (!made.Contains(art)) {
+        const Ref<SceneObject> portrait = MakePortrait(art, place);
+        if (portrait)
+            made.Add(art, portrait);
+        else
+            Log::Error("fileName 이 없습니다. : {}", art);
+    }
+    Hide();
+    const Ref<SceneObject> portrait = made.Get(art);
+    if (!portrait) return nullptr;
+    portrait->SetActive(true);
+
+    constexpr float usualHeight = 1080; // on higher screens it stands lower
+    const Ref<RectTransform>& canvas = UIManager::instance->_MainCanvasTr;
+    const float beyond = canvas ? canvas->Height() - usualHeight : 0;
+    const Ref<RectTransform> stand = portrait->GetComponent<RectTransform>();
+    const Vector3 at = stand->AnchoredPosition3D();
+    stand->SetAnchoredPosition3D(beyond > 0 ? Vector3{at.X, -0.6f * beyond, at.Z} : Vector3::Zero);
+
+    const Ref<Skeleton> figure = portrait->GetComponentInChildren<Skeleton>(true);
+    window.Stop(fading);
+    if (figure) window.Start(fading, FadeIn(figure));
+    return figure;
+}
+
+void NpcPortraits::Hide() {
+    for (const auto& [art, portrait] : made) ShowPart(portrait, false);
+}
+
+static void SayOneOf(int npcIndex, List<std::string> NPC_SpineData::*lines) {
+    const NPC_SpineData* npc = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(npcIndex);
+    if (npc && !(npc->*lines).Empty()) Game().PlayVoice((npc->*lines)[Random::Range(0, (npc->*lines).Count())]);
+}
+void SayWelcome(int npcIndex) {
+    SayOneOf(npcIndex, &NPC_SpineData::List_strNpc_EnterVoice);
+}
+void SayFarewell(int npcIndex) {
+    TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(npcIndex, false);
+    SayOneOf(npcIndex, &NPC_SpineData::List_strNpc_QuitVoice);
+}

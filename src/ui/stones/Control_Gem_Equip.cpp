@@ -1,0 +1,225 @@
+#include "ui/stones/Control_Gem_Equip.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/items/TextData_Gem.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/stones/UICon_Gem.h"
+
+COMPONENT(Control_Gem_Equip, Control_UI,
+          FIELDS(EquipSlots, GemPageButtons, gemCompareCon, Obj_StatInfo, Obj_SelectEffect, Text_EquipStat,
+                 Text_SetStat, autoEquipInterval),
+          ACTIONS(OnClickAllDequip, OnClickAutoEquip, OnClickAllSet))
+
+UICon_Gem& Control_Gem_Equip::Window() const {
+    return dynamic_cast<UICon_Gem&>(*owner);
+}
+const List<int64_t>& Control_Gem_Equip::Page() const {
+    static const List<int64_t> none;
+    return Game().GemPageUniques.Has(curEquipPageIndex) ? Game().GemPageUniques[curEquipPageIndex] : none;
+}
+GemRef Control_Gem_Equip::Selected() const {
+    return Game().dic_gemData.Get(curSelectGem);
+}
+
+void Control_Gem_Equip::Init() {
+    filter.emplace();
+    for (int i = 0; i < GemPageButtons.Count(); ++i) {
+        GemPageButtons[i]->Init(this, i);
+        GemPageButtons[i]->SetSelect(curEquipPageIndex);
+    }
+}
+void Control_Gem_Equip::Open(const Ref<UIConBase_Tab>& window) {
+    Control_UI::Open(window);
+    curSelectGem = -1;
+    UIManager::instance->Select_ListItem(nullptr);
+    RefreshSubtabDataBadge(false);
+    window->SetSubTab([this](int tab) { OnClickSubTab(tab); }, filter->subtabDatas, filter->dropdowns);
+    RefreshUI();
+}
+void Control_Gem_Equip::Close() {
+    Control_UI::Close();
+    gemCompareCon->Close();
+}
+
+// --- The list
+
+void Control_Gem_Equip::OnClickSubTab(int subTabNum) {
+    // Whoever leaves a tab has seen what was new there.
+    if (filter->curSubtabNum != 0 && subTabNum != filter->curSubtabNum) {
+        for (const GemRef& gem : gemDatas) gem->ClearBadge();
+        RefreshSubtabDataBadge(true);
+    }
+    filter->Choose(subTabNum, &Window(), "Control_Gem_Equip.OnClickSubTab.61.15", [this] { RefreshList(); });
+}
+void Control_Gem_Equip::RefreshSubtabDataBadge(bool applyImmediate) {
+    Window().SetMaintabBadge(0, filter->MarkNew());
+    if (applyImmediate) owner->RefreshSubtabBadge();
+}
+void Control_Gem_Equip::RefreshList() {
+    gemDatas = filter->Gems(Window(), true);
+    Window().SetScroll(UICon_Gem::MaxGems);
+}
+void Control_Gem_Equip::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    Control_UI::SetListItem(listArr, listItem, bData, type);
+    const auto row = listItem.As<ListItem_Gem>();
+    const GemRef gem = gemDatas.Has(listArr) ? gemDatas[listArr] : nullptr;
+    const bool isSelected = gem && gem->lUnique == curSelectGem;
+    UIManager& windows = *UIManager::instance;
+    if (isSelected)
+        windows.Select_ListItem(&row->Object());
+    else if (windows.CheckParent_Select_ListItem(&row->Object()))
+        windows.Select_ListItem(nullptr);
+    std::string next;
+    if (isSelected)
+        next = GameMain::GetTranslationFile(gem->IsEquipped() ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
+    row->Init(gem, &Window(), true, false, next);
+}
+void Control_Gem_Equip::ClickListItem(const Ref<ListItem>& listItem) {
+    const GemRef gem = gemDatas.Has(listItem->ListArr) ? gemDatas[listItem->ListArr] : nullptr;
+    if (!gem) return Select(-1);
+    if (gem->ActiveBadge()) {
+        gem->ClearBadge();
+        RefreshSubtabDataBadge(true);
+    }
+    if (gem->lUnique == curSelectGem)
+        EquipGem(!gem->IsEquipped(), gem->lUnique);
+    else
+        Select(gem->lUnique);
+}
+
+// --- The chosen gem
+
+void Control_Gem_Equip::Select(int64_t unique) {
+    curSelectGem = unique;
+    RefreshList();
+    RefreshSelectUI();
+}
+void Control_Gem_Equip::Tell(const GemRef& gem) {
+    ShowPart(Obj_StatInfo, false);
+    gemCompareCon->Close();
+    Window().gemInfoCon->Init(gem, {.Equip = [this](bool isEquip) { EquipGem(isEquip, curSelectGem); },
+                                    .Lock = [this](bool isLock) { LockGem(isLock); },
+                                    .Close = [this] { Select(-1); }});
+}
+void Control_Gem_Equip::RefreshSelectUI() {
+    if (curSelectGem == -1) {
+        Window().gemInfoCon->Close();
+        gemCompareCon->Close();
+        ShowPart(Obj_StatInfo, true);
+        return ShowPart(Obj_SelectEffect, false);
+    }
+    const GemRef gem = Selected();
+    if (!gem || !gem->textData) return;
+    const int slot = gem->textData->iType - 1;
+    const bool isHere = !Page().Empty() && (!gem->IsEquipped() || gem->GetEquippedPage() == curEquipPageIndex);
+    ShowPart(Obj_SelectEffect, isHere && EquipSlots.Has(slot));
+    if (isHere && EquipSlots.Has(slot) && Obj_SelectEffect)
+        Obj_SelectEffect->SetPosition(EquipSlots[slot]->Object().Position());
+
+    const GemRef rival = Page().Has(slot) ? Game().dic_gemData.Get(Page()[slot]) : nullptr;
+    if (gem->IsEquipped() || !rival) return Tell(gem);
+    Window().gemInfoCon->Close();
+    ShowPart(Obj_StatInfo, false);
+    gemCompareCon->Init(
+        rival, gem, [this] { EquipGem(true, curSelectGem); }, [this](bool isLock) { LockGem(isLock); },
+        [this] { Select(-1); });
+}
+void Control_Gem_Equip::EquipGem(bool isEquip, int64_t unique) {
+    const GemRef gem = Game().dic_gemData.Get(unique);
+    if (!gem || !gem->textData) return;
+    const int slot = gem->textData->iType - 1;
+    if (isEquip && EquipSlots.Has(slot)) {
+        constexpr int Mounted = 5;
+        Game().OutPoolEffect_UI_ItemIcon_Set(Mounted, &EquipSlots[slot]->gemIcon->Object(), Vector3::Zero,
+                                             Vector3::Zero, Vector3::One * 1.1f, true);
+        Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    }
+    Game().networkMain->RequestGemEquip(isEquip, gem->IsEquipped() ? gem->GetEquippedPage() : curEquipPageIndex,
+                                        static_cast<UICon_Gem_Color>(gem->textData->iType), unique);
+}
+void Control_Gem_Equip::LockGem(bool isLock) {
+    if (const GemRef gem = Selected()) Game().networkMain->RequestGemLock(isLock, gem->lUnique);
+}
+
+// --- The page
+
+void Control_Gem_Equip::RefreshUI() {
+    RefreshEquipUI();
+    if (!Selected()) curSelectGem = -1;
+    RefreshList();
+    RefreshSelectUI();
+}
+void Control_Gem_Equip::RefreshEquipUI() {
+    for (int slot = 0; slot < EquipSlots.Count(); ++slot) {
+        const int64_t unique = Page().Has(slot) ? Page()[slot] : 0;
+        const GemRef gem = unique != 0 ? Game().dic_gemData.Get(unique) : nullptr;
+        if (unique != 0 && !gem) Log::Error("GemData에 없는 유니크: {}", unique);
+        EquipSlots[slot]->Init(gem, this, slot);
+    }
+    Text_EquipStat->SetText(UICon_Gem::GetEquipStatStr(true, false));
+    Text_SetStat->SetText(UICon_Gem::GetEquipStatStr(false, true));
+}
+void Control_Gem_Equip::OnClickEquipSlot(int slotIdx) {
+    const int64_t unique = Page().Has(slotIdx) ? Page()[slotIdx] : 0;
+    if (unique == 0) {
+        Select(-1);
+        return owner->OnSubTabClick(GemFilter::ColorTab(slotIdx)); // what fits there
+    }
+    if (unique == curSelectGem) return EquipGem(false, unique);
+    Select(unique);
+}
+void Control_Gem_Equip::OnClickEquipPageButton(int pageIdx) {
+    curEquipPageIndex = pageIdx;
+    for (const Ref<GemPageButton>& button : GemPageButtons) button->SetSelect(pageIdx);
+    RefreshEquipUI();
+    RefreshSelectUI();
+}
+void Control_Gem_Equip::OnClickAllSet() {
+    UIManager::instance->ConfirmWin_GemAllSet(curEquipPageIndex);
+}
+
+// --- All at once. The input stays locked meanwhile.
+
+void Control_Gem_Equip::OnClickAllDequip() {
+    UIManager::instance->UILock_On(UILock::GemAutoEquip);
+    Start(CoAutoDequip());
+}
+void Control_Gem_Equip::OnClickAutoEquip() {
+    UIManager::instance->UILock_On(UILock::GemAutoEquip);
+    Start(CoAutoEquip());
+}
+Routine Control_Gem_Equip::TakeOff() {
+    for (int slot = 0; slot < EquipSlots.Count(); ++slot) {
+        const int64_t unique = Page().Has(slot) ? Page()[slot] : 0;
+        if (unique == 0) continue;
+        EquipGem(false, unique);
+        co_await Seconds(autoEquipInterval);
+    }
+}
+Routine Control_Gem_Equip::CoAutoDequip() {
+    co_await TakeOff();
+    UIManager::instance->UILock_Off(UILock::GemAutoEquip);
+}
+Routine Control_Gem_Equip::CoAutoEquip() {
+    co_await TakeOff();
+    for (int color = 1; color <= EquipSlots.Count(); ++color) {
+        GemRef best;
+        for (const auto& [unique, gem] : Game().dic_gemData) {
+            if (!gem->textData || gem->textData->iType != color || gem->IsEquipped()) continue;
+            const auto merit = [](const GemRef& one) {
+                return std::pair(one->textData->iRank, -one->textData->iIndex);
+            };
+            if (!best || merit(gem) > merit(best)) best = gem;
+        }
+        if (!best) continue;
+        EquipGem(true, best->lUnique);
+        co_await Seconds(autoEquipInterval);
+    }
+    UIManager::instance->UILock_Off(UILock::GemAutoEquip);
+}

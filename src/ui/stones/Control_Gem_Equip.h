@@ -1,0 +1,50 @@
+// Mounts gems: three pages with a place for each colour, all of which count at the same time.
+#pragma once
+
+#include "ui/framework/Control_UI.h"
+#include "ui/stones/GemFilter.h"
+
+class Control_Gem_Equip : public Control_UI {
+public:
+    void Open(const Ref<UIConBase_Tab>& window) override;
+    void Close() override;
+    void Init() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<ListItem>& listItem) override;
+    void RefreshUI() override;
+
+    void OnClickSubTab(int subTabNum);
+    void OnClickEquipSlot(int slotIdx);
+    void OnClickEquipPageButton(int pageIdx);
+    void OnClickAllDequip();
+    void OnClickAutoEquip(); // the best of each colour
+    void OnClickAllSet();
+
+    List<Ref<EquipSlot_Gem>> EquipSlots; // by colour
+    List<Ref<GemPageButton>> GemPageButtons;
+    Ref<GemCompareCon> gemCompareCon;
+    Ref<SceneObject> Obj_StatInfo, Obj_SelectEffect;
+    Ref<Text> Text_EquipStat, Text_SetStat;
+    float autoEquipInterval = 0.5f; // seconds between two requests
+
+private:
+    UICon_Gem& Window() const;
+    const List<int64_t>& Page() const; // empty before the server has told of the pages
+    GemRef Selected() const;
+    void Select(int64_t unique); // -1: none
+    void RefreshList();
+    void RefreshEquipUI();
+    void RefreshSelectUI();
+    void RefreshSubtabDataBadge(bool applyImmediate);
+    void EquipGem(bool isEquip, int64_t unique);
+    void LockGem(bool isLock);
+    void Tell(const GemRef& gem);
+    Routine TakeOff();
+    Routine CoAutoDequip();
+    Routine CoAutoEquip();
+
+    std::optional<GemFilter> filter;
+    List<GemRef> gemDatas;
+    int curEquipPageIndex = 0;
+    int64_t curSelectGem = -1;
+};

@@ -1,0 +1,164 @@
+#include "ui/stones/Control_Gem_Synthesis.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_Gem.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/stones/GemTexts.h"
+#include "ui/stones/UICon_Gem.h"
+
+COMPONENT(Control_Gem_Synthesis, Control_UI_Synthesis, FIELDS(Obj_FailCount, Image_SelectMode, Text_SelectMode),
+          ACTIONS(OnClickSelectMode))
+
+static constexpr int GemSyntheses = 8;
+
+UICon_Gem& Control_Gem_Synthesis::Window() const {
+    return dynamic_cast<UICon_Gem&>(*owner);
+}
+void Control_Gem_Synthesis::Init() {
+    Control_UI_Synthesis::Init();
+    filter.emplace();
+}
+void Control_Gem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
+    curSelectGem = -1;
+    Control_UI_Synthesis::Open(window);
+    UIManager::instance->Select_ListItem(nullptr);
+    window->SetSubTab(
+        [this](int tab) {
+            filter->Choose(tab, &Window(), "Control_Gem_Synthesis.OnClickSubTab.63.15", [this] { RefreshList(); });
+        },
+        filter->subtabDatas, filter->dropdowns);
+    Game().networkProcess->SynthesisFullstackUpdate(GemSyntheses);
+    curSelectMode = SelectMode::Bulk;
+    OnClickSelectMode();
+}
+void Control_Gem_Synthesis::Close() {
+    if (owner && Object().ActiveSelf()) PageReset();
+    Control_UI_Synthesis::Close();
+}
+
+// --- The list
+
+void Control_Gem_Synthesis::RefreshList() {
+    gemDatas = filter->Gems(Window(), false);
+    Window().SetScroll(UICon_Gem::MaxGems);
+}
+void Control_Gem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    Control_UI::SetListItem(listArr, listItem, bData, type);
+    const auto row = listItem.As<ListItem_Gem>();
+    const GemRef gem = gemDatas.Has(listArr) ? gemDatas[listArr] : nullptr;
+    UIManager& windows = *UIManager::instance;
+    if (gem && gem->lUnique == curSelectGem)
+        windows.Select_ListItem(&row->Object());
+    else if (windows.CheckParent_Select_ListItem(&row->Object()))
+        windows.Select_ListItem(nullptr);
+    row->Init(gem, &Window(), false, gem && GetKeyCount(gem->lUnique) > 0, "");
+}
+void Control_Gem_Synthesis::ClickListItem(const Ref<ListItem>& listItem) {
+    const GemRef gem = gemDatas.Has(listItem->ListArr) ? gemDatas[listItem->ListArr] : nullptr;
+    if (!gem) return Select(-1);
+    if (GetKeyCount(gem->lUnique) > 0) return;
+    if (curSelectMode == SelectMode::Normal)
+        Select(gem->lUnique);
+    else if (!gem->IsLocked())
+        AddSynthesisMaterial(gem->lUnique, gem->textData->iRank, true);
+}
+void Control_Gem_Synthesis::OnClickSelectMode() {
+    const bool isOne = curSelectMode == SelectMode::Bulk;
+    curSelectMode = isOne ? SelectMode::Normal : SelectMode::Bulk;
+    if (Image_SelectMode)
+        Image_SelectMode->SetSprite(
+            UIManager::instance->GetSprite(isOne ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));
+    WriteText(Text_SelectMode,
+              isOne ? GameMain::GetAutoTranslate("Control_Gem_Synthesis.OnClickSelectMode.309.63", "개별 선택")
+                    : GameMain::GetAutoTranslate("Control_Gem_Synthesis.OnClickSelectMode.309.73", "선택 완료"));
+    Select(-1);
+}
+
+// --- The chosen gem
+
+void Control_Gem_Synthesis::Select(int64_t unique) {
+    curSelectGem = unique;
+    RefreshUI();
+}
+void Control_Gem_Synthesis::RefreshUI() {
+    Control_UI_Synthesis::RefreshUI();
+    if (!Game().dic_gemData.Contains(curSelectGem)) curSelectGem = -1;
+    RefreshSelectUI();
+}
+void Control_Gem_Synthesis::RefreshSelectUI() {
+    const GemRef gem = Game().dic_gemData.Get(curSelectGem);
+    if (gem && gem->IsEquipped()) Log::Error("장착중인 경옥이 합성 선택에 들어왔습니다");
+    const bool isTold = gem && !gem->IsEquipped();
+    ShowPart(Obj_FailCount, !isTold);
+    if (!isTold) return Window().gemInfoCon->Close();
+    Window().gemInfoCon->Init(gem, {.Lock =
+                                        [this](bool isLock) {
+                                            if (Game().dic_gemData.Contains(curSelectGem))
+                                                Game().networkMain->RequestGemLock(isLock, curSelectGem);
+                                        },
+                                    .AddSynthesis =
+                                        [this, gem] {
+                                            if (AddSynthesisMaterial(gem->lUnique, gem->textData->iRank, true))
+                                                Select(-1);
+                                        },
+                                    .Close = [this] { Select(-1); }});
+}
+
+// --- Joining
+
+std::shared_ptr<Sprite> Control_Gem_Synthesis::GetKeySprite(int64_t key) {
+    const GemRef gem = Game().dic_gemData.Get(key);
+    return gem ? GemTexts::IconOf(*gem) : nullptr;
+}
+void Control_Gem_Synthesis::SendSynthesis(const List<int64_t>& keys) {
+    Game().networkMain->RequestGemCombine(keys);
+}
+void Control_Gem_Synthesis::ClickSynthesisRate() {
+    UIManager::instance->ConfirmWin_SynthesisProb(enum_UICon::UICon_Gem);
+}
+// The least first; what is left over of a grade stays out.
+void Control_Gem_Synthesis::AutoAddSynthesis() {
+    curSelectGem = -1;
+    List<GemRef> group;
+    for (int i = gemDatas.Count() - 1; i >= 0; --i) {
+        const GemRef& gem = gemDatas[i];
+        if (gem->IsEquipped() || gem->IsLocked()) continue;
+        if (!group.Empty() && group[0]->textData->iRank != gem->textData->iRank) group.Clear();
+        group.Add(gem);
+        if (group.Count() < SynthesisMaterialCount()) continue;
+        for (const GemRef& one : group) AddSynthesisMaterial(one->lUnique, one->textData->iRank, false);
+        group.Clear();
+    }
+    RefreshUI();
+}
+void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive) {
+    if (receive.i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(receive.i32Result);
+        return;
+    }
+    List<int> made(receive.i32CombineList.begin(), receive.i32CombineList.end());
+    refreshLock = false;
+    RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int gem) { return gem != 0; })));
+    for (int64_t unique : receive.i64UniqueList)
+        if (unique != 0) Game().GemBadgeSet.insert(unique);
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->OnOffMeNuIcon(enum_MenuIcon_New::Gem, true);
+    Ref<Control_Gem_Synthesis> self = this;
+    UIManager::instance->Confirm_Gacha(
+        [self](auto&&...) {
+            if (self) self->Synthesis();
+        },
+        GachaType::GEM, SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
+    Game().networkMain->Request_Synthesis_FullStack_Count(GemSyntheses);
+}

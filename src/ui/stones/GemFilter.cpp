@@ -1,0 +1,83 @@
+#include "ui/stones/GemFilter.h"
+
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "tables/items/TextData_Gem.h"
+#include "ui/books/UICon_Confirm_StatFilter.h"
+#include "ui/framework/UIManager.h"
+#include "ui/stones/UICon_Gem.h"
+
+static constexpr int Grades = 6, Colors = 8, FirstGrade = 1, FirstColor = FirstGrade + Grades;
+
+GemFilter::GemFilter() {
+    const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
+    constexpr int FontSize = 24, Height = 60;
+    add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.137.40", "전체"));
+    for (int grade = Grades; grade >= 1; --grade)
+        add(GameMain::GetTranslationFile("UI.Gem.Grade." + std::to_string(grade)));
+    for (int color = 1; color <= Colors; ++color)
+        add(GameMain::GetTranslationFile("UI.Gem.Color." + std::to_string(color)));
+    add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.159.40", "옵션별"));
+    dropdowns = {{GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.147.40", "등급별"), FirstGrade, FirstColor - 1,
+                  FontSize, Height},
+                 {GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.157.40", "색상별"), FirstColor,
+                  FirstColor + Colors - 1, FontSize, Height}};
+}
+int GemFilter::GradeTab(const _TextData_Gem& row) {
+    return FirstGrade + Grades - row.iRank;
+}
+int GemFilter::ColorTab(int color) {
+    return FirstColor + color;
+}
+
+void GemFilter::Choose(int subTab, const Ref<UICon_Gem>& window, const char* question, std::function<void()> changed) {
+    if (subTab >= FirstColor + Colors) {
+        window->RefreshFilterStatDatas();
+        StatFilterSettingInfo settings(
+            window->statDatas,
+            [this, window, changed](const StatDatas&) {
+                if (!window) return true;
+                curSubtabType = SubtabType::Option;
+                changed();
+                window->MoveScrollToTop();
+                return true;
+            },
+            [this, window] {
+                if (window) window->OnSubTabClick(curSubtabNum);
+            },
+            GameMain::GetAutoTranslate(question, "설정한 스탯을 보유한 경옥만 표시됩니다."));
+        return UIManager::instance->Confirm_StatFilter(settings);
+    }
+    window->MoveScrollToTop();
+    curSubtabNum = subTab;
+    curSubtabType = subTab == 0 ? SubtabType::All : subTab < FirstColor ? SubtabType::Grade : SubtabType::Color;
+    if (curSubtabType == SubtabType::Grade) curSubtabTypeIndex = FirstColor - 1 - subTab;
+    if (curSubtabType == SubtabType::Color) curSubtabTypeIndex = subTab - FirstColor;
+    changed();
+}
+
+List<GemRef> GemFilter::Gems(const UICon_Gem& window, bool alsoEquipped) const {
+    std::vector<GemRef> found;
+    for (const auto& [unique, gem] : Game().dic_gemData) {
+        if (!gem->textData || (gem->IsEquipped() && !alsoEquipped)) continue;
+        const bool passes = curSubtabType == SubtabType::Grade    ? gem->textData->iRank == curSubtabTypeIndex + 1
+                            : curSubtabType == SubtabType::Color  ? gem->textData->iType == curSubtabTypeIndex + 1
+                            : curSubtabType == SubtabType::Option ? window.IsValidStatData(*gem)
+                                                                  : true;
+        if (passes) found.push_back(gem);
+    }
+    std::stable_sort(found.begin(), found.end(), [](const GemRef& a, const GemRef& b) {
+        return std::pair(-a->textData->iRank, a->textData->iIndex) <
+               std::pair(-b->textData->iRank, b->textData->iIndex);
+    });
+    return {found.begin(), found.end()};
+}
+
+bool GemFilter::MarkNew() {
+    for (const auto& tab : subtabDatas) tab->activeBadge = false;
+    for (const auto& [unique, gem] : Game().dic_gemData)
+        if (gem->textData && gem->ActiveBadge())
+            for (int tab : {0, GradeTab(*gem->textData), ColorTab(gem->textData->iType - 1)})
+                if (subtabDatas.Has(tab)) subtabDatas[tab]->activeBadge = true;
+    return subtabDatas[0]->activeBadge;
+}

@@ -1,0 +1,27 @@
+// Which gems a page of the window lists: all, those of a grade or a colour, or those with the stats that the player has
+// ticked. Both pages keep one.
+#pragma once
+
+#include "ui/framework/UIConBase_Tab.h"
+#include "ui/stones/GemWidgets.h"
+
+enum class SubtabType : int32_t;
+
+class GemFilter {
+public:
+    GemFilter();
+    // Chooses what a sub tab stands for; `changed` is called when the list is another one. Ticking stats takes a
+    // dialog, whose cancelling leads back to the tab before.
+    void Choose(int subTab, const Ref<UICon_Gem>& window, const char* question, std::function<void()> changed);
+    List<GemRef> Gems(const UICon_Gem& window, bool alsoEquipped) const; // the best first
+    // Dots for the grades and colours of new gems; whether there are any.
+    bool MarkNew();
+
+    static int GradeTab(const _TextData_Gem& row);
+    static int ColorTab(int color); // from 0
+
+    SubTabDatas subtabDatas;
+    List<DropdownInfo> dropdowns;
+    SubtabType curSubtabType{};
+    int curSubtabTypeIndex = -1, curSubtabNum = 0;
+};

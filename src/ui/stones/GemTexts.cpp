@@ -1,0 +1,48 @@
+#include "ui/stones/GemTexts.h"
+
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_Gem.h"
+#include "ui/framework/UIManager.h"
+
+std::string GemTexts::StatOf(int stat, int value) {
+    if (stat != SkillLevel) {
+        const std::string name = EnumName(static_cast<Item_Option>(stat));
+        return ReplaceAll(GameMain::GetTranslationFile(ReplaceAll(name, "ITO_", "Data.Item.ItemOption.")), "#", "");
+    }
+    const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(value, 1);
+    if (!skill) {
+        Log::Error("경옥 스킬 레벨업 Value에 없는 skillIdx가 있습니다: {}", value);
+        return "";
+    }
+    return ReplaceAll(GameMain::GetTranslationFile("Data.Item.ItemOption.INDEX_SKILL_UP_ACTUAL"), "#",
+                      skill->Skill_Name);
+}
+std::string GemTexts::StatOf(const stGemOption& option) {
+    return StatOf(option._ui16Stat, option._ui16Value);
+}
+std::string GemTexts::ValueOf(const stGemOption& option) {
+    return option._ui16Stat == SkillLevel ? "+ 1" : fmt::format("+ {}", option._ui16Value);
+}
+std::string GemTexts::Line(const stGemOption& option) {
+    return StatOf(option) + " " + ValueOf(option);
+}
+std::string GemTexts::Line(int stat, int value) {
+    return Line(stGemOption{static_cast<uint16_t>(stat), static_cast<uint16_t>(value)});
+}
+List<stGemOption> GemTexts::OptionsOf(const GemData& gem) {
+    List<stGemOption> options;
+    if (gem.mainOption._ui16Stat != 0) options.Add(gem.mainOption);
+    for (const stGemOption& option : gem.subOption)
+        if (option._ui16Stat != 0) options.Add(option);
+    return options;
+}
+std::shared_ptr<Sprite> GemTexts::IconOf(const GemData& gem) {
+    if (!gem.textData) return nullptr;
+    if (auto icon = UIManager::instance->GetSprite(gem.textData->strIcon, AtlasType::BundleIconAtlas)) return icon;
+    return UIManager::instance->GetSprite(fmt::format("Mapae00{}01", gem.textData->iRank - 1), AtlasType::BundleMapae);
+}

@@ -1,0 +1,176 @@
+#include "ui/stones/GemWidgets.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "tables/items/TextData_Gem.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/stones/Control_Gem_Equip.h"
+#include "ui/stones/GemTexts.h"
+#include "ui/stones/UICon_Gem.h"
+
+COMPONENT(GemIcon, Component, FIELDS(Image_Gem, Image_Bg, Image_Lock, Text_Name), ACTIONS())
+COMPONENT(EquipSlot_Gem, Component, FIELDS(gemIcon), ACTIONS(OnClick))
+COMPONENT(GemPageButton, Component, FIELDS(Obj_PageBg, Text_Page), ACTIONS(OnClick))
+COMPONENT(ListItem_Gem, ListItem, FIELDS(gemIcon, Obj_Badge, Obj_Check, Obj_Equipped, Text_Center), ACTIONS(OnClick))
+COMPONENT(GemInfoCon, Component,
+          FIELDS(gemIcon, Text_MainStat, Text_MainValue, Text_SubStat, Text_SubValue, Button_Equip, Button_Dequip,
+                 Button_Lock, Button_Unlock, Button_AddSynthesis),
+          ACTIONS(OnClickClose, OnClickEquip, OnClickLock, OnClickAddSynthesis, OnClickMainOptionProb,
+                  OnClickSubOptionProb))
+COMPONENT(GemCompareCon, Component,
+          FIELDS(gemIcon_Before, gemIcon_After, Text_Before, Text_After, Button_Lock, Button_Unlock),
+          ACTIONS(OnClickClose, OnClickEquip, OnClickLock))
+
+// --- The icon
+
+void GemIcon::SetIcon(const GemRef& gemData) {
+    const _TextData_Gem* row = gemData ? gemData->textData : nullptr;
+    ShowPart(Image_Gem, row != nullptr);
+    if (row) Image_Gem->SetSprite(GemTexts::IconOf(*gemData));
+    ShowPart(Image_Lock, gemData && gemData->IsLocked());
+    WriteText(Text_Name, row ? row->strName : GameMain::GetAutoTranslate("GemIcon.SetIcon.36.37", "(빈 슬롯)"));
+    SetGrade(row ? row->iRank : 1);
+}
+void GemIcon::SetGrade(int grade) {
+    Image_Bg->SetSprite(UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", grade), AtlasType::BundleUIAtlas));
+}
+
+// --- Places, pages and rows
+
+void EquipSlot_Gem::Init(const GemRef& gemData, const Ref<Control_Gem_Equip>& page, int slot) {
+    owner = page;
+    slotIdx = slot;
+    gemIcon->SetIcon(gemData);
+}
+void EquipSlot_Gem::OnClick() {
+    owner->OnClickEquipSlot(slotIdx);
+}
+
+void GemPageButton::Init(const Ref<Control_Gem_Equip>& page, int index) {
+    owner = page;
+    pageIdx = index;
+    Text_Page->SetText(std::to_string(index + 1));
+}
+void GemPageButton::SetSelect(int selectedPageIdx) {
+    ShowPart(Obj_PageBg, selectedPageIdx == pageIdx);
+}
+void GemPageButton::OnClick() {
+    owner->OnClickEquipPageButton(pageIdx);
+}
+
+void ListItem_Gem::Init(const GemRef& gemData, const Ref<UICon_Gem>& window, bool checkBadge, bool activeCheckmark,
+                        const std::string& centerStr) {
+    owner = window;
+    gemIcon->SetIcon(gemData);
+    ShowPart(Obj_Equipped, gemData && gemData->IsEquipped());
+    ShowPart(Obj_Badge, gemData && checkBadge && gemData->ActiveBadge());
+    ShowPart(Obj_Check, gemData && activeCheckmark);
+    ShowPart(Text_Center, gemData && !centerStr.empty());
+    WriteText(Text_Center, centerStr);
+}
+void ListItem_Gem::OnClick() {
+    ShowPart(Obj_Badge, false);
+    owner->ClickListItem(&Object());
+}
+
+// --- One gem
+
+void GemInfoCon::Init(const GemRef& gemData, Answers given) {
+    gemInfo = gemData->textData;
+    answers = std::move(given);
+    const bool isLocked = gemData->IsLocked(), isEquipped = gemData->IsEquipped();
+    ShowPart(Button_Lock, answers.Lock && !isLocked);
+    ShowPart(Button_Unlock, answers.Lock && isLocked);
+    ShowPart(Button_Equip, answers.Equip && !isEquipped);
+    ShowPart(Button_Dequip, answers.Equip && isEquipped);
+    ShowPart(Button_AddSynthesis, answers.AddSynthesis && !isLocked);
+    gemIcon->SetIcon(gemData);
+    Text_MainStat->SetText(GemTexts::StatOf(gemData->mainOption));
+    Text_MainValue->SetText(GemTexts::ValueOf(gemData->mainOption));
+    std::string stats, values;
+    for (const stGemOption& option : gemData->subOption) {
+        if (option._ui16Stat == 0) continue;
+        const char* next = stats.empty() ? "" : "\n";
+        stats += next + GemTexts::StatOf(option);
+        values += next + GemTexts::ValueOf(option);
+    }
+    Text_SubStat->SetText(stats);
+    Text_SubValue->SetText(values);
+    Object().SetActive(true);
+}
+void GemInfoCon::Close() {
+    answers.Equip = answers.Lock = nullptr;
+    answers.AddSynthesis = nullptr;
+    Object().SetActive(false);
+}
+void GemInfoCon::OnClickClose() {
+    Close();
+    if (const auto close = answers.Close) close();
+}
+void GemInfoCon::OnClickEquip(bool isEquip) {
+    if (const auto equip = answers.Equip) equip(isEquip);
+}
+void GemInfoCon::OnClickLock(bool isLock) {
+    if (const auto lock = answers.Lock) lock(isLock);
+}
+void GemInfoCon::OnClickAddSynthesis() {
+    if (const auto add = answers.AddSynthesis) add();
+}
+void GemInfoCon::ShowChances(bool isMain) {
+    if (gemInfo) UIManager::instance->ConfirmWin_GemOptionProb(gemInfo, isMain);
+}
+
+// --- Two gems
+
+static Dictionary<int, Item_GetStr_Diff> StatsOf(const GemData& gem) {
+    Dictionary<int, Item_GetStr_Diff> stats;
+    for (const stGemOption& option : GemTexts::OptionsOf(gem)) {
+        if (option._ui16Stat == GemTexts::SkillLevel) continue;
+        if (Item_GetStr_Diff* met = stats.Find(option._ui16Stat))
+            met->AddStat(option._ui16Value);
+        else
+            stats.Add(option._ui16Stat, Item_GetStr_Diff(option._ui16Stat, option._ui16Value, 0));
+    }
+    return stats;
+}
+void GemCompareCon::Init(const GemRef& before, const GemRef& after, std::function<void()> onClickEquip,
+                         std::function<void(bool)> onClickLock, std::function<void()> onClickClose) {
+    equip = std::move(onClickEquip);
+    lock = std::move(onClickLock);
+    close = std::move(onClickClose);
+    ShowPart(Button_Lock, !after->IsLocked());
+    ShowPart(Button_Unlock, after->IsLocked());
+    gemIcon_Before->SetIcon(before);
+    gemIcon_After->SetIcon(after);
+    const auto add = [](std::string& text, const std::string& line) { text += (text.empty() ? "" : "\n") + line; };
+    std::string held, wanted;
+    for (const stGemOption& option : GemTexts::OptionsOf(*before)) add(held, GemTexts::Line(option));
+    for (const std::string& line :
+         UIManager::instance->statFuntion->MakeStr_Item_Info_Compare(StatsOf(*before), StatsOf(*after), -1))
+        add(wanted, ReplaceAll(line, "+ +", "+"));
+    for (const stGemOption& option : GemTexts::OptionsOf(*after))
+        if (option._ui16Stat == GemTexts::SkillLevel) add(wanted, GemTexts::Line(option));
+    Text_Before->SetText(held);
+    Text_After->SetText(wanted);
+    Object().SetActive(true);
+}
+void GemCompareCon::Close() {
+    equip = nullptr;
+    Object().SetActive(false);
+}
+void GemCompareCon::OnClickClose() {
+    Close();
+    if (const auto answer = close) answer();
+}
+void GemCompareCon::OnClickEquip() {
+    if (const auto answer = equip) answer();
+}
+void GemCompareCon::OnClickLock(bool isLock) {
+    if (const auto answer = lock) answer(isLock);
+}

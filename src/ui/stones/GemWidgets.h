@@ -1,0 +1,114 @@
+// What the windows of gems are made of: the icon, a place of a page, a row of the list, and the panels that tell of a
+// gem or compare two.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Control_Gem_Equip;
+class Image;
+class Text;
+class UICon_Gem;
+class _TextData_Gem;
+struct GemData;
+
+using GemRef = std::shared_ptr<GemData>;
+
+class GemIcon : public Component {
+public:
+    void SetIcon(const GemRef& gemData); // none: an empty place
+    void SetGrade(int grade);
+
+    Ref<Image> Image_Gem, Image_Bg;
+    Ref<SceneObject> Image_Lock;
+    Ref<Text> Text_Name;
+
+    GemIcon() : Component(Steps::None) {}
+};
+
+class EquipSlot_Gem : public Component {
+public:
+    void Init(const GemRef& gemData, const Ref<Control_Gem_Equip>& page, int slot);
+    void OnClick();
+
+    Ref<GemIcon> gemIcon;
+    Ref<Control_Gem_Equip> owner;
+    int slotIdx = 0; // gems of that colour, from 0
+
+    EquipSlot_Gem() : Component(Steps::None) {}
+};
+
+class GemPageButton : public Component {
+public:
+    void Init(const Ref<Control_Gem_Equip>& page, int index);
+    void SetSelect(int selectedPageIdx);
+    void OnClick();
+
+    Ref<SceneObject> Obj_PageBg;
+    Ref<Text> Text_Page;
+    Ref<Control_Gem_Equip> owner;
+    int pageIdx = 0;
+
+    GemPageButton() : Component(Steps::None) {}
+};
+
+class ListItem_Gem : public ListItem {
+public:
+    void Init(const GemRef& gemData, const Ref<UICon_Gem>& window, bool checkBadge, bool activeCheckmark,
+              const std::string& centerStr);
+    void OnClick();
+
+    Ref<GemIcon> gemIcon;
+    Ref<SceneObject> Obj_Badge, Obj_Check, Obj_Equipped;
+    Ref<Text> Text_Center;
+    Ref<UICon_Gem> owner;
+};
+
+// Tells of one gem. Buttons without an answer aren't there.
+class GemInfoCon : public Component {
+public:
+    struct Answers {
+        std::function<void(bool)> Equip, Lock;
+        std::function<void()> AddSynthesis, Close;
+    };
+    void Init(const GemRef& gemData, Answers given);
+    void Close();
+    void OnClickClose();
+    void OnClickEquip(bool isEquip);
+    void OnClickLock(bool isLock);
+    void OnClickAddSynthesis();
+    void OnClickMainOptionProb() { ShowChances(true); }
+    void OnClickSubOptionProb() { ShowChances(false); }
+
+    Ref<GemIcon> gemIcon;
+    Ref<Text> Text_MainStat, Text_MainValue, Text_SubStat, Text_SubValue;
+    Ref<SceneObject> Button_Equip, Button_Dequip, Button_Lock, Button_Unlock, Button_AddSynthesis;
+    const _TextData_Gem* gemInfo = nullptr;
+
+    GemInfoCon() : Component(Steps::None) {}
+
+private:
+    void ShowChances(bool isMain);
+    Answers answers;
+};
+
+// What changes when one gem takes the place of another.
+class GemCompareCon : public Component {
+public:
+    void Init(const GemRef& before, const GemRef& after, std::function<void()> onClickEquip,
+              std::function<void(bool)> onClickLock, std::function<void()> onClickClose);
+    void Close();
+    void OnClickClose();
+    void OnClickEquip();
+    void OnClickLock(bool isLock);
+
+    Ref<GemIcon> gemIcon_Before, gemIcon_After;
+    Ref<Text> Text_Before, Text_After;
+    Ref<SceneObject> Button_Lock, Button_Unlock;
+
+    GemCompareCon() : Component(Steps::None) {}
+
+private:
+    std::function<void()> equip, close;
+    std::function<void(bool)> lock;
+};

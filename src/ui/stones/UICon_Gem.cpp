@@ -1,0 +1,66 @@
+#include "ui/stones/UICon_Gem.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "ui/books/UICon_Confirm_StatFilter.h"
+#include "ui/draws/SynthesisFailReward.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/stones/Control_Gem_Synthesis.h"
+#include "ui/stones/GemWidgets.h"
+
+COMPONENT(UICon_Gem, UIConBase_Tab, FIELDS(Controls, gemInfoCon, infinitScroll, Text_GemCount, Text_ContentPower),
+          ACTIONS())
+
+static constexpr int GemSyntheses = 8;
+
+void UICon_Gem::Open() {
+    UIConBase_Tab::Open();
+    UpdateContentPower();
+    Game().networkMain->Request_Synthesis_FullStack_Count(GemSyntheses);
+    OnMainTabClick(0);
+    RefreshUI();
+}
+void UICon_Gem::Close() {
+    for (const Ref<Control_UI>& page : Controls) page->Close(); // what lay ready to be joined is free again
+    UIConBase_Tab::Close();
+}
+void UICon_Gem::SetMainTab(int tabNum) {
+    for (const Ref<Control_UI>& page : Controls) page->Close();
+    Controls[tabNum]->Open(this);
+}
+void UICon_Gem::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    Controls[curMaintab]->SetListItem(listArr, listItem, bData, type);
+}
+void UICon_Gem::ClickListItem(const Ref<SceneObject>& listItem) {
+    Controls[curMaintab]->ClickListItem(listItem->GetComponent<ListItem>());
+}
+void UICon_Gem::RefreshUI() {
+    Text_GemCount->SetText(fmt::format("{} / {}", Game().dic_gemData.Count(), MaxGems));
+    Controls[curMaintab]->RefreshUI();
+}
+void UICon_Gem::SetMaintabBadge(int maintabIdx, bool activeBadge) {
+    if (MainTabs.Has(maintabIdx)) ShowPart(MainTabs[maintabIdx]->FindBelow("Badge_Parent"), activeBadge);
+}
+void UICon_Gem::UpdateContentPower() {
+    constexpr int Gems = 12;
+    Text_ContentPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[Gems], "#,##0"));
+}
+void UICon_Gem::MoveScrollToTop() {
+    const Ref<ScrollView> view = infinitScroll->ScrollRect;
+    Tween::Value(
+        view->VerticalPosition(), 1, 0.3f, [view](float at) { view->SetVerticalPosition(at); }, view);
+}
+void UICon_Gem::SetScroll(int count) {
+    infinitScroll->ScrollListSet(count, true, false);
+}
+Ref<Control_Gem_Synthesis> UICon_Gem::GetSynthesisCon() const {
+    return Controls.Has(1) ? Controls[1].As<Control_Gem_Synthesis>() : nullptr;
+}

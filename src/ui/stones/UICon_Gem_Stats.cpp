@@ -1,0 +1,70 @@
+// What gems give, together and by page.
+#include "ui/stones/UICon_Gem.h"
+
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Gem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/UICon_Confirm_StatFilter.h"
+#include "ui/stones/GemTexts.h"
+
+void UICon_Gem::RefreshFilterStatDatas() {
+    std::set<int> stats;
+    for (const auto& [unique, gem] : Game().dic_gemData)
+        for (const stGemOption& option : GemTexts::OptionsOf(*gem)) stats.insert(option._ui16Stat);
+    statDatas.Clear();
+    for (int stat : stats)
+        statDatas.Add(
+            std::make_shared<StatData>(StatData{stat, TextData_ItemInfo::GetStatData(stat), FilterType::Check}));
+}
+bool UICon_Gem::IsValidStatData(const GemData& gemData) const {
+    for (const stGemOption& option : GemTexts::OptionsOf(gemData))
+        for (const auto& stat : statDatas)
+            if (stat->statIdx == option._ui16Stat && stat->filterType == FilterType::Check) return true;
+    return false;
+}
+
+int UICon_Gem::GetMaxCount(int gemPerCount) {
+    return gemPerCount == 0 ? 0 : (MaxGems - Game().dic_gemData.Count()) / gemPerCount;
+}
+int UICon_Gem::GetEquipPageSet(int pageIdx) {
+    if (!Game().GemPageUniques.Has(pageIdx)) return 0;
+    int lowest = 0;
+    for (int64_t unique : Game().GemPageUniques[pageIdx]) {
+        const std::shared_ptr<GemData> gem = Game().dic_gemData.Get(unique);
+        if (!gem || !gem->textData) return 0;
+        lowest = lowest == 0 ? gem->textData->iRank : std::min(lowest, gem->textData->iRank);
+    }
+    return lowest;
+}
+
+std::string UICon_Gem::GetEquipStatStr(bool containEquipStat, bool containSetStat) {
+    Dictionary<int, int> stats, skills; // values; levels
+    const auto add = [&](int stat, int value) {
+        if (stat == GemTexts::SkillLevel)
+            skills.Set(value, skills.Get(value) + 1);
+        else if (stat != 0)
+            stats.Set(stat, stats.Get(stat) + value);
+    };
+    for (int page = 0; page < Game().GemPageUniques.Count(); ++page) {
+        if (containEquipStat)
+            for (int slot = 0; slot < Game().GemPageUniques[page].Count(); ++slot)
+                if (const auto gem = Game().GetEquipGemData(page, slot))
+                    for (const stGemOption& option : GemTexts::OptionsOf(*gem))
+                        add(option._ui16Stat, option._ui16Value);
+        const int grade = containSetStat ? GetEquipPageSet(page) : 0;
+        if (grade == 0) continue;
+        if (const _TextData_GemSet* set = TextDataHolder::GetTextData_GemSetInfo().TryGetSetInfo(page, grade))
+            for (const auto& option : set->SetOptions) add(option.iStat, option.iValue);
+        else
+            Log::Error("pageIdx: {}, minGrade: {}에 해당하는 GemSetInfo가 없습니다", page, grade);
+    }
+    std::string text;
+    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(stats))
+        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    for (const auto& [skill, levels] : skills)
+        text += fmt::format("{} + {}\n", GemTexts::StatOf(GemTexts::SkillLevel, skill), levels);
+    return text;
+}

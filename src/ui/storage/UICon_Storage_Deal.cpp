@@ -1,0 +1,154 @@
+// The deal: what is gathered to be put in or taken out, and what the bag will weigh then.
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/WeightGauge.h"
+#include "ui/shops/NpcShopDealListItem.h"
+#include "ui/storage/UICon_Storage.h"
+
+using Row = _TextData_ItemInfo_New;
+
+static const Row* RowOf(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+static bool IsStacked(const Row& row) {
+    return row.iItem_OverlapMaxCnt > 1;
+}
+static void Tell(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+const UICon_Storage::Items& UICon_Storage::Source() const {
+    return bStorage ? Game().warehouseItems_New : Game().inventoryItems_New;
+}
+
+void UICon_Storage::ChangeStorageState(bool bState) {
+    if (bStorage != bState) DealContainerInit();
+    bStorage = bState;
+    const std::string name = GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.STORAGE" : "UI.STORAGE.INVEN");
+    _Text_DealTitle->SetText(name);
+    _Text_BuyBtn->SetText(name);
+}
+
+// --- Gathering
+
+void UICon_Storage::DeadItemAdd(int iAddType, int, uint64_t unique) {
+    if (bStorage)
+        TakeOut(iAddType, unique);
+    else
+        PutIn(iAddType, unique);
+}
+
+void UICon_Storage::PutIn(int count, uint64_t unique) {
+    constexpr int wholeStack = 99999;
+    const Item owned = Source().Get(unique);
+    const Row* row = owned ? RowOf(owned->index) : nullptr;
+    if (!row) return;
+    const int most = count == wholeStack ? owned->qtx : std::min(count, owned->qtx);
+    if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; })) {
+        if (IsStacked(*row)) Grow(*deal, std::min(most, owned->qtx - deal->Cnt));
+        return;
+    }
+    if (DealItemList.Count() >= DealItem::Most) return;
+    const bool isEquipment = row->iItem_EquipType == 0;
+    if (!isEquipment && most < 1) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    Register({.Unique = unique, .Index = owned->index, .Cnt = isEquipment ? 1 : most});
+}
+
+void UICon_Storage::TakeOut(int count, uint64_t unique) {
+    GameMain& game = Game();
+    const int strength = game.inventoryLimitWeight - game.GetInvenTotalWeight() - AdjustWeight;
+    if (strength < 0) return Tell("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    const Item stored = Source().Get(unique);
+    const Row* row = stored ? RowOf(stored->index) : nullptr;
+    if (!row) return;
+    DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; });
+    if (count > stored->qtx - (deal ? deal->Cnt : 0)) return;
+    const int most = row->iItem_Weight > 0 ? std::min(strength / row->iItem_Weight, count) : count;
+    if (deal) {
+        if (IsStacked(*row)) Grow(*deal, most);
+        return;
+    }
+    if (DealItemList.Count() >= DealItem::Most) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    const bool needsPlace = !IsStacked(*row) || !game.CheckInvenItem(stored->index);
+    int taken = game.inventoryItems_New.Count();
+    for (const DealItem& each : DealItemList) taken += each.bInven_Occupied;
+    if (needsPlace && taken >= game.inventoryCnt) return Tell("SYSTEM.INVENTORY.ERROR.MSG.1");
+    if (most < 1) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    if (most < count)
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("UICon_Storage.DeadItemAdd.1223.80", "무게를 초과했습니다."));
+    Register({.Unique = unique, .Index = stored->index, .Cnt = most, .bInven_Occupied = needsPlace});
+}
+
+void UICon_Storage::Register(DealItem deal) {
+    deal.ObjArray = DealItemList.Count();
+    DealItemList.Add(deal);
+    ShowChange(deal);
+}
+void UICon_Storage::Grow(DealItem& deal, int count) {
+    deal.Cnt += count;
+    ShowChange(deal);
+}
+void UICon_Storage::ShowChange(const DealItem& deal) {
+    ShowRest(deal);
+    InventoryReset();
+    SetWeight();
+    ShowPlace(deal);
+    ::NpcShopDealListItem::ScrollTo(ScrollRect_Deal, NpcShopDealListItem, deal.ObjArray);
+}
+
+// --- What lies in it
+
+// The grid shows what the deal leaves.
+void UICon_Storage::ShowRest(const DealItem& deal) {
+    const Item owned = Source().Get(deal.Unique), copy = Copies().Get(deal.Unique);
+    if (owned && copy) copy->qtx = std::max(owned->qtx - deal.Cnt, 0);
+}
+
+void UICon_Storage::ShowPlace(const DealItem& deal) {
+    if (const Row* row = RowOf(deal.Index))
+        NpcShopDealListItem[deal.ObjArray]->Show(deal, *row, deal.BoundType, Source().Get(deal.Unique));
+}
+
+void UICon_Storage::ClearDeal() {
+    for (DealItem& deal : DealItemList) {
+        deal.Cnt = 0;
+        ShowRest(deal);
+    }
+    DealItemList.Clear();
+}
+
+void UICon_Storage::DealContainerInit() {
+    ClearDeal();
+    InventoryReset();
+    SetWeight();
+    for (const auto& place : NpcShopDealListItem) place->Clear();
+    ::NpcShopDealListItem::ScrollTo(ScrollRect_Deal, NpcShopDealListItem, 0);
+}
+
+void UICon_Storage::ClickDealItem(int ListArrNum) {
+    if (!DealItemList.Has(ListArrNum)) return;
+    DealItemList[ListArrNum].Cnt = 0;
+    ShowRest(DealItemList[ListArrNum]);
+    DealItemList.RemoveAt(ListArrNum);
+    for (const auto& place : NpcShopDealListItem) place->Clear();
+    for (int i = 0; i < DealItemList.Count(); ++i) {
+        DealItemList[i].ObjArray = i;
+        ShowPlace(DealItemList[i]);
+    }
+    InventoryReset();
+    SetWeight();
+}
+
+void UICon_Storage::SetWeight() {
+    constexpr int weightless = 58; // a kind of item
+    AdjustWeight = 0;
+    for (const DealItem& deal : DealItemList)
+        if (const Row* row = RowOf(deal.Index); row && row->iItem_DetailType != weightless)
+            AdjustWeight += row->iItem_Weight * deal.Cnt * (bStorage ? 1 : -1);
+    ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
+}

@@ -1,0 +1,183 @@
+// The places of the storage and of the inventory, side by side.
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_SlotAdd.h"
+#include "ui/inventory/WeightGauge.h"
+#include "ui/items/CellTick.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/storage/UICon_Storage.h"
+
+using Kind = enum_UICon;
+using Mode = enum_StorageAllModeType;
+
+static constexpr int StoredCells = 1, CarriedCells = 2; // the lists
+static constexpr int MostStored = 150, MostCarried = 400;
+
+static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+    return row && row->iItem_EquipType == kind;
+}
+// Lays a list out anew, at the same place.
+static void Refill(InfinitScroll& list, int places) {
+    const int line = list.SaveLine();
+    list.ScrollListSet(places, true, true);
+    list.SetLine(line);
+}
+
+// --- What they hold
+
+void UICon_Storage::UpdateStorage(bool IsScrollUpdate, bool) {
+    SetItemList(MainTap, IsScrollUpdate);
+    SlotNumUpdate();
+}
+
+void UICon_Storage::SetItemList(int tab, bool IsScrollUpdate) {
+    list_ItemID.Clear();
+    for (const auto& [unique, item] : _Dic_Storage)
+        if (tab == 0 || IsOfKind(item, tab - 1)) list_ItemID.Add(unique);
+    _infinitScroll->Type = StoredCells;
+    if (IsScrollUpdate)
+        Refill(*_infinitScroll, Game().wherehouseCnt);
+    else
+        _infinitScroll->RefreshListItem(false);
+}
+
+void UICon_Storage::SlotNumUpdate() {
+    const GameMain& game = Game();
+    Text_SlotNum->SetText(fmt::format("{} / {}", game.warehouseItems_New.Count(), game.wherehouseCnt));
+    ShowPart(_ButtonStorageSlotAdd, game.wherehouseCnt < MostStored);
+}
+
+void UICon_Storage::ListInventory() {
+    _List_Inven.Clear();
+    for (const auto& [unique, item] : _Dic_StorageInven)
+        if (_iMainTab == -1 || IsOfKind(item, _iMainTab)) _List_Inven.Add(item);
+    _InvenScroll->Type = CarriedCells;
+    Refill(*_InvenScroll, Game().inventoryCnt);
+}
+
+void UICon_Storage::InventoryReset() {
+    GameMain& game = Game();
+    ListInventory();
+    SetItemList(MainTap, true);
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
+    _Text_InvenCnt->SetText(fmt::format("{} / {}", game.inventoryItems_New.Count(), game.inventoryCnt));
+    ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < MostCarried);
+}
+
+void UICon_Storage::ClickMainTab(int tab) {
+    Ticked.Clear();
+    MainTap = tab;
+    PaintTabs(Text_MainTab, Obj_MainTab, tab);
+    ShowPart(UIManager::instance->Find<UICon>(Kind::UICon_Item_Detail), false);
+    UIManager::instance->Select_ListItem(nullptr);
+    _infinitScroll->ResetLine();
+    UpdateStorage(false, false);
+}
+
+void UICon_Storage::ClickInvenMainTab(int iTab) {
+    _iMainTab = iTab;
+    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1);
+    _InvenScroll->ResetLine();
+    InventoryReset();
+}
+
+void UICon_Storage::Click_SlotAdd(int iType) {
+    constexpr int ofStorage = 1;
+    if (iType == ofStorage && Game().wherehouseCnt >= MostStored)
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("UICon_Storage.Click_SlotAdd.1066.60", "창고 슬롯이 최대치입니다."));
+    UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [iType](Kind kind) {
+        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(iType);
+    });
+}
+
+// --- Their cells
+
+void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
+    const auto cell = listItem.As<ListItem_Item_S>();
+    if (!cell) return;
+    cell->ListArr = listArr;
+    if (type == CarriedCells) {
+        const Item item = _List_Inven.Has(listArr) ? _List_Inven[listArr] : nullptr;
+        FillCell(cell, item, item && (item->qtx < 1 || !ItemLiveData_New::CheckCanStorage(item, false)));
+    } else {
+        const Item item = list_ItemID.Has(listArr) ? _Dic_Storage.Get(list_ItemID[listArr]) : nullptr;
+        FillCell(cell, item, item && item->qtx < 1);
+    }
+}
+
+void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isCovered) {
+    cell->SetUICon(Kind::UICon_Storage);
+    cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
+    cell->UlDataKey = item ? item->unique : 0;
+    cell->On_Off_BlurObj(isCovered, isCovered);
+    cell->FollowChoice(Selected_ItemID);
+    Tick(cell, item && Ticked.Contains(item->unique));
+}
+
+void UICon_Storage::Tick(const Ref<ListItem_Item_S>& cell, bool on) {
+    if (on)
+        TickCell(&cell->Object(), CheckBoxTemplate);
+    else
+        UntickCell(&cell->Object());
+}
+
+void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
+    const auto cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
+    const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
+    if (!item) return;
+    if (_enum_StorageAllModeType != Mode::None) {
+        const bool wasTicked = Ticked.Remove(item->unique);
+        if (!wasTicked) Ticked.Add(item->unique);
+        return Tick(cell, !wasTicked);
+    }
+    const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
+    const auto as =
+        isStored ? enum_UICon_Item_DetailOpenType::Storage_Storage : enum_UICon_Item_DetailOpenType::Storage_Inven;
+    if (!UICon_Item_Detail::PressButton(item->unique, as,
+                                        isStored ? enum_DetailButton::Storage_From_Warehouse
+                                                 : enum_DetailButton::Storage_From_Inven))
+        UIManager::instance->UIOpen_DetailItem(item, as);
+    Selected_ItemID = cell->UlDataKey;
+    UIManager::instance->Select_ListItem(listItem);
+}
+
+// --- Ticking whole stacks
+
+void UICon_Storage::ClickAllInvenMode(bool bOnOff) {
+    SetAllMode(Mode::Inven, bOnOff);
+}
+void UICon_Storage::ClickAllStorageMode(bool bOnOff) {
+    SetAllMode(Mode::Storage, bOnOff);
+}
+
+void UICon_Storage::SetAllMode(Mode pane, bool on) {
+    _enum_StorageAllModeType = on ? pane : Mode::None;
+    Ticked.Clear();
+    const bool ofInventory = on && pane == Mode::Inven, ofStorage = on && pane == Mode::Storage;
+    for (const auto& button : {_Button_StorageBack, _Button_Sort}) ShowPart(button, !ofStorage);
+    for (const auto& button : {_Button_AllBack, _Button_AllBackCancel}) ShowPart(button, ofStorage);
+    for (const auto& button : {_Button_AllBundle, _Button_AutoStorage}) ShowPart(button, !ofInventory);
+    for (const auto& button : {_Button_AllStorage, _Button_AllCancel}) ShowPart(button, ofInventory);
+
+    // The pane lies before the veil then, and all the rest behind it.
+    (pane == Mode::Inven ? _InvenCon : _StorageCon)->SetParent(on ? _AllSellLock_Obj : _MainCon);
+    ShowPart(_Image_AllSellLock, on);
+    _AllSellLock_Obj->SetAsLastSibling();
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
+    DealContainerInit();
+    ChangeStorageState(pane == Mode::Storage);
+}

@@ -1,0 +1,165 @@
+// What the storage asks of the server, and the answers. They say nothing of the inventory: its changes come by
+// themselves, but for a part of a single stack that is taken out.
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/storage/UICon_Storage.h"
+
+namespace {
+using Item = UICon_Storage::Item;
+
+constexpr int Leaving = 1, FromAfar = 2; // bits of a trade's type
+constexpr int MostAtOnce = 400;
+
+const _TextData_ItemInfo_New* RowOf(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+// Takes over what the server says of an item. True when it is new there.
+bool TakeOver(UICon_Storage::Items& items, const Item& item, const char* place) {
+    const Item held = items.Get(item->unique);
+    if (!held) {
+        items.Add(item->unique, item);
+        return true;
+    }
+    const _TextData_ItemInfo_New* row = RowOf(item->index);
+    if (row && row->iItem_EquipType == 0)
+        Game().networkMain->ServerLog("Item Unique duplicates",
+                                      fmt::format("Item Index - {}, Item Unique - {}, Packet - 497, Position - {}",
+                                                  item->index, item->unique, place),
+                                      LogKind::Error);
+    held->qtx = item->qtx;
+    return false;
+}
+} // namespace
+
+int UICon_Storage::TradeType(bool isLeaving) const {
+    return (isLeaving ? Leaving : 0) | (OpendNpcIndex == 0 ? FromAfar : 0);
+}
+
+// --- All that is gathered or ticked
+
+List<DealItem> UICon_Storage::Moving() const {
+    if (_enum_StorageAllModeType == enum_StorageAllModeType::None) return DealItemList;
+    List<DealItem> ticked;
+    for (uint64_t unique : Ticked)
+        if (const Item item = Source().Get(unique))
+            ticked.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
+    return ticked;
+}
+
+void UICon_Storage::ClickStorageProcess() {
+    if (Moving().Empty())
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE"
+                                                                               : "UI.STORAGE.MESSAGE.REGISTER_INVEN"));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [storage = Ref<UICon_Storage>(this)](bool confirm, bool, int, int, int, const std::string&) {
+            storage->Confirm_StorageProcess(confirm);
+        },
+        GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"), "", "");
+}
+
+void UICon_Storage::Confirm_StorageProcess(bool confirm) {
+    if (!confirm) return;
+    auto moved = List<ItemStorageSlot>::Sized(MostAtOnce);
+    int place = 0;
+    for (const DealItem& deal : Moving()) moved[place++] = {deal.Index, deal.Cnt, deal.Unique};
+    Game().networkMain->WarehouseTrade(TradeType(bStorage), moved);
+}
+
+void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo) {
+    if (iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
+        return;
+    }
+    GameMain& game = Game();
+    if ((iType & Leaving) == 0) {
+        game.warehouseItems_New.Clear();
+        for (const ItemInfo_New& stored : ItemInfo)
+            if (stored.i64unique != 0)
+                game.warehouseItems_New.Set(stored.i64unique, std::make_shared<ItemLiveData_New>(stored));
+        ClickAllInvenMode(false);
+    } else {
+        for (const DealItem& deal : Moving()) {
+            const Item stored = game.warehouseItems_New.Get(deal.Unique);
+            if (stored && (stored->qtx -= deal.Cnt) < 1) game.ItemDelete_Wherehouse(deal.Unique, false);
+        }
+        ClickAllStorageMode(false);
+    }
+    UIManager::instance->UpdateItem();
+    SlotNumUpdate();
+    ItemDataReset();
+    DealContainerInit();
+    UIManager::instance->Select_ListItem(nullptr);
+}
+
+// --- Everything of which the storage has some
+
+void UICon_Storage::ClickAutoInput() {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [storage = Ref<UICon_Storage>(this)](bool confirm, bool, int, int, int, const std::string&) {
+            storage->ClickConfirmAutoInput(confirm);
+        },
+        GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO_CONTENT"), "", "",
+        GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO"));
+}
+
+void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
+    if (!confirm) return;
+    GameMain& game = Game();
+    auto moved = List<ItemStorageSlot>::Sized(MostAtOnce);
+    int place = 0;
+    std::set<uint64_t> taken;
+    for (const auto& [_, stored] : game.warehouseItems_New) {
+        const _TextData_ItemInfo_New* row = RowOf(stored->index);
+        if (row && row->iItem_EquipType == 0) continue;
+        for (uint64_t unique : game.CheckAllInvenItemUniuqe(stored->index)) {
+            const Item owned = game.inventoryItems_New.Get(unique);
+            if (owned && owned->itemLock != ItemLock::Lock && taken.insert(unique).second)
+                moved[place++] = {stored->index, owned->qtx, unique};
+        }
+    }
+    game.networkMain->WarehouseTrade(TradeType(false), moved);
+}
+
+// --- Some of a single stack
+
+void UICon_Storage::Storage_Single(const Item& itemLiveData_New, int qtx, int type) {
+    single = {.Unique = itemLiveData_New->unique, .Index = itemLiveData_New->index, .Cnt = qtx};
+    const _TextData_ItemInfo_New* row = RowOf(single.Index);
+    if (type == Leaving && row && Game().GetInvenWeight(qtx * row->iItem_Weight) > 1)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.STORAGE.ERROR_MSG.1"));
+    Game().networkMain->WarehouseTrade(type, ItemStorageSlot{single.Index, single.Cnt, single.Unique});
+}
+
+void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
+    if (iResult != 0) {
+        if (iResult == ENUM_ALL_ERROR_STORAGE_TRADE_FULL) TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
+        return;
+    }
+    GameMain& game = Game();
+    const auto item = std::make_shared<ItemLiveData_New>(ItemInfo);
+    if (iType == Leaving) {
+        const Item stored = game.warehouseItems_New.Get(single.Unique);
+        if (stored && (stored->qtx -= single.Cnt) < 1) game.ItemDelete_Wherehouse(single.Unique, false);
+        const _TextData_ItemInfo_New* row = RowOf(item->index);
+        if (TakeOver(game.inventoryItems_New, item, "Inventory") && row && row->iItem_EquipType != 0)
+            game.networkProcess->QuickSlotCheck(item->unique, item->index);
+    } else if (iType == 0)
+        TakeOver(game.warehouseItems_New, item, "Warehouse");
+    ItemDataReset();
+    UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
+    UIManager::instance->UpdateItem();
+}
+
+void UICon_Storage::Click_StorageSort() {
+    Game().networkProcess->SendStorageSort();
+}

@@ -1,0 +1,338 @@
+// The clan's window: finding a clan and being in one.
+#include "ui/ScreenTest.h"
+
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "map/MapManage.h"
+#include "protocol/Clans.h"
+#include "tables/TableReader.h"
+#include "ui/clans/ListItem_Munpa.h"
+#include "ui/clans/ListItem_Munpa_WeeklyRank.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/MunpaFoundationCon.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/MunpaListCon.h"
+#include "ui/clans/MunpaMissionCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+
+namespace {
+using Rank = MunpaMemberClass;
+
+class ClanWindowTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        for (const char* table : {"MunpaLevelInfo", "MunpaAttendanceInfo", "MunpaMarkColorInfo", "MunpaMarkInfo",
+                                  "Bangpa_WeeklyReward", "QuestInfo", "ItemInfo"})
+            TableResource::Read(std::string("Harvolen_") + table,
+                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        GameMain& game = Game();
+        game.realTimeSinceGameStart = 100'000'000;
+        game._PlayData = std::make_shared<PlayData>();
+        game._PlayData->CharUnique = 7;
+        game.mapManage = game.Object().AddComponent<MapManage>();
+        game.bsystemmsg = true;
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+        me->Text_Name = SceneObject::Create("Name")->AddComponent<Text>();
+        me->MunpaAllinace = me->MunpaParent = SceneObject::Create("Mark")->AddComponent<Image>();
+    }
+    UICon_Munpa& Open() {
+        windows->UIOpen(enum_UICon::UICon_Munpa);
+        App::RunFrames(5);
+        return UICon_Munpa::Window();
+    }
+    // Requests about clans since the last call: type and, of those about one, its number.
+    std::string Asked() {
+        std::string asked;
+        for (const std::string& record : std::exchange(Sent(), {})) {
+            const auto& packet = reinterpret_cast<const CP_Munpa&>(record[0]);
+            if (packet.m_Header.wID[0] == CP_Munpa::ProtocolId)
+                asked += fmt::format("{}:{} ", int{packet.iType}, uint32_t{packet.uUnique});
+        }
+        windows->UILock_Off();
+        return asked;
+    }
+    void Answer(bool isYes) {
+        App::RunFrames(5);
+        const auto question = windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+        ASSERT_TRUE(question && question->Object().ActiveInHierarchy());
+        isYes ? question->Click_RightBtn() : question->Click_LeftBtn();
+        App::RunFrames(2);
+    }
+    static Ref<ListItem_Munpa> Row(const Ref<InfinitScroll>& list, const std::string& name) {
+        for (const Ref<ListItem>& item : list->list_ListItem) {
+            const auto row = item.As<ListItem_Munpa>();
+            const bool isIts = row->Text_MunpaName->GetText() == name || row->Text_MemberName->GetText() == name;
+            if (isIts && row->Object().ActiveSelf()) return row;
+        }
+        return nullptr;
+    }
+    // Three clans: 11 takes anybody, 12 takes applications, 13 nobody.
+    void TellClans(MunpaListType type) {
+        SP_Munpa_List list;
+        list.iType = ToInt(type);
+        for (int i = 0; i < 3; ++i) {
+            list.MunpaList[i].uMUnique = static_cast<uint32_t>(11 + i);
+            list.MunpaList[i].name = fmt::format("문파{}", i);
+            list.MunpaList[i].uMunpaInfo = static_cast<uint32_t>(2 | 5 << 8 | i << 16);
+        }
+        Game().networkProcess->ReceiveMunpaList(list);
+        App::RunFrames(2);
+    }
+    void BeIn(uint32_t clan, Rank rank) {
+        me->munpaInfo->MunpaUnique = clan;
+        me->munpaInfo->iClass = ToInt(rank);
+    }
+    void TellInformation(Rank rank, bool hasAttended) {
+        SP_Munpa_Info info;
+        info.uMyMunpaUnique = 30;
+        info.strName = "청룡";
+        info.strMasterName = "백운";
+        info.iExp = 2000;
+        info.uMunpaInfo1 = 4 | 12 << 8 | 7 << 16 | 3 << 24;
+        info.uMunpaInfo2 = static_cast<uint32_t>(2 | ToInt(rank) << 8 | hasAttended << 12 | 2 << 16);
+        Game().networkProcess->ReceiveMunpaInfo(info);
+        App::RunFrames(2);
+    }
+    static void Member(uint32_t unique, const std::string& name, Rank rank, int given, int week, uint32_t logout) {
+        auto member = std::make_shared<MunpaMemberData>();
+        member->uCUnique = unique;
+        member->name = name;
+        member->mClass = ToInt(rank);
+        member->contribution = given;
+        member->WeeklyContribution = week;
+        member->uLastLogoutT = logout;
+        Game().dicMunpaMemberData.Set(unique, member);
+    }
+};
+} // namespace
+
+TEST_F(ClanWindowTest, WithoutAClanOneIsFound) {
+    UICon_Munpa& window = Open();
+    EXPECT_TRUE(window.Text_MainTab[3]->Object().ActiveInHierarchy());
+    EXPECT_FALSE(window.Text_MainTab[4]->Object().ActiveInHierarchy());
+    MunpaListCon& clans = *window.MunpaListCon;
+    TellClans(MunpaListType::Recommend);
+    TellClans(MunpaListType::Recommend); // it asks a second time with its filter
+    EXPECT_EQ(Row(clans.InfinitScroll, "문파0")->Text_BtnText->GetText(), "즉시 가입");
+    EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "가입 신청");
+    EXPECT_FALSE(Row(clans.InfinitScroll, "문파2")->Button_Type1_Munpa->TakesTouches);
+    clans.ClickImmediately();
+    EXPECT_FALSE(Row(clans.InfinitScroll, "문파1"));
+    EXPECT_TRUE(Row(clans.InfinitScroll, "문파2"));
+    clans.ClickImmediately();
+
+    // An application is taken back with the same button, and without a question.
+    clans.ClickMunpaBtn(12);
+    App::RunFrames(5);
+    windows->Find<UICon_ConfirmWin_Input>(enum_UICon::UICon_Confirm_Input)->Click_RightBtn();
+    EXPECT_EQ(Asked(), "102:12 ");
+    SP_Munpa applied;
+    applied.iType = 102;
+    Game().networkProcess->ReceiveMunpa(applied);
+    EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "신청 취소");
+    clans.ClickMunpaBtn(12);
+    EXPECT_EQ(Asked(), "103:12 ");
+
+    ASSERT_TRUE(Tap(&Row(clans.InfinitScroll, "문파0")->Button_Type1_Munpa->Object()));
+    Answer(false);
+    EXPECT_EQ(Asked(), "");
+    clans.ClickMunpaBtn(11);
+    Answer(true);
+    EXPECT_EQ(Asked(), "102:11 ");
+    SP_Munpa joined;
+    joined.iType = 104;
+    joined._Munpa_Info.munpaUnique = 11;
+    Game().networkProcess->ReceiveMunpa(joined);
+    EXPECT_TRUE(window.Text_MainTab[7]->Object().ActiveInHierarchy());
+    EXPECT_TRUE(window.MunpaInfoCon->Object().ActiveInHierarchy());
+    EXPECT_FALSE(clans.Object().ActiveSelf());
+}
+
+TEST_F(ClanWindowTest, OnlyLeadersMakeEnemies) {
+    auto relation = [](Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>& clans, uint32_t unique) {
+        clans.Set(unique, std::make_shared<MunpaData_Simple>());
+    };
+    relation(Game().dicAllianceMunpaData, 12);
+    relation(Game().dicEnemyMunpaData, 13);
+    BeIn(30, Rank::Member);
+    UICon_Munpa& window = Open();
+    window.ClickMainTab(1);
+    const struct {
+        uint32_t Own;
+        Rank As;
+        const char* Shown; // the button of the first, and what the others are
+    } cases[] = {{0, Rank::Member, "- 동맹 문파 적대 문파"},
+                 {30, Rank::Member, "- - -"},
+                 {30, Rank::Elder, "- 동맹 문파 적대 문파"},
+                 {30, Rank::ViceMaster, "적대 등록 동맹 문파 적대 문파"},
+                 {11, Rank::Master, "- 동맹 문파 적대 문파"}};
+    for (const auto& one : cases) {
+        BeIn(one.Own, one.As);
+        window.MyClass = one.As;
+        TellClans(MunpaListType::Rank);
+        window.MunpaListCon->InfinitScroll->RefreshListItem(true);
+        std::string shown;
+        for (const char* name : {"문파0", "문파1", "문파2"}) {
+            const auto row = Row(window.MunpaListCon->InfinitScroll, name);
+            const std::string text = IsShown(row->Button_Type1_Munpa) ? row->Text_BtnText->GetText()
+                                     : IsShown(row->Text_Alliance)    ? row->Text_Alliance->GetText()
+                                                                      : "-";
+            const size_t from = text.find('>') + 1; // behind the colour
+            shown += (shown.empty() ? "" : " ") + text.substr(from, text.find("</") - from);
+        }
+        EXPECT_EQ(shown, one.Shown) << one.Own << " " << ToInt(one.As);
+    }
+}
+
+TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
+    BeIn(30, Rank::Member);
+    Member(1, "백운", Rank::Master, 50, 0, 0);
+    Member(2, "설화", Rank::Member, 10, 5, 0);
+    Member(3, "철산", Rank::Member, 10, 9, 0);
+    Member(4, "달래", Rank::Member, 10, 5, 0);
+    UICon_Munpa& window = Open();
+    MunpaInfoCon& clan = *window.MunpaInfoCon;
+    Asked();
+    TellInformation(Rank::Member, true);
+    EXPECT_EQ(Asked(), "");
+    TellInformation(Rank::Member, false);
+    EXPECT_EQ(Asked(), "1:0 ");
+    TellInformation(Rank::Member, false);
+    EXPECT_EQ(Asked(), "") << "it was refused";
+    EXPECT_EQ(clan.Text_Info_MemberCnt->GetText(), "12/23");
+    EXPECT_EQ(clan.Text_Info_Exp->GetText(), "50%"); // between 1000 and 3000
+    EXPECT_FALSE(IsShown(clan.Btn_Modify));
+    std::string ranking;
+    for (const auto& row : clan.ListItem_Munpa_WeeklyRank)
+        if (IsShown(row)) ranking += row->Text_Member_Name->GetText();
+    EXPECT_EQ(ranking, "철산설화달래");
+
+    SP_Munpa attended;
+    attended.iType = 1;
+    Game().networkProcess->ReceiveMunpa(attended);
+    EXPECT_TRUE(Contains(clan.Text_Info_Attendance->GetText(), "4"));
+
+    TellInformation(Rank::Master, true);
+    EXPECT_TRUE(IsShown(clan.Btn_Modify));
+    clan.InputField_Notice->SetText(std::string(300, 'a'));
+    EXPECT_EQ(clan._Text_NoticeOver->GetText(), "300/300");
+    clan.InputField_Notice->SetText(std::string(301, 'a'));
+    EXPECT_EQ(clan._Text_NoticeOver->GetText(), "<color=#ff0000>301</color>/300");
+    clan.ClickBreakUp();
+    Answer(true);
+    EXPECT_EQ(Asked(), "1000:0 ");
+}
+
+TEST_F(ClanWindowTest, MembersAreSortedAndLed) {
+    constexpr uint32_t Day = 24 * 3600;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    BeIn(30, Rank::ViceMaster);
+    Member(1, "백운", Rank::Master, 50, 0, 0);
+    Member(7, "홍길동", Rank::ViceMaster, 10, 0, now + 100);
+    Member(3, "철산", Rank::Elder, 30, 0, now - 3000);
+    Member(4, "달래", Rank::Member, 10, 0, now - 2 * Day - 100);
+    Member(5, "돌쇠", Rank::Member, 5, 0, now - 20 * Day);
+    UICon_Munpa& window = Open();
+    TellInformation(Rank::ViceMaster, true);
+    window.ClickMainTab(2);
+    MemberListCon& members = *window.MemberListCon;
+    members.MsgSetResult();
+    App::RunFrames(2);
+
+    const std::pair<const char*, const char*> seen[]{
+        {"백운", "접속중"}, {"홍길동", "접속중"}, {"철산", "1시간이내"}, {"달래", "(2일전)"}, {"돌쇠", "오래됨"}};
+    for (const auto& [name, text] : seen)
+        EXPECT_TRUE(Contains(Row(members.InfinitScroll, name)->Text_MemberAttend->GetText(), text)) << name;
+    EXPECT_FALSE(IsShown(Row(members.InfinitScroll, "백운")->Button_Type1_Exile)) << "he is the master";
+    EXPECT_FALSE(IsShown(Row(members.InfinitScroll, "홍길동")->Button_Type1_Exile));
+    EXPECT_TRUE(IsShown(Row(members.InfinitScroll, "철산")->Button_Type1_Exile));
+
+    auto order = [&] {
+        App::RunFrames(2);
+        std::string names;
+        for (int i = 0; i < 5; ++i)
+            for (const Ref<ListItem>& row : members.InfinitScroll->list_ListItem)
+                if (row->Object().ActiveSelf() && row->ListArr == i)
+                    names += row.As<ListItem_Munpa>()->Text_MemberName->GetText().substr(0, 3); // one syllable
+        return names;
+    };
+    EXPECT_EQ(order(), "백홍철달돌");
+    members.OnClickClassSortButton();
+    EXPECT_EQ(order(), "달돌철홍백");
+    members.OnClickClassSortButton();
+    EXPECT_EQ(order(), "백홍철달돌");
+    members.OnClickContributeSortButton();
+    EXPECT_EQ(order(), "돌홍달철백");
+    members.OnClickAttendSortButton();
+    EXPECT_EQ(order(), "백홍철달돌");
+
+    Asked();
+    members.MemberExile(5);
+    Answer(true);
+    EXPECT_EQ(Asked(), "105:5 ");
+    SP_Munpa exiled;
+    exiled.iType = 115;
+    Game().networkProcess->ReceiveMunpa(exiled);
+    EXPECT_EQ(order(), "백홍철달");
+}
+
+TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
+    BeIn(30, Rank::Member);
+    UICon_Munpa& window = Open();
+    window.ClickMainTab(3);
+    SP_MUNPA_MISSION_LIST missions;
+    missions._i32ClearCount = 3;
+    const struct {
+        int Quest;
+        bool IsTaken, IsDone, IsPaid;
+    } states[] = {
+        {5001, true, true, true}, {4999, true, false, false}, {5002, true, false, false}, {5003, true, true, false}};
+    for (int i = 0; i < 4; ++i) {
+        auto& slot = missions._MunpaMissionList[i];
+        slot._i32Index = states[i].Quest;
+        slot._bAccept = states[i].IsTaken;
+        slot._bClear = states[i].IsDone;
+        slot._bReward = states[i].IsPaid;
+    }
+    missions._MunpaMissionList[1]._bAccept = false;
+    Game().networkProcess->ReceiveMunpaMissionList(missions);
+    const MunpaMissionCon& page = *window.MunpaMissionCon;
+    std::string shown;
+    for (const auto& row : page.list_MunpaMission)
+        if (IsShown(row)) shown += fmt::format("{}{} ", row->i32MissionKey, row->Text_ButtonState->GetText());
+    EXPECT_EQ(shown, "5002취소 5003보상 받기 5001완료 ") << "no gap for an unknown one, and what is done comes last";
+    EXPECT_TRUE(Contains(page.Text_MissionCount->GetText(), "(0/3)"));
+    EXPECT_FALSE(page.Img_MissionResetBtn->TakesTouches);
+}
+
+TEST_F(ClanWindowTest, FoundsOneForItsPrice) {
+    Game().money = 99'999;
+    UICon_Munpa& window = Open();
+    window.ClickMainTab(3);
+    MunpaFoundationCon& page = *window.MunpaFoundationCon;
+    EXPECT_FALSE(page.Button_Foundation->TakesTouches);
+    Game().money = 100'000;
+    window.UpdateMunpa();
+    EXPECT_TRUE(page.Button_Foundation->TakesTouches);
+    auto asksForPrice = [&](const char* name, int level) {
+        page.InputField_Name->SetText(name);
+        me->level = level;
+        page.ClickFoundation();
+        App::RunFrames(5);
+        return windows->CheckUIActive(enum_UICon::UICon_Confirm_Cost);
+    };
+    EXPECT_FALSE(asksForPrice("달", 100));
+    EXPECT_FALSE(asksForPrice("달 빛", 100));
+    EXPECT_FALSE(asksForPrice("달빛", 99));
+    EXPECT_TRUE(asksForPrice("달빛", 100));
+}

@@ -1,0 +1,184 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Slider.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Events.h"
+#include "tables/TextData_Define.h"
+#include "ui/dungeons/UICon_AnarchyRanking.h"
+#include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
+#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
+#include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
+#include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/BaseScreenUI.h"
+
+namespace {
+using Kind = enum_UICon;
+
+class DungeonDialogsTest : public ItemsFixture {
+protected:
+    template <typename Window>
+    Ref<Window> Wait(Kind kind) {
+        App::RunFrames(4);
+        EXPECT_TRUE(manager->IsUIConActive(kind));
+        return manager->Find<Window>(kind);
+    }
+    static void Pass(double seconds) {
+        for (double passed = 0; passed < seconds; passed += 0.1) App::RunFrame(0.1);
+    }
+};
+} // namespace
+
+TEST_F(DungeonDialogsTest, WhoIsNotReadyInTimeIsNot) {
+    List<int> answers;
+    const auto ask = [&] {
+        manager->ConfirmWin_ReadyMessage([&](int answer) { answers.Add(answer); }, "길동", 1, 3);
+        return Wait<UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage);
+    };
+    auto question = ask();
+    EXPECT_EQ(question->text_BossName_Difficulty->GetText(), "산적 두목 막쇠 : 어려움");
+    Pass(5);
+    EXPECT_NEAR(question->Image_ResponsFill->FillAmount(), 0.5, 0.05);
+    EXPECT_TRUE(answers.Empty());
+    Pass(6);
+    EXPECT_EQ(answers, List<int>{1});
+    EXPECT_FALSE(IsShown(question));
+
+    question = ask();
+    question->Accept();
+    Pass(11);
+    EXPECT_EQ(answers, (List<int>{1, 0})) << "an accepted question says nothing more";
+}
+
+TEST_F(DungeonDialogsTest, APartyDungeonPaysByTickets) {
+    manager->Confirm_PartyDungeonClearCheck(0, {3901, 0, 3911}, {false, false, false}, {2, 0, 7});
+    const auto result = Wait<UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon);
+    EXPECT_TRUE(IsShown(result->ItemIcon_Parant[2]));
+    EXPECT_FALSE(IsShown(result->ItemIcon_Parant[1]));
+    EXPECT_EQ(result->Text_Cnts[2]->GetText(), "X     7");
+    result->Confirm_PartyDungeon(1, {3901}, {false}, {2});
+    EXPECT_FALSE(IsShown(result->ItemIcon_Parant[0]));
+
+    TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    const int usualTicket = std::exchange(defines._i32Party_Dungeon_TicketID, 3901);
+    const int usualCount = std::exchange(defines._i32Party_Dungeon_ResultCount, 10);
+    const auto tickets = Own(3901, 0, 5);
+    using Window = UICon_Confirm_PartyDungeon_ResultCount;
+    Window::_i32_ID = 1;
+    const struct {
+        int Difficulty, Tickets; // the difficulty is also what it costs
+        float Most;
+    } cases[] = {{1, 5, 5}, {2, 5, 2}, {3, 5, 5}, {1, 12, 10}, {2, 12, 5}};
+    for (const auto& each : cases) {
+        Window::_i32_Difficulty = each.Difficulty;
+        tickets->qtx = each.Tickets;
+        manager->Confirm_PartyDungeonResultCount();
+        EXPECT_EQ(Wait<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount)->_SliderCon->Max(), each.Most);
+    }
+    const auto window = manager->Find<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount);
+    window->ClickPlus();
+    EXPECT_EQ(window->_Text_Count[1]->GetText(), "X     12");
+    Sent().Clear();
+    window->ClickApply();
+    EXPECT_EQ(int(Sent<CP_PARTY_DUNGEON_REWARD>().i32Count), 2);
+    EXPECT_FALSE(IsShown(window)) << "rewards are taken once";
+    defines._i32Party_Dungeon_TicketID = usualTicket;
+    defines._i32Party_Dungeon_ResultCount = usualCount;
+}
+
+TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    GameMain& game = Game();
+    game.icur_Floor = 12;
+    game.imax_Floor = 30;
+    game.icurrent_Count = 2;
+    const auto show = [&](int result) {
+        manager->Confirm_InfityTower_Result(result, {2001, 0}, {3, 0}, {false, false}, 12345);
+        return Wait<UICon_Confirm_InfinityTower>(Kind::UICon_Confirm_InfinityTower);
+    };
+    auto result = show(0);
+    EXPECT_EQ(result->_Text_EXP->GetText(), "12,345");
+    EXPECT_TRUE(IsShown(result->_Btn_Next) && IsShown(result->_Btn_Quit));
+    Sent().Clear();
+    Pass(12);
+    EXPECT_TRUE(Sent().Empty());
+
+    Preferences().SetInt("InfinityTower_KeepGoing", 1);
+    const struct { int Result, Entries, Type; } cases[] = {{0, 2, 2}, {1, 2, 3}, {0, 0, 1}};
+    for (const auto& each : cases) {
+        game.icurrent_Count = each.Entries;
+        show(each.Result);
+        Sent().Clear();
+        Pass(9);
+        EXPECT_TRUE(Sent().Empty());
+        Pass(2);
+        const auto request = Sent<CP_INFINITYTOWER_ENTER>();
+        EXPECT_EQ(std::pair(int(request.i32SelectFloor), int(request.iType)), std::pair(12, each.Type));
+        manager->UILock_AllOff();
+    }
+}
+
+TEST_F(DungeonDialogsTest, ACardIsTaken) {
+    manager->Confirm_WaveDungeonCardList({1, 2, 3});
+    const auto cards = Wait<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
+    EXPECT_TRUE(IsShown(cards->Img_Lock));
+    Pass(1);
+    EXPECT_FALSE(IsShown(cards->Img_Lock));
+    EXPECT_NE(cards->listItem_AbilityCards[0]->Text_Explain->GetText().find('\n'), std::string::npos);
+    EXPECT_TRUE(IsShown(cards->listItem_AbilityCards[1]->_Obj_Effs[1]));
+    Sent().Clear();
+    ASSERT_TRUE(Tap(&cards->listItem_AbilityCards[1]->Object()));
+    EXPECT_EQ(int(Sent<CP_WAVE_DUNGEON_CARD_SELECT>()._i32Index), 2);
+    cards->PlaySelectAnimationsAndClose(2);
+    Pass(0.6);
+    EXPECT_TRUE(IsShown(cards));
+    Pass(0.5);
+    EXPECT_FALSE(IsShown(cards));
+}
+
+TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
+    me->job = PCJob::Fighter;
+    Sent().Clear();
+    manager->Confirm_DPSDungeonRankList();
+    const auto damage = Wait<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList);
+    EXPECT_EQ(int(Sent<CP_RANKING>()._iType), 10);
+    SP_RANKING ranking;
+    ranking._powerRankList[0].dwcharunique = 8;
+    ranking._powerRankList[0].i32rank = 3; // a place is missing
+    ranking._powerRankList[1].dwcharunique = 7;
+    ranking._powerRankList[1].i32rank = 1;
+    ranking._powerRankList[1]._i32score = 1234567;
+    damage->SetRanking(ranking);
+    const auto row = [](const Ref<InfinitScroll>& list, int i) { return list->list_ListItem[i]; };
+    EXPECT_EQ(row(damage->infiniteScroll, 0).As<ListItem_DPSRankList>()->_Text_Score->GetText(), "1,234,567");
+    EXPECT_EQ(row(damage->infiniteScroll, 1).As<ListItem_DPSRankList>()->_Text_Rank->GetText(), "3");
+    EXPECT_EQ(damage->Listitem_myDPSRankList->_Text_Rank->GetText(), "-");
+
+    manager->Confirm_WaveDungeonRankingList();
+    const auto waves = Wait<UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking);
+    ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754;
+    waves->SetRanking(ranking);
+    EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15차");
+    EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "보통");
+
+    manager->UIOpen(Kind::UICon_AnarchyRanking);
+    const auto anarchy = Wait<UICon_AnarchyRanking>(Kind::UICon_AnarchyRanking);
+    SP_ANARCHY_RANKING answer;
+    answer.stRankInfo[0].i32Rank = 1;
+    answer.stRankInfo[0].i32Score = 5000;
+    answer.stRankInfo[0].wcName = "길동";
+    Game().networkProcess->ReceiveAnarchyRanking(answer);
+    EXPECT_EQ(row(anarchy->_InfinitScroll, 0).As<ListItem_AnarchyRanking>()->Text_Score->GetText(), "5,000");
+    Sent().Clear();
+    anarchy->ClickRefresh();
+    anarchy->ClickRefresh(); // too soon
+    EXPECT_EQ(Sent().Count(), 1);
+    manager->UILock_AllOff();
+    Pass(2);
+    anarchy->ClickRefresh();
+    EXPECT_EQ(Sent().Count(), 2);
+}

@@ -1,0 +1,341 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Text.h"
+#include "engine/world/AnimationTable.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/OptionTrade_ArrayCon.h"
+#include "ui/enhancement/Transcendence.h"
+#include "ui/enhancement/TranscendenceItemCon.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
+#include "ui/enhancement/UICon_TranscendenceItem.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon.h"
+#include "ui/enhancement/UpgradeCon_FiveSotrn.h"
+#include "ui/enhancement/UpgradeCon_GemCombine.h"
+#include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/enhancement/UpgradeCon_Reforge.h"
+#include "ui/enhancement/UpgradeCon_Repair.h"
+#include "ui/enhancement/UpgradeCon_Ring.h"
+#include "ui/enhancement/UpgrdeMultiCon.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+using Kind = enum_UICon;
+using Item = std::shared_ptr<ItemLiveData_New>;
+using Tab = UICon_Upgrade_MainTab;
+
+constexpr int Sword = 1012, BetterSword = 1013, Cuff = 1182, EnchantStone = 3901, ReforgeStone = 3935,
+              OtherReforgeStone = 3936, RingStone = 3941, FireStone = 3961, WaterStone = 3964,
+              TranscendenceStone = 31101;
+
+class EnhancementPanelsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().money = 100'000;
+        Game().bsystemmsg = true;
+    }
+    void Open(Tab tab) {
+        manager->UIOpen_Upgrade(0);
+        App::RunFrames(4);
+        window = manager->Find<UICon_Upgrade>(Kind::UICon_Upgrade);
+        ASSERT_TRUE(window);
+        window->ClickMainTap(tab);
+        Sent().Clear();
+    }
+    static ItemInfo_New RecordOf(const Item& item) {
+        ItemInfo_New record;
+        record.iIndex = item->index;
+        record.i64unique = item->unique;
+        record._ui32Count = 1;
+        return record;
+    }
+    bool IsListed(const Item& item) const { return window->_SeletedUnique.Contains(item->unique); }
+    bool IsGrey(const Item& item) const { return window->GetListItem(item->unique)->BlurObject->ActiveSelf(); }
+
+    Ref<UICon_Upgrade> window;
+};
+} // namespace
+
+TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
+    const Item sword = Own(Sword, 4), plain = Own(Sword), stones = Own(ReforgeStone, 0, 9),
+               others = Own(OtherReforgeStone, 0, 9);
+    Open(Tab::Reforge);
+    Ref<UpgradeCon_Reforge> panel = window->_UpgradeCon_Reforge;
+    EXPECT_TRUE(IsListed(sword) && !IsGrey(sword));
+    EXPECT_TRUE(IsGrey(plain)); // forged as far as it is enhanced
+    EXPECT_FALSE(panel->ClickEquipItem(plain->unique));
+    EXPECT_TRUE(HasToast("UI.UICon.Item.Detail.Reforge.Max"));
+
+    window->ClickListItem(sword);
+    EXPECT_EQ(window->inventap, 1); // where the stones are
+    EXPECT_TRUE(IsListed(stones) && !IsGrey(stones) && IsGrey(others));
+    window->ClickListItem(stones);
+    Game().money = 399;
+    window->ClickFuntionButton();
+    EXPECT_TRUE(HasToast("UI.UpgradeCon.Money.Lack"));
+    EXPECT_TRUE(Sent().Empty());
+    Game().money = 400;
+    window->ClickFuntionButton();
+    EXPECT_EQ(Sent<CP_ITEM_REFORGE>().i64EquipmentUnique, static_cast<int64_t>(sword->unique));
+
+    SP_ITEM_REFORGE answer;
+    answer.i32Result = ENUM_ALL_ERROR_ITEM_REFORGE_MONEY; // goes on as before
+    Game().networkProcess->ReceiveItemReforge(answer);
+    EXPECT_FALSE(panel->b_BeingUpgrade);
+    EXPECT_EQ(sword->_ForgeValue, 0);
+    window->ClickFuntionButton();
+    answer.i32Result = 0;
+    answer.i32Detail = 4;
+    Game().networkProcess->ReceiveItemReforge(answer);
+    EXPECT_EQ(sword->_ForgeValue, 4); // also when the player doesn't wait for the show
+    EXPECT_TRUE(panel->b_BeingUpgrade);
+    App::RunFrames(200);
+    EXPECT_FALSE(panel->b_BeingUpgrade);
+    EXPECT_FALSE(panel->Equipment()); // it has caught up
+    EXPECT_EQ(panel->Stone(), stones);
+}
+
+TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
+    const Item sword = Own(Sword), gem = Own(FireStone), cuff = Own(Cuff), stones = Own(RingStone, 0, 2);
+    sword->_iSoketValue = 2;
+    sword->GemElement = {0, 0, 0};
+    sword->GemElement_Force_Rank = {0, 0, 0};
+    Open(Tab::FiveGemUpgrade);
+    Ref<UpgradeCon_FiveSotrn> engraving = window->_UpgradeCon_FiveSotrn;
+    window->ClickListItem(sword);
+    window->ClickListItem(gem);
+    engraving->ClickCurSlot(1);
+    window->ClickFuntionButton();
+    EXPECT_EQ(Sent<CP_FIVE_ELEMENT_ENCHANT>()._i32TargetPlace, 2);
+    SP_FIVE_ELEMENT_ENCHANT engraved;
+    engraved._stSaveInfo = RecordOf(sword);
+    engraved._stSaveInfo._ui32Identity = 2u << 24;
+    engraved._stSaveInfo._ui32DetailThree = (2u | 3u << 5) << 10; // the third strength of the second stone
+    Game().networkProcess->ReceiveFiveElementEnchant(engraved);
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(gem->unique)); // it was the last
+    EXPECT_EQ(engraving->Equipment(), Game().inventoryItems_New[sword->unique]);
+    EXPECT_EQ(engraving->_iSelecedSlot, 1);
+    EXPECT_NE(engraving->_Text_CurSeletedStornName->GetText().find("+ 4"), std::string::npos);
+
+    window->ClickMainTap(Tab::Ring_Enchant);
+    window->ClickListItem(stones);
+    window->ClickListItem(cuff);
+    Sent().Clear();
+    window->ClickFuntionButton();
+    EXPECT_EQ(Sent<CP_RING_ENCHANT>().i64ConsumptionUnique, static_cast<int64_t>(stones->unique));
+    SP_RING_ENCHANT worked;
+    worked._stSaveInfo = RecordOf(cuff);
+    worked._stSaveInfo._ui32DetailThree = 1u | 2u << 8;
+    Game().networkProcess->ReceiveRingEnchant(worked);
+    window->Close(); // before it is shown
+    EXPECT_EQ(stones->qtx, 1);
+    EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
+}
+
+TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
+    const Item fire = Own(FireStone, 0, 5), water = Own(WaterStone, 0, 3), better = Own(FireStone + 10, 0, 9);
+    Open(Tab::GemCombine);
+    Ref<UpgradeCon_GemCombine> panel = window->_UpgradeCon_GemCombine;
+    panel->ClickWantSequence(); // the lowest rank first
+    EXPECT_EQ(panel->Staged.Count(), 6);
+    EXPECT_EQ(fire->qtx, 5); // until the server agrees
+    EXPECT_FALSE(panel->ClickMaterialItem(better->unique));
+    EXPECT_TRUE(HasToast("UI.UpgradeCon.GemCombine.Compose.Able"));
+    panel->ClickArr_ItemIcon(0);
+    panel->ClickMaterialItem(water->unique);
+    panel->ClickMaterialItem(water->unique); // one more than two triples
+    window->ClickFuntionButton();
+    const auto asked = Sent<CP_FIVE_ELEMENTAL_COMBINE>();
+    EXPECT_EQ(asked._i32MaterialCount[0] + asked._i32MaterialCount[1], 6);
+
+    SP_FIVE_ELEMENTAL_COMBINE answer;
+    answer._i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    Game().networkProcess->ReceiveFiveElementalCombine(answer);
+    EXPECT_EQ(panel->Staged.Count(), 7);
+    window->ClickFuntionButton();
+    answer._i32Result = 0;
+    for (int i = 0; i < 2; ++i) answer._i32ResultIndex[i] = WaterStone + 10;
+    for (int i = 0; i < 2; ++i) answer._i64ResultUnique[i] = 4711;
+    Game().networkProcess->ReceiveFiveElementalCombine(answer);
+    EXPECT_EQ(fire->qtx + water->qtx, 2);
+    EXPECT_EQ(panel->Staged.Count(), 1);
+    EXPECT_EQ(Game().inventoryItems_New[4711]->qtx, 2);
+}
+
+TEST_F(EnhancementPanelsTest, ARepairCanFail) {
+    const Item sword = Own(Sword, 3), stones = Own(EnchantStone, 0, 9);
+    sword->bDamage = true;
+    Open(Tab::Repair);
+    Ref<UpgradeCon_Repair> panel = window->_UpgradeCon_Repair;
+    window->ClickListItem(sword);
+    EXPECT_EQ(panel->Material(), stones);
+    SP_WOUND_ITEM_REPAIR answer;
+    answer.i64RestoreUnique = sword->unique;
+    for (int result : {int{ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL}, int{ENUM_ALL_ERROR_FAILED}, 0}) {
+        SCOPED_TRACE(result);
+        Sent().Clear();
+        window->ClickFuntionButton();
+        EXPECT_TRUE(Sent().Empty()); // while the hammer swings
+        App::RunFrames(150);
+        EXPECT_EQ(Sent<CP_WOUND_ITEM_REPAIR>().i64MaterialUnique, stones->unique);
+        answer.i32Result = result;
+        Game().networkProcess->ReceiveItemRepair(answer);
+        App::RunFrames(120);
+        EXPECT_FALSE(panel->b_BeingUpgrade);
+        EXPECT_EQ(panel->Target(), result == 0 ? nullptr : sword);
+    }
+    EXPECT_FALSE(sword->bDamage);
+}
+
+TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
+    const Item first = Own(Sword, 3), second = Own(Sword, 1), third = Own(Sword, 2), stones = Own(EnchantStone, 0, 9);
+    Open(Tab::MultyUpgrade);
+    Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
+    window->ClickListItem(first);
+    EXPECT_EQ(panel->UserSelectValue, 4);
+    panel->Click_Register_AllItem();
+    EXPECT_EQ(panel->List_Equips.Count(), 3);
+    const auto confirm = [&] {
+        App::RunFrames(4);
+        if (manager->IsUIConActive(Kind::UICon_Confirm_Type1))
+            manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    };
+    const auto answer = [&](std::initializer_list<std::tuple<Item, int, int>> results) {
+        SP_ITEMMULTIENCHANT record;
+        int place = 0;
+        for (const auto& [item, result, detail] : results) {
+            record.u64ItemUniques[place] = item->unique;
+            record.iResults[place] = result;
+            record.iDetails[place++] = detail;
+        }
+        Sent().Clear();
+        Game().networkProcess->ReceiveItemMultiEnchant(record);
+        App::RunFrames(150);
+    };
+    window->ClickFuntionButton();
+    confirm();
+    EXPECT_EQ(Sent<CP_ITEMMULTIENCHANT>().u64ItemUniques[2], third->unique);
+    answer({{first, 0, 4}, {second, ENUM_ALL_ERROR_ENCHANT_FAIL, 1}, {third, ENUM_ALL_ERROR_ENCHANT_DISTROY, 0}});
+    EXPECT_EQ(stones->qtx, 6);
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(third->unique));
+    const auto next = Sent<CP_ITEMMULTIENCHANT>(); // only what is still below the step
+    EXPECT_EQ(next.u64ItemUniques[0], second->unique);
+    EXPECT_EQ(next.u64ItemUniques[1], 0u);
+    window->ClickMainTap(Tab::Upgrade); // not now
+    EXPECT_TRUE(panel->GetUpgradeBool());
+    window->ClickFuntionButton(); // stops after this one
+    answer({{second, 0, 2}});
+    EXPECT_FALSE(panel->GetUpgradeBool());
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(second->reinforcement, 2);
+
+    window->ClickFuntionButton();
+    confirm();
+    EXPECT_TRUE(panel->GetUpgradeBool());
+    SP_ITEMMULTIENCHANT refusal;
+    refusal.iResult = ENUM_ALL_ERROR_ENCHANT_MONEY;
+    Game().networkProcess->ReceiveItemMultiEnchant(refusal);
+    EXPECT_FALSE(panel->GetUpgradeBool());
+    EXPECT_EQ(stones->qtx, 5);
+}
+
+TEST_F(EnhancementPanelsTest, ATranscendenceTakesOnlyWhatIsFree) {
+    const Item main = Own(Sword, 1), given = Own(Sword, 3), worn = Own(Sword, 3);
+    auto& table = TextDataHolder::GetTextData_TranscendenceItemInfo();
+    const auto& recipe = *table.m_dicTemp[2];
+    Own(TranscendenceStone, 0, 5);
+    Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
+    EXPECT_FALSE(Transcendence::CanMake(recipe));
+    const Item other = Own(Sword, 5);
+    EXPECT_TRUE(Transcendence::CanMake(recipe)); // the main item may be low
+    main->reinforcement = 3;
+    EXPECT_TRUE(Transcendence::CanMake(recipe)); // three that would do for any place
+    other->itemLock = ItemLock::Lock;
+    EXPECT_FALSE(Transcendence::CanMake(recipe));
+    other->itemLock = ItemLock::UnLock;
+
+    manager->UIOpen(Kind::UICon_TranscendenceItem);
+    App::RunFrames(4);
+    auto transcendence = manager->Find<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
+    ASSERT_TRUE(transcendence);
+    Ref<TranscendenceItemCon> bench = transcendence->_TranscendenceItemCon;
+    EXPECT_EQ(bench->_TranscendenceItemInfo, &recipe); // what can be made comes first
+    bench->ClickTranscendenceButton();
+    App::RunFrames(200);
+    EXPECT_TRUE(Sent().Empty());
+    const Item chosen[] = {main, given, other};
+    for (int i = 0; i < 3; ++i) bench->_TranscendenceMaterialItemCon[i]->SelectItemUnique(chosen[i]);
+    bench->ClickTranscendenceButton();
+    App::RunFrames(100);
+    bench->ClickTranscendenceCancel();
+    App::RunFrames(100);
+    EXPECT_TRUE(Sent().Empty());
+    bench->ClickTranscendenceButton();
+    App::RunFrames(200);
+    EXPECT_EQ(Sent<CP_UPGRADE_ITEM>()._i64SubItemUnique[1], static_cast<int64_t>(other->unique));
+
+    SP_UPGRADE_ITEM answer;
+    answer._i64ResultItemUnique = static_cast<int64_t>(Own(BetterSword, 3)->unique);
+    Game().networkProcess->ReceiveTranscendenceItem(answer);
+    App::RunFrames(100);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_ConfirmWin_TranscendenceResult));
+    EXPECT_EQ(bench->_TranscendenceMaterialItemCon[0]->_ItemUnique, 0u);
+}
+
+TEST_F(EnhancementPanelsTest, OneOfSeveralDrawsIsTaken) {
+    const Item sword = Own(Sword), stones = Own(3921, 0, 12);
+    Open(Tab::Upgrade);
+    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
+    trade->Open();
+    trade->ClickListItem(sword);
+    trade->ClickListItem(stones);
+    const uint32_t words[] = {0x030201, 0, 0x040404};
+    trade->ChangeReceive(0, sword->unique, stones->unique, words);
+    App::RunFrames(60);
+    trade->ConfirmOpen();
+    App::RunFrames(100);
+    auto popup = manager->Find<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption);
+    ASSERT_TRUE(popup);
+    EXPECT_FALSE(popup->list_ArrayTrade[1]->Object().ActiveSelf());
+    Sent().Clear();
+    popup->ClickConfirmation(); // nothing chosen
+    EXPECT_TRUE(Sent().Empty());
+    popup->SaveArr(0);
+    popup->ClickConfirmation();
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 2);
+    trade->ConfirmationReceive(0, sword->unique, stones->unique);
+    for (int line = 0; line < 3; ++line)
+        EXPECT_EQ(sword->_Array_UniqueEffect[line], OptionTrade::KeyOf(Row(Sword), static_cast<uint32_t>(line + 1)));
+}
+
+TEST_F(EnhancementPanelsTest, AStagedAttemptAppliesItsAnswerOnTheWay) {
+    AnimationTable::ReadFolder("content/animations");
+    const Item sword = Own(Sword, 1), stones = Own(EnchantStone, 0, 9);
+    Open(Tab::Upgrade);
+    window->ClickListItem(sword);
+    manager->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, window->UpgradeCon, window->UpgradeCon->_itemIcon_Equip);
+    App::RunFrames(4);
+    auto dialog = manager->Find<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
+    ASSERT_TRUE(dialog);
+    ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_UpgradeResult));
+    dialog->ClickConfirm();
+    dialog->ClickConfirm(); // asks only once
+    EXPECT_EQ(Sent().Count(), 1);
+    SP_ItemEnchant answer;
+    answer.iDetail = 2;
+    Game().networkProcess->ReceiveItemEnchant(answer);
+    EXPECT_EQ(sword->reinforcement, 1);
+    App::RunFrames(100);
+    EXPECT_EQ(sword->reinforcement, 2);
+    EXPECT_EQ(stones->qtx, 8);
+    dialog->ClickConfirm();
+    App::RunFrames(200);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_UpgradeResult));
+}

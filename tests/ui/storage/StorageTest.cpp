@@ -1,0 +1,200 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/shops/NpcShopDealListItem.h"
+#include "ui/storage/UICon_Storage.h"
+
+namespace {
+using Kind = enum_UICon;
+using Item = std::shared_ptr<ItemLiveData_New>;
+
+constexpr int Innkeeper = 3004, Potion = 2001, Hide = 3001, Hat = 1131;
+
+class StorageTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        process = Game().networkProcess.get();
+        Game().inventoryLimitWeight = 1000;
+        Game().inventoryCnt = 100;
+        Game().wherehouseCnt = 20;
+        Game().bsystemmsg = true;
+    }
+    Item Store(int index, int count = 1) {
+        const Item item = Own(index, 0, count);
+        Game().inventoryItems_New.Remove(item->unique);
+        Game().warehouseItems_New.Add(item->unique, item);
+        return item;
+    }
+    void Open(int npc = Innkeeper) {
+        manager->UIOpen_Storage(npc);
+        App::RunFrames(4);
+        storage = manager->Find<UICon_Storage>(Kind::UICon_Storage);
+        ASSERT_TRUE(storage && manager->IsUIConActive(Kind::UICon_Storage));
+        Sent().Clear();
+    }
+    CP_STORAGE_TRADE_MANY Confirm() {
+        storage->ClickStorageProcess();
+        App::RunFrames(4);
+        manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+        return Sent<CP_STORAGE_TRADE_MANY>();
+    }
+    static Ref<ListItem_Item_S> Cell(const Ref<InfinitScroll>& list, int place) {
+        return list->list_ListItem[place].As<ListItem_Item_S>();
+    }
+    static int Shown(const Ref<InfinitScroll>& list, int place) {
+        const Item item = Cell(list, place)->itemIcon->LiveData;
+        return item ? item->qtx : -1;
+    }
+    static ItemInfo_New Record(int index, uint64_t unique, int count) {
+        ItemInfo_New record(index, 0);
+        record.i64unique = unique;
+        record._ui32Count = count;
+        return record;
+    }
+
+    NetworkProcess* process = nullptr;
+    Ref<UICon_Storage> storage;
+};
+} // namespace
+
+TEST_F(StorageTest, PutsInWhatWasGathered) {
+    const Item potions = Own(Potion, 0, 12), hat = Own(Hat), worn = Own(Hat);
+    Wear(worn, static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
+    Open();
+    storage->ChangeStorageState(false);
+    for (int i = 0; i < 3; ++i) storage->DeadItemAdd(5, 0, potions->unique); // there aren't as many
+    Cell(storage->_InvenScroll, 1)->ClickListItem();                         // its details
+    App::RunFrames(4);
+    Cell(storage->_InvenScroll, 1)->ClickListItem();
+    Cell(storage->_InvenScroll, 2)->ClickListItem(); // is covered
+    ASSERT_EQ(storage->DealItemList.Count(), 2);
+    EXPECT_EQ(storage->DealItemList[0].Cnt, 12);
+    EXPECT_EQ(Shown(storage->_InvenScroll, 0), 0);
+    EXPECT_EQ(storage->AdjustWeight, -(12 * Row(Potion).iItem_Weight + Row(Hat).iItem_Weight));
+
+    storage->NpcShopDealListItem[1]->ClickItem();
+    potions->qtx = 9; // some are drunk in the meantime
+    manager->UpdateItemProcess();
+    const auto asked = Confirm();
+    EXPECT_EQ(asked.iType, 0);
+    EXPECT_EQ(asked.itemStorageSlot[0].u64ItemUnique, potions->unique);
+    EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 9);
+    EXPECT_EQ(asked.itemStorageSlot[1].u64ItemUnique, 0u);
+
+    SP_STORAGE_TRADE_MANY answer;
+    answer.iResult = ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
+    process->ReceiveSrorageTradeMany(answer);
+    EXPECT_EQ(storage->DealItemList.Count(), 1);
+    EXPECT_TRUE(Locks().empty());
+    answer.iResult = SUCCESS;
+    answer.stStorageInfo[0] = Record(Potion, potions->unique, 9);
+    process->ReceiveSrorageTradeMany(answer);
+    EXPECT_TRUE(storage->DealItemList.Empty());
+    EXPECT_EQ(Shown(storage->_infinitScroll, 0), 9);
+    EXPECT_EQ(storage->Text_SlotNum->GetText(), "1 / 20");
+}
+
+TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
+    const _TextData_ItemInfo_New potionRow = Row(Potion);
+    const Item potions = Store(Potion, 12), hat = Store(Hat), hides = Own(Hide);
+    Row(Hide).iItem_Weight = 1;
+    Open();
+    const struct {
+        const char* What;
+        int Weight, Strength, Places; // of a potion, and left in the bag
+        Item Wanted;
+        int Count, Taken;
+        const char* Toast;
+    } cases[] = {
+        {"all", 3, 100, 1, potions, 12, 12, nullptr},
+        {"more than there are", 3, 100, 1, potions, 13, 0, nullptr},
+        {"what can be carried", 3, 10, 1, potions, 8, 3, nullptr},
+        {"none can be carried", 30, 10, 1, potions, 8, 0, "SYSTEM.ERROR.CANT_REGISTER"},
+        {"too much already", 3, -1, 1, potions, 8, 0, "SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED"},
+        {"no place", 3, 100, 0, hat, 1, 0, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.What);
+        Row(Potion).iItem_Weight = each.Weight;
+        Game().inventoryLimitWeight = 1 + each.Strength;
+        Game().inventoryCnt = 1 + each.Places;
+        storage->DealContainerInit();
+        storage->DeadItemAdd(each.Count, 0, each.Wanted->unique);
+        EXPECT_EQ(storage->DealItemList.Empty() ? 0 : storage->DealItemList[0].Cnt, each.Taken);
+        EXPECT_TRUE(!each.Toast || HasToast(each.Toast));
+    }
+    Row(Potion) = potionRow;
+
+    // One more kind fills the bag, but what it holds already needs no place.
+    Game().inventoryLimitWeight = 1000;
+    Game().inventoryCnt = 2;
+    const Item moreHides = Store(Hide, 5);
+    storage->UpdateUI();
+    storage->DealContainerInit();
+    for (const Item& item : {hat, potions, moreHides}) storage->DeadItemAdd(1, 0, item->unique);
+    ASSERT_EQ(storage->DealItemList.Count(), 2);
+    EXPECT_EQ(storage->DealItemList[1].Unique, moreHides->unique);
+    storage->DeadItemAdd(2, 0, moreHides->unique);
+    SP_Storage_Sort sorted;
+    sorted.u64ItemUnique[0] = moreHides->unique;
+    sorted.u64ItemUnique[1] = hat->unique;
+    sorted.u64ItemUnique[2] = potions->unique;
+    process->ReceiveStorageSort(sorted);
+    EXPECT_EQ(Shown(storage->_infinitScroll, 0), 2); // still without what is gathered
+}
+
+TEST_F(StorageTest, MovesWholeStacksFromAfar) {
+    const Item potions = Store(Potion, 12), hides = Store(Hide, 5);
+    Open(0);
+    storage->ClickAllStorageMode(true);
+    storage->ClickStorageProcess();
+    EXPECT_TRUE(HasToast("UI.STORAGE.MESSAGE.REGISTER_STORAGE"));
+    for (int place : {0, 1, 0}) Cell(storage->_infinitScroll, place)->ClickListItem(); // the first not after all
+    const auto asked = Confirm();
+    EXPECT_EQ(asked.iType, 3);
+    EXPECT_EQ(asked.itemStorageSlot[0].u64ItemUnique, hides->unique);
+    EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 5);
+    SP_STORAGE_TRADE_MANY answer;
+    answer.iType = 3;
+    process->ReceiveSrorageTradeMany(answer);
+    EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{potions->unique}));
+    EXPECT_EQ(storage->_enum_StorageAllModeType, enum_StorageAllModeType::None);
+
+    const Item carried = Own(Potion, 0, 3), locked = Own(Potion, 0, 4);
+    locked->itemLock = ItemLock::Lock;
+    Own(Hide);
+    Sent().Clear();
+    storage->ClickConfirmAutoInput(true);
+    const auto all = Sent<CP_STORAGE_TRADE_MANY>();
+    EXPECT_EQ(all.iType, 2);
+    EXPECT_EQ(all.itemStorageSlot[0].u64ItemUnique, carried->unique);
+    EXPECT_EQ(all.itemStorageSlot[1].u64ItemUnique, 0u);
+}
+
+TEST_F(StorageTest, MovesAPartOfAStackAtOnce) {
+    const Item potions = Store(Potion, 12);
+    Open();
+    Game().inventoryLimitWeight = 4 * Row(Potion).iItem_Weight;
+    storage->Storage_Single(potions, 5, 1);
+    EXPECT_TRUE(HasToast("UI.STORAGE.ERROR_MSG.1"));
+    EXPECT_TRUE(Sent().Empty());
+    storage->Storage_Single(potions, 4, 1);
+    EXPECT_EQ(Sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 4);
+    SP_Storage_Trade answer;
+    answer.iType = 1;
+    answer.ItemInfo = Record(Potion, 900, 4);
+    process->ReceiveStorageTrade(answer);
+    EXPECT_EQ(Game().inventoryItems_New[900]->qtx, 4);
+    EXPECT_EQ(Shown(storage->_infinitScroll, 0), 8);
+    EXPECT_EQ(Shown(storage->_InvenScroll, 0), 4);
+
+    answer.iType = 0;
+    answer.ItemInfo = Record(Potion, potions->unique, 10);
+    process->ReceiveStorageTrade(answer);
+    EXPECT_EQ(Shown(storage->_infinitScroll, 0), 10);
+}
