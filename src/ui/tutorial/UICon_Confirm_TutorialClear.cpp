@@ -3,11 +3,19 @@
 #include "engine/ClassInfo.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 
 COMPONENT(UICon_Confirm_TutorialClear, Component, FIELDS(TutorialEffect, Button_Click),
           ACTIONS(InteractableChange, ClickDisable))
+
+// It comes together with a dialog, and lies over it.
+void UICon_Confirm_TutorialClear::Created() {
+    const Ref<Canvas> canvas = Object().AddComponent<Canvas>();
+    canvas->SetSortingLayer("UIHighst");
+    canvas->SetOverridesSorting(true);
+}
 
 void UICon_Confirm_TutorialClear::Enabled() {
     Button_Click->SetInteractable(false);

@@ -16,6 +16,7 @@ public:
     UICon_Confirm_TutorialClear() : Component(Steps::None) {}
 
 protected:
+    void Created() override;
     void Enabled() override;
     void Disabled() override;
 };

@@ -166,4 +166,9 @@ TEST_F(GuideTest, TheGuideShowsWhatCanBeDoneNext) {
     const auto quests = windows->Find<UICon_Quest>(Kind::UICon_Quest);
     ASSERT_TRUE(IsShown(quests));
     EXPECT_TRUE(IsShown(quests->_obj_selected_mainTap[1])) << "side quests";
+    rows[1]->iUICon_Open_Index = ToInt(Kind::UICon_Dungeon);
+    rows[1]->iGuideMission_QuestInfoIndex = 7;
+    rows[1]->iGuideMission_QuestTargetIndex = 3500;
+    rows[1]->GuideMission_OpenUIConSetting();
+    EXPECT_TRUE(HasLogged("UICon_Dungeon : iMainTabIndex = -1")) << "that monster isn't in a dungeon";
 }

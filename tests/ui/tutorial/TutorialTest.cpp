@@ -168,6 +168,25 @@ TEST_F(TutorialTest, HearsFromTheGame) {
     EXPECT_FALSE(editor->CheckMove());
 }
 
+TEST_F(TutorialTest, CelebratesItsEndOnce) {
+    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n");
+    run->CurTutorialExit();
+    editor->InvokeTutorialClaer();
+    Pass(2);
+    ASSERT_TRUE(IsShown(Question()));
+    const Ref<Button> close = SceneObject::Find("Button_Click")->GetComponent<Button>();
+    EXPECT_FALSE(close->Interactable());
+    Pass(3);
+    EXPECT_TRUE(close->Interactable());
+    EXPECT_TRUE(Tap(&close->Object())) << "it lies over the dialog";
+    EXPECT_EQ(Preferences().GetInt("TutorialClear"), 1);
+    EXPECT_FALSE(IsShown(editor));
+    Question()->RunAction("Click_RightBtn");
+    editor->TutorialClear();
+    Pass(1);
+    EXPECT_FALSE(IsShown(Question()));
+}
+
 // With the windows and tables that ship.
 class ShippedTutorialTest : public ItemsFixture {
 protected:
