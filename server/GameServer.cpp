@@ -102,7 +102,10 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                    &GameServer::ExchangeOptions, &GameServer::EnterDungeon, &GameServer::LeaveDungeon>(Stage::Playing);
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
-        from.operator()<&GameServer::ClaimAll, &GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
+        from.operator()<&GameServer::ClaimAll>(Stage::Playing);
+        from.operator()<&GameServer::ListGems>(Stage::Loading);
+        from.operator()<&GameServer::MountGem, &GameServer::JoinGems, &GameServer::LockGem>(Stage::Playing);
+        from.operator()<&GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
         from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,
                         &GameServer::ClanContributions, &GameServer::SetClanText, &GameServer::ClanProcess,
                         &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission>(

@@ -225,6 +225,13 @@ private:
     ItemInfo_New Transfer(OwnedItem& item, int count, List<OwnedItem>& to, int places); // none without a place
     static void TellOfBag(Session& session, const List<OwnedItem>& before);
 
+    // --- Gems
+    void GiveGem(Hero& hero, int kind);
+    void ListGems(Session& session, const CP_GEM_LIST& request);
+    void MountGem(Session& session, const CP_GEM_EQUIP& request);
+    void JoinGems(Session& session, const CP_GEM_COMBINE& request);
+    void LockGem(Session& session, const CP_GEM_LOCK& request);
+
     // --- Clans (GameServer_Clans.cpp)
     void ListClans(Session& session, const CP_Munpa_List& request);
     void IntroduceClan(Session& session, const CP_Munpa_Intro& request);

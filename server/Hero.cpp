@@ -226,11 +226,26 @@ Json Hero::Write() const {
         values.insert(values.end(), held.Counts.begin(), held.Counts.end());
         return numbers(values);
     };
-    std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills, guide, places;
+    std::vector<Json> gems, gemPages;
+    for (const stGem& gem : Gems) {
+        std::vector<int64_t> values{gem._i64Unique,           gem._i32Index,
+                                    gem._i16Lock,             gem._stMainOption._ui16Stat,
+                                    gem._stMainOption._ui16Value};
+        for (const stGemOption& option : gem._stSubOption) {
+            values.push_back(option._ui16Stat);
+            values.push_back(option._ui16Value);
+        }
+        gems.push_back(numbers(values));
+    }
+    for (const stGemEquipSlot& page : GemPages)
+        gemPages.push_back(
+            numbers(std::vector<int64_t>(page._i64EquipUnique.begin(), page._i64EquipUnique.end())));
+    std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills;
+    std::vector<Json> guide, savedPlaces;
     for (const auto& [index, held] : GuideMissions)
         guide.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
     for (const SavedPlace& place : SavedPlaces)
-        places.push_back(Json::Array({place.Name, place.Map, place.At.X, place.At.Y}));
+        savedPlaces.push_back(Json::Array({place.Name, place.Map, place.At.X, place.At.Y}));
     for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
     for (const auto& [index, held] : Missions)
         missions.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
@@ -281,10 +296,12 @@ Json Hero::Write() const {
                          {"guide", Json::Array(guide)},
                          {"guidePoints", GuidePoints},
                          {"guideRewards", GuideRewards},
-                         {"savedPlaces", Json::Array(places)},
+                         {"savedPlaces", Json::Array(savedPlaces)},
                          {"losses", Json::Array(losses)},
                          {"staples", Json::Array(staples)},
                          {"settings", numbers(Settings)},
+                         {"gems", Json::Array(gems)},
+                         {"gemPages", Json::Array(gemPages)},
                          {"friends", numbers(Friends)},
                          {"asked", numbers(Asked)},
                          {"watched", numbers(Watched)},
@@ -321,6 +338,21 @@ Hero Hero::Read(const Json& from) {
     hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)
         hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
+    const Json gems = from["gems"], gemPages = from["gemPages"];
+    for (int i = 0; i < gems.Count(); i++) {
+        stGem gem;
+        const auto number = [&](int at) { return static_cast<uint16_t>(gems[i][at].Int()); };
+        gem._i64Unique = gems[i][0].Long();
+        gem._i32Index = gems[i][1].Int();
+        gem._i16Lock = static_cast<int16_t>(number(2));
+        gem._stMainOption = {number(3), number(4)};
+        for (int option = 0; option < 4; option++)
+            gem._stSubOption[option] = {number(5 + 2 * option), number(6 + 2 * option)};
+        hero.Gems.Add(gem);
+    }
+    for (int page = 0; page < gemPages.Count(); page++)
+        for (int slot = 0; slot < gemPages[page].Count(); slot++)
+            hero.GemPages[static_cast<size_t>(page)]._i64EquipUnique[slot] = gemPages[page][slot].Long();
     hero.Set = from["set"].Int();
     for (int set = 0; set < Sets; set++)
         for (int i = 0; i < Positions; i++)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Json.h"
+#include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "server/World.h"
 
@@ -106,6 +107,8 @@ struct Hero {
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;
+    List<stGem> Gems;
+    std::array<stGemEquipSlot, 3> GemPages;
     std::shared_ptr<Clan> OwnClan; // none for most; clans don't outlive the server
     struct {
         int Index = 0; // 0 for none

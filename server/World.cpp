@@ -61,6 +61,7 @@ const MapKind::Exit* MapKind::ExitAt(Spot at) const {
 World::World(const std::string& content, const std::string& own) {
     ReadContent(content + "/tables");
     ReadStones(content + "/tables");
+    ReadGems(content + "/tables", own);
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
@@ -167,6 +168,25 @@ void World::ReadContent(const std::string& folder) {
         Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
     for (const Table floors(folder + "/Harvolen_SpecialDungeonInfo.txt"); const Table::Row& row : floors.Rows())
         Dungeons[{row.Int(0), row.Int(1)}] = {row.Int(4), row.Int(7), row.Int(10), static_cast<uint32_t>(row.Int(15))};
+}
+
+void World::ReadGems(const std::string& folder, const std::string& own) {
+    std::map<int, List<GemKind::Option>> main, others; // by pool
+    for (const auto& [pools, file] : {std::pair(&main, "Main"), std::pair(&others, "Sub")})
+        for (const Table options(fmt::format("{}/Harvolen_Gem{}Optionpool.txt", folder, file));
+             const Table::Row& row : options.Rows())
+            (*pools)[row.Int(3)].Add({row.Int(4), row.Int(5), row.Int(6), row.Int(7)});
+    for (const Table gems(folder + "/Harvolen_Gem.txt"); const Table::Row& row : gems.Rows()) {
+        GemKind gem{row.Int(1), row.Int(4), {}};
+        gem.Options[0] = main[row.Int(5)];
+        for (int i = 1; i < 5; i++) gem.Options[static_cast<size_t>(i)] = others[row.Int(5 + i)];
+        Gems[row.Int(0)] = std::move(gem);
+    }
+    for (const Table gems(own + "/gems.txt"); const Table::Row& row : gems.Rows())
+        for (int i = 0; i < row.Int("count"); i++) {
+            Known(Gems, row.Int("gem"), "gem");
+            StartGems.Add(row.Int("gem"));
+        }
 }
 
 void World::ReadStones(const std::string& folder) {

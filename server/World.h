@@ -80,6 +80,14 @@ struct TranscendenceKind {
 };
 
 // What an NPC sells, for coins.
+struct GemKind {
+    struct Option {
+        int Stat = 0, Least = 0, Most = 0, Chance = 0; // in parts of 1,000,000
+    };
+    int Color = 0, Rank = 0;
+    std::array<List<Option>, 5> Options; // the main one first
+};
+
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
@@ -249,6 +257,8 @@ public:
     std::map<int, StoneWork> Engravings;                    // by the stone's item
     std::map<int, TranscendenceKind> Transcendences;
     std::map<int, GoodsKind> Goods;
+    std::map<int, GemKind> Gems;
+    List<int> StartGems;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
@@ -262,6 +272,7 @@ public:
 private:
     void ReadContent(const std::string& folder);
     void ReadStones(const std::string& folder);
+    void ReadGems(const std::string& folder, const std::string& own);
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
     void ReadRequests(const std::string& folder);
