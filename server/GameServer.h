@@ -196,6 +196,12 @@ private:
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
 
+    // --- The guide, and places that players save (GameServer_Guide.cpp)
+    void Guide(Session& session, const CP_GUIDE_QUEST& request);
+    int ClaimFromGuide(Session& session, int week, int number); // the result
+    void SavedPlace(Session& session, const CP_CASH_ITEM_WARP& request);
+    void SendSavedPlaces(Session& session);
+
     // --- Requests of local boards
     void RequestProcess(Session& session, const CP_Request_Process& request);
     void ListRequests(Session& session, int region);

@@ -75,6 +75,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     session.Send(rubies);
     GiveSilver(*session.Playing, 0);
     ListGems(session, {});
+    SendSavedPlaces(session);
     Count(*session.Playing, world, Deed::Arrive, session.Playing->Self->Map);
 }
 

@@ -43,6 +43,13 @@ struct HeldQuest {
     std::array<int, 5> Counts{};
 };
 
+// A place that the player has saved.
+struct SavedPlace {
+    std::string Name;
+    int Map = 0;
+    Spot At;
+};
+
 // Experience that a death has cost. It can be bought back for a while.
 struct Loss {
     uint32_t Id = 0;
@@ -93,7 +100,10 @@ struct Hero {
     int Refreshes = 0;
     std::map<int, HeldMission> Missions;
     std::set<int> DoneMissions; // others have taken their place
-    List<uint32_t> Settings;    // the client's own words; empty until it has sent them
+    std::map<int, HeldMission> GuideMissions;
+    int GuidePoints = 0, GuideRewards = 0; // what those bring; a bit for each reward that was taken
+    List<SavedPlace> SavedPlaces;
+    List<uint32_t> Settings; // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;
