@@ -89,7 +89,7 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     const auto draws = DrawWindow();
     if (!draws) return;
     if (_bWarring) return ReOpen_confirmReceive(true);
-    const int64_t cost = draws->iSaveGoobs;
+    const int64_t cost = draws->Price();
     if (cost == -1) return;
     UIManager& windows = *UIManager::instance;
     const Ref<UICon_CashShop> self = this;
@@ -97,7 +97,7 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
         if (self) self->ReOpen_confirmReceive(confirm);
     };
     const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");
-    switch (draws->enGoods_Type) {
+    switch (draws->PriceKind()) {
     case GoodsType_Shop::Coin:
         return windows.ConfirmWin_Cost(retry, cost, Words("UI.BASIC.CURCOIN"), Game().money, again, title,
                                        enum_CostType::Coin, enum_CostType::Coin);
@@ -125,8 +125,8 @@ void UICon_CashShop::ConfirmNoneCheck(bool confirm, bool bCheck) {
 void UICon_CashShop::ReOpen_confirmReceive(bool confirm) {
     const auto draws = DrawWindow();
     if (!confirm || !draws) return;
-    const int goods = draws->iSaveIndex;
-    const GachaType kind = draws->GachaType;
+    const int goods = draws->Goods();
+    const GachaType kind = draws->DrawnKind();
     draws->SendGacha();
     Object().SetActive(true);
     if (IsDraw(kind)) Game().networkMain->BuyCashShop(goods, 1, 0);
