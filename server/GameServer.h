@@ -221,6 +221,7 @@ private:
     void AllowCashGoods(Session& session, const CP_Cash_Confirm& request);
     void BuyCashGoods(Session& session, const CP_BuyCashShop& request);
     int Pay(Session& session, const CashGoods& goods, int count); // why not, or SUCCESS
+    void DrawFor(Session& session, int index, const CashGoods& goods);
     void ListLocker(Session& session, const CP_CashShopLockerList& request);
     bool HaveRoom(Hero& hero, const std::map<int, int>& items) const;
     void EmptyLocker(Session& session, const CP_CashShopLockerOut& request);

@@ -1,4 +1,4 @@
-// The cash shop: what is bought waits in the locker of the account. Draws aren't sold here.
+// The cash shop: what is bought waits in the locker of the account. What is drawn is shown, but not kept.
 #include "game/enums/Shops.h"
 #include "protocol/Shops.h"
 #include "server/GameServer.h"
@@ -67,20 +67,39 @@ void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
     const auto goods = world.InCashShop.find(request.iCSIDX);
     SP_BuyCashShop answer;
     answer.iCSIDX = request.iCSIDX;
-    if (goods == world.InCashShop.end() || goods->second.Items.empty() || request.iBuyCnt < 1 ||
-        request.iBuyCnt > MostAtOnce ||
+    if (goods == world.InCashShop.end() || (goods->second.Items.empty() && !world.Draws.count(goods->second.Draw)) ||
+        request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce ||
         (goods->second.Limit != 0 && account.Bought[request.iCSIDX] + request.iBuyCnt > goods->second.Limit))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else
         answer.iResult = Pay(session, goods->second, request.iBuyCnt);
     if (answer.iResult == SUCCESS) {
         account.Bought[request.iCSIDX] += request.iBuyCnt;
-        for (int i = 0; i < request.iBuyCnt; ++i) account.Locker[++account.LastPlace] = request.iCSIDX;
+        for (int i = 0; i < request.iBuyCnt && !goods->second.Items.empty(); ++i)
+            account.Locker[++account.LastPlace] = request.iCSIDX;
         SP_MILEAGE mileage;
         mileage.m_iMileage = account.Mileage;
         session.Send(mileage);
     }
     answer.iMileage = account.Mileage;
+    session.Send(answer);
+    if (answer.iResult == SUCCESS && goods->second.Items.empty()) DrawFor(session, request.iCSIDX, goods->second);
+}
+
+void GameServer::DrawFor(Session& session, int index, const CashGoods& goods) {
+    const List<DrawOutcome>& outcomes = world.Draws.at(goods.Draw);
+    int all = 0;
+    for (const DrawOutcome& outcome : outcomes) all += outcome.Chance;
+    SP_Random answer;
+    answer.iGroup = goods.Draw;
+    answer.iCSID = index;
+    for (size_t i = 0; i < answer.RandomIDX.size() && static_cast<int>(i) < goods.Times; ++i) {
+        int left = chance.Range(1, all);
+        for (const DrawOutcome& outcome : outcomes) {
+            answer.RandomIDX[i] = outcome.Index;
+            if ((left -= outcome.Chance) <= 0) break;
+        }
+    }
     session.Send(answer);
 }
 
