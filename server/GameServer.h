@@ -234,6 +234,14 @@ private:
     void CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request);
     void RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request);
 
+    // --- Emblems
+    void ListEmblems(Session& session, const CP_EMBLEM_LIST& request);
+    void ChangeEmblemSlots(Session& session, const CP_EMBLEM_SLOT_OPEN& request);
+    void EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& request);
+    void JoinEmblems(Session& session, const CP_EMBLEM_COMBINE& request);
+    void MoveEmblems(Session& session, const CP_EMBLEM_SUCCESSION& request);
+    bool Spend(Session& session, int item, int count); // false when there are too few
+
     // --- Clans (GameServer_Clans.cpp)
     void ListClans(Session& session, const CP_Munpa_List& request);
     void IntroduceClan(Session& session, const CP_Munpa_Intro& request);

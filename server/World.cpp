@@ -62,6 +62,7 @@ World::World(const std::string& content, const std::string& own) {
     ReadContent(content + "/tables");
     ReadStones(content + "/tables");
     ReadGems(content + "/tables", own);
+    ReadEmblems(content + "/tables");
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
@@ -187,6 +188,28 @@ void World::ReadGems(const std::string& folder, const std::string& own) {
             Known(Gems, row.Int("gem"), "gem");
             StartGems.Add(row.Int("gem"));
         }
+}
+
+void World::ReadEmblems(const std::string& folder) {
+    std::map<int, List<std::pair<int, int>>> pools;
+    for (const Table options(folder + "/Harvolen_EmblemOptionInfo.txt"); const Table::Row& row : options.Rows())
+        pools[row.Int(4)].Add({row.Int(5), row.Int(8)});
+    for (const Table emblems(folder + "/Harvolen_EmblemInfo.txt"); const Table::Row& row : emblems.Rows())
+        Emblems[row.Int(0)] = {row.Int(1), row.Int(4), pools[row.Int(5)]};
+    for (const Table kinds(folder + "/Harvolen_EmblemSlotInfo.txt"); const Table::Row& row : kinds.Rows()) {
+        EmblemSlots& slots = EmblemSlotKinds[{row.Int(1), row.Int(2)}];
+        for (int i = 0; i < 4; i++) {
+            EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
+            slot.Open = row.Int(3 + 2 * i);
+            const auto shapes = Split(row.Text(4 + 2 * i), "/");
+            for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
+                slot.Shapes[static_cast<size_t>(shape)] = std::atoi(shapes[shape].c_str());
+        }
+        slots.Material = row.Int(11);
+        slots.Count = row.Int(12);
+    }
+    for (const Table moves(folder + "/Harvolen_EmblemSuccessionInfo.txt"); const Table::Row& row : moves.Rows())
+        EmblemMoves[row.Int(1)] = {row.Int(2), row.Int(4)};
 }
 
 void World::ReadStones(const std::string& folder) {

@@ -88,6 +88,19 @@ struct GemKind {
     std::array<List<Option>, 5> Options; // the main one first
 };
 
+struct EmblemKind {
+    int Shape = 0, Rank = 0;
+    List<std::pair<int, int>> Options; // the number of each, and how likely it is
+};
+struct EmblemSlots { // of an item, by its rank
+    struct Slot {
+        int Open = 0;
+        std::array<int, 4> Shapes{};
+    };
+    std::array<Slot, 4> Slots;
+    int Material = 0, Count = 0;
+};
+
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
@@ -259,6 +272,9 @@ public:
     std::map<int, GoodsKind> Goods;
     std::map<int, GemKind> Gems;
     List<int> StartGems;
+    std::map<int, EmblemKind> Emblems;
+    std::map<std::array<int, 2>, EmblemSlots> EmblemSlotKinds; // by kind and rank of the item
+    std::map<int, std::pair<int, int>> EmblemMoves;            // item and count, by rank
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
@@ -273,6 +289,7 @@ private:
     void ReadContent(const std::string& folder);
     void ReadStones(const std::string& folder);
     void ReadGems(const std::string& folder, const std::string& own);
+    void ReadEmblems(const std::string& folder);
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
     void ReadRequests(const std::string& folder);

@@ -10,16 +10,6 @@
 [[gnu::weak]] void ListItem_AlchemyList::ShowItemDetail() {
     NotBuilt("ListItem_AlchemyList::ShowItemDetail");
 }
-[[gnu::weak]] void ListItem_Emblem_Equip::ShowItemDetail() {
-    NotBuilt("ListItem_Emblem_Equip::ShowItemDetail");
-}
-[[gnu::weak]] void UICon_Emblem::OnMainTabClick(int) {
-    NotBuilt("UICon_Emblem::OnMainTabClick");
-}
-[[gnu::weak]] Ref<Control_Emblem_Succession> UICon_Emblem::GetSuccessionCon() {
-    NotBuilt("UICon_Emblem::GetSuccessionCon");
-    return nullptr;
-}
 [[gnu::weak]] void UICon_Make::ClickMainTab(int, MakeType) {
     NotBuilt("UICon_Make::ClickMainTab");
 }
