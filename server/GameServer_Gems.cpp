@@ -88,7 +88,11 @@ void GameServer::JoinGems(Session& session, const CP_GEM_COMBINE& request) {
             answer.i32Result = ENUM_ALL_ERROR_FAILED;
     }
     if (used.empty() || used.size() % Group != 0) answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    int price = 0;
+    for (int rank : ranks) price += rank == 0 ? 0 : 1000 * static_cast<int>(std::pow(3, rank - 1));
+    if (hero.Money < price) answer.i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (answer.i32Result != 0) return session.Send(answer);
+    GiveMoney(*session.Playing, -price, 0);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
     for (int i = 0; i < ranks.Count(); i++) {
         const bool rises = chance.Range(1, 3) == 1;

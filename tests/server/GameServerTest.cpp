@@ -1119,7 +1119,7 @@ TEST(GameServer, KeepsTheStorageOfAnAccount) {
 }
 
 TEST(GameServer, MountsAndJoinsGems) {
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("구슬"));
     const auto gemsOf = [](const SP_GEM_LIST& list, int rank) {
@@ -1150,6 +1150,12 @@ TEST(GameServer, MountsAndJoinsGems) {
     player.Send(join);
     EXPECT_NE(player.Await<SP_GEM_COMBINE>()->i32Result, 0) << "one of them is mounted";
     join.i64UniqueList[0] = gems[4]._i64Unique;
+    player.Send(join);
+    EXPECT_EQ(player.Await<SP_GEM_COMBINE>()->i32Result, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    CP_GM_Msg money;
+    money.iType = 10;
+    money.iIndex = 1000;
+    player.Send(money);
     player.Send(join);
     const auto made = player.Await<SP_GEM_COMBINE>();
     ASSERT_EQ(made->i32Result, 0);
