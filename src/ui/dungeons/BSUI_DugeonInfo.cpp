@@ -174,12 +174,8 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
         return Repeat("IE_DungeonTimeProcess_Daily", 0, 0);
     }
     case Map::QuestDungeon: return ShowQuestDungeon();
-    case Map::BossRaid:
-        Object().SetActive(true);
-        return Begin(Kind::BossRaid, {BossRaidDungeonCon});
-    case Map::DPS:
-        Object().SetActive(true);
-        return Begin(Kind::DPS, {LimitTimeCon, DPSDungeonCon});
+    case Map::BossRaid: Object().SetActive(true); return Begin(Kind::BossRaid, {BossRaidDungeonCon});
+    case Map::DPS: Object().SetActive(true); return Begin(Kind::DPS, {LimitTimeCon, DPSDungeonCon});
     case Map::MunpaDungeon: return Begin(Kind::MunpaDungeon, {BasicTimeCon, ChargeTimeCon});
     default: AllOffDungeonCon();
     }

@@ -1,5 +1,5 @@
-// The panel of the dungeon that the player is in: its time, floor, goals, and the way out. Each check shows its part when
-// the current map is of its kind; the last that applies decides the view.
+// The panel of the dungeon that the player is in: its time, floor, goals, and the way out. Each check shows its part
+// when the current map is of its kind; the last that applies decides the view.
 //
 // Times are ends by the server's clock. Each countdown is a repeating call of the operation that carries its name.
 #pragma once

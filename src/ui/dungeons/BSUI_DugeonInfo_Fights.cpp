@@ -142,7 +142,7 @@ void BSUI_DugeonInfo::BossRaidTimeOff() {
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
     if (!IsOnMap(Map::BangpaBossRaidField)) return;
-    Begin(Kind::MunpaRaid, {BasicTimeCon, MunpaRaidCon});
+    Begin(Kind::MunpaRaid, {MunpaRaidCon}); // its time has a row of its own
     CountTo(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
 }
 void BSUI_DugeonInfo::MunpaRaidTimeProcess() {

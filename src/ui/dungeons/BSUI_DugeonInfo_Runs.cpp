@@ -100,8 +100,7 @@ void BSUI_DugeonInfo::TowerOut() {
     EnterTower(Leave);
 }
 void BSUI_DugeonInfo::ClickNextInfinityDungeon() {
-    Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104",
-                                   "다음 층으로 이동하시겠습니까?"),
+    Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104", "다음 층으로 이동하시겠습니까?"),
         &BSUI_DugeonInfo::ClickRetryInfinityDungeon);
 }
 void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {
@@ -148,13 +147,12 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     if (WaveDungeonIdleT == 0) return RankingDungeonIdleTimeCheck();
     ShowPart(RankingDungeonTimeCon, true);
     ShowPart(RankingDungeonMonsterCon, false);
-    const bool isLast =
-        game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
+    const bool isLast = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
     if (isLast) WriteText(Text_LimitTimeT, LimitTitle());
-    WriteText(
-        Text_RankinDungeonTimeT,
-        isLast ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48", "퇴장 까지")
-               : GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48", "대기 시간"));
+    WriteText(Text_RankinDungeonTimeT,
+              isLast
+                  ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48", "퇴장 까지")
+                  : GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48", "대기 시간"));
     Write(Text_RankinDungeonTime, TimeText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
 }
 
@@ -162,11 +160,10 @@ void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
     ShowPart(RankingDungeonMonsterCon, true);
     const int count = Game().rankingDungeonNPCCount;
     if (count < 0) return;
-    WriteText(
-        Text_RankinDungeonRemainNPC,
-        GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.48", "남은 몬스터 ") +
-            std::to_string(count) +
-            GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.115", "마리"));
+    WriteText(Text_RankinDungeonRemainNPC,
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.48", "남은 몬스터 ") +
+                  std::to_string(count) +
+                  GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.115", "마리"));
 }
 void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {
     constexpr int UsualRounds = 8; // until the server tells

@@ -43,10 +43,9 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
     const _TextData_BossArea* row = TextDataHolder::GetTextData_BossArea().m_dicTextData_BossArea.Get(
         isDead ? state.i32NextIndex() : state.i32StateIndex());
     if (!row || !SetNpcData(row->_i32BossIndex, isDead)) return Close();
-    WriteText(_Text_Difficulty,
-              GameMain::GetTranslationFile("UI.Confirm.PartyDungeon.Difficulty") + " : " +
-                  GameMain::GetTranslationFile("UI.BossArea.BossInfo.Difficulty_" +
-                                               std::to_string(row->_i32LocalGrade)));
+    WriteText(_Text_Difficulty, GameMain::GetTranslationFile("UI.Confirm.PartyDungeon.Difficulty") + " : " +
+                                    GameMain::GetTranslationFile("UI.BossArea.BossInfo.Difficulty_" +
+                                                                 std::to_string(row->_i32LocalGrade)));
     for (const Ref<Text>& label : {_Text_Difficulty, _Text_From})
         UIManager::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
     if (_Image_TextName_Background)
@@ -84,8 +83,7 @@ bool BossAreaCon_BossData::SetNpcData(int npcIndex, bool isDead) {
             from = (*areas)[page->iNpcBook_Area] + " " + GameMain::GetTranslationFile("UI.MonsterBook.Explain.Boss");
     WriteText(_Text_From, from);
 
-    const auto* drops =
-        TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(npc->iNPC_DropIndex);
+    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(npc->iNPC_DropIndex);
     if (drops)
         for (const _TextData_DropListInfo* drop : *drops) {
             if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(drop->iItemIndex))

@@ -20,8 +20,7 @@ COMPONENT(BossArea_BossIcon, Component,
           ACTIONS(OnClick))
 
 std::string BossNameOf(int bossAreaIndex) {
-    const _TextData_BossArea* row =
-        TextDataHolder::GetTextData_BossArea().m_dicTextData_BossArea.Get(bossAreaIndex);
+    const _TextData_BossArea* row = TextDataHolder::GetTextData_BossArea().m_dicTextData_BossArea.Get(bossAreaIndex);
     const auto* npc =
         row ? TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex) : nullptr;
     return npc ? npc->strNPC_Name : "";

@@ -158,7 +158,8 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     for (uint32_t unique : Game().dicPartyMember.Keys()) SetPositionPartyMember(unique);
     DrawBosses(-1, -1);
     ShowPart(_Rect_Area_Town, true);
-    Place(_Rect_Area_Town, Int3(static_cast<int>(start->_Vec2_StartPoint.X), static_cast<int>(start->_Vec2_StartPoint.Y)));
+    Place(_Rect_Area_Town,
+          Int3(static_cast<int>(start->_Vec2_StartPoint.X), static_cast<int>(start->_Vec2_StartPoint.Y)));
 }
 
 // --- The bosses
