@@ -26,7 +26,7 @@ void GameServer::GiveGem(Hero& hero, int kind) {
     };
     const auto& pools = world.Gems.at(kind).Options;
     stGem gem;
-    gem._i64Unique = static_cast<int64_t>(accounts.NextItem());
+    gem._i64Unique = static_cast<int64_t>(accounts.NextItem()++);
     gem._i32Index = kind;
     gem._stMainOption = draw(pools[0]);
     for (int i = 0; i < 4; i++) gem._stSubOption[i] = draw(pools[static_cast<size_t>(i + 1)]);
@@ -83,14 +83,22 @@ void GameServer::JoinGems(Session& session, const CP_GEM_COMBINE& request) {
         const stGem* gem = GemOf(hero, unique);
         const int rank = gem ? world.Gems.at(gem->_i32Index).Rank : 0;
         if (i % Group == 0) ranks.Add(rank);
-        if (!gem || gem->_i16Lock != 0 || IsMounted(hero, unique) || rank != ranks.Last() || !used.insert(unique).second)
+        if (!gem || gem->_i16Lock != 0 || IsMounted(hero, unique) || rank != ranks.Last() ||
+            !used.insert(unique).second)
             answer.i32Result = ENUM_ALL_ERROR_FAILED;
     }
     if (used.empty() || used.size() % Group != 0) answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    int price = 0;
+    for (int rank : ranks) price += rank == 0 ? 0 : 1000 * static_cast<int>(std::pow(3, rank - 1));
+    if (hero.Money < price) answer.i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (answer.i32Result != 0) return session.Send(answer);
+    GiveMoney(*session.Playing, -price, 0);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
     for (int i = 0; i < ranks.Count(); i++) {
-        const int rank = std::min(ranks[i] + (chance.Range(1, 3) == 1 ? 1 : 0), BestRank);
+        const bool rises = chance.Range(1, 3) == 1;
+        const int rank = std::min(ranks[i] + rises, BestRank);
+        if (!rises && ranks[i] <= static_cast<int>(hero.GemFailures.size()))
+            hero.GemFailures[static_cast<size_t>(ranks[i] - 1)]++;
         const int kind = chance.Range(1, 8) * 100 + rank;
         GiveGem(hero, kind);
         answer.i32CombineList[i] = kind;
@@ -98,6 +106,39 @@ void GameServer::JoinGems(Session& session, const CP_GEM_COMBINE& request) {
     }
     session.Send(answer);
     ListGems(session, {});
+}
+
+// After enough failures the next rank is certain.
+static constexpr int FailuresNeeded = 10, OfGems = 8;
+
+void GameServer::CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
+    SP_SYNTHESIS_FULLSTACK_COUNT answer;
+    answer.i32Type = request.i32Type;
+    for (int i = 0; request.i32Type == OfGems && i < answer.i32Count.Count(); i++) {
+        answer.i32Count[i] = session.Playing->Self->GemFailures[static_cast<size_t>(i)];
+        answer.i32TradeCount[i] = FailuresNeeded;
+    }
+    session.Send(answer);
+}
+void GameServer::RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_SYNTHESIS_FULLSTACK_REQUSET answer;
+    answer.i32Type = request.i32RewardType;
+    const int level = request.i32RewardGrade;
+    const bool isLevel = request.i32RewardType == OfGems && level >= 0 && level < 3;
+    if (int* failures = isLevel ? &hero.GemFailures[static_cast<size_t>(level)] : nullptr;
+        failures && *failures >= FailuresNeeded) {
+        *failures -= FailuresNeeded;
+        GiveGem(hero, chance.Range(1, 8) * 100 + level + 2);
+        SP_GEM_GET gift;
+        gift.i32GemIndex = hero.Gems.Last()._i32Index;
+        gift.i64GemUnique = hero.Gems.Last()._i64Unique;
+        session.Send(gift);
+        ListGems(session, {});
+    } else {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
 }
 
 } // namespace Server

@@ -67,6 +67,7 @@ World::World(const std::string& content, const std::string& own) {
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
     ReadRequests(content + "/tables");
     ReadMissions(content + "/tables/Harvolen_MissionInfo.txt");
+    ReadGuide(content + "/tables/Harvolen_GuideMissionInfo.txt");
 
     for (const Table jobs(own + "/jobs.txt"); const Table::Row& row : jobs.Rows()) {
         JobKind job;
@@ -262,6 +263,28 @@ void World::ReadMissions(const std::string& path) {
         for (int item : mission.Items)
             if (item != 0) Known(Items, item, "item");
         Missions[mission.Index] = mission;
+    }
+}
+
+void World::ReadGuide(const std::string& path) {
+    constexpr int Everybody = 0, Item = 5;
+    for (const Table missions(path); const Table::Row& row : missions.Rows()) {
+        if (row.Int(1) != Everybody) continue;
+        GuideMissionKind mission;
+        mission.Index = row.Int(0);
+        mission.Number = row.Int(2);
+        mission.Week = row.Int(3);
+        mission.Points = row.Int(5);
+        mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
+        mission.Amount = row.Int(8);
+        for (int column = 12; column < 21; column += 3)
+            if (row.Int(column) == Item) {
+                mission.Item = Known(Items, row.Int(column + 1), "item").Index;
+                mission.ItemCount = row.Int(column + 2);
+            } else {
+                mission.Coins += row.Int(column + 2);
+            }
+        GuideMissions.Add(mission);
     }
 }
 

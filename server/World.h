@@ -221,6 +221,15 @@ struct MissionKind {
     int ItemCount = 0;
 };
 
+// A mission of the guide for all players, or a reward for the points that those bring, which has week 0.
+struct GuideMissionKind {
+    int Index = 0, Number = 0, Week = 0; // the client claims it by week and number
+    int Points = 0;
+    enum_Achievement_Goal Goal{};
+    int Amount = 0; // or the points that it takes
+    int Item = 0, ItemCount = 0, Coins = 0;
+};
+
 struct StartItem {
     int Job = 0, Item = 0, Count = 0; // job 0 stands for all
     bool IsWorn = false;
@@ -244,6 +253,7 @@ public:
     std::map<int, LocalRequest> Requests;
     List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver
     std::map<int, MissionKind> Missions;
+    List<GuideMissionKind> GuideMissions;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
     std::map<int, List<Choice>> Boxes;
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
@@ -276,6 +286,7 @@ private:
     void ReadQuests(const std::string& path);
     void ReadRequests(const std::string& folder);
     void ReadMissions(const std::string& path);
+    void ReadGuide(const std::string& path);
     void ReadMaps(const std::string& content, const std::string& own);
 
     std::map<int, int64_t> expNeeded;

@@ -2,22 +2,9 @@
 // place of its entry here.
 #include "ui/older/PartyDungeonConfirm.h"
 #include "ui/stones/UICon_ZodiacStone.h"
-#include "ui/tutorial/UICon_MapSave.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_MapSave::UpdateUI(int) {
-    NotBuilt("UICon_MapSave::UpdateUI");
-}
-[[gnu::weak]] void UICon_MapSave::ServerRespons_SaveCurruntPos(int) {
-    NotBuilt("UICon_MapSave::ServerRespons_SaveCurruntPos");
-}
-[[gnu::weak]] void UICon_MapSave::ServerRespons_Deleted(int, int) {
-    NotBuilt("UICon_MapSave::ServerRespons_Deleted");
-}
-[[gnu::weak]] void UICon_MapSave::ServerRespons_NameChange(int) {
-    NotBuilt("UICon_MapSave::ServerRespons_NameChange");
-}
 [[gnu::weak]] void UICon_ZodiacStone::SetStoneCostText() {
     NotBuilt("UICon_ZodiacStone::SetStoneCostText");
 }

@@ -58,9 +58,8 @@ void UICon_ConfirmWin_GemOptionProb::RefreshUI() {
     options.Clear();
     if (!targetGemInfo) return;
     const TextData_Gem& table = TextDataHolder::GetTextData_GemInfo();
-    const auto* pool = optionIdx == 0
-                           ? table.m_List_MainPoolGroups.Find(targetGemInfo->iMainOption)
-                           : table.m_List_SubPoolGroups.Find(targetGemInfo->iSubOptions[optionIdx - 1]);
+    const auto* pool = optionIdx == 0 ? table.m_List_MainPoolGroups.Find(targetGemInfo->iMainOption)
+                                      : table.m_List_SubPoolGroups.Find(targetGemInfo->iSubOptions[optionIdx - 1]);
     if (pool)
         for (const bool raisesSkill : {true, false})
             for (const _TextData_GemOption* option : *pool)

@@ -16,8 +16,8 @@
 #include "ui/stones/Control_Gem_Synthesis.h"
 #include "ui/stones/GemWidgets.h"
 
-COMPONENT(UICon_Gem, UIConBase_Tab, FIELDS(gemInfoCon, synthesisFailReward, infinitScroll, Text_GemCount, Text_ContentPower),
-          ACTIONS())
+COMPONENT(UICon_Gem, UIConBase_Tab,
+          FIELDS(gemInfoCon, synthesisFailReward, infinitScroll, Text_GemCount, Text_ContentPower), ACTIONS())
 
 static constexpr int GemSyntheses = 8;
 
