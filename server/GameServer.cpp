@@ -92,14 +92,14 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
             &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::ScrapItems, &GameServer::LockItem,
             &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
             &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(Stage::Loading);
-        from.
-        operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
-                   &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
-                   &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
-                   &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
-                   &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne, &GameServer::SortStorage,
-                   &GameServer::RaiseSkill, &GameServer::Enhance, &GameServer::CheckProtection,
-                   &GameServer::ExchangeOptions, &GameServer::EnterDungeon, &GameServer::LeaveDungeon>(Stage::Playing);
+        from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
+                        &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
+                        &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
+                        &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
+                        &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne,
+                        &GameServer::SortStorage, &GameServer::RaiseSkill, &GameServer::Enhance,
+                        &GameServer::CheckProtection, &GameServer::ExchangeOptions, &GameServer::EnterDungeon,
+                        &GameServer::LeaveDungeon, &GameServer::AnswerBossArea>(Stage::Playing);
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);

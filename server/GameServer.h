@@ -95,6 +95,7 @@ private:
     void Warp(Session& session, const CP_Warp& request);
     void EnterDungeon(Session& session, const CP_Dungeon_Start& request);
     void LeaveDungeon(Session& session, const CP_Dungeon_Out& request);
+    void AnswerBossArea(Session& session, const CP_BossArea& request);
     void StepDungeons(); // their time runs out
     void Revive(Session& session, const CP_Resurrection& request);
     void ListLosses(Session& session, const CP_RestoreInfo& request);

@@ -169,6 +169,18 @@ void World::ReadContent(const std::string& folder) {
         Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
     for (const Table floors(folder + "/Harvolen_SpecialDungeonInfo.txt"); const Table::Row& row : floors.Rows())
         Dungeons[{row.Int(0), row.Int(1)}] = {row.Int(4), row.Int(7), row.Int(10), static_cast<uint32_t>(row.Int(15))};
+    for (const Table bosses(folder + "/Harvolen_BossContents_Info.txt"); const Table::Row& row : bosses.Rows()) {
+        BossAreaKind& area = BossAreas[row.Int(2)];
+        if (row.Int(3) != 0) {
+            ++area.Bosses[row.Int(3)];
+            continue;
+        }
+        const List<std::string> tile = Split(row.Text(6), "/");
+        area.Map = row.Int(7);
+        area.Start = {std::atoi(tile[0].c_str()), std::atoi(tile[1].c_str())};
+    }
+    for (const Table values(folder + "/Harvolen_Define.txt"); const Table::Row& row : values.Rows())
+        if (row.Text(0) == "BossArea_EnterCost") BossTicketPrice = row.Int(1);
 }
 
 void World::ReadGems(const std::string& folder, const std::string& own) {

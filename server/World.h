@@ -185,6 +185,13 @@ struct DungeonKind {
     uint32_t Seconds = 0;              // until it ends; 0 never
 };
 
+// Where the field's bosses stand.
+struct BossAreaKind {
+    int Map = 0;
+    Spot Start;
+    std::map<int, int> Bosses; // how many take turns, by place
+};
+
 struct QuestGoal {
     Deed Type{};
     std::array<int, 7> Targets{}; // by job: who, what or where
@@ -252,6 +259,8 @@ public:
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
     std::map<std::array<int, 2>, DungeonKind> Dungeons; // by number and floor
+    std::map<int, BossAreaKind> BossAreas;
+    int BossTicketPrice = 0;
     std::map<int, SkillKind> Skills;
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;

@@ -7,7 +7,6 @@
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/MunpaRaidCon.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
 
@@ -72,9 +71,6 @@
 }
 [[gnu::weak]] void Control_MunpaRaid_Info::ClickMunpaRankingResult(const SP_MUNPA_RAID_RANK_INFO&) {
     NotBuilt("Control_MunpaRaid_Info::ClickMunpaRankingResult");
-}
-[[gnu::weak]] void BSUI_DugeonInfo::MunpaRaidTextSet(int) {
-    NotBuilt("BSUI_DugeonInfo::MunpaRaidTextSet");
 }
 [[gnu::weak]] void BuffInfoManager::SetMunpaLevel_Buff() {
     NotBuilt("BuffInfoManager::SetMunpaLevel_Buff");
