@@ -105,7 +105,9 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);
         from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,
                         &GameServer::ClanContributions, &GameServer::SetClanText, &GameServer::ClanProcess,
-                        &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission>(
+                        &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission,
+                        &GameServer::ListApplicants, &GameServer::ClanLog, &GameServer::ChangeClanMark,
+                        &GameServer::ChangeClanName, &GameServer::RaiseClanBuff, &GameServer::RentClanBuff>(
             Stage::Playing);
         // Chat and friends
         from.
