@@ -2,7 +2,6 @@
 // place of its entry here.
 #include "ui/clans/Control_MunpaRaid_Info.h"
 #include "ui/clans/MunpaBuffCon.h"
-#include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/skills/BuffInfoManager.h"
@@ -10,18 +9,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void MunpaBuffInfoCon::UpdateMunpaMoney() {
-    NotBuilt("MunpaBuffInfoCon::UpdateMunpaMoney");
-}
-[[gnu::weak]] void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
-    NotBuilt("MunpaBuffInfoCon::UpdateCurrentBuffInfo");
-}
-[[gnu::weak]] void MunpaBuffInfoCon::NormalBuffUpgrade() {
-    NotBuilt("MunpaBuffInfoCon::NormalBuffUpgrade");
-}
-[[gnu::weak]] void MunpaBuffInfoCon::RaidBuffUpgrade() {
-    NotBuilt("MunpaBuffInfoCon::RaidBuffUpgrade");
-}
 [[gnu::weak]] void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList>) {
     NotBuilt("GuildAuction_Data::BidList_Data");
 }

@@ -12,16 +12,9 @@
 // Pages and popups that are still empty.
 COMPONENT(GuildArmoryCon, UICon, FIELDS(), ACTIONS())
 COMPONENT(MunpaBuffCon, Component, FIELDS(), ACTIONS())
-COMPONENT(MunpaBuffInfoCon, Component, FIELDS(), ACTIONS())
 COMPONENT(MunpaRaidCon, UICon, FIELDS(), ACTIONS())
 COMPONENT(StationCon, UICon, FIELDS(), ACTIONS())
 
-[[gnu::weak]] void MunpaBuffInfoCon::Open() {
-    NotBuilt("MunpaBuffInfoCon::Open");
-}
-[[gnu::weak]] void MunpaBuffInfoCon::Close() {
-    NotBuilt("MunpaBuffInfoCon::Close");
-}
 [[gnu::weak]] void Control_MunpaRaid_Info::Open(int, int) {
     NotBuilt("Control_MunpaRaid_Info::Open");
 }

@@ -27,6 +27,7 @@ void Control_Attendance::Open(int iYesterdayAttCnt) {
     Image_Selected->SetParent(&ListItem_MunpaAttReward[reached]->Object(), Keep::Local);
     Image_Selected->Rectangle()->Stretch();
     Image_Selected->SetLocalScale(Vector3::One);
+    Image_Selected->SetSiblingIndex(1); // between the row's ground and its texts
 }
 
 void ListItem_MunpaAttendance::SetItem(int index) {

@@ -61,6 +61,7 @@ void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listIte
     Image_Selected->SetParent(&listItem.Object(), Keep::Local);
     Image_Selected->Rectangle()->Stretch();
     Image_Selected->SetLocalScale(Vector3::One);
+    Image_Selected->SetSiblingIndex(1); // between the row's ground and its texts
     Image_Selected->SetActive(true);
     const bool isFull = (listItem.Class == Rank::ViceMaster && viceCnt >= viceMaxCnt) ||
                         (listItem.Class == Rank::Elder && elderCnt >= elderMaxCnt);
