@@ -46,6 +46,7 @@ struct Clan {
     List<Applicant> Applicants;
     List<Mission> Missions;
     List<Buff> Buffs;
+    Dictionary<int, int64_t> Bids; // coins by buff
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;
 

@@ -9,6 +9,7 @@
 namespace Server {
 
 namespace {
+constexpr int BuffsOfTheWeek = 3;
 constexpr int NoClan = 7, FoundingPrice = 100'000;
 constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
 
@@ -95,6 +96,12 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
     TellOfClan(session);
+    // The buffs for which clans bid this week. One was won before.
+    SP_BANGPA_AUCTION_BUFF_APPEAR auction;
+    for (int i = 0; i < BuffsOfTheWeek; ++i) auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
+    auction._stWeekCoinBuffList[0]._strBangpaName = "청룡문";
+    auction._stWeekCoinBuffList[0]._ui32BangpaBid = 72'000'000;
+    session.Send(auction);
 }
 
 // --- The own one
@@ -332,6 +339,61 @@ void GameServer::RentClanBuff(Session& session, const CP_BANGPA_BUFF& request) {
     answer.ui32_BuffTime = buff->EndsAt;
     session.Send(answer);
     session.Send(hero.OwnClan->BuffList());
+}
+
+void GameServer::ListBids(Session& session, const CP_BANGPA_BUFF_BIDLIST&) {
+    SP_BANGPA_BUFF_BIDLIST answer;
+    int count = 0;
+    if (const auto& clan = session.Playing->Self->OwnClan)
+        for (const auto& [buff, coins] : clan->Bids) {
+            answer.st_BidList[count]._i32Buff_Index = buff;
+            answer.st_BidList[count++]._ui32Buff_Bidbond = coins;
+        }
+    session.Send(answer);
+}
+void GameServer::DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INFO& request) {
+    constexpr uint32_t Day = 24 * 3600;
+    constexpr int Open = 2, CanBid = 1, CanWithdraw = 2;
+    SP_BANGPA_BUFF_BIDLIST_INFO answer;
+    BangPaBuff_BidList_Info& info = answer.st_BidListInfo;
+    info._i32LockState = Open;
+    for (const auto& clan : clans) info._i32BidUserCnt += clan->Bids.Contains(request._i32BuffIndex);
+    const auto& own = session.Playing->Self->OwnClan;
+    const int64_t* bid = own ? own->Bids.Find(request._i32BuffIndex) : nullptr;
+    info._ui32Buff_Bidbond = bid ? *bid : 0;
+    info._i32BidUsable = bid ? CanWithdraw : CanBid;
+    info._ui32RemainTime = Day - Clock() % Day;
+    session.Send(answer);
+}
+void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request) {
+    constexpr int Bid = 1, Accepted = 1;
+    const Hero& hero = *session.Playing->Self;
+    SP_BANGPA_BUFF_BID answer;
+    answer.iType = request._i32Type;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    const int buff = request._i32BuffIndex;
+    if (LeadsClan(hero) && buff >= 1 && buff <= BuffsOfTheWeek) {
+        Clan& clan = *hero.OwnClan;
+        const int64_t* known = clan.Bids.Find(buff);
+        if (request._i32Type != Bid && known) {
+            clan.Coins += *known;
+            clan.Bids.Remove(buff);
+            answer.iResult = Accepted;
+        } else if (request._i32Type == Bid && !known && request._ui32Bidbond > 0 &&
+                   clan.Coins >= request._ui32Bidbond) {
+            clan.Coins -= request._ui32Bidbond;
+            clan.Bids.Add(buff, request._ui32Bidbond);
+            answer.iResult = Accepted;
+        }
+    }
+    session.Send(answer);
+    if (answer.iResult != Accepted) return;
+    SP_Munpa_Storage storage;
+    storage.uMunpaDia = static_cast<uint32_t>(hero.OwnClan->Rubies);
+    storage.uMunpaCoin = hero.OwnClan->Coins;
+    session.Send(storage);
+    ListBids(session, {});
+    DescribeBids(session, {._i32BuffIndex = buff});
 }
 
 // --- Missions

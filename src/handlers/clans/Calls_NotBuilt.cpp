@@ -1,7 +1,6 @@
 // Operations of windows and panels that handlers of clans call and that are not written yet; a written one takes the
 // place of its entry here.
 #include "ui/clans/Control_MunpaRaid_Info.h"
-#include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/skills/BuffInfoManager.h"
@@ -9,15 +8,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList>) {
-    NotBuilt("GuildAuction_Data::BidList_Data");
-}
-[[gnu::weak]] void GuildAuction_Data::SelectList_Data(int, int, int, int64_t, uint32_t) {
-    NotBuilt("GuildAuction_Data::SelectList_Data");
-}
-[[gnu::weak]] void GuildAuction_Data::Bid_ErrorMsg(int, int) {
-    NotBuilt("GuildAuction_Data::Bid_ErrorMsg");
-}
 [[gnu::weak]] void MunpaRaidCon::Receive_RaidInfo(int, int, int, int) {
     NotBuilt("MunpaRaidCon::Receive_RaidInfo");
 }

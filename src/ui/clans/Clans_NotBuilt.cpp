@@ -1,17 +1,13 @@
 // What others call of the clan's window and isn't written yet; a written one takes the place of its entry here.
-#include "ui/clans/MunpaBuffInfoCon.h"
-
 #include "engine/ClassInfo.h"
 #include "engine/NotBuilt.h"
 #include "ui/clans/Control_MunpaRaid_Info.h"
 #include "ui/clans/GuildArmoryCon.h"
-#include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/clans/StationCon.h"
 
 // Pages and popups that are still empty.
 COMPONENT(GuildArmoryCon, UICon, FIELDS(), ACTIONS())
-COMPONENT(MunpaBuffCon, Component, FIELDS(), ACTIONS())
 COMPONENT(MunpaRaidCon, UICon, FIELDS(), ACTIONS())
 COMPONENT(StationCon, UICon, FIELDS(), ACTIONS())
 

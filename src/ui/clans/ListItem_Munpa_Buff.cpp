@@ -2,7 +2,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -21,7 +20,7 @@
 COMPONENT(ListItem_Munpa_Buff, ListItem,
           FIELDS(Image_Buff, Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv,
                  Text_NeedGoods, Text_Btn, Text_BuffNextEffT, Text_NeedMunpaLvT, Image_Goods, Button_Type1_Munpa,
-                 Btn_Upgrade, Image_InActiveBg, Text_MaxLv),
+                 Image_InActiveBg, Text_MaxLv),
           ACTIONS(ClickUpgrade, ClickBuffList))
 
 namespace {
@@ -65,8 +64,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     Text_NeedGoods->SetText(FormatNumber(cost, "#,##0"));
     Image_Goods->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
     const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= cost && isGrown;
-    Btn_Upgrade->SetInteractable(canPay);
-    ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, true);
+    ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);
     Text_NeedGoods->SetColor(canPay ? Color::White : Color::Red);
 
     Text_BuffLv->SetText(fmt::format("<color=#FFFF00>Lv.{}</color> ", level));

@@ -3,7 +3,6 @@
 
 #include "ui/framework/ListItem.h"
 
-class Button;
 class Image;
 class MunpaBuffInfoCon;
 class MunpaBuffList;
@@ -20,7 +19,6 @@ public:
     Ref<Text> Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv, Text_NeedGoods, Text_Btn;
     Ref<SceneObject> Text_BuffNextEffT, Text_NeedMunpaLvT;
     Ref<Image> Image_Goods, Button_Type1_Munpa;
-    Ref<Button> Btn_Upgrade;
     Ref<SceneObject> Image_InActiveBg, Text_MaxLv;
 
 private:

@@ -10,8 +10,10 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_BangpaBuff_Use.h"
 #include "ui/clans/ListItem_Munpa_Buff.h"
+#include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
@@ -23,7 +25,7 @@ COMPONENT(MunpaBuffInfoCon, Component,
           FIELDS(_Text_MunpaDia, _Text_MunpaCoin, Text_SubTab, _TabCheckObject, _NomalBuffList, _RaidBuffList,
                  control_Buy, Btn_Buy, Image_Btn_Buy, Text_Btn_Buy, Text_StatEffTitle, Text_Power, Text_StatEfflist,
                  Text_StatEffValuelist),
-          ACTIONS(ClickTab, ClickRentBuff, ClickBuyDays))
+          ACTIONS(ClickTab, ClickRentBuff, ClickBuyDays, ClickAuction))
 
 void MunpaBuffInfoCon::Open() {
     if (Object().ActiveSelf()) return;
@@ -105,4 +107,7 @@ void MunpaBuffInfoCon::ClickRentBuff() {
 }
 void MunpaBuffInfoCon::ClickBuyDays(int index) {
     control_Buy->Open(index);
+}
+void MunpaBuffInfoCon::ClickAuction() {
+    UICon_Munpa::Window().MunpaBuffCon->_Control_Auction->Setting();
 }

@@ -17,6 +17,7 @@ public:
     void ClickTab(int i32Tab); // 0 the normal list
     void ClickRentBuff();      // the chosen buff
     void ClickBuyDays(int index);
+    void ClickAuction();
 
     void UpdateMunpaMoney();
     void UpdateContentsPower();
