@@ -110,8 +110,10 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::RewardFailures, &GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
         from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,
                         &GameServer::ClanContributions, &GameServer::SetClanText, &GameServer::ClanProcess,
-                        &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission>(
-            Stage::Playing);
+                        &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission,
+                        &GameServer::ListApplicants, &GameServer::ClanLog, &GameServer::ChangeClanMark,
+                        &GameServer::ChangeClanName, &GameServer::RaiseClanBuff, &GameServer::RentClanBuff,
+                        &GameServer::ListBids, &GameServer::DescribeBids, &GameServer::BidForBuff>(Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

@@ -257,6 +257,16 @@ private:
     void LeaveClan(Hero& hero);
     void TellOfClan(Session& session); // everybody near it
     std::shared_ptr<Clan> ClanOf(uint32_t unique) const;
+    bool LeadsClan(const Hero& hero) const;
+    void ListApplicants(Session& session, const CP_Munpa_Request_List& request);
+    void ClanLog(Session& session, const CP_Munpa_Log& request);
+    void ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& request);
+    void ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& request);
+    void RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& request);
+    void RentClanBuff(Session& session, const CP_BANGPA_BUFF& request);
+    void ListBids(Session& session, const CP_BANGPA_BUFF_BIDLIST& request);
+    void DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INFO& request);
+    void BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request);
     void ListClanMissions(Session& session, const CP_BANGPA_MISSION_LIST& request);
     void TakeClanMission(Session& session, const CP_MUNPA_QUEST_ACCEPT& request);
     void PayClanMission(Session& session, const CP_BANGPA_MISSION_REWARD& request);
