@@ -103,6 +103,7 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);
+        from.operator()<&GameServer::Trade, &GameServer::SetFavorite, &GameServer::TellOfFavorite>(Stage::Playing);
         from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,
                         &GameServer::ClanContributions, &GameServer::SetClanText, &GameServer::ClanProcess,
                         &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission>(

@@ -57,7 +57,7 @@ bool UICon_Exchange::MayOpen() {
             ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d", std::to_string(LeastLevel)));
         return false;
     }
-    if (UIManager::instance->bExchangeCheck) return true;
+    if (UIManager::instance->bExchangeCheck || UIManager::instance->iExchangeIndex == 0) return true;
     if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(UIManager::instance->iExchangeIndex)) {
         const std::string type = TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type);
         SimpleAlarmManager::Toast(
