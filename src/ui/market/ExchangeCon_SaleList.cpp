@@ -251,7 +251,9 @@ void ExchangeCon_SaleList::ClickMultyBuyCheck() {
     _infinitScroll->RefreshListItem(true);
 }
 void ExchangeCon_SaleList::ClickMultyBuy() {
-    if (!MultyBuyList->Empty()) _parent->_exchangeCon_MultiBuy->Open(MultyBuyList);
+    if (MultyBuyList->Empty()) return;
+    UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
+    _parent->_exchangeCon_MultiBuy->Open(MultyBuyList);
 }
 
 // --- A sale

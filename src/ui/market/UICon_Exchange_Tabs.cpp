@@ -285,8 +285,10 @@ void UICon_Exchange::CloseDetail() {
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }
 void UICon_Exchange::ClickSerchSetting() {
+    CloseDetail();
     _exchangeCon_SarchSetting->Open();
 }
 void UICon_Exchange::ClickSearchName() {
+    CloseDetail();
     _exchangeCon_Search->Open();
 }
