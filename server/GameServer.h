@@ -197,6 +197,12 @@ private:
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
 
+    // --- The guide, and places that players save (GameServer_Guide.cpp)
+    void Guide(Session& session, const CP_GUIDE_QUEST& request);
+    int ClaimFromGuide(Session& session, int week, int number); // the result
+    void SavedPlace(Session& session, const CP_CASH_ITEM_WARP& request);
+    void SendSavedPlaces(Session& session);
+
     // --- Requests of local boards
     void RequestProcess(Session& session, const CP_Request_Process& request);
     void ListRequests(Session& session, int region);
@@ -229,6 +235,15 @@ private:
     std::shared_ptr<Market> market;
     std::map<std::string, List<Trade_Sell_Item>> purchases;     // by account, the newest first
     std::map<std::pair<std::string, int>, List<int>> favorites; // by account and zone
+
+    // --- Gems
+    void GiveGem(Hero& hero, int kind);
+    void ListGems(Session& session, const CP_GEM_LIST& request);
+    void MountGem(Session& session, const CP_GEM_EQUIP& request);
+    void JoinGems(Session& session, const CP_GEM_COMBINE& request);
+    void LockGem(Session& session, const CP_GEM_LOCK& request);
+    void CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request);
+    void RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request);
 
     // --- Clans (GameServer_Clans.cpp)
     void ListClans(Session& session, const CP_Munpa_List& request);
