@@ -103,9 +103,9 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);
-        from.operator()<&GameServer::ListGems, &GameServer::ListEmblems>(Stage::Loading);
-        from.operator()<&GameServer::ChangeEmblemSlots, &GameServer::EngraveEmblem, &GameServer::JoinEmblems,
-                        &GameServer::MoveEmblems>(Stage::Playing);
+        &GameServer::ListGems, &GameServer::ListEmblems, &GameServer::ChangeEmblemSlots, &GameServer::EngraveEmblem,
+            &GameServer::JoinEmblems, &GameServer::MoveEmblems, &GameServer::Trade, &GameServer::SetFavorite,
+            &GameServer::TellOfFavorite > (Stage::Loading);
         from.operator()<&GameServer::MountGem, &GameServer::JoinGems, &GameServer::LockGem, &GameServer::CountFailures,
                         &GameServer::RewardFailures, &GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
         from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,

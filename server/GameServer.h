@@ -16,6 +16,7 @@ struct FriendInfo;
 namespace Server {
 
 struct Clan;
+class Market;
 
 // An entry of the server list. Those who play on different ones don't meet.
 struct Channel {
@@ -225,6 +226,16 @@ private:
     int Fetch(Session& session, const ItemStorageSlot& what, ItemInfo_New& carried);
     ItemInfo_New Transfer(OwnedItem& item, int count, List<OwnedItem>& to, int places); // none without a place
     static void TellOfBag(Session& session, const List<OwnedItem>& before);
+
+    // --- The market (GameServer_Market.cpp)
+    void Trade(Session& session, const CP_Trade_Process& request);
+    void SetFavorite(Session& session, const CP_SET_TRADE_FAVORITE& request);
+    void TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& request);
+    int BuyFromMarket(Session& session, const CP_Trade_Process& request); // the result
+    Market& OpenMarket();
+    std::shared_ptr<Market> market;
+    std::map<std::string, List<Trade_Sell_Item>> purchases;     // by account, the newest first
+    std::map<std::pair<std::string, int>, List<int>> favorites; // by account and zone
 
     // --- Gems
     void GiveGem(Hero& hero, int kind);

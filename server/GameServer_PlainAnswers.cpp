@@ -126,7 +126,6 @@ const Answers refusals = {
     {PROTOCOL::CM_PARTY_TARGET, Refusal<&SP_Party_Target::iResult>},
     {PROTOCOL::CM_BUYCASHSHOP, Refusal<&SP_BuyCashShop::iResult>},
     {PROTOCOL::CM_CASHSHOPLOCKER_OUT, Refusal<&SP_CashShopLockerOut::iResult>},
-    {PROTOCOL::CM_TRADE_PROCESS, Refusal<&SP_Trade_Process::m_iResult>},
     {PROTOCOL::CM_EVENT, Refusal<&SP_Event::iResult>},
     {PROTOCOL::CM_ATTEND, Refusal<&SP_Attend::m_iResult>},
     {PROTOCOL::CM_DOGAM_REGIST, Refusal<&SP_DogamRegist::iResult>},

@@ -124,7 +124,9 @@ void World::ReadContent(const std::string& folder) {
         item.ReuseMs = row.Int(32);
         item.Price = row.Int(38);
         item.IsSold = (row.Int(39) & 1) != 0;
+        item.IsTraded = (row.Int(39) & 2) != 0;
         item.IsStored = (row.Int(39) & 4) != 0;
+        item.IsTradedInWorld = (row.Int(39) & 16) != 0;
         Items[item.Index] = std::move(item);
     }
     for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())

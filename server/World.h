@@ -52,7 +52,7 @@ struct ItemKind {
     int Offers = 0;  // the row of what can be chosen from a box
     int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Price = 0;   // what a store pays for it
-    bool IsSold = false, IsStored = false;
+    bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
 };

@@ -104,3 +104,9 @@
 [[gnu::weak]] void ItemSujib::Reflesh() {
     NotBuilt("ItemSujib::Reflesh");
 }
+[[gnu::weak]] void UICon_ItemBook::ClickInnerCon(int) {
+    NotBuilt("UICon_ItemBook::ClickInnerCon");
+}
+[[gnu::weak]] void ItemSujib::ClickSubTab(int) {
+    NotBuilt("ItemSujib::ClickSubTab");
+}
