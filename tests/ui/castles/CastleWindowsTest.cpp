@@ -39,7 +39,9 @@ protected:
             TableResource::Read(std::string("Harvolen_") + table,
                                 *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
         GameMain& game = Game();
-        game.sceneProcess = SceneObject::Create("Scenes")->AddComponent<SceneProcess>();
+        const Ref<SceneObject> scenes = SceneObject::Create("Scenes");
+        scenes->SetActive(false); // only the world's name is wanted
+        game.sceneProcess = scenes->AddComponent<SceneProcess>();
         game.realTimeSinceGameStart = 1'000'000;
         game._PlayData = std::make_shared<PlayData>();
         me->munpaInfo = std::make_shared<MunpaInfo>();
@@ -69,10 +71,10 @@ protected:
         return *windows->Find<Window>(kind);
     }
     // The requests since the last call.
-    List<PROTOCOL> Asked() {
-        List<PROTOCOL> asked;
+    List<int> Asked() {
+        List<int> asked;
         for (const std::string& record : std::exchange(Sent(), {}))
-            asked.Add(static_cast<PROTOCOL>(reinterpret_cast<const SIOCPPacket&>(record[0]).m_Header.wID[0]));
+            asked.Add(int{reinterpret_cast<const SIOCPPacket&>(record[0]).m_Header.wID[0]});
         windows->UILock_Off();
         return asked;
     }
@@ -87,7 +89,7 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
     struct Case {
         int Castle, Phase, Closed, Access;
         const char* Label;
-        std::optional<PROTOCOL> Asks; // none: it can't be pressed
+        std::optional<int> Asks; // none: it can't be pressed
     };
     const Case cases[]{
         {0, 1, 0, 0, "UI.CASTLE_STATE.NONE", {}},
@@ -113,7 +115,7 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
         Asked();
         EXPECT_EQ(window._Text_Proclamation->GetText(), GameMain::GetTranslationFile(now.Label));
         EXPECT_EQ(Tap(&window._Button_Proclamation->Object()), now.Asks.has_value());
-        EXPECT_EQ(Asked(), now.Asks ? List<PROTOCOL>{*now.Asks} : List<PROTOCOL>{});
+        EXPECT_EQ(Asked(), now.Asks ? List<int>{*now.Asks} : List<int>{});
     }
 }
 
@@ -128,7 +130,7 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
         (*told->_stDeclareInfo)[place++]._wcClanName = fmt::format("문파{}", clan);
     }
     UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
-    EXPECT_EQ(Asked(), List<PROTOCOL>{}); // the first page shows what is known
+    EXPECT_EQ(Asked(), List<int>{}); // the first page shows what is known
     EXPECT_EQ(window._ListItem_MyMunpaRanking->_Text_Ranking->GetText(), "2");
     EXPECT_TRUE(IsShown(window._Button_Cancel));
     const auto& rows = window._CastleRankingScroll->list_ListItem;
@@ -137,9 +139,9 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     EXPECT_EQ(rows[2].As<ListItem_CastleRanking>()->_Text_MunpaName->GetText(), "-");
 
     window.ClickMainTab(1);
-    EXPECT_EQ(Asked(), List<PROTOCOL>{PROTOCOL::CM_TAVRIN_CASTLE_INFO});
+    EXPECT_EQ(Asked(), List<int>{PROTOCOL::CM_TAVRIN_CASTLE_INFO});
     window.ClickMainTab(0);
-    EXPECT_EQ(Asked(), (List<PROTOCOL>{PROTOCOL::CM_TAVRIN_CASTLE_INFO, PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_LIST}));
+    EXPECT_EQ(Asked(), (List<int>{PROTOCOL::CM_TAVRIN_CASTLE_INFO, PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_LIST}));
 }
 
 TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
