@@ -55,8 +55,9 @@ void FillRecords(Records& records, bool isRanking) {
 void TellCastles(Session& session) {
     session.Send(Castle<SP_TAVRIN_CASTLE_INFO>(1, static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START), "청룡문",
                                                "백운", 3, Now() + Day + 5 * Hour));
-    session.Send(Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(
-        2, static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START), "현무회", "무영", 2, Now() + 5 * Hour));
+    session.Send(
+        Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(2, static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START),
+                                            "현무회", "무영", 2, Now() + 5 * Hour));
     SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO armies;
     int place = 0;
     for (const auto& [clan, master] : {std::pair("청룡문", "백운"), {"현무회", "무영"}, {"백호단", "설화"}}) {

@@ -66,9 +66,10 @@ void CastleCon_Tax::CastleInfoResult() {
         row.Text_Tax->SetText(fmt::format("{}% /  {} %", castle->iTaxRate, castle->iTaxRate_Tribute));
         row.Text_Catle_State->SetText(MakeCastleState(castle->iDefenseSucCnt));
         row.Text_OwnerMunpa->SetText(isOwned ? PlayerText(castle->m_MunpaSimpleInfo.strName) : "");
-        ShowPart(row.Image_Munpa, isOwned);
+        const auto mark = UIManager::instance->GetMunpaIcon(castle->m_MunpaSimpleInfo.iMarkIDX);
+        ShowPart(row.Image_Munpa, isOwned && mark);
+        row.Image_Munpa->SetSprite(mark);
         ShowPart(row.Text_Catle_State, isOwned);
-        if (isOwned) row.Image_Munpa->SetSprite(UIManager::instance->GetMunpaIcon(castle->m_MunpaSimpleInfo.iMarkIDX));
     }
 }
 void CastleCon_Tax::MunpaInfoResult() {

@@ -20,7 +20,7 @@ class MercenaryRecruitContainer : public Component {
 public:
     void SetRecruitBtn(); // there is no army yet
     void GetListResult(int bountyDia, int bountyCoin);
-    void ClickBreakUp();                 // dismisses all
+    void ClickBreakUp();                  // dismisses all
     void ClickListItem(uint32_t uUnique); // dismisses one
 };
 

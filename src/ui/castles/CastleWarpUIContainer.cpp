@@ -83,8 +83,7 @@ void CastleWarpUIContainer::SetWarpBtn() {
     for (const auto& row : Button_Type1_CastleWarp) ShowPart(row, false);
     int next = 0;
     for (const auto& [index, castle] : Game().dic_Castle) {
-        const _TextData_CastleInfo* row =
-            TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(index);
+        const _TextData_CastleInfo* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(index);
         if (!row || !castle || !Button_Type1_CastleWarp.Has(next)) continue;
         const enum_CastleType type{row->iCastle_Type};
         if (IsOpen(type) && Side(*castle, type != enum_CastleType::StrongPoint).IsInvolved())
@@ -124,8 +123,7 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
     if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)
         return Refuse("CastleWarpUIContainer.Move_ConfirmRecive.368.77", "죽은상태에서는 워프할수 없습니다.");
     if (IsCoolingDown())
-        return Refuse("CastleWarpUIContainer.Move_ConfirmRecive.373.77",
-                      "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+        return Refuse("CastleWarpUIContainer.Move_ConfirmRecive.373.77", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     Game().playerControl->ClearAllAction();
     Game().networkMain->CastleProcess_2914kM(WarpType, CastleID, 0, 0, 0);
 }
@@ -144,10 +142,10 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     Text_CostCoin->SetText(CastleViews::Amount(row.iCastle_WarpCost));
-    ShowPart(Image_MunpaMark, side.HasOwner);
+    const auto mark = UIManager::instance->GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX);
+    ShowPart(Image_MunpaMark, side.HasOwner && mark);
+    Image_MunpaMark->SetSprite(mark);
     Text_MunpaName->SetText(side.HasOwner ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
-    if (side.HasOwner)
-        Image_MunpaMark->SetSprite(UIManager::instance->GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX));
     TimeProgress(row.iCastle_Type);
 }
 void ListItem_CastleWarp::ClickWarp(int warpType) {
@@ -165,7 +163,7 @@ void ListItem_CastleWarp::SetRemainTime(int64_t left) {
                         : left >= Battle   ? "SYSTEM.CASTLE.WAR_START"
                                            : "SYSTEM.CASTLE.WAR_END";
     const int64_t shown = left >= Recruiting ? left - Recruiting : left >= Battle ? left - Battle : left;
-    Text_ProgressTime->SetText(CastleViews::Words(phase) + " : " +
-                               FormatText(CastleViews::Words("SYSTEM.TIME.Minute.Second"),
-                                          TimeSpan::FromSeconds(static_cast<double>(shown))));
+    Text_ProgressTime->SetText(
+        CastleViews::Words(phase) + " : " +
+        FormatText(CastleViews::Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
 }

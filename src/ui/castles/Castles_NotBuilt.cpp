@@ -5,8 +5,8 @@
 #include "ui/castles/Uicon_Siege.h"
 
 #include "engine/NotBuilt.h"
-#include "ui/castles/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/CastleUIContainer.h"
+#include "ui/castles/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/UICon_Confirm_CastleCost.h"
 #include "ui/castles/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/UICon_Confirm_CastleMsg.h"

@@ -51,7 +51,8 @@ void Control_Successive_Reward::SetStatsByLevelExplain() {
     Text_Level->SetText(ReplaceAll(Words("UI.CASTLE_SUCCESSIVE_REWARD_COUNT"), "#", std::to_string(Level)) +
                         (isLast ? Words("UI.CASTLE_SUCCESSIVE_REWARD_COUNT_MAX_OVER") : ""));
     const auto* reward = rewards ? rewards->Get(Level) : nullptr;
-    const auto* buff = reward ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(reward->iBuff_Index) : nullptr;
+    const auto* buff =
+        reward ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(reward->iBuff_Index) : nullptr;
     for (int i = 0; i < Text_Explain.Count(); ++i) {
         const bool isUsed = i == 0 && buff;
         Text_Explain[i]->SetText(isUsed ? buff->Get_BuffEffect() : "");

@@ -1,6 +1,5 @@
 #include "ui/castles/InfinitScroll_Mercenary.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
@@ -9,6 +8,7 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
@@ -28,10 +28,6 @@ COMPONENT(InfinitScroll_Mercenary, UICon,
           ACTIONS(ClickBotBtn))
 
 namespace {
-void Dress(const Ref<Image>& button, const char* look, bool takesTouches) {
-    button->SetSprite(UIManager::instance->GetSprite(look, AtlasType::SprietAtlas));
-    button->TakesTouches = takesTouches;
-}
 CastleUIContainer& OlderWindow() {
     return *Game().PlayUIManager_->CastleUIContainer_;
 }
@@ -43,8 +39,9 @@ void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType
     const auto castle = game.dic_Castle.Get(castleID);
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
     const uint32_t own = OwnClan();
-    const bool isPart = castle && own != 0 &&
-                        (own == castle->m_MunpaSimpleInfo.uMUnique || own == castle->m_MunpaSimpleInfo_Challenge.uMUnique);
+    const bool isPart =
+        castle && own != 0 &&
+        (own == castle->m_MunpaSimpleInfo.uMUnique || own == castle->m_MunpaSimpleInfo_Challenge.uMUnique);
     if (castle && row) ListType = type;
     if (!castle || !row || !told || (type == Shows::Recruit && !isPart)) return Object().SetActive(false);
     _CastleData = castle;
@@ -56,8 +53,8 @@ void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType
 // Before a siege and while it lasts the best fighters come first, in between the strongest.
 void InfinitScroll_Mercenary::Take(const Dictionary<int, std::shared_ptr<class_MercenaryList>>& people) {
     const enum_CastleState siege = SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type});
-    const bool byContribution = ListType == Shows::Reward || siege < enum_CastleState::ChallengeWait ||
-                                siege == enum_CastleState::War;
+    const bool byContribution =
+        ListType == Shows::Reward || siege < enum_CastleState::ChallengeWait || siege == enum_CastleState::War;
     sorted = people.Values();
     sorted.Sort([byContribution](const auto& a, const auto& b) {
         return byContribution ? a->iContribution > b->iContribution : a->iLevel > b->iLevel;
@@ -79,12 +76,18 @@ void InfinitScroll_Mercenary::SetBotUI(int bountyDia, int bountyCoin, const std:
                                        const std::string& btnText, int btnState, const std::string& munpaName,
                                        int munpaMark) {
     Text_MunpaName->SetText(PlayerText(munpaName));
-    Image_MunpaMark->SetSprite(UIManager::instance->GetMunpaIcon(munpaMark));
+    const auto mark = UIManager::instance->GetMunpaIcon(munpaMark);
+    ShowPart(Image_MunpaMark, mark != nullptr);
+    Image_MunpaMark->SetSprite(mark);
     Text_BotBtn->SetText(btnText);
     Text_Bounty_Dia->SetText(Amount(bountyDia));
     Text_Bounty_Coin->SetText(Amount(bountyCoin));
     Text_MercenaryCnt->SetText(cnt);
-    Dress(Button_Type1_BotBtn, btnState == 0 ? "Button_04" : btnState == 1 ? "Button_02" : "Button_00", btnState != 0);
+    ClanButton::Set(Button_Type1_BotBtn,
+                    btnState == 0   ? ClanButton::Grey
+                    : btnState == 1 ? ClanButton::Lit
+                                    : ClanButton::Red,
+                    btnState != 0);
 }
 
 bool InfinitScroll_Mercenary::Leads() const {
@@ -106,7 +109,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     row->Text_Level->SetText(std::to_string(who.iLevel));
     if (who.Job >= 1 && who.Job <= static_cast<int>(jobs.size()))
         row->Image_Job->SetSprite(
-            UIManager::instance->GetSprite(jobs[static_cast<size_t>(who.Job - 1)], AtlasType::SprietAtlas));
+            UIManager::instance->GetSprite(jobs[static_cast<size_t>(who.Job - 1)], AtlasType::BundleIconAtlas));
     row->Text_Name->SetText(PlayerText(who.strName));
     row->Text_Contribution->SetText(Amount(who.iContribution));
 
@@ -121,10 +124,10 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     const bool isVolunteer = ListType == Shows::Volunteer;
     const bool canGo = SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit &&
                        (isVolunteer || Leads());
-    row->Text_Btn->SetText(
-        isVolunteer ? GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.408.46", "탈퇴")
-                    : GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42", "해고"));
-    Dress(row->Button_Type1, canGo ? "Button_02" : "Button_04", canGo);
+    row->Text_Btn->SetText(isVolunteer
+                               ? GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.408.46", "탈퇴")
+                               : GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42", "해고"));
+    ClanButton::Set(row->Button_Type1, canGo ? ClanButton::Lit : ClanButton::Grey, canGo);
 }
 
 // --- Presses

@@ -82,8 +82,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
         ShowPart(_Button_MercenaryAllOK, Decides());
         ShowPart(_Text_NoneList, applicants == 0);
         ClanButton::Set(_Button_MercenaryAllOK, applicants > 0 ? ClanButton::Lit : ClanButton::Grey, applicants > 0);
-        _Text_BtnAllOK->SetText(
-            Words(applicants > 0 ? "UI.MERCENARY.ALL_OK_BTN" : "UI.MERCENARY.ALL_OK_BTN_ERROR"));
+        _Text_BtnAllOK->SetText(Words(applicants > 0 ? "UI.MERCENARY.ALL_OK_BTN" : "UI.MERCENARY.ALL_OK_BTN_ERROR"));
     }
 }
 void MercenaryCon::ShowCount(const char* key, int count, int most) {

@@ -81,8 +81,8 @@ void ListItem_CastleTop::ShowWarpTime(int64_t left) {
 }
 void ListItem_CastleTop::ShowRegenTime(int64_t left) {
     ShowPart(_Image_Regen, left > 0);
-    _Text_RegenTime->SetText(
-        left > 0 ? ReplaceAll(Words("UI.CASTLE_TOP.REGEN_TIME"), "<SS>", std::to_string(left % 60)) : "");
+    _Text_RegenTime->SetText(left > 0 ? ReplaceAll(Words("UI.CASTLE_TOP.REGEN_TIME"), "<SS>", std::to_string(left % 60))
+                                      : "");
     _Text_TopHP->SetText(left > 0 ? "" : Life(_iTopHp));
 }
 void ListItem_CastleTop::ClickTopWarp() {
@@ -98,8 +98,7 @@ void ListItem_WorldCastleTeam::Created() {
 }
 void ListItem_WorldCastleTeam::SetListItem(const WorldTeamData& data, int iTeamNum) {
     const auto people = [](const char* title, int count) {
-        return Words(title) + " " +
-               ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
+        return Words(title) + " " + ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
     };
     _Text_Server->SetText(Game().sceneProcess->GetCurWorld() + std::to_string(iTeamNum + 1));
     _Text_TeamName->SetText(PlayerText(data.strTeam_Name));

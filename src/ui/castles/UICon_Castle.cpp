@@ -1,8 +1,8 @@
 #include "ui/castles/UICon_Castle.h"
 
+#include "boot/SceneProcess.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
-#include "boot/SceneProcess.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "handlers/NetworkProcess.h"
@@ -28,8 +28,8 @@ using enum WORLD_CASTLE_TIME_STATE;
 COMPONENT(UICon_Castle, UICon,
           FIELDS(_MainTab, _MainTabSelect, _Text_MainTab, _OccupationWarCon, _ListItem_Castles,
                  _ListItem_MyMunpaRanking, _CastleRankingScroll, _Text_NonList, _Text_CastleName, _Text_Day,
-                 _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName,
-                 _Text_Category, _Text_ArmyChageTime, _MercenaryCon),
+                 _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName, _Text_Category,
+                 _Text_ArmyChageTime, _MercenaryCon),
           ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, Close))
 
 // What the button under the castle says, and whether it can be pressed.
@@ -64,8 +64,8 @@ void UICon_Castle::Open() {
     const auto& kinds = Castles().m_dicTextData_CastleTypeInfo_New;
     for (int i = 0; i < _MainTab.Count(); ++i) {
         const bool isMercenaries = i == ToInt(enum_CastleTypeTab::Mercenary);
-        ShowPart(_MainTab[i], i == 0 || i < kinds.Count() ||
-                                  (isMercenaries && kinds.Contains(_TextData_CastleInfo_New::World)));
+        ShowPart(_MainTab[i],
+                 i == 0 || i < kinds.Count() || (isMercenaries && kinds.Contains(_TextData_CastleInfo_New::World)));
         if (_Text_MainTab.Has(i)) _Text_MainTab[i]->SetText(Words("UI.CASTLE_UICON.MAIN_TAB_" + std::to_string(i)));
     }
     ShowPart(_Button_Cancel, false);
@@ -116,8 +116,7 @@ void UICon_Castle::ClickMainTab(int index) {
 // --- What the server tells
 
 void UICon_Castle::SettingCastleInfo() {
-    const auto& told =
-        enum_Tab == enum_CastleTypeTab::World ? Told()._WorldCastleInfoData : Told()._CastleInfoData;
+    const auto& told = enum_Tab == enum_CastleTypeTab::World ? Told()._WorldCastleInfoData : Told()._CastleInfoData;
     if (!shown) shown = std::make_shared<CastleInfoData>();
     if (told && enum_Tab != enum_CastleTypeTab::Mercenary) *shown = *told;
     for (const auto& row : _ListItem_Castles) ShowPart(row, false);
@@ -278,8 +277,7 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
 // Who leads a clan with an army sets it up, and may do so anew after a while.
 void UICon_Castle::SetMasterBtn() {
     const NetworkProcess& told = Told();
-    const bool isSetUp =
-        shown && WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START;
+    const bool isSetUp = shown && WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START;
     if (_iCastleIndex != CastleOfServers || !isSetUp || told._iWorldCastleAccessType != RaisesArmy || !IsLeader())
         return;
     const bool isFirst = told._uArmyChangeTime == 0;
@@ -305,10 +303,10 @@ void UICon_Castle::ShowBattleTime() {
     const std::string key = left >= Day    ? "UI.CASTLE.BATTLE_START_TIME"
                             : left >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
                                            : "UI.CASTLE.BATTLE_START_TIME_MIN";
-    _Text_Day->SetText(GameMain::GetTranslationFile(
-        key, {"<DD>", "<HH>", "<MM>", "<SS>"},
-        {std::to_string(left / Day), std::to_string(left % Day / Hour), std::to_string(left % Hour / Minute),
-         std::to_string(left % Minute)}));
+    _Text_Day->SetText(
+        GameMain::GetTranslationFile(key, {"<DD>", "<HH>", "<MM>", "<SS>"},
+                                     {std::to_string(left / Day), std::to_string(left % Day / Hour),
+                                      std::to_string(left % Hour / Minute), std::to_string(left % Minute)}));
 }
 
 void UICon_Castle::SetArmyChangeTime() {
@@ -317,9 +315,9 @@ void UICon_Castle::SetArmyChangeTime() {
     if (state != WORLD_CTS_ARMY_SETTING_START || CountDown::SecondsUntil(until) == 0) return ArmyChangeTimeOff();
     armyChange.Start(*this, until, [this](int64_t left) {
         const std::string rest = fmt::format("{:02} : {:02}", left / 60 % 60, left % 60);
-        _Text_ArmyChageTime->SetText(left >= 3600  ? fmt::format("{:02} : {}", left / 3600, rest)
-                                     : left > 0 ? rest
-                                                : "");
+        _Text_ArmyChageTime->SetText(left >= 3600 ? fmt::format("{:02} : {}", left / 3600, rest)
+                                     : left > 0   ? rest
+                                                  : "");
         SetMasterBtn();
     });
 }

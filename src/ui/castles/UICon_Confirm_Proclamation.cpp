@@ -41,7 +41,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /
     const int64_t price = Price();
     const int64_t affordable = price > 0 ? std::min(Game().munpa_Coin, MostPaid) / price : 0;
     iFindValue = static_cast<int>(std::min<int64_t>(affordable, iCurrentCount));
-    const char* error = iFindValue < 1                   ? "UI.CASTLE_PROCLAMATION.COIN_ERROR"
+    const char* error = iFindValue < 1                    ? "UI.CASTLE_PROCLAMATION.COIN_ERROR"
                         : Game().munpa_Level < LeastLevel ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR"
                                                           : nullptr;
     if (error) {

@@ -43,7 +43,7 @@ void UICon_Confirm_Tariff::ChangeType(int iType) {
     const bool isGold = enum_CostType{iType} == enum_CostType::Gold, isOfServers = _iCastleIndex == CastleOfServers;
     _iTariffType = enum_CostType{iType};
     PaintTabs(_Text_Type, List<Ref<SceneObject>>(), isGold ? 0 : 1);
-    const auto castle = isOfServers                      ? Told()._MunpaWorldCastleData
+    const auto castle = isOfServers                     ? Told()._MunpaWorldCastleData
                         : _iCastleIndex == ServerCastle ? Told()._MunpaCastleData
                                                         : nullptr;
     if (!isGold)

@@ -37,8 +37,7 @@ void UICon_QuickCastle::Open() {
     const NetworkProcess& told = Told();
     _iCastleIndex = told._iCastleTimeIndex;
     const bool isOver =
-        (_iCastleIndex == ServerCastle &&
-         StateOf(told._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END)) ||
+        (_iCastleIndex == ServerCastle && StateOf(told._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END)) ||
         (_iCastleIndex == CastleOfServers &&
          StateOf(told._WorldCastleInfoData) == ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END));
     if (isOver) Close();
@@ -112,8 +111,7 @@ void UICon_QuickCastle::UpdateWorldTeamData() {
     const NetworkProcess& told = Told();
     if (std::exchange(_bWorldTabFist, false)) ShowPart(_TeamListCon, true);
     for (int i = 0; i < _ListItem_WorldCastleTeam.Count(); ++i)
-        if (told._List_WorldTeamData.Has(i))
-            _ListItem_WorldCastleTeam[i]->SetListItem(*told._List_WorldTeamData[i], i);
+        if (told._List_WorldTeamData.Has(i)) _ListItem_WorldCastleTeam[i]->SetListItem(*told._List_WorldTeamData[i], i);
     ShowPart(_WorldBossCon, told._WorldBossData != nullptr);
     if (told._WorldBossData) _ListItem_WorlCastleBoss->SetListItem(*told._WorldBossData);
 }

@@ -61,8 +61,8 @@ void UICon_Tax::Share(For type) {
 
 void TaxCon::Open() {
     Game().networkMain->Castle_Tax_UI();
-    for (const auto& label : {_Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax,
-                              _Text_UsableGold, _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney})
+    for (const auto& label : {_Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax, _Text_UsableGold,
+                              _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney})
         label->SetText("-");
     Object().SetActive(true);
 }

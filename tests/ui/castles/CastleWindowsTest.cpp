@@ -149,8 +149,12 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
         int64_t Coins;
         int Level, Left, Most; // 0: it stays closed
     };
-    for (const Case& now : {Case{2'500'000, 2, 5, 2}, {9'999'999, 2, 3, 3}, {999'999, 2, 5, 0}, {9'000'000, 1, 5, 0},
-                            {9'000'000, 2, 0, 0}, {9'000'000'000'000'000, 2, 100'000, 2147}}) {
+    for (const Case& now : {Case{2'500'000, 2, 5, 2},
+                            {9'999'999, 2, 3, 3},
+                            {999'999, 2, 5, 0},
+                            {9'000'000, 1, 5, 0},
+                            {9'000'000, 2, 0, 0},
+                            {9'000'000'000'000'000, 2, 100'000, 2147}}) {
         SCOPED_TRACE(now.Coins);
         Game().munpa_Coin = now.Coins;
         Game().munpa_Level = now.Level;
@@ -271,10 +275,15 @@ TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
         std::string Ways; // none: it isn't listed
     };
     using enum enum_CastleType;
-    for (const Case& now : {Case{MainCastle, 30, 0, 0, "30 31 "}, {WorldCastle, 30, 0, 0, "30 "},
-                            {StrongPoint, 31, 0, 0, "32 "}, {MainCastle, 0, 1, 0, "30 31 "}, {MainCastle, 0, 2, 0, "32 "},
-                            {MainCastle, 30, 0, -1, "32 "}, {MainCastle, 50, 0, 0, "30 31 "}, // an ally
-                            {StrongPoint, 50, 0, 0, ""}, {MainCastle, 0, 0, 0, ""}}) {
+    for (const Case& now : {Case{MainCastle, 30, 0, 0, "30 31 "},
+                            {WorldCastle, 30, 0, 0, "30 "},
+                            {StrongPoint, 31, 0, 0, "32 "},
+                            {MainCastle, 0, 1, 0, "30 31 "},
+                            {MainCastle, 0, 2, 0, "32 "},
+                            {MainCastle, 30, 0, -1, "32 "},
+                            {MainCastle, 50, 0, 0, "30 31 "}, // an ally
+                            {StrongPoint, 50, 0, 0, ""},
+                            {MainCastle, 0, 0, 0, ""}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", ToInt(now.Type), now.Clan, now.Hired));
         row.iCastle_Type = ToInt(now.Type);
         me->munpaInfo->MunpaUnique = now.Clan;
@@ -285,7 +294,8 @@ TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
         std::string offered;
         if (shown.Object().ActiveSelf())
             for (const auto& [way, button] : {std::pair("30 ", shown.Button_Type1_Warp30),
-                                              {"31 ", shown.Button_Type1_Warp31}, {"32 ", shown.Button_Type1_Warp32}})
+                                              {"31 ", shown.Button_Type1_Warp31},
+                                              {"32 ", shown.Button_Type1_Warp32}})
                 if (IsShown(button)) offered += way;
         EXPECT_EQ(offered, now.Ways);
     }
