@@ -103,9 +103,12 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);
-        &GameServer::ListGems, &GameServer::ListEmblems, &GameServer::ChangeEmblemSlots, &GameServer::EngraveEmblem,
-            &GameServer::JoinEmblems, &GameServer::MoveEmblems, &GameServer::Trade, &GameServer::SetFavorite,
-            &GameServer::TellOfFavorite > (Stage::Loading);
+        from.operator()<&GameServer::ListGems, &GameServer::ListEmblems>(Stage::Loading);
+        from.operator()<&GameServer::ChangeEmblemSlots, &GameServer::EngraveEmblem, &GameServer::JoinEmblems,
+                        &GameServer::MoveEmblems>(Stage::Playing);
+        from.operator()<&GameServer::Trade, &GameServer::SetFavorite, &GameServer::TellOfFavorite>(Stage::Playing);
+        from.operator()<&GameServer::ListCashGoods, &GameServer::AllowCashGoods, &GameServer::BuyCashGoods,
+                        &GameServer::ListLocker, &GameServer::EmptyLocker>(Stage::Playing);
         from.operator()<&GameServer::MountGem, &GameServer::JoinGems, &GameServer::LockGem, &GameServer::CountFailures,
                         &GameServer::RewardFailures, &GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
         from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,

@@ -218,6 +218,16 @@ private:
     void ListStaples(Session& session, const CP_RequestShopAutoList& request);
     void SetStaples(Session& session, const CP_SET_SHOPAUTOLIST& request);
 
+    // --- The cash shop (GameServer_CashShop.cpp)
+    void ListCashGoods(Session& session, const CP_CashShopInfo& request);
+    void AllowCashGoods(Session& session, const CP_Cash_Confirm& request);
+    void BuyCashGoods(Session& session, const CP_BuyCashShop& request);
+    int Pay(Session& session, const CashGoods& goods, int count); // why not, or SUCCESS
+    void DrawFor(Session& session, int index, const CashGoods& goods);
+    void ListLocker(Session& session, const CP_CashShopLockerList& request);
+    bool HaveRoom(Hero& hero, const std::map<int, int>& items) const;
+    void EmptyLocker(Session& session, const CP_CashShopLockerOut& request);
+
     // --- The storage of the account. Each says why not, or SUCCESS.
     void TradeMany(Session& session, const CP_STORAGE_TRADE_MANY& request);
     void TradeOne(Session& session, const CP_Storage_Trade& request);
@@ -302,6 +312,14 @@ private:
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
     std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot
+    // What accounts have bought in the cash shop, until the server ends.
+    struct CashAccount {
+        int Mileage = 0;
+        std::map<int, int> Bought;      // by goods
+        std::map<uint32_t, int> Locker; // goods by place
+        uint32_t LastPlace = 0;
+    };
+    std::map<std::string, CashAccount> cashAccounts;
     List<std::shared_ptr<Clan>> clans;
     uint32_t nextClan = 100, nextFieldId = 1000;
     int64_t now = 0; // milliseconds

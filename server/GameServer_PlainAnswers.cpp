@@ -51,8 +51,6 @@ void TowerInfo(Session& session) {
 
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
-    {PROTOCOL::CM_CASHSHOPLOCKER_LIST, Empty<SP_CashShopLockerList>},
-    {PROTOCOL::CM_CASHSHOPINFO, Empty<SP_CashShopInfo>},
     {PROTOCOL::CM_EVENT_LIST, Empty<SP_EventList>},
     {PROTOCOL::CM_DOGAM_LIST, Empty<SP_Dogam_List>},
     {PROTOCOL::CM_KILLINGBOOK_LIST, Empty<SP_KillingBook_List>},
@@ -126,8 +124,6 @@ const Answers refusals = {
     {PROTOCOL::CM_MAKE_ITEM, Refusal<&SP_Make_Item::iResult>},
     {PROTOCOL::CM_PARTY, Refusal<&SP_Party::iResult>},
     {PROTOCOL::CM_PARTY_TARGET, Refusal<&SP_Party_Target::iResult>},
-    {PROTOCOL::CM_BUYCASHSHOP, Refusal<&SP_BuyCashShop::iResult>},
-    {PROTOCOL::CM_CASHSHOPLOCKER_OUT, Refusal<&SP_CashShopLockerOut::iResult>},
     {PROTOCOL::CM_EVENT, Refusal<&SP_Event::iResult>},
     {PROTOCOL::CM_ATTEND, Refusal<&SP_Attend::m_iResult>},
     {PROTOCOL::CM_DOGAM_REGIST, Refusal<&SP_DogamRegist::iResult>},
@@ -136,7 +132,6 @@ const Answers refusals = {
     {PROTOCOL::CM_MUNPA_ALLIANCE, Refusal<&SP_Munpa_Alliance::iResult>},
     {PROTOCOL::CM_CASTLE_PROCESS, Refusal<&SP_CastleProcess::_i32Result>},
     {PROTOCOL::CM_COUPON, Refusal<&SP_Coupon::iResult>},
-    {PROTOCOL::CM_CASH_CONFIRM, Refusal<&SP_Cash_Confirm::Result>},
     {PROTOCOL::CM_SUJIB_REGIST, Refusal<&SP_SuJibRegist::iResult>},
     {PROTOCOL::CM_SINSU_COMBINE, Refusal<&SP_SinSu_Combine::iResult>},
     {PROTOCOL::CM_SINSUNG_BUYEO, Refusal<&SP_SinSung_Buyeo::iResult>},

@@ -154,6 +154,19 @@ void World::ReadContent(const std::string& folder) {
         if (constexpr int coins = 0; row.Int(7) == coins)
             Goods[row.Int(0)] = {
                 {row.Int(1), row.Int(2), row.Int(3)}, Known(Items, row.Int(4), "item").Index, row.Int(9)};
+    for (const Table draws(folder + "/Harvolen_GachaRateInfo.txt"); const Table::Row& row : draws.Rows())
+        Draws[row.Int(3)].Add({row.Int(4), row.Int(6)});
+    for (const Table goods(folder + "/Harvolen_CashStoreInfo.txt"); const Table::Row& row : goods.Rows()) {
+        CashGoods& kind = InCashShop[row.Int(0)];
+        kind = {row.Int(17), row.Int(10), row.Int(23), row.Int(14) != 0 ? row.Int(16) : 0, {}};
+        if (constexpr int plain = 0; row.Int(11) != plain) {
+            kind.Draw = row.Int(29);
+            kind.Times = row.Int(30);
+            continue;
+        }
+        for (int column = 29; column < 49; column += 2)
+            if (row.Int(column) != 0) kind.Items[Known(Items, row.Int(column), "item").Index] = row.Int(column + 1);
+    }
     for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
         const int effect = row.Int(21);
         if (effect != SkillKind::Strikes && effect != SkillKind::Heals && effect != SkillKind::AddsLife) continue;

@@ -107,6 +107,18 @@ struct GoodsKind {
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
 };
 
+struct DrawOutcome {
+    int Index = 0, Chance = 0; // in the table of its kind; parts of a million
+};
+
+// What the cash shop sells. Passes and what is paid outside have neither items nor a draw.
+struct CashGoods {
+    int Price = 0, Currency = 0, Mileage = 0; // GoodsType_Shop
+    int Limit = 0;                            // 0 none
+    std::map<int, int> Items;                 // counts
+    int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
+};
+
 // A skill that strikes or heals, or one that is always on and gives more life; the server knows no others.
 struct SkillKind {
     enum { Strikes = 1, Heals = 12, AddsLife = 20 } Does = Strikes; // by the client's numbers of effects
@@ -279,6 +291,8 @@ public:
     std::map<int, StoneWork> Engravings;                    // by the stone's item
     std::map<int, TranscendenceKind> Transcendences;
     std::map<int, GoodsKind> Goods;
+    std::map<int, CashGoods> InCashShop;
+    std::map<int, List<DrawOutcome>> Draws; // by group
     std::map<int, GemKind> Gems;
     List<int> StartGems;
     std::map<int, EmblemKind> Emblems;

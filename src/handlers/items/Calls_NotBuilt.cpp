@@ -49,9 +49,6 @@
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
 }
-[[gnu::weak]] void UICon_CashShop::RandomResult(int, std::span<const int>, int, int, int) {
-    NotBuilt("UICon_CashShop::RandomResult");
-}
 [[gnu::weak]] void ZodiacSynthesisCon::Synthesis() {
     NotBuilt("ZodiacSynthesisCon::Synthesis");
 }
