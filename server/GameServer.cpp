@@ -107,6 +107,8 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::ClanContributions, &GameServer::SetClanText, &GameServer::ClanProcess,
                         &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission>(
             Stage::Playing);
+        from.operator()<&GameServer::Ranking, &GameServer::ListVillains, &GameServer::ListHunted,
+                        &GameServer::ListKills, &GameServer::AnswerKill, &GameServer::SetKillText>(Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,
