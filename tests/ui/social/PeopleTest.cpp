@@ -7,6 +7,8 @@
 #include "game/records/Social.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ProhibitedWordsList.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/ListItem_Chat.h"
@@ -270,6 +272,7 @@ TEST_F(PeopleTest, OwnFiltersOfTheChat) {
     UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
     for (int slot = 0; slot < 3; ++slot) chat.Own(slot).Clear();
     chat.ClickOption();
+    App::RunFrames(3);
     ChatCon_Setting_Add_ChatType& page = *chat.ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType;
     EXPECT_FALSE(IsShown(page._obj_CustumSetting));
     EXPECT_FALSE(IsShown(page.Obj_Tab[1])) << "one can only be added behind the others";
@@ -278,8 +281,11 @@ TEST_F(PeopleTest, OwnFiltersOfTheChat) {
     ASSERT_TRUE(Tap(&page.Lst_CheckMark[1]->Object()));
     EXPECT_FALSE(chat.Own(2).Shows(enum_ChatType::Server));
 
+    List<std::string>& forbidden = TextDataHolder::GetTextData_ProhibitedWordsList().m_listTextData_ProhibitedWords;
+    forbidden = {"바보"};
     page._inputField_TapName->SetText("왕바보");
     page.ClickNameChange();
+    forbidden.Clear();
     EXPECT_EQ(chat.Own(2)._strName, "필터 3");
     page._inputField_TapName->SetText("사냥");
     page.ClickNameChange();
