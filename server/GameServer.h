@@ -204,6 +204,12 @@ private:
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
 
+    // --- The guide, and places that players save (GameServer_Guide.cpp)
+    void Guide(Session& session, const CP_GUIDE_QUEST& request);
+    int ClaimFromGuide(Session& session, int week, int number); // the result
+    void SavedPlace(Session& session, const CP_CASH_ITEM_WARP& request);
+    void SendSavedPlaces(Session& session);
+
     // --- Requests of local boards
     void RequestProcess(Session& session, const CP_Request_Process& request);
     void ListRequests(Session& session, int region);
@@ -226,6 +232,15 @@ private:
     int Fetch(Session& session, const ItemStorageSlot& what, ItemInfo_New& carried);
     ItemInfo_New Transfer(OwnedItem& item, int count, List<OwnedItem>& to, int places); // none without a place
     static void TellOfBag(Session& session, const List<OwnedItem>& before);
+
+    // --- Gems
+    void GiveGem(Hero& hero, int kind);
+    void ListGems(Session& session, const CP_GEM_LIST& request);
+    void MountGem(Session& session, const CP_GEM_EQUIP& request);
+    void JoinGems(Session& session, const CP_GEM_COMBINE& request);
+    void LockGem(Session& session, const CP_GEM_LOCK& request);
+    void CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request);
+    void RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request);
 
     // --- Clans (GameServer_Clans.cpp)
     void ListClans(Session& session, const CP_Munpa_List& request);

@@ -48,9 +48,11 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
             answer.iResult = NameTaken;
         else if (accounts.HeroesOn(account, session.Channel).Count() >= MostHeroes)
             answer.iResult = NoPlace;
-        else
-            answer.iCharUnique =
-                accounts.Make(account, session.Channel, request.Job, request.Gender, name, Clock())->Unique;
+        else {
+            const auto hero = accounts.Make(account, session.Channel, request.Job, request.Gender, name, Clock());
+            for (int gem : world.StartGems) GiveGem(*hero, gem);
+            answer.iCharUnique = hero->Unique;
+        }
     }
     for (const auto& hero : accounts.HeroesOn(account, session.Channel)) {
         if (hero->Unique != request.iDelUnique) continue;

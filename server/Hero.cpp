@@ -226,7 +226,24 @@ Json Hero::Write() const {
         values.insert(values.end(), held.Counts.begin(), held.Counts.end());
         return numbers(values);
     };
+    std::vector<Json> gems, gemPages;
+    for (const stGem& gem : Gems) {
+        std::vector<int64_t> values{gem._i64Unique, gem._i32Index, gem._i16Lock, gem._stMainOption._ui16Stat,
+                                    gem._stMainOption._ui16Value};
+        for (const stGemOption& option : gem._stSubOption) {
+            values.push_back(option._ui16Stat);
+            values.push_back(option._ui16Value);
+        }
+        gems.push_back(numbers(values));
+    }
+    for (const stGemEquipSlot& page : GemPages)
+        gemPages.push_back(numbers(std::vector<int64_t>(page._i64EquipUnique.begin(), page._i64EquipUnique.end())));
     std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills;
+    std::vector<Json> guide, savedPlaces;
+    for (const auto& [index, held] : GuideMissions)
+        guide.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
+    for (const SavedPlace& place : SavedPlaces)
+        savedPlaces.push_back(Json::Array({place.Name, place.Map, place.At.X, place.At.Y}));
     for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
     for (const auto& [index, held] : Missions)
         missions.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
@@ -274,9 +291,16 @@ Json Hero::Write() const {
                          {"doneQuests", numbers(DoneQuests)},
                          {"missions", Json::Array(missions)},
                          {"doneMissions", numbers(DoneMissions)},
+                         {"guide", Json::Array(guide)},
+                         {"guidePoints", GuidePoints},
+                         {"guideRewards", GuideRewards},
+                         {"savedPlaces", Json::Array(savedPlaces)},
                          {"losses", Json::Array(losses)},
                          {"staples", Json::Array(staples)},
                          {"settings", numbers(Settings)},
+                         {"gems", Json::Array(gems)},
+                         {"gemPages", Json::Array(gemPages)},
+                         {"gemFailures", numbers(GemFailures)},
                          {"friends", numbers(Friends)},
                          {"asked", numbers(Asked)},
                          {"watched", numbers(Watched)},
@@ -313,6 +337,22 @@ Hero Hero::Read(const Json& from) {
     hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)
         hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
+    const Json gems = from["gems"], gemPages = from["gemPages"], failures = from["gemFailures"];
+    for (int i = 0; i < failures.Count(); i++) hero.GemFailures[static_cast<size_t>(i)] = failures[i].Int();
+    for (int i = 0; i < gems.Count(); i++) {
+        stGem gem;
+        const auto number = [&](int at) { return static_cast<uint16_t>(gems[i][at].Int()); };
+        gem._i64Unique = gems[i][0].Long();
+        gem._i32Index = gems[i][1].Int();
+        gem._i16Lock = static_cast<int16_t>(number(2));
+        gem._stMainOption = {number(3), number(4)};
+        for (int option = 0; option < 4; option++)
+            gem._stSubOption[option] = {number(5 + 2 * option), number(6 + 2 * option)};
+        hero.Gems.Add(gem);
+    }
+    for (int page = 0; page < gemPages.Count(); page++)
+        for (int slot = 0; slot < gemPages[page].Count(); slot++)
+            hero.GemPages[static_cast<size_t>(page)]._i64EquipUnique[slot] = gemPages[page][slot].Long();
     hero.Set = from["set"].Int();
     for (int set = 0; set < Sets; set++)
         for (int i = 0; i < Positions; i++)
@@ -341,6 +381,16 @@ Hero Hero::Read(const Json& from) {
         for (int i = 0; i < missions.Count(); i++)
             hero.Missions[missions[i][0].Int()] = {missions[i][1].Int(), missions[i][2].Int() != 0};
         for (int i = 0; i < done.Count(); i++) hero.DoneMissions.insert(done[i].Int());
+    }
+    for (int i = 0; i < from["guide"].Count(); i++) {
+        const Json held = from["guide"][i];
+        hero.GuideMissions[held[0].Int()] = {held[1].Int(), held[2].Int() != 0};
+    }
+    hero.GuidePoints = from["guidePoints"].Int();
+    hero.GuideRewards = from["guideRewards"].Int();
+    for (int i = 0; i < from["savedPlaces"].Count(); i++) {
+        const Json place = from["savedPlaces"][i];
+        hero.SavedPlaces.Add({place[0].Text(), place[1].Int(), {place[2].Int(), place[3].Int()}});
     }
     for (int i = 0; i < from["losses"].Count(); i++) {
         Json loss = from["losses"][i];

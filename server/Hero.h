@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Json.h"
+#include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "server/World.h"
 
@@ -40,6 +41,13 @@ struct HeldQuest {
     int Index = 0;        // 0: none
     bool IsTaken = false; // offered otherwise
     std::array<int, 5> Counts{};
+};
+
+// A place that the player has saved.
+struct SavedPlace {
+    std::string Name;
+    int Map = 0;
+    Spot At;
 };
 
 // Experience that a death has cost. It can be bought back for a while.
@@ -92,11 +100,17 @@ struct Hero {
     int Refreshes = 0;
     std::map<int, HeldMission> Missions;
     std::set<int> DoneMissions; // others have taken their place
-    List<uint32_t> Settings;    // the client's own words; empty until it has sent them
+    std::map<int, HeldMission> GuideMissions;
+    int GuidePoints = 0, GuideRewards = 0; // what those bring; a bit for each reward that was taken
+    List<SavedPlace> SavedPlaces;
+    List<uint32_t> Settings; // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;
-    std::shared_ptr<Clan> OwnClan; // none for most; clans don't outlive the server
+    List<stGem> Gems;
+    std::array<stGemEquipSlot, 3> GemPages;
+    std::array<int, 3> GemFailures{}; // of joining gems of the ranks 1 to 3
+    std::shared_ptr<Clan> OwnClan;    // none for most; clans don't outlive the server
     struct {
         int Index = 0; // 0 for none
         int64_t EndsAt = 0;

@@ -49,6 +49,11 @@ static void Advance(Hero& hero, const World& world, enum_Achievement_Goal goal, 
 }
 void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     Advance(*player.Self, world, goal, amount, &player);
+    for (const GuideMissionKind& mission : world.GuideMissions)
+        if (mission.Week > 0 && mission.Goal == goal) {
+            int& count = player.Self->GuideMissions[mission.Index].Count;
+            count = std::min(count + amount, mission.Amount);
+        }
 }
 void GreetForMissions(Hero& hero, const World& world) {
     for (const auto& [index, mission] : world.Missions)

@@ -61,11 +61,13 @@ const MapKind::Exit* MapKind::ExitAt(Spot at) const {
 World::World(const std::string& content, const std::string& own) {
     ReadContent(content + "/tables");
     ReadStones(content + "/tables");
+    ReadGems(content + "/tables", own);
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
     ReadRequests(content + "/tables");
     ReadMissions(content + "/tables/Harvolen_MissionInfo.txt");
+    ReadGuide(content + "/tables/Harvolen_GuideMissionInfo.txt");
 
     for (const Table jobs(own + "/jobs.txt"); const Table::Row& row : jobs.Rows()) {
         JobKind job;
@@ -168,6 +170,25 @@ void World::ReadContent(const std::string& folder) {
         Dungeons[{row.Int(0), row.Int(1)}] = {row.Int(4), row.Int(7), row.Int(10), static_cast<uint32_t>(row.Int(15))};
 }
 
+void World::ReadGems(const std::string& folder, const std::string& own) {
+    std::map<int, List<GemKind::Option>> main, others; // by pool
+    for (const auto& [pools, file] : {std::pair(&main, "Main"), std::pair(&others, "Sub")})
+        for (const Table options(fmt::format("{}/Harvolen_Gem{}Optionpool.txt", folder, file));
+             const Table::Row& row : options.Rows())
+            (*pools)[row.Int(3)].Add({row.Int(4), row.Int(5), row.Int(6), row.Int(7)});
+    for (const Table gems(folder + "/Harvolen_Gem.txt"); const Table::Row& row : gems.Rows()) {
+        GemKind gem{row.Int(1), row.Int(4), {}};
+        gem.Options[0] = main[row.Int(5)];
+        for (int i = 1; i < 5; i++) gem.Options[static_cast<size_t>(i)] = others[row.Int(5 + i)];
+        Gems[row.Int(0)] = std::move(gem);
+    }
+    for (const Table gems(own + "/gems.txt"); const Table::Row& row : gems.Rows())
+        for (int i = 0; i < row.Int("count"); i++) {
+            Known(Gems, row.Int("gem"), "gem");
+            StartGems.Add(row.Int("gem"));
+        }
+}
+
 void World::ReadStones(const std::string& folder) {
     const auto strengths = [](const Table::Row& row, int column) { return Split(row.Text(column), "/").Count(); };
     for (const Table steps(folder + "/Harvolen_ItemreforgeRate.txt"); const Table::Row& row : steps.Rows())
@@ -230,6 +251,28 @@ void World::ReadMissions(const std::string& path) {
         for (int item : mission.Items)
             if (item != 0) Known(Items, item, "item");
         Missions[mission.Index] = mission;
+    }
+}
+
+void World::ReadGuide(const std::string& path) {
+    constexpr int Everybody = 0, Item = 5;
+    for (const Table missions(path); const Table::Row& row : missions.Rows()) {
+        if (row.Int(1) != Everybody) continue;
+        GuideMissionKind mission;
+        mission.Index = row.Int(0);
+        mission.Number = row.Int(2);
+        mission.Week = row.Int(3);
+        mission.Points = row.Int(5);
+        mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
+        mission.Amount = row.Int(8);
+        for (int column = 12; column < 21; column += 3)
+            if (row.Int(column) == Item) {
+                mission.Item = Known(Items, row.Int(column + 1), "item").Index;
+                mission.ItemCount = row.Int(column + 2);
+            } else {
+                mission.Coins += row.Int(column + 2);
+            }
+        GuideMissions.Add(mission);
     }
 }
 

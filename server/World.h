@@ -80,6 +80,14 @@ struct TranscendenceKind {
 };
 
 // What an NPC sells, for coins.
+struct GemKind {
+    struct Option {
+        int Stat = 0, Least = 0, Most = 0, Chance = 0; // in parts of 1,000,000
+    };
+    int Color = 0, Rank = 0;
+    std::array<List<Option>, 5> Options; // the main one first
+};
+
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
@@ -206,6 +214,15 @@ struct MissionKind {
     int ItemCount = 0;
 };
 
+// A mission of the guide for all players, or a reward for the points that those bring, which has week 0.
+struct GuideMissionKind {
+    int Index = 0, Number = 0, Week = 0; // the client claims it by week and number
+    int Points = 0;
+    enum_Achievement_Goal Goal{};
+    int Amount = 0; // or the points that it takes
+    int Item = 0, ItemCount = 0, Coins = 0;
+};
+
 struct StartItem {
     int Job = 0, Item = 0, Count = 0; // job 0 stands for all
     bool IsWorn = false;
@@ -227,6 +244,7 @@ public:
     std::map<int, LocalRequest> Requests;
     List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver
     std::map<int, MissionKind> Missions;
+    List<GuideMissionKind> GuideMissions;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
     std::map<int, List<Choice>> Boxes;
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
@@ -239,6 +257,8 @@ public:
     std::map<int, StoneWork> Engravings;                    // by the stone's item
     std::map<int, TranscendenceKind> Transcendences;
     std::map<int, GoodsKind> Goods;
+    std::map<int, GemKind> Gems;
+    List<int> StartGems;
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
@@ -252,10 +272,12 @@ public:
 private:
     void ReadContent(const std::string& folder);
     void ReadStones(const std::string& folder);
+    void ReadGems(const std::string& folder, const std::string& own);
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
     void ReadRequests(const std::string& folder);
     void ReadMissions(const std::string& path);
+    void ReadGuide(const std::string& path);
     void ReadMaps(const std::string& content, const std::string& own);
 
     std::map<int, int64_t> expNeeded;

@@ -1,7 +1,6 @@
 #include "game/GameMain.h"
 
 #include "engine/Log.h"
-#include "engine/NotBuilt.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
@@ -24,6 +23,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/SimpleStatInfo.h"
 #include "world/PC.h"
 #include "world/field/DataInfoManage.h"
 #include "world/field/FieldObjectManage.h"
@@ -65,7 +66,7 @@ GameMain::~GameMain() = default;
 
 void GameMain::SetPkGradePoint(int value) {
     _i32_PkGradePoint = value;
-    if (UIManager_ && UIManager_->BaseScreenUI_) NotBuilt("SetMyPKPoint of the simple stat panel");
+    if (UIManager_ && UIManager_->BaseScreenUI_) UIManager_->BaseScreenUI_->simpleStatInfo->SetMyPKPoint();
 }
 
 void GameMain::SetWorldTeam(int value) {

@@ -5,6 +5,7 @@
 //     warp 4                  goes to a place of the warp table
 //     touch 3001              presses the first one in view of that kind of the NPC table
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
+//     tutorial 1              lets the tutorial lead through that quest of the story
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -64,6 +65,14 @@ const bool added = [] {
         std::optional<int> type = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
         if (!badges || !type) return "nobody can be told";
         badges->BadgeSync(*type, false);
+        return "";
+    });
+    Driver::AddCommand("tutorial", [](const List<std::string>& words) -> std::string {
+        constexpr int LedByTutorial = 1;
+        const auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+        std::optional<int> quest = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
+        if (!quest || !quests.Contains(*quest)) return "there is no such quest";
+        quests[*quest]->iQuest_Tutorial = LedByTutorial;
         return "";
     });
     Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {

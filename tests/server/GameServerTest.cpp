@@ -1118,6 +1118,55 @@ TEST(GameServer, KeepsTheStorageOfAnAccount) {
     EXPECT_EQ(other.Await<SP_Item>()->item._ui32Count, 40);
 }
 
+TEST(GameServer, MountsAndJoinsGems) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("구슬"));
+    const auto gemsOf = [](const SP_GEM_LIST& list, int rank) {
+        List<stGem> found;
+        for (const stGem& gem : list.stGemList)
+            if (gem._i32Index % 100 == rank) found.Add(gem);
+        return found;
+    };
+    const auto list = player.Await<SP_GEM_LIST>();
+    ASSERT_TRUE(list && player.Await<SP_GEM_EQUIP>());
+    const List<stGem> gems = gemsOf(*list, 1);
+    ASSERT_GE(gems.Count(), 5);
+
+    CP_GEM_EQUIP mount;
+    mount.i32Type = 1;
+    mount.i64GemUnique = gems[0]._i64Unique;
+    mount.i32Slot = gems[0]._i32Index / 100; // of another colour
+    player.Send(mount);
+    EXPECT_NE(player.Await<SP_GEM_EQUIP>()->i32Result, 0);
+    --mount.i32Slot;
+    player.Send(mount);
+    const auto mounted = player.Await<SP_GEM_EQUIP>();
+    EXPECT_EQ(mounted->i32Result, 0);
+    EXPECT_EQ(mounted->stEquipList[0]._i64EquipUnique[mount.i32Slot], mount.i64GemUnique);
+
+    CP_GEM_COMBINE join;
+    for (int i = 0; i < 4; i++) join.i64UniqueList[i] = gems[i]._i64Unique;
+    player.Send(join);
+    EXPECT_NE(player.Await<SP_GEM_COMBINE>()->i32Result, 0) << "one of them is mounted";
+    join.i64UniqueList[0] = gems[4]._i64Unique;
+    player.Send(join);
+    EXPECT_EQ(player.Await<SP_GEM_COMBINE>()->i32Result, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    CP_GM_Msg money;
+    money.iType = 10;
+    money.iIndex = 1000;
+    player.Send(money);
+    player.Send(join);
+    const auto made = player.Await<SP_GEM_COMBINE>();
+    ASSERT_EQ(made->i32Result, 0);
+    const auto left = player.Await<SP_GEM_LIST>();
+    EXPECT_EQ(std::count_if(left->stGemList.begin(), left->stGemList.end(),
+                            [](const stGem& gem) { return gem._i64Unique != 0; }),
+              std::count_if(list->stGemList.begin(), list->stGemList.end(), [](const stGem& gem) {
+                  return gem._i64Unique != 0;
+              }) - 3);
+}
+
 TEST(GameServer, PaysMissionsOnce) {
     constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
     Server::StandIn server;

@@ -251,6 +251,9 @@ void SelectedCircle(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Circle(s.X / 2, s.Y / 2, std::min(s.X, s.Y) / 2 - 4).Keep().Stroke(Hex(0xFFC94A, 0.35f), 7);
     pen.Stroke(goldBright, 2.5f);
 }
+void SoftGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Glow(s.X / 2, s.Y / 2, s.X / 2, Hex(0xFFFFFF));
+}
 void ShadowDown(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, s.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
 }
@@ -314,6 +317,8 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"white line", slot, WhiteLine},
     {"box line", slot, WhiteLine},
     {"selected circle", slot, SelectedCircle},
+    {"eff ring", {400, 400}, SelectedCircle},
+    {"eff glow", {256, 256}, SoftGlow},
     {"selected", slot, Selected},
     {"shadow", slot, ShadowDown},
     {"blur", panel, Blur},

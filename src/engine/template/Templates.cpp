@@ -38,7 +38,8 @@ bool IsOwnAttribute(const std::string& name) {
         "color", "align",  "sprite", "alpha",     "hidden", "heading", "wrap",  "click",  "change",
         "end",   "title",  "frame",  "gap",       "pad",    "columns", "cell",  "row",    "layout",
         "name",  "with",   "touch",  "bold",      "best",   "scale",   "pivot", "hint",   "order",
-        "bar",   "along",  "inset",  "multiline", "bare",   "grow",    "from",  "outline"};
+        "bar",   "along",  "inset",  "multiline", "bare",   "grow",    "from",  "outline",
+        "content"};
     return own.count(name) != 0;
 }
 } // namespace
@@ -329,8 +330,14 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     if (type == typeid(Dropdown)) return MakeDropdown(*this, name, parent, entry);
     if (type == typeid(ScrollView) || type == typeid(PageScroller)) {
         Ref<SceneObject> object = MakeScroll(*this, name, parent, entry, type == typeid(PageScroller));
-        for (const LayoutEntry& inner : entry.Inside)
-            MakeEntry(inner, Ref<SceneObject>(&object->GetComponent<ScrollView>()->Content->Object()));
+        const Ref<SceneObject> content = &object->GetComponent<ScrollView>()->Content->Object();
+        if (const std::string field = entry.Get("content"); !field.empty())
+            for (size_t i = open.size(); i-- > 0;)
+                if (SetReference(*open[i].Made, field, content)) {
+                    open[i].Placed.insert(field);
+                    break;
+                }
+        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, content);
         return object;
     }
     if (type == typeid(RectTransform)) {

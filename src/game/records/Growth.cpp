@@ -1,15 +1,17 @@
 #include "game/records/Growth.h"
 
 #include "engine/Log.h"
-#include "engine/NotBuilt.h"
 #include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Gem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 GemData::GemData(const stGem& gem)
-    : lUnique(gem._i64Unique), iLock(gem._i16Lock), iIndex(gem._i32Index), mainOption(gem._stMainOption),
+    : lUnique(gem._i64Unique), iLock(gem._i16Lock), iIndex(gem._i32Index),
+      textData(TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(iIndex)), mainOption(gem._stMainOption),
       subOption(gem._stSubOption.begin(), gem._stSubOption.end()) {
-    NotBuilt("GemData::textData");
+    if (!textData) Log::Error("경옥 {}의 정보가 없습니다", iIndex);
 }
 
 SinSuData::SinSuData(const SinsuInfo& info)

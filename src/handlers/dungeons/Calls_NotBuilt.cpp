@@ -1,10 +1,14 @@
 // Operations of windows and panels that dungeon handlers call and that are not written yet; a written one takes the
 // place of its entry here.
+#include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
+#include "ui/dungeons/UICon_AnarchyRanking.h"
+#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
+#include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 #include "ui/older/PartyDungeonConfirm.h"
 #include "ui/stones/UICon_ZodiacStone.h"
-#include "ui/tutorial/UICon_MapSave.h"
 
 #include "engine/NotBuilt.h"
 
@@ -53,18 +57,6 @@
 }
 [[gnu::weak]] void BossArea_BossMap::UIUpdate_LocalBoss(int, int) {
     NotBuilt("BossArea_BossMap::UIUpdate_LocalBoss");
-}
-[[gnu::weak]] void UICon_MapSave::UpdateUI(int) {
-    NotBuilt("UICon_MapSave::UpdateUI");
-}
-[[gnu::weak]] void UICon_MapSave::ServerRespons_SaveCurruntPos(int) {
-    NotBuilt("UICon_MapSave::ServerRespons_SaveCurruntPos");
-}
-[[gnu::weak]] void UICon_MapSave::ServerRespons_Deleted(int, int) {
-    NotBuilt("UICon_MapSave::ServerRespons_Deleted");
-}
-[[gnu::weak]] void UICon_MapSave::ServerRespons_NameChange(int) {
-    NotBuilt("UICon_MapSave::ServerRespons_NameChange");
 }
 [[gnu::weak]] void UICon_ZodiacStone::SetStoneCostText() {
     NotBuilt("UICon_ZodiacStone::SetStoneCostText");

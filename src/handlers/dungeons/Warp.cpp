@@ -46,7 +46,7 @@ void NetworkProcess::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packe
     game._list_PersonalWarpInfo.Clear();
     for (const struct_PersonalWarpInfo& place : packet._st_WarpList)
         if (place._i32MapIndex != 0) game._list_PersonalWarpInfo.Add({place, place.m_wszName});
-    if (const auto window = Opened<UICon_MapSave>(Kind::UICon_MapSave)) window->UpdateUI(0);
+    if (const auto window = Opened<UICon_MapSave>(Kind::UICon_MapSave)) window->UpdateUI(false);
     UIManager::instance->UILock_Off();
 }
 

@@ -28,7 +28,6 @@
 #include "ui/stones/ZodiacStoneSlotCon.h"
 #include "ui/stones/ZodiacSynthesisCon.h"
 #include "ui/storage/UICon_Storage.h"
-#include "ui/tutorial/TutorialEditor.h"
 
 #include "engine/NotBuilt.h"
 
@@ -43,9 +42,6 @@
 }
 [[gnu::weak]] void UICon_Buff::RemoveItemBuffListItem(int) {
     NotBuilt("UICon_Buff::RemoveItemBuffListItem");
-}
-[[gnu::weak]] void TutorialEditor::ExceptionTutorialCheck(int) {
-    NotBuilt("TutorialEditor::ExceptionTutorialCheck");
 }
 [[gnu::weak]] void UICon_Make::ItemMakeResultProcess(int, int, int, int, int) {
     NotBuilt("UICon_Make::ItemMakeResultProcess");

@@ -7,18 +7,9 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/QuestUIContainer.h"
-#include "ui/tutorial/TutorialEditor.h"
-#include "ui/tutorial/Tutorial_Control.h"
-#include "ui/tutorial/UICon_GuideQuest.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void Tutorial_Control::ExceptionTutorialCheck() {
-    NotBuilt("Tutorial_Control::ExceptionTutorialCheck");
-}
-[[gnu::weak]] void TutorialEditor::NPCTalkDie() {
-    NotBuilt("TutorialEditor::NPCTalkDie");
-}
 [[gnu::weak]] void StationCon::SetStationList() {
     NotBuilt("StationCon::SetStationList");
 }
@@ -51,12 +42,6 @@
 }
 [[gnu::weak]] void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO&) {
     NotBuilt("TrainingCaveCon::SetTrainingInfo");
-}
-[[gnu::weak]] void UICon_GuideQuest::ClickMainTab(int) {
-    NotBuilt("UICon_GuideQuest::ClickMainTab");
-}
-[[gnu::weak]] void UICon_GuideQuest::UpdateUI() {
-    NotBuilt("UICon_GuideQuest::UpdateUI");
 }
 [[gnu::weak]] void Control_Training_Detail::ClickAuctionInfo() {
     NotBuilt("Control_Training_Detail::ClickAuctionInfo");

@@ -22,6 +22,7 @@
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -90,8 +91,8 @@ bool IsLeftToTutorial(int quest) {
         Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
         return true;
     }
-    const List<TutorialInfo>& steps = editor.dic_Tutorial[quest]->tutorialInfo;
-    if (steps.Empty() || (steps.First().bUseQuestAccept && !editor.bTutorialClear)) return true;
+    const List<Ref<TutorialInfo>>& steps = editor.dic_Tutorial[quest]->tutorialInfo;
+    if (steps.Empty() || (steps.First()->bUseQuestAccept && !editor.bTutorialClear)) return true;
     editor.bTutorialClear = false;
     windows.TutorialStartCall(nullptr, quest, Game().tutorialData->iTutorialSubIndex, 1, true);
     return false;

@@ -5,8 +5,6 @@
 #include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"
 #include "ui/draws/UICon_ConfirmWin_FortuneAllSet.h"
 #include "ui/draws/UICon_ConfirmWin_FortuneProb.h"
-#include "ui/draws/UICon_ConfirmWin_GemAllSet.h"
-#include "ui/draws/UICon_ConfirmWin_GemOptionProb.h"
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
 #include "ui/draws/UICon_ConfirmWin_OptionTradeProb.h"
 #include "ui/draws/UICon_ConfirmWin_SinsungProb.h"
@@ -15,6 +13,8 @@
 #include "ui/draws/UICon_Confirm_GachaProb.h"
 #include "ui/draws/UICon_Confirm_SelectionRedraw.h"
 #include "ui/draws/UICon_Gacha.h"
+#include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
+#include "ui/stones/UICon_ConfirmWin_GemOptionProb.h"
 
 [[gnu::weak]] void UICon_Alchemy::LoadMatterItemList() {
     NotBuilt("UICon_Alchemy::LoadMatterItemList");
@@ -46,7 +46,4 @@
 [[gnu::weak]] void UICon_Gacha::Open(Delegate_GachaReceive, GachaType, SummonType, FakeType, GoodsType_Shop,
                                      const List<int>&, int, int, int, int, Delegate_GachaReceive, int) {
     NotBuilt("UICon_Gacha::Open");
-}
-[[gnu::weak]] void UICon_Gacha::SendGacha() {
-    NotBuilt("UICon_Gacha::SendGacha");
 }

@@ -1,10 +1,14 @@
-// Shows what has been drawn.
+// Shows what has been drawn: first a show that promises as much as the best result, then the cards. It stays while
+// draws follow each other, and holds back the messages of rewards meanwhile.
 #pragma once
 
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
+class GachaPerformance;
+class GachaResultCon;
+class Image;
 enum class FakeType : int32_t;
 enum class GachaType : int32_t;
 enum class GoodsType_Shop : int32_t;
@@ -13,8 +17,53 @@ enum class SummonType : int32_t;
 class UICon_Gacha : public UICon {
 public:
     using UICon::Open;
-    void SendGacha(); // the answer of a synthesis is shown here
-    void Open(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3, GoodsType_Shop type_4,
-              const List<int>& iIndex, int Goobs, int iCashIndex, int iBroadCast, int reversal,
-              Delegate_GachaReceive dele_2, int itemCount);
+    void Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType type_3,
+              GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, int iBroadCast,
+              int reversal, Delegate_GachaReceive GachaResult, int itemCount);
+    void Close() override;
+    void SendGacha() { _IsSendGacha = true; } // another draw is asked for already
+    void SetResult();
+
+    // --- Once more
+    void ClickReGacha();
+    void ClickAutoReGacha();
+    void ReOpen_Shop(); // with the same item, or for the same price
+    void ClickAutoGachaCancle();
+
+    // --- What the results ask for
+    SummonType GetSummonType() const { return _SummonType; }
+    static enum_UICon SynthesisWindowOf(GachaType type); // UICon_None where nothing is joined
+    int ShopRepeats() const;                             // purchases that are still to follow, with this one
+    void BuyOnceMore();
+
+    List<Ref<GachaPerformance>> _PerformanceList;
+    Ref<GachaResultCon> _ResultCon;
+    Ref<Image> _Image_Vinetic;
+    bool _PerformanceSkip = false;
+
+protected:
+    void Created() override;
+
+private:
+    void OpenPerformance();
+    void UseItemAgain();
+    void ReOpen_confirmReceive(bool confirm);
+    void ShowShop(bool on);
+    void AskAgain();
+    void ResetSynthesis();
+    void RefreshCounts();
+    void HearField();
+
+    Ref<GachaPerformance> _CurrentPerformance;
+    GachaType _GachaType{};
+    SummonType _SummonType{};
+    GoodsType_Shop enGoods_Type{};
+    List<int> _ResultArray;
+    Delegate_GachaReceive _GachaReceive, _GachaResult;
+    int iSaveGoobs = 0, iSaveIndex = 0;
+    bool bCashStore = false; // it was open, and comes back
+    bool _Reversal = false;
+    bool _IsSendGacha = false;
+    bool _bWarring = false; // the player doesn't want to be asked about another item
+    std::string _strAudioClipName;
 };

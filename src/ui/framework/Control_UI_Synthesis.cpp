@@ -18,7 +18,7 @@ COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
 COMPONENT(Control_UI_Synthesis, Control_UI,
           FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Cost, Obj_SkipCheckMark,
                  Text_MaterialGradeCounts, costsPerGrade, _AutoEquipBtnCool),
-          ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, ClickAuto, ClickSynthesisRate))
+          ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, PageReset, ClickAuto, ClickSynthesisRate))
 
 static constexpr float AutomaticRest = 3; // seconds
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "ui/framework/Control_UI.h"
+#include "ui/framework/SynthesisCon_Interface.h"
 
 #include <span>
 
@@ -46,19 +47,20 @@ private:
     int grade;
 };
 
-class Control_UI_Synthesis : public Control_UI {
+class Control_UI_Synthesis : public Control_UI, public SynthesisCon_Interface {
 public:
     void Open(const Ref<UIConBase_Tab>& window) override;
     void Init() override;
     void RefreshUI() override;
 
-    int GetInitSynthesisPage() const { return InitSynthesisPage; }
-    int LeftSynthesisPage() const { return (synthesisDatas.Count() + PagesAtOnce - 1) / PagesAtOnce; }
-    bool CheckListCnt() const { return !synthesisDatas.Empty(); }
-    virtual void ResetSynthesisList() { PageReset(); }
+    int GetInitSynthesisPage() const override { return InitSynthesisPage; }
+    int LeftSynthesisPage() const override { return (synthesisDatas.Count() + PagesAtOnce - 1) / PagesAtOnce; }
+    bool CheckListCnt() const override { return !synthesisDatas.Empty(); }
+    void ResetSynthesisList() override { PageReset(); }
     virtual void Synthesis();
     virtual void Set_SynthesisResultCount_For_Grade() { RefreshGradeAndCostUI(); }
     virtual void PageReset();
+    void PageReset_AfterSynthesis() override { PageReset(); }
 
     // --- What a page of one kind of material says
     virtual void SendSynthesis(const List<int64_t>& keys) = 0;

@@ -147,6 +147,13 @@ void UIConBase_Tab::CleanDropdowns() {
     }
     subtabDropdowns.Clear();
 }
+void UIConBase_Tab::ScrollToSubTab(int tab) {
+    if (RectTrans_SubTabs.Has(tab)) Start(CoScroll(tab));
+}
+Routine UIConBase_Tab::CoScroll(int tab) {
+    co_await NextFrame();
+    UIManager::ScrollToSelectedTab(RectTrans_SubTabs[tab], false);
+}
 void UIConBase_Tab::SetOffSubTab() {
     ShowPart(SubTabCon, false);
     if (InnerCon) InnerCon->SetOffsetMin({0, 0});

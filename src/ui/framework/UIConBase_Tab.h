@@ -73,6 +73,7 @@ public:
 
 protected:
     void Created() override;
+    void ScrollToSubTab(int tab); // once the column has taken its shape
 
 private:
     struct Dropdown {
@@ -85,6 +86,7 @@ private:
     void TakeSubTab(const Ref<SceneObject>& slot);
     void MakeHeader(const DropdownInfo& info);
     void CleanDropdowns();
+    Routine CoScroll(int tab);
 
     List<Dropdown> subtabDropdowns;
     float initSubtabHeight = 100, initSubtabFontSize = 28;

@@ -1,9 +1,17 @@
 // The tablets.
 #pragma once
 
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
+class InfinitScroll;
+class MapaeInfoCon;
 enum class Enum_MapaeMainTab : int32_t;
+
+class ListItem_Mapae : public ListItem {
+public:
+    int iEachIndex = 0; // the tablet
+};
 
 class UICon_Mapae : public UICon {
 public:
@@ -14,6 +22,8 @@ public:
     void SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step);
 
     Enum_MapaeMainTab currentMainTab{};
+    Ref<InfinitScroll> infiniteScroll;
+    Ref<MapaeInfoCon> InfoCon;
 };
 
 // --- Its pages
@@ -23,6 +33,8 @@ public:
     void Open();
     void UpdateUI();
     void ChangeLock(bool isLock);
+
+    bool isAutoEquipActivating = false;
 };
 
 class MapaeGrowUpCon : public Component {

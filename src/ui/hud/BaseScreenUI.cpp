@@ -40,6 +40,7 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
 #include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
+#include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer_PassiveSkill.h"
@@ -58,7 +59,7 @@
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
     FIELDS(BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
-        QuickSlotUIContainer_PassiveSkill_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
+        QuickSlotUIContainer_PassiveSkill_, Interact_Button_ManageMent_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
         Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
         Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
         Text_EventCostNames, Text_EventCost, go_Confirmed_Heughyeolgong, SuhoCoinIcon, Text_Coin, Text_Silver,

@@ -1,6 +1,5 @@
 // Operations of the main screen that are not written yet; a written one takes the place of its entry here.
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer_PassiveSkill.h"
@@ -10,20 +9,11 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void PCExample::RemoveLisner(uint64_t) {
-    NotBuilt("PCExample::RemoveLisner");
-}
 [[gnu::weak]] void UICon_Boss_Hp::CloseCall() {
     NotBuilt("UICon_Boss_Hp::CloseCall");
 }
 [[gnu::weak]] void UICon_Boss_Hp::NoneTargetUpdate(const std::string&, float, uint32_t) {
     NotBuilt("UICon_Boss_Hp::NoneTargetUpdate");
-}
-[[gnu::weak]] void PCExample::AddLisner(uint64_t, const Ref<Clickable>&) {
-    NotBuilt("PCExample::AddLisner");
-}
-[[gnu::weak]] void PCExample::Set_DistanceValue() {
-    NotBuilt("PCExample::Set_DistanceValue");
 }
 [[gnu::weak]] void UICon_Boss_Hp::Open(const std::string&, float, uint32_t) {
     NotBuilt("UICon_Boss_Hp::Open");

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
 
 class Button_CastleWarp;
 class CastleTopUICon;
@@ -16,6 +17,7 @@ public:
     void SetButton_ExileMap(bool bExile);                            // where nothing goes by itself
     void ClickPkMode();
     void ClickRestoreBtn(); // what was lost by dying
+    static Color GetTendencyColor(int tendency, bool pkMode); // of names
 
     Ref<SceneObject> Button_PkMode, Button_Cash, Text_PKMap, Text_QuestMove;
     Ref<WaitAndFadeInOut_CanvasGroup> Text_MapName; // of a map that was just entered

@@ -22,6 +22,7 @@
 #include "ui/settings/ListItem_Setting_Targeting.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/PC.h"
 #include "world/Pet.h"
@@ -176,7 +177,7 @@ void SettingCon_Control::CompleteTutorialStep() {
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (!tutorial || !tutorial->TutorialBack || !tutorial->TutorialBack->IsEnabled()) return;
     const int quest = Game().mainQuest->iQuestIndex, order = Game().tutorialData->iTutorialSubIndex;
-    if (tutorial->dic_Tutorial[quest]->tutorialInfo[order].SliderBool) tutorial->TutorialEnd(quest, order, 1);
+    if (tutorial->dic_Tutorial[quest]->tutorialInfo[order]->SliderBool) tutorial->TutorialEnd(quest, order, 1);
 }
 
 // --- What the screen and the field show

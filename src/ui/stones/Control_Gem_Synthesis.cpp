@@ -23,6 +23,9 @@ COMPONENT(Control_Gem_Synthesis, Control_UI_Synthesis, FIELDS(Obj_FailCount, Ima
 
 static constexpr int GemSyntheses = 8;
 
+Control_Gem_Synthesis::Control_Gem_Synthesis() {
+    costsPerGrade = {0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000};
+}
 UICon_Gem& Control_Gem_Synthesis::Window() const {
     return dynamic_cast<UICon_Gem&>(*owner);
 }

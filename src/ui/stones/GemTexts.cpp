@@ -9,11 +9,14 @@
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/UIManager.h"
 
+// As "공격속도 # %", with the place of the number.
+static std::string TextOf(int stat) {
+    const std::string name = EnumName(static_cast<Item_Option>(stat));
+    return GameMain::GetTranslationFile(ReplaceAll(name, "ITO_", "Data.Item.ItemOption."));
+}
+
 std::string GemTexts::StatOf(int stat, int value) {
-    if (stat != SkillLevel) {
-        const std::string name = EnumName(static_cast<Item_Option>(stat));
-        return ReplaceAll(GameMain::GetTranslationFile(ReplaceAll(name, "ITO_", "Data.Item.ItemOption.")), "#", "");
-    }
+    if (stat != SkillLevel) return Trim(ReplaceAll(ReplaceAll(TextOf(stat), "#", ""), "%", ""));
     const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(value, 1);
     if (!skill) {
         Log::Error("경옥 스킬 레벨업 Value에 없는 skillIdx가 있습니다: {}", value);
@@ -26,7 +29,8 @@ std::string GemTexts::StatOf(const stGemOption& option) {
     return StatOf(option._ui16Stat, option._ui16Value);
 }
 std::string GemTexts::ValueOf(const stGemOption& option) {
-    return option._ui16Stat == SkillLevel ? "+ 1" : fmt::format("+ {}", option._ui16Value);
+    if (option._ui16Stat == SkillLevel) return "+ 1";
+    return fmt::format("+ {}{}", option._ui16Value, Contains(TextOf(option._ui16Stat), "%") ? "%" : "");
 }
 std::string GemTexts::Line(const stGemOption& option) {
     return StatOf(option) + " " + ValueOf(option);

@@ -16,11 +16,15 @@
 #include "ui/stones/Control_Gem_Synthesis.h"
 #include "ui/stones/GemWidgets.h"
 
-COMPONENT(UICon_Gem, UIConBase_Tab, FIELDS(Controls, gemInfoCon, infinitScroll, Text_GemCount, Text_ContentPower),
-          ACTIONS())
+COMPONENT(UICon_Gem, UIConBase_Tab,
+          FIELDS(gemInfoCon, synthesisFailReward, infinitScroll, Text_GemCount, Text_ContentPower), ACTIONS())
 
 static constexpr int GemSyntheses = 8;
 
+void UICon_Gem::Created() {
+    UIConBase_Tab::Created();
+    Controls = Object().GetComponentsInChildren<Control_UI>(true);
+}
 void UICon_Gem::Open() {
     UIConBase_Tab::Open();
     UpdateContentPower();

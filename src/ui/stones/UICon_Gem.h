@@ -45,4 +45,7 @@ public:
     Ref<InfinitScroll> infinitScroll;
     Ref<Text> Text_GemCount, Text_ContentPower;
     List<std::shared_ptr<StatData>> statDatas; // by stat
+
+protected:
+    void Created() override;
 };

@@ -1,33 +1,122 @@
-// The window that leads a new player through the first quests.
+// The window that leads a new player through the first quests. Each quest has its own steps below it
+// (Tutorial_Control.h); the window starts them, hears from the game what has happened, and points things out.
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
 class Image;
+class RectTransform;
+class TutorialInfo;
 class Tutorial_Control;
+enum class ArrowDirType : int32_t;
+enum class TalkPosType : int32_t;
 
 class TutorialEditor : public UICon {
 public:
+    // --- The run
     // A type of 0 only loads the window, 1 leads through the steps of that quest from `order` on.
     void TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type, bool WorldPos);
-    void DelayUseFade(float iDelay, bool bCheck); // keeps touches off without dimming
-    void InvokeTutorialClaer(); // ends the tutorial a moment later
     // What a step waits for has happened (type 0), or its own button was pressed (1).
     void TutorialEnd(int mainquest, int order, int Type);
-    void FakeBlock(bool bActive); // keeps all touches, or lets them through
-    void RemoveEffect();          // takes the mark from the NPC
-
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
-    void NPCTalkDie(); // closes the talk of a step
-    void AllOff();     // takes away all that points at something
+    bool CheckMove() const; // a step is shown
+    void ReceiveQueset();
+    void Close() override; // closing all windows leaves it
+
+    // --- The end of the whole tutorial
+    void InvokeTutorialClaer(); // a moment later
+    void TutorialClear();
+    void TutorialEnd(bool IsCharge, bool check, int val1, int val2, int val3, const std::string& input);
+
+    // --- Dimming the screen, and keeping touches (TutorialEditor_Look.cpp)
+    void TutorialBG();
+    void TutorialBGOn(float Delay, bool bCompulsion);
+    void DelayStart();
+    void TutorialBGOff(bool bCompulsion);
+    void FadeInOut(bool Active);
+    void DelayUseFade(float iDelay, bool bCheck); // keeps touches off without dimming
+    void NotUseFade();
+    void FakeBlock(bool bActive); // keeps all touches, or lets them through
+    void BlockCancel();           // dims at once
+    void FakeSilbingIndex();      // in front: the talk with an NPC, this window, the bubble that speaks
+    void SilbingSetting();
+
+    // --- Pointing at things (TutorialEditor_Look.cpp)
+    void GetButton(const Ref<Button>& button);
+    void AddEffectButton(const Ref<SceneObject>& sceneObject, bool baseScreenUICheck, bool menuUICheck);
+    void PlayEffectButton();
+    void SetDir();
+    void FindDir(ArrowDirType iDir);
+    void ArrowActiveDelay();
+    void SetEffShape();
+    void RemoveEffectButton();
+    void AddEffectDrag(const Ref<SceneObject>& sceneObject);
+    void DragActiveDelay();
+    void RemoveEffectDrag();
+    void AddMoveEffect(const Vector2& place); // in the world
+    void RemoveMoveEffect();
+    void AddEffect();    // marks an NPC
+    void RemoveEffect(); // takes the mark from the NPC
+    void AllOff();       // takes away all that points at something
+
+    // --- What is said (TutorialEditor_Look.cpp)
+    void NPCTalkeSetting(const std::string& npcName, const std::string& npcTalk, TalkPosType talkPosType,
+                         float lifeTime, float delay, const std::string& audioClip, int findIndex, bool boundType);
+    void NPCTalkClaer();
+    void NPCTalkDie();
+    void NPCTalkOff(bool bActive);
+    void MiniChat();
+
+    // --- While one page of the quick slots is needed, the others are out of sight
+    void QuickSlotPosSave();
+    void QuickSlotPosChange(const std::string& QuickSlotName);
+    void QuickSlotPosReturn(const std::string& QuickSlotName);
 
     Ref<Image> TutorialBack;    // dims the screen; enabled while a step is shown
     Ref<SceneObject> Block;     // takes all touches
     Ref<SceneObject> NPCEffcet; // marks an NPC
+    Ref<SceneObject> MoveEffect;
+    Ref<SceneObject> _ButtonEffect_Obj, _ArrowEffect_Obj, _DragEffect_Obj; // copied when they are needed
+    Ref<SceneObject> TutorialClearObject;
+    float MaxAlpha = 0.6f, MinAlpha = 0;
+    Vector2 OrignMin, OrignMax; // how much the frame is smaller than what it surrounds
+    Vector2 TempMin, TempMax, TempMin_Menu{10, 20}, TempMax_Menu{10, 0}; // on the main screen, and in its menu
 
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
     bool bTutorialClear = false;                         // what belongs to the present quest is over
+
+protected:
+    void Created() override;
+
+private:
+    Tutorial_Control* ControlOf(int mainquest) const;
+    const TutorialInfo* ShownStep() const;
+    void LetGo(); // neither dims nor keeps touches
+    void ShowDim(float alpha);
+    void FrameInside(const Vector2& min, const Vector2& max);
+    const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
+
+    Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest;
+    bool _bClearEffect = true; // the end has not been celebrated yet
+    bool bUseFade = false;
+    Color FadeColor;
+    Ref<SceneObject> EffectButton, ArrowButton, DragHint; // the copies
+    Ref<SceneObject> SaveButton;                          // what the frame surrounds
+    Ref<Button> Button_Control;
+
+    struct Speech {
+        std::string Name, Talk, AudioClip;
+        TalkPosType Side{};
+        float LifeTime = 0, Delay = 0;
+    } speech; // waits until the step is shown
+
+    struct Page {
+        Ref<RectTransform> Place;
+        Vector3 Kept;
+    };
+    List<Page> pages;
 };

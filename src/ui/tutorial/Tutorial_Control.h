@@ -1,18 +1,113 @@
-// The steps that lead a new player through one quest.
+// The tutorial of one quest. It runs its steps one after the other: finds what the step wants pressed, lifts it over
+// the dimmed screen and waits until the player has done it.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-struct TutorialInfo {
-    bool bUseQuestAccept = false; // takes place in the dialog that offers the quest
-    bool SliderBool = false;      // waits until a slider of the settings is let go
-};
+class Button;
+class Canvas;
+class LayoutGroup;
+class ListItem;
+class NPC;
+class PageScroller;
+class QuickSlotBtn;
+class TutorialEditor;
+class TutorialInfo;
+enum class enum_UICon : int32_t;
 
 class Tutorial_Control : public Component {
 public:
+    // --- The run (Tutorial_Control.cpp)
+    void TypeSetting(int order);     // sets a step up
+    void TutorialProcess(int order); // shows it: what it needs was found
+    void Click(int order);           // waits for its end
+    void Toggle(bool bActive);       // the toggle of a step was switched
+    void InvokeTutorExit();
+    void TutorialExit(int order); // the step is done
+    void TutorialObjectCheck(int order);
+    void Close(int order);
+    void NextTutorial(int order); // the one after it
+    void TutorialExit();          // ends the run
+    void CurTutorialExit();       // breaks the running step off, and with it the run
+    void TutorialClearCheck();    // does so as soon as the quest is over
+
+    // --- When nothing happens for a while (Tutorial_Control_Reset.cpp)
+    void ConfirmTutorialReset(bool confirm);
+    void MainQuestAccept_ConfirmRecive(bool bConfirm);
+
+    // --- Finding what a step is about (Tutorial_Control_Find.cpp)
+    Routine GroupFindCo(enum_UICon enum_UICon); // makes sure that its window is there
+    void GroupFind();
+    void FindButton(int order, const std::string& objName);
+    void FindToggle(int order, const std::string& objName);
+    void FindSlider(int order, const std::string& objName);
+    void FindPotion(int order, const std::string& objName);
+    void FindSceneObject(int order, const std::string& objName);
+    void FindMugong(int order, const std::string& objName);
+    void FindQuickSlot(int order, const std::string& objName);
+    void FakeProcess(); // the quick slot has come into view
+
+    // --- Rows of lists, and NPCs (Tutorial_Control_Rows.cpp)
+    void FindUseObject(int order);
+    void DelayInvenCheck();
+    void DelaySkillCheck();
+    void DelayMapaeCheck();
     void ExceptionTutorialCheck(); // looks for the NPC of the present step
+    void FindNPC(int index, int order);
 
     int QuestIndex = 0;
-    List<TutorialInfo> tutorialInfo;
+    Ref<TutorialEditor> tutorialEditor; // the window around it
+    List<Ref<TutorialInfo>> tutorialInfo;
+
+    int iSaveOrder = -1;         // the running step; -1 none
+    bool TutorialCheck = false;  // the run is over
+    int iFindIndex = 0;          // the item, tablet or skill of the step
+    Ref<QuickSlotBtn> SavedSlot; // chosen by one step for a later one
+
+protected:
+    void Created() override;
+
+private:
+    TutorialInfo& StepAt(int order) const { return *tutorialInfo[order]; }
+    bool IsCancelled();
+    void ApplyTalk(const TutorialInfo& step);
+    void ShowTalk(const TutorialInfo& step);
+    void Dim(const TutorialInfo& step, bool bCompulsion);
+    void EndDim(const TutorialInfo& step);
+    void DisarmBlock(); // lets touches through again
+    Ref<SceneObject> TargetOf(const TutorialInfo& step) const;
+    void Lift(const TutorialInfo& step);
+    void Lower();
+    void PutBack(TutorialInfo& step);
+    void ResetStep(TutorialInfo& step);
+    void CancelSearch();
+    void StopWatchdog();
+    void RestartWatchdog();
+    Routine Watch();
+    Routine WaitForQuest();
+
+    void Schedule(const char* action, float seconds);
+    bool TakeButton(int order, const Ref<Button>& button);
+    bool TakeRow(const Ref<ListItem>& row);
+    Ref<QuickSlotBtn> FindQuickSlotPage(PageScroller& scroller) const;
+    Routine IE_ExceptionTutoril_Check();
+
+    std::function<void()> action; // ends the running step
+    int listener = 0;             // its place among the handlers of what is pressed
+    std::string strJobTalk;
+    int iDelay = 0;               // the step that is being set up
+    int iTempOrder = 0;           // the step that searches a list
+    uint64_t iFindUnique = 0;     // the stack of items that it looks for
+    bool bNextTutorial = false;   // goes on as soon as the NPC is found
+    bool bCurTutorilExit = false; // the running step was broken off
+
+    Ref<SceneObject> tempGo;     // what is lifted
+    Ref<Canvas> tempCanvas;      // lifts it
+    Ref<SceneObject> TempGo;     // the page of the quick slots that stays
+    Ref<LayoutGroup> heldLayout; // rests, so that what is lifted keeps its place
+
+    RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;
+    int iResetOrder = -1;      // the step for which the player is asked; -1 none
+    bool bResetCancel = false; // the question was taken back because the run went on
 };

@@ -1,16 +1,67 @@
-// The guide: what a new or returning player can reach in each week, and the rewards for all of it.
+// The guide: what a new or returning player can reach in each week, and the rewards for all of it. The server counts;
+// the window shows, and asks for the rewards.
 #pragma once
 
 #include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
+class Image;
+class ListItem_GuideQuestMission;
+class ListItem_GuideQuest_TotalStepReward;
+class ScrollView;
+class Text;
+
 class UICon_GuideQuest : public UICon {
 public:
-    void ClickMainTab(int tab); // the week after it
-    void UpdateUI();
+    void Open() override;
+    void Close() override;
+    void ClickMainTab(int tab); // the week after it, if it is open
+    void UpdateUI();            // the chosen week anew
+    // A reward: of a mission by its number in the claim, or of week 0 by its step from 1.
+    void Click_Complete_Reward(int iWeek, int iGuideMission_Index);
+    static bool IsCheckCurrentWeekOpend(int targetWeek); // the first week is 1
 
-    List<Ref<Button>> MainTab; // one for each week
-    int iTabIndex = -1;        // -1 none yet
+    // --- The parts of the window
+    void SetGuideQuest_SelectBGNPCImage();
+    void SetQuideQuest_TitleText();
+    void SetQuideQuest_EventTimeText();
+    void SetMainTabTexts();
+    void SetText_TotalStepRewardTexts();
+    void SetListItem_GuideQuestMissions_Disable();
+    void SetListItem_GuideQuestMissionInfo(int tab);
+    void Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex);
+    void SetTotalStepReward_TextAndPrograss();
+    void SetListItem_GuideQuest_TotalStep_Rewards(bool bIsUpdated);
+    void CheckMainTabBadge();
+    void CheckTotalStepRewardBadge();
+
+    Ref<Text> TMPText_GuideQuestTitle, Text_GuideQuestEventTimeText;
+    Ref<Image> Image_GuideQuest_SelectBGNPC;
+    List<Ref<Image>> SpriteArr_GuideQuest_BG_NPC; // its pictures, by the kind of player
+
+    // --- Weeks
+    Ref<ScrollView> _infinitScroll_MainTabs;
+    List<Ref<Button>> MainTab;
+    List<Ref<Text>> Text_WeekType;
+    List<Ref<SceneObject>> Obj_MainTabSelected, MainTab_Badge;
+    int iTabIndex = -1; // -1 none yet
+
+    // --- Missions of the chosen week
+    Ref<ScrollView> _infinitScroll_Mission;
+    List<Ref<ListItem_GuideQuestMission>> List_ListItem_GuideQuestMissions;
+    List<int> List_OnTextData_GuideQuest_Missions; // as they are shown
+
+    // --- Rewards for the points of all weeks
+    Ref<Text> Text_TotalStepReward;
+    Ref<Image> Image_TotalStepReward_PrograssBar;
+    List<Ref<Text>> List_TextTotalStepReward;
+    List<Ref<SceneObject>> List_TotalStepReward_Badge;
+    List<Ref<ListItem_GuideQuest_TotalStepReward>> List_ListItemTotalStepReward;
+    List<int> List_TotalStepRewardLimitValue; // points that each takes
+
     int startTime = 0, endTime = 0;
     bool bIsTestFirstOpen = true; // no answer has come yet
+
+private:
+    void ShowWeek(bool isSelected);
 };

@@ -1,14 +1,50 @@
-// The places that the player has saved, to which a charm can take the character.
+// The places that the player has saved, to which a charm can take the character. The server keeps the list.
 #pragma once
 
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
+
+class Text;
+struct PersonalWarpInfo;
+
+class ListItem_MapSave : public ListItem {
+public:
+    void Set(int i32DataKey); // hides it when there is no such place
+    void ClickListItem() override;
+    void Click_Warp();
+
+    Ref<Text> _Text_Name;
+    Ref<SceneObject> _Image_Seleted;
+};
 
 class UICon_MapSave : public UICon {
 public:
-    void UpdateUI(int type);
+    void Open() override; // not where places can't be saved
+    using UICon::ClickListItem;
+    void ClickListItem(const Ref<ListItem_MapSave>& row); // chooses it; none chooses nothing
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void UpdateUI(bool bIsOpen); // opening chooses the first place
+    void UpdateUi_CharmItem();
+
+    // --- Buttons
+    void Click_WarpTry(int i32Datakey);
+    void Click_Delete();
+    void ClickNameChange();
+    void Click_SaveCurruntPos();
 
     // --- The server's answers. Only on 0 the list changes.
-    void ServerRespons_SaveCurruntPos(int iResult);
-    void ServerRespons_Deleted(int iResult, int type);
-    void ServerRespons_NameChange(int iResult);
+    void ServerRespons_SaveCurruntPos(int i32Result);
+    void ServerRespons_Deleted(int i32IsOk, int i32Datakey);
+    void ServerRespons_NameChange(int i32Result);
+
+    Ref<Text> _Text_Title, _Text_MoveItemNum, _Text_CurruntSavedPos;
+    List<Ref<ListItem_MapSave>> _List_listItem_MapSaves; // the row of each place
+    Ref<SceneObject> _Obj_NoneList;
+    int _i32_SeletedKey = -1; // -1 none
+    std::string StrTemp;      // the name that the player has asked for
+
+private:
+    PersonalWarpInfo* Chosen() const; // null without one
+    void ClickNameChangeConfirm(bool bConfirm, const std::string& StrNewName);
 };

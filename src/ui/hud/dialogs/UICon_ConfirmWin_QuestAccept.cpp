@@ -17,6 +17,7 @@
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
 
 COMPONENT(UICon_ConfirmWin_QuestAccept, UICon,
@@ -39,7 +40,7 @@ namespace {
 // The first step of the tutorial for a quest; none without one.
 const TutorialInfo* FirstStep(const Ref<TutorialEditor>& tutorial, int quest) {
     const Ref<Tutorial_Control>* control = tutorial ? tutorial->dic_Tutorial.Find(quest) : nullptr;
-    return control && *control && !(*control)->tutorialInfo.Empty() ? &(*control)->tutorialInfo[0] : nullptr;
+    return control && *control && !(*control)->tutorialInfo.Empty() ? (*control)->tutorialInfo[0].Get() : nullptr;
 }
 } // namespace
 

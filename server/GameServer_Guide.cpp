@@ -1,0 +1,104 @@
+// The guide through the first weeks, and the places that players save to come back to.
+#include "game/enums/Items.h"
+#include "game/enums/Tutorial.h"
+#include "protocol/Quests.h"
+#include "protocol/World.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+// --- The guide. Its missions count by themselves; the client asks for the rewards.
+
+static constexpr int OpenWeeks = 3; // the rest is still to come
+static constexpr int CantClaim = 1287;
+
+void GameServer::Guide(Session& session, const CP_GUIDE_QUEST& request) {
+    constexpr int SlotsOfWeek = 30;
+    enum { Locked, Open, Claimed };
+    const Hero& hero = *session.Playing->Self;
+    SP_GUIDE_QUEST answer;
+    if (request.i32Week != 0 || request.i32Index != 0)
+        answer.i32Result = ClaimFromGuide(session, request.i32Week, request.i32Index);
+    std::map<int, int> places;
+    for (const GuideMissionKind& mission : world.GuideMissions) {
+        if (mission.Week == 0) continue;
+        const auto held = hero.GuideMissions.find(mission.Index);
+        const HeldMission now = held == hero.GuideMissions.end() ? HeldMission() : held->second;
+        GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * SlotsOfWeek + places[mission.Week]++];
+        slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
+        slot.usState = mission.Week > OpenWeeks ? Locked : now.IsPaid ? Claimed : Open;
+        slot.uiProgress = static_cast<uint32_t>(now.Count);
+        slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
+    }
+    answer.ui32RewardPoint = hero.GuidePoints;
+    answer.ui32RewardProcess = hero.GuideRewards;
+    session.Send(answer);
+}
+
+int GameServer::ClaimFromGuide(Session& session, int week, int number) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const auto mission =
+        std::find_if(world.GuideMissions.begin(), world.GuideMissions.end(),
+                     [&](const GuideMissionKind& each) { return each.Week == week && each.Number == number; });
+    if (mission == world.GuideMissions.end() || week > OpenWeeks || hero.Items.Count() >= hero.Places) return CantClaim;
+    if (week == 0) {
+        const int bit = 1 << (number - 1);
+        if ((hero.GuideRewards & bit) != 0 || hero.GuidePoints < mission->Amount) return CantClaim;
+        hero.GuideRewards |= bit;
+    } else {
+        HeldMission& held = hero.GuideMissions[mission->Index];
+        if (held.IsPaid || held.Count < mission->Amount) return CantClaim;
+        held.IsPaid = true;
+        hero.GuidePoints += mission->Points;
+    }
+    if (mission->Item != 0) GiveItem(player, world.Items.at(mission->Item), mission->ItemCount, accounts.NextItem());
+    if (mission->Coins > 0) GiveMoney(player, mission->Coins, 0);
+    return SUCCESS;
+}
+
+// --- Saved places
+
+void GameServer::SendSavedPlaces(Session& session) {
+    SP_CASH_ITEM_WARP_LIST list;
+    int slot = 0;
+    for (const auto& place : session.Playing->Self->SavedPlaces) {
+        struct_PersonalWarpInfo& entry = list._st_WarpList[slot++];
+        entry._i32MapIndex = place.Map;
+        entry._ui32Position = place.At.Packed();
+        entry.m_wszName = place.Name;
+    }
+    session.Send(list);
+}
+
+void GameServer::SavedPlace(Session& session, const CP_CASH_ITEM_WARP& request) {
+    constexpr int MostPlaces = 10;
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    const auto what = static_cast<CP_CASH_ITEM_WARP_enum_Type>(request._i32Type);
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const int place = request._i32Index - 1;
+    SP_CASH_ITEM_WARP answer;
+    answer._i32Type = request._i32Type;
+    const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
+        return world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::Special_Charm);
+    });
+    const bool isPossible = what == Regist_CurPos ? hero.SavedPlaces.Count() < MostPlaces
+                                                  : hero.SavedPlaces.Has(place) && (what != Warp || charm);
+    if (!isPossible) {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
+    if (what == NameChange) hero.SavedPlaces[place].Name = request.m_wszName.Text();
+    if (what == Delete) hero.SavedPlaces.RemoveAt(place);
+    session.Send(answer);
+    if (what != Warp) return;
+    const auto to = hero.SavedPlaces[place];
+    this->Delete(session, charm->Unique, 1);
+    LoadMap(session, to.Map, to.At);
+}
+
+} // namespace Server

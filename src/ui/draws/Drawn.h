@@ -1,0 +1,21 @@
+// What a draw has brought: its grade, and how it looks on a card.
+#pragma once
+
+#include "engine/Math.h"
+
+enum class AtlasType : int32_t;
+enum class GachaType : int32_t;
+
+struct Drawn {
+    int Grade = 0;
+    std::string Name, Icon;
+    AtlasType Atlas{};
+    Vector2 Size{200, 200};
+    float Scale = 1;
+    float Up = 0; // moves the icon
+    int News = 0; // the message that tells everybody of a good one
+
+    // None when the table of that kind lacks it, or the kind has no table.
+    static std::optional<Drawn> Of(GachaType type, int index, bool isBound = false);
+    static int GradeOf(GachaType type, int index);
+};

@@ -1,0 +1,89 @@
+#include "ui/draws/GachaPerformance.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Animation.h"
+
+COMPONENT(GachaPerformance, Component, FIELDS(Title, Staps, _GachaIconImgae), ACTIONS(ClickNextStap, ClickSkip))
+
+void GachaPerformance::Created() {
+    _Animation = Object().AddComponent<Animation>();
+}
+void GachaPerformance::ReadStaps() {
+    for (const std::string& written : Split(Staps, "|")) {
+        if (written.empty()) continue;
+        const size_t colon = written.find(':');
+        PerformanceStap stap;
+        stap._AnimationName = written.substr(0, colon);
+        for (std::string name : Split(colon == written.npos ? "" : written.substr(colon + 1), ",")) {
+            if (name.empty()) continue;
+            const bool goes = name[0] == '-';
+            const size_t at = name.find('@');
+            const float seconds = at == name.npos ? 0 : std::strtof(name.c_str() + at + 1, nullptr);
+            const std::string object = name.substr(goes, at == name.npos ? at : at - goes);
+            const Ref<SceneObject> found = Object().FindBelow(object);
+            if (!found)
+                Log::Warning("{} has no {}", Title, object);
+            else if (goes)
+                stap._ObjectActiveOff.Add({found, seconds});
+            else if (seconds > 0)
+                stap._ObjectActiveOn.Add({found, seconds});
+            else
+                stap._ObjectList.Add(found);
+        }
+        _PerformanceList.Add(std::move(stap));
+    }
+}
+
+void GachaPerformance::Open(std::function<void()> ResultCallback, const std::shared_ptr<Sprite>& Icon) {
+    _ResultCallback = std::move(ResultCallback);
+    _CurrentStap = 0;
+    if (_PerformanceList.Empty()) ReadStaps();
+    if (_GachaIconImgae) _GachaIconImgae->SetSprite(Icon);
+    for (const PerformanceStap& stap : _PerformanceList) {
+        for (const Ref<SceneObject>& object : stap._ObjectList) object->SetActive(false);
+        for (const InteractiveInfo& later : stap._ObjectActiveOn) later._Object->SetActive(false);
+    }
+    NextStap(0);
+}
+void GachaPerformance::NextStap(int next) {
+    Stop(waiting);
+    if (_PerformanceList.Has(next)) {
+        if (next != _CurrentStap)
+            for (const Ref<SceneObject>& object : _PerformanceList[_CurrentStap]._ObjectList)
+                if (!_PerformanceList[next]._ObjectList.Contains(object)) object->SetActive(false);
+        _CurrentStap = next;
+        return PlayPerformance(next);
+    }
+    if (const auto call = std::exchange(_ResultCallback, nullptr)) call();
+}
+void GachaPerformance::PlayPerformance(int PerformanceIndex) {
+    const PerformanceStap& stap = _PerformanceList[PerformanceIndex];
+    for (const Ref<SceneObject>& object : stap._ObjectList) {
+        if (object->ActiveSelf()) continue;
+        object->SetActive(true);
+        object->SetLocalScale(Vector3::One * 0.4f);
+        Tween::ScaleTo(object, 1, 0.5f);
+    }
+    for (const InteractiveInfo& info : stap._ObjectActiveOn) Start(Switch(info, true));
+    for (const InteractiveInfo& info : stap._ObjectActiveOff) Start(Switch(info, false));
+    _Animation->Play(stap._AnimationName);
+    Start(waiting, PerfomanceCoroutine());
+}
+Routine GachaPerformance::PerfomanceCoroutine() {
+    while (_Animation->IsPlaying()) co_await NextFrame();
+    ClickNextStap();
+}
+Routine GachaPerformance::Switch(InteractiveInfo info, bool on) {
+    if (info._Time > 0)
+        co_await Seconds(info._Time);
+    else
+        co_await NextFrame();
+    info._Object->SetActive(on);
+}
+void GachaPerformance::ClickSkip() {
+    NextStap(_PerformanceList.Count());
+}

@@ -1,0 +1,257 @@
+#include "ui/draws/GachaResultCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Gem.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/ListItem_GachaResult.h"
+#include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SynthesisCon_Interface.h"
+#include "ui/hud/BaseScreenUI.h"
+
+COMPONENT(GachaResultCon, Component,
+          FIELDS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _OneResult, _ResultArrayHalf,
+                 _ResultArray, _AniObject, _LockObject, _AllOpenButton, _CloseButton, _PerformanceSkip,
+                 _PerformanceSkipGroup, _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button,
+                 _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text),
+          ACTIONS(ClickAllOpen, ClickSkip))
+
+static constexpr int PaidWithItem = -1;
+
+void GachaResultCon::Created() {
+    _Animation = Object().AddComponent<Animation>();
+}
+
+static BaseScreenUI* Screen() {
+    return UIManager::instance->BaseScreenUI_.Get();
+}
+
+// --- The cards
+
+List<Ref<ListItem_GachaResult>> GachaResultCon::Cards() const {
+    const int count = _ResultList.Count();
+    if (count <= 1) return {_OneResult};
+    const auto& places = count < 5 ? _ResultArrayHalf : _ResultArray;
+    return {places.begin(), places.begin() + std::min(count, places.Count())};
+}
+void GachaResultCon::SetResultList(GachaType Type, SummonType summonType, int Goobs, const List<int>& iReusltList) {
+    _GachaType = Type;
+    _SummonType = summonType;
+    iSaveGoobs = Goobs;
+    _ResultList.Clear();
+    for (int index : iReusltList)
+        if (index != 0) _ResultList.Add(index);
+    SetListItem();
+    ShowSkip();
+    Game().SoundEffect("Sound_Gacha_Final", false, true);
+    ShowPart(_AniObject, true);
+    _Animation->Play("GachaResultOpen");
+    Start(OpenCroutine());
+    Start(watching, WatchCards());
+}
+void GachaResultCon::SetListItem() {
+    const int count = _ResultList.Count();
+    ShowPart(_OneContainer, count <= 1);
+    ShowPart(_MultiHalfContainer, count >= 2 && count < 5);
+    ShowPart(_MultiContainer, count >= 5);
+    if (count >= 5) _LineRectTr->SetMeasuredSize({count % 2 == 1 ? 1420.f : 1720.f, count > 6 ? 860.f : 450.f});
+    for (const auto& places : {_ResultArrayHalf, _ResultArray})
+        for (int i = 0; i < places.Count(); ++i) ShowPart(places[i], i < count);
+    const auto cards = Cards();
+    for (int i = 0; i < cards.Count(); ++i) cards[i]->SetInfo(this, _GachaType, count == 0 ? 0 : _ResultList[i]);
+    ButtonCheck();
+}
+Routine GachaResultCon::OpenCroutine() {
+    while (_Animation->IsPlaying()) co_await NextFrame();
+    ShowPart(_AniObject, false);
+    if (!opening) ShowPart(_LockObject, false);
+}
+// Some cards open by themselves, some by a press; the buttons follow the last one.
+Routine GachaResultCon::WatchCards() {
+    const auto allOpen = [this] {
+        const auto cards = Cards();
+        return std::all_of(cards.begin(), cards.end(), [](const auto& card) { return card->IsOpen(); });
+    };
+    while (!allOpen()) co_await NextFrame();
+    if (!opening) ButtonCheck();
+}
+void GachaResultCon::Open(ListItem_GachaResult& card) {
+    card.Open(false);
+}
+void GachaResultCon::ClickAllOpen() {
+    ShowPart(_LockObject, true);
+    ShowPart(_AllOpenButton, false);
+    Start(opening, AllOpenCroutine());
+}
+Routine GachaResultCon::AllOpenCroutine() {
+    constexpr int SettingsWord = 6, Shift = 17, Everything = 3;
+    const int choice = static_cast<int>(GameMain::GetOut_InBits(Game().uSettings[SettingsWord], 3, Shift));
+    const int byHand = choice == Everything ? std::numeric_limits<int>::max() : 4 + choice;
+    int opened = 0;
+    for (const Ref<ListItem_GachaResult>& card : Cards()) {
+        if (!card->IsClose() || card->GetGrade() >= byHand) continue;
+        card->Open(true);
+        ++opened;
+        co_await Seconds(0.066f);
+    }
+    co_await Seconds(0.133f * static_cast<float>(opened));
+    for (const Ref<ListItem_GachaResult>& card : Cards())
+        while (!card->IsClose() && !card->IsOpen()) co_await NextFrame();
+    opening = {};
+    ShowPart(_LockObject, false);
+    ButtonCheck();
+}
+
+// --- The show before
+
+void GachaResultCon::ShowSkip() {
+    ShowPart(_PerformanceSkip, _UICon_Gacha->_PerformanceSkip);
+}
+void GachaResultCon::ClickPerformanceSkipButton() {
+    _UICon_Gacha->_PerformanceSkip = !_UICon_Gacha->_PerformanceSkip;
+    ShowSkip();
+    UIManager::instance->SetConfirmCheck("ClickPerformanceSkipButton", _UICon_Gacha->_PerformanceSkip);
+}
+void GachaResultCon::ClickSkip() {
+    IsUserClickSkipped = true;
+    ClickPerformanceSkipButton();
+}
+
+// --- The buttons
+
+void GachaResultCon::Usable(const Ref<Button>& button, bool on) {
+    button->SetInteractable(on);
+    if (const Ref<Image> image = button->Object().GetComponent<Image>())
+        image->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+void GachaResultCon::TellRest(int left, int all) {
+    ShowPart(_RamainCount_Text, true);
+    _RamainCount_Text->SetText(fmt::format(
+        "{}{} / {}", GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58", "남은 횟수 : "), left, all));
+}
+void GachaResultCon::ButtonCheck() {
+    const auto cards = Cards();
+    const auto isOpen = [](const auto& card) { return card->IsOpen(); };
+    if (!std::all_of(cards.begin(), cards.end(), isOpen)) {
+        if (std::any_of(cards.begin(), cards.end(), isOpen)) {
+            ShowPart(_AllOpenButton, !opening);
+            return;
+        }
+        ShowPart(_AllOpenButton, true);
+        ShowPart(_CloseButton, false);
+        ShowPart(_RamainCount_Text, false);
+        for (const Ref<Button>& button :
+             {_ReGachaButton, _ReGacha_Shop_Button, _Auto_Gacha_Button, _AutoGachaCancle_Button})
+            ShowPart(button, false);
+        return ShowPart(_PerformanceSkipGroup, !UIManager::instance->needGachaSkip);
+    }
+    ShowPart(_AllOpenButton, false);
+    ShowPart(_Auto_Gacha_Button, false);
+    ShowPart(_ReGacha_Shop_Button, false);
+    ShowPart(_CloseButton, true);
+    ShowPart(_ReGachaButton, iSaveGoobs != PaidWithItem && !UIManager::instance->needGachaSkip);
+    if (_SummonType == SummonType::Summon) return ButtonCheck_Summon();
+    if (_SummonType == SummonType::Redraw) {
+        ShowPart(_ReGachaButton, false);
+        if (iSaveGoobs == PaidWithItem && Game().isaveSummonindex != 0) OfferSameItem(false, "734.59", "741.59");
+        return;
+    }
+    UIManager::instance->needGachaSkip = false;
+    if (SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_GachaType)))
+        ButtonCheck_Synthesis(*panel);
+    else
+        ShowPart(_ReGachaButton, false);
+}
+void GachaResultCon::OfferSameItem(bool isLimited, const std::string& none, const std::string& some) {
+    int count = Game().GetInvenItemCount(Game().isaveSummonindex), limit = 0;
+    if (isLimited && TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(Game().isaveSummonindex, limit))
+        count = std::min(count, limit);
+    ShowPart(_ReGacha_Shop_Button, true);
+    Usable(_ReGacha_Shop_Button, count >= 1);
+    const auto text = [](const std::string& key, const char* korean) {
+        return GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck." + key, korean);
+    };
+    _ReGacha_Shop_Text->SetText(count < 1 ? text(none, "다시 뽑기(0/1)")
+                                          : fmt::format("{}{}/1)", text(some, "다시 뽑기("), count));
+}
+void GachaResultCon::ButtonCheck_Summon() {
+    ShowPart(_AutoGachaCancle_Button, false);
+    UIManager& windows = *UIManager::instance;
+    const int left = iSaveGoobs == PaidWithItem ? Screen() ? Screen()->remainGachaCnt : 0 : _UICon_Gacha->ShopRepeats();
+    if (left > 1) {
+        ShowPart(_AutoGachaCancle_Button, true);
+        ShowPart(_CloseButton, false);
+        ShowPart(_ReGachaButton, false);
+        ShowPart(_PerformanceSkipGroup, false);
+        _UICon_Gacha->_PerformanceSkip = true;
+        TellRest(left - 1, iSaveGoobs == PaidWithItem ? Screen()->useItemCnt : left);
+        CountDown([this] { AutoGachaActive(); });
+    } else if (iSaveGoobs == PaidWithItem) {
+        windows.needGachaSkip = false;
+        if (left == 1 && Game().isaveSummonindex != 0 && Game().inventoryItems_New.Contains(Game().isaveSummonUnique))
+            OfferSameItem(true, "338.67", "345.67");
+    } else {
+        ShowPart(_ReGachaButton, !windows.needGachaSkip);
+        Usable(_ReGachaButton, Game().TotalDia() >= iSaveGoobs);
+        windows.needGachaSkip = false;
+    }
+    if (bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck; !std::exchange(offersAnother, true))
+        ShowPart(_ReGachaButton, false);
+}
+void GachaResultCon::ButtonCheck_Synthesis(SynthesisCon_Interface& panel) {
+    const int left = panel.LeftSynthesisPage(), all = panel.GetInitSynthesisPage();
+    if (!panel.CheckListCnt()) {
+        panel.ResetSynthesisList();
+        autoSynthesisCheck = false;
+        ShowPart(_AutoGachaCancle_Button, false);
+        return ShowPart(_ReGachaButton, false);
+    }
+    TellRest(left, all);
+    ShowPart(_ReGachaButton, true);
+    Usable(_ReGachaButton, true);
+    if (all <= 2) return;
+    ShowPart(_PerformanceSkipGroup, false);
+    ShowPart(_Auto_Gacha_Button, !autoSynthesisCheck);
+    if (!autoSynthesisCheck) return;
+    ShowPart(_ReGachaButton, false);
+    if (left >= all) return Stop(counting);
+    ShowPart(_AutoGachaCancle_Button, true);
+    ShowPart(_CloseButton, false);
+    CountDown([this] { _UICon_Gacha->ClickAutoReGacha(); });
+}
+
+// --- Runs of draws
+
+void GachaResultCon::CountDown(std::function<void()> next) {
+    Start(counting, CountdownCoroutine(std::move(next)));
+}
+Routine GachaResultCon::CountdownCoroutine(std::function<void()> next) {
+    for (float left = 1; left > 0; left -= Clock::FrameTime()) {
+        _AutoGachaCancleTimer_Text->SetText(fmt::format("({:.1f})", left));
+        co_await NextFrame();
+    }
+    next();
+}
+void GachaResultCon::Disabled() {
+    Stop(counting);
+    Stop(opening);
+}
+void GachaResultCon::AutoGachaActive() {
+    if (iSaveGoobs != PaidWithItem) return _UICon_Gacha->BuyOnceMore();
+    if (!Screen()) return;
+    const auto item = Game().inventoryItems_New.Get(Screen()->GachaUnique);
+    if (!item) return;
+    Game().networkProcess->SendItemUse_New(item->index, item->unique, item->boundType, 1, 1);
+    Screen()->remainGachaCnt = std::max(Screen()->remainGachaCnt - 1, 1);
+}

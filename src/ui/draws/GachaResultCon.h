@@ -1,0 +1,67 @@
+// The results of a draw as cards, and what the player can do next. Runs of several draws go on by themselves.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Routine.h"
+
+class Animation;
+class Button;
+class Image;
+class ListItem_GachaResult;
+class SynthesisCon_Interface;
+class Text;
+class UICon_Gacha;
+enum class GachaType : int32_t;
+enum class SummonType : int32_t;
+
+class GachaResultCon : public Component {
+public:
+    void SetResultList(GachaType Type, SummonType summonType, int Goobs, const List<int>& iReusltList);
+    void Open(ListItem_GachaResult& card);
+    void ClickAllOpen(); // all but the best, which the player opens one by one
+    void ClickPerformanceSkipButton();
+    void ClickSkip(); // the player's press on the same
+    void ShowSkip();
+
+    Ref<SceneObject> _OneContainer, _MultiHalfContainer, _MultiContainer;
+    Ref<RectTransform> _LineRectTr;
+    Ref<ListItem_GachaResult> _OneResult;
+    List<Ref<ListItem_GachaResult>> _ResultArrayHalf, _ResultArray;
+    Ref<SceneObject> _AniObject, _LockObject, _AllOpenButton, _CloseButton, _PerformanceSkip, _PerformanceSkipGroup;
+    Ref<Animation> _Animation;
+    Ref<Button> _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button, _Auto_Gacha_Button;
+    Ref<Text> _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text;
+
+    Ref<UICon_Gacha> _UICon_Gacha;
+    bool IsUserClickSkipped = false; // by the player, not by a run of draws
+    bool autoSynthesisCheck = false; // syntheses go on by themselves
+
+    GachaResultCon() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void Disabled() override;
+
+private:
+    List<Ref<ListItem_GachaResult>> Cards() const;
+    void SetListItem();
+    void ButtonCheck();
+    void ButtonCheck_Summon();
+    void ButtonCheck_Synthesis(SynthesisCon_Interface& panel);
+    void OfferSameItem(bool isLimited, const std::string& none, const std::string& some);
+    void Usable(const Ref<Button>& button, bool on);
+    void TellRest(int left, int all);
+    void CountDown(std::function<void()> next);
+    Routine CountdownCoroutine(std::function<void()> next);
+    Routine WatchCards();
+    Routine OpenCroutine();
+    Routine AllOpenCroutine();
+    void AutoGachaActive();
+
+    List<int> _ResultList;
+    GachaType _GachaType{};
+    SummonType _SummonType{};
+    int iSaveGoobs = 0; // -1: paid with an item
+    RunningRoutine watching, counting, opening;
+};

@@ -1,0 +1,113 @@
+#include "ui/draws/ListItem_GachaResult.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Random.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Animation.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/Drawn.h"
+#include "ui/draws/GachaResultCon.h"
+#include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_GachaResult, Component,
+          FIELDS(_CloseImage, _IconImage, _NameImageBasic, _NameText, _ContentsObject, _GradeEffect, _GradeObjects),
+          ACTIONS(Click, SetGrade, EffectActive))
+
+static constexpr int Great = 4; // from this grade on everybody hears of it
+
+void ListItem_GachaResult::Created() {
+    _Animation = Object().AddComponent<Animation>(); // its clips call this card
+}
+
+int ListItem_GachaResult::GetGrade() const {
+    return Drawn::GradeOf(_GachaType, _Result);
+}
+void ListItem_GachaResult::SetInfo(const Ref<GachaResultCon>& panel, GachaType Type, int iResult) {
+    _GachaResultCon = panel;
+    _GachaType = Type;
+    _Result = iResult;
+    _State = STATE::CLOSE;
+    const int grade = GetGrade();
+    _Animation->Play(grade >= Great ? "GachaListItemResult_Close_Up" : "GachaListItemResult_Close");
+    Stop(shaking);
+    if (grade >= Great) Start(shaking, ContentsShakeCoroutine());
+    for (const auto& effect : _GradeEffect) ShowPart(effect, false);
+    _NameText->SetColor(TextData_ItemInfo::GetItemColor(grade, true));
+    _ContentsObject->SetLocalScale(Vector3::One);
+    ShowPart(_CloseImage, true);
+    SetData();
+    ShowPart(_NameText, false);
+    ShowPart(_NameImageBasic, false);
+}
+void ListItem_GachaResult::SetData() {
+    const std::optional<Drawn> drawn = Drawn::Of(_GachaType, _Result);
+    if (!drawn) return;
+    _IconImage->SetSprite(UIManager::instance->GetSprite(drawn->Icon, drawn->Atlas));
+    RectTransform& icon = *_IconImage->Object().Rectangle();
+    icon.SetMeasuredSize(drawn->Size);
+    icon.SetAnchoredPosition({0, drawn->Up});
+    icon.Object().SetLocalScale(Vector3::One * drawn->Scale);
+    _NameText->SetText(drawn->Name);
+    const bool isCreature = _GachaType == GachaType::SUHO || _GachaType == GachaType::TRANSFORM;
+    const int mark = isCreature && drawn->Grade == 0 ? 6 : drawn->Grade - 1;
+    for (int i = 0; i < _GradeObjects.Count(); ++i) ShowPart(_GradeObjects[i], i == mark);
+
+    const auto& window = _GachaResultCon->_UICon_Gacha;
+    if (drawn->Grade < Great || !window || window->GetSummonType() == SummonType::Redraw) return;
+    Game().networkProcess->SendSystemChat(drawn->News, _Result, 0);
+}
+Routine ListItem_GachaResult::ContentsShakeCoroutine() {
+    for (;;) {
+        co_await Seconds(Random::Range(3.5f, 8.0f));
+        co_await NextFrame();
+        Tween::ShakeTurn(_ContentsObject, 0.6f, {0, 0, 6});
+    }
+}
+
+void ListItem_GachaResult::Click() {
+    if (IsClose()) _GachaResultCon->Open(*this);
+}
+void ListItem_GachaResult::Open(bool AllOpen) {
+    _State = STATE::OPENING;
+    Stop(shaking);
+    Tween::KillOf(_ContentsObject, true);
+    if (AllOpen)
+        Game().SoundEffect("Sound_Gacha_Reward_Final", 0.5f, true);
+    else
+        Game().SoundEffect("Sound_Gacha_Reward", false, true);
+    const int grade = GetGrade();
+    _Animation->Play(grade > 4   ? "GachaListItemResultOpen_High"
+                     : grade < 3 ? "GachaListItemResultOpen_Normal"
+                                 : "GachaListItemResultOpen_Middle");
+    Start(OpenCroutine());
+}
+Routine ListItem_GachaResult::OpenCroutine() {
+    while (_Animation->IsPlaying()) co_await NextFrame();
+    _State = STATE::OPEN;
+}
+void ListItem_GachaResult::SetGrade() {
+    // It turns about its upright axis: the back narrows, the face widens.
+    _ContentsObject->SetLocalScale({0.05f, 1, 1});
+    Tween::ScaleTo(_ContentsObject, 1, 0.2f);
+    ShowPart(_CloseImage, false);
+    const int grade = GetGrade();
+    if (_GradeEffect.Has(grade - 2)) ShowPart(_GradeEffect[grade - 2], true);
+    ShowPart(_NameImageBasic, true);
+    ShowPart(_NameText, true);
+    if (grade < Great) return;
+    Ref<ListItem_GachaResult> self = this;
+    Tween::Wait(0.4f, self).OnEnd([self] {
+        if (self) self->EffectActive();
+    });
+}
+void ListItem_GachaResult::EffectActive() {
+    Game().OutPoolEffect_UI("UI_EFF_GachaResultText", &_NameText->Object(), Vector3::Zero, Vector3::Zero, Vector3::One,
+                            true);
+}

@@ -1,0 +1,255 @@
+#include "ui/draws/UICon_Gacha.h"
+
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/ClassInfo.h"
+#include "engine/Random.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapSounds.h"
+#include "net/NetworkMain.h"
+#include "ui/draws/Drawn.h"
+#include "ui/draws/GachaPerformance.h"
+#include "ui/draws/GachaResultCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SynthesisCon_Interface.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/shops/UICon_CashShop.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
+#include "world/PC.h"
+#include "world/camera/BasicCameraFollow.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Image_Vinetic),
+          ACTIONS(ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
+
+static constexpr int PaidWithItem = -1;
+static constexpr const char* Music = "Sound_Gacha_BGM";
+
+void UICon_Gacha::Created() {
+    UICon::Created();
+    _ResultCon->_UICon_Gacha = this;
+    for (const Ref<GachaPerformance>& performance : _PerformanceList) ShowPart(performance, false);
+}
+
+// --- The show
+
+void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType,
+                       GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, int,
+                       int reversal, Delegate_GachaReceive GachaResult, int) {
+    UIManager& windows = *UIManager::instance;
+    // In a run of purchases the shop is hidden already, and still comes back.
+    if (windows.IsUIConActive(enum_UICon::UICon_CashShop)) {
+        ShowShop(false);
+        Game().UIOpenSoundControl(false);
+        bCashStore = true;
+    } else if (!Object().ActiveInHierarchy()) {
+        bCashStore = false;
+    }
+    if (windows.needGachaSkip && !_PerformanceSkip) _ResultCon->IsUserClickSkipped = false;
+    if (windows.needGachaSkip != _PerformanceSkip && !_ResultCon->IsUserClickSkipped)
+        _ResultCon->ClickPerformanceSkipButton();
+    UICon::Open();
+    _IsSendGacha = false;
+    _Reversal = reversal != 0;
+    _ResultArray = iIndex;
+    iSaveGoobs = Goobs;
+    enGoods_Type = goodsType_Shop;
+    iSaveIndex = iCashindex;
+    _SummonType = type_2;
+    _GachaType = Type;
+    if (_ResultCon->autoSynthesisCheck)
+        windows.needGachaSkip = _PerformanceSkip = _ResultCon->IsUserClickSkipped = true;
+    else
+        _PerformanceSkip = windows.GetConfirmCheck("ClickPerformanceSkipButton");
+    ShowPart(_ResultCon, false);
+    ShowPart(_Image_Vinetic, true);
+    for (const Ref<GachaPerformance>& performance : _PerformanceList) ShowPart(performance, false);
+    _GachaReceive = std::move(Receive);
+    _GachaResult = std::move(GachaResult);
+
+    if (const auto& camera = Game().basicCameraFollow) camera->SetUIPostprocess(false);
+    if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
+        _strAudioClipName = source->Clip->Name;
+    Game().BGMProcess(Music, true);
+    HearField();
+    OpenPerformance();
+}
+void UICon_Gacha::OpenPerformance() {
+    int best = 0;
+    for (int index : _ResultArray)
+        if (index != 0) best = std::max(best, Drawn::GradeOf(_GachaType, index));
+    const int kind = _Reversal ? Random::Range(0, 3) : 0;
+    const std::string title = _PerformanceSkip ? "NonePerformance"
+                                               : fmt::format("{}_{}", "ABC"[kind],
+                                                             best <= 3   ? 1
+                                                             : best == 4 ? 2
+                                                                         : 3);
+    _CurrentPerformance = nullptr;
+    for (const Ref<GachaPerformance>& performance : _PerformanceList)
+        if (performance->Title == title) _CurrentPerformance = performance;
+    if (!_CurrentPerformance) return SetResult(); // what was drawn is seen in any case
+    static constexpr const char* Icons[]{"Item_Box_01", "Monster_Tiger", "Face_Man_04"};
+    const char* icon = Icons[_GachaType == GachaType::SUHO ? 1 : _GachaType == GachaType::TRANSFORM ? 2 : 0];
+    ShowPart(_CurrentPerformance, true);
+    _CurrentPerformance->Open([this] { SetResult(); },
+                              UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
+}
+void UICon_Gacha::SetResult() {
+    ShowPart(_CurrentPerformance, false);
+    Game().StopBGM();
+    ShowPart(_ResultCon, true);
+    ShowPart(_Image_Vinetic, false);
+    _ResultCon->SetResultList(_GachaType, _SummonType, iSaveGoobs, _ResultArray);
+    if (UIManager::instance->needGachaSkip) _ResultCon->ClickAllOpen();
+    if (_GachaResult) _GachaResult();
+}
+
+// --- Once more
+
+void UICon_Gacha::ClickReGacha() {
+    if (_IsSendGacha) return;
+    if (const Delegate_GachaReceive call = _GachaReceive) call(); // which may open this anew
+}
+void UICon_Gacha::ClickAutoReGacha() {
+    _ResultCon->autoSynthesisCheck = true;
+    ClickReGacha();
+}
+void UICon_Gacha::ClickAutoGachaCancle() {
+    Close();
+    _ResultCon->autoSynthesisCheck = false;
+    UIManager::instance->needGachaSkip = false;
+    _PerformanceSkip = _ResultCon->IsUserClickSkipped = true;
+}
+void UICon_Gacha::ReOpen_Shop() {
+    if (_IsSendGacha) return;
+    if (iSaveGoobs != PaidWithItem) return AskAgain();
+    if (_bWarring) return UseItemAgain();
+    const auto item = Game().inventoryItems_New.Get(Game().isaveSummonUnique);
+    if (!item) return;
+    const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox(
+        [this](bool confirm, bool isChecked) {
+            if (!confirm) return;
+            UIManager::instance->SetConfirmCheck("ConfirmNoneCheckBox", isChecked);
+            _bWarring = isChecked;
+            UseItemAgain();
+        },
+        item, item->qtx, text("UI.GACHA.RETRY.ASK.2"), text("UI.GachaResult.Retry"), text("UI.ConFirm.Cancel"),
+        text("UI.ConFirm.Check"), text("UI.CONFIRM.RETRY_CHECK"), _bWarring);
+}
+void UICon_Gacha::UseItemAgain() {
+    _IsSendGacha = true;
+    const GameMain& game = Game();
+    game.networkProcess->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType, 1,
+                                         1);
+}
+void UICon_Gacha::AskAgain() {
+    struct Purse {
+        const char* Label;
+        int64_t Held;
+        enum_CostType Kind;
+    };
+    const GameMain& game = Game();
+    Purse purse;
+    switch (enGoods_Type) {
+    case GoodsType_Shop::Coin: purse = {"UI.BASIC.CURCOIN", game.money, enum_CostType::Coin}; break;
+    case GoodsType_Shop::Silver: purse = {"UI.BASIC.CURSILVER", game.freeDia, enum_CostType::Silver}; break;
+    case GoodsType_Shop::Gold: purse = {"UI.BASIC.CURGOLD", game.rubies, enum_CostType::Gold}; break;
+    default: return;
+    }
+    UIManager::instance->ConfirmWin_Cost(
+        GameMain::GetTranslationFile("UI.GachaResult.Retry"), int64_t{iSaveGoobs},
+        GameMain::GetTranslationFile(purse.Label), purse.Held, [this](bool confirm) { ReOpen_confirmReceive(confirm); },
+        GameMain::GetTranslationFile("UI.GACHA.RETRY.ASK.1"), purse.Kind, enum_CostType::Coin);
+}
+void UICon_Gacha::ReOpen_confirmReceive(bool confirm) {
+    if (!confirm) return;
+    const bool isSold =
+        _GachaType <= GachaType::TRANSFORM || _GachaType == GachaType::GEM || _GachaType == GachaType::Emblem;
+    if (isSold) BuyOnceMore();
+}
+
+// --- The shop, which may have sold the draw
+
+void UICon_Gacha::ShowShop(bool on) {
+    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) ShowPart(shop, on);
+}
+int UICon_Gacha::ShopRepeats() const {
+    const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
+    return shop ? shop->PurchasedCnt : 1;
+}
+void UICon_Gacha::BuyOnceMore() {
+    _IsSendGacha = true;
+    Game().networkMain->BuyCashShop(iSaveIndex, 1, 0);
+    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
+        shop->PurchasedCnt = std::max(shop->PurchasedCnt - 1, 1);
+}
+
+// --- Leaving
+
+enum_UICon UICon_Gacha::SynthesisWindowOf(GachaType type) {
+    switch (type) {
+    case GachaType::ZODIAC: return enum_UICon::UICon_ZodiacStone;
+    case GachaType::SUHO: return enum_UICon::UICon_Suho;
+    case GachaType::TRANSFORM: return enum_UICon::UICon_Transform;
+    case GachaType::GEM: return enum_UICon::UICon_Gem;
+    case GachaType::Emblem: return enum_UICon::UICon_Emblem;
+    default: return enum_UICon::UICon_None;
+    }
+}
+void UICon_Gacha::ResetSynthesis() {
+    const enum_UICon window = SynthesisWindowOf(_GachaType);
+    if (window == enum_UICon::UICon_None || !UIManager::instance->IsUIConActive(window)) return;
+    if (SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(window)) panel->PageReset_AfterSynthesis();
+}
+void UICon_Gacha::RefreshCounts() {
+    NetworkProcess& process = *Game().networkProcess;
+    switch (_GachaType) {
+    case GachaType::ZODIAC: return process.SynthesisFullstackUpdate(ToInt(RewardType::ZodiacStone));
+    case GachaType::SUHO: return process.SynthesisFullstackUpdate(ToInt(RewardType::Suho));
+    case GachaType::TRANSFORM: return process.SynthesisFullstackUpdate(ToInt(RewardType::Transform));
+    case GachaType::MAPAE: return Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
+    case GachaType::GEM:
+        process.SynthesisFullstackUpdate(ToInt(RewardType::Gem));
+        return UICon_Confirm_AutoGemSynthesis::FlushResult();
+    default: return;
+    }
+}
+void UICon_Gacha::HearField() {
+    for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
+        if (sound) sound->SetBGMSound();
+}
+void UICon_Gacha::Close() {
+    GameMain& game = Game();
+    UIManager& windows = *UIManager::instance;
+    game.isaveSummonindex = 0;
+    game.bSaveSummonBoundType = false;
+    if (_SummonType == SummonType::Synthesis) ResetSynthesis();
+    if (_SummonType == SummonType::Redraw && iSaveGoobs != PaidWithItem) {
+        static const std::map<GachaType, int> lists{
+            {GachaType::MAPAE, 1}, {GachaType::SUHO, 2}, {GachaType::ZODIAC, 3}, {GachaType::TRANSFORM, 4}};
+        if (const auto list = lists.find(_GachaType); list != lists.end())
+            game.networkMain->SendRedrawList(list->second, 0);
+    }
+    if (bCashStore) game.UIOpenSoundControl(true);
+    if (game.basicCameraFollow) game.basicCameraFollow->SetUIPostprocess(true);
+    game.BGMProcess(_strAudioClipName, false);
+    UICon::Close();
+    const Ref<PC> me = game._FieldObjectManage ? game._FieldObjectManage->GetMyPC() : nullptr;
+    if (std::exchange(bCashStore, false) && (!me || me->deadOrAlive != DeadOrAlive::DEAD)) ShowShop(true);
+    if (game._bQuestComplete)
+        if (const auto& quests = windows.BaseScreenUI_->questTapCon) quests->ClickMainQuest(false);
+
+    windows._bGachaUIOpen = false;
+    if (windows._iUIStatRewardDelay != 0) {
+        const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
+        windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
+    }
+    HearField();
+    RefreshCounts();
+    if (!windows._List_RewardData.Empty()) windows.RewardDelaySaveCall();
+}

@@ -1,0 +1,89 @@
+#include "ui/older/TopSimpleInfoContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "map/SmallEffects.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/MainUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS(ClickExplain))
+COMPONENT(TopConMaskControl, Component, FIELDS(_tabSelectEffects, _fDelayTime), ACTIONS(TimeReset))
+
+Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
+    if (pkMode) return {1, 0, 0, 1};
+    if (tendency >= 15000) return {0, 0.5f, 1, 1};
+    if (tendency >= 5000) return {0, 1, 1, 1};
+    if (tendency >= 0) return {1, 1, 1, 1};
+    return tendency > -15000 ? Color{1, 1, 0, 1} : Color{1, 0.5f, 0, 1};
+}
+
+namespace {
+// How a class attacks.
+struct Fighting {
+    const char *Key, *Legend, *Icon;
+    int GameMain::*Attack;
+};
+const Fighting* OwnFighting() {
+    static const Fighting magic{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.32.41",
+                                "지명도    (도)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Magic",
+                                &GameMain::maPower};
+    static const Fighting melee{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.22.41",
+                                "지명도    (근)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Melee",
+                                &GameMain::phPower};
+    static const Fighting range{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.26.41",
+                                "지명도    (원)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Range",
+                                &GameMain::phAPower};
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!me) return nullptr;
+    switch (me->job) {
+    case PCJob::Magician:
+    case PCJob::Monk:
+    case PCJob::Doctor: return &magic;
+    case PCJob::SwordsMan:
+    case PCJob::Fighter: return &melee;
+    case PCJob::Archer:
+    case PCJob::Gunner: return &range;
+    default: return nullptr;
+    }
+}
+} // namespace
+
+void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
+    if (!std::exchange(bStartSet, true)) {
+        ShowPart(Text_Explain, false);
+        if (const Fighting* own = OwnFighting()) {
+            Text_Explain->SetText(GameMain::GetAutoTranslate(own->Key, own->Legend));
+            Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
+        }
+    }
+    const int tendency = Game().Tendency();
+    Text_Stat[0]->SetText(std::to_string(tendency));
+    Text_Stat[0]->SetColor(MainUIContainer::GetTendencyColor(tendency, false));
+}
+
+void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
+    const GameMain& game = Game();
+    if (const Fighting* own = OwnFighting()) Text_Stat[1]->SetText(std::to_string(game.*(own->Attack)));
+    Text_Stat[2]->SetText(std::to_string(game.phDePower));
+    Text_Stat[3]->SetText(std::to_string(game.phADePower));
+    Text_Stat[4]->SetText(std::to_string(game.maDePower));
+}
+
+void TopSimpleInfoContainer::ClickExplain() {
+    ShowPart(Text_Explain, true);
+}
+
+void TopConMaskControl::Enabled() {
+    for (const auto& effect : _tabSelectEffects)
+        if (effect) effect->_fDelayTime = _fDelayTime;
+    After("TimeReset", _fDelayTime);
+}
+void TopConMaskControl::TimeReset() {
+    for (const auto& effect : _tabSelectEffects)
+        if (effect) effect->_fDelayTime = 0;
+}

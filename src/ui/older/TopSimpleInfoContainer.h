@@ -1,0 +1,40 @@
+// Small parts of the older main screen's top bar.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class TabSelectEffect;
+class Text;
+
+// The player's standing and four values of combat, with a legend that a press shows.
+class TopSimpleInfoContainer : public Component {
+public:
+    void SetSimpleInfo_Tendency();
+    void SetSimpleInfo_Stat();
+    void ClickExplain();
+
+    Ref<Text> Text_Explain;
+    List<Ref<Text>> Text_Stat; // standing, attack, and defence against three kinds of attacks
+    Ref<Image> Image_Icon_Att;
+
+    TopSimpleInfoContainer() : Component(Steps::None) {}
+
+private:
+    bool bStartSet = false; // the legend is written
+};
+
+// Holds the effects of its tabs back for a moment whenever the bar comes.
+class TopConMaskControl : public Component {
+public:
+    void TimeReset();
+
+    List<Ref<TabSelectEffect>> _tabSelectEffects;
+    float _fDelayTime = 0;
+
+    TopConMaskControl() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+};

@@ -1,0 +1,46 @@
+#include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Gem.h"
+#include "ui/framework/UIManager.h"
+#include "ui/stones/GemTexts.h"
+#include "ui/stones/UICon_Gem.h"
+
+COMPONENT(ListItem_GemAllSet, Component, FIELDS(Text_SetName, Text_Effect), ACTIONS())
+COMPONENT(UICon_ConfirmWin_GemAllSet, UIConBase_Tab, FIELDS(GemAllSets), ACTIONS())
+
+void ListItem_GemAllSet::Init(const _TextData_GemSet& gemSetInfo, bool enabled) {
+    const float light = enabled ? 1.0f : 0.5f;
+    for (const Ref<Text>& label : {Text_SetName, Text_Effect}) label->SetColor({light, light, light, 1});
+    Text_SetName->SetText(GameMain::GetTranslationFile("UI.Gem.GradeSet." + std::to_string(gemSetInfo.iMinRank)));
+    std::string effects;
+    for (const auto& option : gemSetInfo.SetOptions) effects += GemTexts::Line(option.iStat, option.iValue) + "\n";
+    Text_Effect->SetText(effects);
+}
+
+void UICon_ConfirmWin_GemAllSet::Init() {
+    SubTabDatas pages;
+    for (int page = 1; page <= UICon_Gem::Pages; ++page)
+        pages.Add(
+            std::make_shared<SubTabData>(GameMain::GetTranslationFile("UI.Gem.EquipPage." + std::to_string(page))));
+    SetSubTab([this](int page) { OnSubtab(page); }, pages);
+}
+void UICon_ConfirmWin_GemAllSet::Open(int curPageIdx) {
+    UIConBase_Tab::Open();
+    OnSubTabClick(curPageIdx);
+}
+void UICon_ConfirmWin_GemAllSet::OnSubtab(int subtabIdx) {
+    const auto& sets = TextDataHolder::GetTextData_GemSetInfo().pageRankCache;
+    if (!sets.Has(subtabIdx)) return;
+    const int reached = UICon_Gem::GetEquipPageSet(subtabIdx);
+    int rows = 0;
+    for (int grade = 1; grade < sets[subtabIdx].Count(); ++grade)
+        if (const _TextData_GemSet* set = sets[subtabIdx][grade]) {
+            UIManager::CheckAndCreateTab(GemAllSets, rows);
+            GemAllSets[rows++]->Init(*set, reached >= grade);
+        }
+    UIManager::ActiveTab(GemAllSets, rows);
+}

@@ -1,0 +1,113 @@
+#include "ui/tutorial/ListItem_GuideQuestMission.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_GuideMissionInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/tutorial/UICon_GuideQuest.h"
+
+COMPONENT(ListItem_GuideQuestMission, ListItem,
+          FIELDS(Image_ListItem_Progress, _Text_ListItem_Title, _Text_ListItem_Goal, _Text_ListItem_CurProgress,
+                 ListItem_ItemIcons, _Button_Reward, _Image_ListItem_Button, _Text_ListItem_Button,
+                 _RectTransform_GuideMissionState_ButtonCon, _SceneObject_GoToGuideMission_ButtonCon,
+                 Obj_MissionComplete, EFF_Stamp),
+          ACTIONS(Click_Reward, Click_GoToMission))
+
+namespace {
+using Row = _TextData_GuideMissionInfo;
+
+const Row* FindRow(int week, int mission) {
+    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
+    const List<Row*>* rows = weeks ? weeks->Find(week) : nullptr;
+    if (rows)
+        for (const Row* row : *rows)
+            if (row->iGuideMissionIndex == mission) return row;
+    return nullptr;
+}
+
+void ShowReward(const Ref<ItemIcon_New>& icon, int type, int index, int amount) {
+    constexpr int Item = 5; // all other types are currencies
+    const bool isThere = type != 0 || index != 0 || amount != 0;
+    ShowPart(icon->Object().Parent(), isThere);
+    if (!isThere) return;
+    if (type == Item)
+        icon->SetItemIcon(index, false, amount, true, enum_ItemIcon_Type::Basic);
+    else
+        icon->SetDirectly_Goods(static_cast<enum_CostType>(index), static_cast<uint32_t>(amount));
+}
+} // namespace
+
+void ListItem_GuideQuestMission::SetListItem(int tabIndex, int iGuideMissionIndex) {
+    iGuideMission_TabIndex = tabIndex;
+    iGuideMission_Index = iGuideMissionIndex;
+    const List<GuideQuestData>* missions = Game().dicGuideMission.Find(tabIndex);
+    const Row* row = FindRow(tabIndex, iGuideMissionIndex);
+    if (!missions || !row) return;
+    GuideQuestData progress; // a mission that the server doesn't name is locked
+    for (const GuideQuestData& mission : *missions)
+        if (mission.usQuestIndex == iGuideMissionIndex) {
+            progress = mission;
+            break;
+        }
+
+    DataKey = iGuideMission_QuestInfoIndex = row->iGuideMissionQuestInfo;
+    iMissionRewardIndex = row->iGuideMissionSubIndex;
+    iUICon_Open_Index = row->iGuideMissionQuestUIinfo;
+    iGuideMission_QuestTargetIndex = row->iGuideMissionQuestTarget;
+
+    const auto done = static_cast<float>(progress.uiProgress), all = static_cast<float>(progress.uiProgressMax);
+    _Text_ListItem_Title->SetText(row->strGuideMissionName);
+    _Text_ListItem_Goal->SetText(row->strGuideMissionDesc);
+    ShowPart(_Text_ListItem_Goal, !row->strGuideMissionDesc.empty());
+    _Text_ListItem_CurProgress->SetText(fmt::format("({}/{})", progress.uiProgress, progress.uiProgressMax));
+    Image_ListItem_Progress->SetFillAmount(all > 0 ? done / all : 0);
+    ShowRewards(*row);
+    ShowState(progress.usState, progress.uiProgress >= progress.uiProgressMax);
+    SetListItem_GuideQuestMissionActive(true);
+}
+
+void ListItem_GuideQuestMission::ShowRewards(const Row& row) {
+    ShowReward(ListItem_ItemIcons[0], row.iGuideMissionRewardType1, row.iGuideMissionRewardIndex1,
+               row.iGuideMissionRewardAmount1);
+    ShowReward(ListItem_ItemIcons[1], row.iGuideMissionRewardType2, row.iGuideMissionRewardIndex2,
+               row.iGuideMissionRewardAmount2);
+    ShowReward(ListItem_ItemIcons[2], row.iGuideMissionRewardType3, row.iGuideMissionRewardIndex3,
+               row.iGuideMissionRewardAmount3);
+}
+
+void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
+    enum { Locked, Open, Claimed };
+    const bool canClaim = state == Open && isReached;
+    SetSceneObject_GuideQuestMissionActive(state == Claimed);
+    _Button_Reward->SetEnabled(canClaim);
+    SetGoToMissionUIWidth(state == Open && !isReached && iUICon_Open_Index != 0);
+    if (state < Locked || state > Claimed) return;
+    _Image_ListItem_Button->SetSprite(
+        UIManager::instance->GetSprite(canClaim ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(state == Locked    ? "UI.Achievement.Locked"
+                                                                : state == Claimed ? "UI.Achievement.Completion"
+                                                                : canClaim         ? "UI.Achievement.Rewarded"
+                                                                                   : "UI.Achievement.Ongoing"));
+    UIManager::SetTextColor(enum_TextColor::White, _Text_ListItem_Button);
+}
+
+void ListItem_GuideQuestMission::SetListItem_GuideQuestMissionActive(bool bIsActived) {
+    Object().SetActive(bIsActived);
+}
+void ListItem_GuideQuestMission::SetSceneObject_GuideQuestMissionActive(bool bIsActived) {
+    ShowPart(Obj_MissionComplete, bIsActived);
+    ShowPart(EFF_Stamp, bIsActived);
+}
+
+void ListItem_GuideQuestMission::Click_Reward() {
+    const auto window = UIManager::instance->Find<UICon_GuideQuest>(enum_UICon::UICon_GuideQuest);
+    if (window) window->Click_Complete_Reward(iGuideMission_TabIndex, iMissionRewardIndex);
+}

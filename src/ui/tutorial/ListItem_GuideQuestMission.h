@@ -1,0 +1,43 @@
+// A mission of the guide: its goal, how far it is, what it brings, and a way to where it is done.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Button;
+class Image;
+class ItemIcon_New;
+class RectTransform;
+class Text;
+class _TextData_GuideMissionInfo;
+
+class ListItem_GuideQuestMission : public ListItem {
+public:
+    void SetListItem(int tabIndex, int iGuideMissionIndex); // the week, from 1; what isn't known stays hidden
+    void SetListItem_GuideQuestMissionActive(bool bIsActived);
+    void SetSceneObject_GuideQuestMissionActive(bool bIsActived); // the marks of a finished one
+    void Click_Reward();
+
+    // --- To where it is done (ListItem_GuideQuestMission_GoTo.cpp)
+    void SetGoToMissionUIWidth(bool bIsWidthSmall); // small leaves room for the button that leads there
+    void Click_GoToMission();
+    void OpenUICon_Goto_GuideMission();
+    void GuideMission_OpenUIConSetting(); // chooses the tab of the window that has opened
+
+    Ref<Image> Image_ListItem_Progress;
+    Ref<Text> _Text_ListItem_Title, _Text_ListItem_Goal, _Text_ListItem_CurProgress;
+    List<Ref<ItemIcon_New>> ListItem_ItemIcons; // each in a holder of its own
+    Ref<Button> _Button_Reward;
+    Ref<Image> _Image_ListItem_Button;
+    Ref<Text> _Text_ListItem_Button;
+    Ref<RectTransform> _RectTransform_GuideMissionState_ButtonCon;
+    Ref<SceneObject> _SceneObject_GoToGuideMission_ButtonCon, Obj_MissionComplete, EFF_Stamp;
+
+    int iGuideMission_TabIndex = 0, iGuideMission_Index = 0, iMissionRewardIndex = 0;
+    int iUICon_Open_Index = 0; // the window where it is done: enum_UICon; 0 none
+    int iGuideMission_QuestInfoIndex = 0, iGuideMission_QuestTargetIndex = 0;
+
+private:
+    void ShowRewards(const _TextData_GuideMissionInfo& row);
+    void ShowState(int state, bool isReached);
+};

@@ -1,0 +1,60 @@
+#include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/tutorial/UICon_GuideQuest.h"
+
+COMPONENT(ListItem_GuideQuest_TotalStepReward, Component,
+          FIELDS(Obj_Completed, RewardIcon, Img_Btn, Obj_Filter, Obj_Lock, EFF_Stamp),
+          ACTIONS(Click_TotalStepReward, EffStart, EffEnd))
+
+static void PlayStamp() {
+    Game().SoundEffect("Sound_UI_stamp", false, true);
+}
+
+void ListItem_GuideQuest_TotalStepReward::SetRewardItem(int rewardIdx, int rewardCnt, bool rewardBoundType,
+                                                        bool bIsTotalStep_RewardCompleted) {
+    RewardIcon->SetItemIcon(rewardIdx, rewardBoundType, rewardCnt, true, enum_ItemIcon_Type::Basic);
+    Object().SetActive(true);
+    IsTotalStep_RewardCompleted = bIsTotalStep_RewardCompleted;
+}
+
+bool ListItem_GuideQuest_TotalStepReward::SetStepState(bool isLock, bool isCompleted, bool bIsUpdated) {
+    const bool isReady = !isLock && !isCompleted;
+    const bool isNew = isCompleted && bIsUpdated && !IsTotalStep_RewardCompleted;
+    ShowPart(Img_Btn, isReady);
+    ShowPart(Obj_Filter, !isReady);
+    ShowPart(Obj_Completed, isCompleted);
+    ShowPart(Obj_Lock, isLock && !isCompleted);
+    ShowPart(EFF_Stamp, isNew);
+    if (isNew) {
+        PlayStamp();
+        IsTotalStep_RewardCompleted = true;
+    }
+    return isReady;
+}
+
+void ListItem_GuideQuest_TotalStepReward::Click_TotalStepReward(int iGuideQuest_TotalStepIdx) {
+    const auto window = UIManager::instance->Find<UICon_GuideQuest>(enum_UICon::UICon_GuideQuest);
+    if (window) window->Click_Complete_Reward(0, iGuideQuest_TotalStepIdx);
+}
+
+void ListItem_GuideQuest_TotalStepReward::StampEffect(bool bEff) {
+    CancelAllDelayed();
+    ShowPart(EFF_Stamp, false);
+    if (!bEff) return;
+    PlayStamp();
+    After("EffStart", 0.5f);
+}
+void ListItem_GuideQuest_TotalStepReward::EffStart() {
+    ShowPart(EFF_Stamp, true);
+    After("EffEnd", 0.2f);
+}
+void ListItem_GuideQuest_TotalStepReward::EffEnd() {
+    ShowPart(Obj_Filter, true);
+    ShowPart(Obj_Completed, true);
+}

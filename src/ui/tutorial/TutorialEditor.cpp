@@ -1,0 +1,134 @@
+#include "ui/tutorial/TutorialEditor.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/tutorial/TutorialInfo.h"
+#include "ui/tutorial/Tutorial_Control.h"
+
+COMPONENT(TutorialEditor, UICon,
+          FIELDS(TutorialBack, Block, NPCEffcet, MoveEffect, _ButtonEffect_Obj, _ArrowEffect_Obj, _DragEffect_Obj,
+                 TutorialClearObject, MaxAlpha, MinAlpha, OrignMin, OrignMax, TempMin, TempMax, TempMin_Menu,
+                 TempMax_Menu),
+          ACTIONS(DelayStart, NotUseFade, FakeSilbingIndex, ArrowActiveDelay, DragActiveDelay, TutorialClear,
+                  BlockCancel, ReceiveQueset))
+
+using enum TutorialType;
+
+void TutorialEditor::Created() {
+    InitUI();
+    FadeColor = TutorialBack->GetColor();
+    TutorialBack->SetEnabled(false);
+    if (const auto mark = NPCEffcet->GetComponent<Canvas>()) mark->RenderMode = Canvas::Mode::World;
+    for (const auto& control : Object().GetComponentsInChildren<Tutorial_Control>(true))
+        dic_Tutorial.Set(control->QuestIndex, control);
+}
+
+void TutorialEditor::Close() {
+    Log::Info("호출 됨");
+}
+bool TutorialEditor::CheckMove() const {
+    return TutorialBack->IsEnabled();
+}
+void TutorialEditor::ReceiveQueset() {
+    if (const auto call = del_TurtorialQuest) call();
+}
+void TutorialEditor::LetGo() {
+    TutorialBGOff(false);
+    DelayUseFade(0, false);
+}
+
+// The steps of a quest; null for one that has none.
+Tutorial_Control* TutorialEditor::ControlOf(int mainquest) const {
+    const Ref<Tutorial_Control> control = dic_Tutorial.Get(mainquest);
+    return control && !control->tutorialInfo.Empty() ? control.Get() : nullptr;
+}
+
+void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type,
+                                   bool) {
+    Object().SetActive(true);
+    Object().SetAsLastSibling();
+    if (dele) del_TurtorialQuest = std::move(dele);
+    if (Type == 0) Object().SetActive(false);
+    if (Type != 1) return;
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
+    if (!quest) return;
+    if (quest->iQuest_Tutorial != 1) return LetGo();
+    Tutorial_Control* control = ControlOf(mainquest);
+    if (!control) return;
+    control->TutorialCheck = false;
+    control->TutorialClearCheck();
+    control->TypeSetting(order);
+}
+
+void TutorialEditor::ExceptionTutorialCheck(int mainquest) {
+    if (Tutorial_Control* control = ControlOf(mainquest)) control->ExceptionTutorialCheck();
+}
+
+void TutorialEditor::TutorialEnd(int mainquest, int order, int Type) {
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
+    Tutorial_Control* control = ControlOf(mainquest);
+    if (!quest || !control) return;
+    if (quest->iQuest_Tutorial != 1) return LetGo();
+    if (!control->tutorialInfo.Has(order) || (Type != 0 && Type != 1)) return;
+    const bool isDone = Type == 1;
+    switch (control->tutorialInfo[order]->tutorialType) {
+    case 퀵슬롯무공드래그:
+        if (isDone) return control->TutorialExit(order);
+        RemoveMoveEffect();
+        RemoveEffectButton();
+        RemoveEffectDrag();
+        return LetGo();
+    case 이동:
+    case 공격: {
+        const bool isAttack = control->tutorialInfo[order]->tutorialType == 공격;
+        if (isDone) {
+            RemoveEffect();
+            control->TutorialExit(order);
+        } else if (!IsShown(MoveEffect)) {
+            isAttack ? AddEffect() : control->TutorialExit(order);
+        }
+        return;
+    }
+    default:
+        if (control->TutorialCheck) return;
+        if (isDone) return control->TutorialExit(order);
+        control->TutorialObjectCheck(order);
+        LetGo();
+        Game().SetTutorial();
+    }
+}
+
+// --- The end of the whole tutorial
+
+void TutorialEditor::InvokeTutorialClaer() {
+    After("TutorialClear", 1.5f);
+}
+
+void TutorialEditor::TutorialClear() {
+    ShowPart(Block, false);
+    Game()._bTutorialClear = true;
+    if (!std::exchange(_bClearEffect, false)) return;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn,
+        [self = Ref(this)](bool confirm, bool check, int val1, int val2, int val3, const std::string& input) {
+            if (self) self->TutorialEnd(confirm, check, val1, val2, val3, input);
+        },
+        GameMain::GetTranslationFile("UI.Confirm.TutorialClear"), "", "");
+    Game().SoundEffect("Enhanced_TutorialEnd", false, true);
+    ShowPart(TutorialClearObject, true);
+}
+
+void TutorialEditor::TutorialEnd(bool, bool, int, int, int, const std::string&) {
+    ShowPart(TutorialClearObject, false);
+    UIManager::instance->BaseScreenUI_->AutoQuestStart();
+}

@@ -1,0 +1,276 @@
+// How the tutorial shows a step: the dimmed screen, a frame and an arrow at what is to be pressed, marks in the field
+// and what somebody says about it.
+#include "ui/tutorial/TutorialEditor.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/Camera.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/tutorial/TutorialInfo.h"
+#include "ui/tutorial/Tutorial_Control.h"
+
+// --- Dimming
+
+void TutorialEditor::TutorialBG() {
+    constexpr float Beyond = 500; // the edges of the screen
+    RectTransform& dim = *TutorialBack->Object().Rectangle();
+    dim.SetOffsetMax({Beyond, Beyond});
+    dim.SetOffsetMin({-Beyond, -Beyond});
+}
+void TutorialEditor::TutorialBGOn(float Delay, bool) {
+    TutorialBack->SetEnabled(true);
+    After("DelayStart", Delay);
+}
+void TutorialEditor::DelayStart() {
+    TutorialBack->SetEnabled(true);
+    FadeInOut(true);
+}
+void TutorialEditor::TutorialBGOff(bool) {
+    CancelDelayed("DelayStart");
+    FadeInOut(false);
+}
+
+void TutorialEditor::ShowDim(float alpha) {
+    FadeColor.A = alpha;
+    TutorialBack->SetColor(FadeColor);
+}
+void TutorialEditor::FadeInOut(bool Active) {
+    ShowDim(Active ? MaxAlpha : MinAlpha);
+    FakeBlock(false);
+    ShowPart(UIManager::instance->_Tutorial_Blur, false);
+    if (!Active) return TutorialBack->SetEnabled(false);
+    if (SaveButton) PlayEffectButton();
+    if (Button_Control) Button_Control->SetInteractable(true);
+    MiniChat();
+}
+
+// The other way: nothing is dimmed, but only what is pointed at takes touches.
+void TutorialEditor::DelayUseFade(float iDelay, bool bCheck) {
+    bUseFade = bCheck;
+    if (MinAlpha < FadeColor.A)
+        TutorialBGOff(false);
+    else
+        TutorialBack->SetEnabled(false);
+    CancelDelayed("NotUseFade");
+    After("NotUseFade", iDelay);
+}
+void TutorialEditor::NotUseFade() {
+    ShowPart(Block, bUseFade);
+    if (!bUseFade) return;
+    Block->SetAsFirstSibling();
+    if (SaveButton) PlayEffectButton();
+    if (Button_Control) Button_Control->SetInteractable(true);
+    MiniChat();
+}
+void TutorialEditor::FakeBlock(bool bActive) {
+    Block->SetActive(bActive);
+    if (bActive)
+        Block->SetAsLastSibling();
+    else
+        Block->SetAsFirstSibling();
+}
+void TutorialEditor::BlockCancel() {
+    if (!IsShown(Block)) return;
+    CancelDelayed("DelayStart");
+    ShowPart(Block, false);
+    DelayStart();
+}
+
+void TutorialEditor::FakeSilbingIndex() {
+    if (const auto& talk = UIManager::instance->NpcTalkUIContainer_) talk->Object().SetAsLastSibling();
+    SilbingSetting();
+}
+void TutorialEditor::SilbingSetting() {
+    Object().SetAsLastSibling();
+    if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat))
+        bubble->Object().SetAsLastSibling();
+}
+
+// --- The frame and the arrow. They lie in what they point at while a step is shown, and here otherwise.
+
+// What they lay in can be gone, and they with it.
+const Ref<SceneObject>& TutorialEditor::Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original) {
+    if (!copy) copy = SceneObject::Copy(original, &Object());
+    return copy;
+}
+
+void TutorialEditor::GetButton(const Ref<Button>& button) {
+    Button_Control = button;
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Point", false, true);
+}
+
+void TutorialEditor::FrameInside(const Vector2& min, const Vector2& max) {
+    RectTransform& frame = *Made(EffectButton, _ButtonEffect_Obj)->Rectangle();
+    frame.SetOffsetMax(max);
+    frame.SetOffsetMin(min);
+}
+void TutorialEditor::AddEffectButton(const Ref<SceneObject>& sceneObject, bool baseScreenUICheck, bool menuUICheck) {
+    After("FakeSilbingIndex", 0.1f);
+    SaveButton = sceneObject;
+    if (menuUICheck)
+        FrameInside(TempMin_Menu, TempMax_Menu * -1);
+    else if (baseScreenUICheck)
+        FrameInside(TempMin, TempMax * -1);
+    else
+        FrameInside(OrignMin, OrignMax);
+}
+
+void TutorialEditor::PlayEffectButton() {
+    const Ref<SceneObject>& frame = Made(EffectButton, _ButtonEffect_Obj);
+    frame->SetParent(SaveButton, Keep::Local);
+    frame->SetAsLastSibling();
+    frame->SetActive(false);
+    frame->SetActive(true); // its animation begins anew
+    SetDir();
+    SetEffShape();
+}
+
+// Null when nothing is shown.
+const TutorialInfo* TutorialEditor::ShownStep() const {
+    if (!Game().mainQuest) return nullptr;
+    const Tutorial_Control* control = ControlOf(Game().mainQuest->iQuestIndex);
+    const int order = Game().tutorialData->iTutorialSubIndex;
+    return control && control->tutorialInfo.Has(order) ? control->tutorialInfo[order].Get() : nullptr;
+}
+void TutorialEditor::SetEffShape() {
+    const TutorialInfo* step = ShownStep();
+    if (!step) return;
+    ShowPart(EffectButton->FindChild("Image_Selected_Circle"), !step->isSquare);
+    ShowPart(EffectButton->FindChild("Image_Selected_Square"), step->isSquare);
+}
+void TutorialEditor::SetDir() {
+    if (const TutorialInfo* step = ShownStep()) FindDir(step->arrowDirType);
+}
+
+void TutorialEditor::FindDir(ArrowDirType iDir) {
+    constexpr float Narrow = 70; // wide targets need the arrow further out
+    const RectTransform* target = SaveButton->Rectangle();
+    const float wide = target ? target->Width() - Narrow : 0;
+    const int turn = ToInt(iDir); // clockwise, in eighths
+    const bool isKnown = turn >= 0 && turn < 8;
+    const float side = !isKnown || turn % 4 == 0 ? 0 : turn < 4 ? 1 : -1;
+    const Ref<SceneObject>& arrow = Made(ArrowButton, _ArrowEffect_Obj);
+    arrow->SetParent(SaveButton, Keep::Local);
+    arrow->Rectangle()->SetOffsetMax({side * wide, 0});
+    arrow->SetLocalRotation(Quaternion::Euler(0, 0, isKnown ? static_cast<float>(turn) * -45 : 0));
+    CancelDelayed("ArrowActiveDelay");
+    After("ArrowActiveDelay", 0.5f);
+}
+void TutorialEditor::ArrowActiveDelay() {
+    ShowPart(ArrowButton, true);
+}
+
+void TutorialEditor::RemoveEffectButton() {
+    CancelDelayed("ArrowActiveDelay");
+    SaveButton = nullptr;
+    for (Ref<SceneObject>* mark : {&EffectButton, &ArrowButton}) {
+        if (!*mark) continue;
+        (*mark)->SetActive(false);
+        (*mark)->SetParent(&Object(), Keep::Local);
+    }
+}
+
+// --- A hand that drags
+
+void TutorialEditor::AddEffectDrag(const Ref<SceneObject>& sceneObject) {
+    After("FakeSilbingIndex", 0.1f);
+    Made(DragHint, _DragEffect_Obj)->SetParent(sceneObject, Keep::Local);
+    CancelDelayed("DragActiveDelay");
+    After("DragActiveDelay", 0.5f);
+}
+void TutorialEditor::DragActiveDelay() {
+    ShowPart(DragHint, true);
+}
+void TutorialEditor::RemoveEffectDrag() {
+    CancelDelayed("DragActiveDelay");
+    if (!DragHint) return;
+    DragHint->SetActive(false);
+    DragHint->SetParent(&Object(), Keep::Local);
+}
+
+// --- Marks in the field
+
+void TutorialEditor::AddMoveEffect(const Vector2& place) {
+    ShowPart(MoveEffect, true);
+    if (const Ref<Camera> camera = Camera::Main()) {
+        const Vector3 point = camera->WorldToScreen({place.X, place.Y, 0});
+        MoveEffect->SetPosition({point.X, point.Y, 0});
+    }
+}
+void TutorialEditor::RemoveMoveEffect() {
+    ShowPart(MoveEffect, false);
+}
+
+void TutorialEditor::AddEffect() {
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+    if (!quest || quest->iQuest_WarpIndex == 0) return;
+    NPCEffcet->SetActive(true);
+    UIManager::instance->SetDirectionArrow_Object(quest->iQuest_WarpIndex, NPCEffcet);
+    constexpr float UnitsOfWorld = 0.0125f;
+    NPCEffcet->SetLocalScale(Vector3::One * UnitsOfWorld);
+}
+void TutorialEditor::RemoveEffect() {
+    NPCEffcet->SetParent(&Object());
+    NPCEffcet->SetActive(false);
+}
+void TutorialEditor::AllOff() {
+    RemoveEffect();
+    RemoveEffectButton();
+    RemoveMoveEffect();
+    RemoveEffectDrag();
+}
+
+// --- What is said
+
+void TutorialEditor::NPCTalkeSetting(const std::string& npcName, const std::string& npcTalk, TalkPosType talkPosType,
+                                     float lifeTime, float delay, const std::string& audioClip, int findIndex,
+                                     bool boundType) {
+    speech = {npcName, npcTalk, audioClip, talkPosType, lifeTime, delay};
+    if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
+        speech.Talk =
+            ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29", "/아이템/"),
+                       item->GetName(boundType));
+}
+void TutorialEditor::NPCTalkClaer() {
+    speech = {};
+    speech.LifeTime = 1;
+}
+void TutorialEditor::MiniChat() {
+    if (!speech.Name.empty() && !speech.Talk.empty())
+        UIManager::instance->Confirm_MiniChat(speech.Name, speech.Talk, speech.Side, speech.LifeTime, speech.Delay,
+                                              speech.AudioClip);
+}
+void TutorialEditor::NPCTalkDie() {
+    if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat)) bubble->Close();
+}
+void TutorialEditor::NPCTalkOff(bool bActive) {
+    if (!bActive) NPCTalkDie();
+}
+
+// --- Quick slots
+
+void TutorialEditor::QuickSlotPosSave() {
+    pages.Clear();
+    for (const char* name : {"Page_01", "Page_02", "Page_03", "Page_04", "Page_05"})
+        if (const Ref<SceneObject> page = SceneObject::FindAny(name); page && page->Rectangle())
+            pages.Add({page->Rectangle(), page->Rectangle()->AnchoredPosition3D()});
+}
+void TutorialEditor::QuickSlotPosChange(const std::string& QuickSlotName) {
+    constexpr float OutOfSight = 5000;
+    for (const Page& page : pages)
+        if (page.Place && page.Place->Object().Name() != QuickSlotName)
+            page.Place->SetAnchoredPosition3D({page.Kept.X - OutOfSight, page.Kept.Y, 0});
+}
+void TutorialEditor::QuickSlotPosReturn(const std::string& QuickSlotName) {
+    for (const Page& page : pages)
+        if (page.Place && page.Place->Object().Name() != QuickSlotName) page.Place->SetAnchoredPosition3D(page.Kept);
+}

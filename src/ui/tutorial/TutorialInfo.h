@@ -1,0 +1,60 @@
+// One step of the tutorial, as the layout writes it: what the player has to press or reach, what is said and how it is
+// pointed out. While the step runs it also holds what was found for it.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Button;
+class Character;
+class Slider;
+class Toggle;
+enum class ArrowDirType : int32_t;
+enum class TalkPosType : int32_t;
+enum class TutorialJobType : int32_t;
+enum class TutorialType : int32_t;
+enum class enum_UICon : int32_t;
+
+class TutorialInfo : public Component {
+public:
+    TutorialType tutorialType{};
+    std::string FindName;         // of the object that is pressed
+    enum_UICon Parent_UICon{200}; // the window that it belongs to; 200 none
+    bool bUseQuestAccept = false; // the first step takes place in the dialog that offers the quest
+    int NPCIndex = 0;             // who is looked for
+    float X = 0, Y = 0;           // where the marker of a way stands in the world
+    float fShowTime = 0;          // seconds that a step without an end of its own lasts
+    int PublicItemIndex = 0;      // the item, tablet or skill, for all classes
+    std::string Items;            // or one for each class: "1012/1022/…"
+    Dictionary<TutorialJobType, int> JobTypeAndItemIndex;
+
+    // --- How it is pointed out
+    bool UseFade = true;  // the screen is dimmed, else only touches are kept away
+    float Delay = 0;      // seconds until then
+    bool isSquare = true; // the frame; round otherwise
+    ArrowDirType arrowDirType{};
+    bool BaseScreenUICheck = false, MenuUICheck = false; // the frame fits the main screen, or its menu
+
+    // --- What is said
+    bool TalkActive = false, TalkAlive = true; // alive: it stays after the step
+    bool TalkUnActive = false;                 // ends what was said before
+    std::string talkNpcName, TalkAudioClip;
+    std::string Talk; // for all classes; the dictionary knows those with words of their own
+    Dictionary<TutorialJobType, std::string> JobTypeTalk;
+    TalkPosType talkPosType{};
+    float LifeTime = 0, TalkDelay = 0;
+
+    // --- What was found
+    Ref<Button> button;
+    Ref<Toggle> toggle;
+    Ref<Slider> slider;
+    bool SliderBool = false; // waits until the slider is let go
+    Ref<SceneObject> sceneObject, MugongsceneObject, button_Parant;
+    int SiblingIndex = -1; // its place before it was lifted
+    Ref<Character> character;
+
+    TutorialInfo() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+};

@@ -1,0 +1,440 @@
+#include "ui/tutorial/Tutorial_Control.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/GridLayout.h"
+#include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Toggle.h"
+#include "engine/ui/VerticalLayout.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/SwipeBar.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotBtn.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/TutorialInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Tutorial_Control, Component, FIELDS(QuestIndex),
+          ACTIONS(GroupFind, FakeProcess, DelayInvenCheck, DelaySkillCheck, DelayMapaeCheck, InvokeTutorExit))
+
+using enum TutorialType;
+
+namespace {
+constexpr int TutorialMap = 1001;
+
+TutorialJobType OwnJob() {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    return static_cast<TutorialJobType>(me ? ToInt(me->job) : 0);
+}
+// The buttons that open and close the menu are lifted with what surrounds them.
+bool IsMenuButton(const std::string& name) {
+    return name == "Tutorial_Main" || name == "Tutorial_Close";
+}
+void SetPlace(const Ref<SceneObject>& object, int place) {
+    if (object && place >= 0) object->SetSiblingIndex(place);
+}
+template <typename Part>
+void SetPlace(const Ref<Part>& part, int place) {
+    if (part) SetPlace(Ref<SceneObject>(&part->Object()), place);
+}
+} // namespace
+
+void Tutorial_Control::Created() {
+    tutorialEditor = Object().GetComponentInParent<TutorialEditor>();
+    tutorialInfo = Object().GetComponentsInChildren<TutorialInfo>(true);
+}
+
+// Nothing goes on after the quest is over.
+bool Tutorial_Control::IsCancelled() {
+    if (!tutorialEditor->bTutorialClear || !bCurTutorilExit) return false;
+    CurTutorialExit();
+    return true;
+}
+
+void Tutorial_Control::TutorialClearCheck() {
+    Stop(corou_ClearCheck);
+    Start(corou_ClearCheck, WaitForQuest());
+}
+Routine Tutorial_Control::WaitForQuest() {
+    constexpr float Pause = 0.02f;
+    bCurTutorilExit = false;
+    while (!tutorialEditor->bTutorialClear || bCurTutorilExit) co_await Seconds(Pause);
+    Log::Info("CurTutorialExit 들어옴");
+    CurTutorialExit();
+}
+
+// --- Setting a step up
+
+void Tutorial_Control::TypeSetting(int order) {
+    iFindIndex = iDelay = 0;
+    iSaveOrder = order;
+    tutorialEditor->TutorialBG();
+    if (IsCancelled() || !tutorialInfo.Has(order)) return;
+    UIManager& windows = *UIManager::instance;
+    // The first step after the offer begins on a clean screen.
+    if (order == (StepAt(0).bUseQuestAccept ? 1 : 0)) windows.AllUIClose(false);
+    if (QuestIndex == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == TutorialMap)
+        return TutorialExit();
+    if (TutorialCheck) return;
+
+    TutorialInfo& step = StepAt(order);
+    const TutorialJobType job = OwnJob();
+    iFindIndex = step.JobTypeAndItemIndex.Empty() ? step.PublicItemIndex : step.JobTypeAndItemIndex.Get(job);
+    strJobTalk = step.JobTypeTalk.Get(job);
+    if (ToInt(step.talkPosType) > ToInt(TalkPosType::우측중단)) step.talkPosType = TalkPosType::좌측중단;
+    if (step.tutorialType == 공격) windows.ClearDirectionArrow();
+    if (!windows.dic_UICon.Contains(enum_UICon::UICon_Item_Detail))
+        windows.UIOpen_DetailItem(nullptr, enum_UICon_Item_DetailOpenType::BaseInfo);
+    iDelay = order;
+    if (step.tutorialType != 이동 && step.tutorialType != 공격) tutorialEditor->FakeBlock(true);
+    if (step.tutorialType == 토글 && step.FindName == "Toggle_Auto" && windows.BaseScreenUI_->Toggle_Auto->IsOn()) {
+        Log::Info("자준경 켜져있어서 넘어감");
+        return NextTutorial(iDelay);
+    }
+    Log::Info("Tutorial Menu : {} / {}", QuestIndex, order);
+    Stop(ParentUIConSetCo);
+    if (step.Parent_UICon == enum_UICon::UICon_Max)
+        Schedule("GroupFind", 0.1f);
+    else
+        Start(ParentUIConSetCo, GroupFindCo(step.Parent_UICon));
+}
+
+// --- Showing it
+
+void Tutorial_Control::ApplyTalk(const TutorialInfo& step) {
+    if (step.TalkActive)
+        tutorialEditor->NPCTalkeSetting(step.talkNpcName, strJobTalk, step.talkPosType, step.LifeTime, step.TalkDelay,
+                                        step.TalkAudioClip, iFindIndex, false);
+    else
+        tutorialEditor->NPCTalkClaer();
+}
+void Tutorial_Control::ShowTalk(const TutorialInfo& step) {
+    if (step.TalkUnActive)
+        tutorialEditor->NPCTalkDie();
+    else
+        tutorialEditor->MiniChat();
+}
+void Tutorial_Control::Dim(const TutorialInfo& step, bool bCompulsion) {
+    if (step.UseFade)
+        tutorialEditor->TutorialBGOn(step.Delay, bCompulsion);
+    else
+        tutorialEditor->DelayUseFade(step.Delay, true);
+}
+void Tutorial_Control::EndDim(const TutorialInfo& step) {
+    if (step.UseFade)
+        tutorialEditor->TutorialBGOff(false);
+    else
+        tutorialEditor->DelayUseFade(step.Delay, false);
+}
+void Tutorial_Control::DisarmBlock() {
+    if (tutorialEditor->TutorialBack->IsEnabled()) tutorialEditor->TutorialBGOff(false);
+    if (IsShown(tutorialEditor->Block)) tutorialEditor->DelayUseFade(0, false);
+}
+
+// Rows and quick slots are lifted whole, not only the button in them.
+Ref<SceneObject> Tutorial_Control::TargetOf(const TutorialInfo& step) const {
+    if (step.tutorialType == 슬라이더) return step.slider ? Ref<SceneObject>(&step.slider->Object()) : nullptr;
+    if (step.tutorialType == 토글) return step.toggle ? Ref<SceneObject>(&step.toggle->Object()) : nullptr;
+    if (!step.button) return nullptr;
+    const SceneObject& button = step.button->Object();
+    if (const auto slot = button.GetComponentInParent<QuickSlotBtn>()) return &slot->Object();
+    if (step.tutorialType != 클릭)
+        if (const auto row = button.GetComponentInParent<ListItem>()) return &row->Object();
+    return &step.button->Object();
+}
+
+void Tutorial_Control::TutorialProcess(int order) {
+    TutorialInfo& step = StepAt(order);
+    const TutorialType kind = step.tutorialType;
+    tempGo = nullptr;
+    Game().tutorialData->iTutorialSubIndex = order;
+    RestartWatchdog();
+    if (kind == 게임오브젝트 || kind == 페이드인아웃푸는용도) {
+        ApplyTalk(step);
+        ShowTalk(step);
+        return Click(order);
+    }
+    if (kind == 공격) {
+        ApplyTalk(step);
+        ShowTalk(step);
+        bNextTutorial = true;
+        ExceptionTutorialCheck();
+        DisarmBlock();
+    }
+    if (kind == 퀵슬롯무공드래그) {
+        if (!step.sceneObject || !step.button_Parant) return TutorialExit(order);
+        Dim(step, true);
+        tempGo = step.MugongsceneObject;
+    } else {
+        if (!step.button && !step.button_Parant && kind != 이동) return;
+        if (kind == 이동) {
+            ApplyTalk(step);
+            DisarmBlock();
+            ShowTalk(step);
+        } else if (kind != 공격) {
+            ShowPart(tutorialEditor->Block, true);
+            Dim(step, false);
+            tempGo = TargetOf(step);
+        }
+    }
+    if (!tempGo && kind != 이동) return TutorialExit(order);
+    if (kind != 이동) Lift(step);
+
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iFindIndex);
+    const bool isPotion = item && (item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
+                                   item->iItem_DetailType == ToInt(ItemDetailType::MANAPOTION));
+    if (((kind == 인벤토리아이템사용 && item && !isPotion) || kind == 마패아이템사용) && step.button)
+        step.button->Click(); // shows its details
+    if (kind == 이동) {
+        if (step.X != 0 && step.Y != 0)
+            tutorialEditor->AddMoveEffect({step.X, step.Y});
+        else
+            tutorialEditor->RemoveMoveEffect();
+    }
+    ApplyTalk(step);
+    ExceptionTutorialCheck();
+    if (kind == 퀵슬롯무공드래그)
+        tutorialEditor->AddEffectDrag(step.MugongsceneObject);
+    else
+        tutorialEditor->AddEffectButton(tempGo, step.BaseScreenUICheck, step.MenuUICheck);
+    iSaveOrder = order;
+    if (!IsCancelled()) Click(order);
+}
+
+void Tutorial_Control::Lift(const TutorialInfo& step) {
+    List<Ref<LayoutGroup>> layouts;
+    if (step.button_Parant) {
+        const SceneObject& around = *step.button_Parant;
+        for (const Ref<LayoutGroup>& layout : {Ref<LayoutGroup>(around.GetComponent<HorizontalLayout>()),
+                                               Ref<LayoutGroup>(around.GetComponent<VerticalLayout>()),
+                                               Ref<LayoutGroup>(around.GetComponent<GridLayout>())})
+            if (layout && layout->IsEnabled()) layouts.Add(layout);
+    }
+    const bool isMenu = IsMenuButton(step.FindName);
+    const Ref<SceneObject> lifted = isMenu ? tempGo->Parent() : tempGo;
+    if (isMenu)
+        if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = true;
+    if (!lifted->GetComponent<Canvas>()) {
+        tempCanvas = lifted->AddComponent<Canvas>();
+        tempCanvas->SetSortingLayer("UIHighst");
+        tempCanvas->SetOverridesSorting(true);
+    }
+    heldLayout = layouts.Count() == 1 ? layouts[0] : nullptr;
+    if (heldLayout) heldLayout->SetEnabled(false);
+}
+void Tutorial_Control::Lower() {
+    if (tempCanvas) {
+        if (tempGo && &tempCanvas->Object() != tempGo.Get()) // the menu's button was lifted with what surrounds it
+            if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = false;
+        SceneObject::Destroy(Ref<Component>(tempCanvas));
+        tempCanvas = nullptr;
+    }
+    if (heldLayout) heldLayout->SetEnabled(true);
+    heldLayout = nullptr;
+}
+
+// --- Waiting for its end
+
+void Tutorial_Control::Click(int order) {
+    action = [self = Ref(this), order] {
+        if (self) self->TutorialExit(order);
+    };
+    iSaveOrder = order;
+    if (IsCancelled()) return;
+    if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat))
+        bubble->Object().SetAsLastSibling();
+    const TutorialInfo& step = StepAt(order);
+    const auto listen = [&] {
+        if (step.button) listener = step.button->OnClick.Add(action);
+    };
+    switch (step.tutorialType) {
+    case 인벤토리아이템사용:
+        if (TextDataHolder::GetTextData_ItemInfo().Find(iFindIndex)) listen();
+        return;
+    case 마패아이템사용:
+        if (TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex)) listen();
+        return;
+    case 무공스킬사용:
+        if (TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) listen();
+        return;
+    case 퀵슬롯무공드래그:
+    case 슬라이더:
+    case 공격:
+    case 이동: return; // the game tells
+    case 토글:
+        if (!step.toggle) return action();
+        listener = step.toggle->OnChanged.Add([self = Ref(this)](bool isOn) {
+            if (self) self->Toggle(isOn);
+        });
+        return;
+    case 워프: return UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
+    case 게임오브젝트:
+        if (step.UseFade) tutorialEditor->TutorialBGOff(false);
+        return Schedule("InvokeTutorExit", step.fShowTime);
+    case 페이드인아웃푸는용도: return Schedule("InvokeTutorExit", step.fShowTime);
+    default:
+        if (!step.button) return action();
+        listen();
+    }
+}
+void Tutorial_Control::Toggle(bool bActive) {
+    if (!action) return NextTutorial(iDelay);
+    if (bActive) {
+        const auto end = action;
+        return end();
+    }
+    action = [] {};
+}
+void Tutorial_Control::InvokeTutorExit() {
+    tutorialEditor->SilbingSetting();
+    NextTutorial(iSaveOrder);
+}
+
+void Tutorial_Control::TutorialExit(int order) {
+    iSaveOrder = order;
+    if (IsCancelled()) return;
+    if (StepAt(order).Parent_UICon == enum_UICon::UICon_Mapae) {
+        const auto tablets = Visible<UICon_Mapae>(enum_UICon::UICon_Mapae);
+        if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating) return;
+    }
+    if (TutorialCheck) NextTutorial(order);
+    TutorialObjectCheck(order);
+    Close(order);
+}
+void Tutorial_Control::TutorialObjectCheck(int order) {
+    const TutorialInfo& step = StepAt(order);
+    if (step.tutorialType == 이동) return;
+    if (step.button_Parant && tempGo)
+        Lower();
+    else
+        NextTutorial(order);
+}
+
+// What was lifted stands again where it stood.
+void Tutorial_Control::PutBack(TutorialInfo& step) {
+    switch (step.tutorialType) {
+    case 퀵슬롯무공드래그:
+        if (TempGo) tutorialEditor->QuickSlotPosReturn(TempGo->Name());
+        SetPlace(step.sceneObject, step.SiblingIndex);
+        step.sceneObject = nullptr;
+        // The slot turns the pages again.
+        if (step.MugongsceneObject)
+            if (const auto swipe = step.MugongsceneObject->GetComponent<EventSystem_DragEnd>())
+                SceneObject::Destroy(Ref<Component>(swipe));
+        break;
+    case 토글:
+        SetPlace(step.toggle, step.SiblingIndex);
+        if (step.toggle) step.toggle->OnChanged.Remove(listener);
+        step.toggle = nullptr;
+        break;
+    case 슬라이더:
+        SetPlace(step.slider, step.SiblingIndex);
+        step.slider = nullptr;
+        step.SliderBool = false;
+        break;
+    case 공격:
+    case 이동: break;
+    default:
+        SetPlace(step.button, step.SiblingIndex);
+        if (step.button) step.button->OnClick.Remove(listener);
+        step.button = nullptr;
+    }
+}
+void Tutorial_Control::ResetStep(TutorialInfo& step) {
+    iFindIndex = 0;
+    step.SiblingIndex = -1;
+    tutorialEditor->FakeBlock(false);
+    tutorialEditor->NPCTalkOff(step.TalkAlive);
+    tutorialEditor->RemoveEffectButton();
+    tutorialEditor->RemoveMoveEffect();
+    tutorialEditor->RemoveEffectDrag();
+}
+
+void Tutorial_Control::Close(int order) {
+    StopWatchdog();
+    iSaveOrder = order;
+    if (IsCancelled()) return;
+    PutBack(StepAt(order));
+    ResetStep(StepAt(order));
+    NextTutorial(order);
+}
+
+void Tutorial_Control::NextTutorial(int order) {
+    StopWatchdog();
+    UIManager& windows = *UIManager::instance;
+    // The player has gone on while the question whether to begin anew was open.
+    const auto question = Visible<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    if (question && question->Object().Parent() == windows.UIParent[ToInt(enum_SortingLayer::UIHighOver)] &&
+        iResetOrder != -1) {
+        bResetCancel = true;
+        question->Close();
+    }
+    Lower();
+    iSaveOrder = order;
+    if (IsCancelled()) return;
+    Game().tutorialData->iTutorialSubIndex = order + 1;
+    if (tutorialInfo.Has(order + 1)) return TypeSetting(order + 1);
+    TutorialCheck = true;
+    if (tutorialInfo.Has(order)) {
+        EndDim(StepAt(order));
+    } else { // a skill that was known already has led beyond the end
+        tutorialEditor->TutorialBGOff(false);
+        tutorialEditor->ReceiveQueset();
+        iSaveOrder = -1;
+    }
+    Game().SetTutorial();
+}
+
+// --- Ending the run
+
+void Tutorial_Control::TutorialExit() {
+    StopWatchdog();
+    TutorialCheck = true;
+    tutorialEditor->FakeBlock(false);
+    if (tutorialInfo.Has(iDelay)) EndDim(StepAt(iDelay));
+    iSaveOrder = -1;
+    action = nullptr;
+    Lower();
+    tutorialEditor->NPCTalkDie();
+    Game().SetTutorial();
+}
+
+void Tutorial_Control::CancelSearch() {
+    for (const char* call :
+         {"GroupFind", "FakeProcess", "DelayInvenCheck", "DelaySkillCheck", "DelayMapaeCheck", "InvokeTutorExit"})
+        CancelDelayed(call);
+    Stop(ParentUIConSetCo);
+}
+
+void Tutorial_Control::CurTutorialExit() {
+    StopWatchdog();
+    if (iSaveOrder == -1) return;
+    bCurTutorilExit = true;
+    CancelSearch();
+    if (!tutorialInfo.Has(iSaveOrder)) return TutorialExit();
+    TutorialInfo& step = StepAt(iSaveOrder);
+    if (step.tutorialType != 이동) {
+        if (!step.button_Parant || !tempGo) return TutorialExit();
+        Lower();
+        if (const auto swipe = tempGo->GetComponent<EventSystem_DragEnd>()) SceneObject::Destroy(Ref<Component>(swipe));
+    }
+    PutBack(step);
+    ResetStep(step);
+    Log::Info("CurTutorialExit 종료됨");
+    TutorialExit();
+}

@@ -1,0 +1,176 @@
+// Finds what a step wants pressed, by its name among all that is shown. A step whose target is missing is passed over.
+#include "ui/tutorial/Tutorial_Control.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/PageScroller.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SwipeBar.h"
+#include "ui/hud/QuickSlotBtn.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/TutorialInfo.h"
+
+using enum TutorialType;
+
+namespace {
+Ref<SceneObject> FindShown(const std::string& name) {
+    const Ref<SceneObject> found = name.empty() ? nullptr : SceneObject::Find(name);
+    if (!found) Log::Info("오브젝트 찾지 못함 : {}", name);
+    return found;
+}
+template <typename Part>
+Ref<SceneObject> ParentOf(const Ref<Part>& part) {
+    return part ? part->Object().Parent() : nullptr;
+}
+} // namespace
+
+// A second one of the same name would find the step twice.
+void Tutorial_Control::Schedule(const char* action, float seconds) {
+    CancelDelayed(action);
+    After(action, seconds);
+}
+
+Routine Tutorial_Control::GroupFindCo(enum_UICon enum_UICon) {
+    UIManager& windows = *UIManager::instance;
+    if (!windows.Find<UICon>(enum_UICon)) {
+        co_await Finished(windows.Start(windows.UISet(enum_UICon)));
+        if (const Ref<UICon> window = windows.Find<UICon>(enum_UICon)) window->Object().SetActive(false);
+    }
+    Schedule("GroupFind", 0.1f);
+}
+
+void Tutorial_Control::GroupFind() {
+    const std::string& name = StepAt(iDelay).FindName;
+    switch (StepAt(iDelay).tutorialType) {
+    case 클릭:
+    case 워프:
+    case 공격: return FindButton(iDelay, name);
+    case 퀵슬롯무공드래그: return FindMugong(iDelay, name);
+    case 이동:
+    case 페이드인아웃푸는용도: return TutorialProcess(iDelay);
+    case 토글: return FindToggle(iDelay, name);
+    case 슬라이더: return FindSlider(iDelay, name);
+    case 인벤토리아이템사용:
+    case 마패아이템사용:
+    case 무공스킬사용: return FindUseObject(iDelay);
+    case 포션인경우: return FindPotion(iDelay, name);
+    case 퀵슬롯클릭: return FindQuickSlot(iDelay, name);
+    case 게임오브젝트: return FindSceneObject(iDelay, name);
+    case 완료: return; // the game tells
+    }
+}
+
+// Keeps the button with its place. False when there is none, or nothing around it.
+bool Tutorial_Control::TakeButton(int order, const Ref<Button>& button) {
+    TutorialInfo& step = StepAt(order);
+    step.button = button;
+    step.button_Parant = ParentOf(button);
+    if (!step.button_Parant) return false;
+    step.SiblingIndex = button->Object().SiblingIndex();
+    return true;
+}
+
+void Tutorial_Control::FindButton(int order, const std::string& objName) {
+    if (StepAt(order).tutorialType == 공격) return TutorialProcess(order);
+    const Ref<SceneObject> found = FindShown(objName);
+    if (!found || !TakeButton(order, found->GetComponent<Button>())) return NextTutorial(order);
+    tutorialEditor->GetButton(StepAt(order).button);
+    TutorialProcess(order);
+}
+
+void Tutorial_Control::FindToggle(int order, const std::string& objName) {
+    const Ref<SceneObject> found = FindShown(objName);
+    if (!found) return NextTutorial(order);
+    TutorialInfo& step = StepAt(order);
+    step.toggle = found->GetComponent<::Toggle>();
+    step.button_Parant = ParentOf(step.toggle);
+    if (!step.toggle || !step.button_Parant) return NextTutorial(order);
+    step.SiblingIndex = found->SiblingIndex();
+    TutorialProcess(order);
+}
+
+void Tutorial_Control::FindSlider(int order, const std::string& objName) {
+    const Ref<SceneObject> found = FindShown(objName);
+    if (!found) return NextTutorial(order);
+    TutorialInfo& step = StepAt(order);
+    step.slider = found->GetComponent<Slider>();
+    step.button_Parant = ParentOf(step.slider);
+    if (!step.slider || !step.button_Parant) return NextTutorial(order);
+    step.SiblingIndex = found->SiblingIndex();
+    step.SliderBool = true;
+    TutorialProcess(order);
+}
+
+// Potions that are drunk automatically already need no explanation.
+void Tutorial_Control::FindPotion(int order, const std::string& objName) {
+    const Ref<SceneObject> found = FindShown(objName);
+    if (!found) return NextTutorial(order);
+    const auto isNamed = [&](const char* kind) { return found->Name().find(kind) != std::string::npos; };
+    if ((isNamed("Hp") && Settings::Convenience_HpPotionAutoUse.IsOn()) ||
+        (isNamed("Mp") && Settings::Convenience_MpPotionAutoUse.IsOn()))
+        return NextTutorial(order);
+    StepAt(order).sceneObject = found;
+    const Ref<SceneObject> around = found->Parent();
+    if (!around || !TakeButton(order, around->GetComponent<Button>())) return NextTutorial(order);
+    tutorialEditor->GetButton(StepAt(order).button);
+    TutorialProcess(order);
+}
+
+void Tutorial_Control::FindSceneObject(int order, const std::string& objName) {
+    const Ref<SceneObject> found = FindShown(objName);
+    if (!found) return NextTutorial(order);
+    StepAt(order).sceneObject = found;
+    TutorialProcess(order);
+}
+
+// The slot that an earlier step has chosen gets a skill that is used automatically; only its page stays.
+void Tutorial_Control::FindMugong(int order, const std::string& objName) {
+    TutorialInfo& step = StepAt(order);
+    step.sceneObject = FindShown(objName);
+    step.MugongsceneObject = SavedSlot ? Ref<SceneObject>(&SavedSlot->Object()) : nullptr;
+    if (!step.sceneObject || !step.MugongsceneObject || !step.sceneObject->Parent()) return NextTutorial(order);
+    tutorialEditor->QuickSlotPosSave();
+    TempGo = step.MugongsceneObject->Parent();
+    tutorialEditor->QuickSlotPosChange(TempGo->Name());
+    step.button_Parant = step.sceneObject->Parent();
+    step.SiblingIndex = step.sceneObject->SiblingIndex();
+    TutorialProcess(order);
+}
+
+void Tutorial_Control::FindQuickSlot(int order, const std::string& objName) {
+    iTempOrder = order;
+    const Ref<SceneObject> found = FindShown(objName);
+    const Ref<PageScroller> scroller = found ? found->GetComponent<PageScroller>() : nullptr;
+    const Ref<QuickSlotBtn> slot = scroller ? FindQuickSlotPage(*scroller) : nullptr;
+    if (!slot || !TakeButton(order, slot->Object().GetComponentInChildren<Button>(true))) return NextTutorial(order);
+    SavedSlot = slot;
+    // For the step that drags over it.
+    auto swipe = slot->GetComponent<EventSystem_DragEnd>();
+    if (!swipe) swipe = slot->Object().AddComponent<EventSystem_DragEnd>();
+    swipe->SetScorllSnap(scroller);
+    tutorialEditor->GetButton(StepAt(order).button);
+    Schedule("FakeProcess", 0.5f); // the scroller glides to the page
+}
+void Tutorial_Control::FakeProcess() {
+    TutorialProcess(iTempOrder);
+}
+
+Ref<QuickSlotBtn> Tutorial_Control::FindQuickSlotPage(PageScroller& scroller) const {
+    int page = 0;
+    const SceneObject& pages = scroller.Content->Object();
+    for (int i = 0; i < pages.ChildCount(); ++i) {
+        if (!pages.Child(i)->ActiveSelf()) continue;
+        for (const Ref<QuickSlotBtn>& slot : pages.Child(i)->GetComponentsInChildren<QuickSlotBtn>(true))
+            if (slot->SkillIndex == 0 && slot->ItemUnique == 0) {
+                scroller.GoToPage(page);
+                return slot;
+            }
+        ++page;
+    }
+    return nullptr;
+}

@@ -1,0 +1,184 @@
+// Steps about an item, a tablet or a skill look for its row in the window that lists it; others look for an NPC.
+#include "ui/tutorial/Tutorial_Control.h"
+
+#include "engine/ui/Button.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
+#include "map/DirectionArrow.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/UICon_Mugong_New.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/TutorialInfo.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+using enum TutorialType;
+using Kind = enum_UICon;
+
+void Tutorial_Control::FindUseObject(int order) {
+    iTempOrder = order;
+    UIManager& windows = *UIManager::instance;
+    switch (StepAt(order).tutorialType) {
+    case 인벤토리아이템사용: {
+        if (!Game().CheckInvenItem(iFindIndex)) return NextTutorial(order);
+        if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven))
+            inventory->ClickMainTab(0, 1);
+        else
+            windows.UIOpen_Inven(Kind::UICon_Inven, nullptr, true);
+        if (!windows.Find<UICon_Inven>(Kind::UICon_Inven)) break;
+        iFindUnique = Game().CheckInvenItemUniuqe(iFindIndex);
+        if (iFindUnique == 0) return NextTutorial(order);
+        Schedule("DelayInvenCheck", 0.1f);
+        break;
+    }
+    case 마패아이템사용:
+        if (!TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex))
+            return TutorialExit();
+        if (windows.Find<UICon_Mapae>(Kind::UICon_Mapae)) Schedule("DelayMapaeCheck", 0.1f);
+        break;
+    default:
+        if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex))
+            return TutorialExit();
+        if (const auto older = Opened<UICon>(Kind::UICon_Mugong))
+            older->RunAction("ClickMainTap", 0);
+        else if (const auto skills = Opened<UICon_Mugong_New>(Kind::UICon_Mugong_New))
+            skills->ClickMainTap(0);
+        else
+            windows.UIOpen(Kind::UICon_Skill);
+        if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule("DelaySkillCheck", 0.1f);
+    }
+    tutorialEditor->GetButton(StepAt(order).button);
+}
+
+bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
+    return TakeButton(iTempOrder, row->Object().GetComponentInChildren<Button>(true));
+}
+
+void Tutorial_Control::DelayInvenCheck() {
+    InfinitScroll& list = *UIManager::instance->Find<UICon_Inven>(Kind::UICon_Inven)->InfinitScroll;
+    for (const Ref<ListItem>& row : list.list_ListItem) {
+        const auto cell = row.As<ListItem_Item_S>();
+        if (!cell || !cell->itemIcon->LiveData || cell->itemIcon->LiveData->unique != iFindUnique) continue;
+        list.ViewPortHitCheck(row);
+        return TakeRow(row) ? TutorialProcess(iTempOrder) : NextTutorial(iTempOrder);
+    }
+    NextTutorial(iTempOrder);
+}
+
+void Tutorial_Control::DelaySkillCheck() {
+    constexpr int StepBeforeUse = 9; // a skill that is on the bar already needn't be put there
+    for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
+        if (slot->SkillIndex == iFindIndex) {
+            SavedSlot = slot;
+            iTempOrder = StepBeforeUse;
+            return NextTutorial(StepBeforeUse);
+        }
+    InfinitScroll& list = *UIManager::instance->Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)->InfinitScroll;
+    for (const Ref<ListItem>& row : list.list_ListItem) {
+        const auto skill = row.As<ListItem_Skill>();
+        if (!skill || skill->SkillIndex != iFindIndex) continue;
+        list.ViewPortHitCheck(row);
+        return TakeRow(row) ? TutorialProcess(iTempOrder) : NextTutorial(iTempOrder);
+    }
+    TutorialExit();
+}
+
+void Tutorial_Control::DelayMapaeCheck() {
+    for (const Ref<ListItem>& row :
+         UIManager::instance->Find<UICon_Mapae>(Kind::UICon_Mapae)->infiniteScroll->list_ListItem) {
+        const auto tablet = row.As<ListItem_Mapae>();
+        if (!tablet || tablet->iEachIndex != iFindIndex) continue;
+        return TakeRow(row) ? TutorialProcess(iTempOrder) : NextTutorial(iTempOrder);
+    }
+    TutorialExit();
+}
+
+// --- NPCs
+
+namespace {
+const _TextData_QuestInfo_New* MainQuest() {
+    return TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+}
+void PointToQuest() {
+    if (const auto* quest = MainQuest()) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
+}
+} // namespace
+
+void Tutorial_Control::ExceptionTutorialCheck() {
+    if (!tutorialInfo.Has(iSaveOrder)) return;
+    TutorialInfo& step = StepAt(iSaveOrder);
+    if (step.NPCIndex == 0 || (step.tutorialType != 이동 && step.tutorialType != 공격)) return;
+    tutorialEditor->RemoveEffect();
+    step.character = nullptr;
+    Stop(npcSearch);
+    Start(npcSearch, IE_ExceptionTutoril_Check());
+}
+
+// Always for the running step, which can be another one after each wait.
+Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
+    constexpr float Pause = 1;
+    const auto step = [this] { return tutorialInfo.Has(iSaveOrder) ? tutorialInfo[iSaveOrder] : nullptr; };
+    if (step()->tutorialType == 공격) {
+        while (step() && !step()->character) {
+            co_await Seconds(Pause);
+            if (!step() || step()->NPCIndex < 1) co_return;
+            if (!IsShown(Game()._Dir_Arrow)) PointToQuest();
+            FindNPC(step()->NPCIndex, iSaveOrder);
+            if (!step()) co_return;
+            if (step()->character)
+                tutorialEditor->AddEffect();
+            else
+                tutorialEditor->RemoveEffect();
+        }
+    } else {
+        PointToQuest();
+    }
+    const bool goesOn = std::exchange(bNextTutorial, false);
+    if (goesOn && step() && step()->character) NextTutorial(iSaveOrder);
+}
+
+// An attack step takes the nearest one.
+void Tutorial_Control::FindNPC(int index, int order) {
+    iSaveOrder = order;
+    TutorialInfo& step = StepAt(order);
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    Ref<NPC> found;
+    float least = 0;
+    for (const auto& [id, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!npc || !npc->npcInfo || npc->npcInfo->Index != index) continue;
+        if (step.tutorialType != 공격) {
+            found = npc;
+            break;
+        }
+        if (!me) return;
+        const Int3 way = npc->finaltilexy - me->finaltilexy;
+        const float length = std::sqrt(static_cast<float>(way.X * way.X + way.Y * way.Y + way.Z * way.Z));
+        const float distance = std::floor(10 * length) * 0.1f; // within a tenth of a tile the first one counts
+        if (found && distance >= least) continue;
+        found = npc;
+        least = distance;
+    }
+    if (step.tutorialType == 공격) {
+        if (found) step.character = found;
+        return; // or the search goes on
+    }
+    if (step.tutorialType != 이동) step.character = found;
+    if (!found) NextTutorial(order);
+}

@@ -1,0 +1,24 @@
+// Asks for a name.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class InputField;
+class Text;
+
+using Dele_UICon_Confirm_MapNameEdit_CallBack = std::function<void(bool bConfirm, const std::string& StrTitle)>;
+
+class UICon_Confirm_MapNameEdit : public UICon {
+public:
+    void Set(Dele_UICon_Confirm_MapNameEdit_CallBack callBack, const std::string& title, const std::string& explain,
+             int limit, const std::string& text, const std::string& hint, const std::string& confirm,
+             const std::string& cancel);
+    void Set_InputFieldText(const std::string& text);
+    void ClickConfirm() { Confirm(true); }
+    void ClickCancle() { Confirm(false); }
+    void Confirm(bool bConfirm); // answers, then closes
+
+    Ref<Text> _Text_Title, _Text_Explain, _Text_Confirm, _Text_Cancle, _InputField_TextHolder;
+    Ref<InputField> _InputField;
+    Dele_UICon_Confirm_MapNameEdit_CallBack dele_CallBack;
+};

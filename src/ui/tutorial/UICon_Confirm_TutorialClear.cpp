@@ -1,0 +1,36 @@
+#include "ui/tutorial/UICon_Confirm_TutorialClear.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Preferences.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(UICon_Confirm_TutorialClear, Component, FIELDS(TutorialEffect, Button_Click),
+          ACTIONS(InteractableChange, ClickDisable))
+
+// It comes together with a dialog, and lies over it.
+void UICon_Confirm_TutorialClear::Created() {
+    const Ref<Canvas> canvas = Object().AddComponent<Canvas>();
+    canvas->SetSortingLayer("UIHighst");
+    canvas->SetOverridesSorting(true);
+}
+
+void UICon_Confirm_TutorialClear::Enabled() {
+    Button_Click->SetInteractable(false);
+    ShowPart(TutorialEffect, true);
+    CancelDelayed("InteractableChange");
+    After("InteractableChange", 3);
+}
+void UICon_Confirm_TutorialClear::Disabled() {
+    ShowPart(TutorialEffect, false);
+}
+void UICon_Confirm_TutorialClear::InteractableChange() {
+    Button_Click->SetInteractable(true);
+}
+void UICon_Confirm_TutorialClear::ClickDisable() {
+    Object().SetActive(false);
+    Preferences().SetInt("TutorialClear", 1);
+    if (const auto tutorial = Opened<UICon>(enum_UICon::Tutorial)) tutorial->Object().SetActive(false);
+}

@@ -1,0 +1,232 @@
+#include "ui/tutorial/UICon_GuideQuest.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/DateTime.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_GuideMissionInfo.h"
+#include "tables/quests/TextData_GuideQuest.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/tutorial/ListItem_GuideQuestMission.h"
+#include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"
+
+COMPONENT(UICon_GuideQuest, UICon,
+          FIELDS(TMPText_GuideQuestTitle, Text_GuideQuestEventTimeText, Image_GuideQuest_SelectBGNPC,
+                 SpriteArr_GuideQuest_BG_NPC, _infinitScroll_MainTabs, MainTab, Text_WeekType, Obj_MainTabSelected,
+                 MainTab_Badge, _infinitScroll_Mission, List_ListItem_GuideQuestMissions, Text_TotalStepReward,
+                 Image_TotalStepReward_PrograssBar, List_TextTotalStepReward, List_TotalStepReward_Badge,
+                 List_ListItemTotalStepReward),
+          ACTIONS(ClickMainTab, Close))
+
+namespace {
+enum State { Locked, Opened, Claimed };
+
+std::string Words(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+const List<GuideQuestData>* Missions(int week) {
+    return Game().dicGuideMission.Find(week);
+}
+bool CanClaim(const GuideQuestData& mission) {
+    return mission.usState == Opened && mission.uiProgress >= mission.uiProgressMax;
+}
+// The rewards for points, as the table lists them; null without any.
+const List<_TextData_GuideMissionInfo*>* TotalSteps() {
+    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
+    return weeks ? weeks->Find(0) : nullptr;
+}
+bool IsStepClaimed(int step) {
+    const List<bool>& claimed = Game().bIsTotalStepRewardedArr;
+    return claimed.Has(step) && claimed[step];
+}
+
+// What can be done next stands first: rewards, then what is nearly reached; what is locked or over stands last.
+int SortKey(const GuideQuestData& mission) {
+    if (CanClaim(mission)) return std::numeric_limits<int>::min();
+    switch (mission.usState) {
+    case Opened: {
+        const auto all = static_cast<float>(std::max(mission.uiProgressMax, 1u));
+        return -static_cast<int>(std::nearbyint(static_cast<float>(mission.uiProgress) / all * 100.f));
+    }
+    case Locked: return std::numeric_limits<int>::max() / 3;
+    case Claimed: return std::numeric_limits<int>::max() / 2;
+    default: return std::numeric_limits<int>::max();
+    }
+}
+} // namespace
+
+// --- Opening: what is known already; the weeks come with the answer
+
+void UICon_GuideQuest::Open() {
+    UICon::Open();
+    SetGuideQuest_SelectBGNPCImage();
+    SetQuideQuest_TitleText();
+    SetQuideQuest_EventTimeText();
+    SetMainTabTexts();
+    SetText_TotalStepRewardTexts();
+    Game().networkProcess->SendGuideQuest(0, 0);
+}
+void UICon_GuideQuest::Close() {
+    UICon::Close();
+    iTabIndex = -1;
+    Game().networkProcess->Update_GuideQuest_RedDot();
+}
+
+void UICon_GuideQuest::SetGuideQuest_SelectBGNPCImage() {
+    const int kind = Game().iGuideQuestUserType;
+    if (SpriteArr_GuideQuest_BG_NPC.Has(kind))
+        Image_GuideQuest_SelectBGNPC->SetSprite(SpriteArr_GuideQuest_BG_NPC[kind]->GetSprite());
+}
+void UICon_GuideQuest::SetQuideQuest_TitleText() {
+    constexpr std::array Titles{"UI.GuideQuest.Normal.Title.Text", "UI.GuideQuest.Newbe.Title.Text",
+                                "UI.GuideQuest.Return.Title.Text"};
+    const auto kind = static_cast<size_t>(Game().iGuideQuestUserType);
+    TMPText_GuideQuestTitle->SetText(kind < Titles.size() ? Words(Titles[kind]) : "");
+}
+void UICon_GuideQuest::SetQuideQuest_EventTimeText() {
+    const auto* guide =
+        TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(Game().iGuideQuestUserType);
+    if (!guide) return;
+    const auto date = [pattern = Words("UI.EVENT.Period.UntilHour")](int time) {
+        return FormatText(pattern, GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(time)));
+    };
+    Text_GuideQuestEventTimeText->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24", "이벤트 기간") + "\n" +
+                                          date(guide->iGuideQuestStartTime) + " ~ " + date(guide->iGuideQuestEndTime));
+}
+void UICon_GuideQuest::SetMainTabTexts() {
+    const std::string name = Words("UI.GuideQuest.Week.Text");
+    for (int i = 0; i < Text_WeekType.Count(); ++i)
+        Text_WeekType[i]->SetText(ReplaceAll(name, "<WEEK>", std::to_string(i + 1)));
+}
+void UICon_GuideQuest::SetText_TotalStepRewardTexts() {
+    const auto* steps = TotalSteps();
+    if (!steps) return;
+    const std::string name = Words("UI.GuideQuest.TotalStepReward.Text");
+    List_TotalStepRewardLimitValue.Clear();
+    for (const auto* step : *steps) {
+        const int i = List_TotalStepRewardLimitValue.Count(), points = step->iGuideMissionQuestValue;
+        List_TotalStepRewardLimitValue.Add(points);
+        if (List_TextTotalStepReward.Has(i))
+            List_TextTotalStepReward[i]->SetText(ReplaceAll(name, "<POINT>", std::to_string(points)));
+    }
+}
+
+// --- A week
+
+bool UICon_GuideQuest::IsCheckCurrentWeekOpend(int targetWeek) {
+    const List<GuideQuestData>* missions = Missions(targetWeek);
+    if (missions)
+        for (const GuideQuestData& mission : *missions)
+            if (mission.usState == Locked) return false;
+    return true;
+}
+
+void UICon_GuideQuest::ClickMainTab(int tab) {
+    if (!IsCheckCurrentWeekOpend(tab + 1))
+        return SimpleAlarmManager::Toast(
+            ReplaceAll(Words("UI.GuideQuest.Week.NotOpend.Text"), "<WEEK>", std::to_string(tab + 1)));
+    iTabIndex = tab;
+    if (tab == 0 && _infinitScroll_MainTabs) _infinitScroll_MainTabs->SetHorizontalPosition(0);
+    ShowWeek(true);
+}
+void UICon_GuideQuest::UpdateUI() {
+    ShowWeek(false);
+}
+
+void UICon_GuideQuest::ShowWeek(bool isSelected) {
+    for (int i = 0; i < Text_WeekType.Count(); ++i) {
+        const bool isChosen = i == iTabIndex;
+        UIManager::SetTextColor(isChosen                         ? enum_TextColor::Yellow
+                                : IsCheckCurrentWeekOpend(i + 1) ? enum_TextColor::White
+                                                                 : enum_TextColor::Gray,
+                                Text_WeekType[i]);
+        if (Obj_MainTabSelected.Has(i)) Obj_MainTabSelected[i]->SetActive(isChosen);
+    }
+    SetListItem_GuideQuestMissions_Disable();
+    SetListItem_GuideQuestMissionInfo(iTabIndex);
+    CheckMainTabBadge();
+    if (_infinitScroll_Mission) _infinitScroll_Mission->SetVerticalPosition(1);
+    SetTotalStepReward_TextAndPrograss();
+    SetListItem_GuideQuest_TotalStep_Rewards(!isSelected);
+    CheckTotalStepRewardBadge();
+}
+
+void UICon_GuideQuest::SetListItem_GuideQuestMissions_Disable() {
+    for (const auto& row : List_ListItem_GuideQuestMissions) row->SetListItem_GuideQuestMissionActive(false);
+}
+
+void UICon_GuideQuest::SetListItem_GuideQuestMissionInfo(int tab) {
+    Sort_Dic_OnTextData_GuideQuest_Missions(tab);
+    const List<int>& missions = List_OnTextData_GuideQuest_Missions;
+    UIManager::CheckAndCreateTab(List_ListItem_GuideQuestMissions, missions.Count() - 1);
+    for (int i = 0; i < missions.Count(); ++i) {
+        List_ListItem_GuideQuestMissions[i]->ListArr = i;
+        List_ListItem_GuideQuestMissions[i]->SetListItem(tab + 1, missions[i]);
+    }
+}
+
+void UICon_GuideQuest::Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex) {
+    List_OnTextData_GuideQuest_Missions.Clear();
+    const List<GuideQuestData>* missions = Missions(tabIndex + 1);
+    if (!missions || missions->Empty()) {
+        Log::Warning("[Sort] 탭 {}에 해당하는 퀘스트 리스트가 존재하지 않습니다.", tabIndex + 1);
+        return;
+    }
+    std::vector<GuideQuestData> sorted(missions->begin(), missions->end());
+    std::stable_sort(sorted.begin(), sorted.end(),
+                     [](const auto& one, const auto& other) { return SortKey(one) < SortKey(other); });
+    for (const GuideQuestData& mission : sorted) List_OnTextData_GuideQuest_Missions.Add(mission.usQuestIndex);
+}
+
+void UICon_GuideQuest::CheckMainTabBadge() {
+    for (int i = 0; i < MainTab_Badge.Count(); ++i) {
+        const List<GuideQuestData>* missions = Missions(i + 1);
+        MainTab_Badge[i]->SetActive(missions && std::any_of(missions->begin(), missions->end(), CanClaim));
+    }
+}
+
+// --- The rewards for points
+
+void UICon_GuideQuest::SetTotalStepReward_TextAndPrograss() {
+    const int points = Game().iGuideQuestTotalStepValue;
+    const int most = List_TotalStepRewardLimitValue.Empty() ? 0 : List_TotalStepRewardLimitValue.Last();
+    Text_TotalStepReward->SetText(fmt::format("{}/{}", points, most));
+    Image_TotalStepReward_PrograssBar->SetFillAmount(most > 0 ? static_cast<float>(points) / static_cast<float>(most)
+                                                              : 0);
+}
+
+void UICon_GuideQuest::SetListItem_GuideQuest_TotalStep_Rewards(bool bIsUpdated) {
+    const auto* steps = TotalSteps();
+    for (int i = 0; i < List_ListItemTotalStepReward.Count(); ++i) {
+        ListItem_GuideQuest_TotalStepReward& slot = *List_ListItemTotalStepReward[i];
+        const bool isThere = steps && steps->Has(i);
+        ShowPart(slot.Object().Parent(), isThere);
+        if (!isThere) continue;
+        const _TextData_GuideMissionInfo& row = *(*steps)[i];
+        slot.iStep = i + 1;
+        if (!bIsUpdated)
+            slot.SetRewardItem(row.iGuideMissionRewardIndex1, row.iGuideMissionRewardAmount1, false, IsStepClaimed(i));
+        slot.SetStepState(Game().iGuideQuestTotalStepValue < row.iGuideMissionQuestValue, IsStepClaimed(i), bIsUpdated);
+    }
+}
+
+void UICon_GuideQuest::CheckTotalStepRewardBadge() {
+    const List<int>& limits = List_TotalStepRewardLimitValue;
+    for (int i = 0; i < List_TotalStepReward_Badge.Count(); ++i)
+        List_TotalStepReward_Badge[i]->SetActive(limits.Has(i) && !IsStepClaimed(i) &&
+                                                 Game().iGuideQuestTotalStepValue >= limits[i]);
+}
+
+void UICon_GuideQuest::Click_Complete_Reward(int iWeek, int iGuideMission_Index) {
+    Game().networkProcess->SendGuideQuest(iWeek, iGuideMission_Index);
+}

@@ -1,0 +1,172 @@
+#include "ui/tutorial/UICon_MapSave.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "protocol/World.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/tutorial/UICon_Confirm_MapNameEdit.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_MapSave, ListItem, FIELDS(_Text_Name, _Image_Seleted), ACTIONS(ClickListItem, Click_Warp))
+COMPONENT(UICon_MapSave, UICon,
+          FIELDS(_Text_Title, _List_listItem_MapSaves, _Text_MoveItemNum, _Text_CurruntSavedPos, _Obj_NoneList),
+          ACTIONS(Close, Click_Delete, ClickNameChange, Click_SaveCurruntPos))
+
+[[maybe_unused]] static const bool refreshes = WindowKinds::RefreshesWith<UICon_MapSave>(
+    Refresh::Items, enum_UICon::UICon_MapSave, [](UICon_MapSave& window) { window.UpdateUi_CharmItem(); });
+
+namespace {
+constexpr int MostPlaces = 10, LongestName = 12;
+
+List<PersonalWarpInfo>& Places() {
+    return Game().List_PersonalWarpInfo;
+}
+std::string Words(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+void Toast(const char* key) {
+    SimpleAlarmManager::Toast(Words(key));
+}
+void Ask(int key, CP_CASH_ITEM_WARP_enum_Type what, const std::string& name = "") {
+    Game().networkMain->UI_MapSave(key, what, name);
+}
+int Charms() {
+    return Game().GetItemInvenCnt(ItemDetailType::Special_Charm);
+}
+} // namespace
+
+// --- One place
+
+void ListItem_MapSave::Set(int i32DataKey) {
+    DataKey = i32DataKey;
+    const bool isThere = Places().Has(i32DataKey) && Places()[i32DataKey]._Struct_PersonalWarpinfo._i32MapIndex > 0;
+    Object().SetActive(isThere);
+    if (isThere) _Text_Name->SetText(Places()[i32DataKey].Name);
+}
+void ListItem_MapSave::ClickListItem() {
+    if (const auto window = Opened<UICon_MapSave>(enum_UICon::UICon_MapSave)) window->ClickListItem(Ref(this));
+}
+void ListItem_MapSave::Click_Warp() {
+    if (const auto window = Opened<UICon_MapSave>(enum_UICon::UICon_MapSave)) window->Click_WarpTry(DataKey);
+}
+
+// --- The list
+
+void UICon_MapSave::Open() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (place && place->MiniMapUse == enum_MiniMapUse::NonClickable) return Toast("UI.MAPSAVE.MSG.1");
+    UICon::Open();
+    UpdateUI(true);
+}
+
+PersonalWarpInfo* UICon_MapSave::Chosen() const {
+    return Places().Has(_i32_SeletedKey) ? &Places()[_i32_SeletedKey] : nullptr;
+}
+
+void UICon_MapSave::UpdateUI(bool bIsOpen) {
+    bool isAnyShown = false;
+    for (int i = 0; i < _List_listItem_MapSaves.Count(); ++i) {
+        SetListItem(i, _List_listItem_MapSaves[i], false, 0);
+        isAnyShown |= IsShown(_List_listItem_MapSaves[i]);
+    }
+    ShowPart(_Obj_NoneList, !isAnyShown);
+    if (!Chosen()) _i32_SeletedKey = Places().Empty() ? -1 : 0;
+    const int row = bIsOpen ? 0 : _i32_SeletedKey;
+    if (_i32_SeletedKey != -1 && _List_listItem_MapSaves.Has(row))
+        ClickListItem(_List_listItem_MapSaves[row]);
+    else
+        ClickListItem(Ref<ListItem_MapSave>());
+    UpdateUi_CharmItem();
+    _Text_CurruntSavedPos->SetText(fmt::format("{} / {}", Places().Count(), MostPlaces));
+}
+
+void UICon_MapSave::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    WriteText(_Text_Title, Words(fmt::format("Ui.MapSave.Title_{}", ToInt(Game()._e_CashWarpListType))));
+    if (const auto row = listItem.As<ListItem_MapSave>()) row->Set(listArr);
+}
+
+void UICon_MapSave::UpdateUi_CharmItem() {
+    _Text_MoveItemNum->SetText(std::to_string(Charms()));
+}
+
+void UICon_MapSave::ClickListItem(const Ref<ListItem_MapSave>& row) {
+    _i32_SeletedKey = row ? row->DataKey : -1;
+    for (const Ref<ListItem_MapSave>& each : _List_listItem_MapSaves)
+        ShowPart(each->_Image_Seleted, row && each->DataKey == row->DataKey);
+}
+
+// --- Buttons
+
+void UICon_MapSave::Click_WarpTry(int i32Datakey) {
+    if (Charms() < 1) return Toast("UI.MAPSAVE.MSG.6");
+    if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck({enum_TryWarpBit::GwangSal}))
+        return Game().TryWarpErrorMsg(reasons);
+    Ask(i32Datakey, CP_CASH_ITEM_WARP_enum_Type::Warp);
+}
+
+void UICon_MapSave::Click_Delete() {
+    if (Chosen()) return Ask(_i32_SeletedKey, CP_CASH_ITEM_WARP_enum_Type::Delete);
+    Toast("UI.MAPSAVE.MSG.2");
+    Log::Warning("UICon_MapSave - Click_Delete - Error Try : {}", _i32_SeletedKey);
+}
+
+void UICon_MapSave::ClickNameChange() {
+    if (!Chosen()) return;
+    const std::string name = Chosen()->Name;
+    Ref<UICon_MapSave> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_MapNameEdit, [self, name](enum_UICon kind) {
+        if (!self || kind != enum_UICon::UICon_Confirm_MapNameEdit) return;
+        const auto answer = [self](bool bConfirm, const std::string& StrTitle) {
+            if (self) self->ClickNameChangeConfirm(bConfirm, StrTitle);
+        };
+        UIManager::instance->Find<UICon_Confirm_MapNameEdit>(kind)->Set(
+            answer, Words("UI.MAPSAVE.MSG.3"), Words("UI.MAPSAVE.MSG.4"), LongestName, name,
+            Words("UI.MAPSAVE.MSG.5") + name, Words("UI.ConFirm.Check"), Words("UI.ConFirm.Cancel"));
+    });
+}
+void UICon_MapSave::ClickNameChangeConfirm(bool bConfirm, const std::string& StrNewName) {
+    if (!bConfirm) return;
+    StrTemp = StrNewName;
+    Ask(_i32_SeletedKey, CP_CASH_ITEM_WARP_enum_Type::NameChange, StrNewName);
+}
+
+void UICon_MapSave::Click_SaveCurruntPos() {
+    if (IsOnMap(enum_MapType::CastleMap)) return Toast("SYSTEM.ERROR.SAVEWARP");
+    if (Places().Count() < MostPlaces) Ask(Places().Count(), CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
+}
+
+// --- Answers
+
+void UICon_MapSave::ServerRespons_SaveCurruntPos(int i32Result) {
+    if (i32Result != 0) return;
+    const int map = Game().MyMapIndex, part = Game().MyMapNum;
+    PersonalWarpInfo place;
+    place._Struct_PersonalWarpinfo._i32MapIndex = map;
+    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
+        place._Struct_PersonalWarpinfo._ui32Position = NetworkMain::CombineXY(me->finaltilexy.X, me->finaltilexy.Y);
+    place.Name = InnerMapInfo().GetMapName(map, part);
+    Places().Add(place);
+    UpdateUI(false);
+}
+
+void UICon_MapSave::ServerRespons_Deleted(int i32IsOk, int i32Datakey) {
+    if (i32IsOk != 0) return SimpleAlarmManager::Toast(fmt::format("Error Try : {}", i32Datakey));
+    if (Chosen()) Places().RemoveAt(_i32_SeletedKey);
+    if (i32Datakey == _i32_SeletedKey) _i32_SeletedKey = 0;
+    UpdateUI(false);
+}
+
+void UICon_MapSave::ServerRespons_NameChange(int i32Result) {
+    if (i32Result != 0 || !Chosen()) return;
+    Chosen()->Name = StrTemp;
+    UpdateUI(false);
+}

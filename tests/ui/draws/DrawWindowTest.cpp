@@ -1,0 +1,74 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/world/AnimationTable.h"
+#include "ui/draws/GachaPerformance.h"
+#include "ui/draws/GachaResultCon.h"
+#include "ui/draws/ListItem_GachaResult.h"
+#include "ui/draws/UICon_Gacha.h"
+
+namespace {
+class DrawWindowTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        AnimationTable::ReadFolder();
+    }
+    void Draw(const List<int>& gems, SummonType summon = SummonType::Summon, int price = 0) {
+        manager->Confirm_Gacha([this] { ++again; }, GachaType::GEM, summon, FakeType::Yes, GoodsType_Shop::None, gems,
+                               price, 0, 1, 0, 1);
+        App::RunFrames(3);
+        window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
+        ASSERT_TRUE(window);
+    }
+    std::string Show() const { // the one that plays
+        for (const auto& show : window->_PerformanceList)
+            if (show->Object().ActiveSelf()) return show->Title;
+        return "";
+    }
+    void Pass(double seconds) {
+        for (; seconds > 0; seconds -= 0.1) App::RunFrame(0.1);
+    }
+    int Cards() const {
+        int shown = 0;
+        for (const auto& card : window->_ResultCon->Object().GetComponentsInChildren<ListItem_GachaResult>(false))
+            shown += card->Object().ActiveInHierarchy();
+        return shown;
+    }
+
+    Ref<UICon_Gacha> window;
+    int again = 0;
+};
+} // namespace
+
+TEST_F(DrawWindowTest, PromisesAsMuchAsTheBestResult) {
+    for (const auto& [gems, show] : std::initializer_list<std::pair<List<int>, const char*>>{
+             {{101, 0, 203}, "A_1"}, {{101, 304, 203}, "A_2"}, {{105}, "A_3"}, {{0}, "A_1"}}) {
+        Draw(gems);
+        EXPECT_EQ(Show(), show);
+        EXPECT_FALSE(window->_ResultCon->Object().ActiveSelf());
+        Pass(8);
+        EXPECT_EQ(Show(), "");
+        EXPECT_TRUE(window->_ResultCon->Object().ActiveSelf());
+    }
+}
+
+TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
+    Draw({101, 0, 104, 202}, SummonType::Redraw);
+    window->_PerformanceList[0]->ClickSkip();
+    for (const auto& show : window->_PerformanceList) show->ClickSkip();
+    Pass(1);
+    GachaResultCon& results = *window->_ResultCon;
+    EXPECT_EQ(Cards(), 3) << "an empty place is no result";
+    EXPECT_FALSE(results._CloseButton->ActiveSelf());
+    results.ClickAllOpen();
+    Pass(3);
+    EXPECT_TRUE(results._ResultArrayHalf[0]->IsOpen());
+    EXPECT_TRUE(results._ResultArrayHalf[1]->IsClose()) << "of grade 4";
+    EXPECT_FALSE(results._LockObject->ActiveSelf());
+    EXPECT_FALSE(results._CloseButton->ActiveSelf());
+    results._ResultArrayHalf[1]->Click();
+    Pass(3);
+    EXPECT_TRUE(results._CloseButton->ActiveSelf());
+    window->Close();
+    EXPECT_FALSE(manager->_bGachaUIOpen);
+}

@@ -1,0 +1,105 @@
+// The menu on another player, and the buttons for what stands near.
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/Button.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Social.h"
+#include "protocol/Clans.h"
+#include "protocol/Social.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/Interact_Button_ManageMent.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/TopQuickMenuCon.h"
+
+namespace {
+class TopMenuTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        menu = Templates::Make<TopQuickMenuCon>("TopQuickMenuCon", windows->UIParent[0]);
+        Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+        Game().PlayUIManager_->ConfirmManager_ =
+            Templates::Make<ConfirmManager>("ConfirmManager", windows->UIParent[0]);
+        Game().PlayUIManager_->ConfirmManager_->Object().SetActive(false);
+        other = SceneObject::Create("Other")->AddComponent<PC>();
+        other->userName = "임꺽정";
+        other->unique = 77;
+        for (const Ref<PC>& player : {me, other}) {
+            player->munpaInfo = std::make_shared<MunpaInfo>();
+            player->munpaInfo->MunpaUnique = player->unique + 1;
+            player->munpaInfo->iClass = 1;
+        }
+    }
+    bool HasAsked() {
+        SceneObject& dialog = Game().PlayUIManager_->ConfirmManager_->Object();
+        const bool isShown = dialog.ActiveSelf();
+        dialog.SetActive(false);
+        return isShown;
+    }
+    Ref<TopQuickMenuCon> menu;
+    Ref<PC> other;
+};
+} // namespace
+
+TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
+    menu->SetTopQuickMenu(other);
+    EXPECT_EQ(menu->Text_NickName->GetText(), "임꺽정");
+    EXPECT_EQ(menu->Text_Block->GetText(), "차단");
+    EXPECT_FALSE(IsShown(menu->Button_Type2_Quick_Alliance));
+    menu->ClickAlliance();
+    EXPECT_FALSE(HasAsked());
+
+    // Leaders of clans make alliances at one place only.
+    Game().MyMapIndex = 2;
+    Game().MyMapNum = 5;
+    menu->SetTopQuickMenu(other);
+    EXPECT_TRUE(IsShown(menu->Button_Type2_Quick_Alliance));
+    menu->ClickAlliance();
+    EXPECT_FALSE(HasAsked()) << "nothing is against it";
+    Game().DicEnemyMunpaData.Set(78, nullptr);
+    menu->ClickAlliance();
+    EXPECT_TRUE(HasAsked());
+
+    Game().Dic_BlockUser.Set("임꺽정", std::make_shared<BlockData>(BlockData{9}));
+    Game().Dic_BlockUser_New.Set("임꺽정", std::make_shared<BlockData_New>(BlockData_New{9}));
+    menu->SetBlockUser();
+    EXPECT_EQ(menu->Text_Block->GetText(), "차단해제");
+    menu->ClickBlock();
+    EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 9u);
+
+    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
+    party.PartyState_ = PartyState::PartyLeader;
+    party.curMemberCnt = party.LimitMemberCnt;
+    menu->ClickParty();
+    EXPECT_TRUE(Sent().Empty()) << "the party is full";
+    --party.curMemberCnt;
+    menu->ClickParty();
+    EXPECT_EQ(Sent().Count(), 1);
+    Sent().Clear();
+
+    other->userName = me->userName;
+    menu->ClickFriend();
+    EXPECT_TRUE(HasAsked());
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(TopMenuTest, ButtonsGoWithTheDistance) {
+    Interact_Button_ManageMent& buttons = *screen->Interact_Button_ManageMent_;
+    buttons.PCEvent.AddLisner(77, other);
+    buttons.PCEvent.AddLisner(77, me);
+    EXPECT_TRUE(HasLogged("Same Key"));
+    const Ref<Interact_Button> button = buttons.Active_Button();
+    buttons.PCEvent._Dic_Interact_Button.Add(77, button);
+    other->Object().SetPosition({3, 0, 0});
+    buttons.PCEvent.Set_DistanceValue();
+    EXPECT_TRUE(IsShown(button));
+    other->Object().SetPosition({3.01f, 0, 0});
+    buttons.PCEvent.Set_DistanceValue();
+    EXPECT_FALSE(IsShown(button));
+    EXPECT_EQ(buttons.Active_Button(), button) << "used again";
+    buttons.PCEvent.RemoveLisner(77);
+    buttons.PCEvent.RemoveLisner(78);
+    EXPECT_TRUE(buttons.PCEvent._Dic_Interact_List.Empty());
+}

@@ -1,0 +1,90 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Growth.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/stones/Control_Gem_Equip.h"
+#include "ui/stones/Control_Gem_Synthesis.h"
+#include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
+#include "ui/stones/UICon_Gem.h"
+
+namespace {
+class GemWindowTest : public ItemsFixture {
+protected:
+    // Gems 1, 2, … of those kinds, the locked ones negative; the first page holds the given ones.
+    void Deliver(const std::vector<int>& kinds, const std::vector<int64_t>& mounted = {}) {
+        SP_GEM_LIST list;
+        for (size_t i = 0; i < kinds.size(); ++i) {
+            stGem& gem = list.stGemList[static_cast<int>(i)];
+            gem._i64Unique = static_cast<int64_t>(i + 1);
+            gem._i32Index = std::abs(kinds[i]);
+            gem._i16Lock = kinds[i] < 0;
+            gem._stMainOption = {6, static_cast<uint16_t>(10 + i)};
+        }
+        Game().networkProcess->ReceiveGemList(list);
+        SP_GEM_EQUIP pages;
+        for (int64_t gem : mounted) pages.stEquipList[0]._i64EquipUnique[std::abs(kinds[gem - 1]) / 100 - 1] = gem;
+        Game().networkProcess->ReceiveGemEquip(pages);
+    }
+    void Open(int page) {
+        manager->UIOpen(enum_UICon::UICon_Gem);
+        App::RunFrames(4);
+        window = manager->Find<UICon_Gem>(enum_UICon::UICon_Gem);
+        ASSERT_TRUE(window);
+        window->OnMainTabClick(page);
+        App::RunFrames(2);
+        Sent().Clear();
+    }
+    void Press(int place) { window->ClickListItem(&window->infinitScroll->list_ListItem[place]->Object()); }
+
+    Ref<UICon_Gem> window;
+};
+} // namespace
+
+TEST_F(GemWindowTest, ComparesWithTheGemInTheSamePlace) {
+    Deliver({101, 103, 201}, {1});
+    Open(0);
+    const auto page = window->Controls[0].As<Control_Gem_Equip>();
+    Press(0); // the best: 103, whose place has a gem
+    EXPECT_TRUE(page->gemCompareCon->Object().ActiveSelf());
+    EXPECT_FALSE(window->gemInfoCon->Object().ActiveSelf());
+    Press(2); // 201, whose place is free
+    EXPECT_FALSE(page->gemCompareCon->Object().ActiveSelf());
+    EXPECT_TRUE(window->gemInfoCon->Object().ActiveSelf());
+    Press(2); // once more mounts it
+    const auto request = Sent<CP_GEM_EQUIP>();
+    EXPECT_EQ(request.i32Type, 1);
+    EXPECT_EQ(request.i32Slot, 1);
+    EXPECT_EQ(request.i64GemUnique, 3);
+}
+
+TEST_F(GemWindowTest, JoinsWholeGroupsOfOneGrade) {
+    Deliver({101, 201, 301, 401, 501, -601, 102, 202, 302}, {1});
+    Open(1);
+    const auto page = window->Controls[1].As<Control_Gem_Synthesis>();
+    page->AutoAddSynthesis();
+    ASSERT_EQ(page->LeftSynthesisPage(), 1) << "one is locked, one mounted, and three of grade 2 are too few";
+    Game().money = 1'000'000;
+    page->OnClickSynthesis();
+    const auto request = Sent<CP_GEM_COMBINE>();
+    std::set<int64_t> gems(request.i64UniqueList.begin(), request.i64UniqueList.end());
+    EXPECT_EQ(gems, (std::set<int64_t>{0, 2, 3, 4, 5}));
+}
+
+TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {
+    Deliver({103, 203, 302, 403, 503, 603, 703, 803}, {1, 2, 3, 4, 5, 6, 7});
+    EXPECT_EQ(UICon_Gem::GetEquipPageSet(0), 0) << "a place is empty";
+    EXPECT_EQ(UICon_Gem::GetEquipStatStr(false, true), "");
+    Deliver({103, 203, 302, 403, 503, 603, 703, 803}, {1, 2, 3, 4, 5, 6, 7, 8});
+    EXPECT_EQ(UICon_Gem::GetEquipPageSet(0), 2);
+    EXPECT_NE(UICon_Gem::GetEquipStatStr(false, true), "");
+
+    manager->ConfirmWin_GemAllSet(0);
+    App::RunFrames(4);
+    const auto sets = manager->Find<UICon_ConfirmWin_GemAllSet>(enum_UICon::UICon_ConfirmWin_GemAllSet);
+    ASSERT_TRUE(sets);
+    ASSERT_EQ(sets->GemAllSets.Count(), 6);
+    EXPECT_EQ(sets->GemAllSets[1]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
+    EXPECT_NE(sets->GemAllSets[2]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
+}

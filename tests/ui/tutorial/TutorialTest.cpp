@@ -1,0 +1,255 @@
+// A run of the tutorial over things to press: what it points at can be reached, everything else can't.
+#include "ui/ScreenTest.h"
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/Files.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/PageScroller.h"
+#include "engine/ui/Toggle.h"
+#include "game/records/Quests.h"
+#include "game/records/Skills.h"
+#include "protocol/Items.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/QuickSlotBtn.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/TutorialInfo.h"
+#include "ui/tutorial/Tutorial_Control.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+
+namespace {
+class TutorialTest : public ScreenTest {
+protected:
+    static constexpr int Quest = 1;
+
+    void SetUp() override {
+        ScreenTest::SetUp();
+        quest.iQuest_Index = Quest;
+        quest.iQuest_Tutorial = 1;
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
+        Game().mainQuest->QuestStart(Quest, true, 0, 0, 0, 0, 0);
+        Templates::SetLayout("Targets", "box fill=0\n"
+                                        "  button name=First anchor=left at=200,0 size=200,80\n"
+                                        "  button name=Other anchor=left at=600,0 size=200,80\n"
+                                        "  toggle name=Switch anchor=left at=1000,0 size=200,80\n");
+        Templates::Make("Targets", windows->UIParent[0])->SetAsLastSibling();
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Clear();
+        ScreenTest::TearDown();
+    }
+    static void Pass(double seconds) {
+        for (double passed = 0; passed < seconds; passed += 0.05) App::RunFrame(0.05);
+    }
+    // The window as it ships, with other steps.
+    void Begin(const std::string& steps) {
+        const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
+        Templates::SetLayout("Tutorial", shipped.substr(0, shipped.find("  Tutorial_Control")) +
+                                             "  Tutorial_Control QuestIndex=1\n" + steps);
+        windows->TutorialStartCall(nullptr, Quest, 0, 1, true);
+        Pass(0.5);
+        editor = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
+        run = editor->dic_Tutorial[Quest];
+    }
+    static int Step() { return Game().tutorialData->iTutorialSubIndex; }
+    Ref<UICon> Question() const { return windows->Find<UICon>(enum_UICon::UICon_Confirm_Type1); }
+
+    _TextData_QuestInfo_New quest;
+    Ref<TutorialEditor> editor;
+    Ref<Tutorial_Control> run;
+};
+} // namespace
+
+TEST_F(TutorialTest, LeadsFromStepToStep) {
+    int presses = 0;
+    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other"),
+                           toggle = SceneObject::Find("Switch");
+    first->GetComponent<Button>()->OnClick.Add([&] { ++presses; });
+    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
+          "    TutorialInfo tutorialType=클릭 FindName=Nowhere\n"
+          "    TutorialInfo tutorialType=토글 FindName=Switch isSquare=false\n");
+    EXPECT_TRUE(editor->CheckMove());
+    EXPECT_TRUE(IsShown(first->FindBelow("Image_Selected_Square")));
+    EXPECT_FALSE(Tap(other));
+    EXPECT_TRUE(Tap(first));
+    EXPECT_EQ(presses, 1);
+
+    Pass(0.5); // what can't be found is passed over
+    EXPECT_EQ(Step(), 2);
+    EXPECT_TRUE(HasLogged("Nowhere"));
+    EXPECT_FALSE(Tap(first));
+    EXPECT_TRUE(IsShown(toggle->FindBelow("Image_Selected_Circle")));
+    EXPECT_TRUE(Tap(toggle));
+    EXPECT_TRUE(run->TutorialCheck);
+    EXPECT_EQ(Step(), 0);
+    EXPECT_FALSE(editor->CheckMove());
+    EXPECT_TRUE(Tap(other));
+    EXPECT_TRUE(Tap(first));
+    EXPECT_EQ(presses, 2);
+    EXPECT_EQ(first->SiblingIndex(), 0);
+}
+
+TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
+    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
+          "    TutorialInfo tutorialType=클릭 FindName=Other\n");
+    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
+    EXPECT_TRUE(Tap(first));
+    Pass(11);
+    ASSERT_TRUE(IsShown(Question()));
+    EXPECT_TRUE(Tap(other)) << "who goes on after all isn't asked any longer";
+    EXPECT_FALSE(IsShown(Question()));
+    Pass(11);
+    EXPECT_FALSE(IsShown(Question()));
+
+    windows->TutorialStartCall(nullptr, Quest, 0, 1, true);
+    Pass(0.5);
+    EXPECT_TRUE(Tap(first));
+    Pass(11);
+    ASSERT_TRUE(IsShown(Question()));
+    Question()->RunAction("Click_LeftBtn"); // no: it waits once more
+    Pass(11);
+    ASSERT_TRUE(IsShown(Question()));
+    Question()->RunAction("Click_RightBtn");
+    Pass(0.5);
+    EXPECT_EQ(Step(), 0);
+    EXPECT_FALSE(Tap(other));
+    EXPECT_TRUE(Tap(first));
+}
+
+TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {
+    Begin("    TutorialInfo tutorialType=공격 NPCIndex=7\n"
+          "    TutorialInfo tutorialType=클릭 FindName=First\n");
+    Pass(3);
+    EXPECT_EQ(Step(), 0) << "nobody is there yet";
+    const auto add = [&](uint32_t id, int x) {
+        const Ref<NPC> npc = SceneObject::Create("NPC")->AddComponent<NPC>();
+        npc->npcInfo = std::make_shared<NPCInfo>();
+        npc->npcInfo->Index = 7;
+        npc->finaltilexy = {x, 0, 0};
+        Game()._FieldObjectManage->liveFieldDic.Add(id, npc);
+        return npc;
+    };
+    add(1, 9);
+    const Ref<NPC> near = add(2, 3);
+    Pass(1.5);
+    EXPECT_EQ(Step(), 1);
+    EXPECT_EQ(run->tutorialInfo[0]->character, near);
+
+    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
+    EXPECT_FALSE(Tap(other));
+    editor->bTutorialClear = true;
+    Pass(0.2);
+    EXPECT_TRUE(run->TutorialCheck);
+    EXPECT_TRUE(Tap(other));
+    EXPECT_FALSE(first->FindBelow("Image_Selected_Square"));
+}
+
+// What the game reports for a step of each kind: 0 it has happened, 1 its own button was pressed.
+TEST_F(TutorialTest, HearsFromTheGame) {
+    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
+          "    TutorialInfo tutorialType=클릭 FindName=Other\n");
+    editor->TutorialEnd(Quest, 5, 1);
+    editor->TutorialEnd(Quest, 0, 2);
+    EXPECT_EQ(Step(), 0);
+    EXPECT_TRUE(editor->CheckMove());
+    editor->TutorialEnd(Quest, 0, 1);
+    Pass(0.5);
+    EXPECT_EQ(Step(), 1);
+    quest.iQuest_Tutorial = 0;
+    editor->TutorialEnd(Quest, 1, 0);
+    EXPECT_FALSE(editor->CheckMove());
+}
+
+TEST_F(TutorialTest, CelebratesItsEndOnce) {
+    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n");
+    run->CurTutorialExit();
+    editor->InvokeTutorialClaer();
+    Pass(2);
+    ASSERT_TRUE(IsShown(Question()));
+    const Ref<Button> close = SceneObject::Find("Button_Click")->GetComponent<Button>();
+    EXPECT_FALSE(close->Interactable());
+    Pass(3);
+    EXPECT_TRUE(close->Interactable());
+    EXPECT_TRUE(Tap(&close->Object())) << "it lies over the dialog";
+    EXPECT_EQ(Preferences().GetInt("TutorialClear"), 1);
+    EXPECT_FALSE(IsShown(editor));
+    Question()->RunAction("Click_RightBtn");
+    editor->TutorialClear();
+    Pass(1);
+    EXPECT_FALSE(IsShown(Question()));
+}
+
+// With the windows and tables that ship.
+class ShippedTutorialTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        me->_Job = JOB_TYPE::SWORDMAN;
+        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
+    }
+    void Begin(int quest) {
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[quest]->iQuest_Tutorial = 1;
+        Game().mainQuest->QuestStart(quest, true, 0, 0, 0, 0, 0);
+        manager->TutorialStartCall(nullptr, quest, 0, 1, true);
+        Pass(1);
+        run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];
+    }
+    static void Pass(double seconds) {
+        for (double passed = 0; passed < seconds; passed += 0.05) App::RunFrame(0.05);
+    }
+    static Ref<SceneObject> PointedAt() {
+        const Ref<SceneObject> frame = SceneObject::Find("_ButtonEffect_Obj(Clone)");
+        return frame ? frame->Parent() : nullptr;
+    }
+    Ref<BaseScreenUI> screen;
+    Ref<Tutorial_Control> run;
+};
+
+TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
+    Own(1022); // an archer's
+    const auto sword = Own(1012);
+    Begin(5);
+    ASSERT_TRUE(PointedAt());
+    const auto cell = PointedAt()->GetComponent<ListItem_Item_S>();
+    ASSERT_TRUE(cell);
+    EXPECT_EQ(cell->itemIcon->LiveData, sword);
+    EXPECT_TRUE(IsShown(manager->Find<UICon>(enum_UICon::UICon_Item_Detail)));
+    Sent().Clear();
+    run->tutorialInfo[0]->button->Click(); // its details are open: that puts it on
+    EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
+    EXPECT_TRUE(run->TutorialCheck);
+}
+
+TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
+    const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
+    Templates::SetLayout("Tutorial",
+                         shipped.substr(0, shipped.find("  Tutorial_Control")) +
+                             "  Tutorial_Control QuestIndex=2\n"
+                             "    TutorialInfo tutorialType=퀵슬롯클릭 FindName=QuickSlotUIContainer_Left\n"
+                             "    TutorialInfo tutorialType=퀵슬롯무공드래그 FindName=QuickSlotUIContainer_Left\n");
+    const auto& slots = screen->QuickSlotUIContainer_->QuickSlotBtn;
+    slots[0]->SkillIndex = 1101;
+    Begin(2);
+    ASSERT_TRUE(PointedAt());
+    EXPECT_EQ(PointedAt(), Ref<SceneObject>(&slots[1]->Object()));
+    const Ref<SceneObject> other = SceneObject::FindAny("Page_02");
+    const float before = other->Rectangle()->AnchoredPosition().X;
+    run->tutorialInfo[0]->button->Click();
+    Pass(1);
+    EXPECT_TRUE(slots[1]->Object().FindBelow("Image_Hand"));
+    EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before - 5000);
+    manager->TutorialEnd(2, 1, 1); // it was switched on
+    Pass(0.3);
+    EXPECT_TRUE(run->TutorialCheck);
+    EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before);
+    EXPECT_FALSE(IsShown(slots[1]->Object().FindBelow("Image_Hand")));
+}
