@@ -65,6 +65,13 @@ void ListItem_Rank::SetMyData(Type type) {
     for (const Ref<Text>& label : {Text_Rank_Sub, Text_Value_Sub, Text_Value_Sub2}) label->SetText("");
 }
 
+void ListItem_Rank::SetPlain(const std::string& rank, const std::string& name, const std::string& clan) {
+    ShowPart(_Btn_RewardButton, false);
+    Text_Rank->SetText(rank);
+    Text_Name->SetText(name);
+    Text_Munpa->SetText(clan);
+}
+
 void ListItem_Rank::RewardButtonClick() {
     if (const auto window = Object().GetComponentInParent<UICon_Ranking>()) window->OpenRankingReward();
 }

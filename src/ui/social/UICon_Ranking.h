@@ -15,6 +15,8 @@ class ListItem_Rank : public ListItem {
 public:
     void SetData(enum_RankingType type, const stRankingInfo& rank);
     void SetMyData(enum_RankingType type); // the player, who has no place
+    // In the older windows: the place, the name, and what stands in the place of the clan.
+    void SetPlain(const std::string& rank, const std::string& name, const std::string& clan);
     void RewardButtonClick();
 
     Ref<SceneObject> _MyRankObject, _Btn_RewardButton;

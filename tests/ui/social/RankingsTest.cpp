@@ -13,10 +13,13 @@
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/hud/dialogs/CostDialogs.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/social/KillingBookUIContainer.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
+#include "ui/social/PVPBookCon_Ranking.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PVPBookCon_Villain.h"
 #include "ui/social/UICon_Confirm_RankingReward.h"
@@ -257,4 +260,62 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     row->ClickChase();
     Confirm();
     EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, row->uiDataKey);
+}
+
+TEST_F(RankingsTest, KillersAreRanked) {
+    const auto panel = Templates::Make<PVPBookCon_Ranking>("PVPBookCon_Ranking", &canvas->Object());
+    const KillingBookRanking_New players[] = {{.strName = "없음"},
+                                              {._ui32CharUniqe = 1, ._i32Value = 1000, .strName = "임꺽정"},
+                                              {._ui32CharUniqe = 70, ._i32Value = -3, .strName = "홍길동"}};
+    panel->RankingReceive(players, 4, 5, 6000);
+    ASSERT_EQ(Shown(panel->InfinitScroll), 2);
+    const Ref<ListItem_KillngBook_Rank> first = RowAt<ListItem_KillngBook_Rank>(panel->InfinitScroll, 0);
+    EXPECT_EQ(first->Text_Name->GetText() + first->Text_Var->GetText(), "임꺽정<color=#00FF00>(new)</color>");
+    EXPECT_EQ(panel->ListItem_Rank_My->Text_Rank->GetText(), "2");
+    EXPECT_EQ(panel->ListItem_Rank_My->Text_Var->GetText(), "<color=#FF0000>(▼-3)</color>");
+    EXPECT_EQ(panel->ListItem_Rank_My->Text_Bouns->GetText(), "PVP 추가 피해 +7%");
+    panel->Click_PVP_Effect();
+    EXPECT_EQ(panel->_Text_PVPRankEffectExplain[4]->GetText(), "PVP 추가 피해 +1%");
+}
+
+TEST_F(RankingsTest, TheOlderBook) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
+    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", &canvas->Object());
+    const auto book = Templates::Make<KillingBookUIContainer>("KillingBookUIContainer", &canvas->Object());
+    book->Open();
+    Sent<CP_KillingBook_List>();
+    KillingBookRecord kill, death, empty;
+    kill.m_dwPKTime = 1;
+    kill.m_wszName = "임꺽정";
+    kill.iPKPoint = 1500;
+    death.m_dwPKTime = 2;
+    death.m_wszName = "장길산";
+    death.m_dwResult = 1 << 16 | 2;
+    book->SetKillingBookData({kill, empty, death}, 1, "이겼다", "졌다");
+    EXPECT_EQ(book->ListItem_KillingBook_[0]->Text_Name->GetText(), "장길산") << "the last comes first";
+    EXPECT_EQ(book->Text_DeathInfoT->GetText(), "사망자 : 홍길동");
+    EXPECT_EQ(book->Text_Revenge->GetText(), "복수 : 2");
+    book->ListItem_KillingBook_[1]->ClickItem();
+    EXPECT_EQ(book->Text_KP->GetText(), "1,500");
+    EXPECT_FALSE(book->Button_Type1_Revenge->TakesTouches);
+
+    book->ClickSetMsg();
+    book->SetKillingMsgCon->ClickOnOff(0);
+    book->SetKillingMsgCon->ClickOnOff(1);
+    book->SetKillingMsgCon->InputBg[1]->SetText("두고 보자");
+    windows->UILock_Off();
+    book->SetKillingMsgCon->ClickConfirm();
+    const auto sent = Sent<CP_KillingBook_Msg>();
+    EXPECT_EQ(sent.m_dwMsgOnOff, 2u);
+    EXPECT_EQ(sent.strWinMsg.Text() + sent.strLoseMsg.Text(), "이겼다두고 보자");
+
+    book->ClickMainTab(1);
+    KillingRankContainer::Row own, first;
+    for (const auto& [name, value] : {std::pair("score", "1200"), {"kill", "3"}, {"death", "1"}}) own.Set(name, value);
+    for (const auto& [name, value] : {std::pair("rank", "4"), {"cname", "홍길동"}, {"score", "1200"}})
+        first.Set(name, value);
+    book->KillingRankContainer->GetDataResult(own, {first}, 1'700'000'000);
+    EXPECT_EQ(book->KillingRankContainer->Text_Rank->GetText(), "4");
+    EXPECT_EQ(book->KillingRankContainer->Text_InfoBenefit->GetText(), "피해 +3%");
+    book->Close();
 }
