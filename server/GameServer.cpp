@@ -116,7 +116,9 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission,
                         &GameServer::ListApplicants, &GameServer::ClanLog, &GameServer::ChangeClanMark,
                         &GameServer::ChangeClanName, &GameServer::RaiseClanBuff, &GameServer::RentClanBuff,
-                        &GameServer::ListBids, &GameServer::DescribeBids, &GameServer::BidForBuff>(Stage::Playing);
+                        &GameServer::ListBids, &GameServer::DescribeBids, &GameServer::BidForBuff, &GameServer::Ranking,
+                        &GameServer::ListVillains, &GameServer::ListHunted, &GameServer::ListKills,
+                        &GameServer::AnswerKill, &GameServer::SetKillText>(Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

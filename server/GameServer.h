@@ -140,6 +140,14 @@ private:
     void BlockList(Session& session, const CP_UserBlock_List& request);
     void Block(Session& session, const CP_UserBlock& request);
 
+    // --- Rankings and fights between players (GameServer_Rankings.cpp)
+    void Ranking(Session& session, const CP_RANKING& request);
+    void ListVillains(Session& session, const CP_VILLAIN_RANK_LIST& request);
+    void ListHunted(Session& session, const CP_WORLD_HAKSALLIST& request);
+    void ListKills(Session& session, const CP_KillingBook_List& request);
+    void AnswerKill(Session& session, const CP_Revenge& request);
+    void SetKillText(Session& session, const CP_KillingBook_Msg& request);
+
     // --- Mail and notes (GameServer_Mail.cpp)
     void ListMail(Session& session, const CP_Mail_List& request);
     void TakeMail(Session& session, const CP_Mail& request);
