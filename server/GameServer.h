@@ -16,6 +16,7 @@ struct FriendInfo;
 namespace Server {
 
 struct Clan;
+class Market;
 
 // An entry of the server list. Those who play on different ones don't meet.
 struct Channel {
@@ -95,6 +96,7 @@ private:
     void Warp(Session& session, const CP_Warp& request);
     void EnterDungeon(Session& session, const CP_Dungeon_Start& request);
     void LeaveDungeon(Session& session, const CP_Dungeon_Out& request);
+    void AnswerBossArea(Session& session, const CP_BossArea& request);
     void StepDungeons(); // their time runs out
     void Revive(Session& session, const CP_Resurrection& request);
     void ListLosses(Session& session, const CP_RestoreInfo& request);
@@ -137,6 +139,14 @@ private:
     FriendInfo FriendRecord(const Hero& hero, int type) const;
     void BlockList(Session& session, const CP_UserBlock_List& request);
     void Block(Session& session, const CP_UserBlock& request);
+
+    // --- Rankings and fights between players (GameServer_Rankings.cpp)
+    void Ranking(Session& session, const CP_RANKING& request);
+    void ListVillains(Session& session, const CP_VILLAIN_RANK_LIST& request);
+    void ListHunted(Session& session, const CP_WORLD_HAKSALLIST& request);
+    void ListKills(Session& session, const CP_KillingBook_List& request);
+    void AnswerKill(Session& session, const CP_Revenge& request);
+    void SetKillText(Session& session, const CP_KillingBook_Msg& request);
 
     // --- Mail and notes (GameServer_Mail.cpp)
     void ListMail(Session& session, const CP_Mail_List& request);
@@ -235,6 +245,16 @@ private:
     ItemInfo_New Transfer(OwnedItem& item, int count, List<OwnedItem>& to, int places); // none without a place
     static void TellOfBag(Session& session, const List<OwnedItem>& before);
 
+    // --- The market (GameServer_Market.cpp)
+    void Trade(Session& session, const CP_Trade_Process& request);
+    void SetFavorite(Session& session, const CP_SET_TRADE_FAVORITE& request);
+    void TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& request);
+    int BuyFromMarket(Session& session, const CP_Trade_Process& request); // the result
+    Market& OpenMarket();
+    std::shared_ptr<Market> market;
+    std::map<std::string, List<Trade_Sell_Item>> purchases;     // by account, the newest first
+    std::map<std::pair<std::string, int>, List<int>> favorites; // by account and zone
+
     // --- Gems
     void GiveGem(Hero& hero, int kind);
     void ListGems(Session& session, const CP_GEM_LIST& request);
@@ -243,6 +263,14 @@ private:
     void LockGem(Session& session, const CP_GEM_LOCK& request);
     void CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request);
     void RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request);
+
+    // --- Emblems
+    void ListEmblems(Session& session, const CP_EMBLEM_LIST& request);
+    void ChangeEmblemSlots(Session& session, const CP_EMBLEM_SLOT_OPEN& request);
+    void EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& request);
+    void JoinEmblems(Session& session, const CP_EMBLEM_COMBINE& request);
+    void MoveEmblems(Session& session, const CP_EMBLEM_SUCCESSION& request);
+    bool Spend(Session& session, int item, int count); // false when there are too few
 
     // --- Clans (GameServer_Clans.cpp)
     void ListClans(Session& session, const CP_Munpa_List& request);
@@ -258,6 +286,16 @@ private:
     void LeaveClan(Hero& hero);
     void TellOfClan(Session& session); // everybody near it
     std::shared_ptr<Clan> ClanOf(uint32_t unique) const;
+    bool LeadsClan(const Hero& hero) const;
+    void ListApplicants(Session& session, const CP_Munpa_Request_List& request);
+    void ClanLog(Session& session, const CP_Munpa_Log& request);
+    void ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& request);
+    void ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& request);
+    void RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& request);
+    void RentClanBuff(Session& session, const CP_BANGPA_BUFF& request);
+    void ListBids(Session& session, const CP_BANGPA_BUFF_BIDLIST& request);
+    void DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INFO& request);
+    void BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request);
     void ListClanMissions(Session& session, const CP_BANGPA_MISSION_LIST& request);
     void TakeClanMission(Session& session, const CP_MUNPA_QUEST_ACCEPT& request);
     void PayClanMission(Session& session, const CP_BANGPA_MISSION_REWARD& request);

@@ -62,6 +62,7 @@ World::World(const std::string& content, const std::string& own) {
     ReadContent(content + "/tables");
     ReadStones(content + "/tables");
     ReadGems(content + "/tables", own);
+    ReadEmblems(content + "/tables");
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
@@ -123,7 +124,9 @@ void World::ReadContent(const std::string& folder) {
         item.ReuseMs = row.Int(32);
         item.Price = row.Int(38);
         item.IsSold = (row.Int(39) & 1) != 0;
+        item.IsTraded = (row.Int(39) & 2) != 0;
         item.IsStored = (row.Int(39) & 4) != 0;
+        item.IsTradedInWorld = (row.Int(39) & 16) != 0;
         Items[item.Index] = std::move(item);
     }
     for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())
@@ -181,6 +184,18 @@ void World::ReadContent(const std::string& folder) {
         Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
     for (const Table floors(folder + "/Harvolen_SpecialDungeonInfo.txt"); const Table::Row& row : floors.Rows())
         Dungeons[{row.Int(0), row.Int(1)}] = {row.Int(4), row.Int(7), row.Int(10), static_cast<uint32_t>(row.Int(15))};
+    for (const Table bosses(folder + "/Harvolen_BossContents_Info.txt"); const Table::Row& row : bosses.Rows()) {
+        BossAreaKind& area = BossAreas[row.Int(2)];
+        if (row.Int(3) != 0) {
+            ++area.Bosses[row.Int(3)];
+            continue;
+        }
+        const List<std::string> tile = Split(row.Text(6), "/");
+        area.Map = row.Int(7);
+        area.Start = {std::atoi(tile[0].c_str()), std::atoi(tile[1].c_str())};
+    }
+    for (const Table values(folder + "/Harvolen_Define.txt"); const Table::Row& row : values.Rows())
+        if (row.Text(0) == "BossArea_EnterCost") BossTicketPrice = row.Int(1);
 }
 
 void World::ReadGems(const std::string& folder, const std::string& own) {
@@ -200,6 +215,28 @@ void World::ReadGems(const std::string& folder, const std::string& own) {
             Known(Gems, row.Int("gem"), "gem");
             StartGems.Add(row.Int("gem"));
         }
+}
+
+void World::ReadEmblems(const std::string& folder) {
+    std::map<int, List<std::pair<int, int>>> pools;
+    for (const Table options(folder + "/Harvolen_EmblemOptionInfo.txt"); const Table::Row& row : options.Rows())
+        pools[row.Int(4)].Add({row.Int(5), row.Int(8)});
+    for (const Table emblems(folder + "/Harvolen_EmblemInfo.txt"); const Table::Row& row : emblems.Rows())
+        Emblems[row.Int(0)] = {row.Int(1), row.Int(4), pools[row.Int(5)]};
+    for (const Table kinds(folder + "/Harvolen_EmblemSlotInfo.txt"); const Table::Row& row : kinds.Rows()) {
+        EmblemSlots& slots = EmblemSlotKinds[{row.Int(1), row.Int(2)}];
+        for (int i = 0; i < 4; i++) {
+            EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
+            slot.Open = row.Int(3 + 2 * i);
+            const auto shapes = Split(row.Text(4 + 2 * i), "/");
+            for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
+                slot.Shapes[static_cast<size_t>(shape)] = std::atoi(shapes[shape].c_str());
+        }
+        slots.Material = row.Int(11);
+        slots.Count = row.Int(12);
+    }
+    for (const Table moves(folder + "/Harvolen_EmblemSuccessionInfo.txt"); const Table::Row& row : moves.Rows())
+        EmblemMoves[row.Int(1)] = {row.Int(2), row.Int(4)};
 }
 
 void World::ReadStones(const std::string& folder) {
