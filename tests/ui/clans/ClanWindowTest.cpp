@@ -431,7 +431,7 @@ TEST_F(ClanWindowTest, MarksAreChosenInSteps) {
     mark.List_Colors[1]->ClickColor(); // too late
     Sent().Clear();
     mark.ClickConfirm();
-    ASSERT_EQ(Sent().Count(), 1);
+    ASSERT_EQ(Sent().Count(), 1u);
     const auto& packet = reinterpret_cast<const CP_MUNPA_SYMBOL_CHANGE&>(Sent()[0][0]);
     EXPECT_EQ(fmt::format("{} {} {} {}", int{packet._i32SymbolIndex}, int{packet._i32borderIndex},
                           int{packet._i32Color}, int{packet._i32borderColor}),
