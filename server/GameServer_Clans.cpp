@@ -387,7 +387,7 @@ void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request)
         }
     }
     session.Send(answer);
-    if (answer.iResult != Accepted) return;
+    if (answer.iResult != Accepted || !hero.OwnClan) return;
     SP_Munpa_Storage storage;
     storage.uMunpaDia = static_cast<uint32_t>(hero.OwnClan->Rubies);
     storage.uMunpaCoin = hero.OwnClan->Coins;
