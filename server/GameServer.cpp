@@ -92,18 +92,23 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
             &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::ScrapItems, &GameServer::LockItem,
             &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
             &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(Stage::Loading);
-        from.
-        operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
-                   &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
-                   &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
-                   &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
-                   &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne, &GameServer::SortStorage,
-                   &GameServer::RaiseSkill, &GameServer::Enhance, &GameServer::CheckProtection,
-                   &GameServer::ExchangeOptions, &GameServer::EnterDungeon, &GameServer::LeaveDungeon>(Stage::Playing);
+        from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
+                        &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
+                        &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
+                        &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
+                        &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne,
+                        &GameServer::SortStorage, &GameServer::RaiseSkill, &GameServer::Enhance,
+                        &GameServer::CheckProtection, &GameServer::ExchangeOptions, &GameServer::EnterDungeon,
+                        &GameServer::LeaveDungeon, &GameServer::AnswerBossArea>(Stage::Playing);
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);
-        from.operator()<&GameServer::ListGems>(Stage::Loading);
+        from.operator()<&GameServer::ListGems, &GameServer::ListEmblems>(Stage::Loading);
+        from.operator()<&GameServer::ChangeEmblemSlots, &GameServer::EngraveEmblem, &GameServer::JoinEmblems,
+                        &GameServer::MoveEmblems>(Stage::Playing);
+        from.operator()<&GameServer::Trade, &GameServer::SetFavorite, &GameServer::TellOfFavorite>(Stage::Playing);
+        from.operator()<&GameServer::ListCashGoods, &GameServer::AllowCashGoods, &GameServer::BuyCashGoods,
+                        &GameServer::ListLocker, &GameServer::EmptyLocker>(Stage::Playing);
         from.operator()<&GameServer::MountGem, &GameServer::JoinGems, &GameServer::LockGem, &GameServer::CountFailures,
                         &GameServer::RewardFailures, &GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
         from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,
@@ -111,7 +116,9 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission,
                         &GameServer::ListApplicants, &GameServer::ClanLog, &GameServer::ChangeClanMark,
                         &GameServer::ChangeClanName, &GameServer::RaiseClanBuff, &GameServer::RentClanBuff,
-                        &GameServer::ListBids, &GameServer::DescribeBids, &GameServer::BidForBuff>(Stage::Playing);
+                        &GameServer::ListBids, &GameServer::DescribeBids, &GameServer::BidForBuff, &GameServer::Ranking,
+                        &GameServer::ListVillains, &GameServer::ListHunted, &GameServer::ListKills,
+                        &GameServer::AnswerKill, &GameServer::SetKillText>(Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

@@ -2,7 +2,6 @@
 // place of its entry here.
 #include "ui/clans/Control_MunpaRaid_Info.h"
 #include "ui/clans/MunpaRaidCon.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
 
@@ -25,9 +24,6 @@
 }
 [[gnu::weak]] void Control_MunpaRaid_Info::ClickMunpaRankingResult(const SP_MUNPA_RAID_RANK_INFO&) {
     NotBuilt("Control_MunpaRaid_Info::ClickMunpaRankingResult");
-}
-[[gnu::weak]] void BSUI_DugeonInfo::MunpaRaidTextSet(int) {
-    NotBuilt("BSUI_DugeonInfo::MunpaRaidTextSet");
 }
 [[gnu::weak]] void BuffInfoManager::SetMunpaLevel_Buff() {
     NotBuilt("BuffInfoManager::SetMunpaLevel_Buff");

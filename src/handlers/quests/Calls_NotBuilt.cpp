@@ -1,7 +1,6 @@
 // What the answers about quests, towers and training call and isn't written yet; a written one takes the place of its
 // entry here.
 #include "ui/clans/StationCon.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/UICon_Training.h"
 #include "ui/older/BadgeManager.h"
@@ -27,12 +26,6 @@
 }
 [[gnu::weak]] void MapaeGrowUpCon::SetStationList() {
     NotBuilt("MapaeGrowUpCon::SetStationList");
-}
-[[gnu::weak]] void BSUI_DugeonInfo::InfinityTowerTimeOff() {
-    NotBuilt("BSUI_DugeonInfo::InfinityTowerTimeOff");
-}
-[[gnu::weak]] void BSUI_DugeonInfo::InfinityDungeonClear() {
-    NotBuilt("BSUI_DugeonInfo::InfinityDungeonClear");
 }
 [[gnu::weak]] void BadgeManager::CheckQuest(QuestType) {
     NotBuilt("BadgeManager::CheckQuest");

@@ -5,9 +5,3 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void BossArea_BossMap::SetPositionPartyMember(uint32_t) {
-    NotBuilt("BossArea_BossMap::SetPositionPartyMember");
-}
-[[gnu::weak]] void UICon_Ranking::SetRanking(const SP_RANKING&) {
-    NotBuilt("UICon_Ranking::SetRanking");
-}

@@ -1,17 +1,25 @@
-// The panel of the dungeon that the player is in: its time, floor, goals. Each check shows or hides its part for the
-// current map.
+// The panel of the dungeon that the player is in: its time, floor, goals, and the way out. Each check shows its part
+// when the current map is of its kind; the last that applies decides the view.
+//
+// Times are ends by the server's clock. Each countdown is a repeating call of the operation that carries its name.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
+class Image;
 class Listitem_BSUI_BossRaidRank;
 class Text;
+class _TextData_SpecialDungeonInfo;
+enum class Enum_DungeonType : int32_t;
 
 class BSUI_DugeonInfo : public Component {
 public:
     void Stop_DungeonTime();
+    void AllOffDungeonCon();
+
+    // --- What the main screen asks on every map
     void MapCheck();
     void MapCheck_Daliy();
     void MapCheck_Infinity();
@@ -21,19 +29,20 @@ public:
     void MapCheck_BossRaidDungeon();
     void MapCheck_DPSDungeon();
     void MapCheck_CastleMap();
-    void CastleTimeUpdate(); // the times of the battle have changed
-    void CastleTimeOff();
-    void CastleRankingUpdate();
     void MapCheck_RankingDungeon();
     void MapCheck_MunpaRaidDungeon();
     void MapCheck_WorldHunting();
     void MapCheck_ForsakenLand();
-    void InfinityTowerTimeOff(); // the floor is won: its time stands still
-    void InfinityDungeonClear(); // and its reward was seen
-    void MapCheck_Party();       // its limit is known now
-    void TimeDungeonOutResult(); // the player is out: nothing counts down any more
+    void SetDungeonTime(); // the basic and the charged time of a dungeon
 
     // --- What the server tells in between. The game's state has the new values already.
+    void MapCheck_Party();       // its limit is known now
+    void TimeDungeonOutResult(); // the player is out: nothing counts down any more
+    void InfinityTowerTimeOff(); // the floor is won: its time stands still
+    void InfinityDungeonClear(); // and its reward was seen
+    void CastleTimeUpdate();     // the times of the battle have changed
+    void CastleTimeOff();
+    void CastleRankingUpdate();
     void MunpaRaidTextSet(int type);     // the goal of a clan raid of that kind
     void DPSUI_SwitchToState(int state); // 1 waiting, 2 fighting, 3 leaving
     void Set_RankingDungeonCurRound();
@@ -45,10 +54,141 @@ public:
     void UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType);
     void UpdateForsakenLand_CurFloorText();
     void Update_ForsakenLand_ScoreText();
+    void Update_ForsakenLand_Gauge(float fGaugeFill);
     // The floors behind the left and the right button, from 0; -1 for none.
     static Vector2 SetForsakenFloorValue(int iCurFloor);
 
+    // --- Buttons
+    void ClickTimeDungeonOut();
+    void ClickQuestDungeonOut();
+    void ClickNextInfinityDungeon();
+    void ClickRetryInfinityDungeon();
+    void CastleMapOut();
+    void ClickCastleRanking();
+    void ClickForsakenLandRanking();
+    void ClickForsakenLand_NextFloor(int iType); // -1 the left one
+    void Click_DPSDungeon_RankingList();
+
+    // --- Each second of a countdown
+    void DungeonTimeProcess();
+    void MunpaDungeonTimeProcess();
+    void IE_DungeonTimeProcess_Daily(); // each frame
+    void PartyDungeonTimeProcess();
+    void InfinityTowerTimeProcess();
+    void LawnesslessDungeonTimeProcess();
+    void RankingDungeonTimeProcess();
+    void RankingDungeonIdleTimeProcess();
+    void CooperateDungeonTimeProcess();
+    void DPSDungeonTimeProcess_IDLE();
+    void DPSDungeonTimeProcess_Progressing();
+    void DPSDungeonQuitTimeProcess_Progressing();
+    void BossRaidDungeonTimeProcess();
+    void BossRaidTimeProcess();
+    void BossRaidExitTimeProcess();
+    void MunpaRaidTimeProcess();
+    void MunpaRaidDungeonTimeProcess();
+    void CastleTimeProcess();
+    void ForsakenLandDungeonTimeProcess();
+
+    // --- Ways out
+    void TimeDungeonOut();
+    void TimeDungeonOut_Daily();
+
+    Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NextButtonCon, RetryButtonCon;
+    Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
+    // Seconds that are left.
+    uint32_t basicRemainT = 0, chargeRemainT = 0, BossRaidRemainT = 0, DPSRemainT = 0, WaveDungeonIdleT = 0;
+    uint32_t endTimeStamp = 0;  // of the party dungeon or the floor of the tower
+    int iDailyTimer = 0;        // milliseconds
+    bool InfinityClear = false; // the floor of the tower is won
+    Enum_DungeonType DungeonType{};
+
+    Ref<SceneObject> CooperateDungeonCon, CooperateGageCon, CooperateBossCon;
+    Ref<Image> Image_CooperateGage;
+    Ref<Text> Text_CooperateBossCount, Text_CooperateComment;
+    bool _bCooperateClear = false; // all bosses are dead
+
+    Ref<SceneObject> LawnesslessDungeonCon;
     Ref<Text> Text_LawnesslessCurrentScore, Text_LawnesslessCurrentRank;
+
+    Ref<SceneObject> MunpaRaidCon;
+    Ref<Text> Text_MunpaRaidTimeTitle, Text_MunpaRaidTime, Text_MunpaRaidGoal;
+
+    Ref<SceneObject> BossRaidDungeonCon;
+    Ref<Text> Text_BossRaidRemainTimeT, Text_BossRaidRemainTime, Text_BossRaidHeadCount;
     List<Ref<Listitem_BSUI_BossRaidRank>> _ListItem_Rank; // the player first
-    int iClick_ForsakenLand_NextFloorType = 0;            // the button that was pressed last: -1 the left one
+
+    Ref<SceneObject> DPSDungeonCon;
+    Ref<Text> Text_Score;
+
+    Ref<SceneObject> RankingDungeonCon, RankingDungeonTimeCon, RankingDungeonMonsterCon;
+    Ref<Text> Text_RankingDungeonRound, Text_RankinDungeonTime, Text_RankinDungeonTimeT, Text_RankinDungeonRemainNPC;
+
+    Ref<SceneObject> ExitButton, QuestDungeonExitButton;
+
+    Ref<SceneObject> _CastleCon, _CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn;
+    Ref<Text> _Text_CastleLimitTimeT, _Text_CastleLimitTime, _Text_CastleDefenseT, _Text_CastleDefense,
+        _Text_CastlePointT, _Text_CastlePoint, _Text_CastleRankingT, _Text_CastleRanking;
+    bool _bFirstCastleAlarm = false, _bSecondCastleAlarm = false; // still to be given
+
+    Ref<SceneObject> _WorldHuntGoodsInfoCon;
+    Ref<Image> _Image_Remainder, _Image_Limit;
+    Ref<Text> _Text_Remainder, _Text_Limit;
+
+    Ref<SceneObject> _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon;
+    Ref<Text> Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
+        Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right;
+    Ref<Image> Image_ForsakenLand_Gauge;
+    int iClick_ForsakenLand_NextFloorType = 0; // the button that was pressed last: -1 the left one
+    bool bIsOpenNextMoveBtn_Left = false, bIsOpenNextMoveBtn_Right = false;
+
+    double dailyEnd = 0;         // of the daily dungeon, in real time
+    int _idleLastShown = -1;     // the last second of waiting that was shown; -1 none
+    bool _quitZeroShown = false; // the time to leave has shown its zero
+
+    BSUI_DugeonInfo() : Component(Steps::None) {}
+
+private:
+    static uint32_t Left(uint32_t end); // seconds; 0 when it has passed
+    static std::string TimeText(uint32_t seconds);
+    static std::string RestText(uint32_t seconds);
+    static void Write(const Ref<Text>& label, const std::string& text, const Color& color = Color::White);
+    static void Dash(const Ref<Text>& label) { Write(label, "-", Color::Red); }
+
+    void Begin(Enum_DungeonType type, std::initializer_list<Ref<SceneObject>> parts); // shows only these
+    void StartTimer(std::string_view process, float first = 0);
+    void EndTimer(std::string_view process, const Ref<Text>& label);
+    // Starts the countdown to an end, unless it has come.
+    void CountTo(uint32_t end, std::string_view process, const Ref<Text>& label);
+    // A second of it. False when it is over.
+    bool Tick(uint32_t end, std::string_view process, const Ref<Text>& label);
+    void Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)());
+
+    bool KnowsDungeon() const; // among those with a basic time
+    void ShowDungeonTime();
+    void ShowClanDungeon();
+    void ShowQuestDungeon();
+    void ShowLawless();
+    void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
+    void TimeOff();
+    void MunpaDungeonTimeOff();
+    void TimeDungeonOutResult_Daily();
+    void ConfirmDailyOut();
+    void PlayerDungeonOut_Daily();
+    void PartyOut();
+    void EnterTower(int result);
+    void TowerOut();
+    void ClanRaidOut();
+    void BossRaidOut();
+    void MunpaDungeonOut();
+    void WorldHuntOut();
+    void QuestDungeonOut();
+
+    void ShowHeadCount(const char* unitKey);
+    void BossRaidTimeOff();
+    void DPSTimeOff();
+    void ShowScore();
+    bool ShowCastlePhase();
+    void ArmCastleAlarms();
+    void ShowWorldHuntMessage(const char* key, int coinType);
 };

@@ -1,9 +1,42 @@
-// The time that is left on a map, and the way out of it.
+// The time that is left on maps of the field that close, and the way out of them.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Text;
+enum class e_Type : int32_t;
+
+// A row with a name and a time.
+class BSUI_TimeOut_TextSet : public Component {
+public:
+    Ref<Text> _Text_Left, _Text_Right;
+    e_Type e_Type1{}; // what it shows
+
+    BSUI_TimeOut_TextSet() : Component(Steps::None) {}
+};
 
 class BSUI_TimeOut : public Component {
 public:
-    void MapCheck(); // shows itself on maps with a time limit
+    void MapCheck();      // shows what the current map has of it
+    void OnClickEscape(); // asks first
+    void AllOff();
+
+    static bool IsInBossArea();
+    static void AskToLeaveBossArea();
+
+    Ref<SceneObject> _Obj_ExitButon;
+    Ref<Text> _Text_ExitButton;
+    List<Ref<BSUI_TimeOut_TextSet>> _List_TextSet;
+
+    BSUI_TimeOut() : Component(Steps::None) {}
+
+protected:
+    // The rows stand still while the screen is hidden.
+    void Enabled() override;
+
+private:
+    Routine UpdateData();
+
+    RunningRoutine _Ie_UpdateData;
 };

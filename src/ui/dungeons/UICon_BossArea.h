@@ -1,11 +1,17 @@
 // The bosses of the field and where they stand.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
 class BossArea_BossMap;
+class Text;
 
 class UICon_BossArea : public UICon {
 public:
+    void Open() override;
+    void ClickMainTab(int i32SelectTab);
+
+    List<Ref<Text>> _TextArr_MainTab;
     Ref<BossArea_BossMap> _BossArea_BossMap;
 };

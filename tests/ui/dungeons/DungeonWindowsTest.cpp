@@ -358,7 +358,7 @@ TEST_F(DungeonWindowsTest, PartyAndDailyDungeonsAskWhatTheyNeed) {
     manager->UILock_AllOff();
     daily->Open();
     SP_DAILY_DUNGEON_INFO info;
-    info.i32Index[0] = 1;
+    info.i32Index[0] = 51;
     info.i32Count[0] = 1;
     Game().networkProcess->ReceiveDailyDungeonInfo(info);
     EXPECT_FALSE(IsShown(daily->List_DailyDungeon[0]->Block));

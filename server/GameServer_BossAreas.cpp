@@ -1,0 +1,51 @@
+// The field's bosses, as the map of their area tells of them, and the ticket that leads there.
+#include "game/enums/Network.h"
+#include "protocol/Dungeons.h"
+#include "server/GameServer.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+void GameServer::AnswerBossArea(Session& session, const CP_BossArea& request) {
+    Player& player = *session.Playing;
+    const auto area = world.BossAreas.find(request._i32Data);
+    const auto tellTicket = [&] {
+        SP_BossArea state;
+        state._i32Type = request._i32Type;
+        state._i32Data1 = player.HasBossTicket ? 1 : 0;
+        session.Send(state);
+    };
+    switch (enum_BossAreaType{int(request._i32Type)}) {
+    case enum_BossAreaType::UserState_Request: return tellTicket();
+    case enum_BossAreaType::Buy_Ticket_Request:
+        if (!player.HasBossTicket && player.Self->Money >= world.BossTicketPrice) {
+            GiveMoney(player, -world.BossTicketPrice, 0);
+            player.HasBossTicket = true;
+        }
+        return tellTicket();
+    case enum_BossAreaType::AreaGroupDataRequest:
+        if (area == world.BossAreas.end()) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+        // They take turns; every second one is dead and followed by the next.
+        for (const auto& [local, bosses] : area->second.Bosses) {
+            constexpr int64_t Turn = 10 * 60 * 1000;
+            SP_BOSSAREA_BOSSDATA boss;
+            boss.bossAreaInfo.i32GroupIndex = request._i32Data;
+            boss.bossAreaInfo.i32LocalIndex = local;
+            boss.bossAreaInfo.i32State_ArrayNum = static_cast<int>(now / Turn % bosses);
+            boss.bossAreaInfo.i32Next_ArrayNum = static_cast<int>((now / Turn + 1) % bosses);
+            if (local % 2 == 0) {
+                boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(Turn - now % Turn);
+                boss.bossAreaInfo.charName = "호랑이사냥꾼";
+            }
+            session.Send(boss);
+        }
+        return;
+    case enum_BossAreaType::EnterRequest:
+        if (area == world.BossAreas.end() || !player.IsAlive() || !std::exchange(player.HasBossTicket, false))
+            return Refuse(session, ENUM_ALL_ERROR_FAILED);
+        return LoadMap(session, area->second.Map, area->second.Start);
+    default: return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    }
+}
+
+} // namespace Server

@@ -1,0 +1,396 @@
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+
+#include "engine/Clock.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/ClanRaids.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
+#include "ui/framework/ClockText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/SaveModeCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(BSUI_DugeonInfo, Component,
+          FIELDS(DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NextButtonCon, RetryButtonCon, Text_BasicTimeT,
+                 Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime, CooperateDungeonCon,
+                 CooperateGageCon, CooperateBossCon, Image_CooperateGage, Text_CooperateBossCount,
+                 Text_CooperateComment, LawnesslessDungeonCon, Text_LawnesslessCurrentScore,
+                 Text_LawnesslessCurrentRank, MunpaRaidCon, Text_MunpaRaidTimeTitle, Text_MunpaRaidTime,
+                 Text_MunpaRaidGoal, BossRaidDungeonCon, Text_BossRaidRemainTimeT, Text_BossRaidRemainTime,
+                 Text_BossRaidHeadCount, _ListItem_Rank, DPSDungeonCon, Text_Score, RankingDungeonCon,
+                 RankingDungeonTimeCon, RankingDungeonMonsterCon, Text_RankingDungeonRound, Text_RankinDungeonTime,
+                 Text_RankinDungeonTimeT, Text_RankinDungeonRemainNPC, ExitButton, QuestDungeonExitButton, _CastleCon,
+                 _CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn, _Text_CastleLimitTimeT,
+                 _Text_CastleLimitTime, _Text_CastleDefenseT, _Text_CastleDefense, _Text_CastlePointT,
+                 _Text_CastlePoint, _Text_CastleRankingT, _Text_CastleRanking, _WorldHuntGoodsInfoCon, _Image_Remainder,
+                 _Image_Limit, _Text_Remainder, _Text_Limit, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon,
+                 Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
+                 Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Image_ForsakenLand_Gauge),
+          ACTIONS(ClickTimeDungeonOut, ClickQuestDungeonOut, ClickNextInfinityDungeon, ClickRetryInfinityDungeon,
+                  CastleMapOut, ClickCastleRanking, ClickForsakenLandRanking, ClickForsakenLand_NextFloor,
+                  Click_DPSDungeon_RankingList, DungeonTimeProcess, MunpaDungeonTimeProcess,
+                  IE_DungeonTimeProcess_Daily, PartyDungeonTimeProcess, InfinityTowerTimeProcess,
+                  LawnesslessDungeonTimeProcess, RankingDungeonTimeProcess, RankingDungeonIdleTimeProcess,
+                  CooperateDungeonTimeProcess, DPSDungeonTimeProcess_IDLE, DPSDungeonTimeProcess_Progressing,
+                  DPSDungeonQuitTimeProcess_Progressing, BossRaidDungeonTimeProcess, BossRaidTimeProcess,
+                  BossRaidExitTimeProcess, MunpaRaidTimeProcess, MunpaRaidDungeonTimeProcess, CastleTimeProcess,
+                  ForsakenLandDungeonTimeProcess, TimeDungeonOut, TimeDungeonOut_Daily))
+
+using Kind = Enum_DungeonType;
+using Map = enum_MapType;
+
+// --- What all views share
+
+uint32_t BSUI_DugeonInfo::Left(uint32_t end) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return end > now ? end - now : 0;
+}
+std::string BSUI_DugeonInfo::TimeText(uint32_t seconds) {
+    return UIManager::instance->GetTimeStr_Remain(seconds, false);
+}
+std::string BSUI_DugeonInfo::RestText(uint32_t seconds) {
+    return UIManager::instance->GetTimeStr_Remain_WithStr(seconds, false);
+}
+void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, const Color& color) {
+    if (!label) return;
+    label->SetColor(color);
+    label->SetText(text);
+}
+
+void BSUI_DugeonInfo::AllOffDungeonCon() {
+    for (const Ref<SceneObject>& part :
+         {DungeonCon, ChargeTimeCon, BasicTimeCon, LimitTimeCon, NextButtonCon, RetryButtonCon, LawnesslessDungeonCon,
+          MunpaRaidCon, CooperateDungeonCon, BossRaidDungeonCon, DPSDungeonCon, RankingDungeonCon, _CastleCon,
+          _WorldHuntGoodsInfoCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon})
+        ShowPart(part, false);
+    ShowPart(Text_CooperateComment, false);
+}
+void BSUI_DugeonInfo::Begin(Kind type, std::initializer_list<Ref<SceneObject>> parts) {
+    DungeonType = type;
+    AllOffDungeonCon();
+    ShowPart(DungeonCon, true);
+    for (const Ref<SceneObject>& part : parts) ShowPart(part, true);
+}
+
+void BSUI_DugeonInfo::Stop_DungeonTime() {
+    CancelAllDelayed();
+    StopAllRoutines();
+}
+void BSUI_DugeonInfo::StartTimer(std::string_view process, float first) {
+    CancelDelayed(process);
+    Repeat(process, first, 1);
+}
+void BSUI_DugeonInfo::EndTimer(std::string_view process, const Ref<Text>& label) {
+    CancelDelayed(process);
+    Dash(label);
+}
+void BSUI_DugeonInfo::CountTo(uint32_t end, std::string_view process, const Ref<Text>& label) {
+    basicRemainT = Left(end);
+    if (basicRemainT == 0)
+        EndTimer(process, label);
+    else
+        StartTimer(process);
+}
+bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Text>& label) {
+    basicRemainT = Left(end);
+    if (basicRemainT == 0)
+        EndTimer(process, label);
+    else
+        Write(label, TimeText(basicRemainT));
+    return basicRemainT != 0;
+}
+
+void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)()) {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref<BSUI_DugeonInfo>(this), agreed](bool confirm, bool, int, int, int, const std::string&) {
+            if (confirm && self) (self.Get()->*agreed)();
+        },
+        text, "", "");
+}
+
+// --- The view of a map
+
+void BSUI_DugeonInfo::MapCheck() {
+    ShowPart(ExitButton, true);
+    ShowPart(QuestDungeonExitButton, false);
+    ShowPart(MunpaRaidCon, false);
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map) return;
+    switch (map->MapType) {
+    case Map::SpecialDungeon:
+        if (!KnowsDungeon()) return;
+        Begin(Kind::Dungeon, {});
+        ShowDungeonTime();
+        basicRemainT = Left(Game().dungeonEndTimeStamp);
+        chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
+        return basicRemainT == 0 && chargeRemainT == 0 ? TimeOff() : StartTimer("DungeonTimeProcess");
+    case Map::QuestDungeon: return ShowQuestDungeon();
+    case Map::LawnesslessDungeon: return ShowLawless();
+    case Map::BossRaid: return MapCheck_BossRaidDungeon();
+    case Map::DPS: return Begin(Kind::DPS, {LimitTimeCon, DPSDungeonCon});
+    case Map::RankingDungeon:
+        Begin(Kind::Ranking, {LimitTimeCon, RankingDungeonCon});
+        return StartTimer("RankingDungeonTimeProcess");
+    case Map::MunpaDungeon: return ShowClanDungeon();
+    case Map::WorldHunting:
+    case Map::IntegrationWorldHunting: return MapCheck_WorldHunting();
+    case Map::ForsakenLandDungeon:
+        Begin(Kind::ForsakenLandDungeon, {LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
+        Update_ForsakenLand_Gauge(0);
+        basicRemainT = 0;
+        return Dash(Text_LimitTime);
+    default: ShowPart(DungeonCon, false);
+    }
+}
+
+void BSUI_DugeonInfo::MapCheck_Daliy() {
+    constexpr int FiveMinutes = 300'000;
+    ShowPart(ExitButton, true);
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map) return;
+    switch (map->MapType) {
+    case Map::SpecialDungeon: {
+        TextData_DailyDungeon& table = TextDataHolder::GetTextData_DailyDungeon();
+        if (!table.dic_DailyDungeon.Contains(Game().dungeonCurID)) return;
+        Begin(Kind::Daily, {BasicTimeCon});
+        Write(Text_BasicTime, "-");
+        WriteText(Text_BasicTimeT, GameMain::GetTranslationFile("UI.Dungeon.DungeonTime"));
+        iDailyTimer = table.iDungeonTimer = FiveMinutes;
+        dailyEnd = Clock::ExactRealTime() + iDailyTimer / 1000.0;
+        CancelDelayed("IE_DungeonTimeProcess_Daily");
+        return Repeat("IE_DungeonTimeProcess_Daily", 0, 0);
+    }
+    case Map::QuestDungeon: return ShowQuestDungeon();
+    case Map::BossRaid: Object().SetActive(true); return Begin(Kind::BossRaid, {BossRaidDungeonCon});
+    case Map::DPS: Object().SetActive(true); return Begin(Kind::DPS, {LimitTimeCon, DPSDungeonCon});
+    case Map::MunpaDungeon: return Begin(Kind::MunpaDungeon, {BasicTimeCon, ChargeTimeCon});
+    default: AllOffDungeonCon();
+    }
+}
+
+void BSUI_DugeonInfo::ShowQuestDungeon() {
+    Object().SetActive(true);
+    Begin(Kind::Dungeon, {QuestDungeonExitButton});
+    ShowPart(ExitButton, false);
+}
+
+void BSUI_DugeonInfo::MapCheck_WorldHunting() {
+    const bool isOwn = IsOnMap(Map::WorldHunting);
+    if (!isOwn && !IsOnMap(Map::IntegrationWorldHunting)) return;
+    DungeonType = isOwn ? Kind::WorldHunting : Kind::IntegrationWorldHunting;
+    SetDungeonTime();
+    if (isOwn) ShowPart(_WorldHuntGoodsInfoCon, true);
+}
+
+// --- Dungeons with a basic and a charged time
+
+static const _TextData_SpecialDungeonInfo* CurrentFloor() {
+    const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
+    const auto* floors = dungeons.Find(Game().dungeonCurID);
+    return floors ? floors->Get(Game().dungeonCurFloor) : nullptr;
+}
+bool BSUI_DugeonInfo::KnowsDungeon() const {
+    const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
+    if (!dungeons.Contains(Game().dungeonCurID)) return false;
+    return CurrentFloor() ||
+           TextDataHolder::GetTextData_MunpaDungeonInfo().m_dicTextData_DungeonMap.Contains(Game().MyMapIndex);
+}
+
+void BSUI_DugeonInfo::ShowDungeonTime() {
+    const _TextData_SpecialDungeonInfo* floor = CurrentFloor();
+    const bool canCharge = floor && floor->iDungeon_Charging_Item != 0;
+    ShowPart(DungeonCon, true);
+    ShowPart(BasicTimeCon, true);
+    ShowPart(ChargeTimeCon, canCharge);
+    Write(Text_BasicTime, "-");
+    Write(Text_ChargeTime, "-");
+    WriteText(Text_BasicTimeT,
+              GameMain::GetTranslationFile(canCharge ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
+}
+void BSUI_DugeonInfo::SetDungeonTime() {
+    AllOffDungeonCon();
+    ShowDungeonTime();
+    basicRemainT = Left(Game().dungeonEndTimeStamp);
+    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
+    if (basicRemainT != 0 || chargeRemainT != 0)
+        StartTimer("DungeonTimeProcess");
+    else
+        TimeOff();
+}
+void BSUI_DugeonInfo::ShowClanDungeon() {
+    if (!KnowsDungeon()) return;
+    Begin(Kind::MunpaDungeon, {});
+    ShowDungeonTime();
+    basicRemainT = Left(Game().dungeonEndTimeStamp);
+    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
+    if (basicRemainT == 0 && chargeRemainT == 0)
+        MunpaDungeonTimeOff();
+    else
+        StartTimer("MunpaDungeonTimeProcess");
+}
+
+void BSUI_DugeonInfo::DungeonTimeProcess() {
+    CountDungeon(&BSUI_DugeonInfo::TimeOff);
+}
+void BSUI_DugeonInfo::MunpaDungeonTimeProcess() {
+    CountDungeon(&BSUI_DugeonInfo::MunpaDungeonTimeOff);
+}
+void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
+    constexpr uint32_t Hour = 3600;
+    basicRemainT = Left(Game().dungeonEndTimeStamp);
+    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge); // begins when the basic time is over
+    if (basicRemainT == 0 && chargeRemainT == 0) return (this->*timeOff)();
+    if (basicRemainT == 0) {
+        Dash(Text_BasicTime);
+        Write(Text_ChargeTime, RestText(chargeRemainT));
+    } else {
+        Write(Text_BasicTime, RestText(basicRemainT));
+        uint32_t charged = chargeRemainT > basicRemainT ? chargeRemainT - basicRemainT : 0;
+        if (charged % Hour == Hour - 1) ++charged; // whole hours read as such
+        if (chargeRemainT != 0)
+            Write(Text_ChargeTime, RestText(charged));
+        else
+            Dash(Text_ChargeTime);
+    }
+    const UIManager& windows = *UIManager::instance;
+    if (windows.SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
+        windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(chargeRemainT != 0 ? chargeRemainT : basicRemainT);
+}
+
+void BSUI_DugeonInfo::TimeOff() {
+    constexpr float SecondsToLeave = 3;
+    CancelDelayed("CooperateDungeonTimeProcess");
+    EndTimer("DungeonTimeProcess", Text_BasicTime);
+    Dash(Text_ChargeTime);
+    CancelDelayed("TimeDungeonOut");
+    After("TimeDungeonOut", SecondsToLeave);
+}
+void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
+    EndTimer("MunpaDungeonTimeProcess", Text_BasicTime);
+    Dash(Text_ChargeTime);
+}
+
+// --- The daily dungeon
+
+void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
+    constexpr float SecondsToEnd = 3;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const double left = dailyEnd - Clock::ExactRealTime();
+    if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD))
+        return WriteText(Text_BasicTime, MinutesAndSeconds(left));
+    EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
+    Dash(Text_ChargeTime);
+    After("TimeDungeonOut_Daily", SecondsToEnd);
+}
+void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
+    TimeDungeonOutResult_Daily();
+}
+void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
+    CancelDelayed("TimeDungeonOut_Daily");
+    CancelDelayed("IE_DungeonTimeProcess_Daily");
+}
+
+// --- The way out
+
+void BSUI_DugeonInfo::ClickTimeDungeonOut() {
+    const auto ask = [this](const char* key, void (BSUI_DugeonInfo::*agreed)()) {
+        Ask(GameMain::GetTranslationFile(key), agreed);
+    };
+    using Panel = BSUI_DugeonInfo;
+    switch (DungeonType) {
+    case Kind::Dungeon: return ask("UI.DUNGEON.OUT.MSG.1", &Panel::TimeDungeonOut);
+    case Kind::Daily: return ask("UI.DUNGEON.OUT.MSG.2", &Panel::ConfirmDailyOut);
+    case Kind::Party: return ask("UI.DUNGEON.OUT.MSG.3", &Panel::PartyOut);
+    case Kind::Infinity:
+        return Ask(InfinityClear
+                       ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.672.107",
+                                                    "수련동굴을 나가시겠습니까?")
+                       : GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.677.107",
+                                                    "던전을 포기합니다.\n<color=#FF0000><size=22>던전을 포기하면 해당 "
+                                                    "층의 보상은 지급되지 않습니다.</size></color>"),
+                   &Panel::TowerOut);
+    case Kind::Cooper: {
+        std::string text = GameMain::GetTranslationFile("UI.DUNGEON.OUT.MSG.6");
+        if (!_bCooperateClear) text += "\n" + GameMain::GetTranslationFile("UI.DUNGEON.OUT.MSG.6_NONE_CLEAR");
+        return Ask(text, &Panel::TimeDungeonOut);
+    }
+    case Kind::Lawnessless:
+        return Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.695.100",
+                                              "무법 던전에서 나가시겠습니까?\n\n<color=#ff0000>※ 퇴장 시 무법 점수는 "
+                                              "초기화되지 않습니다.</color>"),
+                   &Panel::TimeDungeonOut);
+    case Kind::MunpaRaid:
+        if (IsOnMap(Map::BangpaBossRaidField) || IsOnMap(Map::MunpaDungeon) || IsOnMap(Map::MunpaRaidDungeon))
+            ask("UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut);
+        return;
+    case Kind::BossRaid:
+        if (Game().bBossRaidDungeon_Clear) return ask("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR", &Panel::BossRaidOut);
+        return Ask(ReplaceAll(GameMain::GetTranslationFile("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
+                   &Panel::BossRaidOut);
+    case Kind::DPS:
+    case Kind::Ranking: return ask("UI.DUNGEON.OUT.MSG.0", &Panel::TimeDungeonOut);
+    case Kind::MunpaDungeon: return ask("UI.DUNGEON.OUT.MSG.0", &Panel::MunpaDungeonOut);
+    case Kind::WorldHunting: return ask("UI.DUNGEON.OUT.MSG.8", &Panel::WorldHuntOut);
+    case Kind::IntegrationWorldHunting: return ask("UI.DUNGEON.OUT.MSG.9", &Panel::WorldHuntOut);
+    case Kind::ForsakenLandDungeon:
+        return ask("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Dungeon.Out.Text", &Panel::WorldHuntOut);
+    default: return; // the others have a way out of their own
+    }
+}
+
+void BSUI_DugeonInfo::TimeDungeonOutResult() {
+    CancelDelayed("TimeDungeonOut");
+    CancelDelayed("DungeonTimeProcess");
+    if (IsOnMap(Map::DPS)) UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
+}
+void BSUI_DugeonInfo::TimeDungeonOut() {
+    TimeDungeonOutResult();
+    Game().networkMain->DungeonOut();
+}
+void BSUI_DugeonInfo::ConfirmDailyOut() {
+    Ask(GameMain::GetTranslationFile("UI.DUNGEON.OUT.MSG.4"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
+}
+void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
+    TimeDungeonOutResult_Daily();
+    Game().networkMain->Daily_Dungeon_Out(0);
+}
+void BSUI_DugeonInfo::ClanRaidOut() {
+    constexpr int Leave = 3;
+    if (IsOnMap(Map::MunpaRaidDungeon)) return TimeDungeonOut();
+    Game().networkMain->MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, Leave);
+}
+void BSUI_DugeonInfo::BossRaidOut() {
+    Game().networkMain->BossRaid_Exit();
+}
+void BSUI_DugeonInfo::MunpaDungeonOut() {
+    constexpr int Leave = 1;
+    CancelDelayed("MunpaDungeonTimeProcess");
+    Game().networkMain->SendCastleDungeonEnter(0, 0, Leave);
+}
+void BSUI_DugeonInfo::WorldHuntOut() {
+    Game().networkMain->DungeonOut();
+}
+
+void BSUI_DugeonInfo::ClickQuestDungeonOut() {
+    if (DungeonType != Kind::Dungeon) return;
+    Ask(GameMain::GetTranslationFile("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::QuestDungeonOut);
+}
+void BSUI_DugeonInfo::QuestDungeonOut() {
+    constexpr int LeaveDungeon = 114;
+    TimeDungeonOutResult();
+    if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    Game().networkMain->QuestProcess(LeaveDungeon, 0, 0, 0, true);
+}

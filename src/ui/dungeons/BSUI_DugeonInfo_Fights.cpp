@@ -1,0 +1,376 @@
+// Fights of many: the contest of damage, raids, sieges, the forsaken land and the hunting grounds of all servers.
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Castles.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Kind = Enum_DungeonType;
+using Map = enum_MapType;
+
+static std::string Translated(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+// --- The contest of damage
+
+void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
+    if (!IsOnMap(Map::DPS)) return;
+    Begin(Kind::DPS, {DPSDungeonCon});
+    WriteText(Text_Score, "0");
+    UIManager::instance->Confirm_DPSStart(Translated("UI.Notification.Title"),
+                                          Translated("UI.DUNGEON.DPS.BASESCREEN.NOTICE"),
+                                          Translated("UI.DUNGEON.DPS.BASESCREEN.START"));
+}
+void BSUI_DugeonInfo::ShowScore() {
+    WriteText(Text_Score, FormatNumber(Game().DPSDungeonCurScore, "N0"));
+}
+
+void BSUI_DugeonInfo::DPSUI_SwitchToState(int state) {
+    const std::string_view processes[] = {"DPSDungeonTimeProcess_IDLE", "DPSDungeonTimeProcess_Progressing",
+                                          "DPSDungeonQuitTimeProcess_Progressing"};
+    for (const std::string_view process : processes) CancelDelayed(process);
+    ShowPart(LimitTimeCon, true);
+    if (state < 1 || state > 3) return DPSTimeOff();
+    if (state == 1) _idleLastShown = -1;
+    // The seconds change with those of the clock, so that none is skipped.
+    const double now = Clock::ExactRealTime();
+    const std::string_view process = processes[state - 1];
+    StartTimer(process, static_cast<float>(1 - (now - std::floor(now)) + 0.0001));
+    RunAction(process);
+}
+
+void BSUI_DugeonInfo::DPSDungeonTimeProcess_IDLE() {
+    ShowScore();
+    const int left = static_cast<int>(Left(Game().dungeonEndTimeStamp));
+    // It neither goes up nor skips a second when the server corrects it.
+    _idleLastShown = _idleLastShown < 0 ? left : std::clamp(left, std::max(_idleLastShown - 1, 0), _idleLastShown);
+    WriteText(Text_LimitTimeT,
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_IDLE.1461.36", "대기 시간"));
+    Write(Text_LimitTime, TimeText(static_cast<uint32_t>(_idleLastShown)));
+}
+void BSUI_DugeonInfo::DPSDungeonTimeProcess_Progressing() {
+    constexpr int Fighting = 2;
+    ShowScore();
+    if (Game().DPSDungeonState != Fighting) return;
+    DPSRemainT = Left(Game().DPSDungeonEndTimeStamp);
+    WriteText(Text_LimitTimeT,
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36", "제한 시간"));
+    Write(Text_LimitTime, TimeText(DPSRemainT), Color::Red);
+}
+void BSUI_DugeonInfo::DPSDungeonQuitTimeProcess_Progressing() {
+    ShowScore();
+    DPSRemainT = Left(Game().DPSDungeonQuitTimeStamp);
+    WriteText(Text_LimitTimeT,
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonQuitTimeProcess_Progressing.1510.36", "퇴장 까지"));
+    Write(Text_LimitTime, TimeText(DPSRemainT), Color::Red);
+    if (DPSRemainT == 0 && _quitZeroShown) return DPSTimeOff();
+    _quitZeroShown = DPSRemainT == 0;
+}
+void BSUI_DugeonInfo::DPSTimeOff() {
+    CancelDelayed("DPSDungeonTimeProcess_IDLE");
+    CancelDelayed("DPSDungeonTimeProcess_Progressing");
+    EndTimer("DPSDungeonQuitTimeProcess_Progressing", Text_LimitTime);
+    ShowScore();
+}
+void BSUI_DugeonInfo::Click_DPSDungeon_RankingList() {
+    UIManager::instance->Confirm_DPSDungeonRankList();
+}
+
+// --- The raid on a boss: until it comes, the fight, and until all must leave
+
+void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
+    if (!IsOnMap(Map::BossRaid)) return;
+    Begin(Kind::BossRaid, {BossRaidDungeonCon});
+    basicRemainT = Left(Game().dungeonEndTimeStamp);
+    if (basicRemainT == 0)
+        BossRaidTimeOff();
+    else
+        StartTimer("BossRaidDungeonTimeProcess");
+}
+void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
+    ShowPart(DungeonCon, true);
+    if (const int players = Game().bossRaidDungeonPlayerCount; players > 0)
+        Write(Text_BossRaidHeadCount, std::to_string(players) + GameMain::GetAutoTranslate(unitKey, "명"));
+}
+void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
+    ShowHeadCount("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
+    if (Tick(Game().dungeonEndTimeStamp, "BossRaidDungeonTimeProcess", Text_BossRaidRemainTime))
+        WriteText(Text_BossRaidRemainTimeT, Translated("UI.BOSSRAID.SUMMON_TIME"));
+    else
+        StartTimer("BossRaidTimeProcess", 1);
+}
+void BSUI_DugeonInfo::BossRaidTimeProcess() {
+    constexpr int Won = 3, Lost = 4;
+    ShowHeadCount("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
+    BossRaidRemainT = Left(Game().bossraidEndTimeStamp);
+    if (const int state = Game().bossRaidDungeonState; state == Won || state == Lost) {
+        CancelDelayed("BossRaidTimeProcess");
+        return StartTimer("BossRaidExitTimeProcess", 1);
+    }
+    WriteText(Text_BossRaidRemainTimeT,
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidTimeProcess.1627.45", "남은 시간"));
+    Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
+}
+void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
+    ShowPart(DungeonCon, true);
+    BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
+    if (BossRaidRemainT == 0) return BossRaidTimeOff();
+    WriteText(Text_BossRaidRemainTimeT,
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45", "퇴장 까지"));
+    Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
+}
+void BSUI_DugeonInfo::BossRaidTimeOff() {
+    EndTimer("BossRaidExitTimeProcess", Text_BossRaidRemainTime);
+}
+
+// --- Raids of clans
+
+void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
+    if (!IsOnMap(Map::BangpaBossRaidField)) return;
+    Begin(Kind::MunpaRaid, {MunpaRaidCon}); // its time has a row of its own
+    CountTo(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
+}
+void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
+    Tick(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
+}
+void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
+    WriteText(Text_MunpaRaidTimeTitle, Translated("UI.MUNPA_RAID.TIME." + std::to_string(type)));
+    WriteText(Text_MunpaRaidGoal, Translated("UI.MUNPA_RAID.GOAL." + std::to_string(type)));
+}
+
+void BSUI_DugeonInfo::MapCheck_MunpaRaidDungeon() {
+    if (!IsOnMap(Map::MunpaRaidDungeon)) return;
+    Begin(Kind::MunpaRaid, {BasicTimeCon});
+    CountTo(Game().dungeonEndTimeStamp, "MunpaRaidDungeonTimeProcess", Text_BasicTime);
+}
+void BSUI_DugeonInfo::MunpaRaidDungeonTimeProcess() {
+    Tick(Game().dungeonEndTimeStamp, "MunpaRaidDungeonTimeProcess", Text_BasicTime);
+}
+
+// --- Sieges
+
+namespace {
+constexpr int RegionalCastle = 1, WorldCastle = 2;
+
+struct BattleTimes {
+    uint32_t Start = 0, End = 0;
+    bool IsKnown = false;
+};
+BattleTimes TimesOfBattle() {
+    const NetworkProcess& process = *Game().networkProcess;
+    const auto times = [](const auto& state) -> BattleTimes {
+        if (!state) return {};
+        return {state->_uBattleStartTime, state->_uBattleEndTime, true};
+    };
+    if (Game().iNowCastleIndex == RegionalCastle) return times(process._CastleStateTime);
+    if (Game().iNowCastleIndex == WorldCastle) return times(process._WorldCastleStateTime);
+    return {};
+}
+} // namespace
+
+// Whether there is anything to count; what of it, the labels tell.
+bool BSUI_DugeonInfo::ShowCastlePhase() {
+    const BattleTimes battle = TimesOfBattle();
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const bool isRunning = battle.Start < now;
+    const bool isRegional = Game().iNowCastleIndex == RegionalCastle;
+    for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
+        ShowPart(part, battle.IsKnown && isRegional && isRunning);
+    basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
+    if (basicRemainT == 0 && (!battle.IsKnown || now >= battle.End)) return false;
+    WriteText(_Text_CastleLimitTimeT,
+              Translated(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
+    return basicRemainT != 0;
+}
+// Those whose time has passed already don't come any more. Only while all get ready.
+void BSUI_DugeonInfo::ArmCastleAlarms() {
+    constexpr uint32_t First = 3600, Second = 30;
+    if (TimesOfBattle().Start < Game().GetTImestampNowRealTime()) return;
+    _bFirstCastleAlarm = basicRemainT >= First;
+    _bSecondCastleAlarm = basicRemainT >= Second;
+}
+
+void BSUI_DugeonInfo::MapCheck_CastleMap() {
+    if (!IsOnMap(Map::CastleMap)) return;
+    Begin(Kind::Castle, {_CastleCon});
+    ShowPart(ExitButton, false); // it has its own
+    WriteText(_Text_CastleDefenseT, Translated("UI.CASTLE_DEFENSE.TEAM_TITLE"));
+    WriteText(_Text_CastlePointT, Translated("UI.CASTLE_POINT.TITLE"));
+    WriteText(_Text_CastleRankingT, Translated("UI.CASTLE_RANKING.TITLE"));
+    CastleTimeUpdate();
+}
+void BSUI_DugeonInfo::CastleTimeUpdate() {
+    if (!ShowCastlePhase()) return CastleTimeOff();
+    ArmCastleAlarms();
+    WriteText(_Text_CastleLimitTime, TimeText(basicRemainT));
+    StartTimer("CastleTimeProcess");
+}
+void BSUI_DugeonInfo::CastleTimeProcess() {
+    constexpr uint32_t First = 3599, Second = 29;
+    if (!ShowCastlePhase()) return CastleTimeOff();
+    Write(_Text_CastleLimitTime, TimeText(basicRemainT));
+    const auto alarm = [](bool& isArmed, const char* key) {
+        Game().UIManager_->SimpleAlarmManager_->SetAlarm(Translated(key), true, 3, true, false);
+        Game().SoundEffect("Narration_Siege01_Soon", false, false);
+        isArmed = false;
+    };
+    if (_bFirstCastleAlarm && basicRemainT <= First)
+        alarm(_bFirstCastleAlarm, "UI.SIEGE.STATE.MSG.1");
+    else if (_bSecondCastleAlarm && basicRemainT <= Second)
+        alarm(_bSecondCastleAlarm, "UI.SIEGE.STATE.MSG.2");
+}
+// At the start of the battle the countdown goes on to its end.
+void BSUI_DugeonInfo::CastleTimeOff() {
+    if (Game().GetTImestampNowRealTime() >= TimesOfBattle().End)
+        EndTimer("CastleTimeProcess", _Text_CastleLimitTime);
+    else if (!IsDelayed("CastleTimeProcess"))
+        StartTimer("CastleTimeProcess");
+}
+
+void BSUI_DugeonInfo::CastleRankingUpdate() {
+    const NetworkProcess& process = *Game().networkProcess;
+    int rank = 0, points = 0; // 0: the clan has none
+    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); me && me->munpaInfo)
+        for (const auto& [place, clan] : process._Dic_CastlePointRanking)
+            if (clan->u32MunpaUnique == me->munpaInfo->MunpaUnique) {
+                rank = place;
+                points = clan->i32Point;
+                break;
+            }
+    WriteText(_Text_CastleDefense, process._strDefenceName);
+    WriteText(_Text_CastleRanking,
+              ReplaceAll(Translated("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank)));
+    WriteText(_Text_CastlePoint,
+              ReplaceAll(Translated("UI.CASTLE_POINT.MY_POINT"), "<POINT>", FormatNumber(points, "#,##0")));
+}
+
+void BSUI_DugeonInfo::CastleMapOut() {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref<BSUI_DugeonInfo>(this)](bool confirm, bool, int, int, int, const std::string&) {
+            constexpr int Leave = 2;
+            if (!confirm || !self) return;
+            self->CancelDelayed("CastleTimeProcess");
+            const int castle = Game().iNowCastleIndex;
+            Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
+        },
+        Translated("UI.CASTLE_MAP.OUT.MSG"), "", "");
+}
+void BSUI_DugeonInfo::ClickCastleRanking() {
+    UIManager::instance->Confirm_CastleRankingInfo();
+}
+
+// --- The forsaken land: three floors, each of which leads to the two others
+
+void BSUI_DugeonInfo::MapCheck_ForsakenLand() {
+    if (!IsOnMap(Map::ForsakenLandDungeon)) return;
+    Begin(Kind::ForsakenLandDungeon, {LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
+    UpdateForsakenLand_CurFloorText();
+    Update_ForsakenLand_ScoreText();
+    CountTo(Game().dungeonEndTimeStamp, "ForsakenLandDungeonTimeProcess", Text_LimitTime);
+}
+void BSUI_DugeonInfo::ForsakenLandDungeonTimeProcess() {
+    Tick(Game().dungeonEndTimeStamp, "ForsakenLandDungeonTimeProcess", Text_LimitTime);
+}
+
+Vector2 BSUI_DugeonInfo::SetForsakenFloorValue(int iCurFloor) {
+    switch (iCurFloor) {
+    case 0: return {1, 2};
+    case 1: return {0, 2};
+    case 2: return {0, 1};
+    default: return {-1, -1};
+    }
+}
+void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
+    const Vector2 targets = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
+    const auto write = [](const Ref<Text>& label, float floor) {
+        WriteText(label, ReplaceAll(Translated("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.NextFloor.Text"), "<FLOOR>",
+                                    std::to_string(TruncateToInt<int>(floor) + 1)));
+    };
+    write(Text_ForsakenLand_NextFloor_Left, targets.X);
+    write(Text_ForsakenLand_NextFloor_Right, targets.Y);
+}
+
+void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {
+    if (Image_ForsakenLand_Gauge) Image_ForsakenLand_Gauge->SetFillAmount(fGaugeFill);
+}
+void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
+    NetworkProcess& process = *Game().networkProcess;
+    const int score = Game().iForsakenLandRankInfo_MyScore;
+    const int first = process.GetOpenFloorMaxValue(0), second = process.GetOpenFloorMaxValue(1),
+              third = process.GetOpenFloorMaxValue(2);
+    const auto part = [](int value, int whole) {
+        return whole < 1 ? 0 : static_cast<float>(value) / static_cast<float>(whole);
+    };
+    int section = 1;
+    bool isFull = false;
+    float gauge = part(score, first);
+    if (score >= second) {
+        section = 3;
+        isFull = score >= third;
+        gauge = isFull ? 1 : part(score - first - second, third);
+        bIsOpenNextMoveBtn_Left = true;
+        if (isFull) bIsOpenNextMoveBtn_Right = true;
+    } else if (score >= first) {
+        section = 2;
+        gauge = part(score - first, second);
+    }
+    Update_ForsakenLand_Gauge(gauge);
+    const std::string texts = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.";
+    WriteText(Text_ForsakenLand_Score, FormatNumber(score, "#,##0"));
+    WriteText(Text_ForsakenLand_CurFloor_Title,
+              std::to_string(section) + Translated(texts + "OpenNextFloorSection.Text"));
+    WriteText(Text_ForsakenLand_InfoDesc, Translated(texts + (isFull ? "Desc.Text2" : "Desc.Text1")));
+    const auto showButton = [](const Ref<Text>& label, bool on) {
+        if (label) ShowPart(label->Object().Parent(), on);
+    };
+    showButton(Text_ForsakenLand_NextFloor_Left, bIsOpenNextMoveBtn_Left);
+    showButton(Text_ForsakenLand_NextFloor_Right, bIsOpenNextMoveBtn_Right);
+}
+
+void BSUI_DugeonInfo::ClickForsakenLandRanking() {
+    Game().networkProcess->SendForsakenLand_Ranking(0);
+}
+void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(int iType) {
+    constexpr int Left = -1;
+    iClick_ForsakenLand_NextFloorType = iType;
+    const Vector2 targets = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
+    const int floor = TruncateToInt<int>(iType == Left ? targets.X : targets.Y);
+    After("Co_SendForsakenLand_Move_Floor", 0.3f,
+          [floor] { Game().networkProcess->SendForsakenLand_Move_Floor(floor); });
+}
+
+// --- Hunting grounds of all servers
+
+void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
+    const std::string coin = Translated("SYSTEM.COIN_TYPE." + std::string(EnumName(enum_CoinType{coinType})));
+    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Translated(key), "<COINTYPE>", coin), false,
+                                               CastleMsg_EffType::None, CastleMsg_ImgType::None);
+}
+void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {
+    WriteText(_Text_Remainder, std::to_string(iRemainder) + "%");
+    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(iRemainder) * 0.01f);
+    if (iRemainder <= 0) ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", iCoinType);
+}
+void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType) {
+    WriteText(_Text_Limit, FormatNumber(iLimit, "#,##0") + " / " + FormatNumber(iLimitMax, "#,##0"));
+    if (_Image_Limit)
+        _Image_Limit->SetFillAmount(iLimitMax < 1 ? 0 : static_cast<float>(iLimit) / static_cast<float>(iLimitMax));
+    if (iLimitMax >= 1 && iLimit >= iLimitMax && !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
+        ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_LIMIT_OVER", iCoinType);
+}

@@ -1,0 +1,208 @@
+// Runs against the clock: the party dungeon, the tower, the lawless zone, the waves and the shared gauge.
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/dungeons/TowerTables.h"
+#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Kind = Enum_DungeonType;
+using Map = enum_MapType;
+
+static std::string LimitTitle() {
+    return GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36", "제한 시간");
+}
+
+// --- With a party
+
+void BSUI_DugeonInfo::MapCheck_Party() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map) return;
+    switch (map->MapType) {
+    case Map::PartyDungeon:
+        if (!TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Contains(Game().dungeonCurID)) return;
+        Begin(Kind::Party, {LimitTimeCon});
+        Write(Text_LimitTime, "-");
+        endTimeStamp = Game().GetTImestampNowRealTime() + Game().uDungeon_Limit_TimeStamp;
+        return CountTo(endTimeStamp, "PartyDungeonTimeProcess", Text_LimitTime);
+    case Map::LawnesslessDungeon: return ShowLawless();
+    case Map::MunpaDungeon: return ShowClanDungeon();
+    case Map::WorldHunting:
+    case Map::IntegrationWorldHunting: return MapCheck_WorldHunting();
+    default: ShowPart(DungeonCon, false);
+    }
+}
+void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
+    Tick(endTimeStamp, "PartyDungeonTimeProcess", Text_LimitTime);
+}
+void BSUI_DugeonInfo::PartyOut() {
+    CancelDelayed("PartyDungeonTimeProcess");
+    Game().networkProcess->PartyDungeon_Out(0);
+}
+
+// --- The tower
+
+void BSUI_DugeonInfo::MapCheck_Infinity() {
+    if (IsOnMap(Map::LawnesslessDungeon)) return ShowLawless();
+    const auto& floors = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
+    if (!IsOnMap(Map::TrainingCave) || !floors.Contains(Game().icur_Floor)) return;
+    Begin(Kind::Infinity, {LimitTimeCon});
+    InfinityClear = false;
+    Write(Text_LimitTime, "-");
+    WriteText(Text_LimitTimeT, LimitTitle());
+    endTimeStamp = Game().utower_EndTimeStamp;
+    CountTo(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime);
+}
+void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
+    Tick(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime);
+}
+void BSUI_DugeonInfo::InfinityTowerTimeOff() {
+    EndTimer("InfinityTowerTimeProcess", Text_LimitTime);
+}
+
+// The floor that the player has chosen among the dungeons; without that list, the one that was just won.
+static const _TextData_InfinityTower* ChosenFloor() {
+    if (const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
+        window && window->Control_Dungeon_InfinityTower && window->Control_Dungeon_InfinityTower->selectItem_Info)
+        return window->Control_Dungeon_InfinityTower->selectItem_Info;
+    return TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);
+}
+void BSUI_DugeonInfo::InfinityDungeonClear() {
+    if (!IsOnMap(Map::TrainingCave)) return;
+    InfinityClear = true;
+    AllOffDungeonCon();
+    ShowPart(DungeonCon, true);
+    ShowPart(LimitTimeCon, true);
+    const _TextData_InfinityTower* floor = ChosenFloor();
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    ShowPart(NextButtonCon, !Game().bclear_MaxFloor && Game().icurrent_Count > 0 && floor && me &&
+                                me->level >= floor->i32RecommnedMyungHo);
+}
+
+void BSUI_DugeonInfo::EnterTower(int result) {
+    CancelDelayed("InfinityTowerTimeProcess");
+    Game().networkMain->TowerEnter(Game().icur_Floor, result);
+}
+void BSUI_DugeonInfo::TowerOut() {
+    constexpr int Leave = 1;
+    EnterTower(Leave);
+}
+void BSUI_DugeonInfo::ClickNextInfinityDungeon() {
+    Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104", "다음 층으로 이동하시겠습니까?"),
+        &BSUI_DugeonInfo::ClickRetryInfinityDungeon);
+}
+void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {
+    constexpr int GoOn = 3;
+    if (DungeonType == Kind::Infinity) EnterTower(GoOn);
+}
+
+// --- The lawless zone
+
+void BSUI_DugeonInfo::MapCheck_LawnesslessDungeon() {
+    if (IsOnMap(Map::LawnesslessDungeon)) ShowLawless();
+}
+void BSUI_DugeonInfo::ShowLawless() {
+    Begin(Kind::Lawnessless, {LimitTimeCon, LawnesslessDungeonCon});
+    Write(Text_LimitTime, "-");
+    CountTo(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
+}
+void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
+    Tick(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
+}
+
+// --- Waves
+
+void BSUI_DugeonInfo::MapCheck_RankingDungeon() {
+    if (!IsOnMap(Map::RankingDungeon)) return;
+    Begin(Kind::Ranking, {LimitTimeCon, RankingDungeonCon});
+    CountTo(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime);
+    if (Left(Game().rankingDungeonIdleTime) != 0) RankingDungeonIdleTimeCheck();
+}
+void BSUI_DugeonInfo::RankingDungeonTimeProcess() {
+    if (Tick(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime))
+        WriteText(Text_LimitTimeT, LimitTitle());
+}
+
+void BSUI_DugeonInfo::RankingDungeonIdleTimeCheck() {
+    WaveDungeonIdleT = Left(Game().rankingDungeonIdleTime);
+    if (WaveDungeonIdleT != 0) return StartTimer("RankingDungeonIdleTimeProcess");
+    CancelDelayed("RankingDungeonIdleTimeProcess");
+    ShowPart(RankingDungeonTimeCon, false);
+}
+void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
+    const GameMain& game = Game();
+    WaveDungeonIdleT = Left(game.rankingDungeonIdleTime);
+    if (WaveDungeonIdleT == 0) return RankingDungeonIdleTimeCheck();
+    ShowPart(RankingDungeonTimeCon, true);
+    ShowPart(RankingDungeonMonsterCon, false);
+    const bool isLast = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
+    if (isLast) WriteText(Text_LimitTimeT, LimitTitle());
+    WriteText(Text_RankinDungeonTimeT,
+              isLast
+                  ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48", "퇴장 까지")
+                  : GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48", "대기 시간"));
+    Write(Text_RankinDungeonTime, TimeText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
+}
+
+void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
+    ShowPart(RankingDungeonMonsterCon, true);
+    const int count = Game().rankingDungeonNPCCount;
+    if (count < 0) return;
+    WriteText(Text_RankinDungeonRemainNPC,
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.48", "남은 몬스터 ") +
+                  std::to_string(count) +
+                  GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.115", "마리"));
+}
+void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {
+    constexpr int UsualRounds = 8; // until the server tells
+    const int rounds = Game().rankingDungeonMaxRound;
+    WriteText(Text_RankingDungeonRound,
+              fmt::format("{} / {}", Game().rankingDungeonCurRound, rounds < 1 ? UsualRounds : rounds));
+}
+
+// --- The shared gauge
+
+void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
+    if (!IsOnMap(Map::CooperateDungeon)) return;
+    Begin(Kind::Cooper, {LimitTimeCon, CooperateDungeonCon});
+    ShowPart(Text_CooperateComment, true);
+    Write(Text_LimitTime, "-");
+    if (Image_CooperateGage) Image_CooperateGage->SetFillAmount(0);
+    CountTo(Game().dungeonEndTimeStamp, "CooperateDungeonTimeProcess", Text_LimitTime);
+}
+void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
+    basicRemainT = Left(Game().dungeonEndTimeStamp);
+    if (basicRemainT != 0)
+        Write(Text_LimitTime, RestText(basicRemainT));
+    else
+        Dash(Text_LimitTime);
+}
+
+void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
+    const bool isFull = iCurrentPoint >= iMaxPoint;
+    if (Image_CooperateGage)
+        Image_CooperateGage->SetFillAmount(
+            iMaxPoint > 0 ? static_cast<float>(iCurrentPoint) / static_cast<float>(iMaxPoint) : 1);
+    WriteText(Text_CooperateComment, GameMain::GetTranslationFile(isFull ? "UI.COOPERATE_DUNGEON.COMMENT_BOSS_KILL"
+                                                                         : "UI.COOPERATE_DUNGEON.COMMENT_GAGE"));
+    ShowPart(CooperateGageCon, !isFull);
+    ShowPart(CooperateBossCon, isFull);
+}
+void BSUI_DugeonInfo::CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount) {
+    WriteText(Text_CooperateBossCount, fmt::format("{} / {}", iBossCurrentCount, iBossMaxCount));
+    _bCooperateClear = iBossCurrentCount >= iBossMaxCount;
+    if (_bCooperateClear)
+        WriteText(Text_CooperateComment, GameMain::GetTranslationFile("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
+}

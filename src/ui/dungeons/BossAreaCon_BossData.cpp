@@ -1,0 +1,106 @@
+#include "ui/dungeons/BossAreaCon_BossData.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_NPCBookInfo.h"
+#include "tables/dungeons/TextData_BossArea.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/dungeons/BossArea_BossIcon.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+
+COMPONENT(BossAreaCon_BossData, UICon,
+          FIELDS(_Text_Name, _Text_RespawnTime, _Text_Difficulty, _Text_From, _Image_TextName_Background,
+                 _Image_BossImage, _infinitScroll),
+          ACTIONS(OnClick_Close))
+
+void BossAreaCon_BossData::Close() {
+    UICon::Close();
+    Clear();
+}
+void BossAreaCon_BossData::Clear() {
+    regeneration.Stop();
+    WriteText(_Text_Name, "");
+    WriteText(_Text_RespawnTime, "");
+    List_DropIndex.Clear();
+    Group = Local = 0;
+}
+
+void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
+    if (!IsShown(Ref(this))) Open();
+    Clear();
+    const bool isDead = state._bIsDead();
+    const _TextData_BossArea* row = TextDataHolder::GetTextData_BossArea().m_dicTextData_BossArea.Get(
+        isDead ? state.i32NextIndex() : state.i32StateIndex());
+    if (!row || !SetNpcData(row->_i32BossIndex, isDead)) return Close();
+    WriteText(_Text_Difficulty, GameMain::GetTranslationFile("UI.Confirm.PartyDungeon.Difficulty") + " : " +
+                                    GameMain::GetTranslationFile("UI.BossArea.BossInfo.Difficulty_" +
+                                                                 std::to_string(row->_i32LocalGrade)));
+    for (const Ref<Text>& label : {_Text_Difficulty, _Text_From})
+        UIManager::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
+    if (_Image_TextName_Background)
+        _Image_TextName_Background->SetColor(TextData_ItemInfo::GetItemColor(row->_i32LocalGrade).WithAlpha(0.35f));
+    Group = row->_i32GroupIndex;
+    Local = row->_i32LocalIndex;
+    if (!isDead) return;
+    regeneration.Start(*this, state.i32RegenTime, [this](int64_t left) {
+        if (left > 0)
+            return WriteText(
+                _Text_RespawnTime,
+                ReplaceAll(GameMain::GetTranslationFile("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear"), "<Time>",
+                           "\n" + UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
+        if (!TryNextBoss(Group, Local)) WriteText(_Text_RespawnTime, "-");
+    });
+}
+
+bool BossAreaCon_BossData::SetNpcData(int npcIndex, bool isDead) {
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(npcIndex);
+    if (!npc) return false;
+    const Color tint = isDead ? Color(0.5f, 0.5f, 0.5f, 1) : Color::White;
+    if (_Image_BossImage) {
+        _Image_BossImage->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleIconAtlas));
+        _Image_BossImage->SetColor(tint);
+    }
+    WriteText(_Text_Name, npc->strNPC_Name);
+    if (_Text_Name) _Text_Name->SetColor(tint);
+
+    // Where it lives, as the book of monsters tells.
+    std::string from;
+    const auto& book = TextDataHolder::GetTextData_NPCBookInfo();
+    const auto* areas = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(0);
+    if (const int* entry = book.m_dicTextData_NPCBookInfo_Mapping.Find(npcIndex); entry && areas)
+        if (const auto* page = book.m_dicTextData_NPCBookInfo.Get(*entry); page && areas->Has(page->iNpcBook_Area))
+            from = (*areas)[page->iNpcBook_Area] + " " + GameMain::GetTranslationFile("UI.MonsterBook.Explain.Boss");
+    WriteText(_Text_From, from);
+
+    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(npc->iNPC_DropIndex);
+    if (drops)
+        for (const _TextData_DropListInfo* drop : *drops) {
+            if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(drop->iItemIndex))
+                List_DropIndex.Add(drop->iItemIndex);
+            else
+                Log::Error("BossAreaCon_BossData _ DropItemIndex Setting Error - NoneItemIndexData - i32NpcIndex : {} "
+                           "/ ItemIndex : {}",
+                           npcIndex, drop->iItemIndex);
+        }
+    _infinitScroll->ScrollListSet(List_DropIndex.Count(), true, true);
+    return true;
+}
+
+void BossAreaCon_BossData::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Item_S>();
+    ShowPart(listItem, row && List_DropIndex.Has(listArr));
+    if (!row || !List_DropIndex.Has(listArr)) return;
+    row->ListArr = listArr;
+    row->itemIcon->SetItemIcon(List_DropIndex[listArr], row->itemIcon->boundType, 0, true, enum_ItemIcon_Type::Basic);
+}

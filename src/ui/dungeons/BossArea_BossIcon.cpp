@@ -1,0 +1,78 @@
+#include "ui/dungeons/BossArea_BossIcon.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "protocol/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossArea.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/ColorChange_UIElement_Graphicss.h"
+
+COMPONENT(BossArea_BossIcon, Component,
+          FIELDS(_i32Local, _Image_GradeBg, _Image_Text_BossName_BackGround, _Text_BossName, _Text_KillUser,
+                 _Text_RespawnTime, _Text_Next_BossName, _Container_Killer, ColorChange_UIElement_Graphicss),
+          ACTIONS(OnClick))
+
+std::string BossNameOf(int bossAreaIndex) {
+    const _TextData_BossArea* row = TextDataHolder::GetTextData_BossArea().m_dicTextData_BossArea.Get(bossAreaIndex);
+    const auto* npc =
+        row ? TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex) : nullptr;
+    return npc ? npc->strNPC_Name : "";
+}
+bool TryNextBoss(int group, int local) {
+    TextData_BossArea& table = TextDataHolder::GetTextData_BossArea();
+    BossAreaInfo state;
+    if (!Game().gameOption->_b_BossArea_ClientTest || !table.TryGetLiveBossAreaInfo(group, local, state)) return false;
+    state.ToNextBoss();
+    table.SetBossAreaInfo(state);
+    return true;
+}
+
+void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime) {
+    const TextData_BossArea& table = TextDataHolder::GetTextData_BossArea();
+    regeneration.Stop();
+    BossAreaInfo state;
+    const bool isKnown = table.TryGetLiveBossAreaInfo(group, local, state);
+    const _TextData_BossArea* row = isKnown ? table.m_dicTextData_BossArea.Get(state.i32StateIndex()) : nullptr;
+    ShowPart(Ref(this), row != nullptr);
+    if (!row) return;
+    _i32BossAreaIndex = row->_i32BossAreaIndex;
+    const auto sprite = UIManager::instance->GetSprite(
+        TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->_i32LocalGrade), AtlasType::BundleUIAtlas);
+    if (_Image_GradeBg) _Image_GradeBg->SetSprite(sprite);
+    if (_Image_Text_BossName_BackGround)
+        _Image_Text_BossName_BackGround->SetColor(
+            TextData_ItemInfo::GetItemColor(row->_i32LocalGrade).WithAlpha(0.35f));
+    WriteText(_Text_BossName, BossNameOf(_i32BossAreaIndex));
+
+    const bool isDead = state._bIsDead();
+    ShowPart(_Container_Killer, isDead);
+    if (ColorChange_UIElement_Graphicss && isDead)
+        ColorChange_UIElement_Graphicss->BrightnesChange_WithOriginColor(0.5f, false);
+    else if (ColorChange_UIElement_Graphicss)
+        ColorChange_UIElement_Graphicss->Restore();
+    if (!isDead) return;
+    WriteText(_Text_KillUser, PlayerText(std::string(state.charName)));
+    WriteText(_Text_RespawnTime, "");
+    WriteText(_Text_Next_BossName, BossNameOf(state.i32NextIndex()));
+    if (!bStartRegenTime || !Object().ActiveInHierarchy()) return;
+    regeneration.Start(*this, state.i32RegenTime, [this, group, local](int64_t left) {
+        if (left > 0)
+            return WriteText(_Text_RespawnTime,
+                             UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), false));
+        After("next boss", 0, [this, group, local] {
+            if (!TryNextBoss(group, local) && OnBossRegenReched) OnBossRegenReched();
+            SetAsBossArea(group, local, false);
+        });
+    });
+}
+
+void BossArea_BossIcon::OnClick() {
+    if (OnClicked) OnClicked(_i32Local);
+}

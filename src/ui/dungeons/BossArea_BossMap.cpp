@@ -1,0 +1,359 @@
+#include "ui/dungeons/BossArea_BossMap.h"
+
+#include "engine/Assets.h"
+#include "engine/Clock.h"
+#include "engine/Preferences.h"
+#include "engine/Random.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/player/PlayData.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "map/GroupPicture.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "protocol/Dungeons.h"
+#include "tables/DataHolder.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/dungeons/TextData_BossArea.h"
+#include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/dungeons/BossAreaCon_BossData.h"
+#include "ui/dungeons/BossArea_BossIcon.h"
+#include "ui/dungeons/UICon_BossArea.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_BossArea, UICon, FIELDS(_TextArr_MainTab, _BossArea_BossMap), ACTIONS(ClickMainTab))
+COMPONENT(BossArea_BossMap, Component,
+          FIELDS(_Image_WorldMap, _Image_WarpButton, _Image_WarpButton_Block, _Obj_WarpButton, _Loading_BossData,
+                 _Text_WarpButton, _Text_WarpButton_Help, _Rect_Area_Town, _Rect_MyPc_Heart, _Rect_Party_Heart,
+                 _BossArea_BossIcon, _Image_ZomeBtn, _bossAreaCon_BossData, _i32_BossIconMinScale,
+                 _i32_BossIconMaxScale, _i32_UserIconMinScale, _i32_UserIconMaxScale, _i32_MinScale, _i32_MaxScale),
+          ACTIONS(OnClick_Warp, OnClick_ZoomIn, OnClickZoomOut, OnClickStartPoint, OnClickTutorial, BuyTicketTalk))
+
+namespace {
+constexpr int OnlyGroup = 1;
+constexpr int LowestZoom = 1, HighestZoom = 3;
+const char *const FirstCheck = "PlayerPrefabsFirstCheckBit", *const SecondCheck = "PlayerPrefabsFirstCheckBit2";
+
+TextData_BossArea& Areas() {
+    return TextDataHolder::GetTextData_BossArea();
+}
+void RunTutorial() {
+    GameMain::SetPlayerPrefs(FirstCheck, 1);
+    const List<int>& talks = TextDataHolder::GetTextData_Define()._List_i32_BossArea_Tutorial_TalkIndex;
+    if (!talks.Empty()) UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(talks, [](int) {});
+}
+} // namespace
+
+// --- The window
+
+void UICon_BossArea::Open() {
+    UICon::Open();
+    ClickMainTab(ToInt(enum_MainTapContent::Boss_Map));
+}
+void UICon_BossArea::ClickMainTab(int i32SelectTab) {
+    _BossArea_BossMap->Close();
+    for (int i = 0; i < _TextArr_MainTab.Count(); ++i)
+        UIManager::SetTextColor(i == i32SelectTab ? enum_TextColor::Yellow : enum_TextColor::White,
+                                _TextArr_MainTab[i]);
+    if (i32SelectTab == ToInt(enum_MainTapContent::Boss_Map)) _BossArea_BossMap->Open();
+}
+
+// --- Opening and closing
+
+void BossArea_BossMap::RegisterIcons() {
+    _dic_LocalArea_BossIcon.Clear();
+    for (const Ref<BossArea_BossIcon>& icon : _BossArea_BossIcon) {
+        ShowPart(icon, false);
+        if (_dic_LocalArea_BossIcon.Contains(icon->_i32Local)) continue;
+        _dic_LocalArea_BossIcon.Add(icon->_i32Local, icon);
+        // Those that come at the same time are asked for together.
+        icon->OnBossRegenReched = [this] {
+            CancelDelayed("ask again");
+            After("ask again", 1, [this] {
+                if (_i32LocalGroup != NoGroup) AskForBosses(_i32LocalGroup);
+            });
+        };
+        icon->OnClicked = [this](int local) { ShowBossData(local); };
+    }
+}
+
+void BossArea_BossMap::Open() {
+    Game().networkMain->BossArea_ClientTest = [self = Ref<BossArea_BossMap>(this)](enum_BossAreaType type) {
+        if (!self) return;
+        if (type == enum_BossAreaType::UserState_Request)
+            self->TicketStateTest();
+        else if (type == enum_BossAreaType::AreaGroupDataRequest || type == enum_BossAreaType::Buy_Ticket_Request)
+            self->RandomBossData();
+    };
+    RegisterIcons();
+    _i32LocalGroup = NoGroup;
+    Object().SetActive(true);
+    Stop(_Ie_SetWarpButtonText);
+    ShowPart(_Obj_WarpButton, false); // until the ticket is known
+    Game().networkMain->BossArea_Request_UserState();
+    ClickMapGroup(0);
+    if (Preferences().GetInt(FirstCheck) == 0) RunTutorial();
+}
+void BossArea_BossMap::Close() {
+    _i32LocalGroup = NoGroup;
+    Object().SetActive(false);
+    if (_bossAreaCon_BossData) _bossAreaCon_BossData->Close();
+}
+void BossArea_BossMap::Disabled() {
+    Stop(_Ie_SetWarpButtonText);
+    Stop(_Ie_ZoomProcess);
+    ShowPart(_Loading_BossData, false);
+}
+
+void BossArea_BossMap::AskForBosses(int group) {
+    ShowPart(_Loading_BossData, true);
+    Game().networkMain->BossArea_Request_GroupData(group, false);
+}
+void BossArea_BossMap::ClickMapGroup(int) {
+    AskForBosses(OnlyGroup);
+    Select_MapGroupIndex(OnlyGroup);
+}
+
+const str_BossAreaeStartPointData* BossArea_BossMap::StartPoint() const {
+    return Areas().m_dic_EachGroupStartPointData.Find(_i32LocalGroup);
+}
+
+void BossArea_BossMap::Select_MapGroupIndex(int group) {
+    const str_BossAreaeStartPointData* start = Areas().m_dic_EachGroupStartPointData.Find(group);
+    const auto map = start ? Game().mapManage->GetMapInfo(start->_i32MapIndex) : nullptr;
+    if (!map) {
+        Close();
+        return Log::Error("BossArea_BossMap - Select_MapGroupIndex Error - {} / {}", group,
+                          start ? "Fail - MapImage Setting Mapinfo" : "None Data GroupIndex Data");
+    }
+    const std::string name = map->GetMapImage(false, map->MainGroupNum);
+    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
+    const auto sprite = pictures && !name.empty() ? pictures->Load<Sprite>(name) : nullptr;
+    _Image_WorldMap->SetSprite(sprite);
+    _Image_WorldMap->SetColor(sprite ? Color::White : Color::Clear);
+    _i32LocalGroup = group;
+    SetZoomReset(LowestZoom);
+    SetPositionMyPCPos();
+
+    if (!_Rect_Party_Heart.Empty() && _Rect_Party_Heart.Count() < Game().dicPartyMember.Count()) {
+        const Ref<SceneObject> first = &_Rect_Party_Heart[0]->Object();
+        _Rect_Party_Heart.Add(SceneObject::Copy(first, first->Parent())->GetComponent<RectTransform>());
+    }
+    for (const Ref<RectTransform>& mark : _Rect_Party_Heart) ShowPart(mark, false);
+    for (uint32_t unique : Game().dicPartyMember.Keys()) SetPositionPartyMember(unique);
+    DrawBosses(-1, -1);
+    ShowPart(_Rect_Area_Town, true);
+    Place(_Rect_Area_Town,
+          Int3(static_cast<int>(start->_Vec2_StartPoint.X), static_cast<int>(start->_Vec2_StartPoint.Y)));
+}
+
+// --- The bosses
+
+void BossArea_BossMap::UIUpdate_LocalBoss(int group, int local) {
+    DrawBosses(group, local);
+    ShowPart(_Loading_BossData, false);
+}
+void BossArea_BossMap::UI_BossDataUpdate() {
+    DrawBosses(-1, -1);
+}
+void BossArea_BossMap::DrawBosses(int group, int local) {
+    if (group != -1 && group != _i32LocalGroup) return;
+    if (!Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Contains(_i32LocalGroup)) return;
+    for (const auto& [area, icon] : _dic_LocalArea_BossIcon)
+        if (local == -1 || local == area) DrawBoss(*icon);
+    if (!IsShown(_bossAreaCon_BossData) || _bossAreaCon_BossData->Group == 0) return;
+    BossAreaInfo state;
+    if (Areas().TryGetLiveBossAreaInfo(_bossAreaCon_BossData->Group, _bossAreaCon_BossData->Local, state))
+        _bossAreaCon_BossData->SetBossData(state);
+    else
+        _bossAreaCon_BossData->Close();
+}
+void BossArea_BossMap::DrawBoss(BossArea_BossIcon& icon) {
+    icon.SetAsBossArea(_i32LocalGroup, icon._i32Local);
+    const _TextData_BossArea* row = Areas().m_dicTextData_BossArea.Get(icon._i32BossAreaIndex);
+    if (row && icon.Object().ActiveSelf())
+        Place(icon.GetComponent<RectTransform>(),
+              Int3(static_cast<int>(row->_Vec2BossPos.X), static_cast<int>(row->_Vec2BossPos.Y)));
+}
+void BossArea_BossMap::ShowBossData(int local) {
+    BossAreaInfo state;
+    if (Areas().TryGetLiveBossAreaInfo(_i32LocalGroup, local, state)) _bossAreaCon_BossData->SetBossData(state);
+}
+
+// --- Places
+
+void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
+    const str_BossAreaeStartPointData* start = StartPoint();
+    const auto map = start ? Game().mapManage->GetMapInfo(start->_i32MapIndex) : nullptr;
+    if (!mark || !map) return;
+    const int group = Game().mapManage->GetMapGroupNumber(tile, start->_i32MapIndex);
+    mark->SetAnchoredPosition(
+        GroupPicture(*map, group).PlaceOf(tile, _Image_WorldMap->GetComponent<RectTransform>()->MeasuredSize()));
+}
+void BossArea_BossMap::SetPositionMyPCPos() {
+    const str_BossAreaeStartPointData* start = StartPoint();
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const bool isHere = start && me && start->_i32MapIndex == Game().MyMapIndex;
+    if (IsShown(_Rect_MyPc_Heart) != isHere) ShowPart(_Rect_MyPc_Heart, isHere);
+    if (isHere) Place(_Rect_MyPc_Heart, me->finaltilexy);
+}
+void BossArea_BossMap::SetPositionPartyMember(uint32_t unique) {
+    const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
+    if (!member || unique == Game().PlayData_->_CharUnique || !_Rect_Party_Heart.Has(member->MemberNum - 1)) return;
+    const Ref<RectTransform>& mark = _Rect_Party_Heart[member->MemberNum - 1];
+    const str_BossAreaeStartPointData* start = StartPoint();
+    const bool isHere = start && member->MapID == start->_i32MapIndex;
+    ShowPart(mark, isHere);
+    if (isHere) Place(mark, Int3(member->PosX, member->PosY));
+}
+void BossArea_BossMap::OnClickStartPoint() {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.BossArea.StartPoint_Click"), true);
+}
+void BossArea_BossMap::OnClickTutorial() {
+    GameMain::SetPlayerPrefs(FirstCheck, 0);
+    GameMain::SetPlayerPrefs(SecondCheck, 0);
+    RunTutorial();
+}
+
+// --- Zooming
+
+void BossArea_BossMap::SetZoomReset(int level) {
+    Stop(_Ie_ZoomProcess);
+    _i32_CurScaleLevel = std::clamp(level, LowestZoom, HighestZoom);
+    const float part = static_cast<float>(_i32_CurScaleLevel - LowestZoom) / (HighestZoom - LowestZoom);
+    for (int i = 0; i < _Image_ZomeBtn.Count(); ++i)
+        _Image_ZomeBtn[i]->SetColor(i == _i32_CurScaleLevel - 1 ? Color(1, 0.92156863f, 0.015686275f, 1)
+                                                                : Color::White);
+    // The whole map stands still in the middle; a part of it can be dragged.
+    if (const auto drag = _Image_WorldMap->Object().GetComponentInParent<ScrollView>()) {
+        drag->Content = _Image_WorldMap->GetComponent<RectTransform>();
+        drag->SetEnabled(_i32_CurScaleLevel != LowestZoom);
+        if (_i32_CurScaleLevel == LowestZoom) drag->Content->SetAnchoredPosition({});
+    }
+    const Vector3 target(std::lerp(_i32_MinScale, _i32_MaxScale, part),
+                         std::lerp(_i32_UserIconMinScale, _i32_UserIconMaxScale, part),
+                         std::lerp(_i32_BossIconMinScale, _i32_BossIconMaxScale, part));
+    if (Object().ActiveInHierarchy()) Start(_Ie_ZoomProcess, Zoom(target));
+}
+Routine BossArea_BossMap::Zoom(Vector3 target) {
+    constexpr float Length = 0.5f;
+    const auto scale = [](const auto& part, float to) {
+        if (part) part->Object().SetLocalScale({to, to, 1});
+    };
+    const auto scaleOf = [](const auto& part, float otherwise) {
+        return part ? part->Object().LocalScale().X : otherwise;
+    };
+    const Vector3 from(scaleOf(_Image_WorldMap, 1), scaleOf(_Rect_MyPc_Heart, 1),
+                       _BossArea_BossIcon.Empty() ? 1 : scaleOf(_BossArea_BossIcon[0], 1));
+    const float begin = Clock::GameTime();
+    for (float part = 0; part < 1; co_await NextFrame()) {
+        part = std::clamp((Clock::GameTime() - begin) / Length, 0.f, 1.f);
+        scale(_Image_WorldMap, std::lerp(from.X, target.X, part));
+        const float people = std::lerp(from.Y, target.Y, part), bosses = std::lerp(from.Z, target.Z, part);
+        scale(_Rect_MyPc_Heart, people);
+        for (const Ref<RectTransform>& mark : _Rect_Party_Heart) scale(mark, people);
+        for (const Ref<BossArea_BossIcon>& icon : _BossArea_BossIcon) scale(icon, bosses);
+    }
+}
+
+// --- The way there: buy a ticket, wait, enter, and leave again
+
+void BossArea_BossMap::UISet_MyTiketState() {
+    Stop(_Ie_SetWarpButtonText);
+    ShowPart(_Obj_WarpButton, true);
+    if (Object().ActiveInHierarchy())
+        Start(_Ie_SetWarpButtonText, Ie_TextSet_FuntionButton(Areas()._bossAreaUserData._ui32ReadyEndTime));
+}
+Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
+    const auto show = [this](const char* sprite, const std::string& caption, const std::string& help) {
+        if (_Image_WarpButton)
+            _Image_WarpButton->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+        WriteText(_Text_WarpButton, caption);
+        WriteText(_Text_WarpButton_Help, help);
+    };
+    const auto text = [](const std::string& key) { return GameMain::GetTranslationFile(key); };
+    const std::string state = "UI.BossArea.UserState.";
+    ShowPart(_Image_WarpButton_Block, false);
+    for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
+        show("UI_Btn3", UIManager::instance->GetTimeStr_Remain_WithStr(end - now, false),
+             text(state + "WaitTime_Help"));
+    if (BSUI_TimeOut::IsInBossArea()) {
+        show("UI_Btn2", text(state + "Exit"), text(state + "Exit_Help"));
+    } else if (Areas()._bossAreaUserData._bHasTicket) {
+        show("UI_Btn2", text(state + "Warp"),
+             text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + text(state + "Warp_Help"));
+    } else {
+        show("UI_Btn1", text(state + "BuyTicket"), text(state + "Help_BuyTicket"));
+        ShowPart(_Image_WarpButton_Block, true);
+    }
+}
+
+void BossArea_BossMap::OnClick_Warp() {
+    if (BSUI_TimeOut::IsInBossArea()) return BSUI_TimeOut::AskToLeaveBossArea();
+    const BossAreaUserData& player = Areas()._bossAreaUserData;
+    if (!player._bHasTicket) {
+        if (TextData_BossArea::bCheckBossAreaEnterCost(true)) BuyTicketTalk();
+        return;
+    }
+    if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
+        return Game().TryWarpErrorMsg(reasons);
+    if (player._ui32ReadyEndTime >= Game().GetTImestampNowRealTime())
+        return SimpleAlarmManager::Toast(
+            TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [group = _i32LocalGroup](bool confirm, bool, int, int, int, const std::string&) {
+            if (confirm) Game().networkMain->BossArea_Request_Enter(group);
+        },
+        GameMain::GetTranslationFile("UI.BossArea.EnterCheckMsg"), "", "");
+}
+void BossArea_BossMap::BuyTicketTalk() {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const enum_CostType currency = define._CostType_BossArea_EnterCostType;
+    UIManager& windows = *UIManager::instance;
+    windows.ConfirmWin_Cost(
+        GameMain::GetTranslationFile("SYSTEM.Money_SpendMoney"), int64_t{define._i32_BossArea_EnterCost},
+        GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + windows.GetName_Goods(currency),
+        windows.GetValueOfPriceType(currency),
+        [](bool confirm) {
+            if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
+        },
+        GameMain::GetTranslationFile("UI.Notification.Title"), currency, enum_CostType::Coin);
+}
+
+// --- The client's own test
+
+void BossArea_BossMap::TicketStateTest() {
+    Game().networkProcess->BossArea_UserData(0, 0, 1, 0);
+}
+void BossArea_BossMap::RandomBossData() {
+    constexpr int LongestWait = 60'000; // milliseconds
+    for (const auto& [group, areas] : Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex)
+        for (const auto& [local, bosses] : areas) {
+            BossAreaInfo state;
+            state.i32GroupIndex = group;
+            state.i32LocalIndex = local;
+            state.i32State_ArrayNum = Random::Range(0, bosses.Count());
+            state.i32Next_ArrayNum = Random::Range(0, bosses.Count());
+            if (Random::Range(0, 100) < 50) {
+                state.i32RegenTime = static_cast<uint32_t>(Random::Range(1000, LongestWait));
+                state.charName = BossNameOf(state.i32StateIndex());
+            }
+            Game().networkProcess->BossArea_GroupBossData(0, state);
+        }
+}

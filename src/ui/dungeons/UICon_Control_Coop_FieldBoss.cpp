@@ -1,0 +1,53 @@
+#include "ui/dungeons/UICon_Control_Coop_FieldBoss.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Dungeons.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(ListItem_Coop_FieldBoss, ListItem,
+          FIELDS(Text_Rank, Text_name, Text_Contribute, Munpa_Object, Image_MunpaMark, Image_MunpaMarkBg), ACTIONS())
+COMPONENT(UICon_Control_Coop_FieldBoss, UICon, FIELDS(InfinitScroll, my_Coop_FieldBoss), ACTIONS())
+
+void UICon_Control_Coop_FieldBoss::Open() {
+    UICon::Open();
+    const NetworkProcess& process = *Game().networkProcess;
+    CoopRankList = process.stCoopRankingInfos ? process.stCoopRankingInfos : std::make_shared<List<stCoopBossRank>>();
+    InfinitScroll->ScrollListSet(CoopRankList->Count(), true, true);
+    my_Coop_FieldBoss->MySetList(process.myCoopRankingInfo ? *process.myCoopRankingInfo : stCoopBossRank(),
+                                 *CoopRankList);
+}
+void UICon_Control_Coop_FieldBoss::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Coop_FieldBoss>();
+    if (!row || !CoopRankList || !CoopRankList->Has(listArr)) return;
+    row->SetList(listArr, (*CoopRankList)[listArr]);
+    ShowPart(row, true);
+}
+
+void ListItem_Coop_FieldBoss::SetList(int rank, const stCoopBossRank& player) {
+    WriteText(Text_Rank,
+              std::to_string(rank + 1) + GameMain::GetAutoTranslate("ListItem_Coop_FieldBoss.SetList.17.39", "위"));
+    Show(player);
+}
+void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<stCoopBossRank>& all) {
+    ShowPart(Ref(this), true);
+    const std::string name = mine._strNic;
+    int place = 0;
+    while (place < all.Count() && std::string(all[place]._strNic) != name) ++place;
+    WriteText(Text_Rank, place == all.Count()
+                             ? GameMain::GetAutoTranslate("ListItem_Coop_FieldBoss.MySetList.52.30", "순위 외")
+                             : std::to_string(place + 1) +
+                                   GameMain::GetAutoTranslate("ListItem_Coop_FieldBoss.MySetList.54.38", "위"));
+    Show(mine);
+}
+void ListItem_Coop_FieldBoss::Show(const stCoopBossRank& player) {
+    WriteText(Text_name, PlayerText(std::string(player._strNic)));
+    WriteText(Text_Contribute, FormatNumber(static_cast<int64_t>(player._ui64Damage), "N0"));
+    ShowPart(Munpa_Object, player._i32MunpaUnique != 0);
+    if (player._i32MunpaUnique != 0) Game().SetMunpaIcon(player._stMunpaSimbol, Image_MunpaMark, Image_MunpaMarkBg);
+}

@@ -1,0 +1,35 @@
+// Who did how much against a boss that all fight together. It opens when the server tells.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InfinitScroll;
+class Text;
+
+class ListItem_Coop_FieldBoss : public ListItem {
+public:
+    void SetList(int rank, const stCoopBossRank& player); // from 0
+    // The player's own, which is found by its name.
+    void MySetList(const stCoopBossRank& mine, const List<stCoopBossRank>& all);
+
+    Ref<Text> Text_Rank, Text_name, Text_Contribute;
+    Ref<SceneObject> Munpa_Object;
+    Ref<Image> Image_MunpaMark, Image_MunpaMarkBg;
+
+private:
+    void Show(const stCoopBossRank& player);
+};
+
+class UICon_Control_Coop_FieldBoss : public UICon {
+public:
+    void Open() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<ListItem_Coop_FieldBoss> my_Coop_FieldBoss;
+    std::shared_ptr<List<stCoopBossRank>> CoopRankList;
+};

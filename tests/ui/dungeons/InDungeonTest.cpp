@@ -1,0 +1,235 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/Preferences.h"
+#include "engine/ui/Text.h"
+#include "game/records/Castles.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Social.h"
+#include "tables/dungeons/TextData_BossArea.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/dungeons/BossAreaCon_BossData.h"
+#include "ui/dungeons/BossArea_BossIcon.h"
+#include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/UICon_BossArea.h"
+#include "ui/dungeons/UICon_Control_Coop_FieldBoss.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+
+namespace {
+using Map = enum_MapType;
+constexpr int Here = 901, BossGround = 201;
+
+// On a map whose kind the test chooses.
+class InDungeonTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        if (!Game().mapManage) Game().mapManage = canvas->AddComponent<MapManage>();
+        for (int index : {Here, BossGround}) {
+            const auto map = std::make_shared<MapInfo>();
+            map->Index = index;
+            map->InnerMapInfo_.Add(InnerMapInfo());
+            map->InnerMapInfo_[0].i_Group = map->MainGroupNum = 0;
+            Game().mapManage->mapInfoDic.Set(index, map);
+        }
+        Game().MyMapIndex = Here;
+        panel = Templates::Make<BSUI_DugeonInfo>("BSUI_DugeonInfo", canvas);
+    }
+    uint32_t Now() { return Game().GetTImestampNowRealTime(); }
+    // As the main screen does when the player appears there.
+    void Enter(Map type) {
+        CurrentMap()->MapType = type;
+        panel->Stop_DungeonTime();
+        panel->MapCheck();
+        panel->MapCheck_Daliy();
+        panel->MapCheck_Infinity();
+        panel->MapCheck_RankingDungeon();
+        panel->MapCheck_BossRaidDungeon();
+        panel->MapCheck_CastleMap();
+        panel->MapCheck_ForsakenLand();
+        App::RunFrames(2);
+    }
+    static void Pass(int seconds) {
+        for (int i = 0; i < seconds; ++i) App::RunFrame(1);
+    }
+    void Agree() {
+        App::RunFrames(4);
+        ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
+        manager->Find<UICon>(enum_UICon::UICon_Confirm_Type1)->RunAction("ClickRight");
+        App::RunFrames(2);
+    }
+
+    Ref<BSUI_DugeonInfo> panel;
+};
+} // namespace
+
+TEST_F(InDungeonTest, ADungeonCountsItsBasicThenItsChargedTimeAndLeadsOut) {
+    Game().dungeonCurID = Game().dungeonCurFloor = 1;
+    Game().dungeonEndTimeStamp = Now() + 5;
+    Game().dungeonEndTimeStamp_Charge = Now() + 5 + 3599; // reads as a whole hour
+    Enter(Map::SpecialDungeon);
+    EXPECT_TRUE(IsShown(panel->DungeonCon) && IsShown(panel->BasicTimeCon) && IsShown(panel->ChargeTimeCon));
+    EXPECT_EQ(panel->Text_ChargeTime->GetText(), manager->GetTimeStr_Remain_WithStr(3600, false));
+    Pass(6);
+    EXPECT_EQ(panel->Text_BasicTime->GetText(), "-");
+    EXPECT_EQ(panel->Text_BasicTime->GetColor(), Color::Red);
+    EXPECT_NE(panel->Text_ChargeTime->GetText(), "-");
+
+    Game().dungeonEndTimeStamp_Charge = Now();
+    Sent().Clear();
+    Pass(2);
+    EXPECT_EQ(panel->Text_ChargeTime->GetText(), "-");
+    EXPECT_EQ(Sent().Count(), 0);
+    Pass(4);
+    EXPECT_EQ(Sent().Count(), 1); // the way out
+}
+
+TEST_F(InDungeonTest, EachKindOfMapHasItsView) {
+    Game().dungeonEndTimeStamp = Now() + 100;
+    Game().dungeonCurID = 0;
+    const auto shown = [this] {
+        std::string names;
+        for (const Ref<SceneObject>& part :
+             {panel->BasicTimeCon, panel->LimitTimeCon, panel->BossRaidDungeonCon, panel->RankingDungeonCon,
+              panel->_CastleCon, panel->_ForsakenLandInfoCon, panel->LawnesslessDungeonCon,
+              panel->QuestDungeonExitButton, panel->ExitButton})
+            if (IsShown(panel->DungeonCon) && IsShown(part)) names += part->Name() + " ";
+        return names;
+    };
+    const std::pair<Map, const char*> views[] = {
+        {Map::Normal, ""},
+        {Map::QuestDungeon, "QuestDungeonExitButton "},
+        {Map::LawnesslessDungeon, "LimitTimeCon LawnesslessDungeonCon ExitButton "},
+        {Map::BossRaid, "BossRaidDungeonCon ExitButton "},
+        {Map::RankingDungeon, "LimitTimeCon RankingDungeonCon ExitButton "},
+        {Map::CastleMap, "_CastleCon "},
+        {Map::ForsakenLandDungeon, "LimitTimeCon _ForsakenLandInfoCon ExitButton "},
+    };
+    for (const auto& [type, parts] : views) {
+        Enter(type);
+        EXPECT_EQ(shown(), parts) << ToInt(type);
+    }
+}
+
+TEST_F(InDungeonTest, ASiegePassesFromWaitingToItsBattle) {
+    const auto times = Game().networkProcess->_CastleStateTime = std::make_shared<CastleStateTime>();
+    Game().iNowCastleIndex = 1;
+    times->_uBattleStartTime = Now() + 31;
+    times->_uBattleEndTime = Now() + 40;
+    Enter(Map::CastleMap);
+    EXPECT_FALSE(panel->_bFirstCastleAlarm);
+    EXPECT_TRUE(panel->_bSecondCastleAlarm);
+    EXPECT_FALSE(IsShown(panel->_CastlePointCon));
+    Pass(4);
+    EXPECT_FALSE(panel->_bSecondCastleAlarm);
+    Pass(30);
+    EXPECT_TRUE(IsShown(panel->_CastlePointCon));
+    EXPECT_EQ(panel->_Text_CastleLimitTimeT->GetText(), GameMain::GetTranslationFile("UI.CASTLE_LIMITED.TIME"));
+    Pass(10);
+    EXPECT_EQ(panel->_Text_CastleLimitTime->GetText(), "-");
+    panel->CastleRankingUpdate(); // without a clan
+    EXPECT_EQ(panel->_Text_CastlePoint->GetText(), "0점");
+}
+
+TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
+    CurrentMap()->MapType = Map::DPS;
+    panel->MapCheck_DPSDungeon();
+    const auto time = [this](uint32_t seconds) { return manager->GetTimeStr_Remain(seconds, false); };
+    Game().dungeonEndTimeStamp = Now() + 20;
+    panel->DPSUI_SwitchToState(1);
+    EXPECT_EQ(panel->Text_LimitTime->GetText(), time(20));
+    Game().dungeonEndTimeStamp += 30;
+    panel->DPSDungeonTimeProcess_IDLE();
+    EXPECT_EQ(panel->Text_LimitTime->GetText(), time(20));
+    Game().dungeonEndTimeStamp -= 45;
+    panel->DPSDungeonTimeProcess_IDLE();
+    EXPECT_EQ(panel->Text_LimitTime->GetText(), time(19));
+    Game().DPSDungeonQuitTimeStamp = Now();
+    panel->DPSUI_SwitchToState(3);
+    EXPECT_EQ(panel->Text_LimitTime->GetText(), time(0));
+    Pass(2);
+    EXPECT_EQ(panel->Text_LimitTime->GetText(), "-");
+}
+
+TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
+    const auto field = Templates::Make<BSUI_TimeOut>("BSUI_TimeOut", canvas);
+    const auto rows = [&] {
+        return std::ranges::count_if(field->_List_TextSet, [](const auto& row) { return IsShown(row); });
+    };
+    Game().worldBangPaEndTimeStamp = Now() + 100;
+    Game().worldBangPaChargeEndTimeStamp = Now() + 700;
+    const std::tuple<Map, int, bool> maps[] = {{Map::Normal, 0, false},
+                                               {Map::BossArea, 0, true},
+                                               {Map::BangpaBossRaidField, 1, true},
+                                               {Map::WorldBangPa, 2, true}};
+    for (const auto& [type, count, hasExit] : maps) {
+        CurrentMap()->MapType = type;
+        field->MapCheck();
+        EXPECT_EQ(rows(), count) << ToInt(type);
+        EXPECT_EQ(IsShown(field->_Obj_ExitButon), hasExit) << ToInt(type);
+    }
+    EXPECT_EQ(field->_List_TextSet[1]->_Text_Right->GetText(), manager->GetTimeStr_Remain(600, false));
+}
+
+TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
+    Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1);
+    manager->UIOpen(enum_UICon::UICon_BossArea_Develop);
+    App::RunFrames(4);
+    const auto window = manager->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+    ASSERT_TRUE(window);
+    const auto map = window->_BossArea_BossMap;
+    EXPECT_FALSE(IsShown(map->_Obj_WarpButton));
+    EXPECT_TRUE(IsShown(map->_Loading_BossData));
+
+    SP_BOSSAREA_BOSSDATA boss;
+    boss.bossAreaInfo.i32GroupIndex = 1;
+    boss.bossAreaInfo.i32LocalIndex = 2;
+    boss.bossAreaInfo.i32Next_ArrayNum = 1;
+    boss.bossAreaInfo.i32RegenTime = 60'000;
+    boss.bossAreaInfo.charName = "길동";
+    Game().networkProcess->ReceiveBossAreaBossData(boss);
+    EXPECT_FALSE(IsShown(map->_Loading_BossData));
+    const auto& icons = map->_BossArea_BossIcon;
+    EXPECT_FALSE(IsShown(icons[0])); // nothing is known of it
+    ASSERT_TRUE(IsShown(icons[1]));
+    EXPECT_EQ(icons[1]->_Text_KillUser->GetText(), "길동");
+    EXPECT_EQ(icons[1]->_Text_Next_BossName->GetText(), "산적 두목 막쇠");
+
+    icons[1]->OnClick(); // tells of the one that comes
+    EXPECT_TRUE(IsShown(map->_bossAreaCon_BossData));
+    EXPECT_EQ(map->_bossAreaCon_BossData->_Text_Name->GetText(), "산적 두목 막쇠");
+
+    // Several that come together are asked for once.
+    Sent().Clear();
+    Pass(63);
+    EXPECT_GE(Sent().Count(), 1);
+
+    SP_BossArea ticket;
+    ticket._i32Data1 = 1;
+    Game().networkProcess->ReceiveBossArea(ticket);
+    App::RunFrames(2);
+    EXPECT_EQ(map->_Text_WarpButton->GetText(), GameMain::GetTranslationFile("UI.BossArea.UserState.Warp"));
+}
+
+TEST_F(InDungeonTest, TheRankingOfAFieldBossEndsAtTheFirstWithoutDamage) {
+    SP_COOP_BOSS_RANK_LIST ranking;
+    for (int i : {0, 1, 3}) ranking._stRankLIst[i]._ui64Damage = 1234567;
+    ranking._stRankLIst[1]._strNic = "길동";
+    ranking._stMyRank._strNic = "길동";
+    const auto open = [&] {
+        Game().networkProcess->ReceiveCoopFieldBossRank(ranking);
+        App::RunFrames(4);
+        return manager->Find<UICon_Control_Coop_FieldBoss>(enum_UICon::UICon_Control_Coop_FieldBoss);
+    };
+    const auto window = open();
+    ASSERT_TRUE(window);
+    EXPECT_EQ(window->CoopRankList->Count(), 2);
+    EXPECT_EQ(window->my_Coop_FieldBoss->Text_Rank->GetText(), "2위");
+    window->Close();
+    ranking._stMyRank._strNic = "꺽정";
+    open();
+    EXPECT_EQ(window->my_Coop_FieldBoss->Text_Rank->GetText(), "순위 외");
+}
