@@ -38,7 +38,51 @@ void Clan::Take(const Hero& hero, int rank) {
                  .Gender = hero.Gender,
                  .Rank = rank,
                  .Map = hero.Map});
-    Applicants.Remove(hero.Unique);
+    Forget(hero.Unique);
+}
+bool Clan::Wants(uint32_t hero) const {
+    return std::ranges::any_of(Applicants, [&](const Applicant& one) { return one.Unique == hero; });
+}
+bool Clan::Forget(uint32_t hero) {
+    return Applicants.RemoveAll([&](const Applicant& one) { return one.Unique == hero; }) != 0;
+}
+void Clan::Note(int event, uint32_t now, const std::string& name, int value) {
+    MunpaLog entry;
+    entry.type = event;
+    entry.time = now;
+    entry.name = name;
+    entry.var = value;
+    History.Insert(0, entry);
+}
+void Clan::FillForTrying(uint32_t now) {
+    constexpr uint32_t Guests = 900'000'100, Day = 24 * 3600;
+    constexpr int Joined = 2, RankChanged = 10, StationGained = 11, CoinsGiven = 13;
+    Level = 8;
+    Exp = 200'000;
+    Rubies = 24'000;
+    Coins = 60'000'000;
+    Applicants = {{Guests + 1, "은하수", 2, 1, 34, "꾸준히 하겠습니다"},
+                  {Guests + 2, "먹구름", 4, 0, 61, "토벌 좋아합니다"},
+                  {Guests + 3, "솔개", 7, 0, 12, ""}};
+    Members.Add({.Unique = Guests + 11, .Name = "매화", .Job = 3, .Gender = 1, .Given = 820, .GivenThisWeek = 60});
+    Members.Add({.Unique = Guests + 12, .Name = "솔바람", .Job = 5, .Given = 310, .LeftAt = now - Day});
+    Note(Joined, now - 4 * Day, "매화");
+    Note(Joined, now - 3 * Day, "솔바람");
+    Note(StationGained, now - 2 * Day, "", 1);
+    Note(CoinsGiven, now - Day, "매화", 50'000);
+    Note(RankChanged, now - Day, "매화", static_cast<int>(MunpaMemberClass::Member));
+    for (int i = 0; i < 4; ++i) {
+        stMunpaKillList fight;
+        fight.strMemberName = i % 2 ? "매화" : "솔바람";
+        fight.i32MemberJob = i % 2 ? 3 : 5;
+        fight.strEnemyName = i == 2 ? "떠돌이" : "호랑";
+        fight.i32EnemyJob = i + 1;
+        fight.strEnemyMunpaName = i == 2 ? "" : "백호단";
+        fight.i32EnemyMunpaSYMBOL = MarkOf(2, 2, 3, 4);
+        fight.i32Type = i % 2;
+        fight.ui32TimeStamp = now - static_cast<uint32_t>(i) * Day;
+        Fights.Add(fight);
+    }
 }
 int Clan::GivenThisWeek() const {
     int sum = 0;
@@ -124,6 +168,39 @@ SP_MUNPA_MISSION_LIST Clan::MissionList() const {
         slot._bClear = mission.IsDone;
         slot._bReward = mission.IsPaid;
         slot._bAccept = mission.IsTaken;
+    }
+    return answer;
+}
+
+SP_Munpa_Request_List Clan::RequestList() const {
+    SP_Munpa_Request_List answer;
+    for (int i = 0; i < std::min(Applicants.Count(), answer.MunpaRequestList.Count()); ++i) {
+        const Applicant& one = Applicants[i];
+        MunpaRequestList& slot = answer.MunpaRequestList[i];
+        slot.uCUnique = one.Unique;
+        slot.job = one.Job;
+        slot.sex = one.Gender;
+        slot.lv = one.Level;
+        slot.name = one.Name;
+        slot.msg = one.Word;
+        slot.pcindex = one.Job * 2 - 1 + one.Gender;
+    }
+    return answer;
+}
+SP_Munpa_Log Clan::Log() const {
+    SP_Munpa_Log answer;
+    for (int i = 0; i < std::min(History.Count(), answer.MunpaLog.Count()); ++i) answer.MunpaLog[i] = History[i];
+    for (int i = 0; i < std::min(Fights.Count(), answer.killLog.Count()); ++i) answer.killLog[i] = Fights[i];
+    return answer;
+}
+SP_Munpa_Buff_Appear Clan::BuffList() const {
+    SP_Munpa_Buff_Appear answer;
+    for (int i = 0; i < std::min(Buffs.Count(), answer.BangPaBuffInfo.Count()); ++i) {
+        MunpaBuffInfo& slot = answer.BangPaBuffInfo[i];
+        slot.iIndex = Buffs[i].Index;
+        slot.i32BuffLevel = Buffs[i].Level;
+        slot.ui32_BuffTime = Buffs[i].EndsAt;
+        answer.iBuffActive[i] = 1;
     }
     return answer;
 }

@@ -20,6 +20,16 @@ struct Clan {
         bool HasAttended = false;
         std::string Word; // to the others
     };
+    struct Applicant {
+        uint32_t Unique = 0; // of the character
+        std::string Name;
+        int Job = 1, Gender = 0, Level = 1;
+        std::string Word;
+    };
+    struct Buff {
+        int Index = 0, Level = 1;
+        uint32_t EndsAt = 0; // 0: never
+    };
     struct Mission {
         int Quest = 0, Count = 0;
         bool IsTaken = false, IsDone = false, IsPaid = false;
@@ -33,12 +43,20 @@ struct Clan {
     int Rubies = 0;
     int64_t Coins = 0;
     List<Member> Members;
-    List<uint32_t> Applicants;
+    List<Applicant> Applicants;
     List<Mission> Missions;
+    List<Buff> Buffs;
+    Dictionary<int, int64_t> Bids; // coins by buff
+    List<MunpaLog> History;
+    List<stMunpaKillList> Fights;
 
     Member* Find(uint32_t hero);
     const Member& Master() const;
     void Take(const Hero& hero, int rank);
+    bool Wants(uint32_t hero) const; // has asked to join
+    bool Forget(uint32_t hero);      // such a wish
+    void Note(int event, uint32_t now, const std::string& name, int value = 0);
+    void FillForTrying(uint32_t now); // a new clan has seen something already
     int GivenThisWeek() const;
 
     Munpa_Info RecordFor(uint32_t hero) const; // as others see it
@@ -46,6 +64,9 @@ struct Clan {
     SP_Munpa_Info Information(uint32_t hero, int place) const;
     SP_Munpa_Member_List MemberList() const;
     SP_MUNPA_MISSION_LIST MissionList() const;
+    SP_Munpa_Request_List RequestList() const;
+    SP_Munpa_Log Log() const;
+    SP_Munpa_Buff_Appear BuffList() const;
 
     // Those that are there before any player.
     static List<std::shared_ptr<Clan>> First(uint32_t now);

@@ -103,13 +103,22 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);
-        from.operator()<&GameServer::ListGems>(Stage::Loading);
+        from.operator()<&GameServer::ListGems, &GameServer::ListEmblems>(Stage::Loading);
+        from.operator()<&GameServer::ChangeEmblemSlots, &GameServer::EngraveEmblem, &GameServer::JoinEmblems,
+                        &GameServer::MoveEmblems>(Stage::Playing);
+        from.operator()<&GameServer::Trade, &GameServer::SetFavorite, &GameServer::TellOfFavorite>(Stage::Playing);
+        from.operator()<&GameServer::ListCashGoods, &GameServer::AllowCashGoods, &GameServer::BuyCashGoods,
+                        &GameServer::ListLocker, &GameServer::EmptyLocker>(Stage::Playing);
         from.operator()<&GameServer::MountGem, &GameServer::JoinGems, &GameServer::LockGem, &GameServer::CountFailures,
                         &GameServer::RewardFailures, &GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
         from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,
                         &GameServer::ClanContributions, &GameServer::SetClanText, &GameServer::ClanProcess,
-                        &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission>(
-            Stage::Playing);
+                        &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission,
+                        &GameServer::ListApplicants, &GameServer::ClanLog, &GameServer::ChangeClanMark,
+                        &GameServer::ChangeClanName, &GameServer::RaiseClanBuff, &GameServer::RentClanBuff,
+                        &GameServer::ListBids, &GameServer::DescribeBids, &GameServer::BidForBuff, &GameServer::Ranking,
+                        &GameServer::ListVillains, &GameServer::ListHunted, &GameServer::ListKills,
+                        &GameServer::AnswerKill, &GameServer::SetKillText>(Stage::Playing);
         // Chat and friends
         from.
         operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,

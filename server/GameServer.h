@@ -16,6 +16,7 @@ struct FriendInfo;
 namespace Server {
 
 struct Clan;
+class Market;
 
 // An entry of the server list. Those who play on different ones don't meet.
 struct Channel {
@@ -139,6 +140,14 @@ private:
     void BlockList(Session& session, const CP_UserBlock_List& request);
     void Block(Session& session, const CP_UserBlock& request);
 
+    // --- Rankings and fights between players (GameServer_Rankings.cpp)
+    void Ranking(Session& session, const CP_RANKING& request);
+    void ListVillains(Session& session, const CP_VILLAIN_RANK_LIST& request);
+    void ListHunted(Session& session, const CP_WORLD_HAKSALLIST& request);
+    void ListKills(Session& session, const CP_KillingBook_List& request);
+    void AnswerKill(Session& session, const CP_Revenge& request);
+    void SetKillText(Session& session, const CP_KillingBook_Msg& request);
+
     // --- Mail and notes (GameServer_Mail.cpp)
     void ListMail(Session& session, const CP_Mail_List& request);
     void TakeMail(Session& session, const CP_Mail& request);
@@ -217,6 +226,16 @@ private:
     void ListStaples(Session& session, const CP_RequestShopAutoList& request);
     void SetStaples(Session& session, const CP_SET_SHOPAUTOLIST& request);
 
+    // --- The cash shop (GameServer_CashShop.cpp)
+    void ListCashGoods(Session& session, const CP_CashShopInfo& request);
+    void AllowCashGoods(Session& session, const CP_Cash_Confirm& request);
+    void BuyCashGoods(Session& session, const CP_BuyCashShop& request);
+    int Pay(Session& session, const CashGoods& goods, int count); // why not, or SUCCESS
+    void DrawFor(Session& session, int index, const CashGoods& goods);
+    void ListLocker(Session& session, const CP_CashShopLockerList& request);
+    bool HaveRoom(Hero& hero, const std::map<int, int>& items) const;
+    void EmptyLocker(Session& session, const CP_CashShopLockerOut& request);
+
     // --- The storage of the account. Each says why not, or SUCCESS.
     void TradeMany(Session& session, const CP_STORAGE_TRADE_MANY& request);
     void TradeOne(Session& session, const CP_Storage_Trade& request);
@@ -226,6 +245,16 @@ private:
     ItemInfo_New Transfer(OwnedItem& item, int count, List<OwnedItem>& to, int places); // none without a place
     static void TellOfBag(Session& session, const List<OwnedItem>& before);
 
+    // --- The market (GameServer_Market.cpp)
+    void Trade(Session& session, const CP_Trade_Process& request);
+    void SetFavorite(Session& session, const CP_SET_TRADE_FAVORITE& request);
+    void TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& request);
+    int BuyFromMarket(Session& session, const CP_Trade_Process& request); // the result
+    Market& OpenMarket();
+    std::shared_ptr<Market> market;
+    std::map<std::string, List<Trade_Sell_Item>> purchases;     // by account, the newest first
+    std::map<std::pair<std::string, int>, List<int>> favorites; // by account and zone
+
     // --- Gems
     void GiveGem(Hero& hero, int kind);
     void ListGems(Session& session, const CP_GEM_LIST& request);
@@ -234,6 +263,14 @@ private:
     void LockGem(Session& session, const CP_GEM_LOCK& request);
     void CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request);
     void RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request);
+
+    // --- Emblems
+    void ListEmblems(Session& session, const CP_EMBLEM_LIST& request);
+    void ChangeEmblemSlots(Session& session, const CP_EMBLEM_SLOT_OPEN& request);
+    void EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& request);
+    void JoinEmblems(Session& session, const CP_EMBLEM_COMBINE& request);
+    void MoveEmblems(Session& session, const CP_EMBLEM_SUCCESSION& request);
+    bool Spend(Session& session, int item, int count); // false when there are too few
 
     // --- Clans (GameServer_Clans.cpp)
     void ListClans(Session& session, const CP_Munpa_List& request);
@@ -249,6 +286,16 @@ private:
     void LeaveClan(Hero& hero);
     void TellOfClan(Session& session); // everybody near it
     std::shared_ptr<Clan> ClanOf(uint32_t unique) const;
+    bool LeadsClan(const Hero& hero) const;
+    void ListApplicants(Session& session, const CP_Munpa_Request_List& request);
+    void ClanLog(Session& session, const CP_Munpa_Log& request);
+    void ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& request);
+    void ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& request);
+    void RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& request);
+    void RentClanBuff(Session& session, const CP_BANGPA_BUFF& request);
+    void ListBids(Session& session, const CP_BANGPA_BUFF_BIDLIST& request);
+    void DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INFO& request);
+    void BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request);
     void ListClanMissions(Session& session, const CP_BANGPA_MISSION_LIST& request);
     void TakeClanMission(Session& session, const CP_MUNPA_QUEST_ACCEPT& request);
     void PayClanMission(Session& session, const CP_BANGPA_MISSION_REWARD& request);
@@ -273,6 +320,14 @@ private:
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
     std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot
+    // What accounts have bought in the cash shop, until the server ends.
+    struct CashAccount {
+        int Mileage = 0;
+        std::map<int, int> Bought;      // by goods
+        std::map<uint32_t, int> Locker; // goods by place
+        uint32_t LastPlace = 0;
+    };
+    std::map<std::string, CashAccount> cashAccounts;
     List<std::shared_ptr<Clan>> clans;
     uint32_t nextClan = 100, nextFieldId = 1000;
     int64_t now = 0; // milliseconds

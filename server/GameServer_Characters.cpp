@@ -51,6 +51,8 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
         else {
             const auto hero = accounts.Make(account, session.Channel, request.Job, request.Gender, name, Clock());
             for (int gem : world.StartGems) GiveGem(*hero, gem);
+            for (const auto& [kind, emblem] : world.Emblems)
+                if (emblem.Rank <= 2) hero->Emblems[kind] = 6 - 2 * emblem.Rank;
             answer.iCharUnique = hero->Unique;
         }
     }

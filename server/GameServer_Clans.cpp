@@ -9,13 +9,19 @@
 namespace Server {
 
 namespace {
+constexpr int BuffsOfTheWeek = 3;
 constexpr int NoClan = 7, FoundingPrice = 100'000;
 constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
 
 enum ClanAction {
+    Settings = 0,
     Attend = 1,
+    Donate = 2,
     ChangeRank = 4,
     Word = 6,
+    DonateMany = 7,
+    Approve = 100,
+    Reject = 101,
     Apply = 102,
     Withdraw = 103,
     Joined = 104,
@@ -24,6 +30,7 @@ enum ClanAction {
     Dissolve = 1000,
     Quit = 1001
 };
+enum ClanEvent { Founded = 1, HasJoined = 2, WasExiled = 3, HasLeft = 4, HasNewRank = 10 };
 } // namespace
 
 std::shared_ptr<Clan> GameServer::ClanOf(uint32_t unique) const {
@@ -48,7 +55,7 @@ void GameServer::ListClans(Session& session, const CP_Munpa_List& request) {
     answer.iType = request.iType;
     int count = 0;
     for (const auto& clan : clans) {
-        if (type == MunpaListType::Apply && !clan->Applicants.Contains(hero)) continue;
+        if (type == MunpaListType::Apply && !clan->Wants(hero)) continue;
         if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
         if (count < answer.MunpaList.Count()) answer.MunpaList[count++] = clan->Entry();
     }
@@ -81,12 +88,20 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
     clan->Joining = request.iSetting;
     clan->Missions = Clan::NewMissions();
     clan->Take(hero, Master);
+    clan->FillForTrying(Clock());
+    clan->Note(Founded, Clock(), hero.Name);
     clans.Add(clan);
     hero.OwnClan = clan;
     GiveMoney(*session.Playing, -FoundingPrice, 0);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
     TellOfClan(session);
+    // The buffs for which clans bid this week. One was won before.
+    SP_BANGPA_AUCTION_BUFF_APPEAR auction;
+    for (int i = 0; i < BuffsOfTheWeek; ++i) auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
+    auction._stWeekCoinBuffList[0]._strBangpaName = "청룡문";
+    auction._stWeekCoinBuffList[0]._ui32BangpaBid = 72'000'000;
+    session.Send(auction);
 }
 
 // --- The own one
@@ -97,6 +112,7 @@ void GameServer::ClanInfo(Session& session, const CP_Munpa_Info&) {
     answer.iResult = NoClan;
     if (hero.OwnClan) answer = hero.OwnClan->Information(hero.Unique, clans.IndexOf(hero.OwnClan) + 1);
     session.Send(answer);
+    if (hero.OwnClan) session.Send(hero.OwnClan->BuffList());
 }
 void GameServer::ClanMembers(Session& session, const CP_Munpa_Member_List&) {
     SP_Munpa_Member_List answer;
@@ -140,13 +156,15 @@ int GameServer::ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa&
     Hero& hero = *session.Playing->Self;
     const auto clan = ClanOf(request.uUnique);
     if (!clan) return ENUM_ALL_ERROR_FAILED;
-    if (request.iType == Withdraw) return clan->Applicants.Remove(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    if (request.iType == Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     if (request.iType != Apply || clan->Joining > 1) return ENUM_ALL_ERROR_FAILED;
     if (clan->Joining == 1) {
-        if (!clan->Applicants.Contains(hero.Unique)) clan->Applicants.Add(hero.Unique);
+        if (!clan->Wants(hero.Unique))
+            clan->Applicants.Add({hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg});
         return SUCCESS;
     }
     clan->Take(hero, 0);
+    clan->Note(HasJoined, Clock(), hero.Name);
     hero.OwnClan = clan;
     answer.iType = Joined;
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
@@ -161,15 +179,62 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     Clan::Member* other = clan.Find(request.uUnique);
     const bool leads = own.Rank == Master && other && other != &own;
     switch (request.iType) {
+    case Settings:
+        if (own.Rank != Master) return ENUM_ALL_ERROR_FAILED;
+        clan.Joining = request.iVar2 != 0 ? 2 : request.iVar1;
+        return SUCCESS;
     case Attend: own.HasAttended = true; return SUCCESS;
+    case Donate:
+    case DonateMany: {
+        constexpr int Coins = 1, Price = 50'000, GoldPrice = 200;
+        const int count = request.iType == DonateMany ? request.iVar2 : 1;
+        const bool isCoins = request.iVar1 == Coins;
+        if (count < 1 || count > 100 ||
+            (isCoins ? hero.Money < int64_t{Price} * count : hero.Rubies < GoldPrice * count))
+            return ENUM_ALL_ERROR_FAILED;
+        GiveMoney(*session.Playing, isCoins ? -Price * count : 0, isCoins ? 0 : -GoldPrice * count);
+        own.Given += 10 * count;
+        own.GivenThisWeek += 10 * count;
+        return SUCCESS;
+    }
+    case Approve:
+    case Reject: {
+        const auto* wish =
+            clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == request.uUnique; });
+        if (own.Rank == 0 || !wish) return ENUM_ALL_ERROR_FAILED;
+        const Clan::Applicant applicant = *wish;
+        clan.Forget(applicant.Unique);
+        if (request.iType == Reject) return SUCCESS;
+        clan.Note(HasJoined, Clock(), applicant.Name);
+        Session* joining = SessionOf(applicant.Unique);
+        if (!joining) {
+            clan.Members.Add({.Unique = applicant.Unique,
+                              .Name = applicant.Name,
+                              .Job = applicant.Job,
+                              .Gender = applicant.Gender,
+                              .LeftAt = Clock()});
+            return SUCCESS;
+        }
+        Hero& member = *joining->Playing->Self;
+        if (member.OwnClan) return ENUM_ALL_ERROR_FAILED;
+        clan.Take(member, 0);
+        member.OwnClan = hero.OwnClan;
+        SP_Munpa news;
+        news.iType = Joined;
+        news._Munpa_Info = clan.RecordFor(member.Unique);
+        joining->Send(news);
+        return SUCCESS;
+    }
     case Word: own.Word = request.strMsg; return SUCCESS;
     case ChangeRank:
         if (!leads) return ENUM_ALL_ERROR_FAILED;
         other->Rank = request.iVar1;
         if (other->Rank == Master) own.Rank = 0;
+        clan.Note(HasNewRank, Clock(), other->Name, other->Rank);
         return SUCCESS;
     case Exile: {
         if (!leads) return ENUM_ALL_ERROR_FAILED;
+        clan.Note(WasExiled, Clock(), other->Name);
         if (Session* expelled = SessionOf(other->Unique)) {
             SP_Munpa news;
             news.iType = Exile;
@@ -185,11 +250,150 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     case Quit:
         if ((request.iType == Dissolve) != (own.Rank == Master)) return ENUM_ALL_ERROR_FAILED;
         if (request.iType == Dissolve && clan.Members.Count() > 1) return ENUM_ALL_ERROR_FAILED;
+        clan.Note(HasLeft, Clock(), hero.Name);
         LeaveClan(hero);
         TellOfClan(session);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }
+}
+
+// --- What leaders do
+
+void GameServer::ListApplicants(Session& session, const CP_Munpa_Request_List&) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    session.Send(clan ? clan->RequestList() : SP_Munpa_Request_List());
+}
+void GameServer::ClanLog(Session& session, const CP_Munpa_Log&) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    session.Send(clan ? clan->Log() : SP_Munpa_Log());
+}
+bool GameServer::LeadsClan(const Hero& hero) const {
+    return hero.OwnClan && hero.OwnClan->Find(hero.Unique)->Rank == Master;
+}
+void GameServer::ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& request) {
+    const Hero& hero = *session.Playing->Self;
+    SP_MUNPA_SYMBOL_CHANGE answer;
+    if (LeadsClan(hero)) {
+        stMunpaSymbolInfo& mark = hero.OwnClan->Mark;
+        mark._i32SymbolIndex = answer._i32SymbolIndex = request._i32SymbolIndex;
+        mark._i32borderIndex = answer._i32borderIndex = request._i32borderIndex;
+        mark._i32Color = answer._i32Color = request._i32Color;
+        mark._i32borderColor = answer._i32borderColor = request._i32borderColor;
+    } else {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& request) {
+    constexpr int Price = 5'000'000, Confirmed = 1, Declined = 2;
+    const Hero& hero = *session.Playing->Self;
+    const std::string name = request._wcChangeName;
+    SP_MUNPA_NAME_CHANGE answer;
+    answer._i32Type = request._i32Type;
+    answer._wcChangeName = request._wcChangeName;
+    const bool isTaken = clans.Find([&](const auto& clan) { return clan->Name == name; }) != nullptr;
+    if (request._i32Type == Declined) return session.Send(answer);
+    if (!LeadsClan(hero) || name.empty() || isTaken || hero.OwnClan->Coins < Price) {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    } else if (request._i32Type == Confirmed) {
+        hero.OwnClan->Name = name;
+        hero.OwnClan->Coins -= Price;
+    }
+    session.Send(answer);
+}
+void GameServer::RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& request) {
+    const Hero& hero = *session.Playing->Self;
+    SP_MUNPA_BUFF_UPGRADE answer;
+    answer._i32BuffIndex = request._i32BuffIndex;
+    if (LeadsClan(hero)) {
+        List<Clan::Buff>& buffs = hero.OwnClan->Buffs;
+        Clan::Buff* buff = buffs.Find([&](const Clan::Buff& one) { return one.Index == request._i32BuffIndex; });
+        if (buff)
+            ++buff->Level;
+        else
+            buffs.Add({.Index = request._i32BuffIndex});
+        answer._i32BuffLevel = buff ? buff->Level : 1;
+    } else {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+void GameServer::RentClanBuff(Session& session, const CP_BANGPA_BUFF& request) {
+    constexpr uint32_t Day = 24 * 3600;
+    constexpr int MostDays = 31;
+    const Hero& hero = *session.Playing->Self;
+    SP_BANGPA_BUFF answer;
+    answer.iIndex = request.iIndex;
+    if (!LeadsClan(hero) || request.iDay < 1 || request.iDay > MostDays) {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    List<Clan::Buff>& buffs = hero.OwnClan->Buffs;
+    Clan::Buff* buff = buffs.Find([&](const Clan::Buff& one) { return one.Index == request.iIndex; });
+    if (!buff) {
+        buffs.Add({.Index = request.iIndex});
+        buff = &buffs[buffs.Count() - 1];
+    }
+    buff->EndsAt = std::max(buff->EndsAt, Clock()) + static_cast<uint32_t>(request.iDay) * Day;
+    answer.ui32_BuffTime = buff->EndsAt;
+    session.Send(answer);
+    session.Send(hero.OwnClan->BuffList());
+}
+
+void GameServer::ListBids(Session& session, const CP_BANGPA_BUFF_BIDLIST&) {
+    SP_BANGPA_BUFF_BIDLIST answer;
+    int count = 0;
+    if (const auto& clan = session.Playing->Self->OwnClan)
+        for (const auto& [buff, coins] : clan->Bids) {
+            answer.st_BidList[count]._i32Buff_Index = buff;
+            answer.st_BidList[count++]._ui32Buff_Bidbond = coins;
+        }
+    session.Send(answer);
+}
+void GameServer::DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INFO& request) {
+    constexpr uint32_t Day = 24 * 3600;
+    constexpr int Open = 2, CanBid = 1, CanWithdraw = 2;
+    SP_BANGPA_BUFF_BIDLIST_INFO answer;
+    BangPaBuff_BidList_Info& info = answer.st_BidListInfo;
+    info._i32LockState = Open;
+    for (const auto& clan : clans) info._i32BidUserCnt += clan->Bids.Contains(request._i32BuffIndex);
+    const auto& own = session.Playing->Self->OwnClan;
+    const int64_t* bid = own ? own->Bids.Find(request._i32BuffIndex) : nullptr;
+    info._ui32Buff_Bidbond = bid ? *bid : 0;
+    info._i32BidUsable = bid ? CanWithdraw : CanBid;
+    info._ui32RemainTime = Day - Clock() % Day;
+    session.Send(answer);
+}
+void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request) {
+    constexpr int Bid = 1, Accepted = 1;
+    const Hero& hero = *session.Playing->Self;
+    SP_BANGPA_BUFF_BID answer;
+    answer.iType = request._i32Type;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    const int buff = request._i32BuffIndex;
+    if (LeadsClan(hero) && buff >= 1 && buff <= BuffsOfTheWeek) {
+        Clan& clan = *hero.OwnClan;
+        const int64_t* known = clan.Bids.Find(buff);
+        if (request._i32Type != Bid && known) {
+            clan.Coins += *known;
+            clan.Bids.Remove(buff);
+            answer.iResult = Accepted;
+        } else if (request._i32Type == Bid && !known && request._ui32Bidbond > 0 &&
+                   clan.Coins >= request._ui32Bidbond) {
+            clan.Coins -= request._ui32Bidbond;
+            clan.Bids.Add(buff, request._ui32Bidbond);
+            answer.iResult = Accepted;
+        }
+    }
+    session.Send(answer);
+    if (answer.iResult != Accepted) return;
+    SP_Munpa_Storage storage;
+    storage.uMunpaDia = static_cast<uint32_t>(hero.OwnClan->Rubies);
+    storage.uMunpaCoin = hero.OwnClan->Coins;
+    session.Send(storage);
+    ListBids(session, {});
+    DescribeBids(session, {._i32BuffIndex = buff});
 }
 
 // --- Missions

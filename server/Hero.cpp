@@ -30,7 +30,8 @@ ItemInfo_New OwnedItem::Record() const {
     record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24;
     record._ui32Count = Count;
     record.dwDetailTwo = static_cast<uint32_t>(IsLocked | Step << 13 | Forge << 17);
-    record._ui32DetailThree = Stones;
+    record.dwDetail = static_cast<uint32_t>(Emblems);
+    record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has one or the other
     record.i64unique = Unique;
     return record;
 }
@@ -51,8 +52,9 @@ OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& ite
 Json WriteItems(const List<OwnedItem>& items) {
     std::vector<Json> list;
     for (const OwnedItem& item : items)
-        list.push_back(Json::Array({static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked, item.Step,
-                                    item.Options, item.Forge, item.Sockets, item.Stones}));
+        list.push_back(
+            Json::Array({static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked, item.Step,
+                         item.Options, item.Forge, item.Sockets, item.Stones, static_cast<int64_t>(item.Emblems)}));
     return Json::Array(list);
 }
 List<OwnedItem> ReadItems(const Json& from) {
@@ -62,7 +64,8 @@ List<OwnedItem> ReadItems(const Json& from) {
         items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0,
                    item.Count() > 4 ? item[4].Int() : 0, item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0,
                    item.Count() > 8 ? item[6].Int() : 0, item.Count() > 8 ? item[7].Int() : 0,
-                   item.Count() > 8 ? static_cast<uint32_t>(item[8].Long()) : 0});
+                   item.Count() > 8 ? static_cast<uint32_t>(item[8].Long()) : 0,
+                   item.Count() > 9 ? static_cast<uint64_t>(item[9].Long()) : 0});
     }
     return items;
 }
@@ -226,7 +229,8 @@ Json Hero::Write() const {
         values.insert(values.end(), held.Counts.begin(), held.Counts.end());
         return numbers(values);
     };
-    std::vector<Json> gems, gemPages;
+    std::vector<Json> gems, gemPages, emblems;
+    for (const auto& [kind, count] : Emblems) emblems.push_back(numbers(std::array<int, 2>{kind, count}));
     for (const stGem& gem : Gems) {
         std::vector<int64_t> values{gem._i64Unique, gem._i32Index, gem._i16Lock, gem._stMainOption._ui16Stat,
                                     gem._stMainOption._ui16Value};
@@ -301,6 +305,7 @@ Json Hero::Write() const {
                          {"gems", Json::Array(gems)},
                          {"gemPages", Json::Array(gemPages)},
                          {"gemFailures", numbers(GemFailures)},
+                         {"emblems", Json::Array(emblems)},
                          {"friends", numbers(Friends)},
                          {"asked", numbers(Asked)},
                          {"watched", numbers(Watched)},
@@ -338,6 +343,8 @@ Hero Hero::Read(const Json& from) {
     for (int i = 0; i < from["staples"].Count(); i++)
         hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
     const Json gems = from["gems"], gemPages = from["gemPages"], failures = from["gemFailures"];
+    for (int i = 0; i < from["emblems"].Count(); i++)
+        hero.Emblems[from["emblems"][i][0].Int()] = from["emblems"][i][1].Int();
     for (int i = 0; i < failures.Count(); i++) hero.GemFailures[static_cast<size_t>(i)] = failures[i].Int();
     for (int i = 0; i < gems.Count(); i++) {
         stGem gem;

@@ -18,7 +18,8 @@ struct OwnedItem {
     uint32_t Options = 0; // three small numbers, the first in the lowest byte
     int Forge = 0;        // steps of its reforging
     int Sockets = 0;
-    uint32_t Stones = 0; // what was worked into it, as the client reads it
+    uint32_t Stones = 0;  // what was worked into it, as the client reads it
+    uint64_t Emblems = 0; // 16 bits for each slot: the option, the shape and the rank
 
     ItemInfo_New Record() const;
 };
@@ -109,6 +110,7 @@ struct Hero {
     List<Letter> Mails, Notes;
     List<stGem> Gems;
     std::array<stGemEquipSlot, 3> GemPages;
+    std::map<int, int> Emblems;       // how many of each
     std::array<int, 3> GemFailures{}; // of joining gems of the ranks 1 to 3
     std::shared_ptr<Clan> OwnClan;    // none for most; clans don't outlive the server
     struct {

@@ -62,6 +62,7 @@ World::World(const std::string& content, const std::string& own) {
     ReadContent(content + "/tables");
     ReadStones(content + "/tables");
     ReadGems(content + "/tables", own);
+    ReadEmblems(content + "/tables");
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
@@ -123,7 +124,9 @@ void World::ReadContent(const std::string& folder) {
         item.ReuseMs = row.Int(32);
         item.Price = row.Int(38);
         item.IsSold = (row.Int(39) & 1) != 0;
+        item.IsTraded = (row.Int(39) & 2) != 0;
         item.IsStored = (row.Int(39) & 4) != 0;
+        item.IsTradedInWorld = (row.Int(39) & 16) != 0;
         Items[item.Index] = std::move(item);
     }
     for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())
@@ -151,6 +154,19 @@ void World::ReadContent(const std::string& folder) {
         if (constexpr int coins = 0; row.Int(7) == coins)
             Goods[row.Int(0)] = {
                 {row.Int(1), row.Int(2), row.Int(3)}, Known(Items, row.Int(4), "item").Index, row.Int(9)};
+    for (const Table draws(folder + "/Harvolen_GachaRateInfo.txt"); const Table::Row& row : draws.Rows())
+        Draws[row.Int(3)].Add({row.Int(4), row.Int(6)});
+    for (const Table goods(folder + "/Harvolen_CashStoreInfo.txt"); const Table::Row& row : goods.Rows()) {
+        CashGoods& kind = InCashShop[row.Int(0)];
+        kind = {row.Int(17), row.Int(10), row.Int(23), row.Int(14) != 0 ? row.Int(16) : 0, {}};
+        if (constexpr int plain = 0; row.Int(11) != plain) {
+            kind.Draw = row.Int(29);
+            kind.Times = row.Int(30);
+            continue;
+        }
+        for (int column = 29; column < 49; column += 2)
+            if (row.Int(column) != 0) kind.Items[Known(Items, row.Int(column), "item").Index] = row.Int(column + 1);
+    }
     for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
         const int effect = row.Int(21);
         if (effect != SkillKind::Strikes && effect != SkillKind::Heals && effect != SkillKind::AddsLife) continue;
@@ -199,6 +215,28 @@ void World::ReadGems(const std::string& folder, const std::string& own) {
             Known(Gems, row.Int("gem"), "gem");
             StartGems.Add(row.Int("gem"));
         }
+}
+
+void World::ReadEmblems(const std::string& folder) {
+    std::map<int, List<std::pair<int, int>>> pools;
+    for (const Table options(folder + "/Harvolen_EmblemOptionInfo.txt"); const Table::Row& row : options.Rows())
+        pools[row.Int(4)].Add({row.Int(5), row.Int(8)});
+    for (const Table emblems(folder + "/Harvolen_EmblemInfo.txt"); const Table::Row& row : emblems.Rows())
+        Emblems[row.Int(0)] = {row.Int(1), row.Int(4), pools[row.Int(5)]};
+    for (const Table kinds(folder + "/Harvolen_EmblemSlotInfo.txt"); const Table::Row& row : kinds.Rows()) {
+        EmblemSlots& slots = EmblemSlotKinds[{row.Int(1), row.Int(2)}];
+        for (int i = 0; i < 4; i++) {
+            EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
+            slot.Open = row.Int(3 + 2 * i);
+            const auto shapes = Split(row.Text(4 + 2 * i), "/");
+            for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
+                slot.Shapes[static_cast<size_t>(shape)] = std::atoi(shapes[shape].c_str());
+        }
+        slots.Material = row.Int(11);
+        slots.Count = row.Int(12);
+    }
+    for (const Table moves(folder + "/Harvolen_EmblemSuccessionInfo.txt"); const Table::Row& row : moves.Rows())
+        EmblemMoves[row.Int(1)] = {row.Int(2), row.Int(4)};
 }
 
 void World::ReadStones(const std::string& folder) {

@@ -52,7 +52,7 @@ struct ItemKind {
     int Offers = 0;  // the row of what can be chosen from a box
     int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Price = 0;   // what a store pays for it
-    bool IsSold = false, IsStored = false;
+    bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
 };
@@ -88,10 +88,35 @@ struct GemKind {
     std::array<List<Option>, 5> Options; // the main one first
 };
 
+struct EmblemKind {
+    int Shape = 0, Rank = 0;
+    List<std::pair<int, int>> Options; // the number of each, and how likely it is
+};
+struct EmblemSlots { // of an item, by its rank
+    struct Slot {
+        int Open = 0;
+        std::array<int, 4> Shapes{};
+    };
+    std::array<Slot, 4> Slots;
+    int Material = 0, Count = 0;
+};
+
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
+};
+
+struct DrawOutcome {
+    int Index = 0, Chance = 0; // in the table of its kind; parts of a million
+};
+
+// What the cash shop sells. Passes and what is paid outside have neither items nor a draw.
+struct CashGoods {
+    int Price = 0, Currency = 0, Mileage = 0; // GoodsType_Shop
+    int Limit = 0;                            // 0 none
+    std::map<int, int> Items;                 // counts
+    int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
 };
 
 // A skill that strikes or heals, or one that is always on and gives more life; the server knows no others.
@@ -266,8 +291,13 @@ public:
     std::map<int, StoneWork> Engravings;                    // by the stone's item
     std::map<int, TranscendenceKind> Transcendences;
     std::map<int, GoodsKind> Goods;
+    std::map<int, CashGoods> InCashShop;
+    std::map<int, List<DrawOutcome>> Draws; // by group
     std::map<int, GemKind> Gems;
     List<int> StartGems;
+    std::map<int, EmblemKind> Emblems;
+    std::map<std::array<int, 2>, EmblemSlots> EmblemSlotKinds; // by kind and rank of the item
+    std::map<int, std::pair<int, int>> EmblemMoves;            // item and count, by rank
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
@@ -282,6 +312,7 @@ private:
     void ReadContent(const std::string& folder);
     void ReadStones(const std::string& folder);
     void ReadGems(const std::string& folder, const std::string& own);
+    void ReadEmblems(const std::string& folder);
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
     void ReadRequests(const std::string& folder);

@@ -12,3 +12,9 @@ std::string TextManage::GetModelName(JOB_TYPE Job, GENDER_TYPE Gender) {
 std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
     return GameMain::GetTranslationFile("UI.CHARACTER.STAT." + std::string(EnumName(CharacteStat)));
 }
+
+std::string TextManage::PVPRankRecive(int iRank) {
+    if (iRank < 1) return "-";
+    const int percent = iRank == 1 ? 10 : iRank == 2 ? 7 : iRank == 3 ? 5 : iRank <= 10 ? 3 : 1;
+    return GameMain::GetTranslationFile("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(percent));
+}

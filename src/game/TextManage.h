@@ -11,4 +11,5 @@ class TextManage {
 public:
     static std::string GetModelName(JOB_TYPE Job, GENDER_TYPE Gender); // of a player without a transformation
     static std::string GetStatName(CHARACTER_STAT CharacteStat);
+    static std::string PVPRankRecive(int iRank); // what a place in the ranking of killers brings; "-" below 1
 };

@@ -9,7 +9,6 @@
 #include "ui/castles/Control_Alliance.h"
 #include "ui/castles/Control_CastleManegement.h"
 #include "ui/castles/Control_Declare.h"
-#include "ui/castles/UICon_Tax.h"
 #include "ui/castles/Uicon_Siege.h"
 
 #include "engine/NotBuilt.h"
@@ -100,12 +99,6 @@
 }
 [[gnu::weak]] void Control_Declare::Receive_SiegeInfo_Declare() {
     NotBuilt("Control_Declare::Receive_SiegeInfo_Declare");
-}
-[[gnu::weak]] void UICon_Tax::TaxConRequest() {
-    NotBuilt("UICon_Tax::TaxConRequest");
-}
-[[gnu::weak]] void UICon_Tax::Castle_TaxUI_Update(int64_t, int64_t, int64_t, int64_t, int, int) {
-    NotBuilt("UICon_Tax::Castle_TaxUI_Update");
 }
 [[gnu::weak]] void Uicon_Siege::Confirm_Close(SiegeConfirmType) {
     NotBuilt("Uicon_Siege::Confirm_Close");

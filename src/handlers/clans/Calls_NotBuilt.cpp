@@ -1,59 +1,12 @@
 // Operations of windows and panels that handlers of clans call and that are not written yet; a written one takes the
 // place of its entry here.
-#include "ui/clans/Control_Management.h"
-#include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/Control_MunpaRaid_Info.h"
-#include "ui/clans/MunpaBuffCon.h"
-#include "ui/clans/MunpaBuffInfoCon.h"
-#include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void Control_Management::MethodResult() {
-    NotBuilt("Control_Management::MethodResult");
-}
-[[gnu::weak]] void Control_Management::MunpaIntroModifyResult() {
-    NotBuilt("Control_Management::MunpaIntroModifyResult");
-}
-[[gnu::weak]] void MunpaManagementCon::SetMunpaRequestListData(std::span<const MunpaRequestList>) {
-    NotBuilt("MunpaManagementCon::SetMunpaRequestListData");
-}
-[[gnu::weak]] void MunpaManagementCon::RequestResult(int) {
-    NotBuilt("MunpaManagementCon::RequestResult");
-}
-[[gnu::weak]] void MunpaManagementCon::ChangeNameResult() {
-    NotBuilt("MunpaManagementCon::ChangeNameResult");
-}
-[[gnu::weak]] void MunpaManagementCon::MarkUpdate() {
-    NotBuilt("MunpaManagementCon::MarkUpdate");
-}
-[[gnu::weak]] void Control_MunpaMarkChange::CustomAvailableResult(const std::string&) {
-    NotBuilt("Control_MunpaMarkChange::CustomAvailableResult");
-}
-[[gnu::weak]] void MunpaBuffInfoCon::UpdateMunpaMoney() {
-    NotBuilt("MunpaBuffInfoCon::UpdateMunpaMoney");
-}
-[[gnu::weak]] void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
-    NotBuilt("MunpaBuffInfoCon::UpdateCurrentBuffInfo");
-}
-[[gnu::weak]] void MunpaBuffInfoCon::NormalBuffUpgrade() {
-    NotBuilt("MunpaBuffInfoCon::NormalBuffUpgrade");
-}
-[[gnu::weak]] void MunpaBuffInfoCon::RaidBuffUpgrade() {
-    NotBuilt("MunpaBuffInfoCon::RaidBuffUpgrade");
-}
-[[gnu::weak]] void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList>) {
-    NotBuilt("GuildAuction_Data::BidList_Data");
-}
-[[gnu::weak]] void GuildAuction_Data::SelectList_Data(int, int, int, int64_t, uint32_t) {
-    NotBuilt("GuildAuction_Data::SelectList_Data");
-}
-[[gnu::weak]] void GuildAuction_Data::Bid_ErrorMsg(int, int) {
-    NotBuilt("GuildAuction_Data::Bid_ErrorMsg");
-}
 [[gnu::weak]] void MunpaRaidCon::Receive_RaidInfo(int, int, int, int) {
     NotBuilt("MunpaRaidCon::Receive_RaidInfo");
 }

@@ -49,12 +49,6 @@
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
 }
-[[gnu::weak]] void UICon_CashShop::RandomResult(int, std::span<const int>, int, int, int) {
-    NotBuilt("UICon_CashShop::RandomResult");
-}
-[[gnu::weak]] void SynthesisFailReward::SetBonusInfo(const List<int>&, const List<int>&, int) {
-    NotBuilt("SynthesisFailReward::SetBonusInfo");
-}
 [[gnu::weak]] void ZodiacSynthesisCon::Synthesis() {
     NotBuilt("ZodiacSynthesisCon::Synthesis");
 }
@@ -93,13 +87,4 @@
 }
 [[gnu::weak]] void Control_EightStone_Result::ReceiveBlack() {
     NotBuilt("Control_EightStone_Result::ReceiveBlack");
-}
-[[gnu::weak]] void UICon_Emblem::RefreshUI() {
-    NotBuilt("UICon_Emblem::RefreshUI");
-}
-[[gnu::weak]] void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE&) {
-    NotBuilt("Control_Emblem_Synthesis::SynthesisNetworkResult");
-}
-[[gnu::weak]] void Control_Emblem_Succession::SuccessionResult(const SP_EMBLEM_SUCCESSION&) {
-    NotBuilt("Control_Emblem_Succession::SuccessionResult");
 }

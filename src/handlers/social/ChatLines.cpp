@@ -11,7 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/books/UICon_PVPBook.h"
+#include "ui/social/UICon_PVPBook.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/MiniChattingUIContainer.h"

@@ -4,25 +4,9 @@
 #include "ui/books/UICon_ConfirmWin_CollectionList.h"
 #include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
 #include "ui/books/UICon_ItemBook.h"
-#include "ui/books/UICon_PVPBook.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void PVPBookCon_Record::SetMsg(uint32_t, const std::string&, const std::string&, const std::string&) {
-    NotBuilt("PVPBookCon_Record::SetMsg");
-}
-[[gnu::weak]] void PVPBookCon_Record::RevengeResult(bool) {
-    NotBuilt("PVPBookCon_Record::RevengeResult");
-}
-[[gnu::weak]] void PVPBookCon_Villain::ReceiveList() {
-    NotBuilt("PVPBookCon_Villain::ReceiveList");
-}
-[[gnu::weak]] void UICon_PVPBook::SetHakSalList(int, std::span<const stServerHaksalPlayerInfo>) {
-    NotBuilt("UICon_PVPBook::SetHakSalList");
-}
-[[gnu::weak]] void UICon_PVPBook::SetKillingBookData(const SP_KillingBook_List&) {
-    NotBuilt("UICon_PVPBook::SetKillingBookData");
-}
 [[gnu::weak]] void UICon_ItemBook::SetDogamList(int) {
     NotBuilt("UICon_ItemBook::SetDogamList");
 }
@@ -85,9 +69,6 @@
     NotBuilt("UICon_Book_NPC::MonsterBook_BadgeCheck");
     return false;
 }
-[[gnu::weak]] void UICon_PVPBook::Update_UI() {
-    NotBuilt("UICon_PVPBook::Update_UI");
-}
 [[gnu::weak]] void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_New>&) {
     NotBuilt("UICon_ConfirmWin_CollectionList::Open");
 }
@@ -103,4 +84,10 @@
 }
 [[gnu::weak]] void ItemSujib::Reflesh() {
     NotBuilt("ItemSujib::Reflesh");
+}
+[[gnu::weak]] void UICon_ItemBook::ClickInnerCon(int) {
+    NotBuilt("UICon_ItemBook::ClickInnerCon");
+}
+[[gnu::weak]] void ItemSujib::ClickSubTab(int) {
+    NotBuilt("ItemSujib::ClickSubTab");
 }

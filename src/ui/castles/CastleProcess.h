@@ -12,4 +12,5 @@ public:
     void CastleBroadCast(uint32_t uType); // tells everybody how long it is until the war
 
     enum_CastleState CastleState{-1}; // None
+    uint32_t uCastleWarEnd_TimeStamp = 0; // server time
 };

@@ -20,6 +20,8 @@ class MercenaryRecruitContainer : public Component {
 public:
     void SetRecruitBtn(); // there is no army yet
     void GetListResult(int bountyDia, int bountyCoin);
+    void ClickBreakUp();                  // dismisses all
+    void ClickListItem(uint32_t uUnique); // dismisses one
 };
 
 // Joins one.
@@ -28,7 +30,11 @@ public:
     void GetRecruitMunpaDataResult();
     void GetMercenaryListResult(int bountyDia, int bountyCoin);
     void GetRewardDataResult(int bountyDia, int bountyCoin, int myReward);
+    void ClickWithdraw();
+    void ClickReward();
 };
+
+class InfinitScroll_Mercenary;
 
 class CastleUIContainer : public Component {
 public:
@@ -37,4 +43,5 @@ public:
     Ref<::CastleManageContainer> CastleManageContainer;
     Ref<::MercenaryRecruitContainer> MercenaryRecruitContainer;
     Ref<::MercenaryVolunteerContainer> MercenaryVolunteerContainer;
+    Ref<::InfinitScroll_Mercenary> InfinitScroll_Mercenary; // shared by the two
 };

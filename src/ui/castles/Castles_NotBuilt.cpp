@@ -5,17 +5,12 @@
 #include "ui/castles/Uicon_Siege.h"
 
 #include "engine/NotBuilt.h"
-#include "ui/castles/UICon_CastleRanking.h"
-#include "ui/castles/UICon_QuickCastle.h"
-#include "ui/castles/MercenaryCon.h"
-#include "ui/castles/UICon_Castle.h"
+#include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/UICon_Confirm_BossAppearMsg.h"
+#include "ui/castles/UICon_Confirm_CastleCost.h"
 #include "ui/castles/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/UICon_Confirm_CastleMsg.h"
 #include "ui/castles/UICon_Confirm_ForsakenLandReward.h"
-#include "ui/castles/UICon_Confirm_Mercenary.h"
-#include "ui/castles/UICon_Confirm_Proclamation.h"
-#include "ui/castles/UICon_Confirm_Tariff.h"
 
 [[gnu::weak]] void CastleTopUICon::CastleHPBar(int) {
     NotBuilt("CastleTopUICon::CastleHPBar");
@@ -46,23 +41,20 @@
                                                                                    const std::string&) {
     NotBuilt("UICon_Confirm_ForsakenLandReward::SetConfirm_ForsakenLandReward");
 }
-[[gnu::weak]] void UICon_Confirm_Mercenary::Open(int, int, int) {
-    NotBuilt("UICon_Confirm_Mercenary::Open");
+
+COMPONENT(UICon_Confirm_CastleCost, Component, FIELDS(), ACTIONS())
+[[gnu::weak]] void UICon_Confirm_CastleCost::Open(int64_t, int64_t, int, UICon_Confirm_CastleCost_CostType) {
+    NotBuilt("UICon_Confirm_CastleCost::Open");
 }
-[[gnu::weak]] void UICon_Confirm_Proclamation::Open(int, int, int) {
-    NotBuilt("UICon_Confirm_Proclamation::Open");
+[[gnu::weak]] void MercenaryRecruitContainer::ClickBreakUp() {
+    NotBuilt("MercenaryRecruitContainer::ClickBreakUp");
 }
-[[gnu::weak]] void UICon_Confirm_Tariff::Open(int) {
-    NotBuilt("UICon_Confirm_Tariff::Open");
+[[gnu::weak]] void MercenaryRecruitContainer::ClickListItem(uint32_t) {
+    NotBuilt("MercenaryRecruitContainer::ClickListItem");
 }
-[[gnu::weak]] void UICon_Castle::SettingCastleInfo()  { NotBuilt("UICon_Castle::SettingCastleInfo"); }
-[[gnu::weak]] void UICon_Castle::SettingDeClareList()  { NotBuilt("UICon_Castle::SettingDeClareList"); }
-[[gnu::weak]] void UICon_Castle::SettingArmyList()  { NotBuilt("UICon_Castle::SettingArmyList"); }
-[[gnu::weak]] void UICon_Castle::SetArmyChangeTime()  { NotBuilt("UICon_Castle::SetArmyChangeTime"); }
-[[gnu::weak]] void UICon_Castle::ReceiveProclamation(int, int)  { NotBuilt("UICon_Castle::ReceiveProclamation"); }
-[[gnu::weak]] void MercenaryCon::SetMercenaryDataList(int)  { NotBuilt("MercenaryCon::SetMercenaryDataList"); }
-[[gnu::weak]] void UICon_QuickCastle::SetCastleInfoData(const SP_TAVRIN_CASTLE_BATTLEMAP&)  { NotBuilt("UICon_QuickCastle::SetCastleInfoData"); }
-[[gnu::weak]] void UICon_QuickCastle::SetTopHpData(std::span<const int>)  { NotBuilt("UICon_QuickCastle::SetTopHpData"); }
-[[gnu::weak]] void UICon_QuickCastle::UpdateWorldTeamData()  { NotBuilt("UICon_QuickCastle::UpdateWorldTeamData"); }
-[[gnu::weak]] void UICon_QuickCastle::CastleTimeUpdate()  { NotBuilt("UICon_QuickCastle::CastleTimeUpdate"); }
-[[gnu::weak]] void UICon_CastleRanking::RefreshRanking()  { NotBuilt("UICon_CastleRanking::RefreshRanking"); }
+[[gnu::weak]] void MercenaryVolunteerContainer::ClickWithdraw() {
+    NotBuilt("MercenaryVolunteerContainer::ClickWithdraw");
+}
+[[gnu::weak]] void MercenaryVolunteerContainer::ClickReward() {
+    NotBuilt("MercenaryVolunteerContainer::ClickReward");
+}

@@ -1,10 +1,40 @@
-// Declares a siege.
+// Declares a siege: the clan pays for as many declarations as it wants, and those that pay most can attack.
 #pragma once
 
 #include "ui/framework/UICon.h"
+
+class Image;
+class Slider;
+class Slider_Animation;
+class Text;
 
 class UICon_Confirm_Proclamation : public UICon {
 public:
     using UICon::Open;
     void Open(int iCastleIndex, int iCurrentCount, int iMaxCount);
+
+    // --- Presses
+    void Event_SliderValueChanged(float Value);
+    void ClickPlus(int Num);
+    void ClickMax();
+    void Buff_Buy_Try();
+
+    Ref<Text> _Text_ProclamationType, _Text_CurProclamationValue;
+    Ref<Text> _Text_HoldProclamationType, _Text_HoldCurProclamationValue;
+    Ref<Image> _Image_ProclamationType, _Image_HoldProclamationType, image_Icon;
+    Ref<Text> Text_Name, Text_CurValue, Text_RemainProclamationCount;
+    Ref<Slider_Animation> _slider_Animation;
+    Ref<Image> Button_BuyTry;
+
+protected:
+    void Created() override;
+
+private:
+    void GoodsCheck();
+    int64_t Price() const; // of one
+
+    Ref<Slider> _slider;
+    int _iCastleIndex = 0, _iCurrentCount = 0;
+    int iFindValue = 0; // as many as the clan can have
+    int _i32ProclamationCount = 1;
 };

@@ -2,14 +2,49 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
 
+class Image;
+class InfinitScroll;
+class ListItem_CastlAdmission;
+class ListItem_WorldCastleBoss;
+class ListItem_WorldCastleTeam;
+class Text;
+
 class UICon_QuickCastle : public UICon {
 public:
+    void Open() override;
+    void Close() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickMainTab(int iTab); // the ways in, or the battle
+
+    // --- After the server has told
     void SetCastleInfoData(const SP_TAVRIN_CASTLE_BATTLEMAP& receive);
     void SetTopHpData(std::span<const int> iTopHp);
     void UpdateWorldTeamData();
     void CastleTimeUpdate();
+
+    List<Ref<ListItem_CastlAdmission>> _ListItem_CastlAdmissions;
+    List<Ref<SceneObject>> _MainTabCon;
+    List<Ref<Text>> _Text_MainTab;
+    List<Ref<Image>> _Image_Select;
+    Ref<SceneObject> _CastleListCon, _TopListCon, _TeamListCon, _WorldBossCon;
+    Ref<InfinitScroll> _ScrollTopList;
+    Ref<Text> _Text_Time;
+    List<Ref<ListItem_WorldCastleTeam>> _ListItem_WorldCastleTeam;
+    Ref<ListItem_WorldCastleBoss> _ListItem_WorlCastleBoss;
+
+    int _iCastleIndex = 0; // the castle that is followed
+    int _iTabType = 0;
+
+private:
+    void ShowTowers();
+
+    List<int> _iTopHpData;
+    int _iCastleWarpCount = 0;
+    bool _bWorldTabFist = false; // the servers show once they are known
+    CountDown remaining;
 };

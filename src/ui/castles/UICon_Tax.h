@@ -3,9 +3,43 @@
 
 #include "ui/framework/UICon.h"
 
+class Text;
+class UICon_Confirm_CastleCost;
+enum class UICon_Confirm_CastleCost_CostType : int32_t;
+
+class TaxCon : public Component {
+public:
+    void Open();
+    void Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMoneyTax, int64_t i64DefenceRewardGold,
+                             int64_t i64DefenceRewardMoney, int i32Owner);
+    void TaxUpdate();
+
+    Ref<Text> _Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax;
+    Ref<Text> _Text_UsableGold, _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney;
+    Ref<SceneObject> _Button_Master, _Button_Guild, _Button_GuildMembers;
+
+    TaxCon() : Component(Steps::None) {}
+
+private:
+    int64_t _i64UsableGoldTax = 0, _i64UsableMoneyTax = 0, _i64DefenceRewardGold = 0, _i64DefenceRewardMoney = 0;
+};
+
 class UICon_Tax : public UICon {
 public:
+    void Open() override;
     void TaxConRequest(); // asks for them anew
     void Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMoneyTax, int64_t i64DefenceRewardGold,
                              int64_t i64DefenceRewardMoney, int i32Owner, int i32GuildMember);
+    void TaxUpdate();
+    void OnClickMaster();
+    void OnClickGuild();
+    void OnClickGuildMember();
+
+    Ref<UICon_Confirm_CastleCost> UICon_Confirm_Castle;
+    Ref<TaxCon> _TaxCon;
+
+private:
+    void Share(UICon_Confirm_CastleCost_CostType type);
+    int64_t l_TotalGold = 0, l_TotalCoin = 0;
+    int i32_GuildMember = 0;
 };

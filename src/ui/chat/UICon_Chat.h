@@ -47,6 +47,7 @@ public:
     void SaveSetting();
     void ShowCurSetting();
     void OptionConfirm();
+    CustumChatSetting& Own(int slot) const; // the player's own filter of that place, from 0
     void CheckBadge() { CheckBadge_New(); }
     void CheckBadge_New(); // marks tabs whose channels have new lines that aren't shown
     static const std::shared_ptr<ChatSetting>& S_CurSetting();
@@ -54,6 +55,8 @@ public:
     static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
 
     // --- Writing (UICon_Chat_Writing.cpp)
+    bool IsInParty() const;
+    bool IsInClan() const;
     void ClickSendChatType(enum_ChatType type);
     void SetInputBtn();
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
@@ -123,10 +126,7 @@ private:
     void InitFilters();
     void InitWriting();
     void SetButton(enum_ChatSetting preset, const std::string& name);
-    CustumChatSetting& Own(int slot) const;
     std::string TabName(enum_ChatSetting preset) const;
-    bool IsInParty() const;
-    bool IsInClan() const;
     void KeepChannel(); // the list goes back to the channel in use
     void StartLimit();
 

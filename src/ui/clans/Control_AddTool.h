@@ -3,8 +3,21 @@
 
 #include "ui/framework/UICon.h"
 
+class Image;
+class RectTransform;
+class Text;
+
 class Control_AddTool : public UICon {
 public:
     using UICon::Open;
-    void Open(uint32_t unique);
+    void Open(uint32_t unique, const RectTransform& row);
+    void ClickBtn(int type); // 0 another rank, 5 exile
+    void Close() override;
+
+    Ref<RectTransform> AddToolCon;
+    Ref<Text> Text_Name;
+    Ref<Image> Button_MemberClass, Button_Exile;
+
+private:
+    uint32_t ui32unique = 0; // of the member
 };

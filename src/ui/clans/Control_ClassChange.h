@@ -1,10 +1,37 @@
-// Gives a member of the clan another rank.
+// Gives a member of the clan another rank. A clan has only so many vice-masters and elders, by its level.
 #pragma once
 
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
+
+class Image;
+class Text;
+
+class ListItem_Munpa_ClassChange : public ListItem {
+public:
+    void ClickListItem();
+
+    Ref<Text> Text_Name, Text_Cnt;
+    MunpaMemberClass Class{};
+};
 
 class Control_ClassChange : public UICon {
 public:
     using UICon::Open;
     void Open(uint32_t unique);
+    void ClickClass(const ::ListItem_Munpa_ClassChange& listItem);
+    void ClickConfirm();
+
+    List<Ref<::ListItem_Munpa_ClassChange>> ListItem_Munpa_ClassChange; // from the highest rank down
+    Ref<SceneObject> Image_Selected;
+    Ref<Image> Button_Confirm;
+
+private:
+    void Ask(const char* title, const char* question, const char* place);
+    void Change();
+
+    MunpaMemberClass ChangeClass{};
+    int elderMaxCnt = 0, viceMaxCnt = 0, viceCnt = 0, elderCnt = 0;
+    uint32_t ui32TempUnique = 0; // the member
 };

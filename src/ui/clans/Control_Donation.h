@@ -1,21 +1,26 @@
-// What members do for the clan every day, and what its level gives them.
+// Gives money to the clan. A player can do that some times a day.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
+
+class Control_Donation_Multy;
+class Image;
+class Text;
 
 class Control_Donation : public UICon {
 public:
     using UICon::Open;
     void Open(int remainCnt);
+    void Close() override;
     void SetRemain(int i32Remain);
+    void Donate(int type); // 1 coins, 2 gold, 3 much gold
 
     int i32RemainCnt = 0; // donations that are left today
-};
 
-class Control_Attendance : public UICon {
-public:
-    using UICon::Open;
-    void Open(int iYesterdayAttCnt); // the reward depends on it
+    Ref<Text> Text_RemainDonationCount;
+    List<Ref<Image>> Button_Donate;
+    List<Ref<Image>> _Image_DonateTypeValue1, _Image_DonateTypeValue2;
+    List<Ref<Text>> Text_DonateTypeValue1, Text_DonateTypeValue2; // experience, items, contribution, price
+    Ref<::Control_Donation_Multy> Control_Donation_Multy;
 };
-
-class Control_Boon : public UICon {};

@@ -1,12 +1,54 @@
 // What has happened in the clan, and whom its members fought.
 #pragma once
 
-#include "protocol/Forward.h"
+#include "engine/Containers.h"
+#include "protocol/Clans.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
 
+class Image;
+class InfinitScroll;
+class Text;
+
+class Control_History_Log : public UICon {
+public:
+    void UpdateUI(std::span<const MunpaLog> log);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    static std::string GetHistory(int type, const std::string& name, int var);
+
+    Ref<InfinitScroll> _InfinitScroll;
+    Ref<SceneObject> Obj_HistoryNone;
+
+private:
+    List<MunpaLog> _List_MunpaLog;
+};
+
+class ListItem_MunpaKillLog : public ListItem {
+public:
+    void SetHistory(const stMunpaKillList& fight);
+
+    Ref<Text> Text_Date, Text_MemberName, Text_Type, Text_EnemyName, Text_EnemyMunpaName;
+    Ref<Image> Img_MemberJob, Img_Type, Img_EnemyJob, Img_MunpaMark, Img_MunpaMarkBg;
+};
+
+class Control_History_KillLog : public UICon {
+public:
+    void UpdateUI(std::span<const stMunpaKillList> log);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<InfinitScroll> _InfinitScroll;
+    Ref<SceneObject> Obj_KillLogNone;
+
+private:
+    List<stMunpaKillList> _List_KillLog;
+};
+
 class Control_History : public UICon {
 public:
     void SetConfirm_History(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog); // opens it
+
+    Ref<Control_History_Log> control_History_Log;
+    Ref<Control_History_KillLog> control_History_KillLog;
 };

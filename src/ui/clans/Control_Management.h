@@ -1,10 +1,32 @@
 // Who may join the clan, and how it introduces itself. The way out of the clan is here, too.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
+
+class Image;
+class InputField;
+class Text;
 
 class Control_Management : public UICon {
 public:
+    void Open() override;
+    void ClickCheckMark(int tab); // 0 anybody joins at once, 1 by application, 2 nobody
+    void Modify_MunpaIntro();     // the confirm button: sends what has changed
+    void ClickManage();           // leaves the clan; its master dissolves it
+
     void MethodResult(); // the settings are changed
     void MunpaIntroModifyResult();
+
+    List<Ref<Image>> Button_CheckMark;
+    List<Ref<SceneObject>> Image_CheckMark;
+    List<Ref<Text>> Text_CheckMark;
+    Ref<InputField> InputField_Intro;
+    Ref<Text> Text_ManageBtn, Text_ManageTitle, Text_ManageExplain;
+
+private:
+    void SetManage(int joinMethod, int recruit);
+
+    int wantedMethod = 0, wantedRecruit = 0; // as in MunpaInfoCon
+    std::string strTemp;                     // the introduction that was sent last
 };

@@ -1,9 +1,55 @@
-// Chooses the clan's mark, or takes a picture for it.
+// Changes the clan's mark in steps: its symbol, its border, and how both look together. Grown clans can take a picture
+// of their own instead.
 #pragma once
 
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
+
+class Image;
+class Text;
+
+class ListItem_MunpaMarkColor : public ListItem {
+public:
+    void ClickColor();
+
+    Ref<Image> Img_ColorImage;
+    int iIndex = 0; // in the table of colours
+};
 
 class Control_MunpaMarkChange : public UICon {
 public:
-    void CustomAvailableResult(const std::string& _uploadURL); // a picture may be sent there
+    void Open() override;
+    void Close() override;
+    void ClickInnerMark(int index); // from 1
+    void ClickOutlineMark(int index);
+    void SelectColor(const ListItem_MunpaMarkColor& listItem); // of what is being chosen
+    void ClickShowFlagSample(bool isFlag);
+    void ClickConfirm(); // goes on to the next step; the last one sends
+
+    void ClickCustomImage(); // asks whether the clan may have a picture
+    void CustomAvailableResult(const std::string& _uploadURL);
+    void ClickSelectGalleryImage();
+    void PictureChosen(const std::string& path);
+
+    Ref<SceneObject> SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, CustomConBtn, MarkConfirmCon;
+    List<Ref<Image>> List_MarkInner, List_MarkOutline;
+    List<Ref<ListItem_MunpaMarkColor>> List_Colors;
+    Ref<SceneObject> Obj_SelectMark, Obj_SelectColor;
+    Ref<Image> Img_ConfirmInner, Img_ConfirmOutline;
+    Ref<SceneObject> Obj_ResultMark, Obj_ResultFlag;
+    Ref<Image> Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner, Img_ResultFlagOutline;
+    Ref<Image> displayImage; // the chosen picture
+    Ref<SceneObject> Obj_InfoText;
+
+private:
+    void Reset();
+    void ShowColors();
+    void Tint();
+    void SetConfirmIcon();
+
+    int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1; // 0 with an own picture
+    int iCurrentMarkColorIdx = 1, iCurrentMarkBgColorIdx = 1;
+    bool isCustom = false;
+    std::string imagePath;
 };

@@ -266,7 +266,7 @@ void MemberListCon::ExileResult() {
 void MemberListCon::AddToolOpen(ListItem_Munpa& row) {
     if (row.uUnique == Game()._PlayData->_CharUnique) return;
     selection.Choose(row.uUnique, &row);
-    UICon_Munpa::Window().Control_AddTool->Open(row.uUnique);
+    UICon_Munpa::Window().Control_AddTool->Open(row.uUnique, *row.Object().Rectangle());
 }
 void MemberListCon::AddToolClose() {
     selection.Clear();

@@ -1,27 +1,45 @@
-// The buffs of the clan, in its window.
+// The page of the clan's window with its buffs: one tab for those that hold everywhere, one for those of raids.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "engine/Containers.h"
+#include "ui/clans/MunpaBuffList.h"
 
-// One of its two lists.
-class MunpaNormalBuffList : public UICon {
-public:
-    int _i32UpgradeID = 0; // the buff whose level is being raised
-};
-class MunpaRaidBuffList : public UICon {
-public:
-    int _i32UpgradeID = 0;
-};
+class Button;
+class Control_BangpaBuff_Use;
+class Image;
+class ListItem_Munpa_Buff;
+class Text;
 
 class MunpaBuffInfoCon : public Component {
 public:
     void Open();
     void Close();
+    void ClickTab(int i32Tab); // 0 the normal list
+    void ClickRentBuff();      // the chosen buff
+    void ClickBuyDays(int index);
+    void ClickAuction();
+
     void UpdateMunpaMoney();
+    void UpdateContentsPower();
     void UpdateCurrentBuffInfo(); // of the chosen buff
     void NormalBuffUpgrade();     // the buff that its list names has one level more
     void RaidBuffUpgrade();
+    void SetBtn(int index); // what renting that buff costs
 
+    Ref<ListItem_Munpa_Buff> listItem_CurrentMunpaBuff; // chosen last
+
+    Ref<Text> _Text_MunpaDia, _Text_MunpaCoin;
+    List<Ref<Text>> Text_SubTab;
+    List<Ref<SceneObject>> _TabCheckObject;
     Ref<MunpaNormalBuffList> _NomalBuffList;
     Ref<MunpaRaidBuffList> _RaidBuffList;
+    Ref<Control_BangpaBuff_Use> control_Buy;
+    Ref<Button> Btn_Buy;
+    Ref<Image> Image_Btn_Buy;
+    Ref<Text> Text_Btn_Buy, Text_StatEffTitle, Text_Power, Text_StatEfflist, Text_StatEffValuelist;
+
+    MunpaBuffInfoCon() : Component(Steps::None) {}
+
+private:
+    int iSelectedId = 0, _i32CurrentTab = 0;
 };

@@ -14,6 +14,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "ui/clans/Control_Attendance.h"
+#include "ui/clans/Control_Boon.h"
 #include "ui/clans/Control_Donation.h"
 #include "ui/clans/Control_History.h"
 #include "ui/clans/Control_Management.h"
@@ -36,7 +38,8 @@ COMPONENT(MunpaInfoCon, UICon,
                  _Obj_Munpa_Aliiance_None, Text_Info_AllianceCnt, Button_Alliance, Text_Info_Alliance,
                  Control_Management, Control_Donation, Control_Attendance, Control_Boon, Control_History),
           ACTIONS(ClickAttendance, ClickDonate, ClickNotificationChange, ClickNoticeClose, MupaNoticeChange,
-                  Modify_MunpaNotice, ClickHistory, ClickBoon, ClickBreakUp, ClickAllianceTab, ClickAlliance))
+                  Modify_MunpaNotice, ClickHistory, ClickBoon, ClickManagement, ClickBreakUp, ClickAllianceTab,
+                  ClickAlliance))
 
 namespace {
 enum Request { Attend = 1, Dissolve = 1000, Leave = 1001 };
@@ -247,6 +250,10 @@ void MunpaInfoCon::DonateResult() {
 }
 void MunpaInfoCon::ClickBoon() {
     Control_Boon->Open();
+}
+
+void MunpaInfoCon::ClickManagement() {
+    Control_Management->Open();
 }
 
 // --- The notice

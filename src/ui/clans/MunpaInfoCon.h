@@ -43,7 +43,8 @@ public:
     void Modify_MunpaNotice();
     void ClickHistory();
     void ClickBoon();
-    void ClickBreakUp(); // leaves the clan; its master dissolves it
+    void ClickManagement(); // who may join, and the introduction
+    void ClickBreakUp();    // leaves the clan; its master dissolves it
 
     // --- Allies and enemies
     void ClickAllianceTab(int tab); // 0 enemies, 1 allies, 2 proposals

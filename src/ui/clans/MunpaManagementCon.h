@@ -1,29 +1,81 @@
-// The page of the clan's window for those who lead it.
+// The page of the clan's window for those who lead it: the stations, who wants to join, and the castles.
 #pragma once
 
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
 
 class Control_MunpaMarkChange;
+class Image;
+class InfinitScroll;
+class ListItem_MunpaCastle;
+class ListItem_MunpaJoinRequest;
 class StationCon;
+class Text;
 class UICon_ConfirmWin_Input;
 struct CastleInfoData;
 
+struct MunpaRequestData {
+    uint32_t uCUnique = 0;
+    int lv = 0, iPcindex = 0, job = 0, mSex = 0;
+    std::string name, msg;
+};
+
 class MunpaManagementCon : public UICon {
 public:
-    void SetMunpaRequestListData(std::span<const MunpaRequestList> _List); // who wants to join
-    void CallMunpaRequestList();                                           // asks for them anew
-    void RequestResult(int iResult);                                       // 100 was let in, 101 wasn't
-    void ChangeNameResult(); // the clan can have the name; asks whether to pay for it
-    void MarkUpdate();
-    void BadgeUpdate(int type, bool on);                            // 1: somebody wants to join
+    void Open() override;
+    void ClickSubTab(int tab);           // 0 stations, 1 management, 2 castles
+    void MarkUpdate();                   // as the page about the clan shows it
+    void BadgeUpdate(int type, bool on); // 1: somebody wants to join
+
+    // --- Who wants to join
+    void SetMunpaRequestListData(std::span<const MunpaRequestList> _List);
+    void CallMunpaRequestList(); // asks for them anew
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void Decide(const ListItem_MunpaJoinRequest& row, bool approves);
+    void RequestResult(int iResult);                                // 100 was let in, 101 wasn't
     void RenameApplicant(uint32_t unique, const std::string& name); // has another name, if he is one
-    void SetListItemCastle();                                       // the castles that the clan holds
+
+    // --- The clan's name and mark
+    void ClickChangeMark();
+    void ClickChangeName();
+    void ChangeName_ConfirmRecive(); // the name in the dialog's field
+    void ChangeNameResult();         // the clan can have the name; asks whether to pay for it
+
+    // --- Castles
+    void SetListItemCastle();
     void SetCastleInfoData(const CastleInfoData& CastleData);
+    void ClickCastle(int iCastleIndex);
+    void ClickCastleTariff();
+    void ClickCastleDistribution();
 
     Ref<::StationCon> StationCon;
+    Ref<SceneObject> ManagementCon, CastleCon, Obj_ManageSubTab;
+    List<Ref<Text>> Text_SubTab;
+    List<Ref<SceneObject>> Obj_SubTabSelected, _SubTab_Badge;
+    Ref<Text> Text_MunpaName;
+    Ref<Image> Img_MunpaMark, Img_MunpaMarkBg;
+    Ref<SceneObject> Obj_NameChangeBtn, Obj_MarkChangeBtn;
     Ref<Control_MunpaMarkChange> control_MunpaMark;
     Ref<UICon_ConfirmWin_Input> NameChangeInput;
+    Ref<InfinitScroll> _InfinitScroll;
+    Ref<SceneObject> Obj_NoneList;
+
+    List<Ref<ListItem_MunpaCastle>> _List_MunpaCastle; // the server's, and that of the world server
+    Ref<SceneObject> _SelectCastle;
+    Ref<Text> _Text_CastleName, _Text_CastleDay, _Text_MunpaT, _Text_Munpa, _Text_MunpaMasterT, _Text_Master,
+        _Text_TariffT, _Text_TariffDia, _Text_TariffGold, _Text_Cumulative, _Text_CumulativeDia, _Text_CumulativeGold,
+        _Text_UseDia, _Text_UseGold;
+    Ref<Image> _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut;
+
+private:
+    void ShowRequests();
+    void OnClickConfirm(bool bConfirm);
+
+    Dictionary<uint32_t, MunpaRequestData> dicMunpaRequestData;
+    uint32_t decided = 0; // the applicant who waits for the server's word
+    std::string changeName;
+    int _iCastleIndex = 0;
 };

@@ -25,12 +25,6 @@
 [[gnu::weak]] void UICon_Alchemy::LoadExpectationItem(bool, std::span<const int>) {
     NotBuilt("UICon_Alchemy::LoadExpectationItem");
 }
-[[gnu::weak]] void UICon_ConfirmWin_GemAllSet::Open(int) {
-    NotBuilt("UICon_ConfirmWin_GemAllSet::Open");
-}
-[[gnu::weak]] void UICon_ConfirmWin_GemOptionProb::Open(const _TextData_Gem*, bool) {
-    NotBuilt("UICon_ConfirmWin_GemOptionProb::Open");
-}
 [[gnu::weak]] void UICon_ConfirmWin_MapaeProb::Open(int, int) {
     NotBuilt("UICon_ConfirmWin_MapaeProb::Open");
 }
@@ -42,8 +36,4 @@
 }
 [[gnu::weak]] void UICon_Confirm_SelectionRedraw::Open(ConfirmType, int, int) {
     NotBuilt("UICon_Confirm_SelectionRedraw::Open");
-}
-[[gnu::weak]] void UICon_Gacha::Open(Delegate_GachaReceive, GachaType, SummonType, FakeType, GoodsType_Shop,
-                                     const List<int>&, int, int, int, int, Delegate_GachaReceive, int) {
-    NotBuilt("UICon_Gacha::Open");
 }

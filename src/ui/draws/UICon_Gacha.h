@@ -36,6 +36,12 @@ public:
     int ShopRepeats() const;                             // purchases that are still to follow, with this one
     void BuyOnceMore();
 
+    // --- What was drawn last, for the cash shop
+    GachaType DrawnKind() const { return _GachaType; }
+    int Goods() const { return iSaveIndex; }
+    int Price() const { return iSaveGoobs; }
+    GoodsType_Shop PriceKind() const { return enGoods_Type; }
+
     List<Ref<GachaPerformance>> _PerformanceList;
     Ref<GachaResultCon> _ResultCon;
     Ref<Image> _Image_Vinetic;

@@ -18,7 +18,7 @@ public:
     Ref<UIConBase_Tab> owner;
 
 protected:
-    Control_UI() : Component(Steps::None) {}
+    explicit Control_UI(Steps steps = Steps::None) : Component(steps) {}
 
 private:
     bool initted = false;

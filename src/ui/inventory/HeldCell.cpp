@@ -6,6 +6,7 @@
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/stones/ListItem_Emblem_Equip.h"
 
 template <typename Row>
 void HeldRow<Row>::Find(Vector2 point, const SceneObject& layer) {
@@ -54,3 +55,4 @@ void HeldRow<Row>::Drop() {
 
 template class HeldRow<ListItem_Item_S>;
 template class HeldRow<ListItem_Upgrade>;
+template class HeldRow<ListItem_Emblem_Equip>;

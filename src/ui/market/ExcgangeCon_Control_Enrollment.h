@@ -9,4 +9,5 @@ public:
     using UICon::Open;
     void Open(uint32_t uitemUnique, Delegate__Confirm_Exchange_Register dele);
     void SetMarketPrice(float average, float last, float lowest);
+    void SetTax();
 };

@@ -1,12 +1,93 @@
-// The market's page of the sales of one item, now and before.
+// The market's page of one item: its sales, of which several can be bought at once, or what it was sold for before.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/Math.h"
 #include "protocol/Forward.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
 
 #include <span>
 
-class ExchangeCon_SaleList : public Component {
+class EmblemSlotIcon;
+class ExchangeCon_MultiBuy;
+class ExchangeItemData_New;
+class Image;
+class InfinitScroll;
+class ItemIcon_New;
+class Text;
+class UICon_Exchange;
+enum class ExchangeCon_SaleList_Mode : int32_t;
+
+class ListItem_Exchange_Sale : public ListItem {
 public:
+    using Sale = std::shared_ptr<ExchangeItemData_New>;
+    void Set(const Sale& Data, bool IsHistory);
+    void TimeProcess();    // each second
+    void DeleteListItem(); // the sale is over
+    void ClickListItem() override;
+    void ClickMultiBuy();
+
+    Ref<ItemIcon_New> ItemIcon;
+    Ref<Text> Text_Name, Text_ItemOption, Text_TotalDia, Text_EachDia, Text_Time;
+    Ref<SceneObject> Obj_Checkmark, _Obj_SpecialExchangeFlag; // to be bought with others; guarded by a password
+    Ref<EmblemSlotIcon> emblemSlotIcon;
+    Sale exchangeItemData_New;
+    bool _IsHistory = false;
+    uint32_t ProductID = 0;
+};
+
+class ExchangeCon_SaleList : public UICon {
+public:
+    using Sale = std::shared_ptr<ExchangeItemData_New>;
+    using Mode = ExchangeCon_SaleList_Mode;
+
+    void Initialized(const Ref<UICon_Exchange>& parent);
+    void Open() override;
+    void Close() override;
+    void ClearListItem();
+    void GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last, int World, bool IsSameType);
     void GetIndexHistory(int world, int itemIndex, int cur, int last, std::span<const Trade_Sell_Item> list);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+
+    // --- A sale that is over: its time has run out, or it was bought
+    void SearchListItemTimeOut(const Sale& data);
+    void DeleteListItem(const Sale& exchangeItemData_New);
+    void DeleteListItem(uint32_t Puachase_uinque);
+
+    // --- Buying several
+    bool TryJoinMultyBuy(const Sale& newOne);
+    bool TryOutMultyBuy(const Sale& newOne); // false when it wasn't one of them
+    void ClickMultyBuyCheck();               // all that fit, or none
+    void ClickMultyBuy();
+
+    void ClickChangeShomode(); // between the sales and the past
+    void ClickBeforeList();
+
+    Mode curmode, Beforemode; // the one asked for, and the one received last
+    int LastIndex = 0;        // the item
+    Dictionary<uint32_t, Sale> dicExchangeItem;
+    List<uint32_t> Lst_ExchangeItem; // in the order of the rows
+    std::shared_ptr<List<Sale>> MultyBuyList = std::make_shared<List<Sale>>();
+    uint32_t SeletedProductId = 0;
+    int CurPage = 0, LastPage = 0;
+    Vector2 TempVelocity;
+
+    Ref<InfinitScroll> _infinitScroll, _infinitScroll_Before;
+    Ref<SceneObject> _Obj_CurSaleList, _Obj_HistoryList, Obj_MultyBuyCheck;
+    Ref<Text> Text_MultyBuy, Text_ShowMode;
+    Ref<Image> Image_MultyBuyButton;
+    Ref<UICon_Exchange> _parent;
+
+    ExchangeCon_SaleList();
+
+private:
+    void SetShowModeText(Mode mode);
+    void ShowMode(Mode mode);
+    void Forget();
+    void Take(const Sale& sale);
+    void ClearMultyBuy();
+    void ChangeMultyBuyText();
+    Ref<ListItem_Exchange_Sale> RowOf(uint32_t sale) const;
+    void ReportDuplicate(const Sale& sale) const;
 };

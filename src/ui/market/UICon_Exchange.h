@@ -1,4 +1,5 @@
-// The market, where players sell to each other: on their own server, or on all.
+// The market, where players sell to each other: on their own server, or on all. The window knows what is looked for; it
+// asks the server and hands the answers to the panel that shows them.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -6,40 +7,172 @@
 
 #include <span>
 
+class CoolTimeImage;
+class ExchangeCon_History;
+class ExchangeCon_ItemList;
+class ExchangeCon_MultiBuy;
+class ExchangeCon_Register;
 class ExchangeCon_SaleList;
+class ExchangeCon_SarchSetting;
+class ExchangeCon_Search;
+class ExchangeItemData_New;
+class Image;
+class ItemLiveData_New;
+class ListItem_ExchangeInnerTab;
+class ListItem_Exchange_IndexList;
+class ListItem_Exchange_Register;
 class ListItem_Item_S;
+class RectTransform;
+class Text;
+class Toggle;
+enum class ExchangeTab : int32_t;
+enum class SearchMainTab_New : int32_t;
 enum class ZoneTab : int32_t;
-
-// Its page of the own sales.
-class ExchangeCon_Register : public Component {
-public:
-    void ClickListItemButton(uint32_t ProductID); // takes a sale back
-
-    // --- What the server says
-    void ExchangeMyListResult(std::span<const Trade_MyItem_New> list, int iMaxTradeCount);
-    void MyListItemProcessResult(int type, int result);
-    void AutoRegistNetworkResult();
-    void StopAutoRegist();
-
-    RunningRoutine GetReBuy; // puts up again what wasn't sold, one by one
-};
+enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class UICon_Exchange : public UICon {
 public:
-    void ClickListItem_Inven(const Ref<ListItem_Item_S>& cell); // an item of the own inventory, to be sold
-    void Serch_Item_Index(int iIndex);                          // looks for sales of that item
-    void ClickRefresh();
-    void Update_Badge(bool IsOn); // the dots of what was sold
+    // --- Its life (UICon_Exchange.cpp)
+    void Open() override;
+    void Close() override;
+    void SetTax();
+    void Update_Badge(bool needUpdate); // the dot of what was sold
+    void UpdateItem();
 
-    // --- What the server says: sales, one sale, or what the player has traded
+    // --- Tabs (UICon_Exchange_Tabs.cpp)
+    void MainTab(int tab, bool bOpen);
+    void ClickMainTab(int tab) { MainTab(tab, true); }
+    void ClickZoneTab(); // to the other market
+    void ClickSearchMainTab(int tab);
+    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh);
+    void ClickSerchSetting();
+    void ClickSearchName();
+
+    // --- What is asked for (UICon_Exchange_Requests.cpp)
+    bool GetExchangeItemList(int Type, bool bRefresh); // whether a request was sent
+    void RequestGetExchangeItemList(int page, int Type, bool bRefresh);
+    void GetExchangeItemMyList();
+    void GetItemMarketPrice(int iItemndex, int type);
+    void GetFavoriteItemInfo(int itemindex);
+    void UpPage(int control);
+    void ClickRemainTime(); // how the sales are sorted
+    void ClickEachPrice();
+    void ClickSumPrice();
+    void ClickSpecialTradeList();      // only guarded sales
+    void Serch_Item_Index(int iIndex); // looks for sales of that item
+    bool ClickItemIndexResult(int itemIndex);
+    bool ClickItemIndexHistory(int iItemindex);
+    void ClickBeforeMode();
+    void ClickRefresh() { Refresh_Process(true); }
+    void Refresh_Process(bool UserClick);
+    void ReQuest_Recent_RegistItem() {} // the server has no such request
+
+    // --- What the server says: sales, one sale, or what the player has traded (UICon_Exchange_Answers.cpp)
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
     void ExchangeListResult(const Trade_Item_New& item, int world, int type);
     void ExchangeListResult(int world, int cur, int last, std::span<const Trade_Sell_Item> list);
     void ExchangePurchaseResult(int Result);
-    void ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas);
+    void ReQuest_Recent_RegistItem_Result(int /*WorldType*/, std::span<const Trade_Item_New> /*Datas*/) {}
     void ChangeFavorite();
 
-    ZoneTab CurSearchZoneTab{};
+    // --- Presses in its panels (UICon_Exchange_Answers.cpp)
+    void ClickListItem_Inven(const Ref<ListItem_Item_S>& cell); // an item of the own inventory, to be sold
+    void ClickItemIndexListButton(const Ref<ListItem_Exchange_IndexList>& listitem);
+    void ClickListItem_Register(const Ref<ListItem_Exchange_Register>& listItem_Item);
+    void ClickListItem_Button(const Ref<ListItem_Exchange_Register>& listItem_Item);
+    void OpenDetail(int iItemIndex, bool bBoundType);
+    void OpenDetail(enum_UICon_Item_DetailOpenType type, const std::shared_ptr<ItemLiveData_New>& liveData_New,
+                    const std::shared_ptr<ExchangeItemData_New>& exchangeItemData_New);
+
+    // --- What is shown
+    ::ExchangeTab ExchangeTab{};
+    ::ZoneTab ZoneTab{};
+    SearchMainTab_New SearchMainTab{};
+    int SearchInnerTab = -1; // a detail type; -1 none
+    int iSortType = 0;       // 0 and 1 by the time left, 2 and 3 by price, 4 and 5 by the price of one
+    int CurPage = 1, LastPage = 1;
+    int CurProcess = 0; // the item whose sales are shown
+    int LastType = 0, _iSerchIndex = 0;
+    int currentOpenTab = -1; // the category that is unfolded
+    int TaxRate = 1;
+
+    // --- What was asked for last. The panels send that zone, too.
+    ::ZoneTab CurSearchZoneTab{};
+    SearchMainTab_New CurSearchMainTab{};
+    int CurSearchInnerTab = -1, CurCurPage = -1, CurCurSort = -1;
+    std::string CurSearchString;
+
+    // --- Its parts
+    Ref<ExchangeCon_ItemList> _exchangeCon_ItemList, _exchangeCon_ItemList_Favorite;
     Ref<ExchangeCon_Register> _exchangeCon_Register;
     Ref<ExchangeCon_SaleList> _exchangeCon_Sale;
+    Ref<ExchangeCon_SarchSetting> _exchangeCon_SarchSetting;
+    Ref<ExchangeCon_MultiBuy> _exchangeCon_MultiBuy;
+    Ref<ExchangeCon_History> _exchangeCon_History;
+    Ref<ExchangeCon_Search> _exchangeCon_Search;
+    Ref<SceneObject> SearchUIContainer, MyExchangeUIContainer, OptionCon, _SerchInputField;
+    Ref<Text> Text_SearchHint; // in the search line while it is empty
+    Ref<Text> SearchInputBg, _Text_ExchangeTitle, _Text_Tax;
+    List<Ref<Text>> _Text_MainTap, _Text_MainSearchTap;
+    List<Ref<SceneObject>> _Img_MainTabSelected, _Img_MainSearchTabSelected;
+    List<Ref<SceneObject>> Button_SearchMainTab, _Obj_MainSearchTapArrow;
+    List<Ref<ListItem_ExchangeInnerTab>> Button_Type1_InnerTab;
+    Ref<RectTransform> Rect_SerchMainTab; // the categories, with the inner tabs of one below it
+    Ref<SceneObject> _obj_Badge_Parent_MainTap;
+    Ref<Toggle> _TradeType_Toggle;
+    Ref<Image> Image_Refresh;
+    Ref<CoolTimeImage> _ChangeButtonCool;
+    List<Ref<Image>> _Image_SortBtn;
+
+private:
+    bool MayOpen();
+    void ShowTax();
+    void ReturnToBook();
+
+    // --- Tabs
+    bool SetSearchMainTab_Process(SearchMainTab_New tab, bool bOpen);
+    bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
+    void SetSertchMainTap_Clear();
+    void SetInnerTabActive(int kind, int tap);
+    void HideInnerTabs();
+    void SearchInit();
+    void SetSearchLine(const std::string& itemName);
+    void PaintInnerTabs(int chosen);
+    void ResetArrows();
+    void CloseSearch();
+    void CloseMyExchange();
+    void CloseDetail();
+    Routine InnerTabTimerCor(int arr);
+    void EndInnerTabTimer();
+
+    // --- Requests
+    bool GetIsSameType(bool bRefresh) const;
+    void Ask(int type, int item, bool isSpecial);
+    bool Serch_Item_Index_Process(int iIndex);
+    void Sort(int button, int code, bool isUp);
+    Routine RefreshCoolTime();
+
+    // What the player did, step by step: going back and refreshing do the last one again. Each tells whether it asked.
+    using ToServerAction = std::function<bool()>;
+    void Remember(ToServerAction step);
+    bool DoAgain(const ToServerAction& step);
+    List<ToServerAction> LinkedList_ToServerAction;
+    bool isRepeating = false;
+
+    RunningRoutine innerTabTimer; // while it runs, inner tabs take no presses
+    double _fChangeDelayTime = 0;
+    RunningRoutine _IE_Refresh;
+};
+
+// A kind of item within a category.
+class ListItem_ExchangeInnerTab : public Component {
+public:
+    void ClickTab();
+
+    int DetailType = 0, arr = 0;
+    Ref<Text> _Name;
+    Ref<SceneObject> Img_Selected;
+    Ref<Image> TimerImg; // covers it while it has to wait
+
+    ListItem_ExchangeInnerTab() : Component(Steps::None) {}
 };

@@ -11,7 +11,8 @@ public:
     void GetRelicTribute(int idx); // a new offering
     void CheckMail(int mail, int notReadNoteCnt);
     void CheckQuest(QuestType type);
-    void DungeonUIOpen(); // the dungeons were seen
+    void DungeonUIOpen();   // the dungeons were seen
+    void KillingBookOpen(); // the fights were seen
 
     List<uint64_t> List_InvenBadgeUnique; // items that are new
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;

@@ -35,6 +35,9 @@
 [[gnu::weak]] void BadgeManager::DungeonUIOpen() {
     NotBuilt("BadgeManager::DungeonUIOpen");
 }
+[[gnu::weak]] void BadgeManager::KillingBookOpen() {
+    NotBuilt("BadgeManager::KillingBookOpen");
+}
 [[gnu::weak]] void BadgeManager::CheckMail(int, int) {
     NotBuilt("BadgeManager::CheckMail");
 }

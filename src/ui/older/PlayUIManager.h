@@ -8,6 +8,7 @@ class BadgeManager;
 class ChattingUIContainer;
 class CashShopUIContainer;
 class CastleUIContainer;
+class CastleWarpUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
@@ -80,6 +81,7 @@ public:
     Ref<ConfirmManager3> ConfirmManager3_;
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
     Ref<CastleUIContainer> CastleUIContainer_;
+    Ref<CastleWarpUIContainer> CastleWarpUIContainer_;
     bool bCastleSystemOpen = false; // castles are fought for
     Ref<RestoreUIContainer> RestoreUIContainer_;
     Ref<RestoreEventUIContainer> RestoreEventUIContainer_;

@@ -12,7 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
-#include "ui/books/UICon_PVPBook.h"
+#include "ui/social/UICon_PVPBook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"

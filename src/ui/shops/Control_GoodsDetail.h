@@ -1,10 +1,58 @@
-// Shows some goods of the cash shop and buys them.
+// Shows some goods of the cash shop and buys them, as many as the player wants, may have and can pay.
 #pragma once
 
+#include "engine/Math.h"
 #include "ui/framework/UICon.h"
+
+class Image;
+class InputField;
+class ListItem_CashShop;
+class ListItem_GoodsDetail;
+class RectTransform;
+class Text;
+class _TextData_CashShop;
 
 class Control_GoodsDetail : public UICon {
 public:
-    void BuyCashCount_Limit(int count);  // of what may still be bought
-    void BuyCashShopResult(int mileage); // it was bought
+    using UICon::Open;
+    void Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx, const std::string& strAppTransactionID);
+
+    void CountPlus(int plus);
+    void CountMonus();
+    void CountInit();
+    void OnInputCountEndEdit(const std::string& text);
+
+    void ClickBuy();
+    void BuyCashCount_Limit(int iResult); // it was bought: of what may still be had
+    void BuyCashShopResult(int mileage);  // it was bought: shows what has changed
+
+    const _TextData_CashShop* _CSInfo = nullptr; // the goods, and their row in the shop
+    Ref<ListItem_CashShop> _ListItem;
+    int _Count = 1, iMaxCount = 1;
+    std::string _strAppTransactionID; // of a payment outside
+
+    Ref<Text> Text_Name, Text_LimitCnt, Text_Price, Text_Sale, Text_MyMoney, Text_FreeDia, Text_Mileage, Text_MoneyType,
+        Text_Expain, Text_Warning;
+    List<Ref<Image>> Image_PriceIcon;
+    List<Ref<Button>> ControlCountBtns;
+    Ref<SceneObject> Image_Sale, InitCountObj, Obj_MyMoeny, Obj_MileageCon, IconContainer, CashShop_Prefab_Image_Icon;
+    Ref<InputField> Input_Count;
+    List<Ref<SceneObject>> Go_Texts;
+    Ref<Button> Button_Purchase;
+    Ref<RectTransform> rect_Expain, Rect_PopUp, Rect_PriceCon, Rect_Warning;
+    List<Ref<ListItem_GoodsDetail>> list_GoodsDetail;
+
+protected:
+    void Created() override;
+
+private:
+    bool BuyCheck() const;
+    int64_t MileageFor(int count) const;
+    int MostAtOnce() const;
+    void ShowIcon();
+    void ShowExplanation();
+    void ShowWarning();
+    void Arrange();
+    void SetCount(int64_t count); // as many of them as can be paid
+    void SetCnt();
 };

@@ -1,17 +1,51 @@
-// One of the goods in the list of the cash shop.
+// Some goods in the list of the cash shop: picture, price, how often they can be bought, and how long.
 #pragma once
 
+#include "ui/framework/CountDown.h"
 #include "ui/framework/ListItem.h"
 
 class Image;
+class RectTransform;
 class Text;
+class UICon_CashShop;
+class _TextData_CashShop;
 
 class ListItem_CashShop : public ListItem {
 public:
-    int Index = 0; // of the goods
-    int iCashShopPrice = 0;
+    void ClickListItem() override; // buys, or says why not
+    void ViewClick();              // shows what is in it
+    bool IsWhole() const;          // has all that it needs to show goods
+    void Fill(const _TextData_CashShop& goods, const UICon_CashShop& shop);
 
-    Ref<Text> Text_LimitCnt, Text_LimitLv, Text_Price, Text_Sale;
-    Ref<Image> Image_PriceIcon;
+    int Index = 0;          // of the goods
+    int iCashShopPrice = 0; // with what a sale takes off
+
+    Ref<Text> Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_Sale, Text_RemainT, Text_Mileage;
+    Ref<Image> Image_Label, Image_PriceIcon, Image_Mileage;
+    Ref<SceneObject> IconContainer, CashShop_Prefab_Image_Icon; // the picture and where it hangs
+    Ref<SceneObject> Go_LimitCon, LimitBg_Con, Image_InActive, Image_Sale;
     Ref<SceneObject> Image_TimeBg; // holds what is left of a sale
+    Ref<SceneObject> BonusCon, Btn_Detail;
+    Ref<RectTransform> rect_Info;
+
+private:
+    void ShowLabel(int label);
+    void ShowCondition(const _TextData_CashShop& goods);
+    void ShowLimit(const _TextData_CashShop& goods);
+    void ShowPrice(const _TextData_CashShop& goods, const UICon_CashShop& shop);
+    void ShowUsualPrice(const _TextData_CashShop& goods);
+    void ShowBonus(const _TextData_CashShop& goods);
+    void CountDownTo(uint32_t end, const char* caption, std::function<void()> ended);
+    Routine SetIcon(std::string picture);
+
+    CountDown remaining;
+    RunningRoutine loading;
+};
+
+// Two of them side by side.
+class ListItem_CashShopGroup : public Component {
+public:
+    List<Ref<::ListItem_CashShop>> ListItem_CashShop;
+
+    ListItem_CashShopGroup() : Component(Steps::None) {}
 };

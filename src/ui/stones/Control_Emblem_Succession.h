@@ -1,18 +1,46 @@
-// Moves emblems to another item.
+// Moves the slots of an item, with their emblems, to another one for the same place.
 #pragma once
 
-#include "engine/Component.h"
 #include "protocol/Forward.h"
-#include "ui/framework/ListItem.h"
+#include "ui/inventory/HeldCell.h"
+#include "ui/stones/EmblemItemPage.h"
+#include "ui/stones/ListItem_Emblem_Equip.h"
 
-class ListItem_Emblem_Equip : public ListItem {
+class Control_Emblem_Succession : public EmblemItemPage {
 public:
-    void ShowItemDetail(); // the details of its item have opened
-};
-
-class Control_Emblem_Succession : public Component {
-public:
+    void Open(const Ref<UIConBase_Tab>& window) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<ListItem>& row) override;
+    void RefreshUI() override;
     void SuccessionResult(const SP_EMBLEM_SUCCESSION& answer);
 
+    void ClickSelectSlot(int iType); // 0 gives the target free, 1 the material
+    void ClickSelectItemReset();
+    void ClickSuccession();
+    void ClickReusltClose();
+
     Ref<ListItem_Emblem_Equip> ListItem_SelectItem; // whose details are wanted
+    Ref<EmblemItemCon> targetCon, materialCon, resultCon;
+    Ref<SceneObject> _ResultCon, _SuccessionEffectCon, _Obj_Block;
+    Ref<ItemIcon_New> matSuccessionItemIcon;
+    Ref<Text> Text_matSuccessionItemName, Text_matSuccessionItemCount;
+
+    Control_Emblem_Succession() : EmblemItemPage(Steps::EveryFrame) {}
+
+protected:
+    void Step() override;
+    void Disabled() override;
+
+private:
+    struct Price {
+        int Held = 0, Needed = 0, Item = 0;
+        bool IsBound = false;
+    };
+    static std::optional<Price> PriceFor(int rank);
+    bool IsForOtherPlace(const Item& item) const;
+    Routine SuccessionEffectCo();
+
+    uint64_t target = 0, material = 0;
+    HeldRow<ListItem_Emblem_Equip> held;
+    RunningRoutine sending;
 };

@@ -1,10 +1,47 @@
-// Makes one emblem out of several.
+// Joins four emblems of one rank to a new one.
 #pragma once
 
-#include "engine/Component.h"
 #include "protocol/Forward.h"
+#include "ui/framework/Control_UI_Synthesis.h"
+#include "ui/framework/ListItem.h"
 
-class Control_Emblem_Synthesis : public Component {
+class Control_Emblem_Synthesis;
+class EmblemIcon;
+class InfinitScroll;
+class _TextData_Emblem;
+
+class ListItem_Emblem_Synthesis : public ListItem {
 public:
+    void Init(const Ref<Control_Emblem_Synthesis>& page, const _TextData_Emblem* emblem, int count); // null: empty
+    void ClickListItem() override;
+
+    Ref<EmblemIcon> emblemIcon;
+
+private:
+    Ref<Control_Emblem_Synthesis> owner;
+};
+
+class Control_Emblem_Synthesis : public Control_UI_Synthesis {
+public:
+    Control_Emblem_Synthesis();
+    void Open(const Ref<UIConBase_Tab>& window) override;
+    void Init() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<ListItem>& row) override;
+    void SendSynthesis(const List<int64_t>& keys) override;
+    void ClickSynthesisRate() override {} // there is no such view
+    std::shared_ptr<Sprite> GetKeySprite(int64_t key) override;
+    void RefreshList() override;
+    void AutoAddSynthesis() override;
     void SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer);
+
+    Ref<InfinitScroll> emblemScroll;
+
+private:
+    int GetSynthesisableCount(int emblem) const; // those that aren't on a page
+
+    SubTabDatas subtabDatas;
+    List<DropdownInfo> dropdownInfos;
+    int curSubtab = 0;
+    List<const _TextData_Emblem*> emblemInfos;
 };

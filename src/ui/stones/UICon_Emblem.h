@@ -1,15 +1,38 @@
-// The emblems.
+// The emblems: one page engraves them into items, one joins them, and one moves them from an item to another.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/framework/UIConBase_Tab.h"
 
+class Control_Emblem_Equip;
 class Control_Emblem_Succession;
+class Control_UI;
+class InfinitScroll;
 
-class UICon_Emblem : public UICon {
+class UICon_Emblem : public UIConBase_Tab {
 public:
+    void Open() override;
+    void Init() override;
+    bool AutoScrollMaintab() const override { return false; }
+    void SetMainTab(int tabNum) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void RefreshUI();
-    void OnMainTabClick(int tabNum);
+    void SelectByItemUnique(uint64_t unique);
     Ref<Control_Emblem_Succession> GetSuccessionCon(); // the page that moves emblems to another item
 
-    bool ReceiveSlotOpen = false, ReceiveOptionGacha = false; // what the next refresh shows
+    // Frames of what is chosen; without a target they go.
+    void SetSelectListItem(const Ref<SceneObject>& target) { Frame(Eff_ListItemSelect, target); }
+    void SetSelectListItem_Second(const Ref<SceneObject>& target) { Frame(Eff_ListItemSelect_Second, target); }
+    void SetSelectCenter(const Ref<SceneObject>& target) { Frame(Eff_CenterSelect, target); }
+    void SetRightListItem(const Ref<SceneObject>& target) { Frame(Eff_RightSelect, target); }
+
+    bool ReceiveSlotOpen = true, ReceiveOptionGacha = true; // no answer is awaited
+    Ref<InfinitScroll> infinitScroll;
+    Ref<SceneObject> Eff_ListItemSelect, Eff_ListItemSelect_Second, Eff_CenterSelect, Eff_RightSelect;
+
+protected:
+    void Created() override;
+
+private:
+    void Frame(const Ref<SceneObject>& frame, const Ref<SceneObject>& target);
+    List<Ref<Control_UI>> controls; // by main tab
 };

@@ -7,16 +7,23 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "game/player/PlayData.h"
+#include "game/records/ClanBuffs.h"
 #include "game/records/Clans.h"
 #include "map/MapManage.h"
 #include "protocol/Clans.h"
 #include "tables/TableReader.h"
+#include "ui/clans/Control_ClassChange.h"
+#include "ui/clans/Control_History.h"
+#include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/ListItem_Munpa.h"
+#include "ui/clans/ListItem_MunpaJoinRequest.h"
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
 #include "ui/clans/MemberListCon.h"
+#include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaFoundationCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaListCon.h"
+#include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/MunpaMissionCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
@@ -32,7 +39,7 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         for (const char* table : {"MunpaLevelInfo", "MunpaAttendanceInfo", "MunpaMarkColorInfo", "MunpaMarkInfo",
-                                  "Bangpa_WeeklyReward", "QuestInfo", "ItemInfo"})
+                                  "Bangpa_WeeklyReward", "MunpaBuffInfo", "QuestInfo", "ItemInfo"})
             TableResource::Read(std::string("Harvolen_") + table,
                                 *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
         GameMain& game = Game();
@@ -335,4 +342,135 @@ TEST_F(ClanWindowTest, FoundsOneForItsPrice) {
     EXPECT_FALSE(asksForPrice("달 빛", 100));
     EXPECT_FALSE(asksForPrice("달빛", 99));
     EXPECT_TRUE(asksForPrice("달빛", 100));
+}
+
+TEST_F(ClanWindowTest, LeadersDecideWhoJoins) {
+    BeIn(30, Rank::Elder);
+    UICon_Munpa& window = Open();
+    TellInformation(Rank::Elder, true);
+    window.ClickMainTab(7);
+    MunpaManagementCon& page = *window.MunpaManageCon;
+    page.ClickSubTab(1);
+    SP_Munpa_Request_List requests;
+    const std::pair<uint32_t, const char*> slots[]{{41, "은하"}, {42, "먹구름"}, {41, "또은하"}};
+    for (int i = 0; i < 3; ++i) {
+        requests.MunpaRequestList[i].uCUnique = slots[i].first;
+        requests.MunpaRequestList[i].name = slots[i].second;
+        requests.MunpaRequestList[i].pcindex = 1;
+    }
+    Game().networkProcess->ReceiveMunpaRequestList(requests);
+    App::RunFrames(2);
+    auto row = [&](int place) {
+        for (const Ref<ListItem>& item : page._InfinitScroll->list_ListItem)
+            if (item->Object().ActiveSelf() && item->ListArr == place) return item.As<ListItem_MunpaJoinRequest>();
+        return Ref<ListItem_MunpaJoinRequest>();
+    };
+    EXPECT_EQ(row(0)->Text_Member_Name->GetText(), "은하");
+    EXPECT_FALSE(row(2)) << "one applicant can't stand there twice";
+
+    Asked();
+    SP_Munpa decided;
+    for (const auto& [press, type] : {std::pair{0, 100}, {1, 101}}) {
+        EXPECT_FALSE(IsShown(page.Obj_NoneList));
+        const uint32_t applicant = row(0)->uUnique;
+        row(0)->ClickConfirmOrCancel(press);
+        EXPECT_EQ(Asked(), fmt::format("{}:{} ", type, applicant));
+        decided.iType = type;
+        Game().networkProcess->ReceiveMunpa(decided);
+        App::RunFrames(2);
+    }
+    EXPECT_TRUE(IsShown(page.Obj_NoneList));
+
+    window.MyClass = Rank::Member;
+    Game().networkProcess->ReceiveMunpaRequestList(requests);
+    App::RunFrames(2);
+    row(0)->ClickConfirmOrCancel(0);
+    EXPECT_EQ(Asked(), "");
+}
+
+TEST_F(ClanWindowTest, RanksHaveLimits) {
+    BeIn(30, Rank::Master);
+    Member(1, "백운", Rank::Master, 0, 0, 0);
+    Member(2, "설화", Rank::ViceMaster, 0, 0, 0);
+    Member(3, "철산", Rank::Member, 0, 0, 0);
+    UICon_Munpa& window = Open();
+    TellInformation(Rank::Master, true); // level 2 has one vice-master and two elders
+    window.ClickMainTab(2);
+    window.MemberListCon->ClassChangeOpen(3);
+    const Control_ClassChange& ranks = *window.MemberListCon->Control_ClassChange;
+    EXPECT_EQ(ranks.ListItem_Munpa_ClassChange[1]->Text_Cnt->GetText(), "1/1");
+    ranks.ListItem_Munpa_ClassChange[1]->ClickListItem();
+    EXPECT_FALSE(ranks.Button_Confirm->TakesTouches);
+    ranks.ListItem_Munpa_ClassChange[2]->ClickListItem();
+    Asked();
+    ASSERT_TRUE(Tap(&ranks.Button_Confirm->Object()));
+    EXPECT_EQ(Asked(), "4:3 ");
+    EXPECT_FALSE(ranks.Object().ActiveSelf());
+
+    // The clan itself is only handed over after another question.
+    window.MemberListCon->ClassChangeOpen(3);
+    ranks.ListItem_Munpa_ClassChange[0]->ClickListItem();
+    window.MemberListCon->Control_ClassChange->ClickConfirm();
+    EXPECT_EQ(Asked(), "");
+    Answer(true);
+    EXPECT_EQ(Asked(), "4:3 ");
+}
+
+TEST_F(ClanWindowTest, MarksAreChosenInSteps) {
+    BeIn(30, Rank::Master);
+    UICon_Munpa& window = Open();
+    TellInformation(Rank::Master, true);
+    window.ClickMainTab(7);
+    Control_MunpaMarkChange& mark = *window.MunpaManageCon->control_MunpaMark;
+    mark.Open();
+    mark.ClickInnerMark(3);
+    mark.List_Colors[4]->ClickColor();
+    mark.ClickConfirm();
+    mark.ClickOutlineMark(2);
+    mark.ClickConfirm();
+    mark.List_Colors[1]->ClickColor(); // too late
+    Sent().clear();
+    mark.ClickConfirm();
+    ASSERT_EQ(Sent().size(), 1u);
+    const auto& packet = reinterpret_cast<const CP_MUNPA_SYMBOL_CHANGE&>(Sent()[0][0]);
+    EXPECT_EQ(fmt::format("{} {} {} {}", int{packet._i32SymbolIndex}, int{packet._i32borderIndex},
+                          int{packet._i32Color}, int{packet._i32borderColor}),
+              "3 2 5 1");
+}
+
+TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
+    BeIn(30, Rank::Master);
+    UICon_Munpa& window = Open();
+    TellInformation(Rank::Master, true);
+    Game().munpa_Coin = 200'000;
+    Game().dicMunpaBuff.Set(1, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{1, 1, 1, 0}));
+    Game().dicMunpaBuff.Set(11, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{11, 2, 2, 0}));
+    Game().dicMunpaBuff.Set(2, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{2, 1, 1, 0}));
+    Game()._Dic_MunpaBuffActive.Set(2, 0); // isn't in force
+    window.ClickMainTab(4);
+    MunpaNormalBuffList& list = *window.MunpaBuffInfoCon->_NomalBuffList;
+    EXPECT_EQ(list.Text_BuffValList->GetText(), "+62\n"); // 12 and 50 of the same stat
+
+    list.BuffUpgrade(1);
+    Answer(true);
+    ASSERT_FALSE(Sent().empty());
+    EXPECT_EQ(int{reinterpret_cast<const CP_MUNPA_BUFF_UPGRADE&>(Sent().back()[0])._i32BuffIndex}, 1);
+    SP_MUNPA_BUFF_UPGRADE raised;
+    raised._i32BuffIndex = 1;
+    raised._i32BuffLevel = 2;
+    Game().networkProcess->ReceiveMunpaBuff(raised);
+    EXPECT_EQ(Game().dicMunpaBuff[1]->i32BuffLevel, 2);
+
+    // A clan of level 2 has no buffs of raids yet.
+    window.MunpaBuffInfoCon->ClickTab(1);
+    EXPECT_TRUE(IsShown(window.MunpaBuffInfoCon->_NomalBuffList));
+}
+
+TEST_F(ClanWindowTest, HistoryAndTimesRead) {
+    EXPECT_TRUE(Contains(Control_History_Log::GetHistory(10, "설화", 2), "부문주"));
+    EXPECT_TRUE(Contains(Control_History_Log::GetHistory(2, "@!", 5), "@!")) << "a name isn't a pattern";
+    EXPECT_EQ(Control_History_Log::GetHistory(99, "설화", 0), "");
+    const std::pair<uint32_t, const char*> times[]{
+        {0, "-"}, {58, "58초"}, {59, "00분59초"}, {3600, "01시00분"}, {90'000, "1일01시00분"}};
+    for (const auto& [seconds, text] : times) EXPECT_EQ(MunpaRaidBuffList::TimeStamp_Return(seconds), text);
 }

@@ -3,9 +3,13 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Toggle.h"
 #include "game/records/Social.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ProhibitedWordsList.h"
+#include "ui/chat/ChatSetting.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/ListItem_Chat.h"
 #include "ui/chat/UICon_Chat.h"
@@ -16,6 +20,7 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/social/ChatCon_InteractUser.h"
+#include "ui/social/ChatCon_SettingCon.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/ListItem_Friend.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
@@ -261,4 +266,66 @@ TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
     windows->UIOpen(enum_UICon::UICon_Friend);
     App::RunFrames(5);
     EXPECT_FALSE(window.Object().ActiveSelf());
+}
+
+TEST_F(PeopleTest, OwnFiltersOfTheChat) {
+    UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    for (int slot = 0; slot < 3; ++slot) chat.Own(slot).Clear();
+    chat.ClickOption();
+    App::RunFrames(3);
+    ChatCon_Setting_Add_ChatType& page = *chat.ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType;
+    EXPECT_FALSE(IsShown(page._obj_CustumSetting));
+    EXPECT_FALSE(IsShown(page.Obj_Tab[1])) << "one can only be added behind the others";
+    for (int slot = 0; slot < 3; ++slot) ASSERT_TRUE(Tap(page.Obj_Tab[slot]));
+    EXPECT_EQ(page.Text_SettingName[2]->GetText(), "필터 3");
+    ASSERT_TRUE(Tap(&page.Lst_CheckMark[1]->Object()));
+    EXPECT_FALSE(chat.Own(2).Shows(enum_ChatType::Server));
+
+    List<std::string>& forbidden = TextDataHolder::GetTextData_ProhibitedWordsList().m_listTextData_ProhibitedWords;
+    forbidden = {"바보"};
+    page._inputField_TapName->SetText("왕바보");
+    page.ClickNameChange();
+    forbidden.Clear();
+    EXPECT_EQ(chat.Own(2)._strName, "필터 3");
+    page._inputField_TapName->SetText("사냥");
+    page.ClickNameChange();
+    page.ClickMainTap(0);
+    page.ClickDelete();
+    EXPECT_EQ(page.Text_SettingName[0]->GetText() + page.Text_SettingName[1]->GetText(), "필터 2사냥");
+    EXPECT_FALSE(chat.Own(1).Shows(enum_ChatType::Server));
+    EXPECT_FALSE(chat.Own(2)._bIsOn);
+    page.ClickMainTap(1);
+    page.ClickDelete();
+    page.ClickDelete();
+    EXPECT_TRUE(page.IsEmpty());
+}
+
+TEST_F(PeopleTest, BlockedPlayersInTheChat) {
+    for (uint32_t i = 1; i <= 2; ++i) BlockOne(i, fmt::format("도둑{}", i));
+    UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    chat.ClickCustum();
+    ChatCon_Setting_BlackListCon& page = *chat.ChatCon_SettingCon_->_chatCon_Setting_BlackListCon;
+    EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 2 / 20 )");
+    Asked();
+    page._infinitScroll->list_ListItem[1].As<ListItem_ChatCon_Setting_BlackList>()->ClickBlockRelease();
+    Sent<CP_UserBlock>();
+    SP_UserBlock answer;
+    answer.m_iType = 2;
+    answer.m_iResult = 301; // isn't there any more
+    answer.m_UserBlock.m_wszName = "도둑2";
+    Game().networkProcess->ReceiveUserBlock(answer);
+    EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 1 / 20 )");
+
+    page.ClickButton_BlockPlayer();
+    page.ClickBlockPlayerConfirm(true);
+    EXPECT_TRUE(Sent().Empty());
+    page._InputField_AddBlockList->SetText("도둑3");
+    page.ClickBlockPlayerConfirm(true);
+    EXPECT_EQ(Sent<CP_UserBlock>().m_wszName, "도둑3");
+    answer = {};
+    answer.m_iType = 1;
+    answer.m_UserBlock.m_wszName = "도둑3";
+    Game().networkProcess->ReceiveUserBlock(answer);
+    EXPECT_FALSE(IsShown(page._obj_AddBlockList));
+    EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 2 / 20 )");
 }

@@ -3,22 +3,11 @@
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
-#include "ui/market/UICon_Exchange.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 #include "ui/stones/UICon_Emblem.h"
 
 [[gnu::weak]] void ListItem_AlchemyList::ShowItemDetail() {
     NotBuilt("ListItem_AlchemyList::ShowItemDetail");
-}
-[[gnu::weak]] void ListItem_Emblem_Equip::ShowItemDetail() {
-    NotBuilt("ListItem_Emblem_Equip::ShowItemDetail");
-}
-[[gnu::weak]] void UICon_Emblem::OnMainTabClick(int) {
-    NotBuilt("UICon_Emblem::OnMainTabClick");
-}
-[[gnu::weak]] Ref<Control_Emblem_Succession> UICon_Emblem::GetSuccessionCon() {
-    NotBuilt("UICon_Emblem::GetSuccessionCon");
-    return nullptr;
 }
 [[gnu::weak]] void UICon_Make::ClickMainTab(int, MakeType) {
     NotBuilt("UICon_Make::ClickMainTab");
@@ -28,12 +17,6 @@
 }
 [[gnu::weak]] void UICon_Make::ClickListItem(const Ref<SceneObject>&, int) {
     NotBuilt("UICon_Make::ClickListItem");
-}
-[[gnu::weak]] void ExchangeCon_Register::ClickListItemButton(uint32_t) {
-    NotBuilt("ExchangeCon_Register::ClickListItemButton");
-}
-[[gnu::weak]] void UICon_Exchange::Serch_Item_Index(int) {
-    NotBuilt("UICon_Exchange::Serch_Item_Index");
 }
 [[gnu::weak]] void ItemDetailCon_ExchangeCon::ClickBuy() {
     NotBuilt("ItemDetailCon_ExchangeCon::ClickBuy");

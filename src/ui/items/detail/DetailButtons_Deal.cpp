@@ -11,6 +11,7 @@
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
+#include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/UICon_Exchange.h"
 #include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"

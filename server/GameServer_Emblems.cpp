@@ -1,0 +1,150 @@
+// Emblems: everybody begins with a few, engraves them into the slots of items and joins four to a new one.
+#include "protocol/Growth.h"
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static uint64_t SlotBits(int option, int shape, int rank) {
+    return static_cast<uint64_t>(option | shape << 10 | rank << 13);
+}
+static int ShapeIn(const OwnedItem& item, int slot) {
+    return static_cast<int>(item.Emblems >> (16 * slot + 10)) & 7;
+}
+
+bool GameServer::Spend(Session& session, int item, int count) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.CountOf(item) < count) return false;
+    const List<OwnedItem> before = hero.Items;
+    for (int i = hero.Items.Count() - 1; i >= 0 && count > 0; i--) {
+        OwnedItem& stack = hero.Items[i];
+        if (stack.Index != item) continue;
+        const int used = std::min(stack.Count, count);
+        stack.Count -= used;
+        count -= used;
+        if (stack.Count == 0) hero.Remove(uint64_t{stack.Unique});
+    }
+    TellOfBag(session, before);
+    return true;
+}
+
+void GameServer::ListEmblems(Session& session, const CP_EMBLEM_LIST&) {
+    SP_EMBLEM_LIST answer;
+    int place = 0;
+    for (const auto& [kind, count] : session.Playing->Self->Emblems)
+        if (count > 0 && place < answer._EmblemDataList.Count()) answer._EmblemDataList[place++] = {kind, count};
+    session.Send(answer);
+}
+
+void GameServer::ChangeEmblemSlots(Session& session, const CP_EMBLEM_SLOT_OPEN& request) {
+    constexpr int Change = 0;
+    Hero& hero = *session.Playing->Self;
+    SP_EMBLEM_SLOT_OPEN answer;
+    answer.i16Type = static_cast<int16_t>(request.i32Type);
+    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
+    const ItemKind* kind = item ? &world.Items.at(item->Index) : nullptr;
+    const auto slots = kind ? world.EmblemSlotKinds.find({kind->Kind, kind->Rank}) : world.EmblemSlotKinds.end();
+    if (slots == world.EmblemSlotKinds.end() || item->IsLocked || item->Stones != 0 ||
+        (request.i32Type == Change && !Spend(session, slots->second.Material, slots->second.Count))) {
+        answer.i16Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique})); // others may have moved it
+    uint64_t bits = 0;
+    for (int i = 0; i < 4; i++) {
+        int shape = 0;
+        if (request.i32Type != Change) {
+            shape = ShapeIn(*item, i); // only what was engraved goes
+        } else if (const auto& slot = slots->second.Slots[static_cast<size_t>(i)];
+                   chance.Range(1, 1'000'000) <= slot.Open) {
+            int left = chance.Range(1, 1'000'000);
+            while (shape < 4 && left > 0) left -= slot.Shapes[static_cast<size_t>(shape++)];
+        }
+        bits |= SlotBits(0, shape, 0) << (16 * i);
+    }
+    item->Emblems = bits;
+    answer.stIteminfo = item->Record();
+    session.Send(answer);
+}
+
+void GameServer::EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_EMBLEM_OPTION_GACHA answer;
+    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
+    const auto emblem = world.Emblems.find(request.i32EmblemIndex);
+    const int slot = request.i32Slot;
+    if (!item || emblem == world.Emblems.end() || hero.Emblems[emblem->first] < 1 || slot < 0 || slot > 3 ||
+        ShapeIn(*item, slot) != emblem->second.Shape || emblem->second.Options.Empty()) {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    int left = chance.Range(1, 1'000'000), option = 0;
+    for (const auto& [number, share] : emblem->second.Options)
+        if (option = number, left -= share; left <= 0) break;
+    item->Emblems &= ~(uint64_t{0xFFFF} << (16 * slot));
+    item->Emblems |= SlotBits(option, emblem->second.Shape, emblem->second.Rank) << (16 * slot);
+    answer.i32EmblemIndex = emblem->first;
+    answer.i32EmblemCount = --hero.Emblems[emblem->first];
+    answer.stIteminfo = item->Record();
+    session.Send(answer);
+}
+
+// Groups of four, each of one rank. One in three becomes an emblem of the next rank.
+void GameServer::JoinEmblems(Session& session, const CP_EMBLEM_COMBINE& request) {
+    constexpr int Group = 4, BestRank = 6;
+    Hero& hero = *session.Playing->Self;
+    SP_EMBLEM_COMBINE answer;
+    std::map<int, int> used;
+    List<int> ranks;
+    int count = 0;
+    for (int kind : request.i32EmblemCombineIndex) {
+        if (kind == 0) break;
+        const auto emblem = world.Emblems.find(kind);
+        const int rank = emblem == world.Emblems.end() ? 0 : emblem->second.Rank;
+        if (count++ % Group == 0) ranks.Add(rank);
+        if (rank == 0 || rank != ranks.Last() || ++used[kind] > hero.Emblems[kind])
+            answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    if (count == 0 || count % Group != 0) answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    int price = 0;
+    for (int rank : ranks) price += rank == 0 ? 0 : 1000 * static_cast<int>(std::pow(3, rank - 1));
+    if (answer.i32Result == 0 && hero.Money < price) answer.i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (answer.i32Result != 0) return session.Send(answer);
+    GiveMoney(*session.Playing, -price, 0);
+    for (const auto& [kind, spent] : used) hero.Emblems[kind] -= spent;
+    for (int i = 0; i < ranks.Count(); i++) {
+        const int rank = std::min(ranks[i] + (chance.Range(1, 3) == 1), BestRank), shape = chance.Range(1, 4);
+        for (const auto& [kind, emblem] : world.Emblems)
+            if (emblem.Rank == rank && emblem.Shape == shape) answer.i32EmblemCombineList[i] = kind;
+        hero.Emblems[answer.i32EmblemCombineList[i]]++;
+    }
+    session.Send(answer);
+}
+
+void GameServer::MoveEmblems(Session& session, const CP_EMBLEM_SUCCESSION& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_EMBLEM_SUCCESSION answer;
+    const uint64_t to = request.i64TargetItemUnique, from = request.i64MaterialItemUnique;
+    const OwnedItem *target = hero.Find(to), *material = hero.Find(from);
+    const ItemKind* kind = target ? &world.Items.at(target->Index) : nullptr;
+    const auto price = kind ? world.EmblemMoves.find(kind->Rank) : world.EmblemMoves.end();
+    const bool fits = material && target != material && !material->IsLocked && !target->IsLocked &&
+                      !hero.IsWearing(from) && target->Stones == 0 &&
+                      world.Items.at(material->Index).Place == kind->Place &&
+                      world.Items.at(material->Index).Rank <= kind->Rank;
+    const uint64_t emblems = material ? material->Emblems : 0;
+    if (!fits || price == world.EmblemMoves.end() || !Spend(session, price->second.first, price->second.second)) {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    const List<OwnedItem> before = hero.Items;
+    hero.Remove(from);
+    TellOfBag(session, before);
+    OwnedItem& changed = *hero.Find(to);
+    changed.Emblems = emblems;
+    answer.stIteminfo = changed.Record();
+    session.Send(answer);
+}
+
+} // namespace Server

@@ -1,0 +1,89 @@
+#include "server/Market.h"
+
+#include "server/Hero.h"
+#include "server/World.h"
+
+namespace Server {
+
+Trade_Item_New Sale::Record() const {
+    Trade_Item_New record;
+    record.m_ProductID = Id;
+    record.m_dwLimitTime = EndsAt;
+    record.m_Price = static_cast<uint32_t>(Price);
+    record._i32TradeType = IsGuarded;
+    OwnedItem item;
+    item.Unique = 1'000'000'000'000 + Id;
+    item.Index = Item;
+    item.Count = Count;
+    record.m_ItemInfo = item.Record();
+    return record;
+}
+
+// Some kinds nobody sells, and of the first potion there is more than a page.
+Market::Market(const World& world, uint32_t now) : world(world) {
+    constexpr uint32_t Hour = 3600;
+    bool hasMany = false;
+    for (int zone : {0, 1})
+        for (const auto& [index, kind] : world.Items) {
+            if (zone == 0 ? !kind.IsTraded : !kind.IsTradedInWorld) continue;
+            const bool isMany = !hasMany && kind.MostInStack > 1;
+            hasMany |= isMany;
+            for (int i = 0; i < (isMany ? 45 : index % 4); ++i) {
+                Sale sale{static_cast<uint32_t>(sales.Count() + 1), zone, index};
+                sale.Count = std::min(kind.MostInStack, 1 + i * 3);
+                sale.Price = sale.Count * (20 + kind.Rank * 150 + i * 7);
+                sale.EndsAt = now + Hour * static_cast<uint32_t>(2 + i * 9);
+                sale.IsGuarded = i == 2;
+                sales.Add(sale);
+            }
+        }
+}
+
+SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request) const {
+    List<Sale> found;
+    for (const Sale& sale : sales)
+        if (sale.Zone == request.m_iWorld && sale.Item == request.m_iItemIndex &&
+            (request._i32TradeType == 0 || sale.IsGuarded))
+            found.Add(sale);
+    const int sort = request.m_bySort;
+    const auto value = [sort](const Sale& sale) {
+        const double by = sort < 2 ? sale.EndsAt : sort < 4 ? sale.Price : static_cast<double>(sale.Price) / sale.Count;
+        return sort % 2 == 0 ? by : -by;
+    };
+    found.Sort([&](const Sale& a, const Sale& b) { return value(a) < value(b); });
+    SP_Trade_ProductList page;
+    page.m_iWorld = request.m_iWorld;
+    page.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
+    page.m_iLastPage = std::max((found.Count() + PageLength - 1) / PageLength, 1);
+    for (int i = 0; i < PageLength; ++i)
+        if (const int64_t place = int64_t{page.m_iCurPage - 1} * PageLength + i; found.Has(place))
+            page.m_ProductList[i] = found[place].Record();
+    return page;
+}
+
+Trade_Item_New Market::Summary(int zone, int item, bool onlyGuarded) const {
+    Trade_Item_New summary;
+    summary.m_ProductID = static_cast<uint32_t>(item);
+    for (const Sale& sale : sales) {
+        if (sale.Zone != zone || sale.Item != item || (onlyGuarded && !sale.IsGuarded)) continue;
+        const auto price = static_cast<uint32_t>(sale.Price);
+        summary.m_Price = summary.m_dwLimitTime == 0 ? price : std::min(summary.m_Price, price);
+        ++summary.m_dwLimitTime;
+    }
+    return summary;
+}
+SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request) const {
+    constexpr int Kinds = 10; // added to the zone
+    SP_Trade_ProductList page;
+    page.m_iWorld = Kinds + request.m_iWorld;
+    page.m_iCurPage = page.m_iLastPage = 1;
+    int place = 0;
+    for (const auto& [index, kind] : world.Items) {
+        if (kind.Kind != request.m_wCategorie_2 - 1 || !page.m_ProductList.Has(place)) continue;
+        const Trade_Item_New summary = Summary(request.m_iWorld, index, request._i32TradeType != 0);
+        if (summary.m_dwLimitTime > 0) page.m_ProductList[place++] = summary;
+    }
+    return page;
+}
+
+} // namespace Server

@@ -1,0 +1,130 @@
+#include "ui/castles/CastleRows.h"
+
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+using namespace CastleViews;
+
+COMPONENT(ListItem_CastleInfo, ListItem,
+          FIELDS(_Text_CastleName, _Text_CastleCount, _Text_MunpaInfo, _Text_MunpaName, _Text_DayTitle, _Text_Day,
+                 _Text_OccupyTitle, _Text_OccupyDia, _Text_OccupyCoin, _Text_OccupyValueTitle, _Text_OccupyValueDia,
+                 _Text_OccupyValueCoin, _Image_CastleImage, _Image_MunpaMarkOut, _Image_MunpaMarkIn, _Image_OccuopDia,
+                 _Image_OccuopCoin, _SuccessiveBtn),
+          ACTIONS(ClickCastleInfo, ClickSuccessiveReward))
+COMPONENT(ListItem_CastleRanking, ListItem,
+          FIELDS(_Text_Ranking, _Text_MunpaName, _Text_MunpaMaster, _Text_Proclamation, _Text_DataT, _Text_Data,
+                 _Icon_Alliance),
+          ACTIONS())
+
+// --- A castle
+
+void ListItem_CastleInfo::Created() {
+    _Text_MunpaInfo->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.38.32", "소유 문파"));
+    _Text_DayTitle->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.39.31", "전쟁 시작 시간"));
+    _Text_OccupyTitle->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.40.34", "세율"));
+    _Text_OccupyValueTitle->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.41.39", "예상 정산 세금"));
+}
+
+void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
+    const stCastleSaveInfo& saved = castle.stSaveData;
+    const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(saved._i32CastleIndex);
+    Object().SetActive(row != nullptr);
+    if (!row) return;
+    const bool isOfServers = row->iCastle_Type == row->World, isOwned = saved._ui32OwnerClanunique != 0;
+    _iCastleIndex = row->iCastle_Index;
+    _Text_CastleName->SetText(isOfServers ? TextData_CastleInfo_New::GetWorldCastleName() : row->strCastle_Name);
+    _Image_CastleImage->SetSprite(UIManager::instance->GetSprite(row->strCastle_Image, AtlasType::BundleCastle));
+    _Text_OccupyDia->SetText(fmt::format("{}%", castle.i32CastleDiaTariff));
+    _Text_OccupyCoin->SetText(fmt::format("{}%", castle.i32CastleYepjeonTariff));
+    _Text_OccupyValueDia->SetText(Amount(castle.i64CastleDiaBalance));
+    _Text_OccupyValueCoin->SetText(Amount(castle.i64CastleYepjeonBalance));
+    _Text_CastleCount->SetText(
+        ReplaceAll(Words("UI.CASTLE_INFO.RELAY_COUNT"), "<COUNT>", std::to_string(saved._i32RelayCount)));
+    _Text_Day->SetText(
+        FormatText(Words("UI.EVENT.Period.UntilDay"), GameMain::GetDateTime_ByLocal(castle.ui32BattleStartTimeStmap)));
+    _Text_MunpaName->SetText(isOwned ? PlayerText(std::string(saved._wcOwnerClanName)) : "-");
+    ShowPart(_Image_MunpaMarkIn, isOwned);
+    ShowPart(_Image_MunpaMarkOut, isOwned);
+    if (isOwned) Game().SetMunpaIcon(saved.stClanSimbol, _Image_MunpaMarkIn, _Image_MunpaMarkOut);
+    // The castle of servers takes its tariff in gold alone.
+    ShowPart(_Image_OccuopCoin, !isOfServers);
+    ShowPart(_Text_OccupyCoin, !isOfServers);
+    ShowPart(_SuccessiveBtn, isOfServers);
+}
+void ListItem_CastleInfo::ClickCastleInfo() {
+    constexpr int ForWindow = 1;
+    Game().networkMain->SendCastleDeclareList(_iCastleIndex, ForWindow);
+}
+void ListItem_CastleInfo::ClickSuccessiveReward() {
+    if (_iCastleIndex == CastleOfServers)
+        UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_Successive_Reward, CastleOfServers);
+}
+
+// --- Who fights for one
+
+void ListItem_CastleRanking::SetListItem(int iRank, const std::string& strMunpaName, const std::string& strMunpaMaster,
+                                         int64_t i64Proclamation) {
+    DataKey = iRank;
+    _Text_Ranking->SetText(iRank < 1 ? "-" : std::to_string(iRank));
+    _Text_Proclamation->SetText(i64Proclamation < 1 ? "-" : Amount(i64Proclamation));
+    ShowPart(_Icon_Alliance, false);
+    ClearData();
+    ShowClan(strMunpaName, strMunpaMaster);
+}
+
+void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerName,
+                                         const stWorldCastleArmySettingInfo& army, bool bAlliance) {
+    using enum WORLD_CASTLE_TIME_STATE;
+    DataKey = iArr;
+    _Text_Ranking->SetText(strServerName);
+    _Text_Proclamation->SetText("");
+    ShowPart(_Icon_Alliance, bAlliance);
+    ClearData();
+    const auto show = [this](const std::string& titles, const std::string& first, const std::string& second) {
+        for (int i = 0; i < _Text_DataT.Count(); ++i) _Text_DataT[i]->SetText(Words(titles + std::to_string(i)));
+        if (_Text_Data.Has(0)) _Text_Data[0]->SetText(first);
+        if (_Text_Data.Has(1)) _Text_Data[1]->SetText(second);
+    };
+    const auto people = [](int count) {
+        return ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
+    };
+    const WORLD_CASTLE_TIME_STATE state{StateOf(Told()._WorldCastleInfoData)};
+    if (state == WORLD_CTS_ARMY_SETTING_START || state == WORLD_CTS_ARMY_JOIN_START)
+        show("UI.CASTLE_INFO.WORLD_MERCENARY_SETTING_", fmt::format("{}%", int{army._i32DistributionTax}),
+             Amount(army._i32CombatPower));
+    else if (state >= WORLD_CTS_ARMY_JOIN_END && state <= WORLD_BATTLE_END)
+        show("UI.CASTLE_INFO.WORLD_MEMBER_", people(army._i32MunpaCnt), people(army._i32ArmyCnt));
+    else
+        _Text_Proclamation->SetText("-");
+    ShowClan(army._wCharMunpaName, army._wCharName);
+}
+
+void ListItem_CastleRanking::ResetItem() {
+    ClearData();
+    _Text_Ranking->SetText("-");
+    _Text_Proclamation->SetText("-");
+    ShowClan("", "");
+    ShowPart(_Icon_Alliance, false);
+}
+void ListItem_CastleRanking::ShowClan(const std::string& name, const std::string& master) {
+    _Text_MunpaName->SetText(name.empty() ? "-" : PlayerText(name));
+    _Text_MunpaMaster->SetText(name.empty() ? "-" : PlayerText(master));
+    ShowPart(_Text_MunpaMaster, !name.empty());
+}
+void ListItem_CastleRanking::ClearData() {
+    for (const auto& labels : {_Text_DataT, _Text_Data})
+        for (const auto& label : labels) label->SetText("");
+}

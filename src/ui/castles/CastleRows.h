@@ -1,0 +1,47 @@
+// The rows of the castles' window.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+struct CastleInfoData;
+struct stWorldCastleArmySettingInfo;
+
+// A castle, who holds it and what it earns.
+class ListItem_CastleInfo : public ListItem {
+public:
+    void SetListItem(const CastleInfoData& CastleInfoData);
+    void ClickCastleInfo();       // who has declared to attack it
+    void ClickSuccessiveReward(); // what holding it again and again gives
+
+    int _iCastleIndex = 0;
+
+    Ref<Text> _Text_CastleName, _Text_CastleCount, _Text_MunpaInfo, _Text_MunpaName, _Text_DayTitle, _Text_Day;
+    Ref<Text> _Text_OccupyTitle, _Text_OccupyDia, _Text_OccupyCoin;
+    Ref<Text> _Text_OccupyValueTitle, _Text_OccupyValueDia, _Text_OccupyValueCoin;
+    Ref<Image> _Image_CastleImage, _Image_MunpaMarkOut, _Image_MunpaMarkIn, _Image_OccuopDia, _Image_OccuopCoin;
+    Ref<SceneObject> _SuccessiveBtn;
+
+protected:
+    void Created() override;
+};
+
+// A clan that has declared to attack, or a server's army.
+class ListItem_CastleRanking : public ListItem {
+public:
+    void SetListItem(int iRank, const std::string& strMunpaName, const std::string& strMunpaMaster,
+                     int64_t i64Proclamation);
+    void SetListItem(int iArr, const std::string& strServerName, const stWorldCastleArmySettingInfo& stSettingInfo,
+                     bool bAlliance);
+    void ResetItem();
+
+    Ref<Text> _Text_Ranking, _Text_MunpaName, _Text_MunpaMaster, _Text_Proclamation;
+    List<Ref<Text>> _Text_DataT, _Text_Data;
+    Ref<SceneObject> _Icon_Alliance;
+
+private:
+    void ShowClan(const std::string& name, const std::string& master);
+    void ClearData();
+};

@@ -1,0 +1,58 @@
+#include "ui/castles/CastleViews.h"
+
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "ui/castles/CastleProcess.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static std::shared_ptr<MunpaInfo> Membership() {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    return me ? me->munpaInfo : nullptr;
+}
+static const Ref<CastleProcess>& ProcessOf(enum_CastleType type) {
+    const GameMain& game = Game();
+    return type == enum_CastleType::MainCastle    ? game.CastleProcess_
+           : type == enum_CastleType::WorldCastle ? game.CastleProcess_World
+                                                  : game.CastleProcess_StrongPoint;
+}
+
+std::string CastleViews::Words(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+std::string CastleViews::Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+std::string CastleViews::Life(int hundredths) {
+    return FormatNumber(static_cast<double>(hundredths) / 100, "F2") + "%";
+}
+NetworkProcess& CastleViews::Told() {
+    return *Game().networkProcess;
+}
+int CastleViews::StateOf(const std::shared_ptr<CastleInfoData>& castle) {
+    return castle ? castle->stSaveData._eState : 0;
+}
+uint32_t CastleViews::OwnClan() {
+    const auto clan = Membership();
+    return clan ? clan->MunpaUnique : 0;
+}
+bool CastleViews::IsOwnMaster() {
+    const auto clan = Membership();
+    return clan && clan->MunpaUnique != 0 && clan->iClass == ToInt(MunpaMemberClass::Master);
+}
+bool CastleViews::IsOnCastleMap() {
+    const auto map = Game().MyMapIndex != 0 ? CurrentMap() : nullptr;
+    return map && map->MapType == enum_MapType::CastleMap;
+}
+enum_CastleState CastleViews::SiegeOf(enum_CastleType type) {
+    const auto& siege = ProcessOf(type);
+    return siege ? siege->CastleState : enum_CastleState::None;
+}
+uint32_t CastleViews::SiegeEndOf(enum_CastleType type) {
+    const auto& siege = ProcessOf(type);
+    return siege ? siege->uCastleWarEnd_TimeStamp : 0;
+}

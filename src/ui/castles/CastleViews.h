@@ -1,0 +1,27 @@
+// What the windows of castles say and ask alike.
+#pragma once
+
+#include "engine/Standard.h"
+
+class CastleProcess;
+class NetworkProcess;
+enum class enum_CastleState : int32_t;
+enum class enum_CastleType : int32_t;
+struct CastleInfoData;
+
+namespace CastleViews {
+constexpr int ServerCastle = 1, CastleOfServers = 2;
+enum Entry { Enter = 0, ToTower = 1 };
+
+std::string Words(const std::string& key);
+std::string Amount(int64_t amount);                         // with separators
+std::string Life(int hundredths);                           // of a per cent, as "50.50%"
+NetworkProcess& Told();                                     // what the server has told
+int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 before the server has told
+uint32_t OwnClan();                                         // 0 without one
+bool IsOwnMaster();
+bool IsOnCastleMap();
+// The siege as the older windows follow it.
+enum_CastleState SiegeOf(enum_CastleType type);
+uint32_t SiegeEndOf(enum_CastleType type); // server time
+} // namespace CastleViews

@@ -1,0 +1,21 @@
+// What a clan gains by holding a castle several times in a row.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Text;
+
+class Control_Successive_Reward : public UICon {
+public:
+    using UICon::Open;
+    void Open(int iCastleType); // enum_CastleType
+    void StatsByLevelUpDown(int updown);
+
+    Ref<Text> Text_Level;
+    List<Ref<Text>> Text_Explain;
+    int Level = 1; // how often in a row
+
+private:
+    void SetStatsByLevelExplain();
+    int _iCastleType = 1;
+};

@@ -1,0 +1,50 @@
+// The mercenaries of one castle in the older window: those of the own clan's army, of the army that the player has
+// joined, or what each of them got. Two panels share it.
+#pragma once
+
+#include "game/enums/Castles.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InfinitScroll;
+class Text;
+class _TextData_CastleInfo;
+struct class_CastleInfo;
+struct class_MercenaryList;
+
+class ListItem_Mercenary : public ListItem {
+public:
+    void ClickListItem() override;
+
+    Ref<Text> Text_Rank, Text_Level, Text_Name, Text_Contribution, Text_Btn, Text_Reward_Dia, Text_Reward_Coin;
+    Ref<Image> Image_Job, Button_Type1;
+    Ref<SceneObject> GainInfoCon;
+    uint32_t uCUnique = 0;
+};
+
+class InfinitScroll_Mercenary : public UICon {
+public:
+    void ScrollListSet(int castleID, enum_MercenaryListType type);
+    // The bar below: 0 can't be pressed, 1 offers something, others take something back.
+    void SetBotUI(int bountyDia, int bountyCoin, const std::string& cnt, const std::string& btnText, int btnState,
+                  const std::string& munpaName, int munpaMark);
+    void ListItmeInit();  // empties it
+    void ResetListItem(); // the same castle, told anew
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickBotBtn();
+
+    enum_MercenaryListType ListType{};
+    Ref<InfinitScroll> List_Mercenary;
+    Ref<Image> Button_Type1_BotBtn, Image_MunpaMark;
+    Ref<Text> Text_MercenaryCnt, Text_Bounty_Dia, Text_Bounty_Coin, Text_BotBtn, Text_MunpaName;
+    Ref<SceneObject> Text_Reward;
+
+private:
+    void Take(const Dictionary<int, std::shared_ptr<class_MercenaryList>>& people);
+    bool Leads() const; // one side of the siege
+
+    List<std::shared_ptr<class_MercenaryList>> sorted;
+    std::shared_ptr<class_CastleInfo> _CastleData;
+    const _TextData_CastleInfo* _CastleInfo = nullptr;
+};

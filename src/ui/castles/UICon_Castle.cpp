@@ -1,0 +1,391 @@
+#include "ui/castles/UICon_Castle.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleRows.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/castles/MercenaryCon.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/WindowRules.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using namespace CastleViews;
+using enum CASTLE_TIME_STATE;
+using enum WORLD_CASTLE_TIME_STATE;
+
+COMPONENT(UICon_Castle, UICon,
+          FIELDS(_MainTab, _MainTabSelect, _Text_MainTab, _OccupationWarCon, _ListItem_Castles,
+                 _ListItem_MyMunpaRanking, _CastleRankingScroll, _Text_NonList, _Text_CastleName, _Text_Day,
+                 _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName, _Text_Category,
+                 _Text_ArmyChageTime, _MercenaryCon),
+          ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, Close))
+
+// What the button under the castle says, and whether it can be pressed.
+struct UICon_Castle::Offer {
+    std::string Key; // none leaves the label
+    const char* Look = ClanButton::Grey;
+};
+
+namespace {
+// The player's standing towards the armies of servers.
+enum Access { RaisesArmy = 0, CanJoin = 2, HasJoined = 3, HasApplied = 4 };
+
+const TextData_CastleInfo_New& Castles() {
+    return TextDataHolder::GetTextData_CastleInfo_New();
+}
+bool IsLeader() {
+    return Game().munpa_Class == ToInt(MunpaMemberClass::Master);
+}
+template <typename Times>
+bool CanEnter(const std::shared_ptr<Times>& times) {
+    return !times || times->_iBattleJoinType == 0;
+}
+void Toast(const char* key) {
+    SimpleAlarmManager::Toast(Words(key));
+}
+} // namespace
+
+// --- Opening, and its pages
+
+void UICon_Castle::Open() {
+    UICon::Open();
+    const auto& kinds = Castles().m_dicTextData_CastleTypeInfo_New;
+    for (int i = 0; i < _MainTab.Count(); ++i) {
+        const bool isMercenaries = i == ToInt(enum_CastleTypeTab::Mercenary);
+        ShowPart(_MainTab[i],
+                 i == 0 || i < kinds.Count() || (isMercenaries && kinds.Contains(_TextData_CastleInfo_New::World)));
+        if (_Text_MainTab.Has(i)) _Text_MainTab[i]->SetText(Words("UI.CASTLE_UICON.MAIN_TAB_" + std::to_string(i)));
+    }
+    ShowPart(_Button_Cancel, false);
+    ClickMainTab(0);
+    if (bFirst) SetGuide(*this, 23);
+    bFirst = false;
+}
+void UICon_Castle::Close() {
+    constexpr int NoLongerFollowed = 0;
+    UICon::Close();
+    _bOpen = true;
+    Game().networkMain->SendCastleDeclareList(_iCastleIndex, NoLongerFollowed);
+}
+
+void UICon_Castle::ClickMainTab(int index) {
+    constexpr int ForWindow = 1;
+    const enum_CastleTypeTab previous = std::exchange(enum_Tab, enum_CastleTypeTab{index});
+    const bool isOfServers = enum_Tab == enum_CastleTypeTab::World;
+    PaintTabs(_Text_MainTab, _MainTabSelect, index);
+    if (_MainTab.Has(index)) ShowPart(_MainTab[index], true);
+    if (enum_Tab == enum_CastleTypeTab::Mercenary) {
+        ShowPart(_OccupationWarCon, false);
+        return _MercenaryCon->Open();
+    }
+    if (!isOfServers && enum_Tab != enum_CastleTypeTab::Server) return;
+    ShowPart(_OccupationWarCon, true);
+    _MercenaryCon->Close();
+    ShowPart(_Text_ArmyChageTime, isOfServers);
+    isOfServers ? SetArmyChangeTime() : ArmyChangeTimeOff();
+    if (bFirst || _bOpen) {
+        _bOpen = false;
+        SettingCastleInfo();
+        if (!isOfServers) SettingDeClareList();
+    } else if (previous != enum_Tab) {
+        NetworkMain& network = *Game().networkMain;
+        ShowPart(_Text_NonList, false);
+        ShowPart(_CastleRankingScroll, false);
+        network.SendCastleInfo(isOfServers ? Castles().GetFirstWorldIndex() : Castles().GetFirstCastleIndex());
+        if (!isOfServers) network.SendCastleDeclareList(Castles().GetFirstCastleIndex(), ForWindow);
+    }
+    const NetworkProcess& told = Told();
+    if (isOfServers && told._stWorldCastleArmySettingInfo)
+        _CastleRankingScroll->ScrollListSet(told._stWorldCastleArmySettingInfo->Count(), true, true);
+    if (!isOfServers && told._stDeclareInfo)
+        _CastleRankingScroll->ScrollListSet(std::max(told._stDeclareInfo->Count() - 1, 0), true, true);
+}
+
+// --- What the server tells
+
+void UICon_Castle::SettingCastleInfo() {
+    const auto& told = enum_Tab == enum_CastleTypeTab::World ? Told()._WorldCastleInfoData : Told()._CastleInfoData;
+    if (!shown) shown = std::make_shared<CastleInfoData>();
+    if (told && enum_Tab != enum_CastleTypeTab::Mercenary) *shown = *told;
+    for (const auto& row : _ListItem_Castles) ShowPart(row, false);
+    if (!_ListItem_Castles.Empty()) _ListItem_Castles[0]->SetListItem(*shown);
+    ShowState();
+}
+
+// The first entry is the player's own clan; those that attack follow by rank.
+void UICon_Castle::SettingDeClareList() {
+    if (enum_Tab != enum_CastleTypeTab::Server) return;
+    const auto clans = Told()._stDeclareInfo;
+    const bool isPeace = CASTLE_TIME_STATE{StateOf(Told()._CastleInfoData)} == CTS_NONE;
+    if (isPeace || !clans || clans->Empty()) return ShowList(false);
+    constexpr int OwnRow = -170;
+    ShowList(true);
+    ShowPart(_ListItem_MyMunpaRanking, true);
+    _CastleRankingScroll->SetViewPortSize(0, OwnRow, false);
+    _CastleRankingScroll->ScrollListSet(clans->Count() - 1, true, true);
+    const stDeclareInfo& own = clans->First();
+    int rank = 0;
+    for (int i = clans->Count() - 1; i > 0; --i)
+        if ((*clans)[i]._ui32Clanunique == own._ui32Clanunique) rank = i;
+    _ListItem_MyMunpaRanking->ResetItem();
+    _bMyDeclar = OwnClan() != 0 && own._ui32Clanunique == OwnClan();
+    if (_bMyDeclar)
+        _ListItem_MyMunpaRanking->SetListItem(rank, own._wcClanName, own._wcMasterName, own._i64DeclareCost);
+    ShowState();
+}
+
+void UICon_Castle::SettingArmyList() {
+    if (enum_Tab != enum_CastleTypeTab::World) return;
+    const auto armies = Told()._stWorldCastleArmySettingInfo;
+    const bool isPeace = WORLD_CASTLE_TIME_STATE{StateOf(Told()._WorldCastleInfoData)} == WORLD_CTS_NONE;
+    if (isPeace || !armies) return ShowList(false);
+    constexpr int Titles = -60;
+    ShowList(true);
+    ShowPart(_ListItem_MyMunpaRanking, false);
+    _CastleRankingScroll->SetViewPortSize(0, Titles, false);
+    _CastleRankingScroll->ScrollListSet(armies->Count(), true, true);
+    ShowState();
+}
+void UICon_Castle::ShowList(bool on) {
+    ShowPart(_Text_NonList, !on);
+    ShowPart(_CastleRankingScroll, on);
+    if (!on) ShowPart(_ListItem_MyMunpaRanking, false);
+}
+
+void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_CastleRanking>();
+    if (!row) return;
+    const NetworkProcess& told = Told();
+    const bool isFoughtFor = shown && CASTLE_TIME_STATE{shown->stSaveData._eState} != CTS_NONE;
+    row->ListArr = listArr;
+    if (isFoughtFor && enum_Tab == enum_CastleTypeTab::World) {
+        const auto armies = told._stWorldCastleArmySettingInfo;
+        if (armies && armies->Has(listArr)) {
+            const bool isOwn = listArr == told._iServerNum && told._iWorldCastleAccessType != CanJoin;
+            row->Object().SetActive(true);
+            return row->SetListItem(listArr + 1, Game().sceneProcess->GetCurWorld() + std::to_string(listArr + 1),
+                                    (*armies)[listArr], isOwn);
+        }
+    } else if (isFoughtFor && enum_Tab == enum_CastleTypeTab::Server) {
+        const int rank = listArr + 1;
+        const auto clans = told._stDeclareInfo;
+        if (clans && clans->Has(rank) && (*clans)[rank]._ui32Clanunique != 0) {
+            const stDeclareInfo& clan = (*clans)[rank];
+            row->Object().SetActive(true);
+            return row->SetListItem(rank, clan._wcClanName, clan._wcMasterName, clan._i64DeclareCost);
+        }
+    }
+    row->DataKey = 0;
+    row->ResetItem();
+}
+
+// --- The course of the siege
+
+void UICon_Castle::ShowState() {
+    const auto* row = shown ? Castles().Find(shown->stSaveData._i32CastleIndex) : nullptr;
+    if (!row || (row->iCastle_Type != ServerCastle && row->iCastle_Type != row->World)) return;
+    const bool isOfServers = row->iCastle_Type == row->World;
+    const std::string kind = isOfServers ? "WORLD" : "SERVER";
+    _iCastleIndex = row->iCastle_Index;
+    _Text_CastleName->SetText(isOfServers ? TextData_CastleInfo_New::GetWorldCastleName() : row->strCastle_Name);
+    ShowPart(_Button_Cancel, false);
+    _Text_ListName->SetText(Words("UI.CASTLE_INFO.SCROLL_NAME_" + kind));
+    for (int i = 0; i < _Text_Category.Count(); ++i)
+        _Text_Category[i]->SetText(Words(fmt::format("UI.CASTLE_INFO.CATEGORY_{}_{}", kind, i)));
+    battle.Start(*this, shown->ui32BattleStartTimeStmap, [this](int64_t) { ShowBattleTime(); });
+    if (isOfServers) {
+        ShowOffer(OfferOfServers());
+        if (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START) {
+            ShowPart(_Text_NonList, false);
+            ShowPart(_CastleRankingScroll, true);
+        }
+        SetArmyChangeTime();
+    } else {
+        const bool canDeclare = CASTLE_TIME_STATE{shown->stSaveData._eState} == CTS_DECLARE_START;
+        ShowOffer(OfferOfServer());
+        if (canDeclare && _bMyDeclar) {
+            ShowPart(_Button_Cancel, true);
+            ClanButton::Set(_Button_Cancel, ClanButton::Red, true);
+            _Text_Cancel->SetText(Words("UI.CASTLE_STATE.DECLARE_CANCEL"));
+        }
+        if (IsOnCastleMap()) ShowOffer({"", ClanButton::Grey});
+    }
+    _CastleRankingScroll->RefreshListItem(true);
+}
+
+void UICon_Castle::ShowOffer(const Offer& offer) {
+    if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
+    ClanButton::Set(_Button_Proclamation, offer.Look, offer.Look != ClanButton::Grey);
+}
+
+UICon_Castle::Offer UICon_Castle::OfferOfServer() const {
+    switch (CASTLE_TIME_STATE{shown->stSaveData._eState}) {
+    case CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
+    case CTS_NONE: return {"UI.CASTLE_STATE.NONE"};
+    case CTS_DECLARE_START:
+        return {_bMyDeclar ? "UI.CASTLE_STATE.DECLARE_ADD" : "UI.CASTLE_STATE.DECLARE_START", ClanButton::Lit};
+    case CTS_DECLARE_END: return {"UI.CASTLE_STATE.DECLARE_END"};
+    case CTS_READY_TEN_MIN: return {"UI.CASTLE_STATE.READY_TEN_MIN", ClanButton::Lit};
+    case CTS_BATTLE:
+        if (CanEnter(Told()._CastleStateTime)) return {"UI.CASTLE_STATE.BATTLE_JOIN", ClanButton::Lit};
+        return {"UI.CASTLE_STATE.BATTLE"};
+    case CTS_BATTLE_END: return {"UI.CASTLE_STATE.BATTLE_END"};
+    case CTS_TARIFF_START: return {"UI.CASTLE_STATE.TARIFF_START"};
+    case CTS_TARIFF_END: return {"UI.CASTLE_STATE.TARIFF_END"};
+    }
+    return {};
+}
+
+UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
+    switch (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState}) {
+    case WORLD_CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
+    case WORLD_CTS_NONE: return {"UI.CASTLE_STATE.NONE"};
+    case WORLD_CTS_ARMY_SETTING_START: return {"UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING"};
+    case WORLD_CTS_ARMY_JOIN_START:
+        switch (Told()._iWorldCastleAccessType) {
+        case CanJoin: return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", ClanButton::Lit};
+        case HasJoined: return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK"};
+        case HasApplied: return {"UI.WORLD_CASTLE.PROCLAMATION.CANCEL", ClanButton::Red};
+        case RaisesArmy:
+        case 1: return {"UI.WORLD_CASTLE.PROCLAMATION.MUNPAMEMBER"};
+        }
+        return {};
+    case WORLD_CTS_ARMY_JOIN_END: return {"UI.WORLD_CASTLE.ARMY_JOIN_END"};
+    case WORLD_CTS_READY_TEN_MIN:
+    case WORLD_BATTLE_START:
+        if (CanEnter(Told()._WorldCastleStateTime)) return {"UI.CASTLE_STATE.READY_TEN_MIN", ClanButton::Lit};
+        return {"UI.CASTLE_STATE.BATTLE"};
+    case WORLD_BATTLE_END: return {"UI.CASTLE_STATE.BATTLE_END"};
+    case WORLD_CTS_TARIFF_START: return {"UI.CASTLE_STATE.TARIFF_START"};
+    case WORLD_CTS_TARIFF_END: return {"UI.CASTLE_STATE.TARIFF_END"};
+    }
+    return {};
+}
+
+// Who leads a clan with an army sets it up, and may do so anew after a while.
+void UICon_Castle::SetMasterBtn() {
+    const NetworkProcess& told = Told();
+    const bool isSetUp = shown && WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START;
+    if (_iCastleIndex != CastleOfServers || !isSetUp || told._iWorldCastleAccessType != RaisesArmy || !IsLeader())
+        return;
+    const bool isFirst = told._uArmyChangeTime == 0;
+    ShowOffer({isFirst ? "UI.WORLD_CASTLE.PROCLAMATION.MASTER" : "UI.WORLD_CASTLE.PROCLAMATION.MASTER_RESET",
+               CountDown::SecondsUntil(told._uArmyChangeTime) > 0 ? ClanButton::Grey : ClanButton::Lit});
+}
+
+void UICon_Castle::ShowBattleTime() {
+    if (enum_Tab == enum_CastleTypeTab::Mercenary) return;
+    const NetworkProcess& told = Told();
+    const bool isOfServers = enum_Tab == enum_CastleTypeTab::World;
+    const int state = StateOf(isOfServers ? told._WorldCastleInfoData : told._CastleInfoData);
+    const int fight = isOfServers ? ToInt(WORLD_BATTLE_START) : ToInt(CTS_BATTLE);
+    const int last = isOfServers ? ToInt(WORLD_CTS_TARIFF_END) : ToInt(CTS_TARIFF_END);
+    if (state > last) return _Text_Day->SetText("");
+    if (state >= fight)
+        return _Text_Day->SetText(
+            Words(state == fight ? "UI.CASTLE.BATLLE_PLAYING_TIME" : "UI.CASTLE.BATLLE_END_TIME"));
+    const uint32_t ofServers = told._WorldCastleStateTime ? told._WorldCastleStateTime->_uBattleStartTime : 0;
+    const uint32_t ofServer = told._CastleStateTime ? told._CastleStateTime->_uBattleStartTime : 0;
+    const int64_t left = CountDown::SecondsUntil(isOfServers ? ofServers : ofServer);
+    constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+    const std::string key = left >= Day    ? "UI.CASTLE.BATTLE_START_TIME"
+                            : left >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
+                                           : "UI.CASTLE.BATTLE_START_TIME_MIN";
+    _Text_Day->SetText(
+        GameMain::GetTranslationFile(key, {"<DD>", "<HH>", "<MM>", "<SS>"},
+                                     {std::to_string(left / Day), std::to_string(left % Day / Hour),
+                                      std::to_string(left % Hour / Minute), std::to_string(left % Minute)}));
+}
+
+void UICon_Castle::SetArmyChangeTime() {
+    const auto state = WORLD_CASTLE_TIME_STATE{StateOf(Told()._WorldCastleInfoData)};
+    const uint32_t until = Told()._uArmyChangeTime;
+    if (state != WORLD_CTS_ARMY_SETTING_START || CountDown::SecondsUntil(until) == 0) return ArmyChangeTimeOff();
+    armyChange.Start(*this, until, [this](int64_t left) {
+        const std::string rest = fmt::format("{:02} : {:02}", left / 60 % 60, left % 60);
+        _Text_ArmyChageTime->SetText(left >= 3600 ? fmt::format("{:02} : {}", left / 3600, rest)
+                                     : left > 0   ? rest
+                                                  : "");
+        SetMasterBtn();
+    });
+}
+void UICon_Castle::ArmyChangeTimeOff() {
+    armyChange.Stop();
+    _Text_ArmyChageTime->SetText("");
+    SetMasterBtn();
+}
+
+// --- Presses
+
+void UICon_Castle::ReceiveProclamation(int iCurrentCount, int iMaxCount) {
+    UIManager::instance->Confirm_CastleProclamation(_iCastleIndex, iCurrentCount, iMaxCount);
+}
+void UICon_Castle::SendEntry() {
+    Game().networkMain->SendCastleBattleMap(_iCastleIndex, Enter, 0);
+}
+
+void UICon_Castle::ClickProclamation() {
+    if (!shown) return;
+    const int state = shown->stSaveData._eState;
+    if (enum_Tab == enum_CastleTypeTab::World) {
+        switch (WORLD_CASTLE_TIME_STATE{state}) {
+        case WORLD_CTS_READY_TEN_MIN:
+        case WORLD_BATTLE_START:
+            if (CanEnter(Told()._WorldCastleStateTime)) SendEntry();
+            return;
+        case WORLD_CTS_ARMY_SETTING_START:
+            if (Told()._iWorldCastleAccessType == RaisesArmy && IsLeader())
+                return Game().networkMain->SendWorldCastleArmySet();
+            return TakePartInArmy();
+        case WORLD_CTS_ARMY_JOIN_START: return TakePartInArmy();
+        default: return;
+        }
+    }
+    if (enum_Tab != enum_CastleTypeTab::Server) return;
+    const CASTLE_TIME_STATE siege{state};
+    const bool canEnter = siege == CTS_READY_TEN_MIN || siege == CTS_BATTLE;
+    if (!canEnter && siege != CTS_DECLARE_START) return;
+    if (!IsLeader()) return Toast("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    canEnter ? SendEntry() : Game().networkMain->SendCastleDeclareUI(_iCastleIndex);
+}
+
+void UICon_Castle::TakePartInArmy() {
+    constexpr int LeastLevel = 450, Apply = 0, Withdraw = 1;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!me || me->level < LeastLevel) return Toast("SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR");
+    if (Told()._iWorldCastleAccessType == CanJoin) AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT", Apply);
+    if (Told()._iWorldCastleAccessType == HasApplied)
+        AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT_CANCEL", Withdraw);
+}
+void UICon_Castle::AskMercenary(const char* question, int answer) {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [answer](bool confirm, auto&&...) {
+            if (confirm) Game().networkMain->SendWorldCastleArmyListJoint(answer);
+        },
+        Words(question), "", "", Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
+}
+
+void UICon_Castle::ClickDeclarCancel() {
+    if (!_bMyDeclar) return;
+    if (!IsLeader()) return Toast("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [castle = _iCastleIndex](bool confirm, auto&&...) {
+            constexpr int Cancel = 1;
+            if (confirm) Game().networkMain->SendCastleDeclare(castle, 0, Cancel);
+        },
+        Words("UI.CASTLE.DECLAR_CANCEL.CONTENT"), "", "", Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
+}

@@ -1,0 +1,52 @@
+#include "ui/clans/Control_AddTool.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Button_MemberClass, Button_Exile),
+          ACTIONS(ClickBtn, Close))
+
+void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
+    const auto member = Game().dicMunpaMemberData.Get(unique);
+    if (!member) return;
+    UICon::Open();
+    ui32unique = unique;
+    Text_Name->SetText(PlayerText(member->name));
+
+    // It opens towards the middle of the window.
+    const auto corners = row.WorldCorners();
+    const Vector2 middle{(corners[0].X + corners[2].X) / 2, (corners[0].Y + corners[2].Y) / 2};
+    const Vector2 place = Object().Rectangle()->ToLocalPoint(middle).value_or(Vector2{});
+    AddToolCon->SetAnchor({0.5f, 0.5f});
+    AddToolCon->SetPivot({place.X < 0 ? 0.f : 1.f, place.Y < 0 ? 0.f : 1.f});
+    AddToolCon->SetAnchoredPosition(place);
+
+    const auto mine = UICon_Munpa::Window().MyClass;
+    const bool canUse = mine == MunpaMemberClass::Master ||
+                        (mine == MunpaMemberClass::ViceMaster && member->mClass != ToInt(MunpaMemberClass::Master));
+    ClanButton::Set(Button_MemberClass, canUse ? ClanButton::Lit : ClanButton::Grey, canUse);
+    ClanButton::Set(Button_Exile, canUse ? ClanButton::Red : ClanButton::Grey, canUse);
+}
+
+void Control_AddTool::ClickBtn(int type) {
+    constexpr int Rank = 0, Exile = 5;
+    MemberListCon& members = *UICon_Munpa::Window().MemberListCon;
+    if (type == Rank)
+        members.ClassChangeOpen(ui32unique);
+    else if (type == Exile)
+        members.MemberExile(ui32unique);
+    else
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
+    Close();
+}
+void Control_AddTool::Close() {
+    UICon_Munpa::Window().MemberListCon->AddToolClose();
+    UICon::Close();
+}

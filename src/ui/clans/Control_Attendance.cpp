@@ -1,0 +1,45 @@
+#include "ui/clans/Control_Attendance.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_MunpaAttendance, ListItem, FIELDS(Text_AttendCount, RewardItem), ACTIONS())
+COMPONENT(Control_Attendance, UICon, FIELDS(Text_Yesterday, ListItem_MunpaAttReward, Image_Selected), ACTIONS(Close))
+
+void Control_Attendance::Open(int iYesterdayAttCnt) {
+    constexpr int MembersAStep = 10;
+    UICon::Open();
+    Text_Yesterday->SetText(GameMain::GetAutoTranslate("Control_Attendance.Open.16.31", "어제 출석 인원 ") +
+                            ToText(iYesterdayAttCnt));
+    for (int i = 0; i < ListItem_MunpaAttReward.Count(); ++i) ListItem_MunpaAttReward[i]->SetItem(i + 1);
+
+    int reached = iYesterdayAttCnt > 0 ? iYesterdayAttCnt / MembersAStep : -1;
+    while (reached >= ListItem_MunpaAttReward.Count() || (reached > 0 && !IsShown(ListItem_MunpaAttReward[reached])))
+        --reached;
+    ShowPart(Image_Selected, reached >= 0);
+    if (reached < 0) return;
+    Image_Selected->SetParent(&ListItem_MunpaAttReward[reached]->Object(), Keep::Local);
+    Image_Selected->Rectangle()->Stretch();
+    Image_Selected->SetLocalScale(Vector3::One);
+    Image_Selected->SetSiblingIndex(1); // between the row's ground and its texts
+}
+
+void ListItem_MunpaAttendance::SetItem(int index) {
+    constexpr int Item = 5;
+    const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo.Get(index);
+    Object().SetActive(reward);
+    if (!reward) return;
+    Text_AttendCount->SetText(ToText(reward->iAttendCount) +
+                              GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68", "명 이상"));
+    if (reward->iRewardType == Item)
+        RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal, true,
+                                enum_ItemIcon_Type::Basic);
+    else if (reward->iRewardType >= 0 && reward->iRewardType <= 2)
+        RewardItem->SetDirectly_Goods(enum_CostType{reward->iRewardType}, static_cast<uint32_t>(reward->iRewardVal));
+}

@@ -1,0 +1,93 @@
+#include "ui/clans/Control_BangpaBuff_Use.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/ClanBuffs.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+
+COMPONENT(Control_BangpaBuff_Use, UICon,
+          FIELDS(image_Icon, Text_Name, Text_Expain, Text_CurValue, _slider_Animation, Button_BuyTry),
+          ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
+
+namespace {
+enum Goods { Coins = 0, Gold = 1 };
+constexpr int MostDays = 31;
+
+int DaysLeftToBuy(int index) {
+    constexpr uint32_t Day = 24 * 3600;
+    const auto held = Game().dic_bangpaBuff.Get(index);
+    const uint32_t seconds = held ? held->ui32_BuffTime : 0;
+    return seconds < MostDays * Day ? static_cast<int>((MostDays * Day - seconds) / Day) : 0;
+}
+} // namespace
+
+void Control_BangpaBuff_Use::Created() {
+    Slider& slider = *_slider_Animation->slider;
+    slider.SetWholeNumbers(true);
+    slider.OnChanged.Add(this, &Control_BangpaBuff_Use::Event_SliderValueChanged);
+    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &Control_BangpaBuff_Use::Event_SliderValueChanged);
+}
+
+void Control_BangpaBuff_Use::Open(int index) {
+    buff = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Get(index);
+    if (!buff) return;
+    UICon::Open();
+    iFindValue = DaysLeftToBuy(index);
+    Log::Info("문파 버프 최대 개수 : {}", iFindValue);
+    image_Icon->SetSprite(UIManager::instance->GetSprite(buff->strIcon, AtlasType::BundleIconAtlas));
+    Text_Name->SetText(buff->strName);
+    Text_Expain->SetText(GameMain::GetTranslationFile("SYSTEM.WHEN.BUY") + buff->strSimple);
+    _slider_Animation->slider->SetRange(1, static_cast<float>(std::max(iFindValue, 1)));
+    _slider_Animation->slider->SetSilently(1);
+    Event_SliderValueChanged(1);
+}
+int64_t Control_BangpaBuff_Use::Price() const {
+    return int64_t{iBuyDay} * buff->iGoodsValue;
+}
+void Control_BangpaBuff_Use::GoodsCheck() {
+    if (buff->iGoodsTypes == Coins) Button_BuyTry->SetInteractable(Game().munpa_Coin >= Price());
+    if (buff->iGoodsTypes == Gold) Button_BuyTry->SetInteractable(Game().munpa_Dia >= Price());
+    if (iFindValue == 0) Button_BuyTry->SetInteractable(false);
+}
+void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {
+    if (!buff) return;
+    iBuyDay = TruncateToInt<int>(Value);
+    Text_CurValue->SetText(ToText(iBuyDay));
+    GoodsCheck();
+}
+void Control_BangpaBuff_Use::ClickPlus(int Num) {
+    if (Num != -1 || iBuyDay != 1) _slider_Animation->AddValue(static_cast<float>(Num));
+}
+void Control_BangpaBuff_Use::ClickMax() {
+    _slider_Animation->SetValue(static_cast<float>(std::max(iFindValue, 1)));
+}
+
+void Control_BangpaBuff_Use::Buff_Buy_Try() {
+    const auto ask = [this](const char* what, const char* heldKey, const char* held, int64_t holding, const char* days,
+                            const char* question, enum_CostType cost) {
+        UIManager::instance->ConfirmWin_Cost(
+            GameMain::GetAutoTranslate(what, "버프 구매"), Price(), GameMain::GetAutoTranslate(heldKey, held), holding,
+            [index = buff->iIndex, count = iBuyDay](bool confirm) {
+                if (confirm) Game().networkMain->BangPaBuff_Buy(index, count);
+            },
+            fmt::format("{}({}{}{}", Text_Name->GetText(), iBuyDay, GameMain::GetAutoTranslate(days, "일)"),
+                        GameMain::GetAutoTranslate(question, "을 구매하시겠습니까?")),
+            cost, enum_CostType::Coin);
+    };
+    if (buff->iGoodsTypes == Coins)
+        ask("Control_BangpaBuff_Use.GoodsSetting.149.48", "Control_BangpaBuff_Use.GoodsSetting.149.68",
+            "보유 문파 엽전", Game().munpa_Coin, "Control_BangpaBuff_Use.GoodsSetting.149.152",
+            "Control_BangpaBuff_Use.GoodsSetting.149.159", enum_CostType::Coin);
+    else if (buff->iGoodsTypes == Gold)
+        ask("Control_BangpaBuff_Use.GoodsSetting.155.48", "Control_BangpaBuff_Use.GoodsSetting.155.68",
+            "보유 문파 금화", Game().munpa_Dia, "Control_BangpaBuff_Use.GoodsSetting.155.153",
+            "Control_BangpaBuff_Use.GoodsSetting.155.160", enum_CostType::Gold);
+}

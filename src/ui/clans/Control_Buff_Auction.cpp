@@ -1,0 +1,73 @@
+#include "ui/clans/Control_Buff_Auction.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/MunpaBuffCon.h"
+#include "ui/clans/UICon_Munpa.h"
+
+COMPONENT(Control_Buff_Auction, UICon,
+          FIELDS(Image_BuffIcon, Image_Bid, Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt,
+                 Text_MyBidCoin, Text_RemainTimer, Text_Bid),
+          ACTIONS(ClickBid, Close))
+
+namespace {
+constexpr const char* Tick = "Time_Process";
+
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+} // namespace
+
+void Control_Buff_Auction::Setting(int _i32BuffIndex, uint32_t _ui32MinBidCoin, int _i32BidUser, int64_t _ui32MyBidCoin,
+                                   uint32_t _ui32RemainTime, BuffBuy_State State, AuctionState _i32LockState) {
+    UICon::Open();
+    if (const auto* buff = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(_i32BuffIndex)) {
+        Image_BuffIcon->SetSprite(UIManager::instance->GetSprite(buff->strIcon, AtlasType::BundleIconAtlas));
+        Text_BuffName->SetText(buff->strName);
+        Text_BuffExpain->SetText(buff->strDetail);
+    }
+    Text_MinBidCoin->SetText(FormatNumber(_ui32MinBidCoin, "#,##0"));
+    Text_BidUserCnt->SetText(ReplaceAll(Words("UI.BANGPA.AuctionUser"), "<USERCNT>", ToText(_i32BidUser)));
+    Text_MyBidCoin->SetText(FormatNumber(_ui32MyBidCoin, "#,##0"));
+    BidState_Check(State);
+    CancelDelayed(Tick);
+    if (_ui32RemainTime == 0 || _i32LockState == AuctionState::Lock) return TimeOff();
+    ui32Bid_RemainTime = _ui32RemainTime + Game().GetTImestampNowRealTime();
+    Repeat(Tick, 0, 1, [this] { Time_Process(); });
+}
+
+void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {
+    _BuffBuy_State = state;
+    const bool canBid = state == BuffBuy_State::Bid;
+    ClanButton::Set(Image_Bid, canBid ? ClanButton::Lit : ClanButton::Red, state != BuffBuy_State::Bid_NotUsable);
+    Text_Bid->SetText(Words(canBid                               ? "UI.Training.List.Bid"
+                            : state == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
+                                                                 : "UI.Training.List.Bid.NotUsable"));
+}
+void Control_Buff_Auction::Time_Process() {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    if (ui32Bid_RemainTime <= now) return TimeOff();
+    Text_RemainTimer->SetText(ReplaceAll(Words("UI.BANGPA.Auction_RemainTime"), "<REMAINTIME>",
+                                         UIManager::instance->GetTimeStr_Remain(ui32Bid_RemainTime - now, true)));
+}
+void Control_Buff_Auction::TimeOff() {
+    CancelDelayed(Tick);
+    Text_RemainTimer->SetText(Words("UI.TRANING.ERROR.MSG.2"));
+    BidState_Check(BuffBuy_State::Bid_NotUsable);
+}
+
+void Control_Buff_Auction::ClickBid() {
+    GuildAuction_Data& auction = *UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data;
+    if (_BuffBuy_State == BuffBuy_State::Bid_Cancel) return auction.AuctionBid_Cancel();
+    UIManager::instance->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5([data = Ref(&auction)](int64_t bid) {
+                                                  if (data) data->CostChange_ConfirmRecive(bid);
+                                              }),
+                                              Text_BuffName->GetText(), Words("UI.BASIC.CURCOIN"), Game().munpa_Coin,
+                                              Text_MinBidCoin->GetText(), "", int64_t{auction.ui32_AuctionCoin_Min},
+                                              enum_CostType::Coin);
+}

@@ -1,0 +1,95 @@
+#include "ui/clans/Control_ClassChange.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/ClanRank.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+using Rank = MunpaMemberClass;
+
+COMPONENT(ListItem_Munpa_ClassChange, ListItem, FIELDS(Text_Name, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(Control_ClassChange, UICon, FIELDS(ListItem_Munpa_ClassChange, Image_Selected, Button_Confirm),
+          ACTIONS(ClickConfirm, Close))
+
+void ListItem_Munpa_ClassChange::ClickListItem() {
+    UICon_Munpa::Window().MemberListCon->Control_ClassChange->ClickClass(*this);
+}
+
+void Control_ClassChange::Open(uint32_t unique) {
+    static constexpr Rank Ranks[]{Rank::Master, Rank::ViceMaster, Rank::Elder, Rank::Member};
+    const UICon_Munpa& window = UICon_Munpa::Window();
+    if (!Game().dicMunpaMemberData.Contains(unique) || !window.Leads()) return Close();
+    UICon::Open();
+    ui32TempUnique = unique;
+    ShowPart(Image_Selected, false);
+    UIManager::instance->Select_ListItem(nullptr);
+    ClanButton::Set(Button_Confirm, ClanButton::Grey, false);
+
+    const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(
+        window.MunpaInfoCon->MyMunpaData.lv);
+    viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
+    elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
+    viceCnt = elderCnt = 0;
+    for (const auto& [key, member] : Game().dicMunpaMemberData) {
+        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
+        elderCnt += member->mClass == ToInt(Rank::Elder);
+    }
+
+    for (int i = 0; i < ListItem_Munpa_ClassChange.Count(); ++i) {
+        ::ListItem_Munpa_ClassChange& row = *ListItem_Munpa_ClassChange[i];
+        row.Class = Ranks[i];
+        row.Text_Name->SetText(ClanRankName(ToInt(row.Class)));
+        row.Text_Cnt->SetText(row.Class == Rank::ViceMaster ? fmt::format("{}/{}", viceCnt, viceMaxCnt)
+                              : row.Class == Rank::Elder    ? fmt::format("{}/{}", elderCnt, elderMaxCnt)
+                                                            : "");
+    }
+    ShowPart(ListItem_Munpa_ClassChange[0], window.MyClass == Rank::Master);
+}
+
+void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listItem) {
+    Image_Selected->SetParent(&listItem.Object(), Keep::Local);
+    Image_Selected->Rectangle()->Stretch();
+    Image_Selected->SetLocalScale(Vector3::One);
+    Image_Selected->SetSiblingIndex(1); // between the row's ground and its texts
+    Image_Selected->SetActive(true);
+    const bool isFull = (listItem.Class == Rank::ViceMaster && viceCnt >= viceMaxCnt) ||
+                        (listItem.Class == Rank::Elder && elderCnt >= elderMaxCnt);
+    ClanButton::Set(Button_Confirm, isFull ? ClanButton::Grey : ClanButton::Lit, !isFull);
+    if (isFull) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.Munpa.MemberLimit"));
+    ChangeClass = listItem.Class;
+}
+
+void Control_ClassChange::ClickConfirm() {
+    if (ChangeClass == Rank::ViceMaster)
+        Ask("UI.BANPA.DELEGATE.DEPUTY.READER", "UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM", "<USER_NAME>");
+    else if (ChangeClass == Rank::Master)
+        Ask("UI.BANPA.DELEGATE.READER", "UI.BANPA.DELEGATE.READER.CONFIRM", " < USER_NAME>"); // so the text has it
+    else
+        Change();
+}
+void Control_ClassChange::Ask(const char* title, const char* question, const char* place) {
+    const auto member = Game().dicMunpaMemberData.Get(ui32TempUnique);
+    if (!member) return;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref(this)](bool confirm, auto&&...) {
+            if (confirm && self) self->Change();
+        },
+        ReplaceAll(GameMain::GetTranslationFile(question), place, PlayerText(member->name)), "", "",
+        GameMain::GetTranslationFile(title));
+}
+void Control_ClassChange::Change() {
+    UICon_Munpa::Window().MemberListCon->ClassChange(ChangeClass);
+    Close();
+}

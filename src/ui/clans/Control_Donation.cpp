@@ -1,0 +1,86 @@
+#include "ui/clans/Control_Donation.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/Control_Donation_Multy.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(Control_Donation, UICon,
+          FIELDS(Text_RemainDonationCount, Button_Donate, _Image_DonateTypeValue1, _Image_DonateTypeValue2,
+                 Text_DonateTypeValue1, Text_DonateTypeValue2, Control_Donation_Multy),
+          ACTIONS(Donate, Close))
+
+namespace {
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& labels) {
+    const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
+    if (!donation) return false;
+    for (const Ref<Image>& icon : icons) icon->SetSprite(UIManager::instance->GetSprite_Goods(donation->_costType));
+    const int values[]{donation->_i32Exp, donation->_i32GetItemCount, donation->_i32GetDonationValue,
+                       donation->_i32Cost};
+    for (int i = 0; i < std::min<int>(labels.Count(), std::size(values)); ++i) labels[i]->SetText(ToText(values[i]));
+    return true;
+}
+} // namespace
+
+void Control_Donation::Open(int remainCnt) {
+    constexpr int DonationBadge = 5;
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(DonationBadge, false);
+    UICon::Open();
+    Control_Donation_Multy->Close();
+    if (!ShowKind(1, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
+        !ShowKind(2, _Image_DonateTypeValue2, Text_DonateTypeValue2))
+        return Close();
+    SetRemain(remainCnt);
+    for (const Ref<Image>& button : Button_Donate)
+        ClanButton::Set(button, i32RemainCnt < 1 ? ClanButton::Grey : ClanButton::Lit, i32RemainCnt >= 1);
+}
+void Control_Donation::Close() {
+    Control_Donation_Multy->Close();
+    UICon::Close();
+}
+void Control_Donation::SetRemain(int i32Remain) {
+    i32RemainCnt = i32Remain;
+    Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
+    if (i32Remain >= 1) return;
+    for (int i = 0; i < std::min(Button_Donate.Count(), 2); ++i)
+        ClanButton::Set(Button_Donate[i], ClanButton::Grey, false);
+}
+
+void Control_Donation::Donate(int type) {
+    constexpr int Coins = 1, Gold = 2, MuchGold = 3;
+    if (i32RemainCnt < 1) return SimpleAlarmManager::Toast(Words("UI.Bangpa.ERROR.MSG12"));
+    if (type != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
+        return Control_Donation_Multy->Open(type);
+    const auto ask = [type](const std::string& what, int64_t price, const std::string& held, int64_t holding,
+                            const std::string& title, enum_CostType cost) {
+        UIManager::instance->ConfirmWin_Cost(
+            what, price, held, holding,
+            [type](bool confirm) {
+                constexpr int Donation = 2;
+                if (confirm) Game().networkMain->MunpaProcess(0, Donation, type, 0, "");
+            },
+            title, cost, enum_CostType::Coin);
+    };
+    const GameMain& game = Game();
+    if (type == Coins)
+        ask(Words("UI.Bangpa.Coin.Donation"), 50'000, Words("SYSTEM.CURRENT.Coin"), game.money,
+            Words("UI.Bangpa.Alarm.MSG6"), enum_CostType::Coin);
+    else if (type == Gold)
+        ask(Words("UI.Bangpa.Gold.Donation"), 200, Words("UI.BASIC.CURGOLD"), game.rubies,
+            Words("UI.Bangpa.Alarm.MSG6"), enum_CostType::Gold);
+    else if (type == MuchGold)
+        ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48", "금화 기부 금액"), 900,
+            GameMain::GetAutoTranslate("Control_Donation.Donate.161.65", "보유 금화"), game.rubies,
+            GameMain::GetAutoTranslate("Control_Donation.Donate.161.122", "문파에 기부 하시겠습니까?"),
+            enum_CostType::Gold);
+}

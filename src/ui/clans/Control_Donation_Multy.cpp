@@ -1,0 +1,105 @@
+#include "ui/clans/Control_Donation_Multy.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+
+COMPONENT(Control_Donation_Multy, UICon,
+          FIELDS(_Text_DonationType, _Text_CurDonationValue, _Text_HoldDonationType, _Text_HoldCurDonationValue,
+                 _Image_DonationType, _Image_HoldDonationType, image_Icon, Text_Name, Text_CurValue,
+                 Text_RemainDonationCount, _slider_Animation, Button_BuyTry),
+          ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
+
+namespace {
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+int Left() {
+    return UICon_Munpa::Window().MunpaInfoCon->iRemainDonateCnt;
+}
+} // namespace
+
+void Control_Donation_Multy::Created() {
+    Slider& slider = *_slider_Animation->slider;
+    slider.SetWholeNumbers(true);
+    slider.OnChanged.Add(this, &Control_Donation_Multy::Event_SliderValueChanged);
+    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &Control_Donation_Multy::Event_SliderValueChanged);
+}
+
+void Control_Donation_Multy::Open(int i32DonateType) {
+    const ::_SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(i32DonateType);
+    if (!donation) return Close();
+    _SMunpaDonation = *donation;
+    const int64_t payable =
+        _SMunpaDonation._i32Cost > 0
+            ? UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType) / _SMunpaDonation._i32Cost
+            : 0;
+    iFindValue = static_cast<int>(std::min<int64_t>(payable, Left()));
+    Log::Info("문파 기부 최대 개수 : {}", iFindValue);
+    if (iFindValue < 1) {
+        SimpleAlarmManager::Toast(Words("UI.CANT.BANGPA.DONATION"));
+        return Close();
+    }
+    UICon::Open();
+    const std::string goods = UIManager::instance->GetName_Goods(_SMunpaDonation._costType);
+    const auto icon = UIManager::instance->GetSprite_Goods(_SMunpaDonation._costType);
+    image_Icon->SetSprite(icon);
+    _Image_DonationType->SetSprite(icon);
+    _Image_HoldDonationType->SetSprite(icon);
+    Text_Name->SetText(goods + Words("SYSTEM.DONATION"));
+    _Text_DonationType->SetText(goods + Words("SYSTEM.DONATION"));
+    _Text_HoldDonationType->SetText(Words("SYSTEM.BASIC.GET") + goods);
+    _slider_Animation->slider->SetRange(1, static_cast<float>(iFindValue));
+    _slider_Animation->slider->SetSilently(1);
+    Event_SliderValueChanged(1);
+}
+
+void Control_Donation_Multy::Event_SliderValueChanged(float Value) {
+    _i32DonationCount = TruncateToInt<int>(Value);
+    Text_CurValue->SetText(ToText(_i32DonationCount));
+    Text_RemainDonationCount->SetText(
+        ReplaceAll(Words("UI.Bangpa.Limit.Donation"), "#", ToText(std::max(Left() - _i32DonationCount, 0))));
+    GoodsCheck();
+}
+void Control_Donation_Multy::GoodsCheck() {
+    const int64_t holding = UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType);
+    _Text_CurDonationValue->SetText(FormatNumber(Price(), "#,##0"));
+    _Text_HoldCurDonationValue->SetText(FormatNumber(holding, "#,##0"));
+    const bool isMoney =
+        _SMunpaDonation._costType == enum_CostType::Gold || _SMunpaDonation._costType == enum_CostType::Coin;
+    Button_BuyTry->SetInteractable(isMoney && holding >= Price());
+}
+void Control_Donation_Multy::ClickPlus(int Num) {
+    if (Num != -1 || _i32DonationCount != 1) _slider_Animation->AddValue(static_cast<float>(Num));
+}
+void Control_Donation_Multy::ClickMax() {
+    _slider_Animation->SetValue(static_cast<float>(iFindValue));
+}
+
+void Control_Donation_Multy::Buff_Buy_Try() {
+    const bool isGold = _SMunpaDonation._costType == enum_CostType::Gold;
+    if (!isGold && _SMunpaDonation._costType != enum_CostType::Coin) return;
+    UIManager::instance->ConfirmWin_Cost(
+        Words(isGold ? "SYSTEM.GOLD.DONATION" : "SYSTEM.COIN.DONATION"), Price(),
+        Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
+        UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType),
+        [self = Ref(this), kind = _SMunpaDonation._i32Type, count = _i32DonationCount](bool confirm) {
+            constexpr int Donations = 7;
+            if (!confirm) return;
+            Game().networkMain->MunpaProcess(0, Donations, kind, count, "");
+            if (self) self->Close();
+        },
+        Words(isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM"),
+        _SMunpaDonation._costType, enum_CostType::Coin);
+}

@@ -1,0 +1,36 @@
+// Several donations to the clan at once.
+#pragma once
+
+#include "tables/TextData_Define.h"
+#include "ui/framework/UICon.h"
+
+class Button;
+class Image;
+class Slider_Animation;
+class Text;
+
+class Control_Donation_Multy : public UICon {
+public:
+    using UICon::Open;
+    void Open(int i32DonateType);
+    void ClickPlus(int Num);
+    void ClickMax();
+    void Buff_Buy_Try();
+
+    Ref<Text> _Text_DonationType, _Text_CurDonationValue, _Text_HoldDonationType, _Text_HoldCurDonationValue;
+    Ref<Image> _Image_DonationType, _Image_HoldDonationType, image_Icon;
+    Ref<Text> Text_Name, Text_CurValue, Text_RemainDonationCount;
+    Ref<Slider_Animation> _slider_Animation;
+    Ref<Button> Button_BuyTry;
+
+protected:
+    void Created() override;
+
+private:
+    void Event_SliderValueChanged(float Value);
+    void GoodsCheck();
+    int64_t Price() const { return int64_t{_i32DonationCount} * _SMunpaDonation._i32Cost; }
+
+    ::_SMunpaDonation _SMunpaDonation{};
+    int _i32DonationCount = 1, iFindValue = 0; // chosen, and possible
+};

@@ -1,0 +1,109 @@
+#include "ui/clans/Control_History.h"
+
+#include "engine/DateTime.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_StationInfo.h"
+#include "ui/clans/ClanRank.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/ConfirmManager3.h"
+
+COMPONENT(Control_History, UICon, FIELDS(control_History_Log, control_History_KillLog), ACTIONS(Close))
+COMPONENT(Control_History_Log, UICon, FIELDS(_InfinitScroll, Obj_HistoryNone), ACTIONS())
+COMPONENT(Control_History_KillLog, UICon, FIELDS(_InfinitScroll, Obj_KillLogNone), ACTIONS())
+COMPONENT(ListItem_MunpaKillLog, ListItem,
+          FIELDS(Text_Date, Text_MemberName, Text_Type, Text_EnemyName, Text_EnemyMunpaName, Img_MemberJob, Img_Type,
+                 Img_EnemyJob, Img_MunpaMark, Img_MunpaMarkBg),
+          ACTIONS())
+
+namespace {
+std::string DayOf(uint32_t time) {
+    return FormatText("{0:yyyy-M-d}", GameMain::GetDateTime_ByLocal(time));
+}
+} // namespace
+
+void Control_History::SetConfirm_History(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog) {
+    UICon::Open();
+    control_History_Log->UpdateUI(log);
+    control_History_KillLog->UpdateUI(killLog);
+}
+
+// --- What has happened
+
+void Control_History_Log::UpdateUI(std::span<const MunpaLog> log) {
+    _List_MunpaLog.Clear();
+    for (const MunpaLog& slot : log)
+        if (slot.time != 0) _List_MunpaLog.Add(slot);
+    _InfinitScroll->ScrollListSet(_List_MunpaLog.Count(), true, true);
+    ShowPart(Obj_HistoryNone, _List_MunpaLog.Empty());
+}
+void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const Ref<ListItem_History> row = listItem.As<ListItem_History>();
+    if (!row || !_List_MunpaLog.Has(listArr)) return;
+    const MunpaLog& event = _List_MunpaLog[listArr];
+    row->SetHistory(GetHistory(event.type, PlayerText(event.name.Text()), event.var), DayOf(event.time));
+}
+
+std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
+    static constexpr const char* Keys[]{"UI.MUNPA.HISTORY.CREATE_SUCCESS", "UI.MUNPA.HISTORY.ACCESSION",
+                                        "UI.MUNPA.HISTORY.EXILE",          "UI.MUNPA.HISTORY.SECESSSION",
+                                        "UI.MUNPA.HISTORY.LEVEL_UP",       "UI.MUNPA.HISTORY.ALLIANCE",
+                                        "UI.MUNPA.HISTORY.ENEMY",          "UI.MUNPA.HISTORY.ALLIANCE_CANCEL",
+                                        "UI.MUNPA.HISTORY.RECONCILIATION", "UI.MUNPA.HISTORY.MUNPA_JOB_CHANGE",
+                                        "UI.MUNPAHISTORY.STATION_GAIN",    "UI.MUNPAHISTORY.STATION_LOSE",
+                                        "UI.MUNPAHISTORY.DONATE_COIN",     "UI.MUNPAHISTORY.DONATE_DIA"};
+    constexpr int StationGained = 11, StationLost = 12;
+    if (type < 1 || type > std::ssize(Keys)) return "";
+    std::string about = name;
+    if (type == StationGained || type == StationLost) {
+        const auto* levels = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(var);
+        const _TextData_StationInfo* station = levels ? levels->Get(1) : nullptr;
+        about = station ? station->strStationName : "";
+    }
+    // The name comes last, as it can hold the other signs.
+    std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", ToText(var));
+    text = ReplaceAll(text, "!", ClanRankName(var));
+    return ReplaceAll(text, "#", about);
+}
+
+// --- Fights
+
+void Control_History_KillLog::UpdateUI(std::span<const stMunpaKillList> log) {
+    _List_KillLog.Clear();
+    for (const stMunpaKillList& slot : log)
+        if (slot.ui32TimeStamp != 0) _List_KillLog.Add(slot);
+    _InfinitScroll->ScrollListSet(_List_KillLog.Count(), true, true);
+    ShowPart(Obj_KillLogNone, _List_KillLog.Empty());
+}
+void Control_History_KillLog::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const Ref<ListItem_MunpaKillLog> row = listItem.As<ListItem_MunpaKillLog>();
+    if (row && _List_KillLog.Has(listArr)) row->SetHistory(_List_KillLog[listArr]);
+}
+
+void ListItem_MunpaKillLog::SetHistory(const stMunpaKillList& fight) {
+    const auto show = [](const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
+        image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
+    };
+    GameMain& game = Game();
+    Text_Date->SetText(DayOf(fight.ui32TimeStamp));
+    show(Img_MemberJob, game.GetJobIcon(static_cast<PCJob>(fight.i32MemberJob)), AtlasType::BundleUIAtlas);
+    Text_MemberName->SetText(PlayerText(fight.strMemberName.Text()));
+    const bool died = fight.i32Type != 0;
+    Text_Type->SetText(died ? GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.32.30", "사망")
+                            : GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.27.30", "처치"));
+    show(Img_Type, died ? "PvP_Death" : "PvP_kill", AtlasType::BundleIconAtlas);
+    show(Img_EnemyJob, game.GetJobIcon(static_cast<PCJob>(fight.i32EnemyJob)), AtlasType::BundleUIAtlas);
+    Text_EnemyName->SetText(PlayerText(fight.strEnemyName.Text()));
+    const std::string clan = fight.strEnemyMunpaName, mark = fight.i32EnemyMunpaSYMBOL._wMunpaCustum;
+    Text_EnemyMunpaName->SetText(PlayerText(clan));
+    const bool hasClan = !clan.empty() || !mark.empty();
+    ShowPart(Img_MunpaMark, hasClan);
+    ShowPart(Img_MunpaMarkBg, hasClan);
+    if (hasClan) game.SetMunpaIcon(fight.i32EnemyMunpaSYMBOL, Img_MunpaMark, Img_MunpaMarkBg);
+}

@@ -1,0 +1,101 @@
+#include "ui/clans/Control_Management.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(Control_Management, UICon,
+          FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Text_ManageTitle,
+                 Text_ManageExplain),
+          ACTIONS(ClickCheckMark, Modify_MunpaIntro, ClickManage, Close))
+
+namespace {
+enum Request { Settings = 0, Dissolve = 1000, Leave = 1001 };
+
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+MunpaInfoCon& Clan() {
+    return *UICon_Munpa::Window().MunpaInfoCon;
+}
+bool IsMaster() {
+    return UICon_Munpa::Window().MyClass == MunpaMemberClass::Master;
+}
+} // namespace
+
+void Control_Management::Open() {
+    UICon::Open();
+    const MunpaInfoCon& clan = Clan();
+    wantedMethod = clan.iMunpaJoinMethod;
+    wantedRecruit = clan.iMunpaRecruit;
+    strTemp = clan.MyMunpaData.intro;
+    InputField_Intro->SetText(strTemp);
+    SetManage(wantedMethod, wantedRecruit);
+}
+
+void Control_Management::SetManage(int joinMethod, int recruit) {
+    PaintTabs(Text_CheckMark, Image_CheckMark, recruit != 0 ? 2 : joinMethod != 0 ? 1 : 0);
+    const bool leads = UICon_Munpa::Window().Leads();
+    for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = leads;
+    InputField_Intro->SetInteractable(leads);
+    Text_ManageBtn->SetText(Words(IsMaster() ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
+    Text_ManageTitle->SetText(Text_ManageBtn->GetText());
+    Text_ManageExplain->SetText(Words(IsMaster() ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM"));
+}
+
+void Control_Management::ClickCheckMark(int tab) {
+    if (!UICon_Munpa::Window().Leads()) return;
+    wantedMethod = tab == 1 ? 1 : tab == 2 ? Clan().iMunpaJoinMethod : 0;
+    wantedRecruit = tab == 2;
+    SetManage(wantedMethod, wantedRecruit);
+}
+
+void Control_Management::Modify_MunpaIntro() {
+    if (!UICon_Munpa::Window().Leads()) return;
+    const std::string text = InputField_Intro->GetText();
+    if (GameMain::CheckProhibitWords(text, false))
+        return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
+    if (wantedMethod != Clan().iMunpaJoinMethod || wantedRecruit != Clan().iMunpaRecruit)
+        Game().networkMain->MunpaProcess(0, Settings, wantedMethod, wantedRecruit, "");
+    if (text != strTemp) {
+        constexpr int Introduction = 1;
+        strTemp = text;
+        Game().networkMain->MunpaIntroNotice(Introduction, text);
+    }
+    Close();
+}
+void Control_Management::MethodResult() {
+    SimpleAlarmManager::Toast(
+        GameMain::GetAutoTranslate("Control_Management.MethodResult.120.56", "문파 설정이 변경되었습니다."), true);
+    Clan().iMunpaJoinMethod = wantedMethod;
+    Clan().iMunpaRecruit = wantedRecruit;
+    SetManage(wantedMethod, wantedRecruit);
+}
+void Control_Management::MunpaIntroModifyResult() {
+    InputField_Intro->SetText(strTemp);
+    Clan().MyMunpaData.intro = strTemp;
+    Clan().Text_Info_Intro->SetText(PlayerText(strTemp));
+    SimpleAlarmManager::Toast(
+        GameMain::GetAutoTranslate("Control_Management.MunpaIntroModifyResult.152.56", "문파 소개글이 변경되었습니다."),
+        true);
+}
+
+void Control_Management::ClickManage() {
+    if (UICon_Munpa::OwnClan() == 0) return;
+    const bool dissolves = IsMaster();
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [dissolves](bool confirm, auto&&...) {
+            if (confirm) Game().networkMain->MunpaProcess(0, dissolves ? Dissolve : Leave, 0, 0, "");
+        },
+        Words(dissolves ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR" : "UI.BANGPA.OUT.CONFIRM.24HOUR"), "", "",
+        Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
+}

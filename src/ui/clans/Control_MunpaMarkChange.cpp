@@ -1,0 +1,198 @@
+#include "ui/clans/Control_MunpaMarkChange.h"
+
+#include "engine/Files.h"
+#include "engine/draw/SpriteArt.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "tables/clans/TextData_MunpaMarkColorInfo.h"
+#include "ui/clans/ClanMark.h"
+#include "ui/clans/ImageUploader.h"
+#include "ui/clans/MunpaManagementCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+COMPONENT(ListItem_MunpaMarkColor, ListItem, FIELDS(Img_ColorImage), ACTIONS(ClickColor))
+COMPONENT(Control_MunpaMarkChange, UICon,
+          FIELDS(SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, CustomConBtn, MarkConfirmCon, List_MarkInner,
+                 List_MarkOutline, List_Colors, Obj_SelectMark, Obj_SelectColor, Img_ConfirmInner, Img_ConfirmOutline,
+                 Obj_ResultMark, Obj_ResultFlag, Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner,
+                 Img_ResultFlagOutline, displayImage, Obj_InfoText),
+          ACTIONS(ClickInnerMark, ClickOutlineMark, ClickShowFlagSample, ClickConfirm, ClickCustomImage,
+                  ClickSelectGalleryImage, Close))
+
+namespace {
+constexpr int PictureSide = 256;
+
+void PutOnto(const Ref<SceneObject>& mark, SceneObject& target) {
+    mark->SetParent(&target, Keep::Local);
+    mark->SetLocalPosition(Vector3::Zero);
+    mark->SetLocalScale(Vector3::One);
+    mark->SetActive(true);
+}
+void CopyLook(const Ref<Image>& from, const Ref<Image>& to) {
+    to->SetSprite(from->GetSprite());
+    to->SetColor(from->GetColor());
+}
+// The size stands at a fixed place in every PNG.
+bool IsPngOfSide(std::string_view data, uint32_t side) {
+    constexpr std::string_view Signature = "\x89PNG\r\n\x1a\n";
+    constexpr size_t Width = 16, Height = 20, Header = 24;
+    if (data.size() < Header || !data.starts_with(Signature)) return false;
+    const auto number = [&](size_t at) {
+        uint32_t value = 0;
+        for (size_t i = 0; i < 4; ++i) value = value << 8 | static_cast<uint8_t>(data[at + i]);
+        return value;
+    };
+    return number(Width) == side && number(Height) == side;
+}
+} // namespace
+
+void ListItem_MunpaMarkColor::ClickColor() {
+    UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->SelectColor(*this);
+}
+
+void Control_MunpaMarkChange::Open() {
+    constexpr int OwnPicture = 1 << 9;
+    Reset();
+    if (const auto* level =
+            TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level))
+        ShowPart(CustomConBtn, level->iMunpaLv_Function & OwnPicture);
+    ShowColors();
+    UICon::Open();
+    ClickInnerMark(1);
+}
+void Control_MunpaMarkChange::Close() {
+    Reset();
+    isCustom = false;
+    UICon::Close();
+}
+void Control_MunpaMarkChange::Reset() {
+    imagePath.clear();
+    ShowPart(SelectCon, true);
+    ShowPart(SelectMarkCon, true);
+    ShowPart(CustomCon, false);
+    ShowPart(SelectMarkBgCon, false);
+    ShowPart(MarkConfirmCon, false);
+    ShowPart(Obj_SelectColor, false);
+    ClickShowFlagSample(false);
+    UIManager::instance->Select_ListItem(nullptr);
+    iCurrentMarkIdx = iCurrentMarkBgIdx = iCurrentMarkColorIdx = iCurrentMarkBgColorIdx = 1;
+    Tint();
+}
+void Control_MunpaMarkChange::ShowColors() {
+    const auto colors = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.Values();
+    ShowRows(List_Colors, colors.Count(), [&](int i, ListItem_MunpaMarkColor& cell) {
+        cell.iIndex = colors[i]->iIndex;
+        cell.Img_ColorImage->SetColor(ClanMark::ColorOf(cell.iIndex));
+    });
+}
+// The choices show the chosen colours.
+void Control_MunpaMarkChange::Tint() {
+    for (const Ref<Image>& mark : List_MarkInner) mark->SetColor(ClanMark::ColorOf(iCurrentMarkColorIdx));
+    for (const Ref<Image>& mark : List_MarkOutline) mark->SetColor(ClanMark::ColorOf(iCurrentMarkBgColorIdx));
+}
+
+void Control_MunpaMarkChange::ClickInnerMark(int index) {
+    if (List_MarkInner.Has(index - 1)) PutOnto(Obj_SelectMark, List_MarkInner[index - 1]->Object());
+    iCurrentMarkIdx = index;
+}
+void Control_MunpaMarkChange::ClickOutlineMark(int index) {
+    if (List_MarkOutline.Has(index - 1)) PutOnto(Obj_SelectMark, List_MarkOutline[index - 1]->Object());
+    iCurrentMarkBgIdx = index;
+}
+void Control_MunpaMarkChange::SelectColor(const ListItem_MunpaMarkColor& listItem) {
+    PutOnto(Obj_SelectColor, listItem.Object());
+    if (IsShown(SelectMarkCon))
+        iCurrentMarkColorIdx = listItem.iIndex;
+    else if (IsShown(SelectMarkBgCon))
+        iCurrentMarkBgColorIdx = listItem.iIndex;
+    Tint();
+}
+
+// --- Steps
+
+void Control_MunpaMarkChange::ClickConfirm() {
+    if (IsShown(MarkConfirmCon)) {
+        if (isCustom)
+            ImageUploader::Initialize()->ClickUploadBtn(imagePath);
+        else
+            Game().networkMain->ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx,
+                                                  iCurrentMarkBgColorIdx);
+    } else if (IsShown(CustomCon)) {
+        isCustom = IsShown(displayImage);
+        if (!isCustom)
+            return SimpleAlarmManager::Toast(
+                GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickConfirm.351.64", "사진을 선택해주세요."));
+        ShowPart(CustomCon, false);
+        SetConfirmIcon();
+    } else if (IsShown(SelectMarkBgCon)) {
+        ShowPart(SelectCon, false);
+        isCustom = false;
+        SetConfirmIcon();
+    } else if (IsShown(SelectMarkCon)) {
+        ShowPart(SelectMarkCon, false);
+        ShowPart(SelectMarkBgCon, true);
+        ShowPart(Obj_SelectColor, false);
+        ClickOutlineMark(1);
+    }
+}
+void Control_MunpaMarkChange::SetConfirmIcon() {
+    ShowPart(MarkConfirmCon, true);
+    if (iCurrentMarkIdx == 0) {
+        Img_ConfirmInner->SetSprite(displayImage->GetSprite());
+    } else {
+        CopyLook(List_MarkInner[iCurrentMarkIdx - 1], Img_ConfirmInner);
+        CopyLook(List_MarkOutline[iCurrentMarkBgIdx - 1], Img_ConfirmOutline);
+    }
+    ClickShowFlagSample(false);
+}
+void Control_MunpaMarkChange::ClickShowFlagSample(bool isFlag) {
+    CopyLook(Img_ConfirmInner, isFlag ? Img_ResultFlagInner : Img_ResultMarkInner);
+    CopyLook(Img_ConfirmOutline, isFlag ? Img_ResultFlagOutline : Img_ResultMarkOutline);
+    ShowPart(Obj_ResultMark, !isFlag);
+    ShowPart(Obj_ResultFlag, isFlag);
+}
+
+// --- An own picture
+
+void Control_MunpaMarkChange::ClickCustomImage() {
+    Game().networkMain->CustomMunpaSymbolCheck();
+}
+void Control_MunpaMarkChange::CustomAvailableResult(const std::string&) {
+    ShowPart(SelectCon, false);
+    ShowPart(CustomCon, true);
+    ShowPart(displayImage, false);
+    ShowPart(Obj_InfoText, true);
+}
+void Control_MunpaMarkChange::ClickSelectGalleryImage() {
+    UIManager::instance->ConfirmWin_Input(
+        [self = Ref(this)](const std::string& path) {
+            if (self && !path.empty()) self->PictureChosen(path);
+        },
+        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1", "사진 선택"),
+        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2", "PNG 파일의 경로"));
+}
+void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
+    const std::string name = "MunpaCustomChoice";
+    const auto data = Files::Read(path);
+    const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
+    ShowPart(displayImage, isUsable);
+    ShowPart(Obj_InfoText, !isUsable);
+    if (!isUsable) {
+        Log::Info("Couldn't load texture from {}", path);
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("Control_MunpaMarkChange.OnGetTexture.213.51",
+                                                                    "선택한 사진의 크기가 올바르지 않습니다."));
+    }
+    imagePath = path;
+    displayImage->SetSprite(Image::NamedSprite(name));
+    Img_ConfirmInner->SetSprite(displayImage->GetSprite());
+    iCurrentMarkIdx = iCurrentMarkBgIdx = 0;
+    Img_ConfirmInner->SetColor(Color::White);
+    Img_ConfirmOutline->SetColor({1, 1, 1, 0});
+}

@@ -1,0 +1,91 @@
+#include "ui/clans/GuildAuction_Data.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/Control_Auction.h"
+#include "ui/clans/Control_Buff_Auction.h"
+#include "ui/clans/MunpaBuffCon.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(GuildAuction_Data, Component, FIELDS(), ACTIONS())
+COMPONENT(MunpaBuffCon, Component, FIELDS(_GuildAuction_Data, _Control_Auction, _Control_Buff_Auction), ACTIONS())
+
+namespace {
+constexpr int MostInUse = 10, MostBids = 5;
+enum Request { Bid = 1, Withdraw = 2 };
+} // namespace
+
+void GuildAuction_Data::Created() {
+    constexpr uint32_t Usual = 50'000'000;
+    ui32_AuctionCoin_Min = TextDataHolder::GetTextData_Define().Number<uint32_t>("AuctionCoin_Min", Usual);
+}
+
+void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList> bangPaBuff_BidLists) {
+    dic_BidBuffList.Clear();
+    for (const BangPaBuff_BidList& slot : bangPaBuff_BidLists)
+        if (slot._i32Buff_Index > 0) dic_BidBuffList.Set(slot._i32Buff_Index, slot._ui32Buff_Bidbond);
+}
+void GuildAuction_Data::SelectList_Data(int _i32LockState, int _i32BidUserCnt, int _i32BidUsable,
+                                        int64_t _ui32Buff_Bidbond, uint32_t _ui32RemainTime) {
+    const Ref<MunpaBuffCon> page = Object().GetComponentInParent<MunpaBuffCon>();
+    if (page && i32_SelectBuff_Index != 0)
+        page->_Control_Buff_Auction->Setting(i32_SelectBuff_Index, ui32_AuctionCoin_Min, _i32BidUserCnt,
+                                             _ui32Buff_Bidbond, _ui32RemainTime, BuffBuy_State{_i32BidUsable},
+                                             AuctionState{_i32LockState});
+}
+void GuildAuction_Data::Bid_ErrorMsg(int, int _i32Result) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result);
+}
+
+void GuildAuction_Data::Select_Buff_Index(int _i32Index) {
+    i32_SelectBuff_Index = _i32Index;
+    Game().networkMain->BangPa_BidListInfo_Request(_i32Index);
+}
+
+// --- Bidding
+
+std::optional<AuctionErrorType> GuildAuction_Data::WhyNotTouch() const {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || !own->munpaInfo || own->munpaInfo->iClass != ToInt(MunpaMemberClass::Master))
+        return AuctionErrorType::GuildAuction_Error_MasterCheck;
+    if (!TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Contains(i32_SelectBuff_Index))
+        return AuctionErrorType::GuildAuction_Error_TextData_Empty;
+    return {};
+}
+std::optional<AuctionErrorType> GuildAuction_Data::WhyNotBid(int64_t bid) const {
+    if (const auto reason = WhyNotTouch()) return reason;
+    const auto* buff = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(i32_SelectBuff_Index);
+    if (buff->iGoodsTypes != 0) return AuctionErrorType::GuildAuction_Error_CostType;
+    if (dic_BidBuffList.Contains(i32_SelectBuff_Index)) return AuctionErrorType::GuildAuction_Error_OverLap_BidList;
+    if (dic_BidBuffList.Count() >= MostBids) return AuctionErrorType::GuildAuction_Error_MaxBidList;
+    if (TextDataHolder::GetTextData_BangpaBuffInfo().m_dicApplyBuff.Count() >= MostInUse)
+        return AuctionErrorType::GuildAuction_Error_MaxBuffList;
+    if (bid < ui32_AuctionCoin_Min) return AuctionErrorType::GuildAuction_Error_MinCoin;
+    if (Game().munpa_Coin < bid) return AuctionErrorType::GuildAuction_Error_GuildCoin_Check;
+    return {};
+}
+void GuildAuction_Data::CostChange_ConfirmRecive(int64_t _Int32Bid) {
+    if (const auto reason = WhyNotBid(_Int32Bid)) return GuildAuction_Error(*reason);
+    Game().networkMain->BangPa_Bid_Request(Bid, i32_SelectBuff_Index, _Int32Bid);
+}
+void GuildAuction_Data::AuctionBid_Cancel() {
+    if (const auto reason = WhyNotTouch()) return GuildAuction_Error(*reason);
+    if (!dic_BidBuffList.Contains(i32_SelectBuff_Index))
+        return GuildAuction_Error(AuctionErrorType::GuildAuciton_Error_Empty_BidList);
+    Game().networkMain->BangPa_Bid_Request(Withdraw, i32_SelectBuff_Index, 0);
+}
+void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType) const {
+    std::string text = GameMain::GetTranslationFile(std::string(EnumName(ErrorType)));
+    text = ReplaceAll(text, "<MAX_BUFF>", ToText(MostInUse));
+    text = ReplaceAll(text, "<MAX_BID>", ToText(MostBids));
+    SimpleAlarmManager::Toast(ReplaceAll(text, "<MIN_VALUE>", FormatNumber(ui32_AuctionCoin_Min, "#,##0")));
+}

@@ -1,0 +1,36 @@
+#include "ui/clans/ImageUploader.h"
+
+#include "boot/DEFINE_URL.h"
+#include "engine/ClassInfo.h"
+#include "engine/Files.h"
+#include "engine/Http.h"
+#include "engine/Json.h"
+#include "game/GameMain.h"
+#include "ui/clans/Control_MunpaMarkChange.h"
+#include "ui/clans/MunpaManagementCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+COMPONENT(ImageUploader, Component, FIELDS(), ACTIONS())
+
+Ref<ImageUploader> ImageUploader::Initialize() {
+    static Ref<ImageUploader> uploader;
+    if (!uploader) uploader = SceneObject::Create("ImageUploader")->AddComponent<ImageUploader>();
+    return uploader;
+}
+void ImageUploader::ClickUploadBtn(const std::string& imgPath) {
+    Start(JsonUpload(Files::Read(imgPath).value_or("")));
+}
+Routine ImageUploader::JsonUpload(std::string picture) {
+    auto request =
+        Http::Post(DEFINE_URL::munpa_upload_url, {{"imgfile", std::move(picture), "sampleimage.png", "image/png"},
+                                                  {"token", Game().CharJWT, "", ""}});
+    co_await Done(request);
+    if (request->HasFailed()) Log::Error(request->Error());
+    const bool isTaken = !request->HasFailed() && Json::Parse(request->Body())["success"].Bool();
+    SimpleAlarmManager::Toast(
+        isTaken ? GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.331.52", "이미지 등록 성공")
+                : GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.335.52", "이미지 등록 실패"),
+        isTaken);
+    UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
+}

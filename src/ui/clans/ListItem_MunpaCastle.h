@@ -1,0 +1,18 @@
+// A castle, who holds it, and what has come in there.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+struct CastleInfoData;
+
+class ListItem_MunpaCastle : public ListItem {
+public:
+    void SetListItem(const CastleInfoData& data);
+    void ClickListItem();
+
+    Ref<Image> _Image_MarkOut, _Image_MarkIn;
+    Ref<Text> _Text_CastleName, _Text_MunpaName, _Text_MunpaMaster, _Text_CastleGold, _Text_CastleDia;
+    int _iCastleIndex = 0;
+};

@@ -1,0 +1,109 @@
+#include "ui/clans/ListItem_Munpa_Buff.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/ClanBuffs.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/MunpaBuffInfoCon.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_Munpa_Buff, ListItem,
+          FIELDS(Image_Buff, Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv,
+                 Text_NeedGoods, Text_Btn, Text_BuffNextEffT, Text_NeedMunpaLvT, Image_Goods, Button_Type1_Munpa,
+                 Image_InActiveBg, Text_MaxLv),
+          ACTIONS(ClickUpgrade, ClickBuffList))
+
+namespace {
+constexpr int MaxLevel = TextData_MunpaSpecialBuffInfo::MaxLevel;
+
+int ClanLevel() {
+    return UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
+}
+} // namespace
+
+std::string ListItem_Munpa_Buff::StatName(int stat) {
+    const std::string key = ReplaceAll(EnumName(Item_Option{stat}), "ITO_", "Data.Item.ItemOption.");
+    return ReplaceAll(GameMain::GetTranslationFile(key), "#", "");
+}
+
+void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
+    const TextData_MunpaSpecialBuffInfo& table = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
+    const auto* levels = table.m_dicTextData_MunpaSpecialBuffInfo.Find(Key);
+    owner = &list;
+    ID = Key;
+    const int level = list.HeldLevel(Key);
+    const bool isHeld = level > 0, isHighest = level >= MaxLevel;
+    const auto* now = levels ? levels->Get(std::clamp(level, 1, MaxLevel)) : nullptr;
+    const auto* next = levels && isHeld && !isHighest ? levels->Get(level + 1) : now;
+    if (!now || !next) return;
+
+    ShowPart(Image_InActiveBg, !isHeld);
+    ShowPart(Text_BuffNextEffT, !isHighest);
+    ShowPart(Text_NeedMunpaLvT, !isHighest);
+    ShowPart(Text_MaxLv, isHighest);
+    ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().MyClass == MunpaMemberClass::Master);
+    Text_Btn->SetText((isHeld ? list.Its.Raise : list.Its.Buy).Get());
+    const int cost = isHighest ? 0 : next->iMunpaBuff_Cost;
+    if (!isHighest) needLv = next->iMunpaBuff_NeedLevel;
+
+    Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
+    const bool isGrown = needLv == 0 || ClanLevel() >= needLv;
+    Text_NeedMunpaLv->SetText(list.Its.NeededLevel.Get() + " " +
+                              (isGrown ? ToText(needLv) : fmt::format("<color=#FF0000>{}</color>", needLv)));
+    const bool isGold = next->iMunpaBuff_GoodsType != 0;
+    Text_NeedGoods->SetText(FormatNumber(cost, "#,##0"));
+    Image_Goods->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
+    const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= cost && isGrown;
+    ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);
+    Text_NeedGoods->SetColor(canPay ? Color::White : Color::Red);
+
+    Text_BuffLv->SetText(fmt::format("<color=#FFFF00>Lv.{}</color> ", level));
+    Text_BuffName->SetText(now->strMunpaBuff_Name);
+    Text_BuffEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level));
+    Text_BuffNextEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level + 1));
+}
+
+void ListItem_Munpa_Buff::ClickUpgrade() {
+    if (ClanLevel() < needLv)
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.294.60", "조건을 충족하지 못했습니다."));
+    constexpr int Rented = 1;
+    const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
+    const auto* first = levels ? levels->Get(1) : nullptr;
+    if (Game().dicMunpaBuff.Contains(ID) || !first || first->iBuffDetailType != Rented) return owner->BuffUpgrade(ID);
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [id = ID](bool confirm, auto&&...) {
+            if (confirm) Game().networkMain->MunpaBuffRent(id);
+        },
+        first->strMunpaBuff_Name +
+            (IsShown(Image_InActiveBg)
+                 ? GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.300.123", "비급을 구매하시겠습니까?")
+                 : GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.302.123", "비급을 강화하시겠습니까?")),
+        "", "");
+}
+
+void ListItem_Munpa_Buff::ClickBuffList() {
+    MunpaBuffInfoCon& page = *UICon_Munpa::Window().MunpaBuffInfoCon;
+    MunpaRaidBuffList& raids = *page._RaidBuffList;
+    if (!raids.Object().ActiveInHierarchy()) return;
+    const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
+    if (const auto* row = levels ? levels->Get(raids.HeldLevel(ID)) : nullptr) {
+        page.Text_StatEfflist->SetText(StatName(row->iMunpaBuff_Effect));
+        page.Text_StatEffValuelist->SetText(fmt::format("+{}", row->iMunpaBuff_Var));
+    }
+    page.listItem_CurrentMunpaBuff = this;
+    page.SetBtn(ID);
+    raids.SetRemainTime(ID);
+    raids.RentalButtonUpdate(!IsShown(Image_InActiveBg));
+}

@@ -1,0 +1,27 @@
+// A buff of the clan, and what its next level gives and takes.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Image;
+class MunpaBuffInfoCon;
+class MunpaBuffList;
+class Text;
+
+class ListItem_Munpa_Buff : public ListItem {
+public:
+    void SetBuff(MunpaBuffList& list, int Key);
+    void ClickUpgrade();
+    void ClickBuffList(); // chooses it among the buffs of raids
+    static std::string StatName(int stat);
+
+    Ref<Image> Image_Buff;
+    Ref<Text> Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv, Text_NeedGoods, Text_Btn;
+    Ref<SceneObject> Text_BuffNextEffT, Text_NeedMunpaLvT;
+    Ref<Image> Image_Goods, Button_Type1_Munpa;
+    Ref<SceneObject> Image_InActiveBg, Text_MaxLv;
+
+private:
+    Ref<MunpaBuffList> owner;
+    int ID = 0, needLv = 0;
+};

@@ -1,0 +1,113 @@
+#include "ui/clans/MunpaBuffInfoCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/ClanBuffs.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/Control_Auction.h"
+#include "ui/clans/Control_BangpaBuff_Use.h"
+#include "ui/clans/ListItem_Munpa_Buff.h"
+#include "ui/clans/MunpaBuffCon.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(MunpaBuffInfoCon, Component,
+          FIELDS(_Text_MunpaDia, _Text_MunpaCoin, Text_SubTab, _TabCheckObject, _NomalBuffList, _RaidBuffList,
+                 control_Buy, Btn_Buy, Image_Btn_Buy, Text_Btn_Buy, Text_StatEffTitle, Text_Power, Text_StatEfflist,
+                 Text_StatEffValuelist),
+          ACTIONS(ClickTab, ClickRentBuff, ClickBuyDays, ClickAuction))
+
+void MunpaBuffInfoCon::Open() {
+    if (Object().ActiveSelf()) return;
+    Object().SetActive(true);
+    control_Buy->Close();
+    UpdateMunpaMoney();
+    ClickTab(0);
+}
+void MunpaBuffInfoCon::Close() {
+    Object().SetActive(false);
+}
+
+void MunpaBuffInfoCon::UpdateMunpaMoney() {
+    _Text_MunpaDia->SetText(FormatNumber(Game().munpa_Dia, "#,##0"));
+    _Text_MunpaCoin->SetText(FormatNumber(Game().munpa_Coin, "#,##0"));
+    if (Object().ActiveSelf()) ClickTab(_i32CurrentTab);
+}
+
+void MunpaBuffInfoCon::ClickTab(int i32Tab) {
+    constexpr int LevelForRaids = 8;
+    _i32CurrentTab = i32Tab;
+    ShowPart(_NomalBuffList, false);
+    ShowPart(_RaidBuffList, false);
+    UpdateContentsPower();
+    ShowPart(Text_StatEffTitle, false);
+    ShowPart(Btn_Buy, false);
+    Text_StatEfflist->SetText("");
+    Text_StatEffValuelist->SetText("");
+    if (i32Tab != 0 && UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv < LevelForRaids) {
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("MunpaBuffInfoCon.ClickTab.92.64", "문파 레벨 8 이상부터 이용 가능합니다."));
+        i32Tab = 0;
+    }
+    PaintTabs(Text_SubTab, _TabCheckObject, i32Tab);
+    if (i32Tab == 0) return _NomalBuffList->Show();
+    _RaidBuffList->SetTab(i32Tab);
+    _RaidBuffList->Show();
+}
+void MunpaBuffInfoCon::UpdateContentsPower() {
+    constexpr int OfRaids = 10;
+    ShowPart(Text_Power, true);
+    Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfRaids], "#,##0"));
+}
+
+void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
+    if (listItem_CurrentMunpaBuff) listItem_CurrentMunpaBuff->ClickBuffList();
+}
+void MunpaBuffInfoCon::NormalBuffUpgrade() {
+    UpdateMunpaMoney();
+    _NomalBuffList->UpgradeResult();
+}
+void MunpaBuffInfoCon::RaidBuffUpgrade() {
+    UpdateMunpaMoney();
+    _RaidBuffList->UpgradeResult();
+}
+
+// --- Renting and buying
+
+void MunpaBuffInfoCon::SetBtn(int index) {
+    ShowPart(Btn_Buy, true);
+    iSelectedId = index;
+    const auto* levels =
+        TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
+    if (!levels) return;
+    const auto held = Game().dicMunpaBuff.Get(index);
+    const auto* buff = levels->Get(held ? std::max(held->i32BuffLevel, 1) : 1);
+    if (!buff) return;
+    ShowPart(Text_StatEffTitle, true);
+    ShowPart(Text_Power, false);
+    Text_StatEffTitle->SetText(buff->strMunpaBuff_Name);
+    Text_Btn_Buy->SetText(FormatNumber(buff->iRentCostValue, "#,##0"));
+    Image_Btn_Buy->SetSprite(
+        UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
+    const int64_t money = buff->iRentCostType != 0 ? Game().munpa_Dia : Game().munpa_Coin;
+    UIManager::SetTextColor(money < buff->iRentCostValue ? enum_TextColor::Red : enum_TextColor::White, Text_Btn_Buy);
+}
+void MunpaBuffInfoCon::ClickRentBuff() {
+    Game().networkMain->MunpaBuffRent(iSelectedId);
+}
+void MunpaBuffInfoCon::ClickBuyDays(int index) {
+    control_Buy->Open(index);
+}
+void MunpaBuffInfoCon::ClickAuction() {
+    UICon_Munpa::Window().MunpaBuffCon->_Control_Auction->Setting();
+}

@@ -1,0 +1,143 @@
+#include "ui/clans/MunpaBuffList.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/ClanBuffs.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/clans/ListItem_Munpa_Buff.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(MunpaNormalBuffList, UICon, FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList), ACTIONS())
+
+namespace {
+constexpr int MaxLevel = TextData_MunpaSpecialBuffInfo::MaxLevel;
+
+const auto& Buffs() {
+    return TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo;
+}
+const _TextData_MunpaSpecialBuffInfo* RowOf(int id, int level) {
+    const auto* levels = Buffs().Find(id);
+    return levels ? levels->Get(level) : nullptr;
+}
+void Notice(const BuffText& text) {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, [](auto&&...) {}, text.Get(), "", "");
+}
+
+const MunpaBuffList::Kind Normal{
+    .OtherTab = 2,
+    .HighestLevel = 10,
+    .Raise = {"ListItem_Munpa_Buff.SetNormalBuff.55.29", "비급 강화"},
+    .Buy = {"ListItem_Munpa_Buff.SetNormalBuff.93.29", "비급 구매"},
+    .NeededLevel = {"ListItem_Munpa_Buff.SetNormalBuff.106.27", "문파등급 :"},
+    .LevelTooLow = {"MunpaNormalBuffList.BuffUpgrade.200.85", "문파 레벨이 부족합니다."},
+    .TooFewGold = {"MunpaNormalBuffList.BuffUpgrade.219.89", "다이아가 부족합니다."},
+    .TooFewCoins = {"MunpaNormalBuffList.BuffUpgrade.209.89", "엽전이 부족합니다."},
+    .AskRaise = {"MunpaNormalBuffList.BuffUpgrade.225.134", " 비급을 강화하시겠습니까?"},
+    .RaiseTitle = {"MunpaNormalBuffList.BuffUpgrade.225.160", "비급 강화"},
+    .AskBuy = {"MunpaNormalBuffList.BuffUpgrade.227.134", " 비급을 구매하시겠습니까?"},
+    .BuyTitle = {"MunpaNormalBuffList.BuffUpgrade.227.160", "비급 구매"},
+};
+const MunpaBuffList::Kind OfRaids{
+    .OtherTab = 1,
+    .HighestLevel = 12,
+    .Raise = {"ListItem_Munpa_Buff.SetSpecialBuff.183.29", "비급 강화"},
+    .Buy = {"ListItem_Munpa_Buff.SetSpecialBuff.219.29", "비급 구매"},
+    .NeededLevel = {"ListItem_Munpa_Buff.SetSpecialBuff.233.27", "문파등급 :"},
+    .LevelTooLow = {"MunpaRaidBuffList.BuffUpgrade.397.85", "문파 레벨이 부족합니다."},
+    .TooFewGold = {"MunpaRaidBuffList.BuffUpgrade.412.89", "다이아가 부족합니다."},
+    .TooFewCoins = {"MunpaRaidBuffList.BuffUpgrade.404.89", "엽전이 부족합니다."},
+    .AskRaise = {"MunpaRaidBuffList.BuffUpgrade.420.123", "비급을 강화하시겠습니까?"},
+    .RaiseTitle = {"MunpaRaidBuffList.BuffUpgrade.420.148", "비급 강화"},
+    .AskBuy = {"MunpaRaidBuffList.BuffUpgrade.418.123", "비급을 구매하시겠습니까?"},
+    .BuyTitle = {"MunpaRaidBuffList.BuffUpgrade.418.148", "비급 구매"},
+};
+} // namespace
+
+std::string BuffText::Get() const {
+    return GameMain::GetAutoTranslate(Key, Source);
+}
+
+MunpaNormalBuffList::MunpaNormalBuffList() : MunpaBuffList(Normal) {}
+MunpaRaidBuffList::MunpaRaidBuffList() : MunpaBuffList(OfRaids) {}
+
+void MunpaBuffList::Show() {
+    Object().SetActive(true);
+    SetList();
+}
+void MunpaBuffList::SetList() {
+    _List_BuffIndex.Clear();
+    for (const auto& [index, levels] : Buffs())
+        if (const auto* first = levels.Get(1); first && first->iTab != Its.OtherTab) _List_BuffIndex.Add(index);
+    _InfinitScroll->RefreshListItem(_List_BuffIndex.Count(), true);
+    ShowSum();
+}
+void MunpaBuffList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const Ref<ListItem_Munpa_Buff> row = listItem.As<ListItem_Munpa_Buff>();
+    if (!row) return;
+    row->ListArr = listArr;
+    if (_List_BuffIndex.Has(listArr)) row->SetBuff(*this, _List_BuffIndex[listArr]);
+}
+void MunpaBuffList::ShowSum() {
+    const GameMain& game = Game();
+    Dictionary<int, int> sums;
+    for (const auto& [index, buff] : game.dicMunpaBuff) {
+        const int* active = game._Dic_MunpaBuffActive.Find(buff->iIndex);
+        if (buff->i32BuffLevel < 1 || buff->i32BuffLevel > MaxLevel || (active && *active == 0)) continue;
+        if (const auto* row = RowOf(index, buff->i32BuffLevel))
+            sums.Ensure(row->iMunpaBuff_Effect) += row->iMunpaBuff_Var;
+    }
+    std::string names, values;
+    for (const auto& [stat, sum] : sums) {
+        names += ListItem_Munpa_Buff::StatName(stat) + "\n";
+        values += fmt::format("+{}\n", sum);
+    }
+    Text_BuffList->SetText(names);
+    Text_BuffValList->SetText(values);
+}
+
+int MunpaBuffList::HeldLevel(int id) const {
+    const auto buff = Game().dicMunpaBuff.Get(id);
+    return buff && buff->i32BuffLevel >= 1 && buff->i32BuffLevel <= Its.HighestLevel ? buff->i32BuffLevel : 0;
+}
+
+void MunpaBuffList::BuffUpgrade(int id) {
+    const UICon_Munpa& window = UICon_Munpa::Window();
+    if (window.MyClass != MunpaMemberClass::Master) return;
+    const auto held = Game().dicMunpaBuff.Get(id);
+    const int level = held ? held->i32BuffLevel + 1 : 1;
+    const auto* row = RowOf(id, level);
+    if (!row || level > Its.HighestLevel) return;
+    if (window.MunpaInfoCon->MyMunpaData.lv < row->iMunpaBuff_NeedLevel) return Notice(Its.LevelTooLow);
+    const bool isGold = row->iMunpaBuff_GoodsType != 0;
+    if ((isGold ? Game().munpa_Dia : Game().munpa_Coin) < row->iMunpaBuff_Cost)
+        return Notice(isGold ? Its.TooFewGold : Its.TooFewCoins);
+    _i32UpgradeID = id;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [id](bool confirm, auto&&...) {
+            if (confirm) Game().networkMain->MunpaBuffUpgrade(id, 1);
+        },
+        row->strMunpaBuff_Name + (level > 1 ? Its.AskRaise : Its.AskBuy).Get(), "", "",
+        (level > 1 ? Its.RaiseTitle : Its.BuyTitle).Get());
+}
+void MunpaBuffList::UpgradeResult() {
+    auto& buffs = Game().dicMunpaBuff;
+    if (!buffs.Contains(_i32UpgradeID)) {
+        const auto* first = RowOf(_i32UpgradeID, 1);
+        buffs.Add(_i32UpgradeID,
+                  std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{_i32UpgradeID, 0, first ? first->iTab : 0, 0}));
+    }
+    BangpaBuffInfo& buff = *buffs[_i32UpgradeID];
+    const int highestBefore = Its.HighestLevel > MaxLevel ? MaxLevel : MaxLevel - 1;
+    if (buff.i32BuffLevel > highestBefore) return;
+    ++buff.i32BuffLevel;
+    SetList();
+}

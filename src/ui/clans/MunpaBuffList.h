@@ -1,0 +1,79 @@
+// The two lists of the clan's growing buffs. The clan's master buys them and raises their levels. Beside each list
+// stands what all buffs give together.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InfinitScroll;
+class Text;
+
+// A text of the game's code: where it is translated, and how it reads.
+struct BuffText {
+    const char *Key, *Source;
+    std::string Get() const;
+};
+
+class MunpaBuffList : public UICon {
+public:
+    struct Kind {
+        int OtherTab;     // of the table, for buffs of the other list
+        int HighestLevel; // that still counts as held
+        BuffText Raise, Buy, NeededLevel;
+        BuffText LevelTooLow, TooFewGold, TooFewCoins;
+        BuffText AskRaise, RaiseTitle, AskBuy, BuyTitle;
+    };
+    const Kind& Its;
+
+    virtual void Show();
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void BuffUpgrade(int id); // asks whether to pay for the next level
+    void UpgradeResult();     // the server has raised it
+    int HeldLevel(int id) const;
+
+    int _i32UpgradeID = 0; // the buff whose level is being raised
+
+    Ref<InfinitScroll> _InfinitScroll;
+    Ref<Text> Text_BuffList, Text_BuffValList; // what all give: stats and amounts
+
+protected:
+    explicit MunpaBuffList(const Kind& kind) : Its(kind) {}
+    virtual void SetList();
+
+private:
+    void ShowSum();
+
+    List<int> _List_BuffIndex;
+};
+
+class MunpaNormalBuffList : public MunpaBuffList {
+public:
+    MunpaNormalBuffList();
+};
+
+class MunpaRaidBuffList : public MunpaBuffList {
+public:
+    MunpaRaidBuffList();
+    void Show() override;
+    void SetTab(int i32Tab);
+    void SetRemaindTime(int Tab, uint32_t ui32RemaindTimeStamp); // when the tab's buffs end
+    void SetRemainTime(int index);                               // how long a buff is still held
+    void RentalButtonUpdate(bool IsRentalButton);
+    static std::string TimeStamp_Return(uint32_t ui32_BuffTime);
+
+    Ref<Text> _BuffTimeText, Text_RaidBuffWanning, Text_RemainTime;
+    Ref<Image> _RentalButton_Image;
+
+protected:
+    void SetList() override;
+    void Step() override;
+
+private:
+    uint32_t Left() const;
+    void SetTime();
+
+    Dictionary<int, uint32_t> _dicRemaindTime;
+    int _i32Tab = 0;
+    uint32_t _i32PreviusTime = 0; // seconds that it shows
+};

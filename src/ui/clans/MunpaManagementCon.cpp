@@ -1,0 +1,185 @@
+#include "ui/clans/MunpaManagementCon.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "ui/clans/Control_MunpaMarkChange.h"
+#include "ui/clans/ListItem_MunpaCastle.h"
+#include "ui/clans/ListItem_MunpaJoinRequest.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/StationCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(ListItem_MunpaJoinRequest, ListItem,
+          FIELDS(Img_UserJob, Text_UserLevel, Text_Member_Name, Text_Member_JoinMsg), ACTIONS(ClickConfirmOrCancel))
+COMPONENT(MunpaManagementCon, UICon,
+          FIELDS(StationCon, ManagementCon, CastleCon, Obj_ManageSubTab, Text_SubTab, Obj_SubTabSelected, _SubTab_Badge,
+                 Text_MunpaName, Img_MunpaMark, Img_MunpaMarkBg, Obj_NameChangeBtn, Obj_MarkChangeBtn,
+                 control_MunpaMark, NameChangeInput, _InfinitScroll, Obj_NoneList, _List_MunpaCastle, _SelectCastle,
+                 _Text_CastleName, _Text_CastleDay, _Text_MunpaT, _Text_Munpa, _Text_MunpaMasterT, _Text_Master,
+                 _Text_TariffT, _Text_TariffDia, _Text_TariffGold, _Text_Cumulative, _Text_CumulativeDia,
+                 _Text_CumulativeGold, _Text_UseDia, _Text_UseGold, _Image_CastleMunpaMarkIn,
+                 _Image_CastleMunpaMarkOut),
+          ACTIONS(ClickSubTab, ClickChangeMark, ClickChangeName, ChangeName_ConfirmRecive, ClickCastleTariff,
+                  ClickCastleDistribution))
+
+namespace {
+enum Tab { Stations = 0, Management = 1, Castles = 2 };
+enum Request { Approve = 100, Reject = 101 };
+enum NameStep { Check = 0, Confirm = 1, Cancel = 2 };
+
+std::string Auto(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+void NobodyWantsToJoin() {
+    constexpr int JoinRequests = 1;
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(JoinRequests, false);
+}
+} // namespace
+
+void MunpaManagementCon::Open() {
+    constexpr int ChangesNameAndMark = 1 << 10;
+    const UICon_Munpa& window = UICon_Munpa::Window();
+    const MunpaInfoCon& clan = *window.MunpaInfoCon;
+    UICon::Open();
+    Text_MunpaName->SetText(clan.Text_Info_MunpaName->GetText());
+    MarkUpdate();
+    const auto* level =
+        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(clan.MyMunpaData.lv);
+    const bool canChange = level && (level->iMunpaLv_Function & ChangesNameAndMark);
+    ShowPart(Obj_NameChangeBtn, canChange);
+    ShowPart(Obj_MarkChangeBtn, canChange);
+
+    NetworkMain& network = *Game().networkMain;
+    network.GetMunpaRequestList();
+    network.SendMunpaCastleInfo();
+    network.SendMunpaWorldCastleInfo();
+
+    ShowPart(Obj_ManageSubTab, window.MyClass != MunpaMemberClass::Member);
+    ClickSubTab(Stations);
+    Text_SubTab[Castles]->SetText(GameMain::GetTranslationFile("UI.MUNPA.CASTLE_MANAGEMENT_TAB"));
+}
+void MunpaManagementCon::ClickSubTab(int tab) {
+    PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
+    ShowPart(StationCon, tab == Stations);
+    ShowPart(ManagementCon, tab == Management);
+    ShowPart(CastleCon, tab == Castles);
+    if (tab == Management) ShowPart(Obj_NoneList, dicMunpaRequestData.Empty());
+    if (tab != Castles) return;
+    SetListItemCastle();
+    constexpr int OfTheServer = 1;
+    ClickCastle(OfTheServer);
+}
+void MunpaManagementCon::BadgeUpdate(int type, bool on) {
+    if (_SubTab_Badge.Has(type)) ShowPart(_SubTab_Badge[type], on);
+}
+
+// --- Who wants to join
+
+void MunpaManagementCon::CallMunpaRequestList() {
+    Game().networkMain->GetMunpaRequestList();
+}
+void MunpaManagementCon::SetMunpaRequestListData(std::span<const MunpaRequestList> _List) {
+    dicMunpaRequestData.Clear();
+    for (const MunpaRequestList& slot : _List)
+        if (slot.uCUnique != 0 && !dicMunpaRequestData.Contains(slot.uCUnique))
+            dicMunpaRequestData.Add(slot.uCUnique,
+                                    {slot.uCUnique, slot.lv, slot.pcindex, slot.job, slot.sex, slot.name, slot.msg});
+    if (_List.empty() || _List[0].pcindex == 0) NobodyWantsToJoin();
+    ShowRequests();
+}
+void MunpaManagementCon::ShowRequests() {
+    _InfinitScroll->ScrollListSet(dicMunpaRequestData.Count(), true, true);
+    ShowPart(Obj_NoneList, dicMunpaRequestData.Empty());
+}
+void MunpaManagementCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const Ref<ListItem_MunpaJoinRequest> row = listItem.As<ListItem_MunpaJoinRequest>();
+    const auto requests = dicMunpaRequestData.Values();
+    if (!row || !requests.Has(listArr)) return;
+    const MunpaRequestData& request = requests[listArr];
+    row->uUnique = request.uCUnique;
+    row->Text_Member_Name->SetText(PlayerText(request.name));
+    row->Text_Member_JoinMsg->SetText(PlayerText(request.msg));
+    row->Text_UserLevel->SetText(fmt::format("Lv.{}", request.lv));
+    row->Img_UserJob->SetSprite(
+        UIManager::instance->GetSprite(Game().GetJobIcon(static_cast<PCJob>(request.job)), AtlasType::BundleUIAtlas));
+}
+void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(int comfirm) {
+    UICon_Munpa::Window().MunpaManageCon->Decide(*this, comfirm == 0);
+}
+void MunpaManagementCon::Decide(const ListItem_MunpaJoinRequest& row, bool approves) {
+    if (UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
+    decided = row.uUnique;
+    Game().networkMain->MunpaProcess(decided, approves ? Approve : Reject, 0, 0, "");
+}
+void MunpaManagementCon::RequestResult(int iResult) {
+    const MunpaRequestData* request = dicMunpaRequestData.Find(decided);
+    if (!request) return;
+    if (iResult == Approve)
+        SimpleAlarmManager::Toast(
+            ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Alarm.MSG7"), "<USER_NAME>", PlayerText(request->name)),
+            true);
+    dicMunpaRequestData.Remove(decided);
+    if (dicMunpaRequestData.Empty()) NobodyWantsToJoin();
+    ShowRequests();
+}
+void MunpaManagementCon::RenameApplicant(uint32_t unique, const std::string& name) {
+    MunpaRequestData* request = dicMunpaRequestData.Find(unique);
+    if (!request) return;
+    request->name = name;
+    _InfinitScroll->RefreshListItem(false);
+}
+
+// --- The clan's name and mark
+
+void MunpaManagementCon::MarkUpdate() {
+    const MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
+    const auto copy = [](const Ref<Image>& from, const Ref<Image>& to) {
+        to->SetSprite(from->GetSprite());
+        to->SetColor(from->GetColor());
+    };
+    copy(clan.Image_Info_Mark, Img_MunpaMark);
+    copy(clan.Image_Info_MarkBg, Img_MunpaMarkBg);
+}
+void MunpaManagementCon::ClickChangeMark() {
+    control_MunpaMark->Open();
+}
+void MunpaManagementCon::ClickChangeName() {
+    NameChangeInput->Open();
+    NameChangeInput->InputField_Input->SetText("");
+}
+void MunpaManagementCon::ChangeName_ConfirmRecive() {
+    const std::string& input = NameChangeInput->InputField_Input->GetText();
+    if (Utf16Length(input) < 2) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.Bangpa.ERROR.MSG6"));
+    changeName = input;
+    Game().networkMain->SendMunpaNameChange(changeName, Check);
+}
+void MunpaManagementCon::ChangeNameResult() {
+    constexpr int64_t Price = 5'000'000;
+    UIManager::instance->ConfirmWin_Cost(
+        Auto("MunpaManagementCon.ChangeNameResult.305.44", "문파명 변경"), Price,
+        Auto("MunpaManagementCon.ChangeNameResult.305.63", "보유 문파 엽전"), Game().munpa_Coin,
+        [self = Ref(this)](bool confirm) {
+            if (self) self->OnClickConfirm(confirm);
+        },
+        Auto("MunpaManagementCon.ChangeNameResult.305.264", "문파명을 ") + PlayerText(changeName) +
+            Auto("MunpaManagementCon.ChangeNameResult.305.281", "으로 변경하시겠습니까?"),
+        enum_CostType::Coin, enum_CostType::Coin);
+}
+void MunpaManagementCon::OnClickConfirm(bool bConfirm) {
+    Game().networkMain->SendMunpaNameChange(changeName, bConfirm ? Confirm : Cancel);
+}

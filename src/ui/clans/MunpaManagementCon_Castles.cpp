@@ -1,0 +1,126 @@
+// The castles that clans fight for: that of the server and that of the world server.
+#include "ui/clans/MunpaManagementCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/clans/ListItem_MunpaCastle.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_MunpaCastle, ListItem,
+          FIELDS(_Image_MarkOut, _Image_MarkIn, _Text_CastleName, _Text_MunpaName, _Text_MunpaMaster, _Text_CastleGold,
+                 _Text_CastleDia),
+          ACTIONS(ClickListItem))
+
+namespace {
+constexpr int OfTheServer = 1, OfTheWorld = 2; // indices, and kinds
+
+const CastleInfoData* KnownCastle(int index) {
+    const NetworkProcess& known = *Game().networkProcess;
+    return index == OfTheServer  ? known._MunpaCastleData.get()
+           : index == OfTheWorld ? known._MunpaWorldCastleData.get()
+                                 : nullptr;
+}
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+void ShowName(const _TextData_CastleInfo_New& castle, const Ref<Text>& label) {
+    if (castle.iCastle_Type == OfTheWorld) label->SetText(TextData_CastleInfo_New::GetWorldCastleName());
+    if (castle.iCastle_Type == OfTheServer) label->SetText(castle.strCastle_Name);
+}
+std::string TimeUntil(uint32_t start) {
+    constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const uint32_t left = start > now ? start - now : 0;
+    std::string text = ReplaceAll(Words("UI.CASTLE.BATTLE_START_TIME"), "<DD>", ToText(left / Day));
+    text = ReplaceAll(text, "<HH>", ToText(left % Day / Hour));
+    return ReplaceAll(text, "<MM>", ToText(left % Hour / Minute));
+}
+} // namespace
+
+void MunpaManagementCon::SetListItemCastle() {
+    constexpr int CastleTab = 2; // isn't offered any more once they are known
+    for (const auto& row : _List_MunpaCastle) ShowPart(row, false);
+    ShowPart(Text_SubTab[CastleTab]->Object().GetComponentInParent<Button>(), false);
+    for (int i = 0; i < _List_MunpaCastle.Count(); ++i)
+        if (const CastleInfoData* castle = KnownCastle(i + 1)) _List_MunpaCastle[i]->SetListItem(*castle);
+}
+void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
+    const stCastleSaveInfo& castle = data.stSaveData;
+    Object().SetActive(true);
+    _iCastleIndex = castle._i32CastleIndex;
+    const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(_iCastleIndex);
+    if (!row) return;
+    ShowName(*row, _Text_CastleName);
+    const bool isHeld = castle._ui32OwnerClanunique != 0;
+    ShowPart(_Image_MarkIn, isHeld);
+    ShowPart(_Image_MarkOut, isHeld);
+    if (isHeld) Game().SetMunpaIcon(castle.stClanSimbol, _Image_MarkIn, _Image_MarkOut);
+    _Text_MunpaName->SetText(PlayerText(castle._wcOwnerClanName.Text()));
+    _Text_MunpaMaster->SetText(PlayerText(castle._wcOwnerCharName.Text()));
+    _Text_CastleDia->SetText(Amount(data.i64CastleDiaBalance));
+    _Text_CastleGold->SetText(Amount(data.i64CastleYepjeonBalance));
+}
+void ListItem_MunpaCastle::ClickListItem() {
+    UICon_Munpa::Window().MunpaManageCon->ClickCastle(_iCastleIndex);
+}
+void MunpaManagementCon::ClickCastle(int iCastleIndex) {
+    if (const CastleInfoData* castle = KnownCastle(iCastleIndex)) SetCastleInfoData(*castle);
+}
+
+void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
+    const stCastleSaveInfo& castle = CastleData.stSaveData;
+    _iCastleIndex = castle._i32CastleIndex;
+    const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(_iCastleIndex);
+    if (!row) return;
+    ShowName(*row, _Text_CastleName);
+    if (const int place = row->iCastle_Type - 1; _List_MunpaCastle.Has(place)) {
+        _SelectCastle->SetParent(&_List_MunpaCastle[place]->Object(), Keep::Local);
+        _SelectCastle->Rectangle()->SetAnchoredPosition({});
+        _SelectCastle->SetActive(true);
+        ShowPart(_Text_TariffGold, row->iCastle_Type == OfTheServer);
+    }
+    _Text_CastleDay->SetText(TimeUntil(CastleData.ui32BattleStartTimeStmap));
+    _Text_MunpaT->SetText(Words("UI.MUNPA_CASTLEINFO.MUNPA_NAME"));
+    _Text_Munpa->SetText(PlayerText(castle._wcOwnerClanName.Text()));
+    _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));
+    _Text_Master->SetText(PlayerText(castle._wcOwnerCharName.Text()));
+    ShowPart(_Image_CastleMunpaMarkIn, true);
+    ShowPart(_Image_CastleMunpaMarkOut, true);
+    Game().SetMunpaIcon(castle.stClanSimbol, _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut);
+    _Text_TariffT->SetText(Words("UI.MUNPA_CASTLEINFO.TARIFF"));
+    _Text_TariffDia->SetText(fmt::format("{}%", CastleData.i32CastleDiaTariff));
+    _Text_TariffGold->SetText(fmt::format("{}%", CastleData.i32CastleYepjeonTariff));
+    _Text_Cumulative->SetText(Words("UI.MUNPA_CASTLEINFO.CUMULATIVE"));
+    _Text_CumulativeDia->SetText(Amount(CastleData.i64CastleDiaBalance));
+    _Text_CumulativeGold->SetText(Amount(CastleData.i64CastleYepjeonBalance));
+    _Text_UseDia->SetText(Amount(CastleData.i64UseDiaBalance));
+    _Text_UseGold->SetText(Amount(CastleData.i64UseYepjeonBalance));
+}
+
+void MunpaManagementCon::ClickCastleTariff() {
+    const CastleInfoData* castle = KnownCastle(_iCastleIndex);
+    if (castle &&
+        castle->stSaveData._ui32OwnerClanunique != UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.munpaUnique)
+        return SimpleAlarmManager::Toast(Words("UI.CASTLE_TARIFF.NOT_OWNER_ERROR"));
+    UIManager::instance->Confirm_CastleTariff(_iCastleIndex);
+}
+void MunpaManagementCon::ClickCastleDistribution() {
+    UIManager::instance->Confirm_CastleDistribution(_iCastleIndex);
+}

@@ -1,0 +1,101 @@
+// What the list of raid buffs has beside its rows: how long they last, and renting them.
+#include "engine/DateTime.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/ClanBuffs.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/clans/MunpaBuffList.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+
+COMPONENT(MunpaRaidBuffList, UICon,
+          FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList, _BuffTimeText, Text_RaidBuffWanning, Text_RemainTime,
+                 _RentalButton_Image),
+          ACTIONS())
+
+namespace {
+std::string Auto(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+} // namespace
+
+void MunpaRaidBuffList::Show() {
+    MunpaBuffList::Show();
+    Text_RaidBuffWanning->SetText(GameMain::GetTranslationFile("UI.MUNPA_RAID_BUFF.WARRNIG"));
+}
+void MunpaRaidBuffList::SetList() {
+    MunpaBuffList::SetList();
+    RentalButtonUpdate(false);
+}
+void MunpaRaidBuffList::RentalButtonUpdate(bool IsRentalButton) {
+    const bool canRent = IsRentalButton && UICon_Munpa::Window().Leads();
+    ClanButton::Set(_RentalButton_Image, canRent ? ClanButton::Lit : ClanButton::Grey, canRent);
+}
+
+// --- The time of the tab
+
+void MunpaRaidBuffList::SetTab(int i32Tab) {
+    _i32Tab = i32Tab;
+    SetRemaindTime(i32Tab, _dicRemaindTime.Ensure(i32Tab));
+}
+void MunpaRaidBuffList::SetRemaindTime(int Tab, uint32_t ui32RemaindTimeStamp) {
+    _dicRemaindTime.Set(Tab, ui32RemaindTimeStamp);
+    if (Tab != _i32Tab) return;
+    _i32PreviusTime = Left();
+    SetTime();
+}
+uint32_t MunpaRaidBuffList::Left() const {
+    const uint32_t* end = _dicRemaindTime.Find(_i32Tab);
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return end && *end > now ? *end - now : 0;
+}
+void MunpaRaidBuffList::Step() {
+    if (_i32PreviusTime == 0 || Left() == _i32PreviusTime) return;
+    _i32PreviusTime = Left();
+    SetTime();
+}
+void MunpaRaidBuffList::SetTime() {
+    std::string text =
+        Auto(_i32Tab == 1 ? "MunpaRaidBuffList.SetTime.114.32" : "MunpaRaidBuffList.SetTime.117.32",
+             "<color=#00FF00>토벌 비급</color>의 효과는 <color=#FF0000>토벌 지역</color>에서 적용됩니다.\n");
+    if (_i32PreviusTime == 0)
+        return _BuffTimeText->SetText(text + Auto("MunpaRaidBuffList.SetTime.123.28", "남은 시간 : 00시간 00분 00초"));
+    const TimeSpan left = TimeSpan::FromSeconds(_i32PreviusTime + 1.0);
+    text += Auto("MunpaRaidBuffList.SetTime.134.28", "남은 시간 : ");
+    const auto part = [&](int number, const char* key, const char* unit) {
+        text += fmt::format("{:02}", number) + Auto(key, unit);
+    };
+    if (left.Days() > 0) {
+        part(left.Days(), "MunpaRaidBuffList.SetTime.139.32", "일 ");
+        part(left.Hours(), "MunpaRaidBuffList.SetTime.141.32", "시간");
+    } else if (left.Hours() > 0) {
+        part(left.Hours(), "MunpaRaidBuffList.SetTime.146.32", "시간 ");
+        part(left.Minutes(), "MunpaRaidBuffList.SetTime.149.32", "분 ");
+        part(left.Seconds(), "MunpaRaidBuffList.SetTime.152.32", "초");
+    } else {
+        text += Auto("MunpaRaidBuffList.SetTime.156.32", "00시간 ");
+        part(left.Minutes(), "MunpaRaidBuffList.SetTime.158.32", "분 ");
+        part(left.Seconds(), "MunpaRaidBuffList.SetTime.160.32", "초");
+    }
+    _BuffTimeText->SetText(text);
+}
+
+// --- The time of a buff
+
+void MunpaRaidBuffList::SetRemainTime(int index) {
+    if (const auto buff = Game().dicMunpaBuff.Get(index))
+        Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") +
+                                 TimeStamp_Return(buff->ui32_BuffTime));
+}
+std::string MunpaRaidBuffList::TimeStamp_Return(uint32_t ui32_BuffTime) {
+    constexpr uint32_t Minute = 59, Hour = 3600, Day = 24 * Hour; // 59 s read as 0 minutes and 59 seconds
+    if (ui32_BuffTime == 0) return "-";
+    const std::string pattern =
+        ui32_BuffTime < Minute ? Auto("MunpaRaidBuffList.TimeStamp_Return.214.34", "{0:ss\\초}")
+        : ui32_BuffTime < Hour ? Auto("MunpaRaidBuffList.TimeStamp_Return.218.34", "{0:mm\\분ss\\초}")
+        : ui32_BuffTime < Day  ? Auto("MunpaRaidBuffList.TimeStamp_Return.222.34", "{0:hh\\시mm\\분}")
+                               : Auto("MunpaRaidBuffList.TimeStamp_Return.226.34", "{0:d\\일hh\\시mm\\분}");
+    return FormatText(pattern, TimeSpan::FromSeconds(ui32_BuffTime));
+}

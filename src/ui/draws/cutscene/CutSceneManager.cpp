@@ -1,0 +1,151 @@
+#include "ui/draws/cutscene/CutSceneManager.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "engine/world/AnimationTable.h"
+#include "engine/world/Animator.h"
+#include "game/enums/Shops.h"
+#include "ui/draws/cutscene/GachaResult.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(GachaHint, Component, FIELDS(arrHintType), ACTIONS())
+COMPONENT(GachaOpeningScene, Component, FIELDS(listGachaHints), ACTIONS())
+COMPONENT(CutSceneManager, Component,
+          FIELDS(listGachaGrade, bIsGradeSorting, arrFGachaSpeed, fSkipExistButtonTime,
+                 arrStrNoramlTargetCutSceneObjectName, arrStrATargetCutSceneObjectName, arrStrSTargetCutSceneObjectName,
+                 arrStrRTargetCutSceneObjectName, StrAResultCutSceneObjectName, StrSResultCutSceneObjectName,
+                 StrRResultCutSceneObjectName, arrStrConfirmNextScnene, objContainer, objBG, objBGSkip, btnSkip,
+                 btnConfirmNextScene, txtConfirmNextScene, gachaOpeningScene, gachaResult),
+          ACTIONS(AddEvent, ConfirmNextScene, CallSkipButton, SkipCutScene))
+
+void GachaHint::Set(int grade) {
+    Object().SetActive(true);
+    const int look =
+        grade >= GachaResult::FirstSpecial && grade <= GachaResult::Best ? grade - GachaResult::FirstSpecial + 1 : 0;
+    for (int i = 0; i < arrHintType.Count(); ++i) ShowPart(arrHintType[i], i == look);
+}
+void GachaOpeningScene::SetHintList(const List<int>& grades) {
+    for (int i = 0; i < listGachaHints.Count(); ++i)
+        if (grades.Has(i))
+            listGachaHints[i]->Set(grades[i]);
+        else
+            ShowPart(listGachaHints[i], false);
+}
+
+// --- The staging
+
+void CutSceneManager::AddEvent() {
+    SetCutSceneManager();
+    StartCutScene(nullptr, {}, enumCutSceneType::Gacha);
+}
+void CutSceneManager::SetCutSceneManager() {
+    gachaResult->playGradeCutScene = [this](int grade) { PlayGradeCutScene(grade); };
+    gachaResult->closeBG = [this] {
+        if (gachaResult->togSkipAllCutScene) gachaResult->togSkipAllCutScene->Set(false);
+        ShowPart(objBG, false);
+    };
+}
+
+void CutSceneManager::StartCutScene(std::function<void()> callback, const List<int>& arrI32Index,
+                                    enumCutSceneType type) {
+    ShowPart(objBG, true);
+    gachaResult->reOpen = [this, callback, arrI32Index, type] { StartCutScene(callback, arrI32Index, type); };
+    if (gachaOpeningScene) gachaOpeningScene->SetHintList(listGachaGrade);
+    gachaResult->SetGachaResult(listGachaGrade, bIsGradeSorting, arrFGachaSpeed);
+    const int best = gachaResult->i32MaxGrade;
+    onCutSceneCompleted = {};
+    Collect(best >= 5   ? arrStrRTargetCutSceneObjectName
+            : best == 4 ? arrStrSTargetCutSceneObjectName
+            : best == 3 ? arrStrATargetCutSceneObjectName
+                        : arrStrNoramlTargetCutSceneObjectName);
+    if (callback) onCutSceneCompleted.Add(callback);
+    onCutSceneCompleted.Add([] { Log::Info("All Cutscene End"); });
+    PlayCutScenes();
+    const auto& skipsAll = gachaResult->togSkipAllCutScene;
+    if (skipsAll && skipsAll->IsOn()) SkipCutScene();
+}
+
+void CutSceneManager::PlayGradeCutScene(int grade) {
+    if (grade < GachaResult::FirstSpecial || grade > GachaResult::Best) return;
+    Collect({grade == 5   ? StrRResultCutSceneObjectName
+             : grade == 4 ? StrSResultCutSceneObjectName
+                          : StrAResultCutSceneObjectName});
+    ShowPart(gachaResult, false);
+    PlayCutScenes();
+}
+
+void CutSceneManager::Collect(const List<std::string>& names) {
+    listCutSceneObjects.Clear();
+    for (const std::string& name : names)
+        if (const Ref<SceneObject> scene = objContainer->FindChild(name))
+            listCutSceneObjects.Add(scene);
+        else
+            Log::Error("There is no cut scene {}", name);
+}
+
+void CutSceneManager::PlayCutScenes() {
+    ShowPart(btnSkip, true);
+    bHasInvokedCallback = bIsConfirm = false;
+    Stop(coPlayCutScene);
+    Start(coPlayCutScene, PlayCutScnene());
+}
+
+Routine CutSceneManager::PlayCutScnene() {
+    for (int i = 0; i < listCutSceneObjects.Count(); ++i) {
+        ShowPart(listCutSceneObjects[i], true);
+        if (i > 0) ShowPart(listCutSceneObjects[i - 1], false);
+        ShowPart(gachaResult, false);
+        const Ref<Animator> animator = listCutSceneObjects[i]->GetComponentInChildren<Animator>();
+        const bool loops = animator && animator->Current() && animator->Current().Clip->Loops;
+        ShowPart(btnSkip, !loops);
+        if (loops) {
+            if (!arrStrConfirmNextScnene.Empty()) WriteText(txtConfirmNextScene, arrStrConfirmNextScnene[0]);
+            ShowPart(btnConfirmNextScene, true);
+            co_await Until([this] { return bIsConfirm; });
+        } else
+            co_await Seconds(animator ? animator->Current().Length() : 0);
+        ShowPart(btnConfirmNextScene, false);
+        bIsConfirm = false;
+    }
+    if (!listCutSceneObjects.Empty()) ShowPart(listCutSceneObjects.Last(), false);
+    InvokeCutSceneCompleted();
+}
+
+void CutSceneManager::InvokeCutSceneCompleted() {
+    if (std::exchange(bHasInvokedCallback, true)) return;
+    ShowPart(btnSkip, false);
+    onCutSceneCompleted.Fire();
+    ShowPart(gachaResult, true);
+}
+
+// --- Skipping
+
+void CutSceneManager::CallSkipButton() {
+    if (IsShown(btnSkip) || bIsButtonTimerActive || bHasInvokedCallback) return;
+    bIsButtonTimerActive = true;
+    ShowPart(btnSkip, true);
+    After("HideSkipButton", fSkipExistButtonTime, [this] {
+        bIsButtonTimerActive = false;
+        ShowPart(btnSkip, false);
+    });
+}
+void CutSceneManager::SkipCutScene() {
+    Stop(coPlayCutScene);
+    if (objBGSkip) {
+        Stop(curtain);
+        Start(curtain, PlayCurtain());
+    }
+    ShowPart(btnConfirmNextScene, false);
+    for (const Ref<SceneObject>& scene : listCutSceneObjects) ShowPart(scene, false);
+    InvokeCutSceneCompleted();
+}
+Routine CutSceneManager::PlayCurtain() {
+    objBGSkip->SetActive(false);
+    objBGSkip->SetActive(true);
+    const Ref<Animator> animator = objBGSkip->GetComponent<Animator>();
+    co_await Seconds(animator ? animator->Current().Length() : 0);
+    ShowPart(objBGSkip, false);
+}

@@ -1,0 +1,71 @@
+// Stages a draw: cut scenes that its best grade chooses, and then the board with the boxes. One that loops waits for
+// the player; all of them can be skipped.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Handlers.h"
+
+class Button;
+class GachaResult;
+class Text;
+enum class enumCutSceneType : int32_t;
+
+// Hints at what a box holds while it is still closed.
+class GachaHint : public Component {
+public:
+    void Set(int grade);
+
+    List<Ref<SceneObject>> arrHintType; // the usual look, then those of the special grades
+
+    GachaHint() : Component(Steps::None) {}
+};
+class GachaOpeningScene : public Component {
+public:
+    void SetHintList(const List<int>& grades);
+
+    List<Ref<GachaHint>> listGachaHints;
+
+    GachaOpeningScene() : Component(Steps::None) {}
+};
+
+class CutSceneManager : public Component {
+public:
+    void AddEvent(); // begins with the grades of the layout
+    void SetCutSceneManager();
+    void StartCutScene(std::function<void()> callback, const List<int>& arrI32Index, enumCutSceneType type);
+    void ConfirmNextScene() { bIsConfirm = true; }
+    void CallSkipButton(); // shows it for a while
+    void SkipCutScene();
+
+    List<int> listGachaGrade;
+    bool bIsGradeSorting = false;
+    List<float> arrFGachaSpeed{0.3f, 0.3f, 0.3f, 0.3f};
+    float fSkipExistButtonTime = 3;
+    // Names of cut scenes below objContainer: before the board, and of single boxes.
+    List<std::string> arrStrNoramlTargetCutSceneObjectName, arrStrATargetCutSceneObjectName,
+        arrStrSTargetCutSceneObjectName, arrStrRTargetCutSceneObjectName;
+    std::string StrAResultCutSceneObjectName, StrSResultCutSceneObjectName, StrRResultCutSceneObjectName;
+    List<std::string> arrStrConfirmNextScnene; // what the button says that leads on
+    Handlers<> onCutSceneCompleted;
+
+    Ref<SceneObject> objContainer, objBG, objBGSkip;
+    Ref<Button> btnSkip, btnConfirmNextScene;
+    Ref<Text> txtConfirmNextScene;
+    Ref<GachaOpeningScene> gachaOpeningScene;
+    Ref<GachaResult> gachaResult;
+    List<Ref<SceneObject>> listCutSceneObjects; // those that play
+
+    CutSceneManager() : Component(Steps::None) {}
+
+private:
+    void Collect(const List<std::string>& names);
+    void PlayCutScenes();
+    void PlayGradeCutScene(int grade);
+    Routine PlayCutScnene();
+    Routine PlayCurtain();
+    void InvokeCutSceneCompleted();
+
+    bool bIsConfirm = false, bHasInvokedCallback = false, bIsButtonTimerActive = false;
+    RunningRoutine coPlayCutScene, curtain;
+};

@@ -1,0 +1,132 @@
+#include "ui/draws/cutscene/GachaResult.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "engine/world/Animator.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(GachaItem, Component, FIELDS(anim, imgItemGrade, txtItemName, btnOpen), ACTIONS(OpenBox))
+COMPONENT(GachaResult, Component,
+          FIELDS(objGachaItem, objContent, listItemLocations, listBGs, btnAllOpen, btnClose, btnReOpen,
+                 togSkipAllCutScene),
+          ACTIONS(OpenAllBox, ClickClose, ClickReOpen))
+
+// --- A box
+
+void GachaItem::Set(int grade, GachaResult& owner) {
+    board = &owner;
+    i32ItemGrade = grade;
+    WriteText(txtItemName, FormatText("{0}등급 아이템", GachaResult::GetGradeName(grade)));
+    if (imgItemGrade) imgItemGrade->SetColor(GachaResult::GetGradeColor(grade));
+    if (btnOpen) btnOpen->SetInteractable(true);
+    Object().SetActive(true);
+}
+
+static void Play(const Ref<Animator>& animator, const char* state) {
+    if (animator) animator->Play(state);
+}
+
+void GachaItem::OpenBox() {
+    if (bIsOpened) return;
+    bIsOpened = true;
+    if (i32ItemGrade >= GachaResult::FirstSpecial) {
+        bIsCheckedRank = true;
+        Start(Pick());
+    } else {
+        Play(anim, "GachaItemOpen_01");
+        board->CheckAllBoxOpen();
+    }
+}
+Routine GachaItem::Pick() {
+    static constexpr const char* States[]{"GachaItemPick_01", "GachaItemPick_02", "GachaItemPick_03"};
+    Play(anim, States[std::min(i32ItemGrade, GachaResult::Best) - GachaResult::FirstSpecial]);
+    co_await Seconds(anim ? anim->Current().Length() : 0);
+    if (board->playGradeCutScene) board->playGradeCutScene(i32ItemGrade);
+}
+void GachaItem::ShowOpened() {
+    if (!bIsOpened) return;
+    Play(anim, bIsCheckedRank ? "GachaItemOpen_01" : "GachaItemAleadyOpened_01");
+    bIsCheckedRank = false;
+}
+
+// --- The board
+
+std::string GachaResult::GetGradeName(int grade) {
+    static constexpr const char* Names[]{"D", "C", "B", "A", "S", "R"};
+    return grade >= 0 && grade <= Best ? Names[grade] : "UnRanked";
+}
+Color GachaResult::GetGradeColor(int grade) {
+    static const Color Colors[]{
+        {1, 1, 1, 1}, {0, 1, 0, 1}, {0, 0, 1, 1}, {1, 0, 0, 1}, {1, 0.92156863f, 0.015686275f, 1}, {0, 1, 1, 1}};
+    return grade >= 0 && grade <= Best ? Colors[grade] : Color{1, 1, 1, 1};
+}
+
+void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds) {
+    i32MaxGrade = grades.Empty() ? 0 : *std::max_element(grades.begin(), grades.end());
+    const int background = std::clamp(i32MaxGrade - FirstSpecial + 1, 0, 3);
+    for (int i = 0; i < listBGs.Count(); ++i) ShowPart(listBGs[i], i == background);
+    if (sorting) grades.Sort([](int a, int b) { return a > b; });
+    for (const Ref<GachaItem>& box : listGachaItems)
+        if (box) SceneObject::Destroy(Ref<SceneObject>(&box->Object()));
+    listGachaItems.Clear();
+    for (int i = 0; i < grades.Count(); ++i) {
+        const Ref<SceneObject> copy = SceneObject::Copy(Ref<SceneObject>(&objGachaItem->Object()), objContent);
+        const Ref<GachaItem> box = copy->GetComponent<GachaItem>();
+        box->Set(grades[i], *this);
+        if (listItemLocations.Has(i)) copy->SetPosition(listItemLocations[i]->Object().Position());
+        listGachaItems.Add(box);
+    }
+    ShowPart(btnAllOpen, true);
+    ShowPart(btnClose, false);
+    ShowPart(btnReOpen, false);
+    arrFAllOpenSpeed = speeds;
+    bIsAllOpening = false;
+}
+
+void GachaResult::Enabled() {
+    for (const Ref<GachaItem>& box : listGachaItems) box->ShowOpened();
+    CheckAllBoxOpen();
+    if (bIsAllOpening) OpenAllBox();
+}
+void GachaResult::CheckAllBoxOpen() {
+    if (listGachaItems.Empty()) return;
+    for (const Ref<GachaItem>& box : listGachaItems)
+        if (!box->bIsOpened) return;
+    ShowPart(btnAllOpen, false);
+    ShowPart(btnClose, true);
+    ShowPart(btnReOpen, true);
+}
+
+void GachaResult::OpenAllBox() {
+    bIsAllOpening = true;
+    ShowPart(btnAllOpen, false);
+    for (const Ref<GachaItem>& box : listGachaItems)
+        if (box->btnOpen) box->btnOpen->SetInteractable(false);
+    Stop(coOpenAllBox);
+    Start(coOpenAllBox, CoOpenAllBox());
+}
+// The lowest grades come first. After a cut scene the board shows again, and goes on from there.
+Routine GachaResult::CoOpenAllBox() {
+    for (int above = FirstSpecial; above <= Best + 1; ++above)
+        for (int i = 0; i < listGachaItems.Count(); ++i) {
+            const Ref<GachaItem> box = listGachaItems[i];
+            if (box->bIsOpened || box->i32ItemGrade >= above) continue;
+            box->OpenBox();
+            if (box->i32ItemGrade >= FirstSpecial) co_return;
+            co_await Seconds(arrFAllOpenSpeed.Empty() ? 0 : arrFAllOpenSpeed[0]);
+        }
+    bIsAllOpening = false;
+}
+
+void GachaResult::ClickClose() {
+    if (closeBG) closeBG();
+    Object().SetActive(false);
+}
+void GachaResult::ClickReOpen() {
+    if (const auto again = reOpen) again();
+}

@@ -1,0 +1,126 @@
+#include "ui/market/ExchangeCon_History.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/market/MarketRequest.h"
+#include "ui/market/MarketTexts.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ListItem_Exchange_History, ListItem,
+          FIELDS(_Text_Type, _Text_Name, _Text_Price, _Text_Each_Price, _Text_Calculate_Price, _Image_Calculate_Price,
+                 _Text_Time, _itemicon),
+          ACTIONS(ClickListItem, TimeProcess))
+COMPONENT(ExchangeCon_History, UICon, FIELDS(_infinitScroll, _Obj_ListNone), ACTIONS())
+
+static std::string Translated(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+void ExchangeCon_History::Ask(int page) {
+    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
+        market->RequestGetExchangeItemList(page, MarketRequest::OwnTrades, true);
+}
+void ExchangeCon_History::Open() {
+    for (const Ref<ListItem>& row : _infinitScroll->list_ListItem) ShowPart(row, false);
+    Lst_trade_Sell_Items.Clear();
+    Dic_TradeSell.Clear();
+    Object().SetActive(true);
+    Ask(1);
+}
+void ExchangeCon_History::Close() {
+    Object().SetActive(false);
+}
+
+void ExchangeCon_History::Get(int iWorld, int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trades) {
+    _iCurPage = _iReadyPage = iCurPage;
+    _LastPage = iLastPage;
+    _iWorld = iWorld;
+    if (iCurPage == 0) {
+        Lst_trade_Sell_Items.Clear();
+        Dic_TradeSell.Clear();
+    }
+    for (const Trade_Sell_Item& trade : trades) {
+        if (trade.m_ProductID == 0 || Dic_TradeSell.Contains(trade.m_ProductID)) break;
+        Dic_TradeSell.Add(trade.m_ProductID, trade);
+        Lst_trade_Sell_Items.Add(trade.m_ProductID);
+    }
+    if (iCurPage <= 1) {
+        _infinitScroll->ScrollListSet(Lst_trade_Sell_Items.Count(), true, true);
+        TempVelocity = {};
+    } else {
+        _infinitScroll->ChangeDataCnt(Lst_trade_Sell_Items.Count());
+        _infinitScroll->ScrollRect->SetVelocity(TempVelocity);
+    }
+    ShowPart(_Obj_ListNone, Lst_trade_Sell_Items.Empty());
+}
+
+// The last row of a page asks for the next one; the list stands still until it has come.
+void ExchangeCon_History::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    constexpr int PageLength = 20;
+    const auto row = listItem.As<ListItem_Exchange_History>();
+    if (!Lst_trade_Sell_Items.Has(listArr)) return ShowPart(row, false);
+    row->ListArr = listArr;
+    row->Set(Dic_TradeSell[Lst_trade_Sell_Items[listArr]]);
+    if (_iCurPage >= _LastPage || listArr + 1 != _iCurPage * PageLength || _iCurPage != _iReadyPage) return;
+    Ask(++_iReadyPage);
+    TempVelocity = _infinitScroll->ScrollRect->Velocity();
+    _infinitScroll->ScrollRect->SetVelocity({});
+}
+
+// --- A trade
+
+void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto item = std::make_shared<ItemLiveData_New>(Data.m_ItemInfo);
+    const auto* info = items.Find(item->index);
+    Object().SetActive(info != nullptr);
+    if (!info) return Log::Error("Trade {} was of the unknown item {}", Data.m_ProductID, item->index);
+    _itemicon->SetItemIcon(item, enum_ItemIcon_Type::Exchange_History);
+    ProductID = Data.m_ProductID;
+    SetTime(Data.m_ui32LogTime);
+
+    _Text_Price->SetText(FormatNumber(Data.m_Price, "#,##0"));
+    const bool isEquipment = info->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    ShowPart(_Text_Each_Price, !isEquipment);
+    _Text_Each_Price->SetText(MarketTexts::PriceOfOne(Data.m_Price, item->qtx));
+
+    const bool isSale = Data._i32_Type != 0;
+    _Text_Calculate_Price->SetText(isSale ? FormatNumber(Data.m_ui32SellReward, "#,##0") : "");
+    ShowPart(_Image_Calculate_Price, isSale);
+    _Text_Type->SetText(Translated(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));
+    _Text_Name->SetText(
+        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(info->iItem_ItemRank),
+                                 items.GetItemName(item->index, item->boundType, item->reinforcement, true)));
+}
+
+void ListItem_Exchange_History::SetTime(uint32_t uLimitT) {
+    uLimitTime = uLimitT;
+    CancelDelayed("TimeProcess");
+    Repeat("TimeProcess", 1, 1);
+    TimeProcess();
+}
+void ListItem_Exchange_History::TimeProcess() {
+    const uint32_t now = CountDown::ServerNow();
+    _Text_Time->SetText(MarketTexts::Since(uLimitTime));
+    if (now <= uLimitTime) DeleteListItem();
+}
+void ListItem_Exchange_History::DeleteListItem() {
+    CancelDelayed("TimeProcess");
+}
+void ListItem_Exchange_History::ClickListItem() {
+    if (_itemicon->LiveData)
+        UIManager::instance->UIOpen_DetailItem(_itemicon->LiveData, enum_UICon_Item_DetailOpenType::Exchange_History);
+}

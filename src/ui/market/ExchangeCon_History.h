@@ -1,0 +1,47 @@
+// What the player has bought and sold on the market.
+#pragma once
+
+#include "engine/Math.h"
+#include "protocol/Shops.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class Image;
+class InfinitScroll;
+class ItemIcon_New;
+class Text;
+
+class ListItem_Exchange_History : public ListItem {
+public:
+    void Set(const Trade_Sell_Item& Data);
+    void SetTime(uint32_t uLimitT); // when it happened; shows how long ago
+    void TimeProcess();
+    void DeleteListItem();
+    void ClickListItem() override;
+
+    Ref<Text> _Text_Type, _Text_Name, _Text_Price, _Text_Each_Price, _Text_Calculate_Price, _Text_Time;
+    Ref<Image> _Image_Calculate_Price;
+    Ref<ItemIcon_New> _itemicon;
+    uint32_t uLimitTime = 0, ProductID = 0;
+};
+
+class ExchangeCon_History : public UICon {
+public:
+    void Open() override;
+    void Close() override;
+    void Get(int iWorld, int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trade_Sell_Item);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<InfinitScroll> _infinitScroll;
+    Ref<SceneObject> _Obj_ListNone;
+    List<uint32_t> Lst_trade_Sell_Items; // in the order of their arrival
+    Dictionary<uint32_t, Trade_Sell_Item> Dic_TradeSell;
+    int _iCurPage = 0, _iReadyPage = 0, _LastPage = 0; // the one received and the one asked for last
+    int _iWorld = 0;
+    Vector2 TempVelocity; // of the scrolling that goes on when the next page has come
+
+private:
+    void Ask(int page);
+};

@@ -1,0 +1,291 @@
+#include "ui/market/ExchangeCon_ItemList.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/market/ListItem_Exchange_IndexList.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ExchangeCon_ItemList, UICon,
+          FIELDS(Obj_MinimumPrice, Obj_Buttoncolum, TopCon, _infinitScroll, Dropdown_Job, _Obj_ListNone,
+                 _Text_ListNone),
+          ACTIONS(ClickDropDown))
+
+using Category = SearchMainTab_New;
+using Entry = ExchangeCon_ItemList::Entry;
+
+static const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+static bool IsTraded(ZoneTab zone, int item) {
+    return zone == ZoneTab::World ? Items().IsCanWorldTradeItem(item, false) : Items().IsCanTradeItem(item, false);
+}
+static const List<int>& Favorites(ZoneTab zone) {
+    return zone == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
+}
+
+// In lists of kinds the server sends the item, the number of its sales and the lowest price in these fields.
+static int ItemOf(const Trade_Item_New& kind) {
+    return static_cast<int>(kind.m_ProductID);
+}
+static Entry EntryOf(const Trade_Item_New& kind) {
+    auto entry = std::make_shared<ExchangeCon_ItemList::ItemIndexType>(ItemOf(kind));
+    entry->Set(kind.m_dwLimitTime, kind.m_Price);
+    return entry;
+}
+
+ExchangeCon_ItemList::ItemIndexType::ItemIndexType(int index) {
+    const auto* row = Items().Find(index);
+    if (!row) return;
+    _iIndex = index;
+    Rank = row->iItem_ItemRank;
+    DetailType = row->iItem_DetailType;
+}
+
+ZoneTab ExchangeCon_ItemList::Zone() const {
+    return _parent ? _parent->ZoneTab : ZoneTab::Local;
+}
+
+// --- The groups
+
+void ExchangeCon_ItemList::Initialize(int InfinityScrollType, bool bTabChange) {
+    _parent = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    _infinitScroll->UICon = this;
+    _infinitScroll->Type = InfinityScrollType;
+    BeforeDetailType = -1;
+    BeforeMainTab = Category::Favorite;
+    _bIsEndForServer = false;
+    if (!bTabChange && !dic2_ItemTypeClass.Empty()) return;
+    for (auto& [type, group] : dic2_ItemTypeClass) group.Clear();
+    dic_ItemTypeClass.Clear();
+    const std::string forTests = GameMain::GetAutoTranslate("ExchangeCon_ItemList.Initialize.209.53", "테스트");
+    for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New) {
+        if (row->GetName(false) == forTests || !IsTraded(Zone(), index)) continue;
+        const Entry entry = std::make_shared<ItemIndexType>(index);
+        dic_ItemTypeClass.Set(index, entry);
+        dic2_ItemTypeClass.Ensure(row->iItem_DetailType).Add(entry);
+    }
+    FoldGroups();
+    Dropdown_Job->SetSilently(0);
+}
+
+// Kinds that share a tab.
+void ExchangeCon_ItemList::FoldGroups() {
+    using enum ItemDetailType;
+    static constexpr std::pair<ItemDetailType, ItemDetailType> Folds[]{
+        {EnchantStorn_Lucky, Product_Item}, {EnchantStorn_Element, Product_Item},
+        {StatChange, EnchantStorn_Whepone}, {Teleport_Charm, STATGAINER},
+        {Special_Charm, STATGAINER},        {TransForm_Charm, STATGAINER},
+        {Sinsu_Charm, STATGAINER},          {Sinsu_EngraveMaterial, Transform_EngraveMaterial},
+    };
+    dic2_ItemTypeClass.Ensure(ToInt(Product_Item));
+    for (auto [from, to] : Folds) {
+        const List<Entry>* group = dic2_ItemTypeClass.Find(ToInt(from));
+        if (!group) continue;
+        const List<Entry> moved = *group;
+        dic2_ItemTypeClass.Remove(ToInt(from));
+        dic2_ItemTypeClass.Ensure(ToInt(to)).AddRange(moved);
+    }
+}
+
+// --- A category
+
+void ExchangeCon_ItemList::ShowFrame() {
+    Object().SetActive(true);
+    ShowPart(Obj_MinimumPrice, true);
+    ShowPart(Obj_Buttoncolum, true);
+}
+void ExchangeCon_ItemList::TellNone(const char* key, bool isNone) {
+    _Text_ListNone->SetText(GameMain::GetTranslationFile(key));
+    ShowPart(_Obj_ListNone, isNone);
+}
+void ExchangeCon_ItemList::ForgetChoice() {
+    UIManager::instance->Select_ListItem(nullptr);
+    SeletedItemIndex = 0;
+}
+
+void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, Category SearchMainTab, int detailtype,
+                                bool) {
+    ShowFrame();
+    const int type = SearchMainTab == Category::Book ? ToInt(ItemDetailType::Skill_Book) : detailtype;
+    List<Entry>* group = dic2_ItemTypeClass.Find(type);
+    if (!group) Log::Info("There are no items of type {} on the market", type);
+    const bool isNew = type != BeforeDetailType || SearchMainTab != BeforeMainTab;
+    if (isNew) {
+        ClearListItem(type);
+        ForgetChoice();
+    }
+
+    bool isAnyKnown = false;
+    for (const Trade_Item_New& kind : _Item) {
+        const int item = ItemOf(kind);
+        if (item < 1) {
+            _bIsEndForServer = true;
+            continue;
+        }
+        const Entry* entry = dic_ItemTypeClass.Find(item);
+        if (!entry || !IsTraded(Zone(), item)) continue;
+        (*entry)->Set(kind.m_dwLimitTime, kind.m_Price);
+        isAnyKnown = true;
+    }
+    if (!isAnyKnown && cur == 1) ClearListItem(type);
+
+    // What is for sale comes first, then the higher ranks.
+    if (group)
+        group->Sort([](const Entry& a, const Entry& b) {
+            return std::tuple(a->_iCount == 0, -a->Rank, a->_iIndex) <
+                   std::tuple(b->_iCount == 0, -b->Rank, b->_iIndex);
+        });
+    ShowList = AllIndexList = group ? *group : List<Entry>();
+    BeforeDetailType = type;
+    BeforeMainTab = SearchMainTab;
+    if (isNew) {
+        _bIsEndForServer = false;
+        _infinitScroll->ScrollListSet(ShowList.Count(), true, true);
+    } else {
+        _infinitScroll->RefreshListItem(true);
+    }
+    TellNone(SearchMainTab == Category::Favorite ? "UI.EXCHANGE.ERROR.MSG.2" : "UI.EXCHANGE.ERROR.MSG.3",
+             ShowList.Empty());
+    ShowPart(TopCon, true);
+    Dropdown_Job->SetSilently(0);
+}
+
+void ExchangeCon_ItemList::Open(const Trade_Item_New& _Item) {
+    ShowFrame();
+    ShowList = {EntryOf(_Item)};
+    BeforeMainTab = Category::Weapon;
+    _bIsEndForServer = true;
+    _infinitScroll->ScrollListSet(1, true, true);
+    ShowPart(_Obj_ListNone, false);
+}
+
+void ExchangeCon_ItemList::Close() {
+    Dropdown_Job->SetSilently(0);
+    Object().SetActive(false);
+}
+
+void ExchangeCon_ItemList::ClearListItem(int detailtype) {
+    if (const List<Entry>* group = dic2_ItemTypeClass.Find(detailtype))
+        for (const Entry& entry : *group) entry->ReSet();
+}
+void ExchangeCon_ItemList::ListItemDataReSet(int WantDetailType) {
+    if (dic2_ItemTypeClass.Contains(WantDetailType))
+        ClearListItem(WantDetailType);
+    else
+        for (const auto& [type, group] : dic2_ItemTypeClass) ClearListItem(type);
+    ForgetChoice();
+}
+
+// --- The favourites
+
+void ExchangeCon_ItemList::ListFavorites(Category mode, bool isHistory) {
+    Object().SetActive(true);
+    ShowPart(Obj_MinimumPrice, !isHistory);
+    ShowPart(Obj_Buttoncolum, !isHistory);
+    Lst_IndexExchangeItem.Clear();
+    FavoriteInfo.Clear();
+    SeletedItemIndex = 0;
+    ShowList.Clear();
+    if (BeforeDetailType != -1 || BeforeMainTab != mode) {
+        _bIsEndForServer = false;
+        BeforeDetailType = 0;
+        BeforeMainTab = Category::Favorite;
+        if (!isHistory) ShowPart(TopCon, false);
+    }
+    for (int index : List<int>(Favorites(Zone()))) {
+        if (isHistory ? index == 0 : !Items().Find(index)) continue;
+        Lst_IndexExchangeItem.Add(index);
+        ShowList.Add(std::make_shared<ItemIndexType>(index));
+        _parent->GetFavoriteItemInfo(index);
+    }
+    AllIndexList = ShowList;
+    AllFavoritIndexList = Lst_IndexExchangeItem;
+}
+void ExchangeCon_ItemList::Open(bool IsReflesh) {
+    ListFavorites(Category::Favorite, false);
+    if (IsReflesh)
+        _infinitScroll->RefreshListItem(true);
+    else
+        _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count(), true, true);
+    TellNone("UI.EXCHANGE.ERROR.MSG.2", Lst_IndexExchangeItem.Empty());
+    Dropdown_Job->SetSilently(0);
+}
+void ExchangeCon_ItemList::Open_Histroy(bool IsReflesh) {
+    constexpr int Rows = 20;
+    ListFavorites(Category::Histroy, true);
+    if (IsReflesh)
+        _infinitScroll->RefreshListItem(true);
+    else
+        _infinitScroll->ScrollListSet(Rows, true, true);
+    TellNone("UI.EXCHANGE.ERROR.MSG.1", Lst_IndexExchangeItem.Empty());
+    Dropdown_Job->SetSilently(0);
+}
+void ExchangeCon_ItemList::GetFavoriteInfo(const Trade_Item_New& _Item) {
+    ShowFrame();
+    FavoriteInfo.Set(ItemOf(_Item), EntryOf(_Item));
+    if (BeforeMainTab == Category::Favorite) _infinitScroll->RefreshListItem(true);
+    ShowPart(_Obj_ListNone, false);
+}
+void ExchangeCon_ItemList::UpdateFavorite() {
+    for (const Ref<ListItem>& row : _infinitScroll->list_ListItem)
+        if (const auto kind = row.As<ListItem_Exchange_IndexList>()) kind->CheckFavorite();
+    if (BeforeMainTab == Category::Favorite) Open(false);
+}
+
+// --- Presses and rows
+
+void ExchangeCon_ItemList::ClickDropDown() {
+    const int choice = Dropdown_Job->Value();
+    const auto fits = [&](int index) {
+        const auto* row = Items().Find(index);
+        return choice == 0 || (row && (row->iItem_Job & 1 << (choice - 1)) != 0);
+    };
+    if (BeforeMainTab == Category::Favorite) {
+        Lst_IndexExchangeItem = AllFavoritIndexList;
+        Lst_IndexExchangeItem.RemoveAll([&](int index) { return !fits(index); });
+        _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count(), true, true);
+    } else {
+        ShowList = AllIndexList;
+        ShowList.RemoveAll([&](const Entry& entry) { return !fits(entry->_iIndex); });
+        _infinitScroll->ScrollListSet(ShowList.Count(), true, true);
+    }
+}
+void ExchangeCon_ItemList::ClickListItem(const Ref<ListItem_Exchange_IndexList>& listitem) {
+    SeletedItemIndex = listitem->DataKey;
+}
+void ExchangeCon_ItemList::ClickListItemButton(const Ref<ListItem_Exchange_IndexList>& listitem) {
+    if (listitem->_uiItemCount != 0) _parent->ClickItemIndexResult(listitem->DataKey);
+}
+
+void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    constexpr int MostFavorites = 20, PageStep = 19;
+    const auto row = listItem.As<ListItem_Exchange_IndexList>();
+    if (!row) return;
+    row->ListArr = listArr;
+    if (BeforeMainTab != Category::Favorite) {
+        if (!ShowList.Has(listArr)) return row->SetNull();
+        const Entry entry = ShowList[listArr];
+        row->Set(false, entry->_iIndex, entry->_iMinPrice, entry->_iCount);
+        if (listArr != 0 && listArr % PageStep == 0 && !_bIsEndForServer) _parent->UpPage(1);
+    } else {
+        if (listArr >= MostFavorites || !Lst_IndexExchangeItem.Has(listArr)) return row->SetNull();
+        const int index = Lst_IndexExchangeItem[listArr];
+        const Entry info = FavoriteInfo.Get(index);
+        row->Set(true, index, info ? info->_iMinPrice : 0, info ? info->_iCount : 0);
+    }
+    UIManager& manager = *UIManager::instance;
+    if (row->DataKey != SeletedItemIndex && manager.CheckParent_Select_ListItem(&row->Object()))
+        manager.Select_ListItem(nullptr);
+    if (row->Object().ActiveSelf()) row->CheckFavorite();
+}

@@ -1,0 +1,171 @@
+#include "ui/market/ExchangeCon_MultiBuy.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/market/ExchangeCon_SaleList.h"
+#include "ui/market/ExchangeItemData_New.h"
+#include "ui/market/MarketRequest.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ListItem_Exchange_MultiBuy, ListItem,
+          FIELDS(itemIcon, Text_Name, Text_Price, Text_Each_Price, Image_Button, minFontSize, maxFontSize),
+          ACTIONS(ClickException))
+COMPONENT(ExchangeCon_MultiBuy, UICon,
+          FIELDS(_Obj_LeftButton, Text_Help, Text_NeedMoney, Text_RightButton, _Obj_OnRightButton_Image_Gold,
+                 Image_Button, _infinitScroll),
+          ACTIONS(ClickCancle, ClickBuy))
+
+constexpr int Awaited = -1;
+
+static Ref<UICon_Exchange> Market() {
+    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+}
+static std::shared_ptr<Sprite> Picture(const char* name) {
+    return UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas);
+}
+
+void ExchangeCon_MultiBuy::ShowButton(const char* sprite, const char* text, bool takesTouches) {
+    Image_Button->SetSprite(Picture(sprite));
+    Image_Button->TakesTouches = takesTouches;
+    Text_RightButton->SetText(GameMain::GetTranslationFile(text));
+}
+
+void ExchangeCon_MultiBuy::Open(const Sales& exchangeItemData_News) {
+    eBuy_State = enumBuy_State::Ready;
+    ShowPart(_Obj_LeftButton, true);
+    _exchangeItemData_News = exchangeItemData_News;
+    UICon::Open();
+    if (!SaleList) SaleList = Market()->_exchangeCon_Sale;
+    SumPrice = 0;
+    for (const auto& sale : *exchangeItemData_News) SumPrice += sale->m_Price;
+    const int count = exchangeItemData_News->Count();
+    _infinitScroll->ScrollListSet(count, true, true);
+    Process = nullptr;
+    Text_NeedMoney->SetText(FormatNumber(SumPrice, "N0"));
+    Text_Help->SetText(
+        ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.HELP"), "<COUNT>", std::to_string(count)));
+    ShowButton("UI_Btn2", "UI.STORE.Buy", true);
+    ShowPart(_Obj_OnRightButton_Image_Gold, true);
+}
+void ExchangeCon_MultiBuy::Close() {
+    StopAllRoutines();
+    UICon::Close();
+    eBuy_State = enumBuy_State::End;
+}
+void ExchangeCon_MultiBuy::ClickCancle() {
+    Close();
+}
+void ExchangeCon_MultiBuy::ClickBuy() {
+    if (eBuy_State == enumBuy_State::End) return Close();
+    if (eBuy_State == enumBuy_State::Processing) return;
+    if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
+    Start(Exchanging());
+}
+// What is being bought stays in the list.
+void ExchangeCon_MultiBuy::ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row) {
+    if (eBuy_State == enumBuy_State::Ready && SaleList->TryOutMultyBuy(row->_data)) Open(Sales(_exchangeItemData_News));
+}
+void ExchangeCon_MultiBuy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Exchange_MultiBuy>();
+    if (row && _exchangeItemData_News && _exchangeItemData_News->Has(listArr))
+        row->Set((*_exchangeItemData_News)[listArr]);
+}
+
+// --- Buying
+
+Routine ExchangeCon_MultiBuy::Exchanging() {
+    eBuy_State = enumBuy_State::Processing;
+    ShowPart(_Obj_LeftButton, false);
+    ShowButton("UI_Btn1", "SYSTEM.BASIC.BUYING", false);
+    Text_NeedMoney->SetText("");
+    ShowPart(_Obj_OnRightButton_Image_Gold, false);
+    ResultProcessing_ReadyItemUnique = 0;
+    Dic_Process_Result.Clear();
+    for (const Ref<ListItem>& each : List<Ref<ListItem>>(_infinitScroll->list_ListItem)) {
+        const auto row = each.As<ListItem_Exchange_MultiBuy>();
+        if (!row || !row->Object().ActiveSelf()) continue;
+        Start(Process, Processing(row));
+        co_await Finished(Process);
+    }
+
+    eBuy_State = enumBuy_State::End;
+    bool isAnyBought = false;
+    for (const auto& [sale, result] : Dic_Process_Result) isAnyBought |= result == 0;
+    ShowButton(isAnyBought ? "UI_Btn2" : "UI_Btn3", isAnyBought ? "SYSTEM.BASIC.BUY.SUCCESS" : "SYSTEM.BASIC.BUY.FAIL",
+               true);
+    Dic_Process_Result.Clear();
+    ResultProcessing_ReadyItemUnique = 0;
+    if (const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) market->Refresh_Process(false);
+}
+Routine ExchangeCon_MultiBuy::Processing(Ref<ListItem_Exchange_MultiBuy> listitem) {
+    const uint32_t sale = ResultProcessing_ReadyItemUnique = listitem->_data->m_ProductID;
+    Dic_Process_Result.Set(sale, Awaited);
+    MarketRequest request{MarketRequest::Buy, Market()->CurSearchZoneTab};
+    request.Sale = sale;
+    request.Send();
+    while (Dic_Process_Result[sale] == Awaited) co_await Seconds(0.1f);
+    listitem->Success(Dic_Process_Result[sale]);
+}
+void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {
+    if (int* result = Dic_Process_Result.Find(ResultProcessing_ReadyItemUnique)) *result = Result;
+}
+
+// --- A sale
+
+void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const ItemLiveData_New& item = *data->livedata;
+    const auto* info = items.Find(item.index);
+    _data = data;
+    Object().SetActive(true);
+    itemIcon->SetItemIcon(data->livedata, enum_ItemIcon_Type::Basic);
+    Text_Name->SetText(items.GetItemName(item.index, item.boundType, item.reinforcement, true));
+    AdjustFontSize();
+    Text_Price->SetText(FormatNumber(data->m_Price, "N0"));
+    const bool isStack = info && info->iItem_OverlapMaxCnt > 1 && item.qtx > 0;
+    const float each = isStack ? static_cast<float>(data->m_Price) / static_cast<float>(item.qtx) : 0;
+    ShowPart(Text_Each_Price, isStack);
+    Text_Each_Price->SetText(isStack ? GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3") + " : " +
+                                           FormatNumber(each, DEFINE::NumberFormat)
+                                     : "");
+    Image_Button->SetSprite(Picture("UI_Btn_Close"));
+    Image_Button->SetColor(Color::White);
+    Image_Button->TakesTouches = true;
+}
+void ListItem_Exchange_MultiBuy::SetNull() {
+    itemIcon->Init();
+    Object().SetActive(false);
+}
+void ListItem_Exchange_MultiBuy::Success(int result) {
+    const bool isBought = result == 0;
+    Image_Button->SetSprite(Picture(isBought ? "UI_CheckMark" : "UI_Btn_Close"));
+    Image_Button->SetColor(isBought ? Color::White : Color{1, 0, 0, 1});
+    Image_Button->TakesTouches = false;
+    if (isBought) Market()->_exchangeCon_Sale->DeleteListItem(_data);
+}
+void ListItem_Exchange_MultiBuy::ClickException() {
+    Market()->_exchangeCon_MultiBuy->ClickListItem(this);
+}
+bool ListItem_Exchange_MultiBuy::IsTextWithinBounds(float width, float height) const {
+    return Text_Name->PreferredWidth() <= width && Text_Name->PreferredHeight() <= height;
+}
+void ListItem_Exchange_MultiBuy::AdjustFontSize() {
+    const Vector2 room = Text_Name->Rectangle().Size();
+    for (int size = maxFontSize; size >= minFontSize; --size) {
+        Text_Name->SetFontSize(static_cast<float>(size));
+        if (IsTextWithinBounds(room.X, room.Y)) return;
+    }
+}

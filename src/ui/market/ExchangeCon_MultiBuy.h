@@ -1,0 +1,63 @@
+// Buys several sales of an item, one after the other.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class ExchangeCon_SaleList;
+class ExchangeItemData_New;
+class Image;
+class InfinitScroll;
+class ItemIcon_New;
+class Text;
+enum class enumBuy_State : int32_t;
+
+class ListItem_Exchange_MultiBuy : public ListItem {
+public:
+    using Sale = std::shared_ptr<ExchangeItemData_New>;
+    void Set(const Sale& data);
+    void SetNull();
+    void Success(int result); // how buying it went; 0 is well
+    void ClickException();    // takes it out
+    void AdjustFontSize();
+    bool IsTextWithinBounds(float width, float height) const;
+
+    Ref<ItemIcon_New> itemIcon;
+    Ref<Text> Text_Name, Text_Price, Text_Each_Price;
+    Ref<Image> Image_Button; // takes it out, and then shows how it went
+    int minFontSize = 20, maxFontSize = 28;
+    Sale _data;
+};
+
+class ExchangeCon_MultiBuy : public UICon {
+public:
+    // The list stays the sale list's own: what is taken out there is gone here too.
+    using Sales = std::shared_ptr<List<std::shared_ptr<ExchangeItemData_New>>>;
+    void Open(const Sales& exchangeItemData_News);
+    void Close() override;
+    void ClickCancle();
+    void ClickBuy();
+    void ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row);
+    void ExchangePurchaseResult(int Result);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    enumBuy_State eBuy_State{};
+    Ref<ExchangeCon_SaleList> SaleList;
+    Sales _exchangeItemData_News;
+    uint32_t SumPrice = 0;
+    RunningRoutine Process;                        // of the row that is being bought
+    uint32_t ResultProcessing_ReadyItemUnique = 0; // its sale
+    Dictionary<uint32_t, int> Dic_Process_Result;  // by sale; -1 while the answer is awaited
+
+    Ref<SceneObject> _Obj_LeftButton, _Obj_OnRightButton_Image_Gold;
+    Ref<Text> Text_Help, Text_NeedMoney, Text_RightButton;
+    Ref<Image> Image_Button;
+    Ref<InfinitScroll> _infinitScroll;
+
+private:
+    using UICon::ClickListItem;
+    using UICon::Open;
+    Routine Exchanging();
+    Routine Processing(Ref<ListItem_Exchange_MultiBuy> listitem);
+    void ShowButton(const char* sprite, const char* text, bool takesTouches);
+};

@@ -1,0 +1,311 @@
+#include "ui/market/ExchangeCon_SaleList.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/EmblemIcon.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/market/ExchangeCon_MultiBuy.h"
+#include "ui/market/ExchangeItemData_New.h"
+#include "ui/market/MarketTexts.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ListItem_Exchange_Sale, ListItem,
+          FIELDS(ItemIcon, Text_Name, Text_ItemOption, Text_TotalDia, Text_EachDia, Text_Time, Obj_Checkmark,
+                 _Obj_SpecialExchangeFlag, emblemSlotIcon),
+          ACTIONS(ClickListItem, ClickMultiBuy, TimeProcess))
+COMPONENT(ExchangeCon_SaleList, UICon,
+          FIELDS(_infinitScroll, _infinitScroll_Before, _Obj_CurSaleList, _Obj_HistoryList, Obj_MultyBuyCheck,
+                 Text_MultyBuy, Text_ShowMode, Image_MultyBuyButton),
+          ACTIONS(ClickMultyBuyCheck, ClickMultyBuy, ClickChangeShomode, ClickBeforeList))
+
+constexpr int PageLength = 20, MostTogether = 10;
+
+static const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+static std::string Translated(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+static bool IsEquipment(const _TextData_ItemInfo_New& row) {
+    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+
+// --- Opening and closing
+
+ExchangeCon_SaleList::ExchangeCon_SaleList() : curmode(Mode::marketList), Beforemode(Mode::marketList) {}
+
+void ExchangeCon_SaleList::Initialized(const Ref<UICon_Exchange>& parent) {
+    _parent = parent;
+    _infinitScroll->UICon = _infinitScroll_Before->UICon = this;
+}
+void ExchangeCon_SaleList::Open() {
+    ClearListItem();
+    curmode = Mode::marketList;
+    ShowPart(Image_MultyBuyButton, true);
+    Object().SetActive(true);
+}
+void ExchangeCon_SaleList::Close() {
+    _infinitScroll->ResetLine();
+    _infinitScroll_Before->ResetLine();
+    Object().SetActive(false);
+}
+void ExchangeCon_SaleList::Forget() {
+    dicExchangeItem.Clear();
+    Lst_ExchangeItem.Clear();
+}
+void ExchangeCon_SaleList::ClearListItem() {
+    Forget();
+    ClearMultyBuy();
+}
+
+// --- Pages
+
+void ExchangeCon_SaleList::SetShowModeText(Mode mode) {
+    const bool isMarket = mode == Mode::marketList;
+    Text_ShowMode->SetText(Translated(isMarket ? "UI.Exchange.Past.Record" : "UI.EXCHANGE.CUR.SELL.LIST"));
+    ShowPart(Image_MultyBuyButton, isMarket);
+}
+void ExchangeCon_SaleList::ShowMode(Mode mode) {
+    curmode = Beforemode = mode;
+    SetShowModeText(mode);
+    ShowPart(_Obj_CurSaleList, mode == Mode::marketList);
+    ShowPart(_Obj_HistoryList, mode == Mode::Histroy);
+}
+void ExchangeCon_SaleList::Take(const Sale& sale) {
+    dicExchangeItem.Add(sale->m_ProductID, sale);
+    Lst_ExchangeItem.Add(sale->m_ProductID);
+}
+
+void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last, int, bool) {
+    CurPage = cur;
+    LastPage = last;
+    ShowMode(Mode::marketList);
+    if (cur == 1) {
+        Forget();
+        const bool isAny = !_Item.empty() && _Item[0].m_ProductID != 0;
+        LastIndex = isAny ? _Item[0].m_ItemInfo.iIndex : 0;
+    }
+    for (const Trade_Item_New& record : _Item) {
+        if (record.m_ProductID == 0 || dicExchangeItem.Contains(record.m_ProductID)) continue;
+        const Sale sale = std::make_shared<ExchangeItemData_New>(record);
+        Take(sale);
+        ReportDuplicate(sale);
+    }
+    const int line = cur == 1 ? 0 : _infinitScroll->SaveLine();
+    _infinitScroll->ScrollListSet(Lst_ExchangeItem.Count(), true, true);
+    if (cur != 1) _infinitScroll->SetLine(line);
+    ChangeMultyBuyText();
+}
+void ExchangeCon_SaleList::GetIndexHistory(int, int, int cur, int last, std::span<const Trade_Sell_Item> list) {
+    ShowMode(Mode::Histroy);
+    if (cur <= 1) Forget();
+    CurPage = cur;
+    LastPage = last;
+    for (const Trade_Sell_Item& record : list) {
+        if (record.m_ProductID == 0 || dicExchangeItem.Contains(record.m_ProductID)) continue;
+        const Sale sale = std::make_shared<ExchangeItemData_New>();
+        sale->m_ProductID = record.m_ProductID;
+        sale->m_dwLimitTime = record.m_ui32LogTime;
+        sale->m_Price = record.m_Price;
+        sale->m_iState = record._i32_Type;
+        sale->_i32TradeType = record._i32TradeType;
+        sale->livedata = std::make_shared<ItemLiveData_New>(record.m_ItemInfo);
+        Take(sale);
+    }
+    _infinitScroll_Before->ScrollListSet(Lst_ExchangeItem.Count(), true, true);
+}
+
+// What is for sale can't be with the player at the same time.
+void ExchangeCon_SaleList::ReportDuplicate(const Sale& sale) const {
+    const ItemLiveData_New& item = *sale->livedata;
+    const auto* row = Items().Find(item.index);
+    if (!row || !IsEquipment(*row)) return;
+    if (!Game().warehouseItems_New.Contains(item.unique) && !Game().inventoryItems_New.Contains(item.unique)) return;
+    Game().networkMain->ServerLog("Item Unique duplicates",
+                                  "Item Index - " + std::to_string(item.index) + ", Item Unique - " +
+                                      std::to_string(item.unique) + ", Packet - 199, Position - ExchangeList",
+                                  LogKind::Error);
+}
+
+void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Exchange_Sale>();
+    const Sale sale = Lst_ExchangeItem.Has(listArr) ? dicExchangeItem.Get(Lst_ExchangeItem[listArr]) : nullptr;
+    if (!row || !sale || !Items().Find(sale->livedata->index)) return ShowPart(listItem, false);
+    row->ListArr = listArr;
+    row->Set(sale, curmode == Mode::Histroy);
+    if (listArr != 0 && CurPage * PageLength == listArr + 1 && CurPage < LastPage) {
+        _parent->UpPage(1);
+        ScrollView& view = *(curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll)->ScrollRect;
+        TempVelocity = view.Velocity();
+        view.SetVelocity({});
+    }
+    UIManager& manager = *UIManager::instance;
+    if (SeletedProductId != row->ProductID && manager.CheckParent_Select_ListItem(&row->Object()))
+        manager.Select_ListItem(nullptr);
+}
+void ExchangeCon_SaleList::ClickListItem(const Ref<SceneObject>& listItem) {
+    if (const auto row = listItem->GetComponent<ListItem_Exchange_Sale>(); row && row->exchangeItemData_New)
+        SeletedProductId = row->exchangeItemData_New->m_ProductID;
+}
+
+void ExchangeCon_SaleList::ClickChangeShomode() {
+    const Mode wanted = Beforemode == Mode::marketList ? Mode::Histroy : Mode::marketList;
+    if (curmode != wanted) {
+        curmode = wanted;
+        if (wanted == Mode::Histroy)
+            _parent->ClickItemIndexHistory(LastIndex);
+        else
+            _parent->ClickItemIndexResult(LastIndex);
+    }
+    SetShowModeText(wanted);
+}
+void ExchangeCon_SaleList::ClickBeforeList() {
+    _parent->ClickBeforeMode();
+}
+
+// --- Sales that are over
+
+Ref<ListItem_Exchange_Sale> ExchangeCon_SaleList::RowOf(uint32_t sale) const {
+    for (const Ref<ListItem>& each : _infinitScroll->list_ListItem)
+        if (const auto row = each.As<ListItem_Exchange_Sale>();
+            row && sale != 0 && row->ProductID == sale && row->Object().ActiveSelf())
+            return row;
+    return nullptr;
+}
+void ExchangeCon_SaleList::SearchListItemTimeOut(const Sale& data) {
+    if (!data) return;
+    dicExchangeItem.Remove(data->m_ProductID);
+    Lst_ExchangeItem.Remove(data->m_ProductID);
+    TryOutMultyBuy(data);
+    _infinitScroll->RefreshListItem(true);
+}
+void ExchangeCon_SaleList::DeleteListItem(const Sale& exchangeItemData_New) {
+    if (const auto row = RowOf(exchangeItemData_New->m_ProductID))
+        row->DeleteListItem();
+    else
+        SearchListItemTimeOut(exchangeItemData_New);
+}
+void ExchangeCon_SaleList::DeleteListItem(uint32_t Puachase_uinque) {
+    if (const auto row = RowOf(Puachase_uinque)) row->DeleteListItem();
+}
+
+// --- Buying several
+
+bool ExchangeCon_SaleList::TryJoinMultyBuy(const Sale& newOne) {
+    const auto refuse = [](const std::string& text) {
+        SimpleAlarmManager::Toast(text);
+        return false;
+    };
+    if (newOne->_i32TradeType == 1)
+        return refuse(GameMain::GetAutoTranslate("ExchangeCon_SaleList.TryJoinMultyBuy.40.60",
+                                                 "특수 거래 아이템은 동시 구매가 불가능합니다."));
+    if (MultyBuyList->Count() >= MostTogether || MultyBuyList->Contains(newOne))
+        return refuse(Translated("UI.EXCHANGE.ERROR.MSG.8"));
+    MultyBuyList->Add(newOne);
+    newOne->IsMultyBuyList = true;
+    ChangeMultyBuyText();
+    return true;
+}
+bool ExchangeCon_SaleList::TryOutMultyBuy(const Sale& newOne) {
+    if (!MultyBuyList->Remove(newOne)) return false;
+    newOne->IsMultyBuyList = false;
+    if (const auto row = RowOf(newOne->m_ProductID)) ShowPart(row->Obj_Checkmark, false);
+    ChangeMultyBuyText();
+    return true;
+}
+void ExchangeCon_SaleList::ClearMultyBuy() {
+    for (const Sale& sale : *MultyBuyList) sale->IsMultyBuyList = false;
+    MultyBuyList->Clear();
+    ChangeMultyBuyText();
+}
+void ExchangeCon_SaleList::ChangeMultyBuyText() {
+    const int count = MultyBuyList->Count(), rows = Lst_ExchangeItem.Count();
+    Text_MultyBuy->SetText(Translated("UI.Exchange.Purchase.Multiple") + " " + std::to_string(count) + " / " +
+                           std::to_string(MostTogether));
+    ShowPart(Obj_MultyBuyCheck, rows > 0 && count >= rows);
+    Image_MultyBuyButton->SetSprite(
+        UIManager::instance->GetSprite(count > 0 ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    Image_MultyBuyButton->TakesTouches = count > 0;
+}
+void ExchangeCon_SaleList::ClickMultyBuyCheck() {
+    if (!MultyBuyList->Empty())
+        ClearMultyBuy();
+    else
+        for (int i = 0; i < std::min(Lst_ExchangeItem.Count(), MostTogether); ++i)
+            TryJoinMultyBuy(dicExchangeItem[Lst_ExchangeItem[i]]);
+    _infinitScroll->RefreshListItem(true);
+}
+void ExchangeCon_SaleList::ClickMultyBuy() {
+    if (MultyBuyList->Empty()) return;
+    UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
+    _parent->_exchangeCon_MultiBuy->Open(MultyBuyList);
+}
+
+// --- A sale
+
+void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
+    const ItemLiveData_New& item = *Data->livedata;
+    const auto& row = *Items().Find(item.index);
+    _IsHistory = IsHistory;
+    exchangeItemData_New = Data;
+    ProductID = Data->m_ProductID;
+    Object().SetActive(true);
+    ItemIcon->SetItemIcon(Data->livedata, enum_ItemIcon_Type::Basic);
+    Text_TotalDia->SetText(FormatNumber(Data->m_Price, "#,##0"));
+    ShowPart(Text_EachDia, !IsEquipment(row));
+    Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
+    Text_Name->SetText(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),
+                                                Items().GetItemName(item.index, item.boundType, 0, true)));
+    Text_ItemOption->SetText(MarketTexts::Effect(row, item.reinforcement, item._iQuelity));
+    if (!IsHistory) ShowPart(Obj_Checkmark, Data->IsMultyBuyList);
+    const ItemInfo_New& record = item._ItemInfo_New;
+    const bool hasEmblems = item.unique != 0 && record.IsValidEmblemData();
+    if (hasEmblems && emblemSlotIcon) emblemSlotIcon->SetIcon(record);
+    ShowPart(emblemSlotIcon, hasEmblems && record.AnyEmblemOpened());
+    ShowPart(_Obj_SpecialExchangeFlag, Data->_i32TradeType == 1);
+    CancelDelayed("TimeProcess");
+    Repeat("TimeProcess", 1, 1);
+    const uint32_t stamp = Data->m_dwLimitTime;
+    Text_Time->SetText(IsHistory ? MarketTexts::Since(stamp) : MarketTexts::Until(stamp));
+}
+void ListItem_Exchange_Sale::TimeProcess() {
+    const uint32_t stamp = exchangeItemData_New->m_dwLimitTime;
+    Text_Time->SetText(_IsHistory ? MarketTexts::Since(stamp) : MarketTexts::Until(stamp));
+    if (!_IsHistory && CountDown::SecondsUntil(stamp) == 0) DeleteListItem();
+}
+void ListItem_Exchange_Sale::DeleteListItem() {
+    CancelDelayed("TimeProcess");
+    ProductID = 0;
+    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
+        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New));
+}
+void ListItem_Exchange_Sale::ClickListItem() {
+    const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    if (!market || !ItemIcon->LiveData) return;
+    market->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_Sale, ItemIcon->LiveData, exchangeItemData_New);
+    market->_exchangeCon_Sale->ClickListItem(&Object());
+}
+void ListItem_Exchange_Sale::ClickMultiBuy() {
+    const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    if (!market) return;
+    ExchangeCon_SaleList& list = *market->_exchangeCon_Sale;
+    if (IsShown(Obj_Checkmark))
+        list.TryOutMultyBuy(exchangeItemData_New);
+    else
+        ShowPart(Obj_Checkmark, list.TryJoinMultyBuy(exchangeItemData_New));
+}

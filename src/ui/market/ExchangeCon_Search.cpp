@@ -1,0 +1,101 @@
+#include "ui/market/ExchangeCon_Search.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/DualHandleSlider.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ListItem_Exchange_SearchName, ListItem, FIELDS(itemicon, Text_Name), ACTIONS(ClickListItem))
+COMPONENT(ExchangeCon_Search, UICon, FIELDS(_inputField, _infinitScroll, Obj_Conter_Text, Text_Conter_Text),
+          ACTIONS(OnValueChange, OnEndEdit))
+COMPONENT(ExchangeCon_SarchSetting, UICon, FIELDS(_ReinforceSlider), ACTIONS(ClickOK, ClickReset))
+
+static Ref<UICon_Exchange> ShownMarket() {
+    return Opened<UICon_Exchange>(enum_UICon::UICon_Exchange);
+}
+
+// --- By name
+
+void ExchangeCon_Search::Initialize() {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    if (const auto market = ShownMarket()) {
+        if (_ZoneTab != market->ZoneTab) CanTradeItem.Clear();
+        _ZoneTab = market->ZoneTab;
+    }
+    if (!CanTradeItem.Empty()) return;
+    for (const auto& [index, row] : items.m_dicTextData_ItemInfo_New)
+        if (_ZoneTab == ZoneTab::World ? items.IsCanWorldTradeItem(index, false) : items.IsCanTradeItem(index, false))
+            CanTradeItem.Set(index, {row->GetName(false), index});
+}
+void ExchangeCon_Search::Open() {
+    UICon::Open();
+    _inputField->SetSilently("");
+    OnValueChange("");
+}
+void ExchangeCon_Search::Close() {
+    UICon::Close();
+}
+void ExchangeCon_Search::OnValueChange(const std::string& str) {
+    Lst_ItemIndex.Clear();
+    if (!str.empty())
+        for (const auto& [index, item] : CanTradeItem)
+            if (item.ItemName.find(str) != std::string::npos) Lst_ItemIndex.Add(index);
+    Text_Conter_Text->SetText(
+        GameMain::GetTranslationFile(str.empty() ? "UI.EXCHANGE.ERROR.MSG.10" : "UI.EXCHANGE.ERROR.MSG.9"));
+    ShowPart(Obj_Conter_Text, Lst_ItemIndex.Empty());
+    _infinitScroll->ScrollListSet(Lst_ItemIndex.Count(), true, true);
+}
+void ExchangeCon_Search::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Exchange_SearchName>();
+    ShowPart(row, Lst_ItemIndex.Has(listArr));
+    if (!Lst_ItemIndex.Has(listArr)) return;
+    row->ListArr = listArr;
+    row->Set(Lst_ItemIndex[listArr]);
+}
+void ExchangeCon_Search::ClickListItem(const Ref<SceneObject>& listItem) {
+    const auto row = listItem->GetComponent<ListItem_Exchange_SearchName>();
+    if (const auto market = ShownMarket()) market->Serch_Item_Index(row->DataKey);
+    Close();
+}
+
+void ListItem_Exchange_SearchName::Set(int index) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    Object().SetActive(item != nullptr);
+    DataKey = item ? index : 0;
+    if (!item) return itemicon->Init();
+    itemicon->SetItemIcon(index, false, 0, true, enum_ItemIcon_Type::Basic);
+    Text_Name->SetText(item->GetName(false));
+}
+void ListItem_Exchange_SearchName::ClickListItem() {
+    if (const auto market = ShownMarket()) market->_exchangeCon_Search->ClickListItem(&Object());
+}
+
+// --- Settings
+
+ExchangeFilter::ExchangeFilter() : _iMaxReinforce(GameMain::Instance ? Game().MAX_REINFORCEMENT() - 1 : 0) {}
+
+void ExchangeCon_SarchSetting::Open() {
+    UICon::Open();
+    _ReinforceSlider->SetValue(_ExchangeFilter._iMinReinforce, _ExchangeFilter._iMaxReinforce);
+}
+void ExchangeCon_SarchSetting::Close() {
+    UICon::Close();
+}
+void ExchangeCon_SarchSetting::ClickOK() {
+    _ExchangeFilter._iMinReinforce = TruncateToInt<int>(RoundHalfEven(_ReinforceSlider->MinValue()));
+    _ExchangeFilter._iMaxReinforce = TruncateToInt<int>(RoundHalfEven(_ReinforceSlider->MaxValue()));
+    if (const auto market = ShownMarket()) market->ClickRefresh();
+    Close();
+}
+void ExchangeCon_SarchSetting::ClickReset() {
+    _ReinforceSlider->SetReset();
+}

@@ -1,0 +1,66 @@
+// Looks for an item of the market by its name, and the settings of a search.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class DualHandleSlider;
+class InfinitScroll;
+class InputField;
+class ItemIcon_New;
+class Text;
+enum class ZoneTab : int32_t;
+
+class ListItem_Exchange_SearchName : public ListItem {
+public:
+    void Set(int index);
+    void ClickListItem() override;
+
+    Ref<ItemIcon_New> itemicon;
+    Ref<Text> Text_Name;
+};
+
+class ExchangeCon_Search : public UICon {
+public:
+    struct ItemSearchInfo {
+        std::string ItemName;
+        int itemIndex = 0;
+    };
+
+    void Initialize(); // the zone may be another one
+    void Open() override;
+    void Close() override;
+    void OnValueChange(const std::string& str);
+    void OnEndEdit(const std::string& str) { OnValueChange(str); }
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
+
+    Ref<InputField> _inputField;
+    Ref<InfinitScroll> _infinitScroll;
+    Ref<SceneObject> Obj_Conter_Text; // a message in place of results
+    Ref<Text> Text_Conter_Text;
+    Dictionary<int, ItemSearchInfo> CanTradeItem;
+    List<int> Lst_ItemIndex;
+    ZoneTab _ZoneTab{};
+};
+
+// The enhancement that a search asks for. The server counts the steps from 1, like the labels of the slider.
+class ExchangeFilter {
+public:
+    ExchangeFilter();
+    int GetMin() const { return _iMinReinforce + 1; }
+    int GetMax() const { return _iMaxReinforce + 1; }
+
+    int _iMinReinforce = -1, _iMaxReinforce;
+};
+
+class ExchangeCon_SarchSetting : public UICon {
+public:
+    void Open() override;
+    void Close() override;
+    void ClickOK();
+    void ClickReset();
+
+    ExchangeFilter _ExchangeFilter;
+    Ref<DualHandleSlider> _ReinforceSlider;
+};

@@ -1,0 +1,8 @@
+#include "ui/market/ExchangeItemData_New.h"
+
+#include "game/items/ItemLiveData_New.h"
+#include "protocol/Shops.h"
+
+ExchangeItemData_New::ExchangeItemData_New(const Trade_Item_New& sale)
+    : m_ProductID(sale.m_ProductID), m_dwLimitTime(sale.m_dwLimitTime), m_Price(sale.m_Price),
+      livedata(std::make_shared<ItemLiveData_New>(sale.m_ItemInfo)), _i32TradeType(sale._i32TradeType) {}

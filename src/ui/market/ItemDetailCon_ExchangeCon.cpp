@@ -1,0 +1,128 @@
+#include "ui/market/ItemDetailCon_ExchangeCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/market/MarketRequest.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ItemDetailCon_ExchangeCon, Component,
+          FIELDS(Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice, Text_NowBuyPrice, Text_LimitTime,
+                 BuyPrice),
+          ACTIONS(ClickBuy, ClickCompareItem))
+
+static std::string Translated(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+static Ref<UICon_Exchange> Market() {
+    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+}
+
+void ItemDetailCon_ExchangeCon::Open() {
+    Object().SetActive(true);
+    if (const auto bar = Object().GetComponentInChildren<ItemDetailCon_Button>(true)) {
+        _itemDetailCon_Base->_itemDetailCon_Button = bar;
+        bar->Open(_itemDetailCon_Base->_enum_LastCallUi);
+    }
+    if (const auto market = Market())
+        market->GetItemMarketPrice(_itemDetailCon_Base->_Iindex(), MarketRequest::PriceForDetails);
+    SetExchangeItemData(_exchangeItemData_New);
+}
+void ItemDetailCon_ExchangeCon::Close() {
+    Object().SetActive(false);
+}
+
+void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<ExchangeItemData_New>& data) {
+    _exchangeItemData_New = data;
+    ShowPart(BuyPrice, data != nullptr);
+    Text_NowBuyPrice->SetText(data ? FormatNumber(data->m_Price, DEFINE::NumberFormat) : "");
+    remaining.Stop();
+    if (data && Text_LimitTime)
+        remaining.Start(*this, data->m_dwLimitTime, [this](int64_t left) {
+            Text_LimitTime->SetText(
+                FormatText(Translated("UI.LIMITTIME.ALL_TIME"), TimeSpan::FromSeconds(static_cast<double>(left))));
+        });
+}
+void ItemDetailCon_ExchangeCon::SetMarketPrice(float average, float last, float lowest) {
+    Text_CurMinumimPrice->SetText(FormatNumber(lowest, DEFINE::NumberFormat));
+    Text_LastTradePrice->SetText(FormatNumber(last, DEFINE::NumberFormat));
+    Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
+}
+
+// --- Buying
+
+void ItemDetailCon_ExchangeCon::ClickBuy() {
+    if (!_exchangeItemData_New) return;
+    const bool isGuarded = _exchangeItemData_New->_i32TradeType != 0;
+    if (isGuarded && !Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) return;
+    const Ref<ItemDetailCon_ExchangeCon> self = this;
+    UIManager::instance->Confirm_Win_Exchange(
+        [self, isGuarded](bool confirm, uint32_t sale) {
+            if (isGuarded)
+                self->ConfirmTradePassExchange(confirm, sale);
+            else
+                self->ConfirmExchange(confirm, sale);
+        },
+        _exchangeItemData_New->m_ProductID, _itemDetailCon_Base->itemIcon->LiveData,
+        Translated("UI.ItemDetailCon.ExchangeCon.Message"), Translated("UI.ItemDetailCon.ExchangeCon.Confirm"),
+        Translated("UI.ConFirm.Cancel"), Translated("UI.ConFirm.Check"), true,
+        FormatNumber(_exchangeItemData_New->m_Price, "N0"));
+}
+// The details may show another sale by the time the player has answered; the one that was asked about is bought.
+void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {
+    const auto market = Market();
+    if (!market) return;
+    MarketRequest request{type, market->CurSearchZoneTab};
+    request.Sale = sale;
+    request.TradeType = type == MarketRequest::BuyGuarded;
+    request.Password = password;
+    request.Send();
+    _itemDetailCon_Base->Close();
+}
+void ItemDetailCon_ExchangeCon::ConfirmExchange(bool bConfirm, uint32_t ProductId) {
+    if (bConfirm) Buy(MarketRequest::Buy, ProductId, "");
+}
+void ItemDetailCon_ExchangeCon::ConfirmTradePassExchange(bool bConfirm, uint32_t ProductId) {
+    if (!bConfirm) return;
+    const Ref<ItemDetailCon_ExchangeCon> self = this;
+    UIManager::instance->Confirm_Win_TradePass(
+        [self](bool confirm, uint32_t sale, const std::string& password) {
+            self->ConfirmTradePassResult(confirm, sale, password);
+        },
+        Translated("UI.ItemDetailCon.ExchangeCon.Message"), Translated("UI.ItemDetailCon.ExchangeCon.Confirm"),
+        ProductId);
+}
+void ItemDetailCon_ExchangeCon::ConfirmTradePassResult(bool bConfirm, uint32_t ProductId,
+                                                       const std::string& strTradePass) {
+    if (bConfirm) Buy(MarketRequest::BuyGuarded, ProductId, strTradePass);
+}
+void ItemDetailCon_ExchangeCon::ExchangePurchaseResult(int Result) {
+    if (Result == 0) _itemDetailCon_Base->OpenInfo(enum_InfoConType::ItemInfo);
+}
+
+void ItemDetailCon_ExchangeCon::ClickCompareItem() {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(_itemDetailCon_Base->_Iindex());
+    for (const auto& [unique, place] : Game().equipedItem) {
+        if (!row || ToInt(place) != row->iItem_EquipLoc) continue;
+        const auto worn = Game().inventoryItems_New.Get(unique);
+        const auto window = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
+        if (!worn || !window) return;
+        window->DetailOpen_Secondn(worn, enum_UICon_Item_DetailOpenType::Compare);
+        _itemDetailCon_Base->Rect_Own().SetAnchoredPosition({-900, 50});
+        return;
+    }
+}

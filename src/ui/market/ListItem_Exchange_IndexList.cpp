@@ -1,0 +1,126 @@
+#include "ui/market/ListItem_Exchange_IndexList.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/MarketTexts.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ListItem_Exchange_IndexList, ListItem,
+          FIELDS(_image_Favorite, _text_Name, _text_Job, _text_Option, _text_Minimum_Price, itemIcon, _text_InButton,
+                 _image_Button, _Button_Saleslist),
+          ACTIONS(ClickFavoriteStar, ClickButon, ClickSerchThisItem, ClickListItem))
+
+using Row = _TextData_ItemInfo_New;
+
+static const TextData_ItemInfo& Items() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+static Ref<UICon_Exchange> Market() {
+    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+}
+
+static std::string JobName(int job) {
+    static constexpr std::pair<JOB_BIT_TYPE, const char*> Names[]{
+        {JOB_BIT_TYPE::SWORDMAN, "SYSTEM.BASIC.JOB.SWORD"},    {JOB_BIT_TYPE::ARCHER, "SYSTEM.BASIC.JOB.ARCHER"},
+        {JOB_BIT_TYPE::MAGICIAN, "SYSTEM.BASIC.JOB.MAGICIAN"}, {JOB_BIT_TYPE::MONK, "SYSTEM.BASIC.JOB.MONK"},
+        {JOB_BIT_TYPE::DOCTOR, "SYSTEM.BASIC.JOB.DOCTOR"},     {JOB_BIT_TYPE::FIGHTER, "SYSTEM.BASIC.JOB.FIGHTER"},
+        {JOB_BIT_TYPE::GUNNER, "SYSTEM.BASIC.JOB.GUNNER"}};
+    for (const auto& [bit, key] : Names)
+        if (ToInt(bit) == job) return GameMain::GetTranslationFile(key);
+    return "-"; // several, or all
+}
+
+void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {
+    const Row* row = Items().Find(iItem_index);
+    if (!row) return SetNull();
+    Object().SetActive(true);
+    DataKey = iItem_index;
+    itemIcon->SetItemIcon(iItem_index, false, 0, true, enum_ItemIcon_Type::Basic);
+    _text_Name->SetText(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
+                                                 Items().GetItemName(iItem_index, false, 0, true)));
+    const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    _ZoneTab = market ? market->ZoneTab : ZoneTab::Local;
+    _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));
+    _text_Job->SetText(JobName(row->iItem_Job));
+    _uiMinPrice = iMinCostValue;
+    _uiItemCount = iItemCount;
+    SetButton(_text_Minimum_Price, _text_InButton, _image_Button, _Button_Saleslist, iItemCount, iMinCostValue);
+}
+void ListItem_Exchange_IndexList::SetNull() {
+    DataKey = 0;
+    itemIcon->Init();
+    _image_Button->SetSprite(UIManager::instance->GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
+    _uiMinPrice = _uiItemCount = 0;
+    Object().SetActive(false);
+}
+void ListItem_Exchange_IndexList::SetButton(const Ref<Text>& Text_Price, const Ref<Text>& text_Button,
+                                            const Ref<Image>& Button_Imagae, const Ref<Button>& button, uint32_t Count,
+                                            uint32_t Price) {
+    const bool isForSale = Price != 0;
+    ShowPart(Text_Price, true);
+    ShowPart(Button_Imagae, true);
+    ShowPart(text_Button, true);
+    Text_Price->SetText(isForSale ? FormatNumber(Price, "N0") : "-");
+    text_Button->SetText(GameMain::GetTranslationFile("UI.Exchange.Sale.List") + "(" + std::to_string(Count) + ")");
+    Button_Imagae->SetSprite(
+        UIManager::instance->GetSprite(isForSale ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    button->SetInteractable(isForSale);
+}
+
+// --- The star
+
+bool ListItem_Exchange_IndexList::_IsFavoriteOnOff(int index) const {
+    if (index == 0) return false;
+    return (_ZoneTab == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite).Contains(index);
+}
+void ListItem_Exchange_IndexList::CheckFavorite() {
+    ToFavorite(_IsFavoriteOnOff(DataKey));
+}
+void ListItem_Exchange_IndexList::ToFavorite(bool b_IsFavorite) {
+    ShowPart(_image_Favorite, b_IsFavorite);
+}
+void ListItem_Exchange_IndexList::ClickFavoriteStar() {
+    if (DataKey != 0) ClickFavorite(DataKey);
+}
+// The star changes when the server has answered.
+void ListItem_Exchange_IndexList::ClickFavorite(int ItemIndex) {
+    constexpr int Add = 1, Remove = 2, Most = 20;
+    if (!Items().Find(ItemIndex)) return;
+    const bool isOne = _IsFavoriteOnOff(ItemIndex);
+    const List<int>& favorites = _ZoneTab == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
+    if (!isOne && favorites.Count() >= Most)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EXCHANGE.BOOKMARK.MAX"));
+    Game().networkMain->Set_Trade_Favorite(isOne ? Remove : Add, ItemIndex, ToInt(_ZoneTab));
+}
+
+// --- Presses
+
+void ListItem_Exchange_IndexList::ClickButon() {
+    if (_uiItemCount == 0) return;
+    if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
+    Market()->_exchangeCon_ItemList->ClickListItemButton(this);
+}
+void ListItem_Exchange_IndexList::ClickButton(int ItemIndex) {
+    Market()->ClickItemIndexResult(ItemIndex);
+}
+void ListItem_Exchange_IndexList::ClickSerchThisItem() {
+    if (DataKey != 0) Market()->Serch_Item_Index(DataKey);
+}
+void ListItem_Exchange_IndexList::ClickListItem() {
+    if (DataKey == 0) return;
+    const auto market = Market();
+    market->OpenDetail(DataKey, false);
+    market->_exchangeCon_ItemList->ClickListItem(this);
+}

@@ -1,0 +1,40 @@
+// A kind of item on the market.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Button;
+class Image;
+class ItemIcon_New;
+class Text;
+enum class ZoneTab : int32_t;
+
+class ListItem_Exchange_IndexList : public ListItem {
+public:
+    void Set(bool b_IsCalledFavorite, int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount);
+    void SetNull();
+    // The price and the button to the sales; other rows have them too.
+    static void SetButton(const Ref<Text>& Text_Price, const Ref<Text>& text_Button, const Ref<Image>& Button_Imagae,
+                          const Ref<Button>& button, uint32_t Count, uint32_t Price);
+
+    // --- The star of the favourites
+    void CheckFavorite();
+    bool _IsFavoriteOnOff(int index) const;
+    void ToFavorite(bool b_IsFavorite);
+    void ClickFavorite(int ItemIndex);
+
+    // --- Presses
+    void ClickFavoriteStar();
+    void ClickButon(); // to its sales
+    void ClickButton(int ItemIndex);
+    void ClickSerchThisItem();
+    void ClickListItem() override;
+
+    Ref<Image> _image_Favorite;
+    Ref<Text> _text_Name, _text_Job, _text_Option, _text_Minimum_Price, _text_InButton;
+    Ref<ItemIcon_New> itemIcon;
+    Ref<Image> _image_Button;
+    Ref<Button> _Button_Saleslist;
+    uint32_t _uiMinPrice = 0, _uiItemCount = 0;
+    ZoneTab _ZoneTab{};
+};

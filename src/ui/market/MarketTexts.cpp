@@ -1,0 +1,62 @@
+#include "ui/market/MarketTexts.h"
+
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/CountDown.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Row = _TextData_ItemInfo_New;
+
+static int MainValue(const Row& row, int step) {
+    const auto [base, added] =
+        TextDataHolder::GetTextData_ItemInfo().GetItem_EffectValue_int32(row.iItem_Index, row.iFirstStat, step, 1);
+    return base + added;
+}
+static std::string Comparison(const Row& row, int step) {
+    const auto better = [](int by) { return "<color=#5AFF32> (▲" + std::to_string(std::abs(by)) + ")</color>"; };
+    const int value = MainValue(row, step);
+    for (const auto& [unique, place] : Game().equipedItem) {
+        const auto worn = Game().inventoryItems_New.Get(unique);
+        const Row* other = worn ? TextDataHolder::GetTextData_ItemInfo().Find(worn->index) : nullptr;
+        if (!other || other->iItem_Job != row.iItem_Job || other->iItem_EquipLoc != row.iItem_EquipLoc) continue;
+        const int worse = MainValue(*other, worn->reinforcement) - value;
+        if (worse == 0) return "<color=#989898> (-)</color>";
+        return worse < 0 ? better(worse) : "<color=#FF0000> (▼" + std::to_string(worse) + ")</color>";
+    }
+    return row.iItem_Job == ToInt(Game()._FieldObjectManage->GetMyPC()->_JobBit()) ? better(value) : "";
+}
+
+std::string MarketTexts::Effect(const Row& row, int step, int quality) {
+    const std::string effect =
+        TextDataHolder::GetTextData_ItemInfo().GetItem_BaseEffectExplain(row.iItem_Index, step, quality, 2);
+    const bool isEquipment = row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    return isEquipment ? effect + Comparison(row, step) : effect;
+}
+
+std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
+    if (count < 1) return "";
+    const float each = static_cast<float>(price) / static_cast<float>(count);
+    return "(" + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3") + " : " +
+           FormatNumber(each, each < 1 ? "N3" : "#,##.###") + ")";
+}
+
+static std::string InTwoUnits(uint32_t seconds, const char* days, const char* hours, const char* minutes) {
+    const TimeSpan span = TimeSpan::FromSeconds(seconds);
+    const char* pattern = span.TotalDays() >= 1 ? days : span.TotalHours() >= 1 ? hours : minutes;
+    return FormatText(GameMain::GetTranslationFile(pattern), span);
+}
+std::string MarketTexts::Since(uint32_t stamp) {
+    const uint32_t now = CountDown::ServerNow();
+    return InTwoUnits(now > stamp ? now - stamp : 0, "SYSTEM.TIME.Day.Hour.Before", "SYSTEM.TIME.Hour.Minute.Before",
+                      "SYSTEM.TIME.Minute.Second.Before");
+}
+std::string MarketTexts::Until(uint32_t stamp) {
+    return InTwoUnits(static_cast<uint32_t>(CountDown::SecondsUntil(stamp)), "UI.LIMITTIME.DAY.HOUR",
+                      "UI.LIMITTIME.HOUR.MINIUTE", "UI.LIMITTIME.MINIUTE.SECOND");
+}

@@ -1,0 +1,66 @@
+#include "ui/market/UICon_Confirm_TradePass.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_Confirm_TradePass, UICon, FIELDS(_TradePass_Input, _Confirm_Btn),
+          ACTIONS(InputPassword, ClickCancel, ClickConfirm))
+COMPONENT(ExchangeCon_TradePass, Component, FIELDS(_TradePass_Input, _Confirm_Btn),
+          ACTIONS(InputPassword, ClickCancel, ClickConfirm))
+
+static bool IsComplete(const Ref<InputField>& input) {
+    constexpr int Length = 6;
+    return Utf16Length(input->GetText()) == Length;
+}
+static void ShowWhether(const Ref<Button>& button, bool isComplete) {
+    const auto image = button->GetComponent<Image>();
+    image->SetSprite(UIManager::instance->GetSprite(isComplete ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    image->TakesTouches = isComplete;
+}
+
+void UICon_Confirm_TradePass::Open(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string&,
+                                   const std::string&, uint32_t uiProductID) {
+    UICon::Open();
+    _TradePass_Delegate = std::move(_delegate);
+    _uiProductID = uiProductID;
+    _TradePass_Input->SetSilently("");
+    InputPassword();
+}
+void UICon_Confirm_TradePass::InputPassword() {
+    ShowWhether(_Confirm_Btn, IsComplete(_TradePass_Input));
+}
+void UICon_Confirm_TradePass::Answer(bool confirm, const std::string& password) {
+    if (!_TradePass_Delegate) return;
+    const auto answer = _TradePass_Delegate;
+    answer(confirm, _uiProductID, password);
+    Close();
+}
+void UICon_Confirm_TradePass::ClickConfirm() {
+    if (IsComplete(_TradePass_Input)) Answer(true, _TradePass_Input->GetText());
+}
+void UICon_Confirm_TradePass::ClickCancel() {
+    Answer(false, "");
+}
+
+// --- Inside of a window, which hides it itself
+
+void ExchangeCon_TradePass::Open(Delegate_Confirm_Win_Exchange _delegate, uint32_t uiProductID) {
+    Object().SetActive(true);
+    _TradePass_Delegate = std::move(_delegate);
+    _uiProductID = uiProductID;
+    _TradePass_Input->SetSilently("");
+    InputPassword();
+}
+void ExchangeCon_TradePass::InputPassword() {
+    ShowWhether(_Confirm_Btn, IsComplete(_TradePass_Input));
+}
+void ExchangeCon_TradePass::ClickConfirm() {
+    if (IsComplete(_TradePass_Input) && _TradePass_Delegate) _TradePass_Delegate(true, _uiProductID);
+}
+void ExchangeCon_TradePass::ClickCancel() {
+    if (_TradePass_Delegate) _TradePass_Delegate(false, _uiProductID);
+}

@@ -1,0 +1,153 @@
+#include "ui/market/UICon_Exchange.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
+#include "ui/market/ExcgangeCon_Control_Enrollment.h"
+#include "ui/market/ExchangeCon_History.h"
+#include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/ExchangeCon_MultiBuy.h"
+#include "ui/market/ExchangeCon_Register.h"
+#include "ui/market/ExchangeCon_SaleList.h"
+#include "ui/market/ExchangeCon_Search.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_ExchangeInnerTab, Component, FIELDS(_Name, Img_Selected, TimerImg), ACTIONS(ClickTab))
+COMPONENT(UICon_Exchange, UICon,
+          FIELDS(_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite, _exchangeCon_Register, _exchangeCon_Sale,
+                 _exchangeCon_SarchSetting, _exchangeCon_MultiBuy, _exchangeCon_History, _exchangeCon_Search,
+                 SearchUIContainer, MyExchangeUIContainer, OptionCon, _SerchInputField, Text_SearchHint, SearchInputBg,
+                 _Text_ExchangeTitle, _Text_Tax, _Text_MainTap, _Text_MainSearchTap, _Img_MainTabSelected,
+                 _Img_MainSearchTabSelected, Button_SearchMainTab, _Obj_MainSearchTapArrow, Button_Type1_InnerTab,
+                 Rect_SerchMainTab, _obj_Badge_Parent_MainTap, _TradeType_Toggle, Image_Refresh, _ChangeButtonCool,
+                 _Image_SortBtn),
+          ACTIONS(ClickMainTab, ClickZoneTab, ClickSearchMainTab, ClickSerchSetting, ClickSearchName, ClickRemainTime,
+                  ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickBeforeMode, ClickRefresh))
+
+using Kind = enum_UICon;
+
+static bool refreshes =
+    WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Items, Kind::UICon_Exchange,
+                                               [](UICon_Exchange& window) { window.UpdateItem(); }) &&
+    WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Tax, Kind::UICon_Exchange,
+                                               [](UICon_Exchange& window) { window.SetTax(); });
+
+// Tells the player what is still missing.
+bool UICon_Exchange::MayOpen() {
+    constexpr int LeastLevel = 100;
+    if (IsHiddenByServer(Kind::UICon_Exchange)) return false;
+    if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel) {
+        SimpleAlarmManager::Toast(
+            ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d", std::to_string(LeastLevel)));
+        return false;
+    }
+    if (UIManager::instance->bExchangeCheck || UIManager::instance->iExchangeIndex == 0) return true;
+    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(UIManager::instance->iExchangeIndex)) {
+        const std::string type = TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type);
+        SimpleAlarmManager::Toast(
+            ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("SYSTEM.CAN.START.QUEST"), "<QUEST_TYPE>", type),
+                       "<QUSET_NAME>", quest->strQuest_Name));
+    }
+    return false;
+}
+
+// It always begins with the favourites of the own server's market.
+void UICon_Exchange::Open() {
+    if (!MayOpen()) return;
+    Game().networkMain->Tax();
+    SetGuide(*this, 19);
+    EndInnerTabTimer();
+    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) Button_Type1_InnerTab[i]->arr = i;
+    HideInnerTabs();
+    _exchangeCon_Register->Initialized();
+    _exchangeCon_Sale->Initialized(this);
+    WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
+    ShowPart(OptionCon, false);
+    UICon::Open();
+    SearchInnerTab = -1;
+    _TradeType_Toggle->SetSilently(false);
+    ZoneTab = ::ZoneTab::World;
+    _fChangeDelayTime = -1;
+    ClickZoneTab();
+    if (Image_Refresh->FillAmount() < 1) Start(_IE_Refresh, RefreshCoolTime());
+    Update_Badge(true);
+}
+
+void UICon_Exchange::Close() {
+    _iSerchIndex = 0;
+    StopAllRoutines();
+    CloseSearch();
+    CloseMyExchange();
+    CloseDetail();
+    UICon::Close();
+    if (const auto dialog = Opened<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment)) dialog->Close();
+    UIManager::instance->Select_Tab(nullptr);
+    ReturnToBook();
+}
+
+// Who came from the book of items goes on there.
+void UICon_Exchange::ReturnToBook() {
+    UIManager& manager = *UIManager::instance;
+    if (manager.PreviousUI != Kind::UICon_New_ItemBook) return;
+    const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
+    if (!book) return;
+    using Go = std::function<void(UICon_ItemBook & book)>;
+    const auto open = [&manager](Go go) {
+        manager.UIOpen(Kind::UICon_New_ItemBook, [go = std::move(go)](Kind) {
+            if (const auto opened = UIManager::instance->Find<UICon_ItemBook>(Kind::UICon_New_ItemBook)) go(*opened);
+        });
+        manager.PreviousUI = Kind::UICon_Exchange;
+    };
+    constexpr int SubTabs = 6;
+    if (book->PreviousUIState_Sujib >= 0) {
+        open([page = book->itemBookType, tab = book->PreviousUIState_Sujib](UICon_ItemBook& opened) {
+            opened.ClickInnerCon(page);
+            if (tab < SubTabs) opened.ItemSujib->ClickSubTab(tab);
+            opened.PreviousUIState_Sujib = -1;
+        });
+    } else if (book->PreviousUIState_DogamSubTab >= 0) {
+        open([](UICon_ItemBook& opened) {
+            opened.ClickInnerCon(0);
+            opened.PreviousUIState_DogamSubTab = -1;
+        });
+    }
+}
+
+void UICon_Exchange::ShowTax() {
+    TaxRate = ZoneTab == ::ZoneTab::World ? Game().itax_WorldExchange : Game().itax_Local;
+    _Text_Tax->SetText(
+        ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE.TAX_DATA"), "<TAX>", std::to_string(TaxRate)));
+}
+void UICon_Exchange::SetTax() {
+    ShowTax();
+    if (!_exchangeCon_Register->Object().ActiveInHierarchy()) return;
+    if (const auto dialog = Opened<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment)) dialog->SetTax();
+}
+
+void UICon_Exchange::Update_Badge(bool needUpdate) {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    const bool isSold = badges && (ZoneTab == ::ZoneTab::World ? badges->_bIsHasTradeSellResult_World
+                                                               : badges->_bIsHasTradeSellResult_Local);
+    ShowPart(_obj_Badge_Parent_MainTap, isSold);
+    if (isSold && needUpdate && _exchangeCon_Register->Object().ActiveInHierarchy())
+        _exchangeCon_Register->CheckBadge(true);
+}
+void UICon_Exchange::UpdateItem() {
+    _exchangeCon_Register->UpdateItem();
+}

@@ -1,0 +1,123 @@
+// What the server says to the market, handed to the panel that shows it, and presses in those panels.
+#include "ui/market/UICon_Exchange.h"
+
+#include "engine/ui/RectTransform.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/market/ExchangeCon_History.h"
+#include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/ExchangeCon_MultiBuy.h"
+#include "ui/market/ExchangeCon_Register.h"
+#include "ui/market/ExchangeCon_SaleList.h"
+#include "ui/market/ItemDetailCon_ExchangeCon.h"
+#include "ui/market/ListItem_Exchange_IndexList.h"
+#include "ui/market/MarketRequest.h"
+
+using Category = SearchMainTab_New;
+using Kind = enum_UICon;
+
+template <typename Panel>
+static bool IsSeen(const Ref<Panel>& panel) {
+    return panel->Object().ActiveInHierarchy();
+}
+
+void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world) {
+    constexpr int Kinds = 10; // added to the zone for pages of a category
+    CurPage = cur;
+    LastPage = last;
+    if (world == ToInt(::ZoneTab::Local) || world == ToInt(::ZoneTab::World)) {
+        if (CurPage == 1 && IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->Close();
+        if (!IsSeen(_exchangeCon_Sale)) {
+            _exchangeCon_ItemList->Close();
+            CloseMyExchange();
+            if (CurPage == 1) _exchangeCon_Sale->Open();
+        }
+        _exchangeCon_Sale->GetExchangeListResult(list, cur, last, world, GetIsSameType(false));
+        if (list.empty() || list.back().m_ProductID == 0) return;
+        ++CurPage; // a full page: there may be more
+        GetExchangeItemList(MarketRequest::SalesOfItem, false);
+    } else if (world == Kinds + ToInt(::ZoneTab::Local) || world == Kinds + ToInt(::ZoneTab::World)) {
+        if (IsSeen(_exchangeCon_Sale)) {
+            _exchangeCon_Sale->Close();
+            CloseMyExchange();
+        }
+        const bool isFavorite = SearchMainTab == Category::Favorite;
+        (isFavorite ? _exchangeCon_ItemList_Favorite : _exchangeCon_ItemList)
+            ->Open(list, CurPage, SearchMainTab, SearchInnerTab, GetIsSameType(false));
+        if (CurPage < LastPage) UpPage(1);
+    }
+}
+void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int type) {
+    const bool isSearch = type == 0, isFavorite = type == 1;
+    if (isSearch) {
+        SetSertchMainTap_Clear();
+        _exchangeCon_ItemList->Open(item);
+        CurPage = LastPage = 1;
+    } else if (isFavorite) {
+        if (IsSeen(_exchangeCon_ItemList_Favorite)) {
+            _exchangeCon_Sale->Close();
+            CloseMyExchange();
+        }
+        _exchangeCon_ItemList_Favorite->GetFavoriteInfo(item);
+    }
+}
+void UICon_Exchange::ExchangeListResult(int world, int cur, int last, std::span<const Trade_Sell_Item> list) {
+    CurPage = cur;
+    LastPage = last;
+    _exchangeCon_History->Get(world, cur, last, list);
+}
+
+void UICon_Exchange::ExchangePurchaseResult(int Result) {
+    if (const auto details = Visible<UICon_Item_Detail>(Kind::UICon_Item_Detail))
+        details->_ItemDetailCon_Base()->_ExchangeInfoCon->ExchangePurchaseResult(Result);
+    if (Result == 0) _exchangeCon_Sale->DeleteListItem(Game().networkMain->PuchaseUnique);
+    if (IsSeen(_exchangeCon_MultiBuy)) _exchangeCon_MultiBuy->ExchangePurchaseResult(Result);
+}
+void UICon_Exchange::ChangeFavorite() {
+    for (const auto& list : {_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite})
+        if (IsSeen(list)) list->UpdateFavorite();
+}
+
+// --- Presses in its panels
+
+void UICon_Exchange::ClickListItem_Inven(const Ref<ListItem_Item_S>& cell) {
+    _exchangeCon_Register->ClickListItem(cell);
+}
+void UICon_Exchange::ClickItemIndexListButton(const Ref<ListItem_Exchange_IndexList>& listitem) {
+    _exchangeCon_ItemList->ClickListItemButton(listitem);
+}
+void UICon_Exchange::ClickListItem_Register(const Ref<ListItem_Exchange_Register>& listItem_Item) {
+    _exchangeCon_Register->ClickListItem(listItem_Item);
+}
+void UICon_Exchange::ClickListItem_Button(const Ref<ListItem_Exchange_Register>& listItem_Item) {
+    _exchangeCon_Register->ClickListItemButton(listItem_Item);
+}
+
+// The details of an item, which also tell its prices.
+static void ShowDetails(const std::shared_ptr<ExchangeItemData_New>& sale,
+                        std::function<void(UICon_Item_Detail& window)> open) {
+    UIManager::instance->UIOpen(Kind::UICon_Item_Detail, [sale, open = std::move(open)](Kind opened) {
+        if (opened != Kind::UICon_Item_Detail) return;
+        const auto window = UIManager::instance->Find<UICon_Item_Detail>(opened);
+        window->_ItemDetailCon_Base()->_ExchangeInfoCon->SetExchangeItemData(sale);
+        open(*window);
+    });
+}
+void UICon_Exchange::OpenDetail(int iItemIndex, bool bBoundType) {
+    GetItemMarketPrice(iItemIndex, MarketRequest::PriceForDetails);
+    ShowDetails(nullptr, [=](UICon_Item_Detail& window) {
+        window.DetailOpen(iItemIndex, bBoundType, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
+    });
+}
+void UICon_Exchange::OpenDetail(enum_UICon_Item_DetailOpenType type,
+                                const std::shared_ptr<ItemLiveData_New>& liveData_New,
+                                const std::shared_ptr<ExchangeItemData_New>& exchangeItemData_New) {
+    GetItemMarketPrice(liveData_New->index, MarketRequest::PriceForDetails);
+    ShowDetails(exchangeItemData_New, [=](UICon_Item_Detail& window) { window.DetailOpen(liveData_New, type); });
+}

@@ -1,0 +1,194 @@
+// What the market asks the server for. Nothing is asked twice while it stays the same.
+#include "ui/market/UICon_Exchange.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/ExchangeCon_SaleList.h"
+#include "ui/market/ExchangeCon_Search.h"
+#include "ui/market/MarketRequest.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Category = SearchMainTab_New;
+
+bool UICon_Exchange::GetIsSameType(bool bRefresh) const {
+    return !bRefresh && CurSearchZoneTab == ZoneTab && CurSearchMainTab == SearchMainTab &&
+           CurSearchInnerTab == SearchInnerTab && CurCurSort == iSortType && CurCurPage == CurPage &&
+           CurSearchString == SearchInputBg->GetText();
+}
+
+bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
+    constexpr int Favorites = 100, OneItem = 101; // nothing to ask for, but it is what is shown now
+    if (GetIsSameType(bRefresh)) return false;
+    if (Type == MarketRequest::Kinds) CurProcess = 0;
+    CurSearchZoneTab = ZoneTab;
+    CurSearchMainTab = SearchMainTab;
+    CurSearchInnerTab = SearchInnerTab;
+    CurCurPage = CurPage;
+    CurCurSort = iSortType;
+    CurSearchString = SearchInputBg->GetText();
+    LastType = Type == OneItem ? static_cast<int>(MarketRequest::FindItem) : Type;
+    if (Type == Favorites || Type == OneItem) return false;
+    const bool isOfItem = Type == MarketRequest::SalesOfItem || Type == MarketRequest::LogOfItem;
+    Ask(Type, isOfItem ? CurProcess : 0, _TradeType_Toggle->IsOn());
+    return true;
+}
+
+void UICon_Exchange::Ask(int type, int item, bool isSpecial) {
+    const ExchangeFilter& filter = _exchangeCon_SarchSetting->_ExchangeFilter;
+    MarketRequest request{type, CurSearchZoneTab};
+    request.Category = SearchMainTab == Category::Null ? 0 : static_cast<uint16_t>(SearchMainTab);
+    request.DetailType = static_cast<uint16_t>(SearchInnerTab < 0 ? 1 : SearchInnerTab + 1);
+    request.LeastStep = static_cast<uint8_t>(filter.GetMin());
+    request.MostStep = static_cast<uint8_t>(filter.GetMax());
+    request.Sort = static_cast<uint8_t>(iSortType);
+    request.Page = CurPage;
+    request.Item = item;
+    request.TradeType = isSpecial;
+    request.Send();
+}
+
+void UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefresh) {
+    CurPage = page;
+    GetExchangeItemList(Type, bRefresh);
+}
+void UICon_Exchange::GetExchangeItemMyList() {
+    MarketRequest request{MarketRequest::OwnSales, CurSearchZoneTab};
+    request.Search = SearchInputBg->GetText();
+    request.Send();
+}
+void UICon_Exchange::GetItemMarketPrice(int iItemndex, int type) {
+    MarketRequest request{type, CurSearchZoneTab};
+    request.Item = iItemndex;
+    request.Send();
+}
+void UICon_Exchange::GetFavoriteItemInfo(int itemindex) {
+    Game().networkMain->Exchange_Trade_Favorite_Info(ToInt(CurSearchZoneTab), itemindex);
+}
+
+void UICon_Exchange::UpPage(int control) {
+    const int page = CurPage + control;
+    if (page < 1) return;
+    if (LastType == MarketRequest::Kinds ? LastPage <= CurPage : page > LastPage) return;
+    CurPage = page;
+    GetExchangeItemList(LastType, false);
+}
+
+// --- Sorting and filtering
+
+void UICon_Exchange::Sort(int button, int code, bool isUp) {
+    for (const Ref<Image>& arrow : _Image_SortBtn) {
+        arrow->SetColor({0.5f, 0.5f, 0.5f, 1});
+        arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
+    }
+    iSortType = code;
+    _Image_SortBtn[button]->SetColor(Color::White);
+    if (isUp) _Image_SortBtn[button]->Object().SetLocalRotation(Quaternion());
+    CurPage = 1;
+    _exchangeCon_Sale->ClearListItem();
+    GetExchangeItemList(MarketRequest::SalesOfItem, false);
+}
+void UICon_Exchange::ClickRemainTime() {
+    const bool isDown = iSortType == 0;
+    Sort(0, isDown ? 1 : 0, !isDown);
+}
+void UICon_Exchange::ClickEachPrice() {
+    const bool isUp = iSortType != 5;
+    Sort(1, isUp ? 5 : 4, isUp);
+}
+void UICon_Exchange::ClickSumPrice() {
+    const bool isUp = iSortType != 3;
+    Sort(2, isUp ? 3 : 2, isUp);
+}
+
+void UICon_Exchange::ClickSpecialTradeList() {
+    _exchangeCon_ItemList->ListItemDataReSet(SearchInnerTab);
+    const bool isOn = _TradeType_Toggle->IsOn();
+    if (isOn) Game().SoundEffect("Sound_UI_Check", false, true);
+    Ask(MarketRequest::Kinds, CurProcess, isOn);
+}
+
+// --- One item
+
+void UICon_Exchange::Serch_Item_Index(int iIndex) {
+    constexpr int LeastLevel = 100;
+    if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel) return;
+    _iSerchIndex = iIndex;
+    if (Serch_Item_Index_Process(iIndex)) Remember([this, iIndex] { return Serch_Item_Index_Process(iIndex); });
+}
+bool UICon_Exchange::Serch_Item_Index_Process(int iIndex) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
+    if (!row) return false;
+    SearchInnerTab = CurSearchInnerTab = row->iItem_DetailType;
+    SetSearchLine(row->GetName(false));
+    MarketRequest request{MarketRequest::FindItem, CurSearchZoneTab};
+    request.Page = 1;
+    request.Item = iIndex;
+    request.Send();
+    return true;
+}
+
+bool UICon_Exchange::ClickItemIndexResult(int itemIndex) {
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(itemIndex)) return false;
+    CurProcess = itemIndex;
+    CurPage = 1;
+    _exchangeCon_Sale->ClearListItem();
+    if (!GetExchangeItemList(MarketRequest::SalesOfItem, true)) return false;
+    Remember([this, itemIndex] { return ClickItemIndexResult(itemIndex); });
+    return true;
+}
+bool UICon_Exchange::ClickItemIndexHistory(int iItemindex) {
+    MarketRequest request{MarketRequest::LogOfItem, CurSearchZoneTab};
+    request.Page = 1;
+    request.Item = iItemindex;
+    request.Send();
+    CurProcess = iItemindex;
+    CurPage = 1;
+    GetExchangeItemList(100, true);
+    LastType = MarketRequest::LogOfItem;
+    Remember([this, iItemindex] { return ClickItemIndexHistory(iItemindex); });
+    return true;
+}
+
+// --- Going back, and asking anew
+
+void UICon_Exchange::Remember(ToServerAction step) {
+    if (!isRepeating) LinkedList_ToServerAction.Add(std::move(step));
+}
+bool UICon_Exchange::DoAgain(const ToServerAction& step) {
+    struct Repeating {
+        bool& Is;
+        explicit Repeating(bool& is) : Is(is) { Is = true; }
+        ~Repeating() { Is = false; }
+    } repeating(isRepeating);
+    return ToServerAction(step)();
+}
+void UICon_Exchange::ClickBeforeMode() {
+    List<ToServerAction>& steps = LinkedList_ToServerAction;
+    if (steps.Count() < 2) return;
+    const ToServerAction left = steps.Last();
+    steps.RemoveAt(steps.Count() - 1);
+    if (!DoAgain(steps.Last())) steps.Add(left);
+}
+void UICon_Exchange::Refresh_Process(bool UserClick) {
+    if (LinkedList_ToServerAction.Empty() || !DoAgain(LinkedList_ToServerAction.Last())) return;
+    CloseDetail();
+    if (!UserClick) return;
+    Image_Refresh->SetFillAmount(0);
+    Start(_IE_Refresh, RefreshCoolTime());
+}
+Routine UICon_Exchange::RefreshCoolTime() {
+    Image_Refresh->TakesTouches = false;
+    while (Image_Refresh->FillAmount() < 1) {
+        co_await RealSeconds(0.1f);
+        Image_Refresh->SetFillAmount(std::min(Image_Refresh->FillAmount() + 0.02f, 1.0f));
+    }
+    Image_Refresh->TakesTouches = true;
+}

@@ -1,0 +1,294 @@
+// The tabs of the market: its pages, the two markets, the categories, and the kinds of items that unfold below one.
+#include "ui/market/UICon_Exchange.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
+#include "ui/market/ExchangeCon_History.h"
+#include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/ExchangeCon_MultiBuy.h"
+#include "ui/market/ExchangeCon_Register.h"
+#include "ui/market/ExchangeCon_SaleList.h"
+#include "ui/market/ExchangeCon_Search.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using Category = SearchMainTab_New;
+
+struct InnerTab {
+    const char* Label;
+    int DetailType;
+};
+
+// The weapon of the own class comes first.
+List<InnerTab> Weapons() {
+    List<InnerTab> tabs{{"UI.Exchange.SWORD", 4},
+                        {"UI.Exchange.BOW", 5},
+                        {"UI.Exchange.FAN", 6},
+                        {"UI.Exchange.MONK", 7},
+                        {"UI.Exchange.DOCTOR", 19}};
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (define.Has("Fighter_Active")) tabs.Add({"UI.Exchange.Fist", 8});
+    if (define.Has("Gunner_Active")) tabs.Add({"UI.Exchange.Gun", 9});
+    const int own = ToInt(Game()._FieldObjectManage->GetMyPC()->job) - 1;
+    if (tabs.Has(own)) {
+        const InnerTab first = tabs[own];
+        tabs.RemoveAt(own);
+        tabs.Insert(0, first);
+    }
+    return tabs;
+}
+List<InnerTab> InnerTabsOf(Category category) {
+    switch (category) {
+    case Category::Weapon: return Weapons();
+    case Category::Armor:
+        return {{"UI.Exchange.CAP", 0},    {"UI.Exchange.TOP", 1},     {"UI.Exchange.BOTTOM", 2},
+                {"UI.Exchange.SHOES", 3},  {"UI.Exchange.GLOVES", 16}, {"UI.Exchange.SHOULDER", 15},
+                {"UI.Exchange.SHIELD", 10}};
+    case Category::Accessories:
+        return {{"UI.Exchange.NECKLACE", 11},
+                {"UI.Exchange.BRACELET", 12},
+                {"UI.Exchange.Ring", 13},
+                {"UI.Exchange.Toshi", 18}};
+    case Category::Material:
+        return {{"UI.Exchange.Product.Material", 43},
+                {"UI.Exchange.Upgrade.Material", 45},
+                {"UI.Exchange.Upgrade.Dogam", 41}};
+    case Category::Expendables:
+        return {{"UI.Exchange.Product.Sinsung", 79},
+                {"UI.Exchange.Product.Random_Box", 44},
+                {"UI.Exchange.Product.Coin", 51}};
+    case Category::Consumable:
+        return {{"UI.Exchange.Ability.Rise.Perpetuity", 33},
+                {"Data.Item.DetailType.STATGAINER", 34},
+                {"Data.Item.DetailType.STATGAINER_Make", 55},
+                {"UI.Exchange.Cook", 52},
+                {"UI.Exchange.CookMake", 54},
+                {"UI.Exchange.Etc", 41}};
+    default: return {};
+    }
+}
+} // namespace
+
+// --- Pages and markets
+
+void UICon_Exchange::MainTab(int tab, bool bOpen) {
+    UIManager::instance->Select_Tab(nullptr);
+    PaintTabs(_Text_MainTap, _Img_MainTabSelected, tab);
+    ResetArrows();
+    LinkedList_ToServerAction.Clear();
+    CloseMyExchange();
+    CloseSearch();
+    CloseDetail();
+    ExchangeTab = ::ExchangeTab{tab};
+    const bool isSearch = ExchangeTab == ::ExchangeTab::Search;
+    if (isSearch) {
+        ShowPart(SearchUIContainer, true);
+        SetSearchMainTab_Process(Category::Favorite, bOpen);
+    } else if (ExchangeTab == ::ExchangeTab::MyExchange) {
+        ShowPart(MyExchangeUIContainer, true);
+        _exchangeCon_Register->Open();
+    }
+    ShowPart(_SerchInputField, isSearch);
+    if (ExchangeTab == ::ExchangeTab::History)
+        _exchangeCon_History->Open();
+    else
+        _exchangeCon_History->Close();
+}
+
+void UICon_Exchange::ClickZoneTab() {
+    constexpr float Cooling = 1.5f;
+    constexpr int LeastWorldRank = 4;
+    const double now = Clock::ExactRealTime();
+    if (now <= _fChangeDelayTime) return;
+    _fChangeDelayTime = now + Cooling;
+    _ChangeButtonCool->SetCoolTime(static_cast<float>(_fChangeDelayTime), Cooling);
+
+    const bool isWorld = ZoneTab == ::ZoneTab::Local;
+    ZoneTab = isWorld ? ::ZoneTab::World : ::ZoneTab::Local;
+    _Text_ExchangeTitle->SetText(
+        GameMain::GetTranslationFile(isWorld ? "UI.EXCHANGE.WORLD_EXCHANGE" : "UI.EXCHANGE.SERVER_EXCHANGE"));
+    ShowTax();
+    _exchangeCon_ItemList->Initialize(0, true);
+    _exchangeCon_ItemList_Favorite->Initialize(0, true);
+    _exchangeCon_Search->Initialize();
+    MainTab(ToInt(::ExchangeTab::Search), true);
+    const auto* wanted = TextDataHolder::GetTextData_ItemInfo().Find(_iSerchIndex);
+    if (_iSerchIndex != 0 && wanted && (!isWorld || wanted->iItem_ItemRank >= LeastWorldRank))
+        Serch_Item_Index(_iSerchIndex);
+}
+
+// --- Categories
+
+void UICon_Exchange::ClickSearchMainTab(int tab) {
+    LinkedList_ToServerAction.Clear();
+    SetSearchMainTab_Process(Category{tab}, true);
+}
+
+bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
+    if (!bOpen && tab == CurSearchMainTab && ZoneTab == CurSearchZoneTab) return false;
+    const int place = ToInt(tab);
+    PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, tab == Category::Null ? -1 : place);
+    if (place != currentOpenTab || tab == Category::Favorite) {
+        SearchInit();
+        HideInnerTabs();
+        EndInnerTabTimer(); // another category is another search
+        SearchInnerTab = CurSearchInnerTab = -1;
+    }
+    PaintInnerTabs(-1);
+    ResetArrows();
+    if (tab == Category::Favorite) {
+        CloseSearch();
+        CloseMyExchange();
+        ShowPart(SearchUIContainer, true);
+        CurPage = 1;
+        SearchMainTab = tab;
+        GetExchangeItemList(100, true);
+        _exchangeCon_ItemList_Favorite->Open(false);
+        Remember([this, bOpen] { return SetSearchMainTab_Process(Category::Favorite, bOpen); });
+        return true;
+    }
+    if (_Obj_MainSearchTapArrow.Has(place - 1))
+        _Obj_MainSearchTapArrow[place - 1]->SetLocalRotation(Quaternion::Euler(0, 0, 180));
+    if (tab >= Category::Histroy) return true;
+    _exchangeCon_ItemList_Favorite->Close();
+    SearchMainTab = tab;
+    const List<InnerTab> inner = InnerTabsOf(tab);
+    SetInnerTabActive(inner.Count(), place);
+    for (int i = 0; i < inner.Count(); ++i) {
+        Button_Type1_InnerTab[i]->DetailType = inner[i].DetailType;
+        Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
+    }
+    const int first = tab == Category::Book ? ToInt(ItemDetailType::Skill_Book) : inner[0].DetailType;
+    ClickSearchInnerTab(first, 0, tab != Category::Armor);
+    return true;
+}
+
+// No category is chosen: one item was looked for.
+void UICon_Exchange::SetSertchMainTap_Clear() {
+    SearchInnerTab = -1;
+    CurPage = 1;
+    SearchMainTab = Category::Null;
+    PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, -1);
+    HideInnerTabs();
+    CloseSearch();
+    CloseMyExchange();
+    ShowPart(SearchUIContainer, true);
+    CurSearchInnerTab = -1;
+    PaintInnerTabs(-1);
+    ResetArrows();
+    GetExchangeItemList(101, true);
+}
+
+// --- What unfolds below a category. A second press folds it up.
+
+void UICon_Exchange::SetInnerTabActive(int kind, int tap) {
+    const bool wasOpen = tap == currentOpenTab;
+    HideInnerTabs();
+    if (wasOpen) {
+        if (_Obj_MainSearchTapArrow.Has(tap - 1)) _Obj_MainSearchTapArrow[tap - 1]->SetLocalRotation(Quaternion());
+        return;
+    }
+    const int place = Button_SearchMainTab[tap]->SiblingIndex();
+    for (int i = 0; i < kind; ++i) {
+        Button_Type1_InnerTab[i]->Object().SetActive(true);
+        Button_Type1_InnerTab[i]->Object().SetSiblingIndex(place + 1 + i);
+    }
+    currentOpenTab = tap;
+    Rect_SerchMainTab->RebuildNow();
+}
+void UICon_Exchange::HideInnerTabs() {
+    for (const Ref<ListItem_ExchangeInnerTab>& tab : Button_Type1_InnerTab) {
+        ShowPart(tab->TimerImg, false);
+        tab->Object().SetActive(false);
+        tab->Object().SetAsLastSibling();
+    }
+    currentOpenTab = -1;
+}
+void UICon_Exchange::PaintInnerTabs(int chosen) {
+    List<Ref<Text>> names;
+    List<Ref<SceneObject>> marks;
+    for (const Ref<ListItem_ExchangeInnerTab>& tab : Button_Type1_InnerTab) {
+        names.Add(tab->_Name);
+        marks.Add(tab->Img_Selected);
+    }
+    PaintTabs(names, marks, chosen);
+}
+void UICon_Exchange::ResetArrows() {
+    for (const Ref<SceneObject>& arrow : _Obj_MainSearchTapArrow) arrow->SetLocalRotation(Quaternion());
+}
+
+void ListItem_ExchangeInnerTab::ClickTab() {
+    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
+        market->ClickSearchInnerTab(DetailType, arr, false);
+}
+void UICon_Exchange::ClickSearchInnerTab(int detailType, int arr, bool bReflesh) {
+    if (innerTabTimer.IsRunning()) return Log::Info("A kind of items was chosen a moment ago");
+    ClickSearchInnerTab_Process(detailType, arr, bReflesh);
+    Remember([this, detailType, arr] { return ClickSearchInnerTab_Process(detailType, arr, true); });
+    Start(innerTabTimer, InnerTabTimerCor(arr));
+}
+bool UICon_Exchange::ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh) {
+    SearchInnerTab = detailType;
+    PaintInnerTabs(arr);
+    CurPage = 1;
+    SearchInit();
+    return GetExchangeItemList(21, bReflesh);
+}
+Routine UICon_Exchange::InnerTabTimerCor(int arr) {
+    const Ref<Image> cover = Button_Type1_InnerTab[arr]->TimerImg;
+    ShowPart(cover, true);
+    const float begin = Clock::GameTime();
+    for (float left; (left = begin + 1 - Clock::GameTime()) > 0; co_await NextFrame()) cover->SetFillAmount(left);
+    cover->SetFillAmount(0);
+    ShowPart(cover, false);
+}
+void UICon_Exchange::EndInnerTabTimer() {
+    Stop(innerTabTimer);
+    for (const Ref<ListItem_ExchangeInnerTab>& tab : Button_Type1_InnerTab) ShowPart(tab->TimerImg, false);
+}
+
+// --- Closing parts
+
+void UICon_Exchange::SetSearchLine(const std::string& itemName) {
+    SearchInputBg->SetText(itemName);
+    ShowPart(Text_SearchHint, itemName.empty());
+}
+void UICon_Exchange::SearchInit() {
+    SetSearchLine("");
+    CloseDetail();
+}
+void UICon_Exchange::CloseSearch() {
+    _exchangeCon_ItemList->Close();
+    _exchangeCon_ItemList_Favorite->Close();
+    _exchangeCon_Sale->Close();
+    _exchangeCon_MultiBuy->Close();
+    _exchangeCon_SarchSetting->Close();
+    _exchangeCon_Search->Close();
+    ShowPart(SearchUIContainer, false);
+}
+void UICon_Exchange::CloseMyExchange() {
+    _exchangeCon_Register->Close();
+    ShowPart(MyExchangeUIContainer, false);
+}
+void UICon_Exchange::CloseDetail() {
+    UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
+}
+void UICon_Exchange::ClickSerchSetting() {
+    CloseDetail();
+    _exchangeCon_SarchSetting->Open();
+}
+void UICon_Exchange::ClickSearchName() {
+    CloseDetail();
+    _exchangeCon_Search->Open();
+}

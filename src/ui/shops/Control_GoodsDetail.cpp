@@ -1,0 +1,298 @@
+#include "ui/shops/Control_GoodsDetail.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Events.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/shops/Control_GoodsView.h"
+#include "ui/shops/GoodsKinds.h"
+#include "ui/shops/ListItem_CashShop.h"
+#include "ui/shops/UICon_CashShop.h"
+#include "ui/stones/UICon_Gem.h"
+
+COMPONENT(Control_GoodsDetail, UICon,
+          FIELDS(Text_Name, Text_LimitCnt, Text_Price, Text_Sale, Text_MyMoney, Text_FreeDia, Text_Mileage,
+                 Text_MoneyType, Text_Expain, Text_Warning, Image_PriceIcon, ControlCountBtns, Image_Sale, InitCountObj,
+                 Obj_MyMoeny, Obj_MileageCon, IconContainer, Input_Count, Go_Texts, Button_Purchase, rect_Expain,
+                 Rect_PopUp, Rect_PriceCon, Rect_Warning, list_GoodsDetail),
+          ACTIONS(CountPlus, CountMonus, CountInit, ClickBuy))
+
+constexpr int Most = 100; // in one purchase
+
+static std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+static void Toast(const char* key) {
+    SimpleAlarmManager::Toast(Words(key));
+}
+static std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+static TextData_CashShop& Table() {
+    return TextDataHolder::GetTextData_CashShop();
+}
+static Ref<UICon_CashShop> Shop() {
+    return UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
+}
+static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
+    return GoodsType_Shop{goods.iCashShop_PriceType};
+}
+
+void Control_GoodsDetail::Created() {
+    UICon::Created();
+    if (!Input_Count) return;
+    Input_Count->ContentKind = InputField::Kind::WholeNumber;
+    Input_Count->OnEndEdit.Add([this](const std::string& text) { OnInputCountEndEdit(text); });
+}
+
+// --- What it shows
+
+void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx,
+                               const std::string& strAppTransactionID) {
+    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(cidx);
+    if (!goods) return;
+    _CSInfo = goods;
+    _ListItem = Purchased_ListItem;
+    _strAppTransactionID = strAppTransactionID;
+    UICon::Open();
+    ShowIcon();
+    Text_Name->SetText(_ListItem->Text_Name->GetText());
+    Text_LimitCnt->SetText(_ListItem->Text_LimitCnt->GetText());
+
+    const GoodsType_Shop kind = PriceKind(*goods);
+    const bool isOutside = kind == GoodsType_Shop::None;
+    for (const Ref<Image>& icon : Image_PriceIcon) {
+        ShowPart(icon, !isOutside);
+        icon->SetSprite(_ListItem->Image_PriceIcon->GetSprite());
+    }
+    if (kind == GoodsType_Shop::Gold)
+        Text_MyMoney->SetText(Amount(Game().rubies)); // the free ones stand beside it
+    else if (const auto balance = BalanceFor(kind))
+        Text_MyMoney->SetText(Amount(*balance));
+    const bool isSale = IsShown(_ListItem->Image_Sale);
+    ShowPart(Image_Sale, isSale);
+    ShowPart(Text_Sale, isSale);
+    if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
+    ShowExplanation();
+    ShowContents(list_GoodsDetail, ContentsOf(*goods), true);
+    iMaxCount = MostAtOnce();
+    _Count = 1;
+    SetCnt();
+    ShowWarning();
+    Arrange();
+}
+
+// A copy of the picture in the shop, whatever it is made of.
+void Control_GoodsDetail::ShowIcon() {
+    if (CashShop_Prefab_Image_Icon) SceneObject::Destroy(CashShop_Prefab_Image_Icon);
+    CashShop_Prefab_Image_Icon = nullptr;
+    if (!_ListItem->CashShop_Prefab_Image_Icon) return;
+    CashShop_Prefab_Image_Icon = SceneObject::Copy(_ListItem->CashShop_Prefab_Image_Icon, IconContainer);
+    if (RectTransform* place = CashShop_Prefab_Image_Icon->Rectangle()) {
+        place->SetAnchor({0.5f, 0.5f});
+        place->SetPivot({0.5f, 0.5f});
+        place->SetAnchoredPosition({});
+        place->SetSize({256, 256});
+    }
+    CashShop_Prefab_Image_Icon->SetLocalScale({0.8f, 0.8f, 0.8f});
+}
+
+void Control_GoodsDetail::ShowExplanation() {
+    const std::string& text = _CSInfo->strCashShop_Explain;
+    for (const Ref<SceneObject>& part : Go_Texts) ShowPart(part, text != "0");
+    Text_Expain->SetText(ReplaceAll(text, "|", "\n"));
+    const auto breaks = static_cast<float>(std::count(text.begin(), text.end(), '|'));
+    if (rect_Expain) rect_Expain->SetSize({490, 40 + 20 * breaks});
+}
+
+void Control_GoodsDetail::ShowWarning() {
+    const char* warning = IsDraw(*_CSInfo) ? "UI.Cashstore.Item.SelectItemAutoPurchase" : nullptr;
+    const bool isLocked =
+        _CSInfo->iCashShop_LimitCondition_Type == GoodsCondition::Step && IsShown(_ListItem->Go_LimitCon);
+    if (isLocked && Table().dic_LimitItem.Get(_CSInfo->iCashShop_Index) < _CSInfo->iCashShop_LimitCnt)
+        warning = "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2";
+    Button_Purchase->SetInteractable(!isLocked);
+    if (warning) Text_Warning->SetText(Words(warning));
+    ShowPart(Text_Warning, warning && PriceKind(*_CSInfo) == GoodsType_Shop::Gold);
+}
+
+// Goods for diamonds need room for the mileage that they bring.
+void Control_GoodsDetail::Arrange() {
+    const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
+    ShowPart(Obj_MileageCon, isForDiamonds);
+    Rect_PopUp->SetSize(isForDiamonds ? Vector2{750, 830} : Vector2{750, 680});
+    Rect_PriceCon->SetAnchoredPosition({0, isForDiamonds ? 370.f : 300.f});
+    Rect_Warning->SetAnchoredPosition({0, isForDiamonds ? 190.f : 145.f});
+    Text_MoneyType->SetText(Words(isForDiamonds ? "UICon_CashShop.Text.Dia" : "UICon_CashShop.Text.Text (Legacy).2"));
+    if (isForDiamonds) Text_FreeDia->SetText(Amount(Game().freeDia));
+}
+
+// --- How many
+
+int Control_GoodsDetail::MostAtOnce() const {
+    int most = Most;
+    if (_CSInfo->iCashShop_LimitCost_Type != 0 &&
+        (_CSInfo->iCashShop_LimitTime_Type != 0 || _CSInfo->iCashShop_LimitCnt != 0)) {
+        const int* bought = Table().dic_LimitItem.Find(_CSInfo->iCashShop_Index);
+        most = bought ? std::max(_CSInfo->iCashShop_LimitCnt - *bought, 1) : 1;
+    }
+    if (GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::GEM && !_CSInfo->dicCashShop_Product.Empty())
+        most = std::min(most, UICon_Gem::GetMaxCount(_CSInfo->dicCashShop_Product.Values()[0]));
+    return most;
+}
+
+void Control_GoodsDetail::SetCount(int64_t count) {
+    const int64_t price = _CSInfo->GetStorePrice();
+    const std::optional<int64_t> balance = BalanceFor(PriceKind(*_CSInfo));
+    if (balance && price > 0 && *balance < price * count) {
+        count = *balance / price;
+        Toast("UI.CASHSHOP.ERROR.MSG.7");
+    }
+    _Count = static_cast<int>(std::max<int64_t>(count, 1));
+    SetCnt();
+}
+void Control_GoodsDetail::CountPlus(int plus) {
+    if (_Count + plus > iMaxCount) {
+        Toast(iMaxCount == Most ? "UI.CASHSHOP.ERROR.MSG.4" : "UI.CASHSHOP.ERROR.MSG.5");
+        return SetCount(iMaxCount);
+    }
+    SetCount(_Count + plus);
+}
+void Control_GoodsDetail::CountMonus() {
+    _Count = std::max(_Count - 1, 1);
+    SetCnt();
+}
+void Control_GoodsDetail::CountInit() {
+    _Count = 1;
+    SetCnt();
+}
+void Control_GoodsDetail::OnInputCountEndEdit(const std::string& text) {
+    if (!_CSInfo || PriceKind(*_CSInfo) == GoodsType_Shop::None) return;
+    const std::optional<int> typed = text.empty() ? 1 : ParseNumber<int>(text);
+    if (!typed) return SetCnt();
+    if (*typed > Most) Toast("UI.CASHSHOP.ERROR.MSG.4");
+    SetCount(std::clamp(*typed, 1, Most));
+}
+
+void Control_GoodsDetail::SetCnt() {
+    const bool isOutside = PriceKind(*_CSInfo) == GoodsType_Shop::None;
+    for (const Ref<Button>& button : ControlCountBtns) ShowPart(button, !isOutside);
+    ShowPart(Input_Count, !isOutside);
+    ShowPart(InitCountObj, !isOutside);
+    ShowPart(Obj_MyMoeny, !isOutside);
+    _Count = std::min(_Count, Most);
+    if (Input_Count) Input_Count->SetSilently(ToText(_Count));
+    Text_Price->SetText(Amount(isOutside ? _CSInfo->GetStorePrice() : int64_t{_ListItem->iCashShopPrice} * _Count));
+    Text_Mileage->SetText(Amount(MileageFor(_Count)));
+}
+
+// Free diamonds are spent first, and bring none.
+int64_t Control_GoodsDetail::MileageFor(int count) const {
+    const int64_t total = int64_t{count} * _CSInfo->GetStorePrice();
+    const int64_t all = int64_t{count} * _CSInfo->iCashShop_GainMileage;
+    if (PriceKind(*_CSInfo) != GoodsType_Shop::Gold || total <= 0 || all <= 0) return 0;
+    const int64_t paid = total - std::clamp<int64_t>(Game().freeDia, 0, total);
+    return (paid * all + total / 2) / total;
+}
+
+// --- Buying
+
+bool Control_GoodsDetail::BuyCheck() const {
+    return _CSInfo->iCashShop_LimitCost_Type != 0 || _CSInfo->iCashShop_LimitTime_Type != 0 ||
+           _CSInfo->iCashShop_LimitCnt != 0 || _CSInfo->iCashShop_LimitCondition_Value != 0 ||
+           _CSInfo->iCashShop_LimitCondition_Type != 0;
+}
+
+void Control_GoodsDetail::ClickBuy() {
+    const auto shop = Shop();
+    if (!_CSInfo || !shop) return;
+    TextData_CashShop& table = Table();
+    const int index = _CSInfo->iCashShop_Index;
+    const GachaType kind{_CSInfo->iCashShop_GoodsType};
+    const GoodsType_Shop price = PriceKind(*_CSInfo);
+    table.bRetryCheck = !BuyCheck();
+    if (table.dic_LimitItem.Get(index) > _CSInfo->iCashShop_LimitCnt) {
+        Toast("UI.CASHSHOP.ERROR.MSG.1");
+        return Close();
+    }
+    table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(index);
+    table._SaveList_CashShop = _ListItem;
+    table.iCnt = _Count;
+    shop->_SaveCSInfo = _CSInfo;
+    if (price == GoodsType_Shop::None) {
+        // A desktop has no store that could take the payment.
+        Toast("SYSTEM.ERROR.Wait.2");
+        return Close();
+    }
+    const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
+    if (IsDraw(kind) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 &&
+        Game().TotalDia() < int64_t{_CSInfo->GetStorePrice()} * _Count) {
+        Toast("UI.CASHSHOP.ERROR.MSG.6");
+        return Close();
+    }
+    const auto buy = [index, count = _Count] { Game().networkMain->BuyCashShop(index, count, 0); };
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (kind == GachaType::SERVER)
+        Game().networkMain->BuyCashShop(index, 1, Game().networkMain->_iServerIndex);
+    else if (kind == GachaType::GEM && screen)
+        screen->ConfirmAutoGemSynthesis(buy);
+    else
+        buy();
+    shop->PurchasedCnt = _Count;
+    UIManager::instance->needGachaSkip = _Count > 1;
+}
+
+void Control_GoodsDetail::BuyCashCount_Limit(int iResult) {
+    if (iResult != 0) return;
+    TextData_CashShop& table = Table();
+    const _TextData_CashShop* goods = table._SaveLimit_CashShop;
+    int* bought = goods ? table.dic_LimitItem.Find(goods->iCashShop_Index) : nullptr;
+    const auto shop = Shop();
+    if (!shop || !bought || goods->iCashShop_LimitCnt < *bought) return Log::Info("에러 발생");
+    *bought += table.iCnt;
+    if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
+    if (table._SaveList_CashShop) {
+        shop->SetListItem(table._SaveList_CashShop, goods->iCashShop_Index, true);
+        shop->StepUp_Produce_Check(goods->iCashShop_Index);
+    }
+    Close();
+}
+
+void Control_GoodsDetail::BuyCashShopResult(int) {
+    const auto shop = Shop();
+    const Ref<ListItem_CashShop> row = Table()._SaveList_CashShop;
+    const _TextData_CashShop* goods = shop ? shop->_SaveCSInfo : nullptr;
+    if (!row || !goods) {
+        Log::Info("_ListItem : {} _SaveCSInfo : {}", row ? row->Index : 0, goods ? goods->iCashShop_Index : 0);
+        return Close();
+    }
+    const GachaType kind{goods->iCashShop_GoodsType};
+    if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
+        SimpleAlarmManager::Toast(Words("UI.CASHSHOP.SUCCESS.MSG.1"), true);
+    if (kind == GachaType::SERVER) {
+        const auto package = Game().dic_EventGrowPackage.Get(static_cast<uint32_t>(goods->iCashShop_Index));
+        if (!package) return Close();
+        package->dwProgressInfo = 1;
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, Words("UI.CASHSHOP.SUCCESS.MSG.2"), "",
+                                              "");
+    }
+    shop->ClickSubTab(shop->subtab); // the next step may be free now
+    if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
+    if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
+    Close();
+}

@@ -1,0 +1,75 @@
+#include "ui/shops/Control_Storage.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/shops/UICon_CashShop.h"
+
+COMPONENT(ListItem_CashShopLocker, ListItem, FIELDS(Text_Name, Text_Time, Image_Icon), ACTIONS(ClickItemGain))
+COMPONENT(Control_Storage, UICon, FIELDS(Button_Type1_AllGain, Text_All, InfinitScroll, _Obj_NoneList),
+          ACTIONS(AllItemGain))
+COMPONENT(Control_Withdraw, UICon, FIELDS(), ACTIONS())
+
+static TextData_CashShop& Table() {
+    return TextDataHolder::GetTextData_CashShop();
+}
+static Ref<UICon_CashShop> Shop() {
+    return UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
+}
+
+void ListItem_CashShopLocker::ClickItemGain() {
+    if (const auto shop = Shop()) shop->Control_Storage->ItemGain(static_cast<uint32_t>(DataKey));
+}
+
+void Control_Storage::Open() {
+    UICon::Open();
+    SetLockerList();
+}
+void Control_Storage::SetLockerList() {
+    const bool isEmpty = Table().StorageData_Empty();
+    Button_Type1_AllGain->SetSprite(
+        UIManager::instance->GetSprite(isEmpty ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
+    Button_Type1_AllGain->TakesTouches = !isEmpty;
+    list_Key = Table().StorageDataList_Return();
+    InfinitScroll->ScrollListSet(list_Key.Count(), true, true);
+    ShowPart(_Obj_NoneList, list_Key.Empty());
+    Text_All->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.ALL") + " " + ToText(list_Key.Count()) +
+                      GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.1"));
+}
+void Control_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_CashShopLocker>();
+    if (!row || !list_Key.Has(listArr)) return;
+    row->ListArr = listArr;
+    row->DataKey = list_Key[listArr];
+    row->Object().SetActive(true);
+    const _TextData_CashShop* goods = Table().StorageData_Return(static_cast<uint32_t>(row->DataKey));
+    row->Text_Name->SetText(goods ? goods->strCashShop_Name : ""); // goods that a later version sells
+    row->Text_Time->SetText(goods ? GameMain::GetTranslationFile("UI.CASHSHOP.TIME.MSG.1") : "");
+    row->Image_Icon->SetSprite(
+        goods ? UIManager::instance->GetSprite(goods->strCashShop_Sprite, AtlasType::BundleIconAtlas) : nullptr);
+}
+
+void Control_Storage::ItemGain(uint32_t uUnique) {
+    if (!Table().StorageData_Find(uUnique)) return;
+    _itemGainType = ItemGainType::Single;
+    ui32_ItemGainUnique = uUnique;
+    Game().networkMain->CashShopLockerOut(uUnique, 0);
+}
+void Control_Storage::AllItemGain() {
+    if (Table().StorageData_Empty()) return;
+    _itemGainType = ItemGainType::All;
+    Game().networkMain->CashShopLockerOut(0, 1);
+}
+void Control_Storage::ItemGainResult() {
+    Table().StorageData_Delete(_itemGainType, ui32_ItemGainUnique);
+    if (const auto shop = Shop()) shop->Storage_BadgeUpdate();
+    SetLockerList();
+}

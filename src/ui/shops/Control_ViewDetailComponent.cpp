@@ -1,0 +1,65 @@
+#include "ui/shops/Control_ViewDetailComponent.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/LayoutPass.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/PackageTables.h"
+#include "ui/framework/ShowPart.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Control_ViewDetailComponent, UICon, FIELDS(Text_ExplainMain, Text_ItemName, Text_ExplainEFF, Content),
+          ACTIONS())
+
+static std::string Lines(const std::string& key) {
+    return ReplaceAll(GameMain::GetTranslationFile(key), "|", "\n");
+}
+
+// What it does can be told of some items only.
+static std::string EffectOf(int index) {
+    static constexpr const char* Boosts[]{"2103", "2101", "2105", "2107"};
+    const std::string key = "UI.Cashstore.Item.Explain.";
+    for (int first : {30081, 30100})
+        if (index >= first && index < first + 4) return Lines(key + Boosts[index - first]);
+    return index == 30246 ? Lines(key + "1201") : "";
+}
+
+static std::string PackageText(const _TextData_PackageInfo& package) {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const int job = me ? std::clamp(ToInt(me->job) - 1, 0, 7) : 0;
+    const auto line = [](const _TextData_PackageInfo::Content& content, int count, const char* unit) {
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(content.Item);
+        if (!item) return std::string();
+        return "- " + item->GetName(content.IsBound) + " : " + ToText(count) + GameMain::GetAutoTranslate(unit, "개") +
+               "\n";
+    };
+    int others = 0;
+    for (size_t i = 1; i < package.Package_Item.size(); ++i) others += package.Package_Item[i][job].Item != 0;
+    return line(package.Package_Item[0][0], package.Package_Item[0][0].Count,
+                "Control_ViewDetailComponent.SetExplain.49.83") +
+           line(package.Package_Item[1][job], others, "Control_ViewDetailComponent.SetExplain.49.147");
+}
+
+void Control_ViewDetailComponent::Open(int index) {
+    UICon::Open();
+    SetExplain(index);
+}
+void Control_ViewDetailComponent::SetExplain(int index) {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    if (!item) Log::Warning("[SetExplain] ItemInfo not found for index: {}", index);
+    const _TextData_PackageInfo* package =
+        item ? TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(item->iSpecialIndex) : nullptr;
+    ShowPart(Text_ExplainMain, package != nullptr);
+    ShowPart(Text_ItemName, package != nullptr);
+    Text_ExplainMain->SetText(Lines("UI.Cashstore.Item.Explain.Main"));
+    Text_ItemName->SetText(package ? PackageText(*package) : "");
+    Text_ExplainEFF->SetText(EffectOf(index));
+    if (Content) LayoutPass::Rebuild(*Content);
+}

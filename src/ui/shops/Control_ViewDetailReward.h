@@ -1,0 +1,15 @@
+// Shows what a package holds, or what can be chosen from a box.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class ListItem_GoodsDetail;
+enum class DetailRewardType : int32_t;
+
+class Control_ViewDetailReward : public UICon {
+public:
+    using UICon::Open;
+    void Open(int index, DetailRewardType _type);
+
+    List<Ref<ListItem_GoodsDetail>> list_GoodsDetail;
+};

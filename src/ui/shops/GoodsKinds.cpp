@@ -1,0 +1,98 @@
+#include "ui/shops/GoodsKinds.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/TextData_CashShop.h"
+
+bool IsDraw(const _TextData_CashShop& goods) {
+    return IsDraw(GachaType{goods.iCashShop_GoodsType});
+}
+bool IsDraw(GachaType kind) {
+    switch (kind) {
+    case GachaType::ZODIAC:
+    case GachaType::SUHO:
+    case GachaType::MAPAE:
+    case GachaType::TRANSFORM:
+    case GachaType::GEM:
+    case GachaType::Emblem: return true;
+    default: return false;
+    }
+}
+
+std::string PriceIcon(GoodsType_Shop price) {
+    switch (price) {
+    case GoodsType_Shop::Coin: return "Goods_00";
+    case GoodsType_Shop::Gold:
+    case GoodsType_Shop::Silver: return "Goods_02";
+    case GoodsType_Shop::Mileage: return "Mileage";
+    case GoodsType_Shop::None: return TextData_CashShop::GetMoneyImageStr();
+    default: return "";
+    }
+}
+
+std::optional<int64_t> BalanceFor(GoodsType_Shop price) {
+    switch (price) {
+    case GoodsType_Shop::Coin: return Game().money;
+    case GoodsType_Shop::Gold: return Game().TotalDia();
+    case GoodsType_Shop::Mileage: return Game().mileage;
+    default: return std::nullopt;
+    }
+}
+
+static std::string Words(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+// Draws and passes are called by their kind; those for another currency have a name of their own.
+static std::string KindName(const _TextData_CashShop& goods) {
+    const int index = goods.iCashShop_Index;
+    const auto draw = [&](const char* name, int usual) {
+        return std::string("SYSTEM.BASIC.") + name + (index == usual ? ".NORMALGACHA" : ".GACHA");
+    };
+    switch (GachaType{goods.iCashShop_GoodsType}) {
+    case GachaType::ZODIAC: return draw("EIGTSTONE", 112);
+    case GachaType::SUHO: return draw("SUHO", 109);
+    case GachaType::MAPAE: return draw("MAPAE", 111);
+    case GachaType::TRANSFORM: return draw("TRANSFORM", 110);
+    case GachaType::GEM: return draw("GEM", 115);
+    case GachaType::Emblem: return draw("EMBLEM", 118);
+    case GachaType::ITEM: return "SYSTEM.BASIC.EVENT.ATTEND";
+    case GachaType::PASS: {
+        static constexpr int Passes[]{1, 2, 4, 5, 6, 7};
+        return index > 1000 && index <= 1006 ? "SYSTEM.BASIC.EVENT.PASS." + ToText(Passes[index - 1001]) : "";
+    }
+    default: return "";
+    }
+}
+
+List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
+    List<GoodsContent> contents;
+    for (const auto& [key, bonus] : goods.dic_Goods) {
+        if (bonus.iValue == 0) continue;
+        const bool isDiamond = bonus.iType == 1, isSilver = bonus.iType == 4;
+        contents.Add({ToText(bonus.iValue) + " " +
+                          Words(isDiamond  ? "SYSTEM.Money_Gold"
+                                : isSilver ? "SYSTEM.Money_Silver"
+                                           : "SYSTEM.Money_Coin"),
+                      isDiamond  ? "Goods_02"
+                      : isSilver ? "Goods_01"
+                                 : "Goods_00"});
+    }
+    for (const auto& [product, count] : goods.dicCashShop_Product) {
+        if (goods.iCashShop_GoodsType != 0) {
+            const std::string name = KindName(goods);
+            contents.Add({name.empty() ? goods.strCashShop_Name : ReplaceAll(Words(name), "#", ToText(count)),
+                          goods.strCashShop_Sprite});
+        } else if (const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(product)) {
+            const std::string& name = item->strItem_Name;
+            contents.Add({item->iItem_EquipType != 0 ? name + " " + ToText(count) + Words("SYSTEM.BASIC.TYPE.CNT.2")
+                          : count != 0               ? ToText(count) + "+ " + name
+                                                     : name,
+                          item->strItem_Sprite, product, count});
+        }
+    }
+    return contents;
+}

@@ -1,0 +1,25 @@
+// What the windows of the cash shop ask of goods.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_CashShop;
+enum class GachaType : int32_t;
+enum class GoodsType_Shop : int32_t;
+
+struct GoodsCondition {
+    enum { None = 0, Level = 1, Step = 2, Title = 4, StepUp = 5 };
+};
+
+bool IsDraw(GachaType kind);
+bool IsDraw(const _TextData_CashShop& goods);
+std::string PriceIcon(GoodsType_Shop price); // a sprite of the icons; empty for what no goods cost
+// What the player can spend; none for what is paid outside.
+std::optional<int64_t> BalanceFor(GoodsType_Shop price);
+
+// One line of what goods hold.
+struct GoodsContent {
+    std::string Name, Icon;
+    int Item = 0, Count = 0; // no item: money, a draw or a pass
+};
+List<GoodsContent> ContentsOf(const _TextData_CashShop& goods);

@@ -1,0 +1,228 @@
+#include "ui/shops/ListItem_CashShop.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/DateTime.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutPass.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/shops/Control_GoodsView.h"
+#include "ui/shops/Control_ViewDetailComponent.h"
+#include "ui/shops/GoodsKinds.h"
+#include "ui/shops/UICon_CashShop.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_CashShop, ListItem,
+          FIELDS(Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_Sale, Text_RemainT, Text_Mileage,
+                 Image_Label, Image_PriceIcon, Image_Mileage, IconContainer, CashShop_Prefab_Image_Icon, Go_LimitCon,
+                 LimitBg_Con, Image_InActive, Image_Sale, Image_TimeBg, BonusCon, Btn_Detail, rect_Info),
+          ACTIONS(ViewClick))
+COMPONENT(ListItem_CashShopGroup, Component, FIELDS(ListItem_CashShop), ACTIONS())
+
+static std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+static Ref<UICon_CashShop> Shop() {
+    return UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
+}
+static TextData_CashShop& Table() {
+    return TextDataHolder::GetTextData_CashShop();
+}
+
+bool ListItem_CashShop::IsWhole() const {
+    return Image_InActive && Go_LimitCon && LimitBg_Con && Text_LimitLv && Text_Name && Text_LimitCnt && Image_Sale &&
+           Text_Sale && Text_Price && Image_TimeBg && Image_PriceIcon && BonusCon;
+}
+
+void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashShop& shop) {
+    Object().SetActive(true);
+    ShowPart(Image_InActive, false);
+    ShowPart(Go_LimitCon, false);
+    ShowPart(LimitBg_Con, false);
+    remaining.Stop();
+    Index = goods.iCashShop_Index;
+    Text_LimitLv->SetText("");
+    Text_Name->SetText(goods.strCashShop_Name);
+    ShowLabel(goods.iLabel);
+    if (shop.Object().ActiveInHierarchy() && Object().ActiveInHierarchy())
+        Start(loading, SetIcon("CashStore_" + ToText(Index)));
+    UIManager::SetTextColor(enum_TextColor::White, Text_LimitCnt);
+    ShowCondition(goods);
+    // A step that isn't free yet explains itself; a limit that has been reached doesn't need to.
+    ShowPart(Btn_Detail, goods.iCashShop_LimitCondition_Type == GoodsCondition::Step
+                             ? IsShown(Go_LimitCon)
+                             : IsDraw(goods) || goods.iCashShop_ExplainType != 0);
+    ShowLimit(goods);
+    ShowPrice(goods, shop);
+    ShowBonus(goods);
+    if (shop.list_CancelCashItem.Contains(Index)) ShowPart(Image_InActive, true);
+    if (rect_Info)
+        After("ReBuilder", 0.01f, [this] {
+            if (rect_Info) LayoutPass::Rebuild(*rect_Info);
+        });
+}
+
+void ListItem_CashShop::ShowLabel(int label) {
+    ShowPart(Image_Label, label != 0);
+    if (label != 0) WriteText(Text_Label, GameMain::GetTranslationFile("UI.CASHSHOP.LABEL." + ToText(label)));
+}
+
+// --- Who may buy it, and how often
+
+void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
+    const int type = goods.iCashShop_LimitCondition_Type, value = goods.iCashShop_LimitCondition_Value;
+    bool isLocked = false;
+    if (type == GoodsCondition::Step) {
+        const _TextData_CashShop* previous = Table().m_dicTextData_CashShop.Get(value);
+        isLocked = previous && Table().dic_LimitItem.Get(value) < previous->iCashShop_LimitCnt;
+        if (isLocked) Text_LimitLv->SetText(Words("UI.Cashstore.Item.PreviousStepItemNeedPurchase.1"));
+    } else if (value > 0 &&
+               (type == GoodsCondition::Level || type == GoodsCondition::Title || type == GoodsCondition::StepUp)) {
+        Text_LimitLv->SetText(Words("Ui.Login.Exp") + " " + ToText(value) + " " + Words("SYSTEM.BASIC.MORE"));
+    } else if (value < 0 && (type == GoodsCondition::Level || type == GoodsCondition::Title)) {
+        Text_LimitLv->SetText(Words("UI.CHARINFO.FAME") + " " + ToText(-value) + " " + Words("SYSTEM.BASIC.LESS"));
+    }
+    if (value != 0 && (type == GoodsCondition::Level || type == GoodsCondition::Title)) {
+        const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+        const int own = !me ? 0 : type == GoodsCondition::Level ? static_cast<int>(me->level) : me->myunghoindex;
+        isLocked = value > 0 ? own < value : own > -value;
+    }
+    if (!isLocked) return;
+    ShowPart(Go_LimitCon, true);
+    ShowPart(Image_InActive, true);
+}
+
+void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
+    int* bought = goods.iCashShop_LimitCost_Type != 0 ? Table().dic_LimitItem.Find(Index) : nullptr;
+    if (!bought) return Text_LimitCnt->SetText("");
+    ShowPart(LimitBg_Con, true);
+    static constexpr const char* Scopes[]{"", "SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
+    static constexpr const char* Periods[]{"", "SYSTEM.BASIC.MONTH", "SYSTEM.BASIC.WEEK", "SYSTEM.BASIC.DAY"};
+    const int scope = goods.iCashShop_LimitCost_Type, period = goods.iCashShop_LimitTime_Type;
+    std::string text = scope > 0 && scope < 4 ? Words(Scopes[scope]) : "";
+    if (period > 0 && period < 4) text += " " + Words(Periods[period]);
+    *bought = std::min(*bought, goods.iCashShop_LimitCnt);
+    Text_LimitCnt->SetText(text + "(" + ToText(*bought) + "/" + ToText(goods.iCashShop_LimitCnt) + ")");
+    if (*bought < goods.iCashShop_LimitCnt) return;
+    ShowPart(Go_LimitCon, true);
+    Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));
+    UIManager::SetTextColor(enum_TextColor::Red, Text_LimitCnt);
+    ShowPart(Image_InActive, true);
+}
+
+// --- What it costs, and until when
+
+static std::string Price(int price) {
+    return FormatNumber(price, "#,##0");
+}
+
+void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_CashShop& shop) {
+    ShowPart(Image_PriceIcon, true);
+    const std::string icon = PriceIcon(GoodsType_Shop{goods.iCashShop_PriceType});
+    if (!icon.empty()) Image_PriceIcon->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
+    const SaleData* sale = GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::None
+                               ? nullptr // a store outside knows of no sales
+                               : shop.dicCashShopInfo_Sale.Find(Index);
+    if (!sale) return ShowUsualPrice(goods);
+    ShowPart(Image_Sale, true);
+    ShowPart(Text_Sale, true);
+    Text_Sale->SetText("-" + ToText(sale->byVar));
+    Text_Price->SetColor(Color::Red);
+    iCashShopPrice = static_cast<int>((100 - int64_t{sale->byVar}) * goods.GetStorePrice() / 100);
+    Text_Price->SetText(Price(iCashShopPrice));
+    ShowPart(Image_TimeBg, sale->uSaleEndTimestamp != 0);
+    if (sale->uSaleEndTimestamp != 0)
+        CountDownTo(sale->uSaleEndTimestamp, "UI.CASHSHOP.SALE.END.TIME", [this, &goods] { ShowUsualPrice(goods); });
+}
+
+void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
+    ShowPart(Image_Sale, false);
+    ShowPart(Text_Sale, false);
+    Text_Price->SetColor(Color::White);
+    iCashShopPrice = goods.GetStorePrice();
+    Text_Price->SetText(Price(iCashShopPrice));
+    ShowPart(Image_TimeBg, goods.uSaleEndTimestamp != 0);
+    if (goods.uSaleEndTimestamp != 0)
+        CountDownTo(goods.uSaleEndTimestamp, "UI.CASHSHOP.SELL.END.TIME", [this] {
+            ShowPart(Image_InActive, true);
+            WriteText(Text_RemainT, Words("UI.CASHSHOP.SELL.END"));
+        });
+}
+
+void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::function<void()> ended) {
+    if (Game().GetTImestampNowRealTime() >= end) return ended();
+    remaining.Start(*this, end, [this, caption = Words(caption), ended = std::move(ended)](int64_t left) {
+        if (left <= 0) {
+            const auto last = ended; // it may start another one in place of this
+            return last();
+        }
+        const TimeSpan span = TimeSpan::FromSeconds(static_cast<double>(left));
+        const char* pattern = span.Days() > 0    ? "UI.STORE.TIME.Day.HourBetween"
+                              : span.Hours() > 0 ? "UI.STORE.TIME.Hour.Minute"
+                                                 : "SYSTEM.TIME.Minute.Second";
+        WriteText(Text_RemainT, caption + " " + FormatText(Words(pattern), span));
+    });
+}
+
+void ListItem_CashShop::ShowBonus(const _TextData_CashShop& goods) {
+    const int mileage = goods.iCashShop_GainMileage;
+    ShowPart(BonusCon, goods.iCashShop_GainDia > 0 || mileage > 0);
+    ShowPart(Image_Mileage, mileage > 0);
+    ShowPart(Text_Mileage, mileage > 0);
+    if (mileage > 0) WriteText(Text_Mileage, FormatNumber(mileage, Words("UI.CASHSHOP.MILEAGE.COLLECT")));
+}
+
+// The last picture must be gone before the next comes.
+Routine ListItem_CashShop::SetIcon(std::string picture) {
+    if (CashShop_Prefab_Image_Icon) {
+        SceneObject::Destroy(CashShop_Prefab_Image_Icon);
+        CashShop_Prefab_Image_Icon = nullptr;
+        co_await NextFrame();
+    }
+    if (Templates::FindLayout(picture)) CashShop_Prefab_Image_Icon = Templates::Make(picture, IconContainer);
+    if (CashShop_Prefab_Image_Icon)
+        CashShop_Prefab_Image_Icon->SetLocalScale(Vector3::One);
+    else
+        Log::Info("CashShop_Prefab_Imaeg_Icon Null");
+}
+
+// --- Presses
+
+void ListItem_CashShop::ClickListItem() {
+    if (!IsShown(Image_InActive)) {
+        if (const auto shop = Shop()) shop->ClickListItem(Ref<ListItem_CashShop>(this));
+        return;
+    }
+    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(Index);
+    if (!goods) return;
+    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::None)
+        SimpleAlarmManager::Toast(Words("UI.Cashstore.Tag.PurchaseLimit"));
+    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Level)
+        SimpleAlarmManager::Toast(Words("UI.Cashstore.Tag.LevelLimit"));
+}
+
+void ListItem_CashShop::ViewClick() {
+    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(Index);
+    const auto shop = Shop();
+    if (!CashShop_Prefab_Image_Icon || !goods || !shop) return;
+    const int first = goods->dicCashShop_Product.Empty() ? 0 : goods->dicCashShop_Product.Keys()[0];
+    if (IsDraw(*goods))
+        UIManager::instance->ConfirmWin_GaChaProb(first);
+    else if (goods->iCashShop_ExplainType != 0)
+        shop->Control_ViewDetailComponent->Open(first);
+    else if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step)
+        shop->ClickListItem(Ref<ListItem_CashShop>(this));
+    else
+        shop->Control_GoodsView->Open(Index);
+}

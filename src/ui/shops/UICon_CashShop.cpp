@@ -1,0 +1,230 @@
+// How the cash shop opens, and what it lists.
+#include "ui/shops/UICon_CashShop.h"
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "tables/shops/TextData_CashStorePopUp.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/shops/Control_GoodsDetail.h"
+#include "ui/shops/Control_GoodsView.h"
+#include "ui/shops/Control_Storage.h"
+#include "ui/shops/Control_ViewDetailComponent.h"
+#include "ui/shops/Control_ViewDetailReward.h"
+#include "ui/shops/ListItem_CashShop.h"
+#include "ui/shops/UICon_AllGoods.h"
+
+COMPONENT(UICon_CashShop, UICon,
+          FIELDS(Text_MainTab, Text_SubTab, Go_MainTab, Go_MainTabImg, Badge_MainTap, Go_SubTabImg, SubTab,
+                 CashShop_ItemList, _Badge_Storage, ListItem_CashShopGroup_Goods, _MileageText, Control_GoodsDetail,
+                 Control_GoodsView, Control_ViewDetailComponent, Control_ClickViewDetails, Control_Storage,
+                 Control_Withdraw),
+          ACTIONS(ClickMainTab, ClickLockerOpen, ClickWithdraw, ClickDetail, GoWebShop))
+
+using Kind = enum_UICon;
+
+static const bool opens = WindowKinds::OpensWith<UICon_CashShop>(
+    Kind::UICon_CashShop, [](UICon_CashShop& shop, const WindowOpening&) { shop.Server_Open(); });
+
+static TextData_CashShop& Table() {
+    return TextDataHolder::GetTextData_CashShop();
+}
+
+UICon_CashShop::UICon_CashShop() : CashShopUITab(::CashShopUITab::None) {}
+
+void UICon_CashShop::Created() {
+    UICon::Created();
+    for (int i = 0; i < SubTab.Count(); ++i) BindSubTab(i);
+}
+
+// --- Its life
+
+void UICon_CashShop::Server_Open() {
+    ShowPart(Control_GoodsDetail, false);
+    ShowPart(Control_GoodsView, false);
+    ShowPart(Control_ViewDetailComponent, false);
+    ShowPart(Control_ClickViewDetails, false);
+    ShowPart(Control_Withdraw, false);
+    ShowPart(Control_Storage, false);
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
+    Game().networkMain->GetCashShopInfo(0);
+}
+
+void UICon_CashShop::Open(std::span<const CashShopInfo>, std::span<const CashShopInfo_Limit> bought, int mileage, bool,
+                          int) {
+    Table().Textdata_LimitSetting();
+    Table().Textdata_StepUpSetting();
+    GetStorageData(true);
+    if (IsHiddenByServer(Kind::UICon_CashShop)) return;
+    for (const CashShopInfo_Limit& goods : bought) {
+        if (goods.CSIDX == 0) continue;
+        if (!Table().dic_LimitItem.Contains(goods.CSIDX)) Log::Info("캐시샵 상품 추가");
+        Table().dic_LimitItem.Set(goods.CSIDX, goods.byVar);
+        Table().dic_BuyList.Set(goods.CSIDX, goods.byVar);
+    }
+    UICon::Open();
+    if (BadgeCheck) TapBadgeOn();
+    GameMain& game = Game();
+    game.mileage = mileage;
+    WriteText(_MileageText, FormatNumber(mileage, "#,##0"));
+    _bIsUserClickMainTap = false;
+    if (game.bOpenCashShopFromContents) {
+        ClickWantCashItemOutCashShop(game.iitemIndexOpenCashShopFromContents);
+        game.bOpenCashShopFromContents = false;
+    } else {
+        ClickMainTab(0);
+        TextDataHolder::GetTextData_CashStorePopUp().CheckAndOpen();
+    }
+    _bIsUserClickMainTap = true;
+    UIManager& windows = *UIManager::instance;
+    if (windows.IsUIConActive(Kind::UICon_AllGoods))
+        windows.Find<UICon_AllGoods>(Kind::UICon_AllGoods)->UpdateGoods(ToInt(enum_AllGoodsType::Mileage));
+}
+
+void UICon_CashShop::Close() {
+    UICon::Close();
+    const bool isAnyNew = BadgeCheck || std::any_of(Badge_MainTap.begin(), Badge_MainTap.end(),
+                                                    [](const auto& dot) { return IsShown(dot); });
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    if (badges && !isAnyNew && IsShown(badges->_obj_Badge_Cash_Shop))
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::CashShop, false);
+    UIManager::instance->Select_Tab(nullptr);
+}
+
+void UICon_CashShop::TapBadgeOn() {
+    const std::string* value = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("CashShopBadge");
+    const std::optional<int> bits = value ? ParseNumber<int>(*value) : std::nullopt;
+    if (!value)
+        Log::Warning("Define Error_CashShop_Key_UnContain");
+    else if (!bits)
+        Log::Warning("Define Error_CashShop : {}", *value);
+    for (int tab = 0; tab < Badge_MainTap.Count(); ++tab) ShowPart(Badge_MainTap[tab], bits.value_or(0) >> tab & 1);
+    BadgeCheck = false;
+}
+
+// --- Tabs
+
+constexpr int MainTabs = 0, Recommendations = 1, TabsBelow = 2; // what the table can be asked for
+
+bool UICon_CashShop::HasRecommandTab() const {
+    for (const auto& [key, goods] : Table().dic_RecommandTabMapping)
+        if (Table().GetTabCntCheck(key, Recommendations)) return true;
+    return false;
+}
+
+void UICon_CashShop::ClickMainTab(int tab) {
+    Control_Storage->Close();
+    Control_GoodsDetail->Close();
+    bIAP_Progress = false;
+    const auto& tabsBelow = Table().dic_SubTabMapping;
+    for (int i = 0; i < Text_MainTab.Count(); ++i) {
+        ShowPart(Go_MainTab[i],
+                 i == 0 ? HasRecommandTab() : tabsBelow.Contains(i) && Table().GetTabCntCheck(i, MainTabs));
+        Text_MainTab[i]->SetText(GameMain::GetTranslationFile("UI.Cashstore.MainTap_" + ToText(i)));
+    }
+    if (tab == 0 && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];
+    maintab = tab;
+    CashShopUITab = static_cast<::CashShopUITab>(tab);
+    if (_bIsUserClickMainTap && Badge_MainTap.Has(tab)) ShowPart(Badge_MainTap[tab], false);
+    ShowPart(CashShop_ItemList, true);
+    PaintTabs(Text_MainTab, Go_MainTabImg, tab);
+
+    for (const Ref<Button>& button : SubTab) ShowPart(button, false);
+    _SubTabList.Clear();
+    UIManager::instance->Select_Tab(nullptr);
+    if (tab == 0) {
+        for (const auto& [key, goods] : Table().dic_RecommandTabMapping)
+            if (Table().GetTabCntCheck(key, Recommendations))
+                ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
+    } else {
+        for (int id : tabsBelow.Get(tab))
+            if (Table().GetTabCntCheck(id, TabsBelow)) _SubTabList.Add(id);
+        for (int i = 0; i < _SubTabList.Count(); ++i)
+            ShowSubTab(i, GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(_SubTabList[i])));
+    }
+    if (!Game().bOpenCashShopFromContents) ClickSubTab(0);
+}
+void UICon_CashShop::ClickGoldTab() {
+    ClickMainTab(2);
+}
+
+void UICon_CashShop::BindSubTab(int tab) {
+    SubTab[tab]->OnClick.Add([this, tab] { ClickSubTab(tab); });
+}
+void UICon_CashShop::ShowSubTab(int tab, const std::string& name) {
+    const Ref<SceneObject> first = &SubTab[0]->Object();
+    while (SubTab.Count() <= tab) {
+        const Ref<SceneObject> copy = SceneObject::Copy(first, first->Parent());
+        copy->SetActive(false);
+        SubTab.Add(copy->GetComponent<Button>());
+        Text_SubTab.Add(copy->GetComponentInChildren<Text>(true));
+        Go_SubTabImg.Add(copy->Child(Go_SubTabImg[0]->SiblingIndex()));
+        BindSubTab(SubTab.Count() - 1);
+    }
+    Text_SubTab[tab]->SetText(name);
+    ShowPart(SubTab[tab], true);
+}
+
+void UICon_CashShop::ClickSubTab(int tab) {
+    if (tab == 0 && maintab == 0)
+        for (int i = SubTab.Count() - 1; i >= 0; --i)
+            if (IsShown(SubTab[i])) tab = i;
+    subtab = tab;
+    PaintTabs(Text_SubTab, Go_SubTabImg, tab);
+    for (const auto& row : ListItem_CashShopGroup_Goods) ShowPart(row, false);
+    Arr = 0;
+
+    List<_TextData_CashShop*> goods;
+    if (maintab == 0)
+        goods = Table().dic_RecommandTabMapping.Get(tab);
+    else if (_SubTabList.Has(tab))
+        goods = Table().dic_SubTabList.Get(_SubTabList[tab]);
+    goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    for (const _TextData_CashShop* each : goods) {
+        const bool hasEnded = GachaType{each->iCashShop_GoodsType} != GachaType::PASS && each->uSaleEndTimestamp != 0 &&
+                              now >= each->uSaleEndTimestamp;
+        const bool isHere = each->iBoosting_Server != 1 || Game().networkProcess->_iBoostingServer == 1;
+        if (each->uSellType != 0 && now >= each->uSaleStartTimestamp && !hasEnded && isHere) Place(*each);
+    }
+}
+
+void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {
+    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(iProductIndex);
+    ClickMainTab(goods ? goods->iCashShop_Tab : 0);
+    const int below = goods ? _SubTabList.IndexOf(goods->iCashShop_SubTab) : -1;
+    ClickSubTab(std::max(below, 0));
+}
+
+// --- The goods, two in a row
+
+void UICon_CashShop::Place(const _TextData_CashShop& goods) {
+    const int row = Arr / 2, side = Arr % 2;
+    UIManager::CheckAndCreateTab(ListItem_CashShopGroup_Goods, row);
+    const auto& places = ListItem_CashShopGroup_Goods[row]->ListItem_CashShop;
+    ShowPart(ListItem_CashShopGroup_Goods[row], true);
+    if (side == 0 && places.Has(1)) ShowPart(places[1], false);
+    if (places.Has(side)) SetListItem(places[side], goods.iCashShop_Index, false);
+    ++Arr;
+}
+
+void UICon_CashShop::SetListItem(const Ref<ListItem_CashShop>& listItem, int sidx, bool) {
+    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(sidx);
+    if (listItem && listItem->IsWhole() && goods) listItem->Fill(*goods, *this);
+}

@@ -1,0 +1,162 @@
+// How the cash shop sells, repeats draws, and keeps what was bought in the locker.
+#include "ui/shops/UICon_CashShop.h"
+
+#include "boot/DEFINE_URL.h"
+#include "engine/Device.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/shops/Control_GoodsDetail.h"
+#include "ui/shops/Control_Storage.h"
+#include "ui/shops/GoodsKinds.h"
+#include "ui/shops/ListItem_CashShop.h"
+#include "ui/shops/UICon_ServerChange.h"
+
+static TextData_CashShop& Table() {
+    return TextDataHolder::GetTextData_CashShop();
+}
+static std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+// --- Buying
+
+void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
+    if (bIAP_Progress) return;
+    Purchased_ListItem_CashShop = listItem;
+    CSIDX = listItem->Index;
+    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(CSIDX);
+    if (!goods) return;
+    if (GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER)
+        Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& window) { window.Open(); });
+    else
+        Game().networkMain->CashConfirm(CSIDX);
+}
+
+void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
+    constexpr int Allowed = 0, NotForSale = 377, AllowedAgain = 378, LimitReached = 379, LevelTooLow = 380;
+    switch (answer.Result) {
+    case Allowed:
+    case AllowedAgain:
+        if (Purchased_ListItem_CashShop)
+            Control_GoodsDetail->Open(Purchased_ListItem_CashShop, CSIDX, answer.appTransactionId);
+        break;
+    case LimitReached: SimpleAlarmManager::Toast(Words("UI.CASHSHOP.ERROR.MSG.1")); break;
+    case LevelTooLow: SimpleAlarmManager::Toast(Words("UI.CASHSHOP.ERROR.MSG.2")); break;
+    case NotForSale:
+        SimpleAlarmManager::Toast(Words("UI.CASHSHOP.ERROR.MSG.3"));
+        list_CancelCashItem.Add(CSIDX);
+        SetListItem(Purchased_ListItem_CashShop, CSIDX, false);
+        break;
+    default: break;
+    }
+}
+
+void UICon_CashShop::StepUp_Produce_Check(int sidx) {
+    const int* needed = Table().dic_StepUp_Product.Find(sidx);
+    const int* bought = Table().dic_LimitItem.Find(sidx);
+    if (needed && bought && *bought >= *needed) ClickSubTab(subtab);
+}
+
+// --- Draws
+
+void UICon_CashShop::RandomResult(int, std::span<const int> drawn, int, int goods, int count) {
+    const _TextData_CashShop* row = Table().m_dicTextData_CashShop.Get(goods);
+    if (!row) return;
+    Game().isaveSummonindex = 0;
+    Game().bSaveSummonBoundType = false;
+    UIManager::instance->Confirm_Gacha(
+        [self = Ref<UICon_CashShop>(this)] {
+            if (self) self->Gacha_ConfirmRecive();
+        },
+        GachaType{row->iCashShop_GoodsType}, SummonType::Summon, FakeType::Yes,
+        GoodsType_Shop{row->iCashShop_PriceType}, {drawn.begin(), drawn.end()}, row->GetStorePrice(), goods, 1, 1,
+        count);
+}
+
+static Ref<UICon_Gacha> DrawWindow() {
+    return UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
+}
+
+void UICon_CashShop::Gacha_ConfirmRecive() {
+    const auto draws = DrawWindow();
+    if (!draws) return;
+    if (_bWarring) return ReOpen_confirmReceive(true);
+    const int64_t cost = draws->Price();
+    if (cost == -1) return;
+    UIManager& windows = *UIManager::instance;
+    const Ref<UICon_CashShop> self = this;
+    const auto again = [self](bool confirm) {
+        if (self) self->ReOpen_confirmReceive(confirm);
+    };
+    const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");
+    switch (draws->PriceKind()) {
+    case GoodsType_Shop::Coin:
+        return windows.ConfirmWin_Cost(retry, cost, Words("UI.BASIC.CURCOIN"), Game().money, again, title,
+                                       enum_CostType::Coin, enum_CostType::Coin);
+    case GoodsType_Shop::Gold:
+        return windows.ConfirmWin_CostAndCheckBox(
+            retry, cost, Words("UI.BASIC.CURGOLD"), int64_t{Game().TotalDia()},
+            [self](bool confirm, bool isChecked) {
+                if (self) self->ConfirmNoneCheck(confirm, isChecked);
+            },
+            Words("UI.CONFIRM.RETRY_CHECK"), false, title, enum_CostType::TotalDia, enum_CostType::Coin);
+    case GoodsType_Shop::Silver:
+        return windows.ConfirmWin_Cost(retry, cost, Words("UI.BASIC.CURSILVER"), int64_t{Game().freeDia}, again, title,
+                                       enum_CostType::Silver, enum_CostType::Coin);
+    default: return;
+    }
+}
+
+void UICon_CashShop::ConfirmNoneCheck(bool confirm, bool bCheck) {
+    if (!confirm) return;
+    UIManager::instance->SetConfirmCheck("ConfirmNoneCheck", bCheck);
+    _bWarring = bCheck;
+    ReOpen_confirmReceive(true);
+}
+
+void UICon_CashShop::ReOpen_confirmReceive(bool confirm) {
+    const auto draws = DrawWindow();
+    if (!confirm || !draws) return;
+    const int goods = draws->Goods();
+    const GachaType kind = draws->DrawnKind();
+    draws->SendGacha();
+    Object().SetActive(true);
+    if (IsDraw(kind)) Game().networkMain->BuyCashShop(goods, 1, 0);
+}
+
+// --- The locker
+
+void UICon_CashShop::GetStorageData(bool bRefresh) {
+    if (bRefresh) Game().networkMain->GetCashShopLockerList();
+}
+void UICon_CashShop::SetStorageData(std::span<const CashShopLocker> lockers) {
+    Table().SetStorageData(lockers);
+    if (IsShown(Control_Storage)) Control_Storage->SetLockerList();
+    Storage_BadgeUpdate();
+}
+void UICon_CashShop::Storage_BadgeUpdate() {
+    ShowPart(_Badge_Storage, !Table().StorageData_Empty());
+}
+void UICon_CashShop::ClickLockerOpen() {
+    Control_Storage->Open();
+}
+
+// --- Pages
+
+void UICon_CashShop::ClickWithdraw() {
+    Control_Withdraw->Open();
+}
+void UICon_CashShop::ClickDetail() {
+    Device().OpenAddress(DEFINE_URL::cafe_url_probability);
+}
+void UICon_CashShop::GoWebShop() {
+    Device().OpenAddress(DEFINE_URL::web_shop_url);
+}

@@ -1,0 +1,153 @@
+#include "ui/social/ChatCon_SettingCon.h"
+
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "ui/chat/ChatSetting.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ChatCon_SettingCon, Component,
+          FIELDS(Text_MainTab, Obj_MainTabSelected, _chatCon_Setting_Add_ChatType, _chatCon_Setting_BlackListCon),
+          ACTIONS(ClickMainTap))
+COMPONENT(ChatCon_Setting_Add_ChatType, UICon,
+          FIELDS(Obj_Tab, Obj_TabSelected, Obj_TabAdd, Text_SettingName, _obj_CustumSetting, _inputField_TapName,
+                 Lst_CheckMark),
+          ACTIONS(ClickMainTap, OnValueChange, ClickNameChange, ClickDelete))
+
+using Channel = enum_ChatType;
+
+static constexpr int Slots = 3;
+// The channels of the switches, in their order.
+static constexpr Channel Switched[] = {Channel::Normal,  Channel::Server, Channel::Guild,    Channel::Party,
+                                       Channel::Whisper, Channel::System, Channel::BroadCast};
+
+// --- The panel
+
+void ChatCon_SettingCon::Open(int Type) {
+    Object().SetActive(true);
+    ClickMainTap(std::clamp(Type, 0, 1));
+}
+void ChatCon_SettingCon::ClickMainTap(int Maintap) {
+    PaintTabs(Text_MainTab, Obj_MainTabSelected, Maintap);
+    if (Maintap != CurMainTap) CloseChildObj();
+    CurMainTap = Maintap;
+    if (Maintap == 0)
+        _chatCon_Setting_Add_ChatType->Open(0, true);
+    else
+        _chatCon_Setting_BlackListCon->Open();
+}
+void ChatCon_SettingCon::Close() {
+    CloseChildObj();
+    Object().SetActive(false);
+    CurMainTap = NoTap;
+}
+void ChatCon_SettingCon::CloseChildObj() {
+    _chatCon_Setting_Add_ChatType->Close();
+    _chatCon_Setting_BlackListCon->Close();
+}
+
+// --- The player's own filters
+
+UICon_Chat& ChatCon_Setting_Add_ChatType::Chat() const {
+    return *Object().GetComponentInParent<UICon_Chat>();
+}
+CustumChatSetting& ChatCon_Setting_Add_ChatType::Chosen() const {
+    return Chat().Own(CurSeleted_SettingNum);
+}
+bool ChatCon_Setting_Add_ChatType::IsEmpty() const {
+    for (int slot = 0; slot < Slots; ++slot)
+        if (Chat().Own(slot)._bIsOn) return false;
+    return true;
+}
+Ref<Toggle> ChatCon_Setting_Add_ChatType::SwitchOf(Channel type) const {
+    const auto place = std::find(std::begin(Switched), std::end(Switched), type) - std::begin(Switched);
+    return Lst_CheckMark.Has(place) ? Lst_CheckMark[place] : nullptr;
+}
+
+void ChatCon_Setting_Add_ChatType::Open(int Num, bool IsNoneAddMode) {
+    UICon::Open();
+    ClickMainTap(Num, IsNoneAddMode);
+    for (const Ref<Toggle>& toggle : Lst_CheckMark) toggle->SetInteractable(true);
+}
+// The chat window opens the page unseen when it has no filters yet.
+void ChatCon_Setting_Add_ChatType::OpenSound() {
+    if (Object().ActiveInHierarchy()) UICon::OpenSound();
+}
+void ChatCon_Setting_Add_ChatType::Close() {
+    if (!Object().ActiveSelf()) return;
+    Chat().SaveSetting();
+    UICon::Close();
+}
+
+void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num, bool IsNoneAddMode) {
+    const bool onlyAdds = IsNoneAddMode && IsEmpty();
+    ShowPart(_obj_CustumSetting, !onlyAdds);
+    if (onlyAdds) return SetMainTap();
+    CurSeleted_SettingNum = std::clamp(Num, 0, Slots - 1);
+    CustumChatSetting& chosen = Chosen();
+    if (!chosen._bIsOn) {
+        chosen._bIsOn = true;
+        Chat().SetCustumSettingIcon();
+    }
+    _inputField_TapName->SetText(chosen._strName);
+    for (Channel type : Switched)
+        if (const Ref<Toggle> toggle = SwitchOf(type)) toggle->SetSilently(chosen.Shows(type));
+    SetMainTap();
+    if (!Chat().IsInClan()) SwitchOff(Channel::Guild);
+    if (!Chat().IsInParty()) SwitchOff(Channel::Party);
+}
+
+void ChatCon_Setting_Add_ChatType::SwitchOff(Channel type) {
+    Chosen().Dic_ChatType_Onoff.Set(type, false);
+    const Ref<Toggle> toggle = SwitchOf(type);
+    if (!toggle) return;
+    toggle->SetSilently(false);
+    toggle->SetInteractable(false);
+}
+
+// Those in use have their names; the place behind them adds one.
+void ChatCon_Setting_Add_ChatType::SetMainTap() {
+    bool isBehind = false;
+    for (int slot = 0; slot < Slots; ++slot) {
+        const CustumChatSetting& filter = Chat().Own(slot);
+        ShowPart(Obj_Tab[slot], !isBehind);
+        ShowPart(Obj_TabAdd[slot], !filter._bIsOn);
+        Text_SettingName[slot]->SetText(filter._bIsOn ? filter._strName : "");
+        isBehind = isBehind || !filter._bIsOn;
+    }
+    PaintTabs(Text_SettingName, Obj_TabSelected, IsEmpty() ? -1 : CurSeleted_SettingNum);
+}
+
+void ChatCon_Setting_Add_ChatType::OnValueChange(Channel type) {
+    const Ref<Toggle> toggle = SwitchOf(type);
+    if (!toggle) return;
+    Chosen().Dic_ChatType_Onoff.Set(type, toggle->IsOn());
+    if (toggle->IsOn()) Play_Sound("Sound_UI_Check");
+}
+
+void ChatCon_Setting_Add_ChatType::ClickNameChange() {
+    const std::string name = _inputField_TapName->GetText();
+    if (GameMain::CheckProhibitWords(name, false))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.FORBIDDEN.WORD.NO.APPLY"));
+    Chosen()._strName = name;
+    SetMainTap();
+}
+
+void ChatCon_Setting_Add_ChatType::ClickDelete() {
+    UICon_Chat& chat = Chat();
+    Chosen().Clear();
+    for (int slot = CurSeleted_SettingNum; slot + 1 < Slots && chat.Own(slot + 1)._bIsOn; ++slot) {
+        chat.Own(slot).CopySetting(&chat.Own(slot + 1));
+        chat.Own(slot + 1).Clear();
+    }
+    int shown = CurSeleted_SettingNum;
+    while (shown > 0 && !chat.Own(shown)._bIsOn) --shown;
+    ClickMainTap(shown, true);
+    chat.SetCustumSettingIcon();
+    chat.SaveSetting();
+}

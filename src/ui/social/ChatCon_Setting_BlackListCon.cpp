@@ -1,0 +1,71 @@
+// The blocked players, in the settings of the chat.
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "net/NetworkMain.h"
+#include "protocol/Social.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/social/ChatCon_SettingCon.h"
+
+COMPONENT(ListItem_ChatCon_Setting_BlackList, ListItem, FIELDS(Text_Name), ACTIONS(ClickBlockRelease))
+COMPONENT(ChatCon_Setting_BlackListCon, UICon,
+          FIELDS(_infinitScroll, Text_BlockCnt, _obj_AddBlockList, _InputField_AddBlockList),
+          ACTIONS(ClickButton_BlockPlayer, ClickBlockPlayerConfirm))
+
+static constexpr int Block = 1, Release = 2, MostBlocked = 20;
+
+void ListItem_ChatCon_Setting_BlackList::ClickBlockRelease() {
+    if (const auto page = Object().GetComponentInParent<ChatCon_Setting_BlackListCon>()) page->ClickBlockRelease(Name);
+}
+
+void ChatCon_Setting_BlackListCon::Open() {
+    UICon::Open();
+    ShowPart(_obj_AddBlockList, false);
+    ShowList();
+}
+void ChatCon_Setting_BlackListCon::ShowList() {
+    const int count = Game().dic_BlockUser_New.Count();
+    Text_BlockCnt->SetText(fmt::format(
+        "{}{} / {} )", GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30", "차단 ( "),
+        count, MostBlocked));
+    _infinitScroll->ScrollListSet(count, true, true);
+}
+void ChatCon_Setting_BlackListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_ChatCon_Setting_BlackList>();
+    const List<std::string> names = Game().dic_BlockUser_New.Keys();
+    ShowPart(listItem, row && names.Has(listArr));
+    if (!row || !names.Has(listArr)) return;
+    row->Name = names[listArr];
+    row->Text_Name->SetText(PlayerText(row->Name));
+}
+
+void ChatCon_Setting_BlackListCon::ClickBlockRelease(const std::string& BlockUserName) {
+    if (const auto user = Game().dic_BlockUser_New.Get(BlockUserName))
+        Game().networkMain->UserBlock(BlockUserName, Release, user->uCUnique);
+}
+
+void ChatCon_Setting_BlackListCon::ClickButton_BlockPlayer() {
+    if (IsShown(_obj_AddBlockList)) return;
+    _InputField_AddBlockList->SetText("");
+    ShowPart(_obj_AddBlockList, true);
+}
+// The field stays open until the player is blocked, or until it is left.
+void ChatCon_Setting_BlackListCon::ClickBlockPlayerConfirm(bool bConfirm) {
+    if (!bConfirm) return ShowPart(_obj_AddBlockList, false);
+    const std::string name = _InputField_AddBlockList->GetText();
+    if (!name.empty()) Game().networkMain->UserBlock(name, Block, 0);
+}
+
+void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const UserBlockList& user) {
+    ShowList();
+    // Who isn't there any more is free although the server refuses.
+    const bool isDone = result == 0 || (type != Block && !Game().dic_BlockUser_New.Contains(user.m_wszName));
+    if (!isDone)
+        return SimpleAlarmManager::Toast(
+            GameMain::GetTranslationFile(type == Block ? "UI.USER.BLOCK.ERROR.MSG.1" : "UI.USER.BLOCK.ERROR.MSG.5"));
+    if (type == Block) ShowPart(_obj_AddBlockList, false);
+}

@@ -1,0 +1,104 @@
+#include "ui/social/PVPBookCon_MadChase.h"
+
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "protocol/Castles.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
+
+COMPONENT(ListItem_PVP_MadChase, ListItem,
+          FIELDS(Image_Job, Image_Button, Text_Name, Text_Munpa_Name, Text_Kill, Text_Death, Text_State,
+                 Text_ExpectReward),
+          ACTIONS(ClickChase))
+COMPONENT(PVPBookCon_MadChase, UICon, FIELDS(_infinitScroll, BackGround_NonHasTarget), ACTIONS())
+
+static std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+// Bits 0 to 3 of the details: class; 12: there now. Kills are in the lower half of their word.
+ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& player)
+    : _ui32CharUnique(player._ui32CharUnique), KillCount(player._ui32KillDeath & 0xFFFF),
+      DeathCount(player._ui32KillDeath >> 16), IsOnline((player._ui32Detail >> 12 & 1) != 0), Name(player._wcName),
+      GuildName(player._wcGuildName), _ui32LastOnlineTime(player._ui32LastLoginTime),
+      _ui32ExpectReward(player._ui32ExpectReward) {
+    const int number = static_cast<int>(player._ui32Detail & 15);
+    job = static_cast<PCJob>(number >= 1 && number <= 7 ? number : 1);
+}
+
+void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
+    uiDataKey = player._ui32CharUnique;
+    Image_Job->SetSprite(UIManager::instance->GetJobIcon(player.job, 2));
+    Text_Name->SetText(PlayerText(player.Name));
+    Text_Munpa_Name->SetText(player.GuildName.empty() ? Words("UI.CHARINFO.BANGPA.JOIN.WHETHER")
+                                                      : PlayerText(player.GuildName));
+    Text_Kill->SetText(std::to_string(player.KillCount));
+    Text_Death->SetText(std::to_string(player.DeathCount));
+    const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
+    PlayerLists::Light(Image_Button, !isOwn);
+    const uint32_t now = Game().GetTImestampNowRealTime(), last = player._ui32LastOnlineTime;
+    Text_State->SetText(player.IsOnline ? Words("SYSTEM.CONNECT.STATE")
+                        : isOwn
+                            ? Words("SYSTEM.DISCONNECT.STATE")
+                            : GameMain::GetDate_From_TransRichText("SYSTEM.TIME.DateTime_Time_Ago", false,
+                                                                   TimeSpan::FromSeconds(now > last ? now - last : 0)));
+    Text_ExpectReward->SetText(FormatNumber(player._ui32ExpectReward / 10000.0, "N0") + Words("UI.BASIC.10000"));
+}
+
+void ListItem_PVP_MadChase::ClickChase() {
+    if (uiDataKey == Game()._PlayData->CharUnique) return SimpleAlarmManager::Toast(Words("UI.PVPBOOK.CANT.WARP.SELF"));
+    if (!PlayerLists::MayWarp()) return;
+    const auto answer = [unique = uiDataKey](bool confirm, auto&&...) {
+        if (confirm) Game().networkMain->WarpToChaos(unique);
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, Words("UI.PVPBOOK.WARP.CONFIRM"), "", "",
+                                          Words("UI.BloodGuest.KillLog.GwangsaljaTrack.Button"));
+}
+
+// --- The list
+
+void PVPBookCon_MadChase::Open() {
+    UICon::Open();
+    ShowPart(BackGround_NonHasTarget, false);
+    _infinitScroll->ScrollListSet(0, true, true);
+    Game().networkMain->GetWorldChaosList(1);
+}
+
+void PVPBookCon_MadChase::GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos) {
+    if (Page < 1) Log::Error("PageNum Error{}", Page);
+    CurPage = ReadyPage = Page;
+    if (Page == 1) {
+        Dic_ServerHaksalPlayerInfo.Clear();
+        IsEndPage = false;
+    }
+    for (const stServerHaksalPlayerInfo& player : serverHaksalPlayerInfos) {
+        if (player._ui32CharUnique == 0)
+            IsEndPage = true;
+        else
+            Dic_ServerHaksalPlayerInfo.Set(player._ui32CharUnique, std::make_shared<ServerHaksalPlayerInfo>(player));
+    }
+    Lst_ServerHaksalPlayerInfo = Dic_ServerHaksalPlayerInfo.Keys();
+    const int count = Lst_ServerHaksalPlayerInfo.Count();
+    if (Page != 1) return _infinitScroll->ChangeDataCnt(count);
+    ShowPart(BackGround_NonHasTarget, count == 0);
+    _infinitScroll->ScrollListSet(count, true, true);
+}
+
+void PVPBookCon_MadChase::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_PVP_MadChase>();
+    const bool isThere = row && Lst_ServerHaksalPlayerInfo.Has(listArr);
+    ShowPart(listItem, isThere);
+    if (!isThere) return;
+    row->Set(*Dic_ServerHaksalPlayerInfo[Lst_ServerHaksalPlayerInfo[listArr]]);
+    if (listArr == CurPage * 9 && CurPage == ReadyPage && !IsEndPage)
+        Game().networkMain->GetWorldChaosList(++ReadyPage);
+}

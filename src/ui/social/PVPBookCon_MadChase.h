@@ -1,0 +1,49 @@
+// Players whom the whole world may hunt, and what each is worth. More are asked for as the list is scrolled.
+#pragma once
+
+#include "protocol/Forward.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class Image;
+class InfinitScroll;
+class Text;
+enum class PCJob : int32_t;
+
+struct ServerHaksalPlayerInfo {
+    explicit ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& player);
+
+    uint32_t _ui32CharUnique = 0, KillCount = 0, DeathCount = 0;
+    PCJob job{};
+    bool IsOnline = false;
+    std::string Name, GuildName;
+    uint32_t _ui32LastOnlineTime = 0, _ui32ExpectReward = 0;
+};
+
+class ListItem_PVP_MadChase : public ListItem {
+public:
+    void Set(const ServerHaksalPlayerInfo& player);
+    void ClickChase();
+
+    uint32_t uiDataKey = 0; // the character
+    Ref<Image> Image_Job, Image_Button;
+    Ref<Text> Text_Name, Text_Munpa_Name, Text_Kill, Text_Death, Text_State, Text_ExpectReward;
+};
+
+class PVPBookCon_MadChase : public UICon {
+public:
+    void Open() override;
+    void GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<InfinitScroll> _infinitScroll;
+    Ref<SceneObject> BackGround_NonHasTarget;
+
+private:
+    int CurPage = 0, ReadyPage = 0; // that came, and that was asked for; from 1
+    bool IsEndPage = false;
+    Dictionary<uint32_t, std::shared_ptr<ServerHaksalPlayerInfo>> Dic_ServerHaksalPlayerInfo;
+    List<uint32_t> Lst_ServerHaksalPlayerInfo; // as the rows show them
+};

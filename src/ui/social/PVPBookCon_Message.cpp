@@ -1,0 +1,37 @@
+#include "ui/social/PVPBookCon_Message.h"
+
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+COMPONENT(PVPBookCon_Message, UICon, FIELDS(InputBg_W, InputBg_L, InputBg_M, toggle_Check), ACTIONS(ClickConfirm))
+
+void PVPBookCon_Message::Open() {
+    for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M}) field->SetText("");
+    UICon::Open();
+}
+
+void PVPBookCon_Message::SetMsg(uint32_t onOff, const std::string& win, const std::string& lose,
+                                const std::string& monkey) {
+    const auto show = [](const Ref<InputField>& field, const std::string& text) {
+        if (!text.empty()) field->Placeholder->SetText(text);
+    };
+    show(InputBg_W, win);
+    show(InputBg_L, lose);
+    show(InputBg_M, monkey);
+    toggle_Check->SetSilently(onOff == 0); // a set flag means off
+}
+
+void PVPBookCon_Message::ClickConfirm() {
+    const auto said = [](const Ref<InputField>& field) {
+        return field->GetText().empty() ? field->Placeholder->GetText() : field->GetText();
+    };
+    for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
+        if (GameMain::CheckProhibitWords(field->GetText(), false))
+            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.FORBIDDEN.WORD.NO.APPLY"));
+    Game().networkMain->SetPKMsg(toggle_Check->IsOn(), said(InputBg_W), said(InputBg_L), said(InputBg_M));
+    Close();
+}

@@ -1,0 +1,89 @@
+#include "ui/social/PVPBookCon_Ranking.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/TextManage.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_KillngBook_Rank, ListItem,
+          FIELDS(Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillCount, Text_DeathCount, Text_KillScore,
+                 Text_Bouns, Image_Job),
+          ACTIONS())
+COMPONENT(PVPBookCon_Ranking, UICon,
+          FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, _Text_PVPRankEffectExplain),
+          ACTIONS(Click_PVP_Effect, Click_PVP_Effect_Close))
+
+void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& player) {
+    constexpr int New = 1000;
+    const int gained = player._i32Value;
+    const auto side = static_cast<PCPartisan_2914K>(player._i32JobIndex >> 4 & 3);
+    Text_Rank->SetText(rank == 0 ? "-" : std::to_string(rank));
+    Text_Var->SetText(gained == 0     ? "( - )"
+                      : gained == New ? "<color=#00FF00>(new)</color>"
+                      : gained > 0    ? fmt::format("<color=#00FF00>(▲{})</color>", gained)
+                                      : fmt::format("<color=#FF0000>(▼{})</color>", gained));
+    Image_Job->SetSprite(UIManager::instance->GetJobIcon(static_cast<PCJob>(player._i32JobIndex & 15), 2));
+    Text_Name->SetText(PlayerText(player.strName));
+    Text_Bangpa->SetText(PlayerText(player.strBangPaName));
+    PlayerLists::PaintSide(Text_Name, side);
+    PlayerLists::PaintSide(Text_Bangpa, side);
+    Text_KillCount->SetText(std::to_string(player._i32KillCount));
+    Text_DeathCount->SetText(std::to_string(player._i32DeathCount));
+    Text_KillScore->SetText(FormatNumber(player._i32KillScore, "#,##0"));
+    Text_Bouns->SetText(TextManage::PVPRankRecive(rank));
+}
+
+void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath,
+                                        int iScore) {
+    ranks.Clear();
+    KillingBookRanking_New own;
+    int ownRank = 0;
+    for (const KillingBookRanking_New& player : killings) {
+        if (player._ui32CharUniqe == 0) continue;
+        ranks.Add(std::make_shared<KillingBookRanking_New>(player));
+        if (player._ui32CharUniqe != Game()._PlayData->CharUnique) continue;
+        ownRank = ranks.Count();
+        own._i32Value = player._i32Value;
+    }
+    own._i32KillCount = iKill;
+    own._i32DeathCount = iDeath;
+    own._i32KillScore = iScore;
+    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC()) {
+        own._i32JobIndex = static_cast<uint32_t>(ToInt(me->job) | ToInt(me->partisan_2914K) << 4);
+        own.strName = me->userName;
+        if (me->munpaInfo) own.strBangPaName = me->munpaInfo->MunpaName;
+    }
+    ListItem_Rank_My->Set(ownRank, own);
+    ShowPart(_Obj_ListNone, ranks.Empty());
+    InfinitScroll->ScrollListSet(ranks.Count(), true, true);
+}
+void PVPBookCon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_KillngBook_Rank>();
+    const bool isThere = row && ranks.Has(listArr);
+    ShowPart(listItem, isThere);
+    if (isThere) row->Set(listArr + 1, *ranks[listArr]);
+}
+
+void PVPBookCon_Ranking::Click_PVP_Effect() {
+    static constexpr int firsts[] = {1, 2, 3, 4, 11};
+    for (int i = 0; i < _Text_PVPRankEffectExplain.Count() && i < static_cast<int>(std::size(firsts)); ++i)
+        _Text_PVPRankEffectExplain[i]->SetText(TextManage::PVPRankRecive(firsts[i]));
+    ShowPart(_Obj_PVPRankEffectExplain, true);
+}
+void PVPBookCon_Ranking::Click_PVP_Effect_Close() {
+    ShowPart(_Obj_PVPRankEffectExplain, false);
+}
+void PVPBookCon_Ranking::Close() {
+    Click_PVP_Effect_Close();
+    UICon::Close();
+}

@@ -1,0 +1,44 @@
+// Who kills most, and how much more harm the places do to other players.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class Image;
+class InfinitScroll;
+class Text;
+
+struct KillingBookRanking_New {
+    uint32_t _ui32CharUniqe = 0; // 0: the place is empty
+    int _i32Value = 0;           // places gained; 1000 for who is new
+    uint32_t _i32JobIndex = 0;   // bits 0 to 3: class; 4 and 5: side
+    std::string strName, strBangPaName;
+    int _i32KillCount = 0, _i32DeathCount = 0, _i32KillScore = 0;
+};
+
+class ListItem_KillngBook_Rank : public ListItem {
+public:
+    void Set(int rank, const KillingBookRanking_New& player);
+
+    Ref<Text> Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillCount, Text_DeathCount, Text_KillScore, Text_Bouns;
+    Ref<Image> Image_Job;
+};
+
+class PVPBookCon_Ranking : public UICon {
+public:
+    void Close() override;
+    void RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath, int iScore);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void Click_PVP_Effect(); // tells what the places bring
+    void Click_PVP_Effect_Close();
+
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<ListItem_KillngBook_Rank> ListItem_Rank_My;
+    Ref<SceneObject> _Obj_ListNone, _Obj_PVPRankEffectExplain;
+    List<Ref<Text>> _Text_PVPRankEffectExplain;
+
+private:
+    List<std::shared_ptr<KillingBookRanking_New>> ranks;
+};

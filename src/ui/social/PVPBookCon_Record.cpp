@@ -1,0 +1,230 @@
+#include "ui/social/PVPBookCon_Record.h"
+
+#include "engine/DateTime.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Combat.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/PVPBookCon_Message.h"
+#include "ui/social/PlayerLists.h"
+#include "ui/social/UICon_PVPBook.h"
+
+COMPONENT(ListItem_KillRecord, ListItem,
+          FIELDS(_Image_Selected, _Text_Time, _Text_Name, _Text_Result, _Text_ResultChange, _Text_MunpaName,
+                 _Image_MunpaMark, _Image_MunpaMarkBg, _Image_Assasin, _Btn_Revenge, _Btn_Laugh),
+          ACTIONS(ClickListItem, ClickToTeleport, ClickToLaugh))
+COMPONENT(PVPBookCon_TargetInfo, Component,
+          FIELDS(_Text_Name, _Text_Job, _Text_MunpaName, _Image_MunpaIcon, _Image_MunpaIconBg, _Btn_Revenge),
+          ACTIONS(ClickRevenge))
+COMPONENT(PVPBookCon_Record, UICon,
+          FIELDS(_infinitScroll, _TargetInfoCon, _Text_CurPage, _NextPageBtn, _PrevPageBtn, _Obj_ListNone),
+          ACTIONS(ClickNextPage, ClickPrevPage))
+
+static constexpr int Cost_Revenge = 100, Cost_Laugh = 5000;
+
+static std::string Words(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+static void ShowMark(const KillRecord& record, const Ref<Image>& symbol, const Ref<Image>& background) {
+    const bool hasClan = !record.strMunpaName.empty();
+    ShowPart(symbol, hasClan);
+    ShowPart(background, hasClan);
+    if (hasClan) Game().SetMunpaIcon(record._TargetMunpaSimbolInfo, symbol, background);
+}
+
+// Bit 0: answered; 8 to 11: class; 12: the player killed; 13 to 15: side; 17: helped only; 18: from an ambush.
+KillRecord::KillRecord(const KillingBookRecord_New& record)
+    : strName(record.m_TargetName), strMunpaName(record.m_TargetMunpaName),
+      _TargetMunpaSimbolInfo(record._stTargetMunpaSimbolInfo), TargetUnique(record._ui32Unique),
+      uPKTime(record._ui32TimeStamp), iPKPoint(record._i32Point) {
+    const uint32_t detail = record._ui32DetailInfo;
+    const int job = static_cast<int>(detail >> 8 & 15);
+    bisCanUseFuntion = (detail & 1) == 0;
+    iKillerJob = static_cast<PCJob>(job >= 1 && job <= 7 ? job : 1);
+    bIsCanKill = (detail >> 12 & 1) == 0;
+    e_Partisan = static_cast<PCPartisan_2914K>(detail >> 13 & 7);
+    iAssist = (detail >> 17 & 1) != 0;
+    iAssasin = (detail >> 18 & 1) != 0;
+}
+
+// --- A row
+
+PVPBookCon_Record& ListItem_KillRecord::Panel() const {
+    return *Object().GetComponentInParent<PVPBookCon_Record>();
+}
+void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool isChosen) {
+    Record = record;
+    ShowPart(_Image_Selected, isChosen);
+    _Text_Result->SetText(Words(record->bIsCanKill ? "UI.BloodGuest.KillLog.Death"
+                                : record->iAssist  ? "UI.BloodGuest.KillLog.Assist"
+                                                   : "UI.BloodGuest.KillLog.Kill"));
+    ShowPart(_Image_Assasin, record->iAssasin);
+    _Text_Time->SetText(FormatDate(GameMain::GetDateTime_ByLocal(record->uPKTime), "yyyy/MM/dd HH:mm:ss").value_or(""));
+    PlayerLists::ShowChange(_Text_ResultChange, record->iPKPoint, "-");
+    _Text_Name->SetText(PlayerText(record->strName));
+    PlayerLists::PaintSide(_Text_Name, record->e_Partisan);
+    const bool hasClan = !record->strMunpaName.empty();
+    _Text_MunpaName->SetText(hasClan ? PlayerText(record->strMunpaName) : "-");
+    PlayerLists::PaintSide(_Text_MunpaName, hasClan ? record->e_Partisan : PCPartisan_2914K::Neutrality);
+    ShowMark(*record, _Image_MunpaMark, _Image_MunpaMarkBg);
+    ShowPart(_Btn_Revenge, record->bIsCanKill);
+    ShowPart(_Btn_Laugh, !record->bIsCanKill);
+    PlayerLists::Light(_Btn_Revenge, record->bisCanUseFuntion);
+    PlayerLists::Light(_Btn_Laugh, record->bisCanUseFuntion);
+}
+void ListItem_KillRecord::ClickListItem() {
+    Panel().Choose(Record);
+}
+void ListItem_KillRecord::ClickToTeleport() {
+    Panel().Revenge(Record);
+}
+void ListItem_KillRecord::ClickToLaugh() {
+    Panel().Laugh(Record);
+}
+
+// --- The other one
+
+void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& data) {
+    static constexpr std::pair<const char*, const char*> classes[] = {
+        {"57", "검객"}, {"59", "궁수"}, {"61", "도사"}, {"63", "승려"}, {"65", "의원"}};
+    _KillData = data;
+    Object().SetActive(data != nullptr);
+    if (!data) return;
+    _Text_Name->SetText(PlayerText(data->strName));
+    const int job = ToInt(data->iKillerJob);
+    if (job <= 5) {
+        const auto& [line, name] = classes[job - 1];
+        _Text_Job->SetText(GameMain::GetAutoTranslate(fmt::format("PVPBookCon_TargetInfo.SetJob.{}.34", line), name));
+    } else {
+        _Text_Job->SetText(Words(job == 6 ? "SYSTEM.BASIC.JOB.FIGHTER" : "SYSTEM.BASIC.JOB.GUNNER"));
+    }
+    _Text_MunpaName->SetText(data->strMunpaName.empty() ? Words("UI.BloodGuest.KillRanking.None.BangPa")
+                                                        : PlayerText(data->strMunpaName));
+    ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
+    PlayerLists::Light(_Btn_Revenge, data->bIsCanKill && data->bisCanUseFuntion);
+}
+
+void PVPBookCon_TargetInfo::ClickRevenge() {
+    const auto text = [](const char* place, const char* source) {
+        return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place, source);
+    };
+    if (!_KillData || !PlayerLists::MayWarp()) return;
+    const Ref<PVPBookCon_Record> panel = Object().GetComponentInParent<PVPBookCon_Record>();
+    const auto answer = [panel, record = _KillData](bool confirm) {
+        if (confirm && panel) panel->Send(record);
+    };
+    UIManager::instance->ConfirmWin_Cost_Ex(
+        text("131.47", "이동 비용"), Cost_Revenge, text("131.64", "보유 다이아"), Game().Rubies, answer,
+        text("127.27", "알림"),
+        text("128.29", "복수를 위해 ") + PlayerText(_KillData->strName) + text("128.61", " 위치로 이동하시겠습니까?"),
+        text("129.24", "※ 복수는 기록당 1회만 가능합니다."), enum_CostType::TotalDia, enum_CostType::TotalDia);
+}
+
+// --- The pages
+
+void PVPBookCon_Record::Open() {
+    dic_killRecordPage.Clear();
+    _curPageIdx = _endPageIdx = 0;
+    ShowAgain();
+    Game().networkMain->GetKillingBookList(0);
+}
+
+void PVPBookCon_Record::ShowAgain() {
+    Object().SetActive(true);
+    const Page* page = CurPage();
+    const int count = page ? page->Count() : 0;
+    chosen = count > 0 ? page->First() : nullptr;
+    ShowPart(_Obj_ListNone, page && count == 0);
+    ShowPart(_Text_CurPage, count > 0);
+    ShowPart(_PrevPageBtn, count > 0);
+    ShowPart(_NextPageBtn, count > 0);
+    _Text_CurPage->SetText(fmt::format("{} / {}", _curPageIdx + 1, _endPageIdx + 1));
+    _PrevPageBtn->SetInteractable(_curPageIdx > 0);
+    _NextPageBtn->SetInteractable(_curPageIdx < _endPageIdx);
+    _infinitScroll->ScrollListSet(count, true, true);
+    _TargetInfoCon->SetTargetInfo(chosen);
+}
+
+void PVPBookCon_Record::SetKillingBookData(const SP_KillingBook_List& packet) {
+    _curPageIdx = packet.i32CurrentPage;
+    _endPageIdx = packet.i32PageEnd;
+    Page page;
+    for (const KillingBookRecord_New& record : packet.m_KillingBookList)
+        if (record._ui32TimeStamp != 0) page.Add(std::make_shared<KillRecord>(record));
+    dic_killRecordPage.Set(_curPageIdx, std::move(page));
+    if (Object().ActiveSelf()) ShowAgain();
+}
+
+void PVPBookCon_Record::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_KillRecord>();
+    const Page* page = CurPage();
+    const bool isThere = row && page && page->Has(listArr);
+    ShowPart(listItem, isThere);
+    if (isThere) row->Set((*page)[listArr], (*page)[listArr] == chosen);
+}
+void PVPBookCon_Record::Choose(const std::shared_ptr<KillRecord>& record) {
+    chosen = record;
+    _infinitScroll->RefreshListItem(true);
+    _TargetInfoCon->SetTargetInfo(chosen);
+}
+
+void PVPBookCon_Record::ClickNextPage() {
+    if (_curPageIdx < _endPageIdx) GoTo(_curPageIdx + 1);
+}
+void PVPBookCon_Record::ClickPrevPage() {
+    if (_curPageIdx > 0) GoTo(_curPageIdx - 1);
+}
+void PVPBookCon_Record::GoTo(uint32_t page) {
+    if (!dic_killRecordPage.Contains(page)) return Game().networkMain->GetKillingBookList(page);
+    _curPageIdx = page;
+    ShowAgain();
+}
+
+void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std::string& lose,
+                               const std::string& monkey) {
+    if (const auto book = Object().GetComponentInParent<UICon_PVPBook>())
+        book->pVPBookCon_Message->SetMsg(onOff, win, lose, monkey);
+}
+
+// --- Answering a record
+
+void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
+    if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
+    if (Game().FreeDia < Cost_Revenge) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.Silver.Use.1"));
+    const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm, auto&&...) {
+        if (confirm && panel) panel->Send(record);
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, Words("UI.RANKING.RECORD.MSG.1"), "", "");
+}
+void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
+    if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
+    if (Game().Money < Cost_Laugh) return SimpleAlarmManager::Toast(Words("UI.Mail.System.NoMoney"));
+    const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm, auto&&...) {
+        if (confirm && panel) panel->Send(record);
+    };
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, answer,
+        ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)), "", "");
+}
+
+void PVPBookCon_Record::Send(const std::shared_ptr<KillRecord>& record) {
+    enum { Revenge, Mockery };
+    answered = record;
+    Game().networkMain->KillingRevenge(record->bIsCanKill ? Revenge : Mockery, record->uPKTime, record->TargetUnique);
+}
+void PVPBookCon_Record::RevengeResult(bool Result) {
+    const std::shared_ptr<KillRecord> record = std::exchange(answered, nullptr);
+    if (!Result || !record) return;
+    record->bisCanUseFuntion = false;
+    if (!record->bIsCanKill) SimpleAlarmManager::Toast(Words("UI.RANKING.RECORD.MSG.3"), true);
+    _infinitScroll->RefreshListItem(true);
+    _TargetInfoCon->SetTargetInfo(chosen);
+}

@@ -1,0 +1,99 @@
+#include "ui/social/PVPBookCon_Villain.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/ListItem_Friend.h"
+#include "ui/social/PlayerLists.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Villain, ListItem, FIELDS(Text_Rank, Text_Job, Text_Name, Text_Munpa, Text_Login, Tracked_Button),
+          ACTIONS(ClickTracked))
+COMPONENT(PVPBookCon_Villain, UICon, FIELDS(_MyInfo, _infinitScroll, _Obj_ListNone, _LodingObject), ACTIONS())
+
+static constexpr float Seconds_Fresh = 30;
+static constexpr int Cost_Warp = 30;
+
+// --- A row
+
+void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
+    _VillainRecord = VillainRecord;
+    const VillainData& villain = *VillainRecord;
+    Text_Rank->SetText(std::to_string(villain._Rank));
+    Text_Job->SetText(Game().GetJobString(villain._i32JobCode));
+    Text_Name->SetText(PlayerText(villain._wUserNickName));
+    Text_Munpa->SetText(PlayerLists::ClanOr(villain._ui32MunpaUnique, villain._wMunpaName));
+    Text_Login->SetText(villain._bIsPlay ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online")
+                                         : ListItem_Friend::GetLogoutPassedTime(villain._dwLastLoginTimeStamp));
+    ShowPart(Tracked_Button, villain._dwCharunique != Game()._PlayData->CharUnique);
+    PlayerLists::Light(Tracked_Button, villain._bIsPlay);
+}
+void ListItem_Villain::Set() {
+    _VillainRecord = nullptr;
+    const int rank = Game()._PlayData->_MyVillainRank;
+    Text_Rank->SetText(rank < 1 ? "-" : std::to_string(rank));
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
+        Text_Name->SetText(PlayerText(own->userName));
+        Text_Job->SetText(Game().GetJobString(ToInt(own->job)));
+    }
+    Text_Munpa->SetText(PlayerLists::OwnClan());
+    Text_Login->SetText(GameMain::GetTranslationFile("UI.ListItem.Friend.Online"));
+    ShowPart(Tracked_Button, false);
+}
+
+void ListItem_Villain::ClickTracked() {
+    const auto text = [](const char* place, const char* source) {
+        return GameMain::GetAutoTranslate(std::string("ListItem_Villain.ClickTracked.") + place, source);
+    };
+    if (!_VillainRecord || !PlayerLists::MayWarp()) return;
+    const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
+        if (confirm) Game().networkProcess->SendVillainWarp(unique);
+    };
+    UIManager::instance->ConfirmWin_Cost_Ex(text("137.51", "이동 비용"), Cost_Warp, text("137.64", "보유 다이아"),
+                                            Game().Rubies, answer, text("133.31", "알림"),
+                                            "[" + PlayerText(_VillainRecord->_wUserNickName) +
+                                                text("134.71", "]의 위치로 이동하시겠습니까?"),
+                                            "", enum_CostType::TotalDia, enum_CostType::TotalDia);
+}
+
+// --- The list, which the handlers keep
+
+void PVPBookCon_Villain::Open() {
+    Object().SetActive(true);
+    ShowPart(_LodingObject, false);
+    PlayData& data = *Game()._PlayData;
+    if (Clock::RealTime() > VillainListRequestTime) {
+        VillainListRequestTime = Clock::RealTime() + Seconds_Fresh;
+        data._VillainList.Clear();
+        data._MyVillainRank = 0;
+        ShowPart(_LodingObject, true);
+        Game().networkProcess->SendVillainList();
+    }
+    UpdateList();
+}
+void PVPBookCon_Villain::ReceiveList() {
+    ShowPart(_LodingObject, false);
+    UpdateList();
+}
+void PVPBookCon_Villain::UpdateList() {
+    const int count = Game()._PlayData->_VillainList.Count();
+    _MyInfo->Set();
+    ShowPart(_Obj_ListNone, count == 0 && !IsShown(_LodingObject));
+    _infinitScroll->ScrollListSet(count, true, true);
+}
+void PVPBookCon_Villain::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Villain>();
+    const auto& villains = Game()._PlayData->_VillainList;
+    const bool isThere = row && villains.Has(listArr);
+    ShowPart(listItem, isThere);
+    if (isThere) row->Set(villains[listArr]);
+}

@@ -1,0 +1,39 @@
+// The wanted, and the way to those who are there.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InfinitScroll;
+class Text;
+struct VillainData;
+
+class ListItem_Villain : public ListItem {
+public:
+    void Set(const std::shared_ptr<VillainData>& VillainRecord);
+    void Set(); // the player himself
+    void ClickTracked();
+
+    Ref<Text> Text_Rank, Text_Job, Text_Name, Text_Munpa, Text_Login;
+    Ref<Image> Tracked_Button;
+
+private:
+    std::shared_ptr<VillainData> _VillainRecord;
+};
+
+class PVPBookCon_Villain : public UICon {
+public:
+    void Open() override;
+    void ReceiveList(); // the list has come
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<ListItem_Villain> _MyInfo;
+    Ref<InfinitScroll> _infinitScroll;
+    Ref<SceneObject> _Obj_ListNone, _LodingObject;
+
+    float VillainListRequestTime = 0; // until then the list is as good as new, in real time; 0 asks at once
+
+private:
+    void UpdateList();
+};

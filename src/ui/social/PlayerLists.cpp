@@ -1,0 +1,42 @@
+#include "ui/social/PlayerLists.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+void PlayerLists::Light(const Ref<Image>& button, bool on) {
+    if (!button) return;
+    button->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    button->TakesTouches = on;
+}
+
+void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
+    label->SetText(change == 0 ? none : fmt::format("{}{}", change > 0 ? "↑" : "↓", std::abs(change)));
+    label->SetColor(change == 0 ? Color{1, 1, 1, 1} : change > 0 ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
+}
+
+std::string PlayerLists::ClanOr(uint32_t clan, const std::string& name) {
+    return clan != 0 ? PlayerText(name) : GameMain::GetTranslationFile("UI.RANKING.MUNPA_UNFOUND");
+}
+std::string PlayerLists::OwnClan() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && own->munpaInfo ? ClanOr(own->munpaInfo->MunpaUnique, own->munpaInfo->MunpaName) : ClanOr(0, "");
+}
+
+void PlayerLists::PaintSide(const Ref<Text>& label, PCPartisan_2914K side) {
+    UIManager::SetTextColor(side == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
+                            : side == PCPartisan_2914K::Sapa  ? enum_TextColor::SaPa
+                                                              : enum_TextColor::White,
+                            label);
+}
+
+bool PlayerLists::MayWarp() {
+    const int reasons = Game().TryWarp();
+    if (reasons != 0) Game().TryWarpErrorMsg(reasons);
+    return reasons == 0;
+}

@@ -1,0 +1,18 @@
+// What lists of other players do alike.
+#pragma once
+
+#include "engine/Ref.h"
+
+class Image;
+class Text;
+enum class PCPartisan_2914K : int32_t;
+
+namespace PlayerLists {
+void Light(const Ref<Image>& button, bool on); // off it is grey and can't be pressed
+// "↑3" in green, "↓3" in red; the given text in white when nothing has changed.
+void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
+std::string ClanOr(uint32_t clan, const std::string& name); // says so when there is none
+std::string OwnClan();
+void PaintSide(const Ref<Text>& label, PCPartisan_2914K side);
+bool MayWarp(); // tells the player why not
+} // namespace PlayerLists

@@ -1,0 +1,65 @@
+#include "ui/social/UICon_Confirm_RankingReward.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/WaveTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RowPool.h"
+
+COMPONENT(ListItem_RankReward, Component, FIELDS(_RankText, _RewardText), ACTIONS())
+COMPONENT(UICon_Confirm_RankingReward, UICon, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())
+
+static std::string Words(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+static std::string TextOf(const stRankReward& reward) {
+    enum { Gold = 1, Money, Item, Stat };
+    const int amount = reward._iAmount;
+    const auto& items = TextDataHolder::GetTextData_ItemInfo();
+    switch (reward._iType) {
+    case Gold: return Words("UI.Cashstore.Tap.Name.Gold") + " " + FormatNumber(amount, "#,##0");
+    case Money: return Words("UI.Cashstore.Tap.Name.Money") + " " + FormatNumber(amount, "#,##0");
+    case Item:
+        if (!items.Find(reward._iReward)) return "";
+        return fmt::format("{} {}{}", items.GetItemName(reward._iReward, reward._bBoundType, 0), amount,
+                           Words("SYSTEM.BASIC.TYPE.CNT.2"));
+    case Stat: {
+        const std::string name = EnumName(static_cast<Item_Option>(reward._iReward));
+        return ReplaceAll(Words(ReplaceAll(name, "ITO_", "Data.Item.ItemOption.")), "#",
+                          (amount > 0 ? "+" : "") + std::to_string(amount));
+    }
+    default: return "";
+    }
+}
+
+void ListItem_RankReward::SetRankReward(const _TextData_RankRewardInfo& row) {
+    _RankText->SetText(row._iRankStart == row._iRankEnd ? std::to_string(row._iRankStart)
+                                                        : fmt::format("{} - {}", row._iRankStart, row._iRankEnd));
+    constexpr int InLine = 3;
+    std::string text;
+    int written = 0;
+    for (const stRankReward& reward : row._Rewards) {
+        const std::string one = TextOf(reward);
+        if (one.empty()) continue;
+        if (written > 0) text += written % InLine == 0 ? ",\n" : ", ";
+        text += one;
+        ++written;
+    }
+    _RewardText->SetText(text);
+}
+
+void UICon_Confirm_RankingReward::Open(int Type) {
+    UICon::Open();
+    _TitleText->SetText(Words(Type == ToInt(enum_RankingType::Power) ? "UI.RANKING.BATTLE_POINT_RANKING_BENEFIT"
+                                                                     : "UI.RANKING.RANKING_BENEFIT"));
+    const auto* rows = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo.Find(Type);
+    ShowRows(_ListItem_RankReward, rows ? rows->Count() : 0,
+             [&](int i, ListItem_RankReward& row) { row.SetRankReward(*(*rows)[i]); });
+}
+void UICon_Confirm_RankingReward::OpenSound() {
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+}

@@ -1,0 +1,26 @@
+// What the places of a ranking bring.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Text;
+class _TextData_RankRewardInfo;
+
+class ListItem_RankReward : public Component {
+public:
+    void SetRankReward(const _TextData_RankRewardInfo& row);
+
+    Ref<Text> _RankText, _RewardText;
+
+    ListItem_RankReward() : Component(Steps::None) {}
+};
+
+class UICon_Confirm_RankingReward : public UICon {
+public:
+    using UICon::Open;
+    void Open(int Type);
+    void OpenSound() override;
+
+    Ref<Text> _TitleText;
+    List<Ref<ListItem_RankReward>> _ListItem_RankReward;
+};

@@ -1,0 +1,67 @@
+#include "ui/social/UICon_PVPBook.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/Combat.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/social/PVPBookCon_MadChase.h"
+#include "ui/social/PVPBookCon_Message.h"
+#include "ui/social/PVPBookCon_Record.h"
+#include "ui/social/PVPBookCon_Villain.h"
+
+COMPONENT(UICon_PVPBook, UICon,
+          FIELDS(Text_MainTab, Img_selected, pVPBookCon_Record, pVPBookCon_Villain, pVPBookCon_MadChase,
+                 pVPBookCon_Message),
+          ACTIONS(ClickMainTab, ClickChase, ClickMessage))
+
+static constexpr float Seconds_Fresh = 30;
+
+void UICon_PVPBook::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_PVPBook)) return;
+    UICon::Open();
+    SetGuide(*this, 16);
+    ShowPart(pVPBookCon_MadChase, false);
+    ShowPart(pVPBookCon_Message, false);
+    ClickMainTab(0);
+}
+void UICon_PVPBook::Close() {
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->Clear_PVPBook();
+    UICon::Close();
+}
+
+void UICon_PVPBook::ClickMainTab(int tab) {
+    enum { Records, Villains };
+    ShowPart(pVPBookCon_Record, false);
+    ShowPart(pVPBookCon_Villain, false);
+    if (tab == Villains) {
+        pVPBookCon_Villain->Open();
+    } else if (tab != Records) {
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
+    } else if (Clock::RealTime() > _PVPRecordRequestTime) {
+        _PVPRecordRequestTime = Clock::RealTime() + Seconds_Fresh;
+        pVPBookCon_Record->Open();
+    } else {
+        pVPBookCon_Record->ShowAgain();
+    }
+    PaintTabs(Text_MainTab, Img_selected, tab);
+}
+void UICon_PVPBook::ClickChase() {
+    pVPBookCon_MadChase->Open();
+}
+void UICon_PVPBook::ClickMessage() {
+    pVPBookCon_Message->Open();
+}
+
+void UICon_PVPBook::SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players) {
+    pVPBookCon_MadChase->GetServerData(page, players);
+}
+void UICon_PVPBook::SetKillingBookData(const SP_KillingBook_List& packet) {
+    pVPBookCon_Record->SetMsg(packet.m_dwMsgOnOff, packet.strWinMsg, packet.strLoseMsg, packet.strMonkeyMsg);
+    pVPBookCon_Record->SetKillingBookData(packet);
+}

@@ -1,0 +1,34 @@
+// The book of fights between players: the own kills and deaths, and the wanted villains.
+#pragma once
+
+#include "protocol/Forward.h"
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class PVPBookCon_MadChase;
+class PVPBookCon_Message;
+class PVPBookCon_Record;
+class PVPBookCon_Villain;
+class Text;
+
+class UICon_PVPBook : public UICon {
+public:
+    void Open() override;
+    void Close() override;
+    void ClickMainTab(int tab); // 0 the records, 1 the villains
+    void ClickChase();          // whom all may hunt
+    void ClickMessage();        // what is said after a fight
+    void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);
+    void SetKillingBookData(const SP_KillingBook_List& packet);
+    void Update_UI() {} // a death is asked for with the next page
+
+    List<Ref<Text>> Text_MainTab;
+    List<Ref<SceneObject>> Img_selected;
+    Ref<PVPBookCon_Record> pVPBookCon_Record;
+    Ref<PVPBookCon_Villain> pVPBookCon_Villain;
+    Ref<PVPBookCon_MadChase> pVPBookCon_MadChase;
+    Ref<PVPBookCon_Message> pVPBookCon_Message;
+
+    float _PVPRecordRequestTime = 0; // until then the records are as good as new, in real time
+};

@@ -1,0 +1,128 @@
+#include "ui/social/UICon_Ranking.h"
+
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Events.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/social/PlayerLists.h"
+#include "ui/social/UICon_Confirm_RankingReward.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Rank, ListItem,
+          FIELDS(_MyRankObject, _Btn_RewardButton, _Contetns1, _Contetns2, Text_Rank, Text_Rank_Sub, Text_Munpa,
+                 Text_Job, Text_Name, Text_Value, Text_Value_Sub, Text_Job2, Text_Name2, Text_Value2, Text_Value_Sub2,
+                 Text_Previus_Value2),
+          ACTIONS(RewardButtonClick))
+COMPONENT(UICon_Ranking, UICon,
+          FIELDS(Text_MainTab, Img_selected, FieldName, _InfinitScroll, ListItem_Rank_My, _UICon_Confirm_RankingReward),
+          ACTIONS(ClickMainTab, OpenRankingReward))
+
+using Type = enum_RankingType;
+
+static constexpr float Seconds_Fresh = 300;
+
+// --- A row
+
+void ListItem_Rank::Arrange(Type type) {
+    ShowPart(_Contetns1, type != Type::Season);
+    ShowPart(_Contetns2, type == Type::Season);
+    ShowPart(_Btn_RewardButton, type != Type::Level);
+}
+void ListItem_Rank::SetWho(const std::string& name, int job, const std::string& clan) {
+    for (const Ref<Text>& label : {Text_Name, Text_Name2}) label->SetText(PlayerText(name));
+    for (const Ref<Text>& label : {Text_Job, Text_Job2}) label->SetText(Game().GetJobString(job));
+    Text_Munpa->SetText(clan);
+}
+
+void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
+    Arrange(type);
+    ShowPart(_MyRankObject, rank.dwcharunique == Game()._PlayData->CharUnique);
+    SetWho(rank._wUserName, rank.m_byJob, PlayerLists::ClanOr(rank.dwGuildunique, rank._wGuildName));
+    Text_Rank->SetText(rank.i32rank == 0 ? "-" : std::to_string(rank.i32rank));
+    const bool wasRanked = rank._i32lastrank != 0;
+    PlayerLists::ShowChange(Text_Rank_Sub, wasRanked ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
+    for (const Ref<Text>& label : {Text_Value, Text_Value2}) label->SetText(FormatNumber(rank._i32score, "#,##0"));
+    for (const Ref<Text>& label : {Text_Value_Sub, Text_Value_Sub2})
+        PlayerLists::ShowChange(label, int64_t{rank._i32score} - rank._i32lastscore, "");
+    Text_Previus_Value2->SetText(FormatNumber(rank._i32lastscore, "#,##0"));
+}
+
+void ListItem_Rank::SetMyData(Type type) {
+    Arrange(type);
+    ShowPart(_MyRankObject, true);
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
+        SetWho(own->userName, ToInt(own->job), PlayerLists::OwnClan());
+    for (const Ref<Text>& label : {Text_Rank, Text_Value, Text_Value2, Text_Previus_Value2}) label->SetText("-");
+    for (const Ref<Text>& label : {Text_Rank_Sub, Text_Value_Sub, Text_Value_Sub2}) label->SetText("");
+}
+
+void ListItem_Rank::SetPlain(const std::string& rank, const std::string& name, const std::string& clan) {
+    ShowPart(_Btn_RewardButton, false);
+    Text_Rank->SetText(rank);
+    Text_Name->SetText(name);
+    Text_Munpa->SetText(clan);
+}
+
+void ListItem_Rank::RewardButtonClick() {
+    if (const auto window = Object().GetComponentInParent<UICon_Ranking>()) window->OpenRankingReward();
+}
+
+// --- The window
+
+void UICon_Ranking::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Ranking)) return;
+    UICon::Open();
+    SetGuide(*this, 13);
+    ShowPart(_UICon_Confirm_RankingReward, false);
+    ClickMainTab(0);
+}
+
+void UICon_Ranking::ClickMainTab(int tab) {
+    PaintTabs(Text_MainTab, Img_selected, tab);
+    for (int i = 0; i < FieldName.Count(); ++i) ShowPart(FieldName[i], i == tab);
+    rankType = static_cast<Type>(tab);
+    ScrollListSet();
+    if (tab < ToInt(Type::Power) || tab > ToInt(Type::Level) || Clock::RealTime() <= nextRequest.Get(rankType)) return;
+    nextRequest.Set(rankType, Clock::RealTime() + Seconds_Fresh);
+    Game().networkProcess->SendRequestRanking(tab);
+}
+
+void UICon_Ranking::SetRanking(const SP_RANKING& answer) {
+    const Type type{answer._iType};
+    Ranking ranking;
+    ranking.Own = std::make_shared<stRankingInfo>(answer._myRank);
+    for (const stRankingInfo& rank : answer._powerRankList)
+        if (rank.dwcharunique != 0) ranking.Ranks.Add(std::make_shared<stRankingInfo>(rank));
+    rankings.Set(type, std::move(ranking));
+    if (Object().ActiveSelf() && type == rankType) ScrollListSet();
+}
+
+void UICon_Ranking::ScrollListSet() {
+    const Ranking* ranking = rankings.Find(rankType);
+    _InfinitScroll->ScrollListSet(ranking ? ranking->Ranks.Count() : 0, true, true);
+    // Who has no place is answered with an empty one.
+    if (ranking && ranking->Own->dwcharunique != 0)
+        ListItem_Rank_My->SetData(rankType, *ranking->Own);
+    else
+        ListItem_Rank_My->SetMyData(rankType);
+}
+void UICon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Rank>();
+    const Ranking* ranking = rankings.Find(rankType);
+    const bool isThere = row && ranking && ranking->Ranks.Has(listArr);
+    ShowPart(listItem, isThere);
+    if (isThere) row->SetData(rankType, *ranking->Ranks[listArr]);
+}
+
+void UICon_Ranking::OpenRankingReward() {
+    _UICon_Confirm_RankingReward->Open(ToInt(rankType));
+}

@@ -1,0 +1,290 @@
+#include "ui/stones/Control_Emblem_Equip.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/EmblemIcon.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/stones/EmblemProbabilities.h"
+#include "ui/stones/ListItem_Emblem_Equip.h"
+#include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
+#include "ui/stones/UICon_Emblem.h"
+
+COMPONENT(Control_Emblem_Equip, EmblemItemPage,
+          FIELDS(itemCon, equipEmblemSlots, emblemInvIcons, RightCon, Obj_ItemLock, Obj_AutoLock, EmblemSlotEquipCon,
+                 EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_EmblemOptionList, Text_AutoCancle, Text_Cost,
+                 costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb,
+                 confirmSlotChange),
+          ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
+                  OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
+                  OnClickAutoChangeButton, OnClickAutoCancle))
+
+static constexpr int Slots = 4;
+
+static std::string Say(const std::string& key, const char* korean) {
+    return GameMain::GetAutoTranslate("Control_Emblem_Equip." + key, korean);
+}
+
+// --- Opening and choosing an item
+
+void Control_Emblem_Equip::Init() {
+    EmblemItemPage::Init();
+    additionalStatFilters.Add(std::make_shared<StatData>(StatData{0, Say("Init.213.59", "최상급 스탯만 각인")}));
+}
+void Control_Emblem_Equip::Open(const Ref<UIConBase_Tab>& window) {
+    isAutoSlotEquip = isAutoSlotChange = false;
+    curSelectItemUnique = 0;
+    curSelectSlotIdx = -1;
+    curSelectTypeEmblem = nullptr;
+    curTabType = SideTabType::Change;
+    for (const Ref<UICon>& dialog :
+         {Ref<UICon>(confirmOptionProb), Ref<UICon>(confirmSlotProb), Ref<UICon>(confirmSlotChange)})
+        ShowPart(dialog, false);
+    EmblemItemPage::Open(window);
+}
+void Control_Emblem_Equip::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    Control_UI::SetListItem(listArr, listItem, bData, type);
+    const auto row = listItem.As<ListItem_Emblem_Equip>();
+    if (!row) return;
+    const Item item = At(listArr);
+    row->Init(this, item);
+    if (item && item->unique == curSelectItemUnique) Window().SetSelectListItem(&row->Object());
+}
+void Control_Emblem_Equip::ClickListItem(const Ref<ListItem>& row) {
+    const Item item = At(row->ListArr);
+    curTabType = SideTabType::Change;
+    Select(item ? item->unique : 0);
+}
+void Control_Emblem_Equip::SelectByItemUnique(uint64_t unique) {
+    for (const Item& item : itemDatas)
+        if (item->unique == unique) Select(unique);
+}
+void Control_Emblem_Equip::Select(uint64_t unique) {
+    curSelectItemUnique = unique;
+    curSelectSlotIdx = -1;
+    curSelectTypeEmblem = nullptr;
+    RefreshUI();
+}
+
+void Control_Emblem_Equip::RefreshUI() {
+    Window().SetSelectListItem(nullptr);
+    RefreshList();
+    const Item item = Selected();
+    if (!item) curSelectItemUnique = 0;
+    itemCon->Show(item);
+    Window().SetSelectCenter(item && curSelectSlotIdx >= 0 ? &itemCon->emblemIcons[curSelectSlotIdx]->Object()
+                                                           : nullptr);
+    const bool isLocked = item && item->itemLock == ItemLock::Lock;
+    const bool isValid = item && item->_ItemInfo_New.IsValidEmblemData();
+    ShowPart(RightCon, isValid && !isLocked);
+    ShowPart(Obj_ItemLock, isLocked);
+    RefreshLockUI();
+    if (!isValid) return;
+    RefreshSlotEquip(item);
+    RefreshSlotChange(item);
+    for (int tab = 0; tab < Obj_SideTab.Count(); ++tab) ShowPart(Obj_SideTab[tab], tab == ToInt(curTabType));
+}
+void Control_Emblem_Equip::RefreshLockUI() {
+    ShowPart(Obj_AutoLock, isAutoSlotChange || isAutoSlotEquip);
+}
+void Control_Emblem_Equip::OnClickSideTab(int tab) {
+    const Item item = Selected();
+    if (!item) return;
+    int slot = -1;
+    if (tab == ToInt(SideTabType::Equip)) {
+        for (slot = 0; slot < Slots; ++slot)
+            if (item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) break;
+        if (slot == Slots)
+            return SimpleAlarmManager::Toast(Say("OnClickSideTab.553.64", "한 개 이상의 문양 홈이 필요합니다"));
+    }
+    curSelectSlotIdx = slot;
+    curTabType = static_cast<SideTabType>(tab);
+    RefreshUI();
+}
+void Control_Emblem_Equip::OnClickSlot(int slot) {
+    const Item item = Selected();
+    const bool isOpen = item && item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE;
+    curSelectSlotIdx = isOpen ? slot : -1;
+    if (isOpen) curTabType = SideTabType::Equip;
+    RefreshUI();
+}
+
+// --- Engraving
+
+void Control_Emblem_Equip::RefreshSlotEquip(const Item& item) {
+    ShowPart(EmblemSlotEquipCon, curTabType == SideTabType::Equip);
+    if (curTabType != SideTabType::Equip) return Window().SetRightListItem(nullptr);
+    if (curSelectSlotIdx < 0) return Log::Error("선택된 슬롯 Idx가 없습니다.");
+    curTypeEmblems.Clear();
+    const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(curSelectSlotIdx));
+    std::vector<const _TextData_Emblem*> held;
+    for (const auto& [index, count] : Game().Dic_EmblemData)
+        if (const _TextData_Emblem* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index);
+            row && count != 0 && row->iType == shape)
+            held.push_back(row);
+    std::stable_sort(held.begin(), held.end(), [](const auto* a, const auto* b) { return a->iRank > b->iRank; });
+    for (const _TextData_Emblem* row : held) curTypeEmblems.Add(row);
+    for (int i = 0; i < emblemInvIcons.Count(); ++i)
+        if (curTypeEmblems.Has(i))
+            emblemInvIcons[i]->SetIcon(*curTypeEmblems[i], Game().GetEmblemCount(curTypeEmblems[i]->iIndex));
+        else
+            emblemInvIcons[i]->SetIcon();
+    const int chosen = curTypeEmblems.IndexOf(curSelectTypeEmblem);
+    if (chosen < 0) curSelectTypeEmblem = nullptr;
+    ShowPart(OptionAndEquipCon, curSelectTypeEmblem != nullptr);
+    Window().SetRightListItem(emblemInvIcons.Has(chosen) ? &emblemInvIcons[chosen]->Object() : nullptr);
+    if (curSelectTypeEmblem) WriteOptions();
+}
+void Control_Emblem_Equip::WriteOptions() {
+    statValueDict.Clear();
+    if (const auto* pool =
+            TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionPool.Find(curSelectTypeEmblem->iOptionGroup))
+        for (const _TextData_EmblemOption* option : *pool)
+            statValueDict.Ensure(option->iMainOption).Add(option->iValue);
+    std::string text;
+    for (auto& [stat, values] : statValueDict) {
+        std::vector<int> sorted(values.begin(), values.end());
+        std::sort(sorted.begin(), sorted.end());
+        text += fmt::format("{} ({})\n", TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false),
+                            fmt::join(sorted, "/"));
+    }
+    Text_EmblemOptionList->SetText(text);
+}
+void Control_Emblem_Equip::OnClickTypeEmblem(int place) {
+    curSelectTypeEmblem = curTypeEmblems.Has(place) ? curTypeEmblems[place] : nullptr;
+    RefreshUI();
+}
+bool Control_Emblem_Equip::IsWorse() const {
+    const Item item = Selected();
+    return item && curSelectTypeEmblem &&
+           curSelectTypeEmblem->iRank < ToInt(item->_ItemInfo_New.GetEmblemRank(curSelectSlotIdx));
+}
+void Control_Emblem_Equip::AskWhetherWorse(std::function<void()> yes) {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [yes](bool confirm, auto&&...) {
+            if (confirm) yes();
+        },
+        Say("OnConfirmEquip.532.31", "현재 장착된 문양보다 등급이 낮습니다. 그래도 장착하시겠습니까?"), "", "",
+        Say("OnClickEquipButton.460.24", "문양 장착"));
+}
+void Control_Emblem_Equip::OnClickEquipButton() {
+    if (curSelectSlotIdx < 0 || !curSelectTypeEmblem || !Selected())
+        return Log::Error("문장 각인 에러: 유효하지 않은 변수값");
+    const auto go = [this] { IsWorse() ? AskWhetherWorse([this] { Engrave(); }) : Engrave(); };
+    if (skipEquipConfirm) return go();
+    UIManager::instance->ConfirmWin_Check(
+        [this, go](bool confirm, bool bCheck) {
+            if (!confirm) return;
+            skipEquipConfirm |= bCheck;
+            go();
+        },
+        Say("OnClickEquipButton.460.24", "문양 장착"), Say("OnClickEquipButton.461.26", "문양을 장착하시겠습니까?"),
+        Say("OnClickEquipButton.462.28", "다음에 알림 창 보지 않기"), GameMain::GetTranslationFile("UI.ConFirm.Check"),
+        false);
+}
+void Control_Emblem_Equip::Engrave() {
+    const Item item = Selected();
+    if (!item || !curSelectTypeEmblem || curSelectSlotIdx < 0) return;
+    constexpr int NewEmblem = 4;
+    if (ToInt(item->_ItemInfo_New.GetEmblemRank(curSelectSlotIdx)) != curSelectTypeEmblem->iRank)
+        Game().OutPoolEffect_UI_ItemIcon_Set(NewEmblem, &itemCon->emblemIcons[curSelectSlotIdx]->Object(),
+                                             Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f, true);
+    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Window().ReceiveOptionGacha = false;
+    Game().networkMain->RequestEmblemOptionGacha(curSelectSlotIdx, curSelectTypeEmblem->iIndex, item->unique);
+}
+
+// --- Other slots
+
+void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
+    ShowPart(EmblemSlotChangeCon, curTabType == SideTabType::Change);
+    if (curTabType != SideTabType::Change) return;
+    bool isClean = true;
+    for (int slot = 0; slot < Slots; ++slot) {
+        equipEmblemSlots[slot]->SetIcon(item->_ItemInfo_New, slot);
+        isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
+    }
+    const _TextData_ItemInfo_New* row = RowOf(item);
+    const _TextData_EmblemSlot* kind =
+        row ? TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row->iItem_DetailType, row->iItem_ItemRank)
+            : nullptr;
+    ShowPart(Button_Init, kind && !isClean);
+    ShowPart(Button_Change, kind && isClean);
+    ShowPart(Button_AutoChange, kind && isClean);
+    ShowPart(costIcon, kind && isClean);
+    ShowPart(Text_Cost, kind && isClean);
+    if (!kind) return;
+    const int held = Game().GetInvenItemCount(kind->iItemIndex);
+    hasChangeCostItem = held >= kind->iItemValue;
+    costIcon->SetItemIcon(kind->iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    Text_Cost->SetText(fmt::format("{} / {}", held, kind->iItemValue));
+    UIManager::SetTextColor(hasChangeCostItem ? enum_TextColor::White : enum_TextColor::Red, Text_Cost);
+    for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
+        if (const auto image = button->Object().GetComponent<Image>())
+            image->SetSprite(
+                UIManager::instance->GetSprite(hasChangeCostItem ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+void Control_Emblem_Equip::ChangeSlots() {
+    if (!hasChangeCostItem)
+        return SimpleAlarmManager::Toast(Say("OnConfirmChange.440.60", "홈 변경에 필요한 소모 아이템이 부족합니다."));
+    Window().ReceiveSlotOpen = false;
+    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Game().networkMain->RequestEmblemSlotOpen(curSelectItemUnique);
+}
+void Control_Emblem_Equip::OnClickChangeButton() {
+    if (!hasChangeCostItem || skipChangeConfirm) return ChangeSlots();
+    UIManager::instance->ConfirmWin_Check(
+        [this](bool confirm, bool bCheck) {
+            if (!confirm) return;
+            skipChangeConfirm |= bCheck;
+            ChangeSlots();
+        },
+        Say("OnClickChangeButton.418.24", "문양 홈 변경"),
+        Say("OnClickChangeButton.419.26", "문양 홈을 변경하시겠습니까?"),
+        Say("OnClickChangeButton.420.28", "다음에 알림 창 보지 않기"), GameMain::GetTranslationFile("UI.ConFirm.Check"),
+        false);
+}
+void Control_Emblem_Equip::OnClickInitButton() {
+    const Item item = Selected();
+    if (!item) return;
+    const auto ask = [](const std::string& text, std::function<void()> yes) {
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn,
+            [yes](bool confirm, auto&&...) {
+                if (confirm) yes();
+            },
+            text, "", "", Say("OnClickInitButton.494.88", "문양 초기화"));
+    };
+    const uint64_t unique = item->unique;
+    const auto reset = [unique] {
+        if (Owned(unique)) Game().networkMain->RequestEmblemSlotInit(unique);
+    };
+    const bool isPrecious = item->_ItemInfo_New.GetMaxRank() >= EMBLEM_RANK::RARE;
+    ask(Say("OnClickInitButton.494.108", "문양을 초기화하시겠습니까?"), [=] {
+        if (!isPrecious) return reset();
+        ask(Say("CallFinalConfirmInit.573.23", "희귀 등급 이상 문양이 포함되어 있습니다.\n정말로 초기화하시겠습니까?"),
+            reset);
+    });
+}
+
+// --- Chances
+
+void Control_Emblem_Equip::OnClickOptionProbButton() {
+    if (curSelectTypeEmblem) confirmOptionProb->Open(*curSelectTypeEmblem);
+}
+void Control_Emblem_Equip::OnClickSlotProbButton() {
+    if (const _TextData_ItemInfo_New* row = RowOf(Selected()))
+        confirmSlotProb->Open(row->iItem_DetailType, row->iItem_ItemRank);
+}

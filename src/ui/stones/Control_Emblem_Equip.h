@@ -1,0 +1,82 @@
+// Engraves emblems into the slots of an item, and gives the item other slots. Both can repeat themselves until what the
+// player wants has come.
+#pragma once
+
+#include "ui/books/UICon_Confirm_StatFilter.h"
+#include "ui/stones/EmblemItemPage.h"
+
+class Button;
+class UICon_ConfirmWin_EmblemOptionProb;
+class UICon_ConfirmWin_EmblemSlotProb;
+class UICon_Confirm_EmblemSlotChange;
+class _TextData_Emblem;
+enum class SideTabType : int32_t;
+
+class Control_Emblem_Equip : public EmblemItemPage {
+public:
+    void Open(const Ref<UIConBase_Tab>& window) override;
+    void Init() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<ListItem>& row) override;
+    void RefreshUI() override;
+    void SelectByItemUnique(uint64_t unique);
+
+    // --- What the player presses
+    void OnClickSideTab(int tab);
+    void OnClickSlot(int slot);
+    void OnClickTypeEmblem(int place);
+    void OnClickEquipButton();
+    void OnClickChangeButton();
+    void OnClickInitButton();
+    void OnClickOptionProbButton();
+    void OnClickSlotProbButton();
+
+    // --- What repeats itself (Control_Emblem_Equip_Auto.cpp)
+    void OnClickAutoEquipButton() { AskAutoEquip(false); }
+    void OnClickAutoChangeButton();
+    void OnClickAutoCancle();
+
+    Ref<EmblemItemCon> itemCon;
+    List<Ref<EmblemIcon>> equipEmblemSlots; // of the side that changes them
+    List<Ref<EmblemIcon>> emblemInvIcons;   // the emblems that fit into the chosen slot
+    Ref<SceneObject> RightCon, Obj_ItemLock, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;
+    List<Ref<SceneObject>> Obj_SideTab;
+    Ref<Text> Text_EmblemOptionList, Text_AutoCancle, Text_Cost;
+    Ref<ItemIcon_New> costIcon;
+    Ref<Button> Button_Init, Button_Change, Button_AutoChange;
+    Ref<UICon_ConfirmWin_EmblemOptionProb> confirmOptionProb;
+    Ref<UICon_ConfirmWin_EmblemSlotProb> confirmSlotProb;
+    Ref<UICon_Confirm_EmblemSlotChange> confirmSlotChange;
+
+private:
+    Item Selected() const { return Owned(curSelectItemUnique); }
+    void Select(uint64_t unique);
+    void RefreshSlotEquip(const Item& item);
+    void RefreshSlotChange(const Item& item);
+    void RefreshLockUI();
+    void WriteOptions();
+    bool IsWorse() const; // than what the slot holds
+    void AskWhetherWorse(std::function<void()> yes);
+    void Engrave();
+    void ChangeSlots();
+
+    void AskAutoEquip(bool confirmGradeDown);
+    bool TryStartAutoEquip(const StatDatas& statDatas);
+    void StartAutoChange(const Array<int, 4>& selected);
+    Routine CoAutoEquip(StatDatas statDatas);
+    Routine CoAutoChange(Array<int, 4> selected);
+    void EndAuto();
+
+    uint64_t curSelectItemUnique = 0; // 0: none
+    SideTabType curTabType{1};
+    int curSelectSlotIdx = -1;
+    List<const _TextData_Emblem*> curTypeEmblems;
+    const _TextData_Emblem* curSelectTypeEmblem = nullptr;
+    Dictionary<int, List<int>> statValueDict; // what the chosen emblem can give
+    bool hasChangeCostItem = false;
+    bool skipChangeConfirm = false, skipEquipConfirm = false;
+    StatDatas additionalStatFilters;
+    bool isAutoSlotEquip = false, isAutoSlotChange = false;
+    float autoInterval = 1.5f; // seconds
+    RunningRoutine RunningAutoCo;
+};

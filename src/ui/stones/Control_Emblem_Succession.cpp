@@ -1,0 +1,186 @@
+#include "ui/stones/Control_Emblem_Succession.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/stones/UICon_Emblem.h"
+
+COMPONENT(Control_Emblem_Succession, EmblemItemPage,
+          FIELDS(targetCon, materialCon, resultCon, _ResultCon, _SuccessionEffectCon, _Obj_Block, matSuccessionItemIcon,
+                 Text_matSuccessionItemName, Text_matSuccessionItemCount),
+          ACTIONS(ClickSelectSlot, ClickSelectItemReset, ClickSuccession, ClickReusltClose))
+
+static std::string Say(const std::string& key) {
+    return GameMain::GetTranslationFile("UI.EMBLEM.SUCCESSION." + key);
+}
+static void Refuse(const std::string& key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.EMBLEM.SUCCESSION." + key));
+}
+static int RankOf(const _TextData_ItemInfo_New* row) {
+    return row ? row->iItem_ItemRank : 0;
+}
+
+void Control_Emblem_Succession::Open(const Ref<UIConBase_Tab>& window) {
+    target = material = 0;
+    for (const auto& part : {_ResultCon, _SuccessionEffectCon, _Obj_Block}) ShowPart(part, false);
+    EmblemItemPage::Open(window);
+}
+
+// --- The list
+
+bool Control_Emblem_Succession::IsForOtherPlace(const Item& item) const {
+    const _TextData_ItemInfo_New* chosen = RowOf(Owned(target));
+    if (!chosen) chosen = RowOf(Owned(material));
+    const _TextData_ItemInfo_New* row = RowOf(item);
+    return chosen && row && row->iItem_EquipLoc != chosen->iItem_EquipLoc;
+}
+void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    Control_UI::SetListItem(listArr, listItem, bData, type);
+    const auto row = listItem.As<ListItem_Emblem_Equip>();
+    if (!row) return;
+    const Item item = At(listArr);
+    row->Init(this, item);
+    if (!item) return;
+    const int rank = RankOf(RowOf(item));
+    const bool isLocked = item->itemLock == ItemLock::Lock;
+    const bool isOther = item->unique != target && item->unique != material;
+    const bool fitsRank = target     ? rank <= RankOf(RowOf(Owned(target))) && !Game().CheckEquipItem(item->unique)
+                          : material ? rank >= RankOf(RowOf(Owned(material)))
+                                     : true;
+    ShowPart(row->_Image_Blur, isLocked || (isOther && (IsForOtherPlace(item) || !fitsRank)));
+    ShowPart(row->_Image_Lock, isLocked);
+    if (item->unique == target) {
+        WriteText(row->_Text_SuccessionItem, Say("TARGET_LISTITEM"));
+        Window().SetSelectListItem(&row->Object());
+    } else if (item->unique == material) {
+        WriteText(row->_Text_SuccessionItem, Say("MATERIAL_LISTITEM"));
+        Window().SetSelectListItem_Second(&row->Object());
+    }
+}
+// The first choice is the target, the next one the material; another press takes either back.
+void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
+    const Item item = At(row->ListArr);
+    if (sending || !item) return;
+    const int rank = RankOf(RowOf(item));
+    if (item->itemLock == ItemLock::Lock) return Refuse("ITEM_LOCK_ERROR");
+    if (IsForOtherPlace(item)) return Refuse("MATERIAL_EQUIP_TYPE_ERROR");
+    if (target && RankOf(RowOf(Owned(target))) < rank) return Refuse("ITEM_RANK_ERROR_0");
+    if (!target && material && rank < RankOf(RowOf(Owned(material)))) return Refuse("ITEM_RANK_ERROR_1");
+    if (item->unique == target) {
+        target = 0;
+    } else if (item->unique == material) {
+        material = 0;
+    } else if (!target) {
+        target = item->unique;
+    } else if (!material) {
+        if (Game().CheckEquipItem(item->unique)) return Refuse("EQUIP_WEARING_ERROR");
+        if (!item->_ItemInfo_New.AnyEmblemOpened())
+            return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("Control_Emblem_Equip.OnClickSideTab.553.64",
+                                                                        "한 개 이상의 문양 홈이 필요합니다"));
+        material = item->unique;
+    }
+    RefreshUI();
+}
+void Control_Emblem_Succession::ClickSelectSlot(int iType) {
+    (iType == 0 ? target : material) = 0;
+    RefreshUI();
+}
+void Control_Emblem_Succession::ClickSelectItemReset() {
+    target = material = 0;
+    RefreshUI();
+}
+
+// --- What is chosen
+
+std::optional<Control_Emblem_Succession::Price> Control_Emblem_Succession::PriceFor(int rank) {
+    const auto* row = TextDataHolder::GetTextData_EmblemSuccessionInfo().m_dicTextData_EmblemSuccessionInfo.Get(rank);
+    if (!row) return std::nullopt;
+    const int bound = Game().GetInvenItemCount(row->iMaterial_BoundIndex);
+    const bool isSame = row->iMaterial_BoundIndex == row->iMaterial_Index;
+    return Price{Game().GetInvenItemCount(row->iMaterial_Index) + (isSame ? 0 : bound), row->iMaterial_Value,
+                 bound > 0 ? row->iMaterial_BoundIndex : row->iMaterial_Index, bound > 0 && !isSame};
+}
+void Control_Emblem_Succession::RefreshUI() {
+    Window().SetSelectListItem(nullptr);
+    Window().SetSelectListItem_Second(nullptr);
+    if (!Owned(target)) target = 0;
+    if (!Owned(material)) material = 0;
+    RefreshList();
+    targetCon->Show(Owned(target), Say("CURRENT_ITEM_NAME_READY"));
+    materialCon->Show(Owned(material), Say("MATERIAL_ITEM_NAME_READY"));
+    const std::optional<Price> price = target ? PriceFor(RankOf(RowOf(Owned(target)))) : std::nullopt;
+    ShowPart(matSuccessionItemIcon, price.has_value());
+    const _TextData_ItemInfo_New* row = price ? TextDataHolder::GetTextData_ItemInfo().Find(price->Item) : nullptr;
+    Text_matSuccessionItemName->SetText(row ? row->GetName(price->IsBound) : "");
+    if (!price) return Text_matSuccessionItemCount->SetText("");
+    if (row) Text_matSuccessionItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    matSuccessionItemIcon->SetItemIcon(price->Item, false, 0, true, enum_ItemIcon_Type::Basic);
+    const std::string count = fmt::format("({}/{})", price->Held, price->Needed);
+    Text_matSuccessionItemCount->SetText(price->Held < price->Needed ? "<color=#ff0000>" + count + "</color>" : count);
+}
+
+// --- Moving
+
+void Control_Emblem_Succession::ClickSuccession() {
+    const Item to = Owned(target), from = Owned(material);
+    if (!to || !from) return Refuse("SELECT_ITEM_ERROR");
+    const std::optional<Price> price = PriceFor(to->GetCustumItemRank());
+    if (price && price->Held < price->Needed) return Refuse("MATERIAL_ITEM_COUNT");
+    constexpr int Precious = 5;
+    if (from->GetCustumItemRank() < Precious) return Start(sending, SuccessionEffectCo());
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [this](bool confirm, auto&&...) {
+            if (confirm) Start(sending, SuccessionEffectCo());
+        },
+        Say("WARNNING_CONTET"), "", "");
+}
+Routine Control_Emblem_Succession::SuccessionEffectCo() {
+    ShowPart(_SuccessionEffectCon, true);
+    ShowPart(_Obj_Block, true);
+    co_await Seconds(2.5f);
+    ShowPart(_SuccessionEffectCon, false);
+    ShowPart(_Obj_Block, false);
+    sending = {};
+    Game().networkMain->SendEmblemSuccession(target, material);
+}
+void Control_Emblem_Succession::Disabled() {
+    Stop(sending); // whoever leaves sends nothing
+    sending = {};
+    ShowPart(_SuccessionEffectCon, false);
+    ShowPart(_Obj_Block, false);
+}
+void Control_Emblem_Succession::SuccessionResult(const SP_EMBLEM_SUCCESSION& answer) {
+    ClickSelectItemReset();
+    ShowPart(_ResultCon, true);
+    resultCon->Show(std::make_shared<ItemLiveData_New>(answer.stIteminfo));
+}
+void Control_Emblem_Succession::ClickReusltClose() {
+    ShowPart(_ResultCon, false);
+}
+
+// --- Details of an item that is held down
+
+void Control_Emblem_Succession::Step() {
+    if (!owner) return;
+    for (const Touch& touch : Input::Presses()) {
+        if (touch.Phase == TouchPhase::Began) held.Find(touch.Position, owner->Object());
+        if (touch.Phase == TouchPhase::Ended) held.Drop();
+    }
+    if (!held.HasRing() || !held.Cell->liveData || !held.Hold(0.75f)) return;
+    ListItem_SelectItem = held.Cell;
+    held.Drop();
+    UIManager::instance->UIOpen_EmblemDetailItem_liveData(ListItem_SelectItem->liveData,
+                                                          enum_UICon_Item_DetailOpenType::BaseInfo);
+}

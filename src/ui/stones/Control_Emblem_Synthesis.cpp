@@ -1,0 +1,122 @@
+#include "ui/stones/Control_Emblem_Synthesis.h"
+
+#include "engine/ClassInfo.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/EmblemIcon.h"
+
+COMPONENT(ListItem_Emblem_Synthesis, ListItem, FIELDS(emblemIcon), ACTIONS(ClickListItem))
+COMPONENT(Control_Emblem_Synthesis, Control_UI_Synthesis, FIELDS(emblemScroll), ACTIONS())
+
+static constexpr int Shapes = 4, Ranks = 6, FirstRank = 1 + Shapes; // tabs
+
+void ListItem_Emblem_Synthesis::Init(const Ref<Control_Emblem_Synthesis>& page, const _TextData_Emblem* emblem,
+                                     int count) {
+    owner = page;
+    if (emblem)
+        emblemIcon->SetIcon(*emblem, count);
+    else
+        emblemIcon->SetIcon();
+}
+void ListItem_Emblem_Synthesis::ClickListItem() {
+    if (owner) owner->ClickListItem(this);
+}
+
+Control_Emblem_Synthesis::Control_Emblem_Synthesis() {
+    costsPerGrade = {0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000};
+}
+void Control_Emblem_Synthesis::Init() {
+    Control_UI_Synthesis::Init();
+    const auto say = [](const char* key, const char* korean) {
+        return GameMain::GetAutoTranslate(std::string("Control_Emblem_Synthesis.Init.") + key, korean);
+    };
+    const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
+    add(say("134.40", "전체"));
+    for (int shape = 1; shape <= Shapes; ++shape)
+        add(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape)));
+    for (int rank = Ranks; rank >= 1; --rank)
+        add(GameMain::GetTranslationFile("UI.EMBLEM.RANK." + std::to_string(rank)));
+    dropdownInfos = {{say("139.58", "문양별"), 1, Shapes, 24, 60},
+                     {say("169.58", "등급별"), FirstRank, FirstRank + Ranks - 1, 24, 60}};
+}
+void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
+    Control_UI_Synthesis::Open(window);
+    window->SetSubTab(
+        [this](int tab) {
+            curSubtab = tab;
+            RefreshUI();
+        },
+        subtabDatas, dropdownInfos);
+}
+int Control_Emblem_Synthesis::GetSynthesisableCount(int emblem) const {
+    return Game().GetEmblemCount(emblem) - GetKeyCount(emblem);
+}
+void Control_Emblem_Synthesis::RefreshList() {
+    std::vector<const _TextData_Emblem*> found;
+    for (const auto& [index, count] : Game().Dic_EmblemData) {
+        const _TextData_Emblem* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index);
+        if (!row || GetSynthesisableCount(index) < 1) continue;
+        if (curSubtab == 0 ||
+            (curSubtab < FirstRank ? row->iType == curSubtab : row->iRank == FirstRank + Ranks - curSubtab))
+            found.push_back(row);
+    }
+    std::sort(found.begin(), found.end(), [](const auto* a, const auto* b) {
+        return std::pair(-a->iRank, a->iIndex) < std::pair(-b->iRank, b->iIndex);
+    });
+    emblemInfos = {found.begin(), found.end()};
+    constexpr int Places = 200;
+    emblemScroll->ScrollListSet(Places, true, false);
+}
+void Control_Emblem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    Control_UI::SetListItem(listArr, listItem, bData, type);
+    const _TextData_Emblem* emblem = emblemInfos.Has(listArr) ? emblemInfos[listArr] : nullptr;
+    if (const auto row = listItem.As<ListItem_Emblem_Synthesis>())
+        row->Init(this, emblem, emblem ? GetSynthesisableCount(emblem->iIndex) : 0);
+}
+void Control_Emblem_Synthesis::ClickListItem(const Ref<ListItem>& row) {
+    const _TextData_Emblem* emblem = emblemInfos.Has(row->ListArr) ? emblemInfos[row->ListArr] : nullptr;
+    if (emblem && GetSynthesisableCount(emblem->iIndex) >= 1) AddSynthesisMaterial(emblem->iIndex, emblem->iRank, true);
+}
+std::shared_ptr<Sprite> Control_Emblem_Synthesis::GetKeySprite(int64_t key) {
+    const auto* emblem = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(static_cast<int>(key));
+    return emblem ? UIManager::instance->GetSprite(emblem->strIcon, AtlasType::BundleIconAtlas) : nullptr;
+}
+void Control_Emblem_Synthesis::SendSynthesis(const List<int64_t>& keys) {
+    Game().networkMain->RequestEmblemCombine(keys);
+}
+// The least first; the best rank and what is left over of a rank stay out.
+void Control_Emblem_Synthesis::AutoAddSynthesis() {
+    const List<const _TextData_Emblem*> listed = emblemInfos;
+    List<int> group;
+    int groupRank = 0;
+    for (int i = listed.Count() - 1; i >= 0; --i) {
+        const _TextData_Emblem& emblem = *listed[i];
+        if (emblem.iRank >= Ranks) continue;
+        if (groupRank != emblem.iRank) group.Clear();
+        groupRank = emblem.iRank;
+        for (int left = GetSynthesisableCount(emblem.iIndex); left > 0; --left) {
+            group.Add(emblem.iIndex);
+            if (group.Count() < SynthesisMaterialCount()) continue;
+            for (int one : group) AddSynthesisMaterial(one, emblem.iRank, false);
+            group.Clear();
+        }
+    }
+    RefreshUI();
+}
+void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer) {
+    const List<int> made(answer.i32EmblemCombineList.begin(), answer.i32EmblemCombineList.end());
+    refreshLock = false;
+    RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int one) { return one != 0; })));
+    Ref<Control_Emblem_Synthesis> self = this;
+    UIManager::instance->Confirm_Gacha(
+        [self] {
+            if (self) self->Synthesis();
+        },
+        GachaType::Emblem, SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
+    Game().networkMain->RequestEmblemList();
+}

@@ -1,0 +1,119 @@
+#include "ui/stones/EmblemItemPage.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/EmblemIcon.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/stones/ListItem_Emblem_Equip.h"
+#include "ui/stones/UICon_Emblem.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Emblem_Equip, ListItem,
+          FIELDS(itemIcon, _Image_Time, _Image_Blur, _Image_Lock, _Text_SuccessionItem), ACTIONS(ClickListItem))
+COMPONENT(EmblemItemCon, Component, FIELDS(itemIcon, Text_Item, emblemIcons), ACTIONS())
+COMPONENT(EmblemItemPage, Control_UI, FIELDS(), ACTIONS())
+
+// --- A cell
+
+void ListItem_Emblem_Equip::Init(const Ref<EmblemItemPage>& page, const std::shared_ptr<ItemLiveData_New>& item) {
+    owner = page;
+    liveData = item;
+    itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    if (_Image_Time) _Image_Time->SetFillAmount(0);
+    ShowPart(_Image_Blur, false);
+    ShowPart(_Image_Lock, false);
+    WriteText(_Text_SuccessionItem, "");
+}
+void ListItem_Emblem_Equip::ClickListItem() {
+    if (owner) owner->ClickListItem(this);
+}
+
+// --- An item and its slots
+
+void EmblemItemCon::Show(const std::shared_ptr<ItemLiveData_New>& item, const std::string& nameWithout) {
+    itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    Text_Item->SetText(row ? row->GetName(item->boundType) : nameWithout);
+    Text_Item->SetColor(row ? TextData_ItemInfo::GetItemColor(row->iItem_ItemRank) : Color::White);
+    for (int slot = 0; slot < emblemIcons.Count(); ++slot)
+        if (item)
+            emblemIcons[slot]->SetIcon(item->_ItemInfo_New, slot);
+        else
+            emblemIcons[slot]->SetIconOff();
+}
+
+// --- The page
+
+UICon_Emblem& EmblemItemPage::Window() const {
+    return dynamic_cast<UICon_Emblem&>(*owner);
+}
+EmblemItemPage::Item EmblemItemPage::Owned(uint64_t unique) {
+    return unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
+}
+const _TextData_ItemInfo_New* EmblemItemPage::RowOf(const Item& item) {
+    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+
+void EmblemItemPage::Init() {
+    const auto say = [](const char* key, const char* korean) {
+        return GameMain::GetAutoTranslate(std::string("Control_Emblem_Equip.Init.") + key, korean);
+    };
+    const auto add = [this](const std::string& name, Kind kind) {
+        subtabDatas.Add(std::make_shared<SubTabData>(name));
+        kinds.Add(kind);
+    };
+    const auto places = [&](const std::string& name, std::initializer_list<ItemEquipPos_New> list) {
+        const int first = kinds.Count();
+        for (ItemEquipPos_New place : list)
+            add(GameMain::GetTranslationFile("ITEM.EQUIP.POS." + std::to_string(ToInt(place))), {-1, ToInt(place)});
+        dropdownInfos.Add({name, first, kinds.Count() - 1, 24, 60});
+    };
+    add(say("166.43", "전체"), {});
+
+    // The weapon of the own class comes first.
+    using Weapon = std::pair<PCJob, ItemDetailType>;
+    std::vector<Weapon> weapons{{PCJob::SwordsMan, ItemDetailType::SWORD}, {PCJob::Archer, ItemDetailType::BOW},
+                                {PCJob::Magician, ItemDetailType::FAN},    {PCJob::Monk, ItemDetailType::MONK},
+                                {PCJob::Doctor, ItemDetailType::Needle},   {PCJob::Fighter, ItemDetailType::FIST},
+                                {PCJob::Gunner, ItemDetailType::GUN}};
+    const Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    std::stable_partition(weapons.begin(), weapons.end(),
+                          [&](const Weapon& one) { return me && one.first == me->job; });
+    for (const Weapon& one : weapons) add(TextData_ItemInfo::GetString_DetailType(one.second), {ToInt(one.second), -1});
+    dropdownInfos.Add({say("190.58", "무기"), 1, kinds.Count() - 1, 24, 60});
+
+    using enum ItemEquipPos_New;
+    places(say("198.58", "방어구"), {ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES, ITEM_POS_BELT,
+                                     ITEM_POS_SHOULDER, ITEM_POS_GLOVE, ITEM_POS_SUB_WEAPON});
+    places(say("206.58", "장신구"),
+           {ITEM_POS_NECKLACE, ITEM_POS_NOMAL_BRACELET, ITEM_POS_NOMAL_RING, ITEM_POS_NORIGAE, ITEM_POS_PALTOSHI});
+}
+void EmblemItemPage::Open(const Ref<UIConBase_Tab>& window) {
+    Control_UI::Open(window);
+    window->SetSubTab([this](int tab) { OnClickSubtab(tab); }, subtabDatas, dropdownInfos);
+}
+void EmblemItemPage::OnClickSubtab(int tab) {
+    curSubtab = tab;
+    RefreshUI();
+}
+void EmblemItemPage::RefreshList() {
+    itemDatas.Clear();
+    const Kind kind = kinds.Has(curSubtab) ? kinds[curSubtab] : Kind();
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = RowOf(item);
+        if (!row) continue;
+        const bool isEquipment = row->iItem_EquipType == 0 && row->iItem_ItemRank != 0;
+        if (kind.Place != -1 ? row->iItem_EquipLoc == kind.Place
+                             : isEquipment && (kind.Weapon == -1 || row->iItem_DetailType == kind.Weapon))
+            itemDatas.Add(item);
+    }
+    Window().infinitScroll->ScrollListSet(Game().inventoryCnt, true, false);
+}

@@ -1,0 +1,117 @@
+#include "ui/stones/EmblemProbabilities.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/Listitem_Probablity.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_ConfirmWin_EmblemOptionProb, UIConBase_Tab, FIELDS(infinitScroll), ACTIONS())
+COMPONENT(UICon_ConfirmWin_EmblemSlotProb, UIConBase_Tab, FIELDS(Texts_Type), ACTIONS())
+
+static std::string GradeName(int grade) {
+    static constexpr const char* Names[]{"Normal", "Common", "Uncommon", "Rare", "Hero", "Legend"};
+    return GameMain::GetTranslationFile(std::string("UI.Sujib.List.Grade.") + Names[grade - 1]);
+}
+
+// --- Options
+
+void UICon_ConfirmWin_EmblemOptionProb::Init() {
+    for (int shape = 0; shape < Texts_MainTab.Count(); ++shape)
+        Texts_MainTab[shape]->SetText(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape + 1)));
+    SubTabDatas grades;
+    for (int grade = 1; grade <= 6; ++grade) grades.Add(std::make_shared<SubTabData>(GradeName(grade)));
+    SetSubTab(
+        [this](int tab) {
+            curRank = tab + 1;
+            ScrollToSubTab(tab);
+            RefreshUI();
+        },
+        grades);
+}
+void UICon_ConfirmWin_EmblemOptionProb::Open(const _TextData_Emblem& emblemInfo) {
+    UIConBase_Tab::Open();
+    OnMainTabClick(emblemInfo.iType - 1);
+    OnSubTabClick(emblemInfo.iRank - 1);
+}
+void UICon_ConfirmWin_EmblemOptionProb::SetMainTab(int tabNum) {
+    curShape = tabNum + 1;
+    RefreshUI();
+}
+void UICon_ConfirmWin_EmblemOptionProb::RefreshUI() {
+    const TextData_Emblem& table = TextDataHolder::GetTextData_EmblemInfo();
+    optionPool.Clear();
+    if (const _TextData_Emblem* emblem = table.GetEmblemInfo(curShape, curRank))
+        if (const auto* pool = table.m_dict_emblemOptionPool.Find(emblem->iOptionGroup))
+            for (const _TextData_EmblemOption* option : *pool) optionPool.Add(option);
+    infinitScroll->ScrollListSet(optionPool.Count(), true, true);
+}
+void UICon_ConfirmWin_EmblemOptionProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+    UIConBase_Tab::SetListItem(listArr, listItem, bData, type);
+    const auto line = listItem.As<Listitem_Probablity>();
+    if (!line || !optionPool.Has(listArr)) return;
+    const _TextData_EmblemOption& option = *optionPool[listArr];
+    line->Set(option.iMainOption, option.iValue, option.iPercent);
+}
+
+// --- Slots
+
+void UICon_ConfirmWin_EmblemSlotProb::Init() {
+    using enum ItemDetailType;
+    const struct {
+        const char* Name;
+        List<ItemDetailType> Kinds;
+    } groups[]{{"무기", {SWORD, BOW, FAN, MONK, FIST, GUN, Needle}},
+               {"방어구", {CAP, TOP, BOTTOM, SHOES, SHIELD, BELT, PAULDRONS, GLOVES}},
+               {"장신구", {NECKLACE, BRACELET, RING, NORIGAE, TOSHI}}};
+    SubTabDatas tabs;
+    List<DropdownInfo> headers;
+    for (const auto& group : groups) {
+        headers.Add({group.Name, tabs.Count(), tabs.Count() + group.Kinds.Count() - 1});
+        for (ItemDetailType kind : group.Kinds) {
+            tabs.Add(std::make_shared<SubTabData>(TextData_ItemInfo::GetString_DetailType(kind)));
+            subtabTypes.Add(ToInt(kind));
+        }
+    }
+    for (int grade = 1; grade <= Texts_MainTab.Count(); ++grade) {
+        Texts_MainTab[grade - 1]->SetText(GradeName(grade));
+        Texts_MainTab[grade - 1]->SetColor(TextData_ItemInfo::GetItemColor(grade, true));
+    }
+    SetSubTab(
+        [this](int tab) {
+            curDetailType = subtabTypes[tab];
+            RefreshUI();
+        },
+        tabs, headers);
+}
+void UICon_ConfirmWin_EmblemSlotProb::Open(int detailType, int rank) {
+    UIConBase_Tab::Open();
+    OnMainTabClick(rank - 1);
+    if (const int tab = subtabTypes.IndexOf(detailType); tab >= 0) {
+        OnSubTabClick(tab);
+        ScrollToSubTab(tab);
+    }
+}
+void UICon_ConfirmWin_EmblemSlotProb::SetMainTab(int tabNum) {
+    curRank = tabNum + 1;
+    RefreshUI();
+}
+void UICon_ConfirmWin_EmblemSlotProb::RefreshUI() {
+    constexpr int PerSlot = 6;
+    const _TextData_EmblemSlot* kind = TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(curDetailType, curRank);
+    const auto percent = [](int chance) { return ShortestText(static_cast<float>(chance) / 10'000) + "%"; };
+    const std::string name = GameMain::GetAutoTranslate("UICon_ConfirmWin_EmblemSlotProb.RefreshUI.109.29", "슬롯 #");
+    for (int slot = 0; slot < Texts_Type.Count() / PerSlot; ++slot) {
+        const EmblemSlotPercentInfo chances = kind ? kind->percentInfos[slot] : EmblemSlotPercentInfo();
+        Texts_Type[slot * PerSlot]->SetText(ReplaceAll(name, "#", std::to_string(slot + 1)));
+        Texts_Type[slot * PerSlot + 1]->SetText(percent(chances.iOpenPercent));
+        for (int shape = 0; shape < 4; ++shape)
+            Texts_Type[slot * PerSlot + 2 + shape]->SetText(percent(chances.iTypePercents[shape]));
+    }
+}

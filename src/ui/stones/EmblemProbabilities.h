@@ -1,0 +1,44 @@
+// How likely the options of an emblem are, and the slots of an item. Both lie on the page that opens them.
+#pragma once
+
+#include "ui/framework/UIConBase_Tab.h"
+
+class InfinitScroll;
+class _TextData_Emblem;
+class _TextData_EmblemOption;
+
+class UICon_ConfirmWin_EmblemOptionProb : public UIConBase_Tab {
+public:
+    using UIConBase_Tab::Open;
+    void Open(const _TextData_Emblem& emblemInfo);
+    bool AutoScrollMaintab() const override { return false; }
+    bool AutoClickSubtab() const override { return false; }
+    void Init() override;
+    void SetMainTab(int tabNum) override; // a shape
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<InfinitScroll> infinitScroll;
+
+private:
+    void RefreshUI();
+    List<const _TextData_EmblemOption*> optionPool;
+    int curShape = 1, curRank = 1;
+};
+
+class UICon_ConfirmWin_EmblemSlotProb : public UIConBase_Tab {
+public:
+    using UIConBase_Tab::Open;
+    void Open(int detailType, int rank);
+    bool AutoScrollMaintab() const override { return false; }
+    bool AutoClickSubtab() const override { return false; }
+    bool MainTabColorChange() const override { return false; } // they have those of the grades
+    void Init() override;
+    void SetMainTab(int tabNum) override; // a grade
+
+    List<Ref<Text>> Texts_Type; // six for each slot: its name, how likely it is open, and the four shapes
+
+private:
+    void RefreshUI();
+    List<int> subtabTypes; // the kinds of items
+    int curDetailType = 4, curRank = 1;
+};

@@ -1,0 +1,71 @@
+#include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+#include <numeric>
+
+COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(CheckBoxes, Checkmarks, Text_Box),
+          ACTIONS(OnClickCheckBox, OnClickSaveButton, OnClickInitButton))
+
+static constexpr int Columns = 4;
+
+void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onSaveAction,
+                                          const std::shared_ptr<ItemLiveData_New>& item) {
+    UICon::Open();
+    onSave = std::move(onSaveAction);
+    selected = maxSelectable = {};
+    maxTotalSelectable = 0;
+    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    if (const auto* slots =
+            row ? TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row->iItem_DetailType, row->iItem_ItemRank)
+                : nullptr) {
+        for (const EmblemSlotPercentInfo& slot : slots->percentInfos) {
+            if (slot.iOpenPercent == 0) continue;
+            ++maxTotalSelectable;
+            for (int shape = 0; shape < 4; ++shape) maxSelectable[shape] += slot.iTypePercents[shape] > 0;
+        }
+    } else {
+        maxTotalSelectable = Columns;
+        for (int& most : maxSelectable) most = Columns;
+    }
+    RefreshUI();
+}
+bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
+    const int shape = box / Columns, count = box % Columns + 1;
+    const int total = std::accumulate(selected.begin(), selected.end(), 0);
+    return count <= maxSelectable[shape] && total - selected[shape] + count <= maxTotalSelectable;
+}
+void UICon_Confirm_EmblemSlotChange::OnClickCheckBox(int box) {
+    if (!CheckSelectable(box))
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(
+            "UICon_Confirm_EmblemSlotChange.OnClickCheckBox.92.60", "선택 가능한 개수를 초과했습니다."));
+    int& count = selected[box / Columns];
+    count = count == box % Columns + 1 ? 0 : box % Columns + 1;
+    RefreshUI();
+}
+void UICon_Confirm_EmblemSlotChange::RefreshUI() {
+    for (int box = 0; box < Text_Box.Count(); ++box) {
+        Text_Box[box]->SetText(
+            ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", std::to_string(box % Columns + 1)));
+        const float light = CheckSelectable(box) ? 1.0f : 0.5f;
+        Text_Box[box]->SetColor({light, light, light, 1});
+        ShowPart(Checkmarks[box], selected[box / Columns] == box % Columns + 1);
+    }
+}
+void UICon_Confirm_EmblemSlotChange::OnClickSaveButton() {
+    Close();
+    if (onSave) onSave(selected);
+}
+void UICon_Confirm_EmblemSlotChange::OnClickInitButton() {
+    selected = {};
+    RefreshUI();
+}

@@ -1,0 +1,326 @@
+// The windows of castles: what they offer in each phase of a siege, and what they send.
+#include "ui/ScreenTest.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Files.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Slider.h"
+#include "game/player/PlayData.h"
+#include "game/records/Castles.h"
+#include "game/records/Clans.h"
+#include "tables/TableReader.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/castles/CastleRows.h"
+#include "ui/castles/CastleWarpUIContainer.h"
+#include "ui/castles/InfinitScroll_Mercenary.h"
+#include "ui/castles/MercenaryCon.h"
+#include "ui/castles/UICon_Castle.h"
+#include "ui/castles/UICon_CastleRanking.h"
+#include "ui/castles/UICon_Confirm_Mercenary.h"
+#include "ui/castles/UICon_Confirm_Proclamation.h"
+#include "ui/castles/UICon_Confirm_Tariff.h"
+#include "ui/dungeons/UICon_AnarchyRanking.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+
+namespace {
+constexpr int Master = 1;
+
+class CastleWindowsTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        for (const char* table : {"CastleInfo", "CastleSuccessiveReward", "CastleNpcInfo", "CastleWarpInfo"})
+            TableResource::Read(std::string("Harvolen_") + table,
+                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        GameMain& game = Game();
+        const Ref<SceneObject> scenes = SceneObject::Create("Scenes");
+        scenes->SetActive(false); // only the world's name is wanted
+        game.sceneProcess = scenes->AddComponent<SceneProcess>();
+        game.realTimeSinceGameStart = 1'000'000;
+        game._PlayData = std::make_shared<PlayData>();
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+        told = game.networkProcess.get();
+        told->_CastleInfoData = Castle(1);
+        told->_WorldCastleInfoData = Castle(2);
+        told->_CastleStateTime = std::make_shared<CastleStateTime>();
+        told->_WorldCastleStateTime = std::make_shared<WorldCastleStateTime>();
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_CastleInfo() = {};
+        ScreenTest::TearDown();
+    }
+    static std::shared_ptr<CastleInfoData> Castle(int index) {
+        auto castle = std::make_shared<CastleInfoData>();
+        castle->stSaveData._i32CastleIndex = index;
+        return castle;
+    }
+    void Lead(uint32_t clan) {
+        me->munpaInfo->MunpaUnique = clan;
+        me->munpaInfo->iClass = Game().munpa_Class = Master;
+    }
+    template <typename Window>
+    Window& Show(enum_UICon kind) {
+        windows->UIOpen(kind);
+        App::RunFrames(5);
+        return *windows->Find<Window>(kind);
+    }
+    // The requests since the last call.
+    List<int> Asked() {
+        List<int> asked;
+        for (const std::string& record : std::exchange(Sent(), {}))
+            asked.Add(int{reinterpret_cast<const SIOCPPacket&>(record[0]).m_Header.wID[0]});
+        windows->UILock_Off();
+        return asked;
+    }
+
+    NetworkProcess* told = nullptr;
+};
+} // namespace
+
+TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
+    UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
+    Lead(30);
+    struct Case {
+        int Castle, Phase, Closed, Access;
+        const char* Label;
+        std::optional<int> Asks; // none: it can't be pressed
+    };
+    const Case cases[]{
+        {0, 1, 0, 0, "UI.CASTLE_STATE.NONE", {}},
+        {0, 2, 0, 0, "UI.CASTLE_STATE.DECLARE_START", PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI},
+        {0, 3, 0, 0, "UI.CASTLE_STATE.DECLARE_END", {}},
+        {0, 5, 0, 0, "UI.CASTLE_STATE.BATTLE_JOIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP},
+        {0, 5, 1, 0, "UI.CASTLE_STATE.BATTLE", {}},
+        {1, 2, 0, 0, "UI.WORLD_CASTLE.PROCLAMATION.MASTER", PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK},
+        {1, 2, 0, 3, "UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING", {}},
+        {1, 3, 0, 3, "UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", {}},
+        {1, 5, 0, 0, "UI.CASTLE_STATE.READY_TEN_MIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP},
+        {1, 6, 1, 0, "UI.CASTLE_STATE.BATTLE", {}},
+        {1, 7, 0, 0, "UI.CASTLE_STATE.BATTLE_END", {}},
+    };
+    for (const Case& now : cases) {
+        SCOPED_TRACE(fmt::format("{} {} {}", now.Castle, now.Phase, now.Access));
+        told->_CastleInfoData->stSaveData._eState = told->_WorldCastleInfoData->stSaveData._eState = now.Phase;
+        told->_CastleStateTime->_iBattleJoinType = told->_WorldCastleStateTime->_iBattleJoinType = now.Closed;
+        told->_iWorldCastleAccessType = now.Access;
+        window.ClickMainTab(now.Castle);
+        window.SettingCastleInfo();
+        App::RunFrames(2);
+        Asked();
+        EXPECT_EQ(window._Text_Proclamation->GetText(), GameMain::GetTranslationFile(now.Label));
+        EXPECT_EQ(Tap(&window._Button_Proclamation->Object()), now.Asks.has_value());
+        EXPECT_EQ(Asked(), now.Asks ? List<int>{*now.Asks} : List<int>{});
+    }
+}
+
+TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
+    Lead(32);
+    told->_CastleInfoData->stSaveData._eState = 2;
+    told->_stDeclareInfo = std::make_shared<List<stDeclareInfo>>(List<stDeclareInfo>::Sized(5));
+    int place = 0;
+    for (const uint32_t clan : {32u, 31u, 32u}) {
+        (*told->_stDeclareInfo)[place]._ui32Clanunique = clan;
+        (*told->_stDeclareInfo)[place]._i64DeclareCost = 5'000'000 - 1'000'000 * place;
+        (*told->_stDeclareInfo)[place++]._wcClanName = fmt::format("문파{}", clan);
+    }
+    UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
+    EXPECT_EQ(Asked(), List<int>{}); // the first page shows what is known
+    EXPECT_EQ(window._ListItem_MyMunpaRanking->_Text_Ranking->GetText(), "2");
+    EXPECT_TRUE(IsShown(window._Button_Cancel));
+    const auto& rows = window._CastleRankingScroll->list_ListItem;
+    EXPECT_EQ(rows[0].As<ListItem_CastleRanking>()->_Text_MunpaName->GetText(), "문파31");
+    EXPECT_EQ(rows[0].As<ListItem_CastleRanking>()->_Text_Proclamation->GetText(), "4,000,000");
+    EXPECT_EQ(rows[2].As<ListItem_CastleRanking>()->_Text_MunpaName->GetText(), "-");
+
+    window.ClickMainTab(1);
+    EXPECT_EQ(Asked(), List<int>{PROTOCOL::CM_TAVRIN_CASTLE_INFO});
+    window.ClickMainTab(0);
+    EXPECT_EQ(Asked(), (List<int>{PROTOCOL::CM_TAVRIN_CASTLE_INFO, PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_LIST}));
+}
+
+TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
+    struct Case {
+        int64_t Coins;
+        int Level, Left, Most; // 0: it stays closed
+    };
+    for (const Case& now : {Case{2'500'000, 2, 5, 2},
+                            {9'999'999, 2, 3, 3},
+                            {999'999, 2, 5, 0},
+                            {9'000'000, 1, 5, 0},
+                            {9'000'000, 2, 0, 0},
+                            {9'000'000'000'000'000, 2, 100'000, 2147}}) {
+        SCOPED_TRACE(now.Coins);
+        Game().munpa_Coin = now.Coins;
+        Game().munpa_Level = now.Level;
+        windows->Confirm_CastleProclamation(1, now.Left, 10);
+        App::RunFrames(5);
+        const auto dialog = windows->Find<UICon_Confirm_Proclamation>(enum_UICon::UICon_Confirm_Proclamation);
+        ASSERT_TRUE(dialog);
+        EXPECT_EQ(dialog->Object().ActiveSelf(), now.Most > 0);
+        if (now.Most == 0) continue;
+        dialog->ClickPlus(-1);
+        EXPECT_EQ(dialog->_Text_CurProclamationValue->GetText(), "1,000,000");
+        dialog->ClickMax();
+        App::RunFrames(60);
+        EXPECT_EQ(dialog->Text_CurValue->GetText(), std::to_string(now.Most));
+        dialog->Close();
+    }
+}
+
+TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
+    told->_MunpaCastleData = Castle(1);
+    told->_MunpaWorldCastleData = Castle(2);
+    told->_MunpaCastleData->i32TempCastleYepjeonTariff = 20;
+    told->_MunpaWorldCastleData->i32TempCastleDiaTariff = 40; // more than there can be
+    struct Case {
+        int Castle, Money, Value, Kind;
+    };
+    for (const Case& now : {Case{1, 0, 20, 1}, {1, 2, 3, 0}, {2, 2, 15, 0}}) {
+        SCOPED_TRACE(now.Castle * 10 + now.Money);
+        windows->Confirm_CastleTariff(now.Castle);
+        App::RunFrames(5);
+        const auto dialog = windows->Find<UICon_Confirm_Tariff>(enum_UICon::UICon_Confirm_Tariff);
+        EXPECT_EQ(IsShown(dialog->_BuyTab[1]), now.Castle == 1);
+        dialog->ChangeType(now.Money);
+        dialog->Buff_Buy_Try();
+        const auto sent = Sent<CP_MUNPA_SETTING_CASTLE_TARIFF>();
+        EXPECT_EQ(int{sent.i32Value}, now.Value);
+        EXPECT_EQ(int{sent.i32Type}, now.Kind);
+        windows->UILock_Off();
+    }
+}
+
+TEST_F(CastleWindowsTest, ARankWithoutClanHidesNoOther) {
+    for (const int rank : {1, 3}) {
+        auto clan = std::make_shared<CastleRankingPoint>();
+        clan->i32Point = 3000 / rank;
+        told->_Dic_CastlePointRanking.Set(rank, clan);
+    }
+    UICon_CastleRanking& window = Show<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking);
+    windows->Confirm_CastleRankingInfo();
+    App::RunFrames(5);
+    const auto& rows = window._InfinitScroll->list_ListItem;
+    EXPECT_FALSE(IsShown(rows[1]));
+    EXPECT_TRUE(IsShown(rows[2]));
+    EXPECT_EQ(rows[2].As<ListItem_AnarchyRanking>()->Text_Score->GetText(), "1,000");
+}
+
+TEST_F(CastleWindowsTest, OnlyTheMasterDecidesWhoJoinsHisArmy) {
+    UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
+    window.ClickMainTab(2);
+    const auto army = window._MercenaryCon;
+    const int applicants = ToInt(enum_MercenaryMenu::MasterList);
+    Lead(30);
+    army->SetMercenaryDataList(applicants);
+    EXPECT_TRUE(IsShown(army->_Text_NoneList));
+    EXPECT_FALSE(army->_Button_MercenaryAllOK->TakesTouches);
+
+    auto who = std::make_shared<MercenaryUserData>();
+    who->iUser_Unique = 71;
+    told->_List_ArmyAccessData.Add(who);
+    army->SetMercenaryDataList(applicants);
+    EXPECT_TRUE(army->_Button_MercenaryAllOK->TakesTouches); // again
+    const auto row = army->_Scroll->list_ListItem[0].As<ListItem_MercenaryAccept>();
+    EXPECT_TRUE(IsShown(row->_ButtonCon));
+    Asked();
+    row->ClickOk();
+    EXPECT_EQ(int{Sent<CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>().i32CharUnique}, 71);
+
+    me->munpaInfo->iClass = Master + 1;
+    army->SetMercenaryDataList(applicants);
+    EXPECT_FALSE(IsShown(row->_ButtonCon));
+    EXPECT_FALSE(IsShown(army->_Button_MercenaryAllOK));
+}
+
+TEST_F(CastleWindowsTest, AnArmysLimitIsReadAsItIsWritten) {
+    windows->ConfirmWin_Mercenary(12, 50'000, 1);
+    App::RunFrames(5);
+    const auto dialog = windows->Find<UICon_Confirm_Mercenary>(enum_UICon::UICon_Confirm_Mercenary);
+    EXPECT_EQ(dialog->_InputField_Power->GetText(), "50,000");
+    dialog->ClickMercenarySetting();
+    const auto sent = Sent<CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>();
+    EXPECT_EQ(int{sent.i32RewardPercent}, 10);
+    EXPECT_EQ(int{sent.i32CombatPower}, 50'000);
+    EXPECT_EQ(int{sent.i32JoinType}, 1);
+}
+
+// The older windows have no table of castles; one is made here.
+TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
+    GameMain& game = Game();
+    const auto siege = SceneObject::Create("Siege")->AddComponent<CastleProcess>();
+    game.CastleProcess_ = game.CastleProcess_World = game.CastleProcess_StrongPoint = siege;
+    siege->CastleState = enum_CastleState::MercenaryRecruit;
+    siege->uCastleWarEnd_TimeStamp = game.GetTImestampNowRealTime() + 4500;
+    _TextData_CastleInfo row;
+    row.iCastle_Index = 1;
+    TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Add(1, &row);
+    const auto castle = std::make_shared<class_CastleInfo>();
+    castle->iCastleID = 1;
+    castle->m_MunpaSimpleInfo.uMUnique = 30;
+    castle->m_MunpaSimpleInfo_Challenge.uMUnique = 31;
+    game.dic_Castle.Set(1, castle);
+    game.dicAllianceMunpaData.Set(30, std::make_shared<MunpaData_Simple>());
+
+    const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", &canvas->Object());
+    struct Case {
+        enum_CastleType Type;
+        uint32_t Clan;
+        int Hired, Held;
+        std::string Ways; // none: it isn't listed
+    };
+    using enum enum_CastleType;
+    for (const Case& now : {Case{MainCastle, 30, 0, 0, "30 31 "},
+                            {WorldCastle, 30, 0, 0, "30 "},
+                            {StrongPoint, 31, 0, 0, "32 "},
+                            {MainCastle, 0, 1, 0, "30 31 "},
+                            {MainCastle, 0, 2, 0, "32 "},
+                            {MainCastle, 30, 0, -1, "32 "},
+                            {MainCastle, 50, 0, 0, "30 31 "}, // an ally
+                            {StrongPoint, 50, 0, 0, ""},
+                            {MainCastle, 0, 0, 0, ""}}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", ToInt(now.Type), now.Clan, now.Hired));
+        row.iCastle_Type = ToInt(now.Type);
+        me->munpaInfo->MunpaUnique = now.Clan;
+        castle->iMyMercenary = now.Hired;
+        castle->iDefenseSucCnt = now.Held;
+        ways->Open();
+        const auto& shown = *ways->Button_Type1_CastleWarp[0];
+        std::string offered;
+        if (shown.Object().ActiveSelf())
+            for (const auto& [way, button] : {std::pair("30 ", shown.Button_Type1_Warp30),
+                                              {"31 ", shown.Button_Type1_Warp31},
+                                              {"32 ", shown.Button_Type1_Warp32}})
+                if (IsShown(button)) offered += way;
+        EXPECT_EQ(offered, now.Ways);
+    }
+
+    const auto list = Templates::Make<InfinitScroll_Mercenary>("InfinitScroll_Mercenary", &canvas->Object());
+    for (int i = 0; i < 3; ++i) {
+        auto who = std::make_shared<class_MercenaryList>();
+        who->iLevel = i == 1 ? 90 : 50;
+        who->iContribution = i;
+        who->strName = std::to_string(i);
+        game.dic_Mercenary.Ensure(1).Add(i, who);
+    }
+    const auto order = [&] {
+        std::string names;
+        for (const auto& item : list->List_Mercenary->list_ListItem)
+            if (IsShown(item)) names += item.As<ListItem_Mercenary>()->Text_Name->GetText();
+        return names;
+    };
+    Lead(30);
+    list->ScrollListSet(1, enum_MercenaryListType::Recruit);
+    EXPECT_EQ(order(), "102"); // by level, equal ones as they came
+    siege->CastleState = enum_CastleState::War;
+    list->ScrollListSet(1, enum_MercenaryListType::Recruit);
+    EXPECT_EQ(order(), "210");
+    Lead(50);
+    list->ScrollListSet(1, enum_MercenaryListType::Recruit);
+    EXPECT_FALSE(list->Object().ActiveSelf());
+}

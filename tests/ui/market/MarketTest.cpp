@@ -1,0 +1,270 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "protocol/Shops.h"
+#include "tables/ResultCodes.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/market/ExchangeCon_History.h"
+#include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/ExchangeCon_MultiBuy.h"
+#include "ui/market/ExchangeCon_Recommand.h"
+#include "ui/market/ExchangeCon_SaleList.h"
+#include "ui/market/ExchangeCon_Search.h"
+#include "ui/market/ExchangeItemData_New.h"
+#include "ui/market/ItemDetailCon_ExchangeCon.h"
+#include "ui/market/ListItem_Exchange_IndexList.h"
+#include "ui/market/UICon_Exchange.h"
+
+namespace {
+using Kind = enum_UICon;
+using Category = SearchMainTab_New;
+
+constexpr int Sword = 1011, BetterSword = 1012, BestSword = 1013, Potion = 2001;
+
+class MarketTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        process = Game().networkProcess.get();
+        me->level = 100;
+        Game().bsystemmsg = true;
+    }
+    void Open() {
+        manager->UIOpen(Kind::UICon_Exchange);
+        App::RunFrames(4);
+        market = manager->Find<UICon_Exchange>(Kind::UICon_Exchange);
+        ASSERT_TRUE(market && manager->IsUIConActive(Kind::UICon_Exchange));
+        Settle();
+    }
+    // Lets the cool-downs pass and forgets what was sent.
+    void Settle(double seconds = 4) {
+        for (int i = 0; i < 5; ++i) App::RunFrame(static_cast<float>(seconds / 5));
+        Sent().Clear();
+        manager->UILock_AllOff();
+    }
+    CP_Trade_Process Asked() {
+        App::RunFrame(0.1f);
+        return Sent<CP_Trade_Process>();
+    }
+    static Trade_Item_New KindOf(int item, uint32_t count, uint32_t price) {
+        Trade_Item_New record;
+        record.m_ProductID = static_cast<uint32_t>(item);
+        record.m_dwLimitTime = count;
+        record.m_Price = price;
+        return record;
+    }
+    Trade_Item_New SaleOf(int item, uint32_t id, uint32_t price, int count = 1) const {
+        Trade_Item_New record;
+        record.m_ProductID = id;
+        record.m_dwLimitTime = Game().GetTImestampNowRealTime() + 5000;
+        record.m_Price = price;
+        record.m_ItemInfo = ItemInfo_New(item, 0);
+        record.m_ItemInfo._ui32Count = count;
+        record.m_ItemInfo.i64unique = 9000 + id;
+        return record;
+    }
+    void AnswerKinds(std::initializer_list<Trade_Item_New> kinds) {
+        SP_Trade_ProductList answer;
+        answer.m_iWorld = 10;
+        answer.m_iCurPage = answer.m_iLastPage = 1;
+        int place = 0;
+        for (const Trade_Item_New& kind : kinds) answer.m_ProductList[place++] = kind;
+        process->ReceiveTradeProductList(answer);
+    }
+    void AnswerSales(std::initializer_list<Trade_Item_New> sales) {
+        SP_Trade_ProductList answer;
+        answer.m_iCurPage = answer.m_iLastPage = 1;
+        int place = 0;
+        for (const Trade_Item_New& sale : sales) answer.m_ProductList[place++] = sale;
+        process->ReceiveTradeProductList(answer);
+    }
+    void AnswerTrade(int type, int result) {
+        SP_Trade_Process answer;
+        answer.m_iType = type;
+        answer.m_iResult = result;
+        process->ReceiveTradeProcess(answer);
+    }
+    List<int> ListedKinds() const {
+        List<int> kinds;
+        for (const auto& entry : market->_exchangeCon_ItemList->ShowList) kinds.Add(entry->_iIndex);
+        return kinds;
+    }
+
+    NetworkProcess* process = nullptr;
+    Ref<UICon_Exchange> market;
+};
+} // namespace
+
+TEST_F(MarketTest, OpensForThoseWhoMayTrade) {
+    const auto opens = [&] {
+        manager->UIOpen(Kind::UICon_Exchange);
+        App::RunFrames(4);
+        return manager->IsUIConActive(Kind::UICon_Exchange);
+    };
+    me->level = 99;
+    EXPECT_FALSE(opens());
+    me->level = 100;
+    manager->iExchangeIndex = 7; // a quest that is still to be done
+    EXPECT_FALSE(opens());
+    manager->iExchangeIndex = 0;
+    EXPECT_TRUE(opens());
+}
+
+TEST_F(MarketTest, FindsWhatIsForSale) {
+    Open();
+    market->ClickSearchMainTab(ToInt(Category::Weapon));
+    const auto asked = Asked();
+    EXPECT_EQ(asked.m_iType, 21);
+    EXPECT_EQ(asked.m_wCategorie_1, 1);
+    EXPECT_EQ(asked.m_wCategorie_2, 5); // swords, the weapon of the own class
+    AnswerKinds({KindOf(BetterSword, 2, 300)});
+    ASSERT_TRUE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
+    List<int> kinds = ListedKinds();
+    EXPECT_EQ(kinds[0], BetterSword); // what is for sale first, then by rank
+    EXPECT_LT(kinds.IndexOf(BestSword), kinds.IndexOf(Sword));
+
+    Settle();
+    const auto row = market->_exchangeCon_ItemList->_infinitScroll->list_ListItem[0].As<ListItem_Exchange_IndexList>();
+    row->ClickButon();
+    EXPECT_EQ(Asked().m_iItemIndex, BetterSword);
+    AnswerSales({SaleOf(BetterSword, 1, 300), SaleOf(BetterSword, 2, 400)});
+    EXPECT_FALSE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
+    EXPECT_EQ(market->_exchangeCon_Sale->Lst_ExchangeItem.Count(), 2);
+
+    Settle();
+    market->ClickBeforeMode(); // back to the swords
+    EXPECT_EQ(Asked().m_iType, 21);
+    AnswerKinds({KindOf(BetterSword, 2, 300)});
+    EXPECT_TRUE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
+    EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
+}
+
+TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
+    Game().tradeFavorite = {Potion};
+    Open();
+    const auto& list = *market->_exchangeCon_ItemList_Favorite;
+    ASSERT_EQ(list.Lst_IndexExchangeItem, List<int>{Potion});
+    const auto row = list._infinitScroll->list_ListItem[0].As<ListItem_Exchange_IndexList>();
+    EXPECT_FALSE(row->_Button_Saleslist->Interactable());
+    SP_TRADE_PRODUCT_ITEMINDEX info;
+    info.m_iType = 1;
+    info.m_ProductList = KindOf(Potion, 3, 20);
+    process->ReceiveTradeProduceItemIndex(info);
+    EXPECT_TRUE(row->_Button_Saleslist->Interactable());
+
+    row->ClickFavoriteStar();
+    EXPECT_EQ(Sent<CP_SET_TRADE_FAVORITE>()._i32Type, 2);
+    process->ReceiveSetTradeFavorite({});
+    EXPECT_TRUE(list.Lst_IndexExchangeItem.Empty());
+
+    Game().tradeFavorite = List<int>::Sized(20, Sword);
+    Settle();
+    row->ClickFavorite(Potion);
+    App::RunFrame(0.1f);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(HasToast("UI.EXCHANGE.BOOKMARK.MAX"));
+}
+
+TEST_F(MarketTest, BuysOneAfterTheOther) {
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    Trade_Item_New guarded = SaleOf(Potion, 4, 40);
+    guarded._i32TradeType = 1;
+    AnswerSales({SaleOf(Potion, 1, 1000, 3), SaleOf(Potion, 2, 200), SaleOf(Potion, 3, 300), guarded});
+    ExchangeCon_SaleList& sales = *market->_exchangeCon_Sale;
+    sales.ClickMultyBuyCheck();
+    ASSERT_EQ(sales.MultyBuyList->Count(), 3); // not the guarded one
+    sales.ClickMultyBuy();
+    ExchangeCon_MultiBuy& panel = *market->_exchangeCon_MultiBuy;
+    EXPECT_EQ(panel.SumPrice, 1500u);
+    Settle();
+    panel.ClickBuy();
+    for (const int result : List<int>{SUCCESS, ENUM_ALL_ERROR_TRADE_BUY_MONEY, SUCCESS}) {
+        const uint32_t asked = Asked().m_ProductID;
+        EXPECT_EQ(asked, panel.ResultProcessing_ReadyItemUnique);
+        AnswerTrade(2, result);
+        for (int i = 0; i < 4; ++i) App::RunFrame(0.1f);
+    }
+    EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
+    EXPECT_EQ(panel.Text_RightButton->GetText(), GameMain::GetTranslationFile("SYSTEM.BASIC.BUY.SUCCESS"));
+    panel.ClickBuy();
+    EXPECT_FALSE(panel.Object().ActiveSelf());
+}
+
+// The player is asked about one sale; by the answer the details may show another.
+TEST_F(MarketTest, BuysTheSaleThatWasAskedAbout) {
+    Open();
+    const auto show = [&](uint32_t id, int type) {
+        Trade_Item_New record = SaleOf(Sword, id, 100);
+        record._i32TradeType = type;
+        const auto sale = std::make_shared<ExchangeItemData_New>(record);
+        market->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_Sale, sale->livedata, sale);
+        App::RunFrames(4);
+        Settle(0.1);
+    };
+    show(1, 0);
+    const auto& details = *manager->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail)->_ItemDetailCon_Base();
+    details._ExchangeInfoCon->ClickBuy();
+    App::RunFrames(4);
+    show(2, 0);
+    manager->Find<UICon>(Kind::UICon_Confirm_Win_Exchange)->RunAction("Click", 1);
+    EXPECT_EQ(Asked().m_ProductID, 1u);
+
+    manager->UILock_AllOff();
+    show(3, 1);
+    details._ExchangeInfoCon->ConfirmTradePassResult(true, 3, "654321");
+    const auto asked = Asked();
+    EXPECT_EQ(asked.m_iType, 61);
+    EXPECT_EQ(asked.strSpecialPass.Text(), "654321");
+}
+
+TEST_F(MarketTest, AsksForOlderTradesAtTheEndOfAPage) {
+    Open();
+    market->ClickMainTab(ToInt(ExchangeTab::History));
+    EXPECT_EQ(Asked().m_iType, 24);
+    SP_Trade_Sell_List page;
+    page.m_iCurPage = 1;
+    page.m_iLastPage = 2;
+    for (int i = 0; i < 20; ++i) {
+        page.m_ProductList[i].m_ProductID = static_cast<uint32_t>(i + 1);
+        page.m_ProductList[i].m_ItemInfo = ItemInfo_New(Potion, 0);
+    }
+    manager->UILock_AllOff();
+    process->ReceiveTradeSellList(page);
+    ExchangeCon_History& history = *market->_exchangeCon_History;
+    EXPECT_EQ(history.Lst_trade_Sell_Items.Count(), 20);
+    Sent().Clear();
+    const Ref<ListItem> row = history._infinitScroll->list_ListItem[0];
+    history.SetListItem(18, row, true, 0);
+    EXPECT_TRUE(Sent().Empty());
+    history.SetListItem(19, row, true, 0);
+    history.SetListItem(19, row, true, 0);
+    EXPECT_EQ(Asked().m_iRequestPageNum, 2);
+}
+
+TEST_F(MarketTest, FindsItemsByName) {
+    Open();
+    ExchangeCon_Search& search = *market->_exchangeCon_Search;
+    search.Open();
+    search.OnValueChange("무쇠 환");
+    EXPECT_EQ(search.Lst_ItemIndex, List<int>{BetterSword});
+    search._infinitScroll->list_ListItem[0]->ClickListItem();
+    const auto asked = Asked();
+    EXPECT_EQ(asked.m_iType, 26);
+    EXPECT_EQ(asked.m_iItemIndex, BetterSword);
+    EXPECT_FALSE(search.Object().ActiveSelf());
+}
+
+TEST_F(MarketTest, ShowsWhatItRecommends) {
+    Open();
+    const auto panel = Templates::Make<ExchangeCon_Recommand>("ExchangeCon_Recommand", canvas);
+    panel->SetData({KindOf(Potion, 3, 20), KindOf(99999, 1, 1)});
+    EXPECT_TRUE(panel->List_ListItem[0]->Object().ActiveSelf());
+    EXPECT_FALSE(panel->List_ListItem[1]->Object().ActiveSelf());
+    EXPECT_FALSE(panel->On_EmptyObj->ActiveSelf());
+    panel->SetData({});
+    EXPECT_TRUE(panel->On_EmptyObj->ActiveSelf());
+}

@@ -1,0 +1,211 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Shops.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/shops/Control_GoodsDetail.h"
+#include "ui/shops/Control_GoodsView.h"
+#include "ui/shops/Control_Storage.h"
+#include "ui/shops/ListItem_CashShop.h"
+#include "ui/shops/UICon_CashShop.h"
+
+namespace {
+constexpr enum_UICon Kind = enum_UICon::UICon_CashShop;
+constexpr int DayPouch = 1, FirstStep = 3, SecondStep = 4, Draws = 103, TenDraws = 104, Potions = 201;
+
+class CashShopTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        table = &TextDataHolder::GetTextData_CashShop();
+        process = Game().networkProcess.get();
+        Game().bsystemmsg = true;
+        Game().money = 2000;
+        Game().rubies = 500;
+        Game().freeDia = 100;
+    }
+    void Open(std::initializer_list<std::pair<int, uint8_t>> bought = {}) {
+        manager->UIOpen(Kind);
+        App::RunFrames(4);
+        shop = manager->Find<UICon_CashShop>(Kind);
+        ASSERT_TRUE(shop);
+        EXPECT_FALSE(IsShown(shop)); // it waits for the answer
+        SP_CashShopInfo answer;
+        int place = 0;
+        for (const auto& [goods, times] : bought) {
+            answer.CashShopInfo_Limit[place].CSIDX = goods;
+            answer.CashShopInfo_Limit[place++].byVar = times;
+        }
+        answer.iMileage = 1234;
+        process->ReceiveCashShopInfo(answer);
+        manager->UILock_AllOff();
+        App::RunFrames(2);
+        Sent().Clear();
+    }
+    List<int> Listed() const {
+        List<int> goods;
+        for (const auto& group : shop->ListItem_CashShopGroup_Goods)
+            for (const auto& row : group->ListItem_CashShop)
+                if (row->Object().ActiveInHierarchy()) goods.Add(row->Index);
+        return goods;
+    }
+    Ref<ListItem_CashShop> RowOf(int goods) const {
+        for (const auto& group : shop->ListItem_CashShopGroup_Goods)
+            for (const auto& row : group->ListItem_CashShop)
+                if (row->Object().ActiveInHierarchy() && row->Index == goods) return row;
+        return nullptr;
+    }
+    Control_GoodsDetail& Choose(int goods, int result = 0) {
+        RowOf(goods)->ClickListItem();
+        EXPECT_EQ(Sent<CP_Cash_Confirm>().CashShopID, goods);
+        SP_Cash_Confirm answer;
+        answer.Result = result;
+        process->ReceiveCashConfirm(answer);
+        manager->UILock_AllOff();
+        return *shop->Control_GoodsDetail;
+    }
+
+    TextData_CashShop* table = nullptr;
+    NetworkProcess* process = nullptr;
+    Ref<UICon_CashShop> shop;
+};
+} // namespace
+
+TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
+    Open({{DayPouch, 2}});
+    EXPECT_TRUE(IsShown(shop));
+    EXPECT_EQ(shop->_MileageText->GetText(), "1,234");
+    EXPECT_EQ(Listed(), (List<int>{1, 205})); // the first recommendation
+    EXPECT_EQ(RowOf(DayPouch)->Text_LimitCnt->GetText().substr(RowOf(DayPouch)->Text_LimitCnt->GetText().find('(')),
+              "(2/3)");
+
+    shop->ClickMainTab(2);
+    EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15}));
+    EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, 109}));
+    shop->SubTab[4]->Click();
+    EXPECT_EQ(Listed(), (List<int>{117, 118}));
+
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    auto& goods = *table->m_dicTextData_CashShop[Potions];
+    const _TextData_CashShop usual = goods;
+    goods.uSaleStartTimestamp = now + 60;
+    shop->ClickMainTab(3);
+    EXPECT_EQ(Listed(), (List<int>{202, 203}));
+    goods = usual;
+    goods.uSaleEndTimestamp = now + 3600;
+    shop->ClickSubTab(0);
+    EXPECT_TRUE(IsShown(RowOf(Potions)->Image_TimeBg));
+    goods = usual;
+}
+
+TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {
+    Open();
+    shop->ClickMainTab(1);
+    shop->ClickSubTab(1);
+    EXPECT_FALSE(IsShown(RowOf(FirstStep)->Image_InActive));
+    EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
+    RowOf(SecondStep)->ClickListItem();
+    EXPECT_TRUE(Sent().Empty());
+
+    table->dic_LimitItem.Set(FirstStep, 7); // more often than now is allowed
+    shop->ClickSubTab(1);
+    EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
+    EXPECT_FALSE(IsShown(RowOf(SecondStep)->Image_InActive));
+    EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
+
+    auto& goods = *table->m_dicTextData_CashShop[6];
+    const _TextData_CashShop usual = goods;
+    const struct {
+        int Needed, Level;
+        bool IsLocked;
+    } cases[] = {{30, 29, true}, {30, 30, false}, {-30, 30, false}, {-30, 31, true}, {0, 1, false}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.Needed * 1000 + each.Level);
+        goods.iCashShop_LimitCondition_Value = each.Needed;
+        me->level = each.Level;
+        shop->ClickSubTab(2);
+        EXPECT_EQ(IsShown(RowOf(6)->Image_InActive), each.IsLocked);
+    }
+    goods = usual;
+}
+
+TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
+    Open();
+    shop->ClickMainTab(3);
+    Control_GoodsDetail& detail = Choose(Potions);
+    ASSERT_TRUE(detail.Object().ActiveInHierarchy());
+    EXPECT_EQ(detail.list_GoodsDetail[0]->DataKey, 2001);
+    detail.CountPlus(10);
+    EXPECT_EQ(detail._Count, 2); // 900 each
+    EXPECT_TRUE(HasToast("UI.CASHSHOP.ERROR.MSG.7"));
+    EXPECT_EQ(detail.Text_Price->GetText(), "1,800");
+    detail.OnInputCountEndEdit("0");
+    EXPECT_EQ(detail._Count, 1);
+    Game().money = 1'000'000;
+    for (const auto& [typed, count] : {std::pair{"7", 7}, {"abc", 7}, {"250", 100}, {"", 1}, {"3", 3}}) {
+        detail.OnInputCountEndEdit(typed);
+        EXPECT_EQ(detail._Count, count) << typed;
+        EXPECT_EQ(detail.Input_Count->GetText(), ToText(count));
+    }
+    detail.ClickBuy();
+    const auto asked = Sent<CP_BuyCashShop>();
+    EXPECT_EQ(asked.iCSIDX, Potions);
+    EXPECT_EQ(asked.iBuyCnt, 3);
+    process->ReceiveBuyCashShop({});
+    EXPECT_FALSE(detail.Object().ActiveSelf());
+    EXPECT_TRUE(IsShown(shop->Control_Storage)); // where the goods wait
+}
+
+TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
+    Open({{FirstStep, 0}});
+    shop->ClickMainTab(1);
+    shop->ClickSubTab(1);
+    Control_GoodsDetail& detail = Choose(FirstStep);
+    detail.CountPlus(1);
+    EXPECT_EQ(detail._Count, 1);
+    EXPECT_TRUE(HasToast("UI.CASHSHOP.ERROR.MSG.5"));
+    // 300 diamonds bring 15, but for 100 that came for free
+    EXPECT_EQ(detail.Text_Mileage->GetText(), "10");
+    detail.ClickBuy();
+    EXPECT_FALSE(table->bRetryCheck);
+    process->ReceiveBuyCashShop({});
+    EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
+    EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
+    EXPECT_FALSE(IsShown(RowOf(SecondStep)->Image_InActive));
+
+    manager->UILock_AllOff();
+    Sent().Clear();
+    shop->ClickSubTab(1);
+    constexpr int notForSale = 377;
+    Choose(SecondStep, notForSale);
+    EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
+    shop->ClickSubTab(1);
+    EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
+}
+
+TEST_F(CashShopTest, TakesGoodsOutOfTheLocker) {
+    Open();
+    SP_CashShopLockerList list;
+    list.cashShopLocker[0] = {11, Potions};
+    list.cashShopLocker[1] = {12, DayPouch};
+    list.cashShopLocker[3] = {12, DayPouch};
+    process->ReceiveCashShopLockerList(list);
+    EXPECT_TRUE(IsShown(shop->_Badge_Storage));
+    shop->ClickLockerOpen();
+    Control_Storage& locker = *shop->Control_Storage;
+    locker.ItemGain(99); // isn't there
+    EXPECT_TRUE(Sent().Empty());
+    locker.ItemGain(11);
+    EXPECT_EQ(Sent<CP_CashShopLockerOut>().uLockerUnique, 11u);
+    process->ReceiveCashShopLockerOut({});
+    EXPECT_EQ(table->StorageDataList_Return(), (List<int>{12}));
+    locker.AllItemGain();
+    EXPECT_EQ(Sent<CP_CashShopLockerOut>().iType, 1);
+    process->ReceiveCashShopLockerOut({});
+    EXPECT_TRUE(IsShown(locker._Obj_NoneList));
+    EXPECT_FALSE(IsShown(shop->_Badge_Storage));
+    EXPECT_FALSE(locker.Button_Type1_AllGain->TakesTouches);
+}

@@ -1,0 +1,321 @@
+// Rankings, the book of fights and the wanted.
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Toggle.h"
+#include "game/player/PlayData.h"
+#include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "protocol/Events.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/social/KillingBookUIContainer.h"
+#include "ui/social/PVPBookCon_MadChase.h"
+#include "ui/social/PVPBookCon_Message.h"
+#include "ui/social/PVPBookCon_Ranking.h"
+#include "ui/social/PVPBookCon_Record.h"
+#include "ui/social/PVPBookCon_Villain.h"
+#include "ui/social/UICon_Confirm_RankingReward.h"
+#include "ui/social/UICon_PVPBook.h"
+#include "ui/social/UICon_Ranking.h"
+
+namespace {
+class RankingsTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        process = Game().networkProcess.get();
+        Game()._PlayData->CharUnique = 70;
+    }
+    template <typename Window>
+    Window& Open(enum_UICon kind) {
+        Sent().Clear();
+        App::RunFrames(2, 0.1);
+        windows->UIOpen(kind);
+        App::RunFrames(5);
+        return *windows->Find<Window>(kind);
+    }
+    template <typename Row>
+    static Ref<Row> RowAt(const Ref<InfinitScroll>& list, int place) {
+        return list->list_ListItem[place].As<Row>();
+    }
+    static int Shown(const Ref<InfinitScroll>& list) {
+        int count = 0;
+        for (const Ref<ListItem>& row : list->list_ListItem) count += row->Object().ActiveSelf();
+        return count;
+    }
+    void Confirm() {
+        App::RunFrames(5);
+        windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
+    }
+
+    NetworkProcess* process = nullptr;
+};
+
+KillingBookRecord_New Fight(const char* name, uint32_t detail, int points) {
+    KillingBookRecord_New record;
+    record._ui32TimeStamp = 1'700'000'000;
+    record.m_TargetName = name;
+    record._ui32DetailInfo = detail;
+    record._i32Point = points;
+    record._ui32Unique = 500 + static_cast<uint32_t>(points + 50);
+    return record;
+}
+constexpr uint32_t Answered = 1, HasKilled = 1 << 12, HasHelped = 1 << 17;
+} // namespace
+
+TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
+    UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    EXPECT_EQ(Sent<CP_RANKING>()._iType, 0);
+    SP_RANKING answer;
+    const struct {
+        int Rank, Last, Score, LastScore;
+        const char *RankText, *Change, *Value, *ValueChange;
+    } cases[] = {{5, 8, 12345, 12000, "5", "↑3", "12,345", "↑345"},
+                 {8, 5, 900, 1000, "8", "↓3", "900", "↓100"},
+                 {9, 0, 10, 10, "9", "", "10", ""},
+                 {0, 0, 0, 0, "-", "", "0", ""}};
+    for (int i = 0; i < 4; ++i)
+        answer._powerRankList[i * 2] = {.i32rank = cases[i].Rank,
+                                        ._i32lastrank = cases[i].Last,
+                                        .dwcharunique = 70 + static_cast<uint32_t>(i),
+                                        .m_byJob = 1,
+                                        ._i32score = cases[i].Score,
+                                        ._i32lastscore = cases[i].LastScore};
+    process->ReceiveRanking(answer);
+    ASSERT_EQ(Shown(window._InfinitScroll), 4);
+    for (int i = 0; i < 4; ++i) {
+        const Ref<ListItem_Rank> row = RowAt<ListItem_Rank>(window._InfinitScroll, i);
+        EXPECT_EQ(row->Text_Rank->GetText(), cases[i].RankText);
+        EXPECT_EQ(row->Text_Rank_Sub->GetText(), cases[i].Change);
+        EXPECT_EQ(row->Text_Value->GetText(), cases[i].Value);
+        EXPECT_EQ(row->Text_Value_Sub->GetText(), cases[i].ValueChange);
+        EXPECT_EQ(IsShown(row->_MyRankObject), i == 0);
+    }
+    EXPECT_EQ(window.ListItem_Rank_My->Text_Rank->GetText(), "-");
+    EXPECT_EQ(window.ListItem_Rank_My->Text_Name->GetText(), "홍길동");
+
+    window.ClickMainTab(2);
+    EXPECT_EQ(Sent<CP_RANKING>()._iType, 2);
+    EXPECT_EQ(Shown(window._InfinitScroll), 0);
+    answer._iType = 1; // isn't shown
+    process->ReceiveRanking(answer);
+    EXPECT_EQ(Shown(window._InfinitScroll), 0);
+    window.ClickMainTab(0);
+    EXPECT_EQ(Shown(window._InfinitScroll), 4);
+    EXPECT_TRUE(Sent().Empty());
+    App::RunFrames(31, 10);
+    window.ClickMainTab(0);
+    EXPECT_EQ(Sent<CP_RANKING>()._iType, 0);
+    window.ClickMainTab(3);
+    EXPECT_FALSE(IsShown(window.ListItem_Rank_My->_Btn_RewardButton));
+}
+
+TEST_F(RankingsTest, RewardsOfARanking) {
+    TextData_RankRewardInfo& table = TextDataHolder::GetTextData_RankRewardInfo();
+    const std::string none = "\t0\t0\t0";
+    const auto row = [&](const std::string& head, const std::string& rewards, int empty) {
+        std::string text = head + rewards;
+        for (int i = 0; i < empty; ++i) text += none;
+        return text + "\n";
+    };
+    table.ReadTextData(row("1\t0\t1\t1", none + "\t1\t0\t1000\t2\t0\t50000\t4\t1\t5\t4\t1\t-5", 5) +
+                       row("2\t0\t4\t10", "\t2\t0\t7\t3\t999999\t1", 8));
+    UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    window.OpenRankingReward();
+    const UICon_Confirm_RankingReward& popup = *window._UICon_Confirm_RankingReward;
+    EXPECT_EQ(popup._TitleText->GetText(), "전투력 순위 혜택");
+    ASSERT_EQ(popup._ListItem_RankReward.Count(), 2);
+    EXPECT_EQ(popup._ListItem_RankReward[0]->_RewardText->GetText(),
+              "다이아 1,000, 엽전 50,000, 근거리공격력 +5,\n근거리공격력 -5");
+    EXPECT_EQ(popup._ListItem_RankReward[1]->_RankText->GetText(), "4 - 10");
+    EXPECT_EQ(popup._ListItem_RankReward[1]->_RewardText->GetText(), "엽전 7");
+    window.ClickMainTab(1);
+    window.OpenRankingReward();
+    EXPECT_FALSE(IsShown(popup._ListItem_RankReward[0]));
+    table = {};
+}
+
+TEST_F(RankingsTest, FightsAreReadAndAnswered) {
+    Game().Money = 5000;
+    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
+    SP_KillingBook_List answer;
+    answer.i32PageEnd = 1;
+    answer.m_KillingBookList[0] = Fight("임꺽정", 3 << 8, -5);
+    answer.m_KillingBookList[1] = Fight("장길산", HasKilled | 12 << 8, 12);
+    answer.m_KillingBookList[3] = Fight("일지매", HasKilled | HasHelped | Answered, 0);
+    process->ReceiveKillingBookList(answer);
+    PVPBookCon_Record& panel = *book.pVPBookCon_Record;
+    ASSERT_EQ(Shown(panel._infinitScroll), 3);
+    std::string rows;
+    for (int i = 0; i < 3; ++i) {
+        const Ref<ListItem_KillRecord> row = RowAt<ListItem_KillRecord>(panel._infinitScroll, i);
+        rows += row->_Text_Result->GetText() + row->_Text_ResultChange->GetText() + " ";
+    }
+    EXPECT_EQ(rows, "사망↓5 처치↑12 도움- ");
+    EXPECT_EQ(panel._TargetInfoCon->_Text_Name->GetText(), "임꺽정");
+    EXPECT_EQ(panel._TargetInfoCon->_Text_Job->GetText(), "도사");
+
+    const Ref<ListItem_KillRecord> kill = RowAt<ListItem_KillRecord>(panel._infinitScroll, 1);
+    ASSERT_TRUE(Tap(&kill->_Btn_Laugh->Object()));
+    Confirm();
+    const auto mockery = Sent<CP_Revenge>();
+    EXPECT_EQ(mockery._i32Type, 1);
+    EXPECT_EQ(mockery._ui32RecordCharUnique, 562u);
+    kill->ClickListItem(); // the answer counts for the record that was asked about
+    RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->ClickListItem();
+    process->ReceiveRevenge({});
+    EXPECT_FALSE(kill->_Btn_Laugh->TakesTouches);
+    EXPECT_TRUE(panel._TargetInfoCon->_Btn_Revenge->TakesTouches);
+
+    panel.ClickNextPage();
+    EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 1u);
+    SP_KillingBook_List last;
+    last.i32CurrentPage = last.i32PageEnd = 1;
+    last.m_KillingBookList[0] = Fight("전우치", 0, 1);
+    process->ReceiveKillingBookList(last);
+    EXPECT_EQ(Shown(panel._infinitScroll), 1);
+    EXPECT_FALSE(panel._NextPageBtn->Interactable());
+    panel.ClickPrevPage();
+    EXPECT_EQ(Shown(panel._infinitScroll), 3);
+    book.ClickMainTab(1);
+    windows->UILock_Off();
+    Sent().Clear();
+    book.ClickMainTab(0); // is still fresh
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(Shown(panel._infinitScroll), 3);
+}
+
+TEST_F(RankingsTest, WhatIsSaidAfterAFightIsKept) {
+    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    SP_KillingBook_List answer;
+    answer.strWinMsg = "내가 이겼다";
+    answer.m_dwMsgOnOff = 1;
+    process->ReceiveKillingBookList(answer);
+    EXPECT_TRUE(IsShown(book.pVPBookCon_Record->_Obj_ListNone));
+    book.ClickMessage();
+    PVPBookCon_Message& panel = *book.pVPBookCon_Message;
+    EXPECT_FALSE(panel.toggle_Check->IsOn());
+    panel.toggle_Check->Set(true);
+    panel.InputBg_L->SetText("두고 보자");
+    Sent().Clear();
+    panel.ClickConfirm();
+    const auto sent = Sent<CP_KillingBook_Msg>();
+    EXPECT_EQ(sent.m_dwMsgOnOff, 0u);
+    EXPECT_EQ(sent.strWinMsg, "내가 이겼다");
+    EXPECT_EQ(sent.strLoseMsg, "두고 보자");
+    EXPECT_FALSE(IsShown(book.pVPBookCon_Message));
+}
+
+TEST_F(RankingsTest, TheWantedAndTheHunted) {
+    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    windows->UILock_Off();
+    Sent().Clear();
+    book.ClickMainTab(1);
+    Sent<CP_VILLAIN_RANK_LIST>();
+    SP_VILLAIN_RANK_LIST wanted;
+    for (int place : {0, 2}) wanted._aVillainRankList[place]._dwCharunique = 70 + static_cast<uint32_t>(place);
+    wanted._aVillainRankList[2]._bIsPlay = true;
+    process->ReceiveVillainList(wanted);
+    PVPBookCon_Villain& villains = *book.pVPBookCon_Villain;
+    ASSERT_EQ(Shown(villains._infinitScroll), 2);
+    const Ref<ListItem_Villain> other = RowAt<ListItem_Villain>(villains._infinitScroll, 1);
+    EXPECT_EQ(other->Text_Rank->GetText(), "3");
+    EXPECT_TRUE(other->Tracked_Button->TakesTouches);
+    EXPECT_FALSE(IsShown(RowAt<ListItem_Villain>(villains._infinitScroll, 0)->Tracked_Button)) << "oneself";
+    EXPECT_EQ(villains._MyInfo->Text_Rank->GetText(), "-");
+    book.ClickMainTab(1);
+    EXPECT_TRUE(Sent().Empty());
+
+    book.ClickChase();
+    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
+    SP_WORLD_HAKSALLIST hunted;
+    hunted._32Page = 1;
+    for (int i = 0; i < 10; ++i) hunted._stHaksalPlayerInfo[i]._ui32CharUnique = 70 + static_cast<uint32_t>(i);
+    hunted._stHaksalPlayerInfo[1]._ui32ExpectReward = 123'000;
+    hunted._stHaksalPlayerInfo[1]._ui32KillDeath = 7 | 2 << 16;
+    process->ReceiveWorldHaksalList(hunted);
+    const Ref<InfinitScroll>& list = book.pVPBookCon_MadChase->_infinitScroll;
+    const Ref<ListItem_PVP_MadChase> row = RowAt<ListItem_PVP_MadChase>(list, 1);
+    EXPECT_EQ(row->Text_ExpectReward->GetText(), "12만");
+    EXPECT_EQ(row->Text_Kill->GetText() + row->Text_Death->GetText(), "72");
+    EXPECT_FALSE(RowAt<ListItem_PVP_MadChase>(list, 0)->Image_Button->TakesTouches) << "oneself";
+    list->Go_ScrollView_Align_For_WantDataCount(10);
+    App::RunFrames(3);
+    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2);
+    hunted = {};
+    hunted._32Page = 2;
+    hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 90;
+    process->ReceiveWorldHaksalList(hunted);
+    EXPECT_EQ(list->GetDataCnt(), 11);
+    EXPECT_TRUE(Sent().Empty());
+    row->ClickChase();
+    Confirm();
+    EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, row->uiDataKey);
+}
+
+TEST_F(RankingsTest, KillersAreRanked) {
+    const auto panel = Templates::Make<PVPBookCon_Ranking>("PVPBookCon_Ranking", &canvas->Object());
+    const KillingBookRanking_New players[] = {{.strName = "없음"},
+                                              {._ui32CharUniqe = 1, ._i32Value = 1000, .strName = "임꺽정"},
+                                              {._ui32CharUniqe = 70, ._i32Value = -3, .strName = "홍길동"}};
+    panel->RankingReceive(players, 4, 5, 6000);
+    ASSERT_EQ(Shown(panel->InfinitScroll), 2);
+    const Ref<ListItem_KillngBook_Rank> first = RowAt<ListItem_KillngBook_Rank>(panel->InfinitScroll, 0);
+    EXPECT_EQ(first->Text_Name->GetText() + first->Text_Var->GetText(), "임꺽정<color=#00FF00>(new)</color>");
+    EXPECT_EQ(panel->ListItem_Rank_My->Text_Rank->GetText(), "2");
+    EXPECT_EQ(panel->ListItem_Rank_My->Text_Var->GetText(), "<color=#FF0000>(▼-3)</color>");
+    EXPECT_EQ(panel->ListItem_Rank_My->Text_Bouns->GetText(), "PVP 추가 피해 +7%");
+    panel->Click_PVP_Effect();
+    EXPECT_EQ(panel->_Text_PVPRankEffectExplain[4]->GetText(), "PVP 추가 피해 +1%");
+}
+
+TEST_F(RankingsTest, TheOlderBook) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
+    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", &canvas->Object());
+    const auto book = Templates::Make<KillingBookUIContainer>("KillingBookUIContainer", &canvas->Object());
+    book->Open();
+    Sent<CP_KillingBook_List>();
+    KillingBookRecord kill, death, empty;
+    kill.m_dwPKTime = 1;
+    kill.m_wszName = "임꺽정";
+    kill.iPKPoint = 1500;
+    death.m_dwPKTime = 2;
+    death.m_wszName = "장길산";
+    death.m_dwResult = 1 << 16 | 2;
+    book->SetKillingBookData({kill, empty, death}, 1, "이겼다", "졌다");
+    EXPECT_EQ(book->ListItem_KillingBook_[0]->Text_Name->GetText(), "장길산") << "the last comes first";
+    EXPECT_EQ(book->Text_DeathInfoT->GetText(), "사망자 : 홍길동");
+    EXPECT_EQ(book->Text_Revenge->GetText(), "복수 : 2");
+    book->ListItem_KillingBook_[1]->ClickItem();
+    EXPECT_EQ(book->Text_KP->GetText(), "1,500");
+    EXPECT_FALSE(book->Button_Type1_Revenge->TakesTouches);
+
+    book->ClickSetMsg();
+    book->SetKillingMsgCon->ClickOnOff(0);
+    book->SetKillingMsgCon->ClickOnOff(1);
+    book->SetKillingMsgCon->InputBg[1]->SetText("두고 보자");
+    windows->UILock_Off();
+    book->SetKillingMsgCon->ClickConfirm();
+    const auto sent = Sent<CP_KillingBook_Msg>();
+    EXPECT_EQ(sent.m_dwMsgOnOff, 2u);
+    EXPECT_EQ(sent.strWinMsg.Text() + sent.strLoseMsg.Text(), "이겼다두고 보자");
+
+    book->ClickMainTab(1);
+    KillingRankContainer::Row own, first;
+    for (const auto& [name, value] : {std::pair("score", "1200"), {"kill", "3"}, {"death", "1"}}) own.Set(name, value);
+    for (const auto& [name, value] : {std::pair("rank", "4"), {"cname", "홍길동"}, {"score", "1200"}})
+        first.Set(name, value);
+    book->KillingRankContainer->GetDataResult(own, {first}, 1'700'000'000);
+    EXPECT_EQ(book->KillingRankContainer->Text_Rank->GetText(), "4");
+    EXPECT_EQ(book->KillingRankContainer->Text_InfoBenefit->GetText(), "피해 +3%");
+    book->Close();
+}

@@ -1,0 +1,100 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "handlers/NetworkProcess.h"
+#include "protocol/Growth.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/stones/Control_Emblem_Equip.h"
+#include "ui/stones/Control_Emblem_Succession.h"
+#include "ui/stones/Control_Emblem_Synthesis.h"
+#include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
+#include "ui/stones/UICon_Emblem.h"
+
+namespace {
+constexpr int Bow = 1131; // any equipment
+
+class EmblemWindowTest : public ItemsFixture {
+protected:
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    // With the shape of its first slot, 0 closed.
+    Item OwnWith(int shape) {
+        const Item item = Own(Bow);
+        item->_ItemInfo_New.i64unique = item->unique;
+        item->_ItemInfo_New.dwDetail = static_cast<uint32_t>(shape) << 10;
+        return item;
+    }
+    void Open(int page) {
+        Game().inventoryCnt = 20;
+        manager->UIOpen(enum_UICon::UICon_Emblem);
+        App::RunFrames(4);
+        window = manager->Find<UICon_Emblem>(enum_UICon::UICon_Emblem);
+        ASSERT_TRUE(window);
+        window->OnMainTabClick(page);
+        App::RunFrames(2);
+        Sent().Clear();
+    }
+    Ref<UICon_Emblem> window;
+};
+} // namespace
+
+TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
+    const Item to = OwnWith(0), closed = OwnWith(0), from = OwnWith(2);
+    Open(2);
+    const auto page = window->GetSuccessionCon();
+    const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
+    press(0);
+    press(1); // nothing can be taken from it
+    page->ClickSuccession();
+    App::RunFrame(3);
+    EXPECT_TRUE(Sent().Empty());
+    press(2);
+    Own(3006, 0, 50);
+    page->ClickSuccession();
+    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    const auto asked = Sent<CP_EMBLEM_SUCCESSION>();
+    EXPECT_EQ(asked.i64TargetItemUnique, to->unique);
+    EXPECT_EQ(asked.i64MaterialItemUnique, from->unique);
+}
+
+TEST_F(EmblemWindowTest, LeavingSendsNothing) {
+    OwnWith(0);
+    OwnWith(2);
+    Own(3006, 0, 50);
+    Open(2);
+    const auto page = window->GetSuccessionCon();
+    for (int place : {0, 1}) page->ClickListItem(window->infinitScroll->list_ListItem[place]);
+    page->ClickSuccession();
+    App::RunFrame(1);
+    window->OnMainTabClick(0);
+    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {
+    Game().Dic_EmblemData.Set(102, 3);
+    Game().Dic_EmblemData.Set(202, 2);
+    Game().Dic_EmblemData.Set(101, 4);
+    Game().Dic_EmblemData.Set(106, 8); // of the best rank
+    Open(1);
+    Game().money = 1'000'000;
+    const auto page = window->Object().GetComponentInChildren<Control_Emblem_Synthesis>(true);
+    page->AutoAddSynthesis();
+    page->OnClickSynthesis();
+    const auto asked = Sent<CP_EMBLEM_COMBINE>();
+    const std::vector<int> kinds(asked.i32EmblemCombineIndex.begin(), asked.i32EmblemCombineIndex.begin() + 9);
+    EXPECT_EQ(kinds, (std::vector<int>{101, 101, 101, 101, 202, 202, 102, 102, 0}));
+}
+
+TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {
+    Open(0);
+    const auto dialog = window->Object().GetComponentInChildren<UICon_Confirm_EmblemSlotChange>(true);
+    dialog->Open({}, nullptr);
+    dialog->OnClickCheckBox(2); // three of the first shape
+    dialog->OnClickCheckBox(5); // two of the second: one too many
+    EXPECT_EQ(dialog->selected[1], 0);
+    dialog->OnClickCheckBox(4);
+    EXPECT_EQ(dialog->selected[1], 1);
+    dialog->OnClickCheckBox(1); // two instead of the three
+    EXPECT_EQ(dialog->selected[0], 2);
+    dialog->OnClickCheckBox(1);
+    EXPECT_EQ(dialog->selected[0], 0);
+}
