@@ -429,9 +429,9 @@ TEST_F(ClanWindowTest, MarksAreChosenInSteps) {
     mark.ClickOutlineMark(2);
     mark.ClickConfirm();
     mark.List_Colors[1]->ClickColor(); // too late
-    Sent().clear();
+    Sent().Clear();
     mark.ClickConfirm();
-    ASSERT_EQ(Sent().size(), 1u);
+    ASSERT_EQ(Sent().Count(), 1u);
     const auto& packet = reinterpret_cast<const CP_MUNPA_SYMBOL_CHANGE&>(Sent()[0][0]);
     EXPECT_EQ(fmt::format("{} {} {} {}", int{packet._i32SymbolIndex}, int{packet._i32borderIndex},
                           int{packet._i32Color}, int{packet._i32borderColor}),
@@ -453,8 +453,8 @@ TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
 
     list.BuffUpgrade(1);
     Answer(true);
-    ASSERT_FALSE(Sent().empty());
-    EXPECT_EQ(int{reinterpret_cast<const CP_MUNPA_BUFF_UPGRADE&>(Sent().back()[0])._i32BuffIndex}, 1);
+    ASSERT_FALSE(Sent().Empty());
+    EXPECT_EQ(int{reinterpret_cast<const CP_MUNPA_BUFF_UPGRADE&>(Sent().Last()[0])._i32BuffIndex}, 1);
     SP_MUNPA_BUFF_UPGRADE raised;
     raised._i32BuffIndex = 1;
     raised._i32BuffLevel = 2;
