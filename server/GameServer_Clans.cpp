@@ -366,11 +366,11 @@ void GameServer::DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INF
     session.Send(answer);
 }
 void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request) {
-    constexpr int Bid = 1, Accepted = 1;
+    constexpr int Bid = 1, Accepted = 1, Refused = 2;
     const Hero& hero = *session.Playing->Self;
     SP_BANGPA_BUFF_BID answer;
     answer.iType = request._i32Type;
-    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    answer.iResult = Refused;
     const int buff = request._i32BuffIndex;
     if (LeadsClan(hero) && buff >= 1 && buff <= BuffsOfTheWeek) {
         Clan& clan = *hero.OwnClan;

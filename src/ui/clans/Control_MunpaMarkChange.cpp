@@ -108,9 +108,9 @@ void Control_MunpaMarkChange::ClickOutlineMark(int index) {
 }
 void Control_MunpaMarkChange::SelectColor(const ListItem_MunpaMarkColor& listItem) {
     PutOnto(Obj_SelectColor, listItem.Object());
-    if (IsShown(SelectMarkCon))
+    if (SelectMarkCon->ActiveInHierarchy())
         iCurrentMarkColorIdx = listItem.iIndex;
-    else if (IsShown(SelectMarkBgCon))
+    else if (SelectMarkBgCon->ActiveInHierarchy())
         iCurrentMarkBgColorIdx = listItem.iIndex;
     Tint();
 }

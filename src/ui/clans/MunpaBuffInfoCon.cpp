@@ -12,6 +12,7 @@
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_BangpaBuff_Use.h"
+#include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/ListItem_Munpa_Buff.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaInfoCon.h"
@@ -35,6 +36,9 @@ void MunpaBuffInfoCon::Open() {
     ClickTab(0);
 }
 void MunpaBuffInfoCon::Close() {
+    const MunpaBuffCon& auction = *UICon_Munpa::Window().MunpaBuffCon;
+    auction._Control_Auction->Close();
+    auction._Control_Buff_Auction->Close();
     Object().SetActive(false);
 }
 

@@ -65,6 +65,7 @@ void MunpaInfoCon::Open() {
 }
 void MunpaInfoCon::Disabled() {
     ShowPart(Control_History, false);
+    ShowPart(Control_Management, false);
     ShowPart(Control_ChangeNoticeCon, false);
 }
 

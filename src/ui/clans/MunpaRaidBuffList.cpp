@@ -59,7 +59,8 @@ void MunpaRaidBuffList::Step() {
 void MunpaRaidBuffList::SetTime() {
     std::string text =
         Auto(_i32Tab == 1 ? "MunpaRaidBuffList.SetTime.114.32" : "MunpaRaidBuffList.SetTime.117.32",
-             "<color=#00FF00>토벌 비급</color>의 효과는 <color=#FF0000>토벌 지역</color>에서 적용됩니다.\n");
+             "<color=#00FF00>토벌 비급</color>의 효과는 <color=#FF0000>토벌 지역</color>에서 적용됩니다.");
+    if (!text.ends_with('\n')) text += '\n';
     if (_i32PreviusTime == 0)
         return _BuffTimeText->SetText(text + Auto("MunpaRaidBuffList.SetTime.123.28", "남은 시간 : 00시간 00분 00초"));
     const TimeSpan left = TimeSpan::FromSeconds(_i32PreviusTime + 1.0);

@@ -17,6 +17,7 @@
 #include "ui/framework/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "world/PC.h"
@@ -176,7 +177,12 @@ void UICon_Gacha::ReOpen_confirmReceive(bool confirm) {
 // --- The shop, which may have sold the draw
 
 void UICon_Gacha::ShowShop(bool on) {
-    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) ShowPart(shop, on);
+    const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
+    if (!shop) return;
+    ShowPart(shop, on);
+    if (!on) return;
+    shop->ClickSubTab(shop->subtab);
+    ShowPart(shop->Control_GoodsDetail, false);
 }
 int UICon_Gacha::ShopRepeats() const {
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
@@ -185,8 +191,10 @@ int UICon_Gacha::ShopRepeats() const {
 void UICon_Gacha::BuyOnceMore() {
     _IsSendGacha = true;
     Game().networkMain->BuyCashShop(iSaveIndex, 1, 0);
-    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
+    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
         shop->PurchasedCnt = std::max(shop->PurchasedCnt - 1, 1);
+        shop->_bAutoGacha = shop->PurchasedCnt > 1;
+    }
 }
 
 // --- Leaving

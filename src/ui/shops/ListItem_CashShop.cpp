@@ -25,8 +25,8 @@
 
 COMPONENT(ListItem_CashShop, ListItem,
           FIELDS(Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_Sale, Text_RemainT, Text_Mileage,
-                 Image_Label, Image_PriceIcon, Image_Mileage, IconContainer, CashShop_Prefab_Image_Icon, Go_LimitCon,
-                 LimitBg_Con, Image_InActive, Image_Sale, Image_TimeBg, BonusCon, Btn_Detail, rect_Info),
+                 Image_Label, Image_PriceIcon, Image_Mileage, IconContainer, Go_LimitCon, LimitBg_Con, Image_InActive,
+                 Image_Sale, Image_TimeBg, BonusCon, Btn_Detail, rect_Info),
           ACTIONS(ViewClick))
 COMPONENT(ListItem_CashShopGroup, Component, FIELDS(ListItem_CashShop), ACTIONS())
 
@@ -183,13 +183,13 @@ void ListItem_CashShop::ShowBonus(const _TextData_CashShop& goods) {
     if (mileage > 0) WriteText(Text_Mileage, FormatNumber(mileage, Words("UI.CASHSHOP.MILEAGE.COLLECT")));
 }
 
-// The last picture must be gone before the next comes.
+// The last picture must be gone before the next comes. A copied row has one that it doesn't know of.
 Routine ListItem_CashShop::SetIcon(std::string picture) {
-    if (CashShop_Prefab_Image_Icon) {
-        SceneObject::Destroy(CashShop_Prefab_Image_Icon);
-        CashShop_Prefab_Image_Icon = nullptr;
-        co_await NextFrame();
-    }
+    if (!IconContainer) co_return;
+    CashShop_Prefab_Image_Icon = nullptr;
+    const int old = IconContainer->ChildCount();
+    for (int i = 0; i < old; ++i) SceneObject::Destroy(IconContainer->Child(i));
+    if (old > 0) co_await NextFrame();
     if (Templates::FindLayout(picture)) CashShop_Prefab_Image_Icon = Templates::Make(picture, IconContainer);
     if (CashShop_Prefab_Image_Icon)
         CashShop_Prefab_Image_Icon->SetLocalScale(Vector3::One);

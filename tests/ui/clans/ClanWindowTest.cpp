@@ -403,6 +403,7 @@ TEST_F(ClanWindowTest, RanksHaveLimits) {
     EXPECT_FALSE(ranks.Button_Confirm->TakesTouches);
     ranks.ListItem_Munpa_ClassChange[2]->ClickListItem();
     Asked();
+    App::RunFrames(2);
     ASSERT_TRUE(Tap(&ranks.Button_Confirm->Object()));
     EXPECT_EQ(Asked(), "4:3 ");
     EXPECT_FALSE(ranks.Object().ActiveSelf());
@@ -431,7 +432,7 @@ TEST_F(ClanWindowTest, MarksAreChosenInSteps) {
     mark.List_Colors[1]->ClickColor(); // too late
     Sent().Clear();
     mark.ClickConfirm();
-    ASSERT_EQ(Sent().Count(), 1u);
+    ASSERT_EQ(Sent().Count(), 1);
     const auto& packet = reinterpret_cast<const CP_MUNPA_SYMBOL_CHANGE&>(Sent()[0][0]);
     EXPECT_EQ(fmt::format("{} {} {} {}", int{packet._i32SymbolIndex}, int{packet._i32borderIndex},
                           int{packet._i32Color}, int{packet._i32borderColor}),
@@ -454,7 +455,7 @@ TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
     list.BuffUpgrade(1);
     Answer(true);
     ASSERT_FALSE(Sent().Empty());
-    EXPECT_EQ(int{reinterpret_cast<const CP_MUNPA_BUFF_UPGRADE&>(Sent().Last()[0])._i32BuffIndex}, 1);
+    EXPECT_EQ(int{reinterpret_cast<const CP_MUNPA_BUFF_UPGRADE&>(Sent()[Sent().Count() - 1][0])._i32BuffIndex}, 1);
     SP_MUNPA_BUFF_UPGRADE raised;
     raised._i32BuffIndex = 1;
     raised._i32BuffLevel = 2;

@@ -85,6 +85,8 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     shop->ClickMainTab(2);
     EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15}));
     EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, 109}));
+    App::RunFrames(3);
+    for (int goods : Listed()) EXPECT_EQ(RowOf(goods)->IconContainer->ChildCount(), 1) << goods; // one picture each
     shop->SubTab[4]->Click();
     EXPECT_EQ(Listed(), (List<int>{117, 118}));
 
