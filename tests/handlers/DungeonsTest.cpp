@@ -224,27 +224,28 @@ TEST_F(DungeonsTest, TheEndOfAPhaseMovesOnlyByMoreThanItsSlack) {
 }
 
 TEST_F(DungeonsTest, ABossOfAnAreaIsDeadUntilItsTime) {
+    constexpr int Group = 77, Boss = 3000; // beside those of the table
     TextData_BossArea& areas = TextDataHolder::GetTextData_BossArea();
     _TextData_BossArea row;
-    row._i32GroupIndex = 1;
+    row._i32GroupIndex = Group;
     row._i32LocalIndex = 2;
-    areas.m_dicTextData_BossArea.Add(30, &row);
-    areas.m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Add(1, {{2, {30}}});
+    areas.m_dicTextData_BossArea.Set(Boss, &row);
+    areas.m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Set(Group, {{2, {Boss}}});
     SP_BOSSAREA_BOSSDATA packet;
-    packet.bossAreaInfo.i32GroupIndex = 1;
+    packet.bossAreaInfo.i32GroupIndex = Group;
     packet.bossAreaInfo.i32LocalIndex = 2;
     packet.bossAreaInfo.i32RegenTime = 65000;
     process->ReceiveBossAreaBossData(packet);
     BossAreaInfo live;
-    ASSERT_TRUE(areas.TryGetLiveBossAreaInfo(1, 2, live));
+    ASSERT_TRUE(areas.TryGetLiveBossAreaInfo(Group, 2, live));
     EXPECT_EQ(live.i32RegenTime, Now() + 65);
     packet.bossAreaInfo.i32RegenTime = 0;
     process->ReceiveBossAreaBossData(packet);
-    areas.TryGetLiveBossAreaInfo(1, 2, live);
+    areas.TryGetLiveBossAreaInfo(Group, 2, live);
     EXPECT_EQ(live.i32RegenTime, 0U);
     packet.bossAreaInfo.i32State_ArrayNum = 9; // no such boss
     process->ReceiveBossAreaBossData(packet);
-    areas.TryGetLiveBossAreaInfo(1, 2, live);
+    areas.TryGetLiveBossAreaInfo(Group, 2, live);
     EXPECT_EQ(live.i32State_ArrayNum, 0);
 }
 
