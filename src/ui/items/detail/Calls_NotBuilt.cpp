@@ -18,6 +18,3 @@
 [[gnu::weak]] void UICon_Make::ClickListItem(const Ref<SceneObject>&, int) {
     NotBuilt("UICon_Make::ClickListItem");
 }
-[[gnu::weak]] void ItemDetailCon_ExchangeCon::ClickBuy() {
-    NotBuilt("ItemDetailCon_ExchangeCon::ClickBuy");
-}
