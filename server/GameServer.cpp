@@ -74,9 +74,14 @@ struct GameServer::Request<Method> {
     }
 };
 
+std::map<uint16_t, GameServer::Handler>& GameServer::Features() {
+    static std::map<uint16_t, Handler> features;
+    return features;
+}
+
 const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
     static const std::map<uint16_t, Handler> handlers = [] {
-        std::map<uint16_t, Handler> all;
+        std::map<uint16_t, Handler> all = Features();
         auto from = [&all]<auto... Methods>(Stage least) {
             ((all[Request<Methods>::Id] = {least, Request<Methods>::Run}), ...);
         };

@@ -53,18 +53,28 @@ public:
         tell(fmt::vformat(text, fmt::make_format_args(args...)));
     }
 
-private:
+    // --- For features that have a file of their own; see Feature.h
     // What to do with a request, and how far a client must have come for it.
     struct Handler {
         Stage Least;
         void (*Run)(GameServer&, Session&, const SIOCPPacket&);
     };
+    static std::map<uint16_t, Handler>& Features();
+    uint32_t Clock() const;                               // seconds since 1970
+    void HandOver(Session& session, int kind, int count); // items, to the server
+    bool Spend(Session& session, int item, int count);    // the same; false when there are too few
+    Session* SessionOf(uint32_t hero) const;              // null while it isn't in the game
+    void Refuse(Session& session, int code);
+    const World& world;
+    Accounts& accounts;
+    Chance chance;
+
+private:
     static const std::map<uint16_t, Handler>& Handlers();
     template <auto Method>
     struct Request;
 
     void Accept();
-    uint32_t Clock() const; // seconds since 1970
     Field& FieldOf(const Session& session);
 
     // --- Sign-in
@@ -122,7 +132,6 @@ private:
     void Notice(Session& session, const CP_Chat_Notice& request);
     void Obey(Session& session, const CP_GM_Msg& request);
     bool IsOperator(const Session& session) const { return operators.contains(session.Account); }
-    Session* SessionOf(uint32_t hero) const; // null while it isn't in the game
     template <typename Call>
     void ToChannel(int channel, Call call);
     template <typename Line>
@@ -202,7 +211,6 @@ private:
     int Accept(Hero& hero, const QuestKind& quest);
     static int GiveUp(Hero& hero, const QuestKind& quest);
     int Reward(Session& session, const QuestKind& quest);
-    void HandOver(Session& session, int kind, int count); // items
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
 
@@ -270,7 +278,6 @@ private:
     void EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& request);
     void JoinEmblems(Session& session, const CP_EMBLEM_COMBINE& request);
     void MoveEmblems(Session& session, const CP_EMBLEM_SUCCESSION& request);
-    bool Spend(Session& session, int item, int count); // false when there are too few
 
     // --- Clans (GameServer_Clans.cpp)
     void ListClans(Session& session, const CP_Munpa_List& request);
@@ -305,18 +312,14 @@ private:
     void OpenWindow(Session& session, const CP_UI_OPEN& request);
     void RecoveryCounts(Session& session, const CP_FUNCTIONAL_COUNT_REFRESH& request);
     void KeepError(Session& session, const CP_ErrorLog& request);
-    void Refuse(Session& session, int code);
     // Everything else: an empty list or a refusal, so that no client waits for ever.
     void AnswerPlainly(Session& session, uint16_t id);
 
-    const World& world;
-    Accounts& accounts;
     Crypt crypt;
     asio::ip::tcp::acceptor acceptor;
     const std::function<void(const std::string&)> tell;
     const Faults& faults;
     const std::set<std::string>& operators; // accounts
-    Chance chance;
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
     std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot

@@ -6,7 +6,9 @@
 #include "protocol/Login.h"
 #include "server/World.h"
 
+#include <any>
 #include <set>
+#include <typeindex>
 
 namespace Server {
 
@@ -122,6 +124,14 @@ struct Hero {
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 
+    // What a feature keeps of it until the server ends; made when it is first asked for.
+    template <typename State>
+    State& Of() {
+        std::any& kept = features[typeid(State)];
+        if (!kept.has_value()) kept = State();
+        return std::any_cast<State&>(kept);
+    }
+
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);
     int CountOf(int kind) const;
@@ -139,6 +149,9 @@ struct Hero {
 
     Json Write() const;
     static Hero Read(const Json& from);
+
+private:
+    std::map<std::type_index, std::any> features;
 };
 
 } // namespace Server

@@ -1,0 +1,46 @@
+// Each further feature of the game has a file of its own: its requests are plain functions, and it says itself what a
+// character has of it.
+//
+//     struct Fortunes {
+//         std::array<int, 6> Drawn{};
+//     };
+//     static void Draw(GameServer& server, Session& session, const CP_FORTUNE& request) {
+//         Fortunes& own = session.Playing->Self->Of<Fortunes>();
+//         ...
+//         session.Send(answer);
+//     }
+//     static const Answers<Draw, Lock> fortunes(Stage::Playing);
+//
+// Nothing else needs to know of it.
+#pragma once
+
+#include "server/GameServer.h"
+#include "server/Player.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+template <typename Function>
+struct RequestOf;
+template <typename Record>
+struct RequestOf<void (*)(GameServer&, Session&, const Record&)> {
+    using Type = Record;
+};
+
+template <auto... Functions>
+class Answers {
+public:
+    explicit Answers(Stage least) { (Add<Functions>(least), ...); }
+
+private:
+    template <auto Function>
+    static void Add(Stage least) {
+        using Record = typename RequestOf<decltype(Function)>::Type;
+        GameServer::Features()[Record::ProtocolId] = {
+            least, [](GameServer& server, Session& session, const SIOCPPacket& request) {
+                Function(server, session, static_cast<const Record&>(request));
+            }};
+    }
+};
+
+} // namespace Server
