@@ -53,7 +53,7 @@ TEST_F(KeySettingTest, AKeyBelongsToOneShortcutAndIsSaved) {
     using enum SHORTCUT_KEY;
     EXPECT_EQ(Row(INVENTORY)->KeyStr, "I") << "the table's keys hold until the player has chosen";
     Row(INVENTORY)->OnListenKeyButtonClicked();
-    Input::Key(KeyCode::Escape);
+    Input::Key(KeyCode::Backspace);
     App::RunFrames(2);
     EXPECT_NE(window->ListenKeyUICon_->_feedbackText->GetText().find("사용할 수 없는 키"), std::string::npos);
     Input::Key(KeyCode::M);
