@@ -13,7 +13,8 @@ struct Held {
     int Count = 1, Step = 0;
 };
 struct Spirits {
-    std::map<int, Held> Guardians{{101, {4}}, {102, {2}}, {201, {5}}, {202, {1}}, {301, {3, 1}}, {402, {1}}, {501, {1}}};
+    std::map<int, Held> Guardians{{101, {4}},    {102, {2}}, {201, {5}}, {202, {1}},
+                                  {301, {3, 1}}, {402, {1}}, {501, {1}}};
     std::map<int, Held> Transforms{{101, {5}}, {102, {3}}, {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
     int Summoned = 0, Form = 0;
     int GuardianLook = 0, FormLook = 0;
@@ -28,6 +29,14 @@ int GradeOf(int index) {
     return index / 100;
 }
 
+void ShowForm(Session& session) {
+    SP_SinSu_Appear look;
+    look.dwOwnerFieldunique = session.Playing->Id;
+    look.iType = 2; // a form, not a guardian
+    look.iSinSuID = Of(session).Form;
+    look.i32AvatarSkinIndex = Of(session).FormLook;
+    session.Send(look);
+}
 void ShowGuardian(Session& session) {
     SP_SinSu_Appear_New shown;
     shown.dwOwnerFieldunique = session.Playing->Id;
@@ -57,6 +66,13 @@ void List(GameServer&, Session& session) {
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
+    if (own.Summoned != 0) {
+        SP_SINSUSELECT summoned;
+        summoned._i32UseSinsuId = own.Summoned;
+        session.Send(summoned);
+        ShowGuardian(session);
+    }
+    if (own.Form != 0) ShowForm(session);
 }
 
 void Summon(GameServer&, Session& session, const CP_SINSUSELECT& request) {
@@ -74,7 +90,7 @@ void Summon(GameServer&, Session& session, const CP_SINSUSELECT& request) {
 }
 
 void Turn(GameServer&, Session& session, const CP_SinSu_Summon& request) {
-    constexpr int Into = 3, Back = 4, FromForm = 2;
+    constexpr int Into = 3, Back = 4;
     Spirits& own = Of(session);
     const int wanted = request.iSinsuIndex;
     SP_SinSu_Summon answer;
@@ -89,16 +105,11 @@ void Turn(GameServer&, Session& session, const CP_SinSu_Summon& request) {
     own.Form = request.iType == Into ? wanted : 0;
     session.Send(answer);
     if (own.Form != 0) {
-        SP_SinSu_Appear look;
-        look.dwOwnerFieldunique = session.Playing->Id;
-        look.iType = FromForm;
-        look.iSinSuID = own.Form;
-        look.i32AvatarSkinIndex = own.FormLook;
-        session.Send(look);
+        ShowForm(session);
     } else {
         SP_SinSu_DisAppear look;
         look.dwOwnerFieldunique = session.Playing->Id;
-        look.iType = FromForm;
+        look.iType = 2;
         look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
         session.Send(look);
     }

@@ -71,14 +71,13 @@ void Control_SuhoInfo_Combine::ReClickTab() {
 // --- The chosen one
 
 void Control_SuhoInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
-    UIManager& manager = *UIManager::instance;
     const Page page = Window().CurrentPage();
     if (page == Page::Synthesis) {
-        manager.Select_DogamItem(nullptr, true);
+        UIManager::instance->Select_DogamItem(nullptr, true);
         return Window().Synthesis().AddPageData(row->DataKey);
     }
     if (page != Page::Info) return;
-    manager.Select_DogamItem(&row->Object(), true);
+    row->Choose();
     if (!Spirits::Guardians().Find(row->DataKey)) return;
     _iSelectSinsuIndex = row->DataKey;
     ShowDetails(row->DataKey);

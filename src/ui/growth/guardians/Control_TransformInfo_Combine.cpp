@@ -74,16 +74,15 @@ void Control_TransformInfo_Combine::SetSkinItem() {
 // --- The chosen one
 
 void Control_TransformInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
-    UIManager& manager = *UIManager::instance;
     const Page page = Window().CurrentPage();
     SetEngrave(Spirits::Transforms().Held(row->DataKey).has_value());
     if (page == Page::Redraw) return;
     ShowPart(InfoCon, page == Page::Info);
     if (page != Page::Info) {
-        manager.Select_DogamItem(nullptr, true);
+        UIManager::instance->Select_DogamItem(nullptr, true);
         return Window().Synthesis().AddPageData(row->DataKey);
     }
-    manager.Select_DogamItem(&row->Object(), true);
+    row->Choose();
     if (!Spirits::Transforms().Find(row->DataKey)) return;
     _iSelectSinsuIndex = row->DataKey;
     ShowDetails(row->DataKey);

@@ -172,12 +172,10 @@ void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
     ShowPart(row.Filter, !held);
 
     // A row that held the chosen one before gives the frame away.
-    UIManager& manager = *UIManager::instance;
-    const Ref<SceneObject> frame = manager.Image_Select_DogamItem, object = &row.Object();
     if (spirit.Index == _iSelectSinsuIndex)
-        manager.Select_DogamItem(object, true);
-    else if (frame && frame->Parent() == object)
-        manager.Select_DogamItem(nullptr, true);
+        row.Choose();
+    else if (row.IsChosen())
+        UIManager::instance->Select_DogamItem(nullptr, true);
 }
 
 void SpiritInfo::MarkWorn() {

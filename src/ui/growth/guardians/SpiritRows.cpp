@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -13,7 +14,7 @@
 
 COMPONENT(SpiritRow, ListItem,
           FIELDS(Text_Cnt, Image_NameBG, Image_Selected, Image_NotSelected, Image_Mask, Image_AppearanceSelected,
-                 Filter, _obj_Badge_Parent),
+                 Filter, _obj_Badge_Parent, _obj_Frame),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_Suho, SpiritRow, FIELDS(SuhoIcon), ACTIONS())
 COMPONENT(ListItem_Transform, SpiritRow, FIELDS(TransformIcon), ACTIONS())
@@ -33,6 +34,14 @@ void SpiritRow::Created() {
     dress(Image_NotSelected, "Box_Line");
     dress(Image_NameBG, "shadow_01");
     dress(Image_Mask, "Grade_01");
+}
+
+void SpiritRow::Choose() {
+    UIManager::instance->Select_DogamItem(_obj_Frame, true);
+}
+bool SpiritRow::IsChosen() const {
+    const Ref<SceneObject> frame = UIManager::instance->Image_Select_DogamItem;
+    return frame && frame->Parent() == _obj_Frame;
 }
 
 void SpiritRow::ShowSpare(int index, int spare) {

@@ -13,6 +13,8 @@ class TransformIcon;
 class SpiritRow : public ListItem {
 public:
     virtual SpiritIcon& Icon() const = 0;
+    void Choose(); // the frame comes to it
+    bool IsChosen() const;
     // Puts an own one into it, with the copies that can be given away.
     void ShowSpare(int index, int spare);
 
@@ -21,6 +23,7 @@ public:
     Ref<SceneObject> Image_AppearanceSelected; // whose look is worn
     Ref<SceneObject> Filter;                   // covers those that the player doesn't have
     Ref<SceneObject> _obj_Badge_Parent;
+    Ref<SceneObject> _obj_Frame; // room for the frame of books, which lies far inside of what it marks
     int Count = 0;
 
 protected:
