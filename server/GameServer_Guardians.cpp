@@ -183,7 +183,7 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
 }
 
 const Answers<Summon, Turn, WearLook, Awaken, TakeApart> answers(Stage::Playing);
-const Greets greets(List);
+const Greeting greeting(List);
 } // namespace
 
 } // namespace Server

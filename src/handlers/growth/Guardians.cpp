@@ -164,7 +164,7 @@ void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
 
 void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
     UIManager::instance->UILock_Off();
-    IsRefused(packet._i32Result);
+    if (!IsRefused(packet._i32Result)) Game().petexp += packet._i32RewardPetExp;
     List<int> items, counts;
     for (int i = 0; i < packet._i32Arr_ItemIndex.Count(); ++i)
         if (packet._i32Arr_ItemIndex[i] != 0) {

@@ -229,7 +229,9 @@ TEST_F(GuardianWindowTest, OneOfEachStaysWhenOthersAreTakenApart) {
     Game().networkProcess->ReceiveSinsuScrap(answer);
     EXPECT_EQ(panel->GetCurRegistCount(201), 4) << "refused: what was picked stays";
     answer._i32Result = 0;
+    answer._i32RewardPetExp = 80;
     Game().networkProcess->ReceiveSinsuScrap(answer);
+    EXPECT_EQ(Game().petexp, 80);
     EXPECT_EQ(panel->GetCurRegistCount(201), 0);
     EXPECT_TRUE(IsShown(panel->_Obj_None));
 }
