@@ -25,6 +25,7 @@ Control_SuhoGrow_Grow::Control_SuhoGrow_Grow() : _e_State(State::Close) {}
 
 void Control_SuhoGrow_Grow::Prepare() {
     if (std::exchange(isPrepared, true)) return;
+    SetExpSlider(0);
     const auto changed = [this](float value) { OnSliderValueChange(value); };
     _slider_Animation_GrowExp->Event_SliderEvent_On_Corutine.Add(changed);
     _slider_Animation_GrowExp->slider->OnChanged.Add(changed);
