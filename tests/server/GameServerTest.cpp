@@ -1168,6 +1168,37 @@ TEST(GameServer, MountsAndJoinsGems) {
               }) - 3);
 }
 
+TEST(GameServer, OneOfEachGuardianStays) {
+    constexpr int Dog = 101, Tiger = 501;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("단군"));
+    const auto list = player.Await<SP_SinSu_List>();
+    ASSERT_TRUE(list && list->stSinsuList[0].iIndex == Dog);
+    const int count = list->stSinsuList[0].iCount;
+
+    CP_SINSUSCRAP apart;
+    apart._i32ArrSinsu_Id[0] = apart._i32ArrSinsu_Id[1] = Dog;
+    apart._i32ArrSinsu_Count[0] = count - 1;
+    apart._i32ArrSinsu_Count[1] = 1;
+    player.Send(apart);
+    EXPECT_NE(player.Await<SP_SINSUSCRAP>()->_i32Result, SUCCESS) << "that would be all";
+    apart._i32ArrSinsu_Id[1] = apart._i32ArrSinsu_Count[1] = 0;
+    player.Send(apart);
+    EXPECT_EQ(player.Await<SP_SinSu>()->iCount, 1);
+    EXPECT_EQ(player.Await<SP_SINSUSCRAP>()->_i32Result, SUCCESS);
+
+    CP_SINSUSELECT summon;
+    summon.i32Type = 1;
+    summon.i32SinsuIndex = 602; // nobody begins with it
+    player.Send(summon);
+    EXPECT_NE(player.Await<SP_SINSUSELECT>()->_i32Result, SUCCESS);
+    summon.i32SinsuIndex = Tiger;
+    player.Send(summon);
+    EXPECT_EQ(player.Await<SP_SINSUSELECT>()->_i32UseSinsuId, Tiger);
+    EXPECT_EQ(player.Await<SP_SinSu_Appear_New>()->iRealIndex, Tiger);
+}
+
 TEST(GameServer, PaysMissionsOnce) {
     constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
     Server::StandIn server;
