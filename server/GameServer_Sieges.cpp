@@ -1,4 +1,4 @@
-// The siege of this server's castle and the factions. A clan's master declares; half a minute later his clan holds the
+// The siege of this server's castle and the factions. A clan's master declares; ten seconds later his clan holds the
 // castle, finds allies and sets what it takes. The others in the lists are invented.
 #include "game/enums/Castles.h"
 #include "protocol/Castles.h"
@@ -23,7 +23,7 @@ struct Faction {
 };
 
 uint32_t StartOf(const Siege& siege) {
-    return siege.DeclaredAt + Minute / 2;
+    return siege.DeclaredAt + 10;
 }
 bool Holds(GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && server.Clock() >= StartOf(siege);

@@ -55,8 +55,7 @@ void ListItem_Declare_Siege::Setting(const stMunpaSymbolInfo& mark, const std::s
                                                                          start.sHour, start.sMinute, start.sSecond))
                         : "-");
     const bool isUnderSiege = CastleViews::Stage() == Siege_State::Ing;
-    Image_BackImg->SetSprite(
-        UIManager::instance->GetSprite(isUnderSiege ? "Castle_BG_War" : "Castle_BG_Normal", AtlasType::BgAtlas));
+    Image_BackImg->SetSpriteName(isUnderSiege ? "Castle_BG_War" : "Castle_BG_Normal");
     ShowPart(Text_Alliance, bAlliance);
 }
 void ListItem_Declare_Siege::OnClickDeclare_Siege() {

@@ -61,7 +61,8 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     // The period ends.
     EXPECT_TRUE(Game().bCampTimeRemaining);
     Clock::Advance(3600);
-    App::RunFrames(2);
+    App::RunFrame(1.1f);
+    App::RunFrame(0);
     EXPECT_EQ(window->TimeRemaining_Text->GetText(), GameMain::GetTranslationFile("UI.CAMP.ALARM.MSG2"));
     EXPECT_FALSE(Game().bCampTimeRemaining);
 }

@@ -251,6 +251,7 @@ TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
     EXPECT_EQ(int{sent._i32Type} * 100 + int{sent._i32Value2}, 1241);
     window->control_Alliance->OnClickCanCel();
     ASSERT_TRUE(Tap(&panel.list_Alliance_Guilds[1]->Object())); // was asked already
+    EXPECT_EQ(int{Asked()._i32Value2}, 42);
     ASSERT_TRUE(Tap(&panel.Image_Alliance->Object()));
     EXPECT_TRUE(panel.Confirm_SupportCancel->ActiveSelf());
 }
