@@ -6,6 +6,7 @@
 #include "game/records/Clans.h"
 #include "handlers/castles/Camps.h"
 #include "protocol/Castles.h"
+#include "protocol/Quests.h"
 #include "ui/castles/CampPanels.h"
 #include "ui/castles/CampRankList.h"
 #include "ui/castles/UIcon_Camp.h"
@@ -129,4 +130,26 @@ TEST_F(FactionsTest, RulesOfTheFactions) {
         Game().bCampTimeRemaining = now.HasPeriod;
         EXPECT_EQ(rules->RulesCheck(CampRules{now.Rule}, now.Zone, now.Own, other), now.IsAllowed);
     }
+}
+
+TEST_F(FactionsTest, AQuestLetsThePlayerChoose) {
+    constexpr auto Question = enum_UICon::UICon_Confirm_Type1;
+    Game().SelectPartisan_Quest(12);
+    App::RunFrames(5);
+    const auto dialog = windows->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectPartisan);
+    const auto choose = [&](const char* faction, const char* answer) {
+        dialog->RunAction(faction);
+        App::RunFrames(5);
+        ASSERT_TRUE(windows->IsUIConActive(Question));
+        windows->Find<UICon>(Question)->RunAction(answer);
+        App::RunFrames(2);
+    };
+    choose("ClickJeongPa", "Click_LeftBtn");
+    EXPECT_TRUE(IsShown(dialog));
+    EXPECT_TRUE(Sent().Empty());
+    choose("ClickSaPa", "Click_RightBtn");
+    EXPECT_FALSE(IsShown(dialog));
+    const auto sent = Sent<CP_Quest_Process>();
+    EXPECT_EQ(int{sent.iQIDX}, 12);
+    EXPECT_EQ(int{sent.iSelectNum}, 2);
 }

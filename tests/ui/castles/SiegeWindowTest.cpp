@@ -7,6 +7,8 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Clans.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "tables/TableReader.h"
 #include "ui/castles/Control_Alliance.h"
@@ -278,4 +280,21 @@ TEST_F(SiegeWindowTest, GuardiansComeBack) {
     }
     EXPECT_FALSE(IsShown(rows[2]->Filter));
     EXPECT_EQ(rows[2]->Slider_HpGage->Value(), 100);
+}
+
+TEST_F(SiegeWindowTest, NobodyMovesFromACastle) {
+    constexpr int Here = 901;
+    const auto map = std::make_shared<MapInfo>();
+    map->InnerMapInfo_.Add(InnerMapInfo());
+    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+    Game().mapManage->mapInfoDic.Set(Here, map);
+    Game().MyMapIndex = Here;
+    for (const auto& [type, canMove] : {std::pair(enum_MapType::CastleMap, false), {enum_MapType::Normal, true}}) {
+        map->MapType = type;
+        window->control_SiegeMove->OnClickOutMove();
+        EXPECT_EQ(Sent().Count(), canMove ? 1 : 0);
+        windows->UILock_Off();
+        window->control_CastleManegement->Request_Warp();
+        EXPECT_EQ(Sent().Count(), canMove ? 2 : 0);
+    }
 }
