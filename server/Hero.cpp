@@ -165,8 +165,9 @@ BalanceInfo Hero::Balance(const World& world) const {
 PC_Info_New Hero::Look() const {
     PC_Info_New look;
     look.name = Name;
+    constexpr int Jeongpa = 1;  // everybody is of one faction
     constexpr int Nameless = 1; // the first grade of fame
-    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | Nameless << 17);
+    look.dwDetail = static_cast<uint32_t>(Gender | Jeongpa << 1 | Job << 5 | Nameless << 17);
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
