@@ -10,6 +10,7 @@
 //         session.Send(answer);
 //     }
 //     static const Answers<Draw, Lock> fortunes(Stage::Playing);
+//     static const Greets greets(List);        what the client must know when its character comes to a map
 //
 // Nothing else needs to know of it.
 #pragma once
@@ -41,6 +42,10 @@ private:
                 Function(server, session, static_cast<const Record&>(request));
             }};
     }
+};
+
+struct Greets {
+    explicit Greets(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }
 };
 
 } // namespace Server

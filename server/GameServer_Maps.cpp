@@ -76,6 +76,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     GiveSilver(*session.Playing, 0);
     ListGems(session, {});
     SendSavedPlaces(session);
+    for (const auto greet : Greetings()) greet(*this, session);
     Count(*session.Playing, world, Deed::Arrive, session.Playing->Self->Map);
 }
 
