@@ -55,7 +55,7 @@ void Tablets::ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int ran
     if (!glow) return;
     const bool isCash = cashGlows && rank == 0, isBest = rank > 3 && rank - 4 < static_cast<int>(materials.size());
     glow->Material = isCash ? "ItemEventEff" : isBest ? materials[static_cast<size_t>(rank - 4)] : "";
-    glow->SetColor(TextData_ItemInfo::GetItemColor(rank));
+    glow->SetColor(TextData_ItemInfo::GetItemColor(rank).WithAlpha(0.4f));
     ShowPart(glow, isCash || isBest);
 }
 void Tablets::ShowIcon(const Ref<Image>& icon, const std::string& sprite) {

@@ -32,6 +32,7 @@ namespace {
 // Kinds of rows. Those of the main list are the numbers of the pages.
 enum ListKind { OfInfo = 0, OfGrowUp = 1, OfNothing = 2, OfCollection = 3, OfAppearance = 4, OfRedraws = 5 };
 constexpr int BestRank = 6, CashTab = 7;
+constexpr int MostScraps = 50; // at once
 
 // What a grade tab lists: a rank, 0 for those from the cash shop; none lists all.
 std::optional<int> RankOf(int tab) {
@@ -270,14 +271,13 @@ void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t st
 // --- Taking apart
 
 void UICon_Mapae::ClickScrap_Auto() {
-    constexpr int Most = 50;
     if (InfoCon->isAutoEquipActivating)
         return Tablets::Warn("UICon_Mapae.ClickScrap_Auto.628.60", "자동장착 중에는 분해할 수 없습니다.");
     scrap.Clear();
     scrapList.Clear();
     scrapPartCnt = 0;
     for (const MapaeRef& tablet : List_Mapae) {
-        if (scrap.Count() >= Most) break;
+        if (scrap.Count() >= MostScraps) break;
         const int spare = std::max(tablet->iMapae_RegistCnt - 1, 0);
         if (tablet->bIsLock || tablet->iMapae_Index == 0 || tablet->iMapae_Cnt < 2 || spare < 1) continue;
         const auto offered = std::make_shared<MapaeData>();
@@ -295,7 +295,9 @@ void UICon_Mapae::ClickScrap_Auto() {
     if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count(), true, true);
 }
 void UICon_Mapae::ClickScrap_Confirm() {
-    Game().networkMain->ScrapAllMapae(scrap, scrap.Count());
+    List<int> tablets = scrap;
+    tablets.Resize(MostScraps);
+    Game().networkMain->ScrapAllMapae(tablets, scrap.Count());
     CloseScrap();
 }
 void UICon_Mapae::CloseScrap() {
