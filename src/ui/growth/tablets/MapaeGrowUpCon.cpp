@@ -134,8 +134,12 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
 
 // --- The tablet
 
+// Those of the grade whose tab is marked.
 void MapaeGrowUpCon::ListTablets() {
-    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SetScrollData(0, bIsEvolutionTab);
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    if (!window) return;
+    const Enum_MapaeGrade grade = window->currentSubTabGrade;
+    window->SetScrollData(grade == Enum_MapaeGrade::None ? 0 : ToInt(grade), bIsEvolutionTab);
 }
 void MapaeGrowUpCon::ResetSelect() {
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);

@@ -149,7 +149,9 @@ void UICon_Mapae::PlaceList(Vector2 lowerLeft, Vector2 upperRight) {
     RectTrans_List->SetOffsetMax(upperRight);
 }
 void UICon_Mapae::ShowRedraws(bool on) {
-    if (const auto panel = Object().GetComponentInChildren<RedrawPanel>(true)) panel->RunAction(on ? "Open" : "Close");
+    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
+    if (panel) panel->RunAction(on ? "Open" : "Close");
+    ShowPart(Obj_NoneRedraw, on && !panel);
 }
 
 void UICon_Mapae::ClickSubTab(int tab) {
