@@ -10,9 +10,9 @@
 //         session.Send(answer);
 //     }
 //     static const Answers<Draw, Lock> fortunes(Stage::Playing);
-//     static const Greets greets(List);        what the client must know when its character comes to a map
+//     static const Greeting greeting(TellFortunes); // what a client must know whenever it comes into a map
 //
-// Nothing else needs to know of it.
+// Nothing else needs to know of it. world.ClientTable("FortuneInfo") reads a table of the client.
 #pragma once
 
 #include "server/GameServer.h"
@@ -44,8 +44,9 @@ private:
     }
 };
 
-struct Greets {
-    explicit Greets(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }
+class Greeting {
+public:
+    explicit Greeting(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }
 };
 
 } // namespace Server

@@ -10,11 +10,10 @@ struct Kind {
     int Board = 0, Place = 0, Grade = 0;
 };
 const std::map<int, Kind>& KindsOf(const GameServer& server) {
-    static std::map<std::string, std::map<int, Kind>> read; // by folder
-    std::map<int, Kind>& kinds = read[server.world.Content];
+    static std::map<const World*, std::map<int, Kind>> read;
+    std::map<int, Kind>& kinds = read[&server.world];
     if (kinds.empty())
-        for (const Table stones(server.world.Content + "/tables/Harvolen_EightStoneInfo.txt");
-             const Table::Row& row : stones.Rows())
+        for (const Table::Row& row : server.world.ClientTable("EightStoneInfo").Rows())
             kinds[row.Int(0)] = {row.Int(3), row.Int(4), row.Int(5)};
     return kinds;
 }
@@ -98,7 +97,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
 }
 
 const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
-const Greets greets(Greet);
+const Greeting greeting(Greet);
 } // namespace
 
 } // namespace Server

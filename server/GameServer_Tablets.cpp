@@ -52,15 +52,15 @@ struct Rules {
     std::map<std::array<int, 2>, Station> Stations; // by number and level
     std::map<std::array<int, 2>, Step> Steps;       // by sub slot and step
 
-    explicit Rules(const std::string& folder) {
+    explicit Rules(const World& world) {
         constexpr int Percent = 10'000'000, SlotPercent = 100'000;
-        for (const Table tablets(folder + "/Harvolen_MapaeInfo.txt"); const Table::Row& row : tablets.Rows()) {
+        for (const Table::Row& row : world.ClientTable("MapaeInfo").Rows()) {
             Kind& kind = Tablets[row.Int(0)];
             kind.Rank = row.Int(6);
             kind.Scraps = row.Int(9);
             kind.Levels[1] = {Split<6>(row.Text(7)), Split<6>(row.Text(8)), {}};
         }
-        for (const Table levels(folder + "/Harvolen_MapaeGrowthInfo.txt"); const Table::Row& row : levels.Rows()) {
+        for (const Table::Row& row : world.ClientTable("MapaeGrowthInfo").Rows()) {
             Kind& kind = Tablets.at(row.Int(3));
             if (row.Int(17) != 0) {
                 kind.Becomes = row.Int(17);
@@ -71,11 +71,11 @@ struct Rules {
             level = {Split<6>(row.Text(18)), Split<6>(row.Text(19)), {}};
             for (int at : {5, 7, 9}) level.Cost.Add(row.Int(at), row.Int(at + 1));
         }
-        for (const Table stations(folder + "/Harvolen_StationInfo.txt"); const Table::Row& row : stations.Rows())
+        for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
             Stations[{row.Int(1), row.Int(3)}] = {Split<6>(row.Text(7)), Split<6>(row.Text(12)), Split<6>(row.Text(13)),
                                                   row.Int(8) / Percent,  row.Int(5) / Percent,   row.Int(10) == 1,
                                                   row.Int(16) == 1};
-        for (const Table steps(folder + "/Harvolen_MapaeSlotInfo.txt"); const Table::Row& row : steps.Rows()) {
+        for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
             Step& step = Steps[{row.Int(1), row.Int(4)}];
             step.Chance = row.Int(7) / SlotPercent;
             for (int at = 8; at <= 23 && row.Int(at + 2) != 0; at += 3)
@@ -87,9 +87,8 @@ struct Rules {
     }
 };
 const Rules& RulesOf(const GameServer& server) {
-    static std::map<std::string, Rules> read; // by folder
-    const std::string folder = server.world.Content + "/tables";
-    return read.try_emplace(folder, folder).first->second;
+    static std::map<const World*, Rules> read;
+    return read.try_emplace(&server.world, server.world).first->second;
 }
 
 struct Tablet {
@@ -380,7 +379,7 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
 }
 
 const Answers<Process, ScrapMany, ShowFlag, ListStations, AnswerGrowth, Evolve, Engrave> requests(Stage::Playing);
-const Greets greets(Greet);
+const Greeting greeting(Greet);
 } // namespace
 
 int MountOf(Hero& hero) {
