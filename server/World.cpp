@@ -168,6 +168,8 @@ void World::ReadContent(const std::string& folder) {
         for (int column = 29; column < 49; column += 2)
             if (row.Int(column) != 0) kind.Items[Known(Items, row.Int(column), "item").Index] = row.Int(column + 1);
     }
+    for (const Table steps(folder + "/Harvolen_SkillUpgradeInfo.txt"); const Table::Row& row : steps.Rows())
+        Breakthroughs[{row.Int(1), row.Int(3)}] = {row.Int(4), row.Int(5), row.Int(7)};
     for (const Table buffs(folder + "/Harvolen_BuffInfo.txt"); const Table::Row& row : buffs.Rows())
         Buffs[row.Int(0)] = row.Int(21);
     for (const Table stages(folder + "/Harvolen_SkillproficiencyInfo.txt"); const Table::Row& row : stages.Rows())

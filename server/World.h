@@ -138,6 +138,11 @@ struct SkillKind {
     const Level& At(int level) const { return Levels[level - 1]; }
 };
 
+// What raising a skill by a stone costs and may bring; chances are parts of 1,000,000.
+struct BreakthroughKind {
+    int Rises = 0, Stays = 0, Price = 0;
+};
+
 struct Drop {
     int Item = 0, Percent = 0, Least = 0, Most = 0;
 };
@@ -279,6 +284,8 @@ public:
     std::map<int, BossAreaKind> BossAreas;
     int BossTicketPrice = 0;
     std::map<int, SkillKind> Skills;
+    // By grade and level; for levels that only a stone reaches.
+    std::map<std::pair<int, int>, BreakthroughKind> Breakthroughs;
     std::map<int, int> Buffs;                 // how long they last, in milliseconds
     std::map<int, std::vector<int>> Training; // experience for each stage of a skill
     std::map<int, QuestKind> Quests;

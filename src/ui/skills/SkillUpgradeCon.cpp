@@ -72,9 +72,8 @@ void SkillUpgradeCon::SkillEffectSet() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     const auto& damage = row->iEachSkill_Damage;
     const int last = damage.Count();
-    const std::string effect =
-        ReplaceAll(GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP_EFF", "<SKILL_NAME>", row->strSkillName),
-                   "<SKILL_VALUE>%", "");
+    std::string effect = ReplaceAll(GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP_EFF"), "<SKILL_VALUE>%", "");
+    effect = ReplaceAll(effect, "<SKILL_NAME>", row->strSkillName);
     std::string stages, effects, values;
     for (int stage = 0; stage <= last; ++stage) {
         if (stage < last && damage[stage] == 0) return; // not every stage is known: the columns stay
