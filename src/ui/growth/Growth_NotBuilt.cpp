@@ -14,18 +14,6 @@
 [[gnu::weak]] void UICon_GyeongMaek::SetPrefab() {
     NotBuilt("UICon_GyeongMaek::SetPrefab");
 }
-[[gnu::weak]] void UICon_SoulFire::ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE&) {
-    NotBuilt("UICon_SoulFire::ReceiveEnchantResult");
-}
-[[gnu::weak]] void UICon_SoulFire::UpdateInfo() {
-    NotBuilt("UICon_SoulFire::UpdateInfo");
-}
-[[gnu::weak]] void UICon_Meditation::MeditationTryResult() {
-    NotBuilt("UICon_Meditation::MeditationTryResult");
-}
-[[gnu::weak]] void UICon_Meditation::MeditationFailResult() {
-    NotBuilt("UICon_Meditation::MeditationFailResult");
-}
 [[gnu::weak]] void UICon_Mapae::UpdateUI() {
     NotBuilt("UICon_Mapae::UpdateUI");
 }
