@@ -209,8 +209,12 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
         record.myQuickSlot[static_cast<int64_t>(i)] = {slot.Item, slot.IsAuto, slot.Index, slot.Type};
     }
     int place = 0;
-    for (const auto& [skill, level] : Skills)
-        record.Skills[place++].iSkillDetail = static_cast<uint32_t>(skill | level << 16);
+    for (const auto& [skill, level] : Skills) {
+        const auto trained = Trained.find(skill);
+        const Stage stage = trained == Trained.end() ? Stage() : trained->second;
+        record.Skills[place++] = {static_cast<uint32_t>(skill | level << 16), stage.Number,
+                                  static_cast<uint32_t>(stage.Exp)};
+    }
     record.iPosionQuick[0] = HpPotion;
     record.iPosionQuick[1] = MpPotion;
     record.dwServerTimeStamp = now;
@@ -243,7 +247,7 @@ Json Hero::Write() const {
     }
     for (const stGemEquipSlot& page : GemPages)
         gemPages.push_back(numbers(std::vector<int64_t>(page._i64EquipUnique.begin(), page._i64EquipUnique.end())));
-    std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills;
+    std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills, trained;
     std::vector<Json> guide, savedPlaces;
     for (const auto& [index, held] : GuideMissions)
         guide.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
@@ -264,6 +268,7 @@ Json Hero::Write() const {
         return Json::Array(list);
     };
     for (const auto& [skill, level] : Skills) skills.push_back(numbers(std::array{skill, level}));
+    for (const auto& [skill, stage] : Trained) trained.push_back(numbers(std::array{skill, stage.Number, stage.Exp}));
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
                          {"name", Name},
@@ -283,6 +288,8 @@ Json Hero::Write() const {
                          {"spent", numbers(Spent)},
                          {"skills", Json::Array(skills)},
                          {"skillPoints", SkillPoints},
+                         {"trained", Json::Array(trained)},
+                         {"training", Training},
                          {"items", WriteItems(Items)},
                          {"places", Places},
                          {"set", Set},
@@ -339,6 +346,9 @@ Hero Hero::Read(const Json& from) {
     for (int i = 0; i < from["skills"].Count(); i++)
         hero.Skills[from["skills"][i][0].Int()] = from["skills"][i][1].Int();
     if (from.Has("skillPoints")) hero.SkillPoints = from["skillPoints"].Int();
+    for (int i = 0; i < from["trained"].Count(); i++)
+        hero.Trained[from["trained"][i][0].Int()] = {from["trained"][i][1].Int(), from["trained"][i][2].Int()};
+    if (from.Has("training")) hero.Training = from["training"].Int();
     hero.Items = ReadItems(from["items"]);
     hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)

@@ -86,6 +86,11 @@ struct Hero {
     std::array<int, 6> Spent{}; // by CHARACTER_STAT
     std::map<int, int> Skills;  // learned ones and their levels
     int SkillPoints = 2;        // not spent yet; the first ones are a gift
+    struct Stage {
+        int Number = 0, Exp = 0;
+    };
+    std::map<int, Stage> Trained; // skills that are trained
+    int Training = 1000;          // experience for that; the first is a gift
     List<OwnedItem> Items;
     int Places = 120; // for items
     int Set = 0;      // of equipment, the one in use

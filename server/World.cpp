@@ -119,6 +119,7 @@ void World::ReadContent(const std::string& folder) {
                 for (const std::string& value : Split(row.Text(column + 1), "/"))
                     item.Stats[option].Add(std::atoi(value.c_str()));
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::Food)) item.Buff = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
             item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
@@ -173,14 +174,23 @@ void World::ReadContent(const std::string& folder) {
         for (int column = 29; column < 49; column += 2)
             if (row.Int(column) != 0) kind.Items[Known(Items, row.Int(column), "item").Index] = row.Int(column + 1);
     }
+    for (const Table steps(folder + "/Harvolen_SkillUpgradeInfo.txt"); const Table::Row& row : steps.Rows())
+        Breakthroughs[{row.Int(1), row.Int(3)}] = {row.Int(4), row.Int(5), row.Int(7)};
+    for (const Table buffs(folder + "/Harvolen_BuffInfo.txt"); const Table::Row& row : buffs.Rows())
+        Buffs[row.Int(0)] = row.Int(21);
+    for (const Table stages(folder + "/Harvolen_SkillproficiencyInfo.txt"); const Table::Row& row : stages.Rows())
+        for (int column = 3; row.Has(column); column += 3) Training[row.Int(0)].push_back(row.Int(column));
     for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
-        const int effect = row.Int(21);
-        if (effect != SkillKind::Strikes && effect != SkillKind::Heals && effect != SkillKind::AddsLife) continue;
+        constexpr int Self = 2;
+        const int buff = row.Int(8) == Self ? row.Int(36) : 0;
+        const int effect = buff != 0 ? SkillKind::Strengthens : row.Int(21);
+        if (buff == 0 && effect != SkillKind::Strikes && effect != SkillKind::Heals && effect != SkillKind::AddsLife)
+            continue;
         SkillKind& skill = Skills[row.Int(1)];
         skill.Does = static_cast<decltype(skill.Does)>(effect);
         skill.Jobs = row.Int(5);
         skill.Grade = row.Int(4);
-        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16)});
+        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16), buff});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches != 0) Known(Skills, item.Teaches, "skill");
@@ -275,6 +285,8 @@ void World::ReadMonsters(const std::string& folder) {
         npc.Sight = row.Int("sight");
         npc.AttackMs = row.Int("attackMs");
         npc.RespawnMs = row.Int("respawnSeconds") * 1000;
+        npc.Buff = row.Int("buff");
+        if (npc.Buff != 0) Known(Buffs, npc.Buff, "buff");
     }
     for (const Table drops(folder + "/drops.txt"); const Table::Row& row : drops.Rows()) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");

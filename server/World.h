@@ -53,6 +53,7 @@ struct ItemKind {
     int Teaches = 0; // the skill of a book
     int Offers = 0;  // the row of what can be chosen from a box
     int Stones = 0;  // the group of a stone that enhances, or that exchanges options
+    int Buff = 0;    // what it puts on who eats it
     int Price = 0;   // what a store pays for it
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
@@ -121,19 +122,27 @@ struct CashGoods {
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
 };
 
-// A skill that strikes or heals, or one that is always on and gives more life; the server knows no others.
+// A skill that strikes or heals, one that is always on and gives more life, or one that puts a buff on its user; the
+// server knows no others.
 struct SkillKind {
-    enum { Strikes = 1, Heals = 12, AddsLife = 20 } Does = Strikes; // by the client's numbers of effects
-    int Jobs = 0;                                                   // bits
+    // By the client's numbers of effects
+    enum { Strengthens = 0, Strikes = 1, Heals = 12, AddsLife = 20 } Does = Strikes;
+    int Jobs = 0;  // bits
     int Grade = 0; // classes can the first from the start; books teach the others
     struct Level {
         int Power = 0; // on top of a plain blow, or the life it gives
         int Range = 0, Mp = 0, PauseMs = 0;
+        int Buff = 0;
     };
     List<Level> Levels; // from level 1 on
 
     bool IsUsed() const { return Does != AddsLife; }
     const Level& At(int level) const { return Levels[level - 1]; }
+};
+
+// What raising a skill by a stone costs and may bring; chances are parts of 1,000,000.
+struct BreakthroughKind {
+    int Rises = 0, Stays = 0, Price = 0;
 };
 
 struct Drop {
@@ -160,6 +169,7 @@ struct NpcKind {
     int Attack = 0, Defence = 0, Exp = 0, Coins = 0;
     int Sight = 0; // attacks whoever comes as near; 0 leaves everybody in peace
     int AttackMs = 0, RespawnMs = 0;
+    int Buff = 0; // a bad one that its blows can bring
     List<Drop> Drops;
 };
 
@@ -276,6 +286,10 @@ public:
     std::map<int, BossAreaKind> BossAreas;
     int BossTicketPrice = 0;
     std::map<int, SkillKind> Skills;
+    // By grade and level; for levels that only a stone reaches.
+    std::map<std::pair<int, int>, BreakthroughKind> Breakthroughs;
+    std::map<int, int> Buffs;                 // how long they last, in milliseconds
+    std::map<int, std::vector<int>> Training; // experience for each stage of a skill
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
     List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver

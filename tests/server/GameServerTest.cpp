@@ -194,9 +194,8 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
-    for (uint16_t id :
-         {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
-          PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
+    for (uint16_t id : {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
+                        PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
         ASSERT_TRUE(answer);
         EXPECT_EQ(BareClient::IdOf(*answer), id);
@@ -434,6 +433,42 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
     EXPECT_EQ(raise(3), std::pair(true, 3));
     EXPECT_EQ(raise(4), std::pair(false, 3));
+}
+
+TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", 2));
+    constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000, Arrows = 1201, Blow = 1202;
+    CP_Skill skill;
+    skill.iSkillIndex = Eyes;
+    player.Send(skill);
+    const auto buff = player.Await<SP_BUFF_APPEAR>();
+    ASSERT_TRUE(buff);
+    EXPECT_EQ(buff->iBuffIndex, EyesBuff);
+    EXPECT_EQ(buff->uRemainTime, static_cast<uint32_t>(EyesMs));
+    server.Pass(EyesMs / 2);
+    player.Settle();
+    EXPECT_TRUE(player.All<SP_BUFF_OFF>().Empty());
+    server.Pass(EyesMs);
+    EXPECT_EQ(player.Await<SP_BUFF_OFF>()->iBuffIndex, EyesBuff);
+
+    const auto train = [&](int which, int exp) {
+        CP_SKILL_EXP_UP request;
+        request.i32SkillID = which;
+        request.i32SkillExp = exp;
+        player.Send(request);
+        return *player.Await<SP_SKILL_EXP_UP>();
+    };
+    const SP_SKILL_EXP_UP trained = train(Arrows, 150); // the first stage takes 100
+    EXPECT_EQ(trained.i32SkillProficiency, 1);
+    EXPECT_EQ(trained.i32SkillExp, 50);
+    EXPECT_NE(train(Arrows, trained.i32UserSkillExp + 1).i32Result, SUCCESS);
+    EXPECT_NE(train(Blow, 10).i32Result, SUCCESS); // it isn't learned
+    CP_SKILL_PROFICIENCY_RESET reset;
+    reset.i32SkillID = Arrows;
+    player.Send(reset);
+    EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // without the charm
 }
 
 TEST(GameServer, LeadsThroughTheFirstQuests) {
