@@ -107,8 +107,13 @@ void GameServer::StepMarket() {
         SP_Trade_Process news;
         news.m_iWorld = sale->Zone;
         news.m_iType = Sold;
+        SP_New_Sync badge;
+        badge.iType = sale->Zone == 0 ? 3 : 30;
         for (const auto& session : sessions)
-            if (session->Playing && session->Account == sale->Seller) session->Send(news);
+            if (session->Playing && session->Account == sale->Seller) {
+                session->Send(badge);
+                session->Send(news);
+            }
     }
 }
 

@@ -90,8 +90,10 @@ void UICon_Make::ClickMainTab(int tab, MakeType _Type) {
 // In the order of their first recipes.
 void UICon_Make::ShowSubTabs() {
     iTabIndex.Clear();
+    if (makeType == MakeType::Cook) iTabIndex.Add(ToInt(ItemDetailType::Food));
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
-        if (recipe->iMakeItem_Type == iMainTab && !iTabIndex.Contains(recipe->iMakeItem_SubType))
+        if (makeType == MakeType::Equipment && recipe->iMakeItem_Type == iMainTab &&
+            !iTabIndex.Contains(recipe->iMakeItem_SubType))
             iTabIndex.Add(recipe->iMakeItem_SubType);
     UIManager::CheckAndCreateTab(SubTabList, iTabIndex.Count() - 1);
     UIManager::ActiveTab(SubTabList, iTabIndex.Count());
@@ -106,6 +108,7 @@ void UICon_Make::ShowSubTabs() {
     }
 }
 void UICon_Make::ClickSubTab(int tab) {
+    if (makeType == MakeType::Cook) return;
     curSubtabNum = tab;
     PaintTabs(Text_SubTab, _SubTabSelect, tab);
     CloseMaterialPanels();
@@ -164,7 +167,8 @@ void UICon_Make::CookSetting(MakeType _Type) {
     constexpr int Dishes = 5;
     if (_Type != MakeType::Cook) return;
     UIManager::ActiveTab(MainTabList, 0);
-    UIManager::ActiveTab(SubTabList, 0);
+    ShowSubTabs();
+    PaintTabs(Text_SubTab, _SubTabSelect, 0);
     ShowPart(_JobViewCon, false);
     infinitScroll->Object().Rectangle()->SetOffsetMax({0, 60});
     List<const Recipe*> recipes;

@@ -210,7 +210,6 @@ void ExchangeCon_Register::SetRewardValue() {
 void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Exchange_Register>& listitem) {
     if (!listitem->itemicon->LiveData) return;
     selectedProductID = listitem->ProductID;
-    UIManager::instance->Select_ListItem(&listitem->Object());
     Market()->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_MySale, listitem->itemicon->LiveData,
                          dicExchangeMyItem.Get(listitem->ProductID));
 }
