@@ -69,6 +69,7 @@ World::World(const std::string& content, const std::string& own) : clientTables(
     ReadStones(content + "/tables");
     ReadGems(content + "/tables", own);
     ReadEmblems(content + "/tables");
+    ReadRecipes(content + "/tables/Harvolen_ItemMakeInfo.txt");
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
@@ -345,6 +346,29 @@ void World::ReadGuide(const std::string& path) {
 }
 
 // Four rows without columns come first; they are the client's own business.
+void World::ReadRecipes(const std::string& path) {
+    constexpr int Slots = 6;
+    for (const Table recipes(path); const Table::Row& row : recipes.Rows()) {
+        RecipeKind recipe;
+        recipe.Great = Known(Items, row.Int(4), "item").Index;
+        recipe.Item = Known(Items, row.Int(6), "item").Index;
+        recipe.Count = std::max(1, row.Int(7));
+        for (int column = 9; column < 9 + 2 * Slots; column += 2) {
+            const List<std::string> items = Split(row.Text(column), "/"), counts = Split(row.Text(column + 1), "/");
+            std::map<int, int> slot;
+            for (int i = 0; i < items.Count() && items[0] != "0"; i++)
+                slot[Known(Items, std::atoi(items[i].c_str()), "item").Index] = std::atoi(counts[i].c_str());
+            if (!slot.empty()) recipe.Slots.Add(slot);
+        }
+        recipe.Price = row.Int(21);
+        recipe.GreatRate = row.Int(22);
+        recipe.Rate = row.Int(23);
+        recipe.Limit = row.Int(25) != 0 ? row.Int(27) : 0;
+        recipe.Level = row.Int(30);
+        Recipes[row.Int(0)] = std::move(recipe);
+    }
+}
+
 void World::ReadRequests(const std::string& folder) {
     for (const Table defines(folder + "/Harvolen_Define.txt"); const Table::Row& row : defines.Rows())
         if (row.Text(0) == "Request_RefleshCostValue")

@@ -104,6 +104,14 @@ struct EmblemSlots { // of an item, by its rank
     int Material = 0, Count = 0;
 };
 
+// How something is made. Each slot takes any of its items, with the count that goes with it, or of equipment the step.
+struct RecipeKind {
+    int Item = 0, Great = 0, Count = 1, Price = 0;
+    int GreatRate = 0, Rate = 0; // in parts of 1,000,000
+    int Limit = 0, Level = 0;    // 0 none
+    List<std::map<int, int>> Slots;
+};
+
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
@@ -306,6 +314,7 @@ public:
     std::map<int, List<StoneWork>> RingWorks;               // by the stone's group
     std::map<int, StoneWork> Engravings;                    // by the stone's item
     std::map<int, TranscendenceKind> Transcendences;
+    std::map<int, RecipeKind> Recipes;
     std::map<int, GoodsKind> Goods;
     std::map<int, CashGoods> InCashShop;
     std::map<int, List<DrawOutcome>> Draws; // by group
@@ -332,6 +341,7 @@ private:
     void ReadStones(const std::string& folder);
     void ReadGems(const std::string& folder, const std::string& own);
     void ReadEmblems(const std::string& folder);
+    void ReadRecipes(const std::string& path);
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
     void ReadRequests(const std::string& folder);

@@ -1311,3 +1311,77 @@ TEST(GameServer, KeepsClans) {
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
 }
+
+TEST(GameServer, SellsWhatPlayersPutUp) {
+    Server::StandIn server;
+    Wanderer seller(server, "test1"), other(server, "test2");
+    ASSERT_TRUE(seller.Play("홍길동") && other.Play("임꺽정"));
+    const auto ask = [](Wanderer& player, int type, uint32_t sale) {
+        CP_Trade_Process request;
+        request.m_iType = type;
+        request.m_ProductID = sale;
+        player.Send(request);
+        return player.Await<SP_Trade_Process>()->m_iResult;
+    };
+    const auto own = [](Wanderer& player) {
+        CP_Trade_Process request;
+        request.m_iType = 10;
+        player.Send(request);
+        return player.Await<SP_Trade_My_ProductList>()->m_MyItemList;
+    };
+    constexpr int TakeBack = 1, Buy = 2, Collect = 3, Potion = 2001;
+    CP_Trade_Process putUp;
+    for (const ItemInfo_New& item : seller.Own.ItemLiveData)
+        if (item.iIndex == Potion) putUp.u64ItemUnique = item.i64unique;
+    const auto tryToPutUp = [&](int count, uint32_t price) {
+        putUp.m_itemCount = count;
+        putUp.m_Price = price;
+        seller.Send(putUp);
+        return seller.Await<SP_Trade_Process>()->m_iResult;
+    };
+    EXPECT_NE(tryToPutUp(5, 9), SUCCESS);
+    EXPECT_NE(tryToPutUp(1000, 100), SUCCESS);
+    ASSERT_EQ(tryToPutUp(5, 100), SUCCESS);
+    ASSERT_EQ(tryToPutUp(2, 9000), SUCCESS); // too much for anybody
+    const auto sales = own(seller);
+    EXPECT_EQ(sales[0].m_ItemInfo._ui32Count, 5u);
+    const uint32_t cheap = sales[0].m_ProductID, dear = sales[1].m_ProductID;
+    EXPECT_EQ(ask(seller, Buy, cheap), ENUM_ALL_ERROR_TRADE_BUY_MINE);
+    EXPECT_NE(ask(other, TakeBack, cheap), SUCCESS);
+    EXPECT_NE(ask(seller, Collect, cheap), SUCCESS);
+    server.Pass(11'000);
+    constexpr int Sold = 4;
+    EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, Sold);
+    EXPECT_EQ(own(seller)[0].m_ReceiveDia, 95u);
+    EXPECT_NE(ask(seller, TakeBack, cheap), SUCCESS);
+    EXPECT_EQ(ask(seller, Collect, cheap), SUCCESS);
+    EXPECT_EQ(ask(seller, TakeBack, dear), SUCCESS);
+    EXPECT_EQ(own(seller)[0].m_ProductID, 0u);
+}
+
+TEST(GameServer, MakesThingsByTheRecipes) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("대장장이"));
+    constexpr int Tea = 63, Berries = 3023;
+    CP_Make_Item request;
+    request.iIndex = Tea;
+    request.iCount = 4;
+    request._i32MaterialIndex[0] = Berries;
+    const auto make = [&] {
+        player.Send(request);
+        return *player.Await<SP_Make_Item>();
+    };
+    EXPECT_NE(make().iResult, SUCCESS); // of nothing
+    CP_GM_Msg gift;
+    gift.iType = 1;
+    gift.iIndex = Berries;
+    gift.iCnt = 100;
+    player.Send(gift);
+    const SP_Make_Item made = make();
+    EXPECT_EQ(made.iResult, SUCCESS);
+    EXPECT_EQ(made._i32SuccessCount + made._i32FailCount + made._i32PerpectCount, 4);
+    EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 4);
+    request.iCount = 17; // more than are left of twenty
+    EXPECT_NE(make().iResult, SUCCESS);
+}
