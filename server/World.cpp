@@ -58,7 +58,7 @@ const MapKind::Exit* MapKind::ExitAt(Spot at) const {
     return nullptr;
 }
 
-World::World(const std::string& content, const std::string& own) {
+World::World(const std::string& content, const std::string& own) : Content(content) {
     ReadContent(content + "/tables");
     ReadStones(content + "/tables");
     ReadGems(content + "/tables", own);

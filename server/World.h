@@ -264,6 +264,7 @@ class World {
 public:
     // The folders of the client's content and of the server's tables. Throws when something is missing or wrong.
     World(const std::string& content, const std::string& own);
+    const std::string Content; // that folder, for features that read tables of their own
 
     std::map<int, JobKind> Jobs;
     std::map<int, ItemKind> Items;
