@@ -32,16 +32,16 @@ struct Rules {
     std::map<int, Place> Places;
     std::map<int, Collection> Sets;
 
-    explicit Rules(const std::string& folder) {
-        for (const Table book(folder + "/Harvolen_ItemDogam.txt"); const Table::Row& row : book.Rows())
+    explicit Rules(const World& world) {
+        for (const Table::Row& row : world.ClientTable("ItemDogam").Rows())
             Entries[row.Int(0)] = {row.Int(2), row.Int(4), row.Int(5), row.Int(6), row.Int(7)};
-        for (const Table places(folder + "/Harvolen_SuJibInfo_Item.txt"); const Table::Row& row : places.Rows()) {
+        for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
             Place& place = Places[row.Int(0)] = {row.Int(1), {}, row.Int(4), row.Int(5), row.Int(6)};
             std::istringstream items(row.Text(2)), values(row.Text(3));
             for (std::string item, value; std::getline(items, item, '/') && std::getline(values, value, '/');)
                 place.Items[std::stoi(item)] = std::stoi(value);
         }
-        for (const Table sets(folder + "/Harvolen_SuJibInfo.txt"); const Table::Row& row : sets.Rows()) {
+        for (const Table::Row& row : world.ClientTable("SuJibInfo").Rows()) {
             Collection& set = Sets[row.Int(0)];
             set.Reward = row.Int(6);
             for (int at = 7; at < 13; at += 2)
@@ -52,12 +52,6 @@ struct Rules {
         }
     }
 };
-const Rules& RulesOf(const GameServer& server) {
-    static std::map<std::string, Rules> read; // by folder
-    const std::string folder = server.world.Content + "/tables";
-    return read.try_emplace(folder, folder).first->second;
-}
-
 struct Books {
     std::set<int> Entries, Places; // registered ones
 };
@@ -84,9 +78,8 @@ void HandIn(Session& session, uint64_t unique, int count) {
 }
 
 // Counts anew what everything gives, and tells the client what has come of it.
-void TellStats(GameServer& server, Session& session) {
+void TellStats(GameServer& server, Session& session, const Rules& rules) {
     constexpr int OfItemBook = 5, Altogether = 15;
-    const Rules& rules = RulesOf(server);
     const Books& own = Of(session);
     std::map<int, int>& bonuses = session.Playing->Self->Bonuses;
     bonuses.clear();
@@ -104,20 +97,21 @@ void TellStats(GameServer& server, Session& session) {
 // --- The book
 
 void ListEntries(GameServer& server, Session& session, const CP_Dogam_List&) {
+    const Rules rules(server.world);
     SP_Dogam_List answer;
     for (int index : Of(session).Entries) {
-        const Entry& entry = RulesOf(server).Entries.at(index);
+        const Entry& entry = rules.Entries.at(index);
         answer.dwAttainDogam[entry.Word] = answer.dwAttainDogam[entry.Word] | 1u << entry.Bit;
     }
     session.Send(answer);
 }
 
 // Enhanced items are only taken when the player names them.
-void RegisterAll(GameServer& server, Session& session) {
+void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
     Hero& hero = *session.Playing->Self;
     SP_DOGAM_REGIST_BULK answer;
     answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    for (const auto& [index, entry] : RulesOf(server).Entries) {
+    for (const auto& [index, entry] : rules.Entries) {
         const OwnedItem* item = hero.Items.Find([&, wanted = entry.Item](const OwnedItem& one) {
             return one.Index == wanted && one.Step == 0 && IsFree(hero, one);
         });
@@ -127,35 +121,37 @@ void RegisterAll(GameServer& server, Session& session) {
         answer.i32Result = SUCCESS;
     }
     session.Send(answer);
-    TellStats(server, session);
+    TellStats(server, session, rules);
 }
 
 void Register(GameServer& server, Session& session, const CP_DogamRegist& request) {
-    if (request.iType == All) return RegisterAll(server, session);
+    const Rules rules(server.world);
+    if (request.iType == All) return RegisterAll(server, session, rules);
     Hero& hero = *session.Playing->Self;
     SP_DogamRegist answer;
     answer.iDogamID = request.iDogamID;
-    const auto entry = RulesOf(server).Entries.find(request.iDogamID);
+    const auto entry = rules.Entries.find(request.iDogamID);
     const OwnedItem* item = hero.Items.Find([&](const OwnedItem& one) {
         return static_cast<uint32_t>(one.Unique) == request.ui64ItemUnique && IsFree(hero, one);
     });
-    if (!item || entry == RulesOf(server).Entries.end() || entry->second.Item != item->Index ||
+    if (!item || entry == rules.Entries.end() || entry->second.Item != item->Index ||
         !Of(session).Entries.insert(entry->first).second) {
         answer.iResult = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
     HandIn(session, item->Unique, 1);
     session.Send(answer);
-    TellStats(server, session);
+    TellStats(server, session, rules);
 }
 
 // --- The collections
 
 void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
     constexpr int WordsOfSeason = 50;
+    const Rules rules(server.world);
     SP_SuJib_List answer;
     for (int index : Of(session).Places) {
-        const Place& place = RulesOf(server).Places.at(index);
+        const Place& place = rules.Places.at(index);
         if (place.Season == 0) {
             answer.dwAttainSuJib[place.Word] = answer.dwAttainSuJib[place.Word] | 1u << place.Bit;
         } else {
@@ -164,12 +160,11 @@ void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
         }
     }
     session.Send(answer);
-    TellStats(server, session);
+    TellStats(server, session, rules);
 }
 
 // Takes what the place asks for out of the bag: the named item, or any that fits.
-bool Fill(GameServer& server, Session& session, int index, uint64_t unique) {
-    const Rules& rules = RulesOf(server);
+bool Fill(GameServer& server, Session& session, const Rules& rules, int index, uint64_t unique) {
     const auto found = rules.Places.find(index);
     if (found == rules.Places.end() || Of(session).Places.contains(index)) return false;
     const uint32_t end = rules.Sets.at(found->second.Set).EndsAt;
@@ -190,19 +185,19 @@ bool Fill(GameServer& server, Session& session, int index, uint64_t unique) {
 }
 
 void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& request) {
-    const Rules& rules = RulesOf(server);
+    const Rules rules(server.world);
     SP_SuJibRegist answer;
     answer.iType = request.iType;
     int filled = 0, set = 0;
     if (request.iType == One) {
-        if (Fill(server, session, request.iSuJibID, static_cast<uint64_t>(int64_t{request.iSujibUnique}))) {
+        if (Fill(server, session, rules, request.iSuJibID, static_cast<uint64_t>(int64_t{request.iSujibUnique}))) {
             answer.iSuJibItemIndex[filled++] = request.iSuJibID;
             set = rules.Places.at(request.iSuJibID).Set;
         }
     } else if (const auto wanted = rules.Sets.find(request.iSuJibID); wanted != rules.Sets.end()) {
         set = wanted->first;
         for (int place : wanted->second.Places)
-            if (Fill(server, session, place, 0)) answer.iSuJibItemIndex[filled++] = place;
+            if (Fill(server, session, rules, place, 0)) answer.iSuJibItemIndex[filled++] = place;
     }
     if (filled == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
@@ -210,7 +205,7 @@ void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& requ
     if (const Collection& whole = rules.Sets.at(set); whole.Reward == GivesItems && IsComplete(Of(session), whole))
         for (const auto& [item, count] : whole.Gives)
             GiveItem(*session.Playing, server.world.Items.at(item), count, server.accounts.NextItem());
-    TellStats(server, session);
+    TellStats(server, session, rules);
 }
 
 const Answers<ListEntries, Register, ListPlaces, FillPlaces> books(Stage::Playing);

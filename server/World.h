@@ -13,6 +13,8 @@ enum class enum_Achievement_Goal : int32_t;
 
 namespace Server {
 
+class Table;
+
 struct Spot {
     int X = 0, Y = 0;
     bool operator==(const Spot&) const = default;
@@ -264,7 +266,6 @@ class World {
 public:
     // The folders of the client's content and of the server's tables. Throws when something is missing or wrong.
     World(const std::string& content, const std::string& own);
-    const std::string Content; // that folder, for features that read tables of their own
 
     std::map<int, JobKind> Jobs;
     std::map<int, ItemKind> Items;
@@ -306,6 +307,9 @@ public:
     List<Gift> StartGifts;        // in a mail for a new character
     int StartMap = 0;
 
+    // A table of the client by its short name, such as "SoulFireInfo"; read once.
+    const Table& ClientTable(const std::string& name) const;
+
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }
     int64_t ExpNeeded(int level) const; // to rise from that level
 
@@ -322,6 +326,8 @@ private:
     void ReadMaps(const std::string& content, const std::string& own);
 
     std::map<int, int64_t> expNeeded;
+    std::string clientTables; // their folder
+    mutable std::map<std::string, std::shared_ptr<const Table>> read;
 };
 
 } // namespace Server
