@@ -194,9 +194,8 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
-    for (uint16_t id :
-         {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
-          PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
+    for (uint16_t id : {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
+                        PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
         ASSERT_TRUE(answer);
         EXPECT_EQ(BareClient::IdOf(*answer), id);
@@ -1166,6 +1165,39 @@ TEST(GameServer, MountsAndJoinsGems) {
               std::count_if(list->stGemList.begin(), list->stGemList.end(), [](const stGem& gem) {
                   return gem._i64Unique != 0;
               }) - 3);
+}
+
+TEST(GameServer, TakesThingsIntoBooks) {
+    constexpr int Shoes = 1121, ShoesEntry = 10, Shirt = 1101, ShirtEntry = 4;
+    constexpr int StonesPlace = 50, StonesSet = 17; // five stones, of which a beginner has as many
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto enter = [&](int entry, int item) {
+        CP_DogamRegist request;
+        request.iDogamID = entry;
+        for (const ItemInfo_New& owned : player.Own.ItemLiveData)
+            if (owned.iIndex == item) request.ui64ItemUnique = static_cast<uint32_t>(owned.i64unique);
+        player.Send(request);
+        return int{player.Await<SP_DogamRegist>()->iResult};
+    };
+    EXPECT_NE(enter(ShirtEntry, Shoes), SUCCESS);
+    EXPECT_NE(enter(ShirtEntry, Shirt), SUCCESS) << "it is worn";
+    EXPECT_EQ(enter(ShoesEntry, Shoes), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Shoes);
+    EXPECT_NE(enter(ShoesEntry, Shoes), SUCCESS);
+    player.Send(CP_Dogam_List());
+    EXPECT_EQ(player.Await<SP_Dogam_List>()->dwAttainDogam[0], 1u << ShoesEntry);
+
+    CP_SuJibRegist all;
+    all.iType = 1;
+    all.iSuJibID = StonesSet;
+    player.Send(all);
+    const auto filled = player.Await<SP_SuJibRegist>();
+    EXPECT_EQ(filled->iSuJibItemIndex[0], StonesPlace);
+    EXPECT_EQ(filled->iSuJibItemIndex[1], 0) << "the other thing is missing";
+    player.Send(all);
+    EXPECT_NE(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
 }
 
 TEST(GameServer, PaysMissionsOnce) {
