@@ -133,6 +133,14 @@ HeroStats Hero::Stats(const World& world) const {
         for (size_t i = 0; i < stats.Defence.size(); i++)
             stats.Defence[i] += kind->second.Stat(static_cast<int>(defenceOptions[i]), item.Step);
     }
+    const auto bonus = [&](Item_Option option) {
+        const auto found = Bonuses.find(static_cast<int>(option));
+        return found == Bonuses.end() ? 0 : found->second;
+    };
+    stats.MaxHp += bonus(Item_Option::ITO_ADD_HP);
+    stats.MaxMp += bonus(Item_Option::ITO_ADD_MP);
+    stats.Attack += bonus(attackOptions[power]);
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonus(defenceOptions[i]);
     return stats;
 }
 

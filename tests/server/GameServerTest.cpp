@@ -1234,6 +1234,39 @@ TEST(GameServer, OneOfEachGuardianStays) {
     EXPECT_EQ(player.Await<SP_SinSu_Appear_New>()->iRealIndex, Tiger);
 }
 
+TEST(GameServer, TakesThingsIntoBooks) {
+    constexpr int Shoes = 1121, ShoesEntry = 10, Shirt = 1101, ShirtEntry = 4;
+    constexpr int StonesPlace = 50, StonesSet = 17; // five stones, of which a beginner has as many
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto enter = [&](int entry, int item) {
+        CP_DogamRegist request;
+        request.iDogamID = entry;
+        for (const ItemInfo_New& owned : player.Own.ItemLiveData)
+            if (owned.iIndex == item) request.ui64ItemUnique = static_cast<uint32_t>(owned.i64unique);
+        player.Send(request);
+        return int{player.Await<SP_DogamRegist>()->iResult};
+    };
+    EXPECT_NE(enter(ShirtEntry, Shoes), SUCCESS);
+    EXPECT_NE(enter(ShirtEntry, Shirt), SUCCESS) << "it is worn";
+    EXPECT_EQ(enter(ShoesEntry, Shoes), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Shoes);
+    EXPECT_NE(enter(ShoesEntry, Shoes), SUCCESS);
+    player.Send(CP_Dogam_List());
+    EXPECT_EQ(player.Await<SP_Dogam_List>()->dwAttainDogam[0], 1u << ShoesEntry);
+
+    CP_SuJibRegist all;
+    all.iType = 1;
+    all.iSuJibID = StonesSet;
+    player.Send(all);
+    const auto filled = player.Await<SP_SuJibRegist>();
+    EXPECT_EQ(filled->iSuJibItemIndex[0], StonesPlace);
+    EXPECT_EQ(filled->iSuJibItemIndex[1], 0) << "the other thing is missing";
+    player.Send(all);
+    EXPECT_NE(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
+}
+
 TEST(GameServer, PaysMissionsOnce) {
     constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
     Server::StandIn server;

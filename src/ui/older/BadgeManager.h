@@ -16,4 +16,5 @@ public:
 
     List<uint64_t> List_InvenBadgeUnique; // items that are new
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;
+    Ref<SceneObject> Image_Badge_SkillPointText, Image_Badge_StatTab, Image_Badge_StatText; // points are left
 };
