@@ -72,6 +72,6 @@ bool TextData_NpcSummonEventInfo::ReadTextData(std::string_view text) {
         npc->NpcName = GameMain::GetTranslationFile(fmt::format("TextData.SummonEventInfo.NPCName.{}", row.Id()));
         row.Read(4, npc->NpcPortrait, npc->iDropList, npc->iWarpInfo);
         NpcSummonDict.Add(row.Id(), npc);
-        TimeSummonDict.Ensure({npc->iHour, npc->iMinute}).Add(npc);
+        TimeSummonDict.Ensure(npc->iHour * 60 + npc->iMinute).Add(npc);
     });
 }

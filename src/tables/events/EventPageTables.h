@@ -55,5 +55,5 @@ public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, Row*> NpcSummonDict;
-    Dictionary<std::pair<int, int>, List<Row*>> TimeSummonDict; // by hour and minute
+    Dictionary<int, List<Row*>> TimeSummonDict; // by the minute of the day
 };

@@ -6,6 +6,7 @@
 class AttendanceEventCon : public AttendancePage {
 public:
     void Open() override;
+    void RewardResult(); // the chosen day's reward was given
     void OpenCashShop(int cashId);
 
     Ref<SceneObject> _Image_Lock; // until the first day is reached

@@ -69,7 +69,7 @@ void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     EventPages::Claim(Attendance, listItem->iStep, Kind());
 }
 
-void AttendancePage::RewardResult() {
+void AttendancePage::ShowReceived() {
     constexpr int Item = 1, Coins = 2, Gold = 3;
     if (!tempListItem) return;
     const int day = tempListItem->iStep - 1;
@@ -101,6 +101,9 @@ enum_EventData AttendanceEventCon::Kind() const {
 const AttendancePage::Rewards& AttendanceEventCon::Days() const {
     return Game().list_Event_AttendanceEvent;
 }
+void AttendanceEventCon::RewardResult() {
+    ShowReceived();
+}
 void AttendanceEventCon::Open() {
     const auto event = EventPages::Start(*this, Kind());
     if (!event) return;
@@ -119,6 +122,9 @@ enum_EventData SevenDaysAttendanceEventCon::Kind() const {
 }
 const AttendancePage::Rewards& SevenDaysAttendanceEventCon::Days() const {
     return Game().list_Event_SevenDaysAttendanceEvent;
+}
+void SevenDaysAttendanceEventCon::RewardResult() {
+    ShowReceived();
 }
 void SevenDaysAttendanceEventCon::Open() {
     const auto event = EventPages::Start(*this, Kind());
@@ -140,6 +146,9 @@ const AttendancePage::Rewards& NewOrReturnMemberAttendCon::Days() const {
 }
 float NewOrReturnMemberAttendCon::PlaceOf(int day) const {
     return static_cast<float>(day + 1) / static_cast<float>(Rows - _arrOffset);
+}
+void NewOrReturnMemberAttendCon::RewardResult() {
+    ShowReceived();
 }
 void NewOrReturnMemberAttendCon::Open() {
     const auto event = EventPages::Start(*this, Kind());

@@ -30,7 +30,6 @@ public:
     virtual void Open() = 0;
     void SetListItem(int arr);
     void ClickReward(const Ref<ListItem_NewMemberDay>& listItem);
-    void RewardResult(); // the chosen day's reward was given
 
     Ref<Text> Text_EventPeriod, Text_Warning;
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
@@ -47,4 +46,5 @@ protected:
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / 7; }
     void ShowPeriod(const EventData_1& event, const char* title, const char* start, const char* end);
     void ShowDays();
+    void ShowReceived(); // the chosen day's reward was given
 };

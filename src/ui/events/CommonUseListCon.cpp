@@ -90,6 +90,7 @@ void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem)
     if (listItem->uEndTimeStamp < Game().GetTImestampNowRealTime()) return RewardErrorResult();
     Game().networkMain->EventReward(listItem->iType, 0, listItem->uEUnique);
 }
+void CommonUseListCon::RewardResult() {}
 void CommonUseListCon::RewardErrorResult() {
     ShowPart(tempListItem, false);
     tempListItem = nullptr;

@@ -29,7 +29,7 @@ public:
     void SetListItem(int arr, const EventData_1& _data);
     static std::string GetEventTime(uint32_t secStart, uint32_t secEnd); // "01:01 ~ 02:02"
     void ClickReward(const Ref<ListItem_Event_Common>& listItem);
-    void RewardResult() {}
+    void RewardResult();      // nothing to show
     void RewardErrorResult(); // it was over
 
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;

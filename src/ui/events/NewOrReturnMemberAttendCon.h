@@ -10,6 +10,7 @@ public:
     static constexpr int Rows = 14;
 
     void Open() override;
+    void RewardResult(); // the chosen day's reward was given
 
     Ref<Text> Text_Title;
     Ref<Image> Image_Bg, Image_Character;
