@@ -33,6 +33,7 @@ protected:
         ItemsFixture::SetUp();
         now = Game().GetTImestampNowRealTime();
         Game().dic_event_AttendReward.Clear();
+        Game().bsystemmsg = true;
     }
     EventInfo_1 Running(uint32_t unique) const {
         EventInfo_1 event;
