@@ -10,8 +10,9 @@
 //         session.Send(answer);
 //     }
 //     static const Answers<Draw, Lock> fortunes(Stage::Playing);
+//     static const Greeting greeting(TellFortunes); // what a client must know whenever it comes into a map
 //
-// Nothing else needs to know of it.
+// Nothing else needs to know of it. world.ClientTable("FortuneInfo") reads a table of the client.
 #pragma once
 
 #include "server/GameServer.h"
@@ -41,6 +42,11 @@ private:
                 Function(server, session, static_cast<const Record&>(request));
             }};
     }
+};
+
+class Greeting {
+public:
+    explicit Greeting(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }
 };
 
 } // namespace Server

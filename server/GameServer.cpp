@@ -79,6 +79,11 @@ std::map<uint16_t, GameServer::Handler>& GameServer::Features() {
     return features;
 }
 
+List<void (*)(GameServer&, Session&)>& GameServer::Greetings() {
+    static List<void (*)(GameServer&, Session&)> greetings;
+    return greetings;
+}
+
 const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
     static const std::map<uint16_t, Handler> handlers = [] {
         std::map<uint16_t, Handler> all = Features();

@@ -60,10 +60,11 @@ public:
         void (*Run)(GameServer&, Session&, const SIOCPPacket&);
     };
     static std::map<uint16_t, Handler>& Features();
-    uint32_t Clock() const;                               // seconds since 1970
-    void HandOver(Session& session, int kind, int count); // items, to the server
-    bool Spend(Session& session, int item, int count);    // the same; false when there are too few
-    Session* SessionOf(uint32_t hero) const;              // null while it isn't in the game
+    static List<void (*)(GameServer&, Session&)>& Greetings(); // for whoever comes into a map
+    uint32_t Clock() const;                                    // seconds since 1970
+    void HandOver(Session& session, int kind, int count);      // items, to the server
+    bool Spend(Session& session, int item, int count);         // the same; false when there are too few
+    Session* SessionOf(uint32_t hero) const;                   // null while it isn't in the game
     void Refuse(Session& session, int code);
     const World& world;
     Accounts& accounts;

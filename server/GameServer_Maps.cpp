@@ -31,6 +31,10 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     own.WherehoureCnt = account.StoragePlaces;
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
     session.Send(own);
+    SP_MYCHARACTERINFO_SUB more;
+    for (size_t i = 0; i < hero->Meditation.size(); i++)
+        more._i32MeditationList[static_cast<int64_t>(i)] = hero->Meditation[i];
+    session.Send(more);
     GreetForMissions(*hero, world);
     session.Send(QuestsOf(*hero, world));
     SP_Setting settings;
@@ -76,6 +80,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     GiveSilver(*session.Playing, 0);
     ListGems(session, {});
     SendSavedPlaces(session);
+    for (const auto greet : Greetings()) greet(*this, session);
     Count(*session.Playing, world, Deed::Arrive, session.Playing->Self->Map);
 }
 

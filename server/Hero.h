@@ -112,6 +112,7 @@ struct Hero {
     List<Letter> Mails, Notes;
     List<stGem> Gems;
     std::array<stGemEquipSlot, 3> GemPages;
+    std::array<int, 10> Meditation{}; // steps, by tower
     std::map<int, int> Emblems;       // how many of each
     std::array<int, 3> GemFailures{}; // of joining gems of the ranks 1 to 3
     std::shared_ptr<Clan> OwnClan;    // none for most; clans don't outlive the server

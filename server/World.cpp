@@ -58,7 +58,13 @@ const MapKind::Exit* MapKind::ExitAt(Spot at) const {
     return nullptr;
 }
 
-World::World(const std::string& content, const std::string& own) {
+const Table& World::ClientTable(const std::string& name) const {
+    std::shared_ptr<const Table>& table = read[name];
+    if (!table) table = std::make_shared<Table>(clientTables + "/Harvolen_" + name + ".txt");
+    return *table;
+}
+
+World::World(const std::string& content, const std::string& own) : clientTables(content + "/tables") {
     ReadContent(content + "/tables");
     ReadStones(content + "/tables");
     ReadGems(content + "/tables", own);

@@ -13,6 +13,8 @@ enum class enum_Achievement_Goal : int32_t;
 
 namespace Server {
 
+class Table;
+
 struct Spot {
     int X = 0, Y = 0;
     bool operator==(const Spot&) const = default;
@@ -318,6 +320,9 @@ public:
     List<Gift> StartGifts;        // in a mail for a new character
     int StartMap = 0;
 
+    // A table of the client by its short name, such as "SoulFireInfo"; read once.
+    const Table& ClientTable(const std::string& name) const;
+
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }
     int64_t ExpNeeded(int level) const; // to rise from that level
 
@@ -334,6 +339,8 @@ private:
     void ReadMaps(const std::string& content, const std::string& own);
 
     std::map<int, int64_t> expNeeded;
+    std::string clientTables; // their folder
+    mutable std::map<std::string, std::shared_ptr<const Table>> read;
 };
 
 } // namespace Server

@@ -155,7 +155,7 @@ Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData)
     if (TextDataHolder::GetTextData_Define().Value("Use_UpdateLocalizeSource") == "1")
         for (const std::shared_ptr<TextAsset>& text : textData)
             if (text->Name.size() >= 12 && EqualsIgnoreCase(text->Name.substr(0, 12), "Localization"))
-                Log::Info("{}", Localization::Sources()[0].Import(text->Text()));
+                UpdateLangouageSouce_New(*text);
     // Several tables fit into one frame; the picture still moves.
     double since = Clock::ExactRealTime();
     for (int i = 0; i < textData.Count(); ++i) {
@@ -166,6 +166,23 @@ Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData)
         since = Clock::ExactRealTime();
     }
     TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata(); // all items are known now
+}
+
+void SceneProcess::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
+    constexpr size_t Base = 12; // letters of "Localization"
+    const std::string& sheet = BasetextAsset.Name;
+    List<LanguageSource>& sources = Localization::Sources();
+    std::string name = sources[0].Name;
+    if (sheet.size() > Base + 1 && sheet[Base] == '_') name += sheet.substr(Base);
+    LanguageSource* source =
+        sources.Find([&](const LanguageSource& each) { return EqualsIgnoreCase(each.Name, name); });
+    if (!source)
+        Log::Warning("The texts of {} have no source {} to go to: register it first", sheet, name);
+    else {
+        const char separator = source->Separator.empty() ? ',' : source->Separator[0];
+        Log::Info("{} for {}: {}", sheet, name, source->Import(BasetextAsset.Text(), separator));
+    }
+    Localization::Changed.Fire();
 }
 
 void SceneProcess::SaveTextDataHash(const TextAsset& textAsset) {

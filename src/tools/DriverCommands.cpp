@@ -5,6 +5,7 @@
 //     warp 4                  goes to a place of the warp table
 //     touch 3001              presses the first one in view of that kind of the NPC table
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
+//     boss 45                 the bar of a boss that has so much of its life left, in per cent
 //     tutorial 1              lets the tutorial lead through that quest of the story
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Driver.h"
@@ -65,6 +66,11 @@ const bool added = [] {
         std::optional<int> type = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
         if (!badges || !type) return "nobody can be told";
         badges->BadgeSync(*type, false);
+        return "";
+    });
+    Driver::AddCommand("boss", [](const List<std::string>& words) -> std::string {
+        if (!UIManager::instance || words.Empty()) return "there is no boss";
+        UIManager::instance->Confirm_BossHPUICon("산적 두목 막쇠", ParseNumberOr(words[0], 0.f), 0);
         return "";
     });
     Driver::AddCommand("tutorial", [](const List<std::string>& words) -> std::string {

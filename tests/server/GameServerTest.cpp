@@ -195,7 +195,8 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
     for (uint16_t id :
-         {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYQUEST_INFO, PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
+         {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
+          PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
         ASSERT_TRUE(answer);
         EXPECT_EQ(BareClient::IdOf(*answer), id);

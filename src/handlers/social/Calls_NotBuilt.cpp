@@ -4,4 +4,3 @@
 #include "ui/social/UICon_Ranking.h"
 
 #include "engine/NotBuilt.h"
-

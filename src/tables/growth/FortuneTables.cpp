@@ -1,8 +1,10 @@
 #include "tables/growth/FortuneTables.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "protocol/Growth.h"
 #include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 // --- Options
 
@@ -82,6 +84,17 @@ bool TextData_FortuneDestinyInfo::ReadTextData(std::string_view text) {
         auto& types = m_dicTextData_FortuneDestinyGroup.Ensure(set->iFortune_Type);
         if (!types.Contains(set->iSet_Type)) types.Add(set->iSet_Type, set);
     });
+}
+
+std::string _TextData_FortuneDestinyInfo::StatLines() const {
+    std::string lines;
+    for (const FortuneStatnfo& stat : List_SetInfo) {
+        const std::string name = TextData_ItemInfo::GetItem_Stat(stat.iStat_index, "", false, false, false);
+        const bool isShare = name.find('%') != std::string::npos;
+        lines += fmt::format("{}{} + {}{}", lines.empty() ? "" : "\n", ReplaceAll(name, "%", ""), stat.iStat_Value,
+                             isShare ? "%" : "");
+    }
+    return lines;
 }
 
 // --- The player's

@@ -59,6 +59,7 @@ public:
     int iSet_Type = 0;     // the type of their first option
     std::string str_SetName;
     List<FortuneStatnfo> List_SetInfo;
+    std::string StatLines() const;
 };
 class TextData_FortuneDestinyInfo {
 public:

@@ -153,14 +153,7 @@ void Listitem_FortuneAllSet::Set(const _TextData_FortuneDestinyInfo& row) {
     Text_SetName->SetText(ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("UI.FORTUNE.ALL_SET.SET_NAME"),
                                                 "<SETCOUNT>", std::to_string(row.iFortune_Step)),
                                      "<SETNAME>", row.str_SetName));
-    std::string lines;
-    for (const FortuneStatnfo& stat : row.List_SetInfo) {
-        const std::string name = TextData_ItemInfo::GetItem_Stat(stat.iStat_index, "", false, false, false);
-        const bool isShare = name.find('%') != std::string::npos;
-        lines += fmt::format("{}{} + {}{}", lines.empty() ? "" : "\n", ReplaceAll(name, "%", ""), stat.iStat_Value,
-                             isShare ? "%" : "");
-    }
-    Text_Effect->SetText(lines);
+    Text_Effect->SetText(row.StatLines());
 }
 void Listitem_FortuneAllSet::SetTextColor(bool bActive) {
     const Color color = bActive ? Color::White : Color(0.5f, 0.5f, 0.5f, 1);

@@ -14,18 +14,6 @@
 [[gnu::weak]] void UICon_GyeongMaek::SetPrefab() {
     NotBuilt("UICon_GyeongMaek::SetPrefab");
 }
-[[gnu::weak]] void UICon_SoulFire::ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE&) {
-    NotBuilt("UICon_SoulFire::ReceiveEnchantResult");
-}
-[[gnu::weak]] void UICon_SoulFire::UpdateInfo() {
-    NotBuilt("UICon_SoulFire::UpdateInfo");
-}
-[[gnu::weak]] void UICon_Meditation::MeditationTryResult() {
-    NotBuilt("UICon_Meditation::MeditationTryResult");
-}
-[[gnu::weak]] void UICon_Meditation::MeditationFailResult() {
-    NotBuilt("UICon_Meditation::MeditationFailResult");
-}
 [[gnu::weak]] void UICon_Mapae::UpdateUI() {
     NotBuilt("UICon_Mapae::UpdateUI");
 }
@@ -68,15 +56,6 @@
 [[gnu::weak]] void UICon_GyeongMaek::ReceiveGyeongMaekReset() {
     NotBuilt("UICon_GyeongMaek::ReceiveGyeongMaekReset");
 }
-[[gnu::weak]] bool ListItem_FortunePreset::GetLock() const {
-    NotBuilt("ListItem_FortunePreset::GetLock");
-    return {};
-}
-[[gnu::weak]] void UICon_Fortune::FortuneInsertProcess()  { NotBuilt("UICon_Fortune::FortuneInsertProcess"); }
-[[gnu::weak]] void UICon_Fortune::FortuneConfirmedProcess()  { NotBuilt("UICon_Fortune::FortuneConfirmedProcess"); }
-[[gnu::weak]] void UICon_Fortune::FortuneResetProcess()  { NotBuilt("UICon_Fortune::FortuneResetProcess"); }
-[[gnu::weak]] void UICon_Fortune::FortunePresetProgress()  { NotBuilt("UICon_Fortune::FortunePresetProgress"); }
-[[gnu::weak]] void UICon_Fortune::FortuneOptionLockSet()  { NotBuilt("UICon_Fortune::FortuneOptionLockSet"); }
 [[gnu::weak]] void UICon_Mapae::UpdateMapae_Badge() {
     NotBuilt("UICon_Mapae::UpdateMapae_Badge");
 }

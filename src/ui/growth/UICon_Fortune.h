@@ -1,23 +1,93 @@
-// The window of fortunes.
+// The fortunes: each tab has steps with three options, which are drawn until they please. A step whose options are all
+// of one type can be fixed, and enough fixed steps of a type make a set. A tab has pages to switch between.
 #pragma once
 
-#include "engine/Containers.h"
+#include "engine/Math.h"
 #include "ui/framework/UICon.h"
+#include "ui/growth/fortune/FortuneRows.h"
 
-// One of its pages.
-class ListItem_FortunePreset : public Component {
-public:
-    bool GetLock() const;
-};
+class ItemIcon_New;
+struct CostDataInfo;
+struct FortuneInfo;
+class _TextData_FortuneCostInfo;
 
 class UICon_Fortune : public UICon {
 public:
+    // --- What is shown (UICon_Fortune.cpp)
+    void Open() override; // with the server's answer
+    void Close() override;
+    void ClickMainTab(int iIndex);
+    void CilckSubTab(int iIndex);
+    void OptionReload();
+    void FortuneSetInfo(bool bSetActive); // true: the sets light up
+    void SizeChange();
+    void UpdateContentsPower();
+    void ClickProb();
+    void ClickAllSet();
+    void Click_PresetApplyButton();
+    bool GetLockCheck() const; // options can't be locked now
+    int ActivePage() const;
+
+    // --- What the player asks for (UICon_Fortune_Requests.cpp)
+    void FortuneInsert();
+    void FortuneConfirmed();
+    void FortuneReset();
+    void FortunePresetChange(int iIndex);
+    void FortunePresetAdd(int iIndex);
+    void FortuneAutoInsert();
+
     // --- What the server has done to the fortunes
-    void FortuneInsertProcess(); // options were rolled
+    void FortuneInsertProcess(); // options were drawn
     void FortuneConfirmedProcess();
     void FortuneResetProcess();
     void FortunePresetProgress();
     void FortuneOptionLockSet();
 
+    List<Ref<SceneObject>> _MainTab, _MainTabSelected, _SubTab, _SubTabSelected;
+    List<Ref<Text>> _Text_MainTab, _Text_SubTab;
+    List<Ref<ListItem_FortuneOption>> _ListItem_FortuneOption;
+    List<Ref<ListItem_FortuneSetEff>> _ListItem_FortuneSetEff;
     List<Ref<ListItem_FortunePreset>> _ListItem_FortunePreset;
+    Ref<Image> _Button_Insert, _Button_OK, _Button_Reset, _Button_Auto;
+    Ref<Text> _Text_Auto, _Text_Cost, _Text_HeldCount, _Text_HeldName, _Text_ContentsPower, _Text_LevelLock;
+    Ref<ItemIcon_New> _CostIcon, _HeldIcon;
+    Ref<SceneObject> _LevelLockCon, _SetSuccessEffect, _CenterCon, _RightCon, _TextEffectCon;
+    int _iMainTabIndex = 0, _iSubTabIndex = 0;
+
+protected:
+    void Step() override;
+
+private:
+    using Options = List<std::shared_ptr<FortuneInfo>>;
+    const Options* CurrentOptions() const;
+    const _TextData_FortuneCostInfo* CurrentCost() const;
+    int LockedCount() const;
+    static int MatchingCount(const Options& options); // with the first that isn't empty
+    void ShowPages();
+    void Enable(const Ref<Image>& button, bool on);
+    void ShowPicture();
+
+    bool GetCostItemCnt() const; // says when there is too little
+    bool GetFortuneTypeCheck() const;
+    void Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)());
+    void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());
+    void AskWhetherToDraw();
+    void SendInsert();
+    void Send(int type, int page);
+    void SendConfirm() { Send(1, ActivePage()); }
+    void SendReset() { Send(4, ActivePage()); }
+    void SendPresetAdd() { Send(2, _iPresetAddIndex); }
+    void AutoInsert();
+    void StopAuto();
+    bool GoesOn(int locked, int lockedType); // of the automatic draw; false when the answer is dealt with
+    void ShowSetSuccess();
+    Routine FortuneInsertAutoCo(int64_t iUnique);
+
+    bool _bSkip = false, _bAuto = false;
+    int _iPresetAddIndex = 0;
+    std::string _strCostItemIconName;
+    Dictionary<int, Ref<SceneObject>> _Dic_FortunePrefab; // pictures by tab
+    Ref<FortuneEffectData> _FortuneEffectData;
+    Vector2 shownSize; // of the screen
+    RunningRoutine _InsertDelayCo;
 };

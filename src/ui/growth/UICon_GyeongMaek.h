@@ -1,10 +1,75 @@
-// The meridians.
+// The meridians: chains of points that tries open at random. So many tries can be made until a meridian is reset.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
+class GyeongMaekIconCtrl;
+class Gyeongmaek_Pos;
+class Image;
+class ListItem_GyeongMaekOption;
+class Text;
+class _TextData_GyeongMaekEnchantInfo;
+struct GyeongMaekData;
+enum class enum_CostType : int32_t;
+
 class UICon_GyeongMaek : public UICon {
 public:
-    void SetPrefab(); // shows the points of the chosen one
+    // --- What is shown (UICon_GyeongMaek.cpp)
+    void Open() override;
+    void Close() override;
+    void ClickMainTab(int tab);
+    void ClickSubTab(int subtab);
+    static std::string SetMainTab(int type);
+    static std::string SetSubTab(int type, int subtype);
+    static int FindIndex(int iMaintab, int iSubTab);
+    void FindGyeongMaekPrefab(int type, int subtype, int iOpenCount, int iReinCount);
+    void UpdateUI(int index);
+    void GoodsUpdate();
+    void GyeongMaekInfoUpdate(int iReinCount);
+    void ButtonUpdate();
+    void CurGrade();
+    void SetGyeongMaekText();
+    void GyeongMaekPercentage();
+    void MarkOption(int point);
+    void ActiveBtn(bool bActive); // takes the covers off the buttons
+
+    // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
+    void GyeongMaekFiveTry(bool bFiveCheck);
+    void ClickOneTry() { GyeongMaekFiveTry(false); }
+    void ClickFiveTry() { GyeongMaekFiveTry(true); }
+    void GyeongMaekReset();
+    void FirstReward(int iRewardIndex);
+    void SetPrefab(); // the server's list has come
     void ReceiveGyeongMaekReset();
+
+    List<Ref<SceneObject>> _MainTab, _MainTabSelected, _SubTab, _SubTabSelected;
+    List<Ref<Text>> _Text_MainTab, _Text_SubTab;
+    Ref<GyeongMaekIconCtrl> MainGyeongmaek;
+    List<Ref<Gyeongmaek_Pos>> Gyeongmaek_Pos_; // by meridian
+    List<Ref<ListItem_GyeongMaekOption>> OptionTextList;
+    List<Ref<Image>> Image_Goods;
+    Ref<Text> Text_Held, Text_OnePrice, Text_FivePrice, Text_OneTry, Text_FiveTry, Text_TryCount, Text_Name, Text_Grade,
+        Text_Condition;
+    List<Ref<Text>> Text_Percentage;
+    Ref<Image> Button_OneTry, Button_FiveTry, Button_Reset;
+    Ref<SceneObject> Obj_Percentage, Obj_Condition, Obj_SynthesisBonus;
+    List<Ref<SceneObject>> Obj_ButtonLock;
+
+    bool AllOpen = false;    // every point of the shown one
+    bool bAnimCheck = false; // points are lighting up
+
+private:
+    std::shared_ptr<GyeongMaekData> Shown() const;
+    const _TextData_GyeongMaekEnchantInfo* BaseRow() const;
+    void SetShowCoins(enum_CostType right);
+    bool TryOnce();
+    bool CanReset();
+    void AskAgain(bool confirm);
+    void SendReset(bool confirm);
+    void BGSetting(bool bActive, const std::string& text);
+
+    int iMainTap = -1, iSubTab = -1;
+    int iChallengeCount = 0, iMaxCount = 10, iRemainCount = 5;
+    List<int> iReinGoods; // the price of each try
+    int64_t iFiveReinGood = 0, i64Goods = 0;
 };

@@ -1,10 +1,73 @@
-// The meditation.
+// Meditation: each tab is a tower that the player climbs step by step. At some steps a tower waits until all the others
+// have come as far.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
+class Dropdown;
+class InfinitScroll;
+class ListItem_MeditationLimit;
+class ListItem_MeditationStat;
+class ListItem_MeditationTower;
+class MeditationStepByStep;
+class RectTransform;
+class Text;
+class _TextData_MeditationInfo;
+
 class UICon_Meditation : public UICon {
 public:
+    void Open() override;
+    void Close() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickMainTab(int iTab);
+    void ClickLisItem(const Ref<ListItem_MeditationTower>& listItem);
+    void ClickDropEffect();
+    void ClickMeditationTry();
+    void ClickMeditationAutoTry();
+    void ClickStopAuto();
+    void ClickStepByStepInfo();
+    void ClickWarnningSkip();
+
     void MeditationTryResult(); // it went well
     void MeditationFailResult();
+    void UpdateContentsPower();
+
+    // The stats of steps as lines.
+    static std::string StatLines(const Dictionary<int, int>& stats);
+    static void AddStats(const _TextData_MeditationInfo& step, Dictionary<int, int>& to);
+    static std::string StepTitle(const _TextData_MeditationInfo& step);
+
+    List<Ref<SceneObject>> _MainTab, _Image_MainTabAcvtive, _BgEffectConArr;
+    List<Ref<Text>> _Text_MainTab;
+    Ref<class InfinitScroll> _InfinitScroll;
+    Ref<Text> _Text_MeditationPoint, _Text_Power, _Text_MeditationTab, _Text_MeditationStep, _Text_MeditationMax,
+        _Text_MaterialCount, _Text_AllStat;
+    Ref<RectTransform> _RectTr_Limit;
+    List<Ref<ListItem_MeditationLimit>> _ListItem_Limit;
+    Ref<Dropdown> _Dropdown;
+    Ref<SceneObject> _InfoCon, _ExplainCon, _AllStatCon, _BotCon, _Check_Obj, _AutoLockCon;
+    Ref<ListItem_MeditationStat> _ListItem_MeditationStat;
+    Ref<MeditationStepByStep> _MeditationStepByStep;
+    Ref<Button> _Button_Try, _Button_AutoTry;
+
+private:
+    const List<_TextData_MeditationInfo*>* StepsOf(int tab) const;
+    bool GetCostCheck() const;               // the points suffice for the chosen step
+    static bool IsMeditationStep(int iStep); // the towers allow it
+    bool GoesOn() const { return IsMeditationStep(_iStep + 1) && GetCostCheck(); }
+    void CheckLimit();
+    void ShowStep();
+    void SelectStep();
+    void UpdateData();
+    void SayWhyItStops() const;
+    void AutoMeditationResultStat();
+    Routine MeditationTryCo();
+    void AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)());
+    void Try();
+    void AutoTry();
+    int RowOf(int step) const; // 0 without one
+
+    int _iSelectStep = 0, _iDataCount = 0, _iStep = 0, _iTap = 0, _iMaxStep = 0, _iIndex = 0, _iAutoStartStep = 0;
+    bool _bAutoTry = false, _bWarnnigSkip = false;
+    RunningRoutine _MeditationAutoTryCo;
 };

@@ -1,11 +1,92 @@
-// The soul fires.
+// The soul fires: each is a board of 24 steps. A fire is raised step by step; once it has reached the last one, the
+// slots of its steps can be refined. Both can repeat themselves until something runs short.
 #pragma once
 
 #include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
+class Animation;
+class RectTransform;
+class SoulFIreInfoCon;
+class SoulFireDetailCon;
+class SoulFireMainTab;
+class Text;
+
 class UICon_SoulFire : public UICon {
 public:
+    static constexpr int StepCount = 24, LastLevel = 10;
+
+    void Open() override;
+    void Close() override;
+    void ClickMainTab(int GroupIndex);
+    void ClickEnchantButton();
+    void ClickAutoEnchantButton();
+    void ClickAutoEnchantStopButton();
+    void ClickMessageSkipButton();
+    void ClickToolTip();
+
     void ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnchat);
     void UpdateInfo();
+    void UpdateSoulFire(); // how much the player has
+    void UpdateContentsPower();
+    void SetSelectedSoulFireInfo(int curGroup, int stepIndex);
+    // Draws the board anew; with true the slot that is refined next is found afresh.
+    void SetCurrentSoulFireDetail_OpenGroup_CurStap(bool bIsSoulFireEnchantInfoIndex_Init);
+
+    // Of a group, from 1: its step, and the level of its slot from 0.
+    static int StepOf(int group);
+    static int LevelOf(int flatIndex);
+
+    List<Ref<SoulFireMainTab>> _MainTabButtonList; // the first is copied for more
+    List<Ref<SceneObject>> _BackgroundObjectList;  // by tab
+    Ref<RectTransform> _SoulFireConRectTr, _EffectTr;
+    Ref<SoulFIreInfoCon> _SoulFIreInfoCon;
+    Ref<SceneObject> _MessageSkilObject, _AutoEnchantButtonConObject, _ScreenLockObject, _BotButtonCon, _SuccessEffect,
+        _FailEffect;
+    Ref<Text> _SoulFireText, _ContentsPowerText;
+
+private:
+    void SetTab();
+    Ref<SoulFireDetailCon> FindSoulFire(int GroupIndex);
+    void ComputeSoulFireSize();
+    void Ask(const std::string& question, const std::string& warning, std::function<void(bool)> answer);
+    void StartTry();
+    void SoulFireStepUpStart();
+    void SoulFireEnchantStart();
+    Routine EnchantResultCoroutine(int Type, int Result);
+    void ShowEffect(int Type, int Result);
+    bool GoesOn(int Type); // sends the next try, or says what is missing
+    void Finish();
+    void ViewResult();
+
+    Dictionary<int, Ref<SoulFireDetailCon>> _dicSoulFire; // boards made so far, by group
+    Ref<SoulFireDetailCon> _CurrentSoulFireDetail;
+    int _CurrentGroupIndex = 0, _FirstGroup = 0;
+    bool _MessageSkip = false, _AutoEnchant = false;
+    bool _IsSuccess = false; // since the last reward was shown
+};
+
+class SoulFireMainTab : public Component {
+public:
+    void SetSoulFireGroup(int Index); // 0: none
+    bool SetSelect(int GroupIndex);
+    void ClickTabButton();
+
+    Ref<UICon_SoulFire> _SoulFire;
+    Ref<SceneObject> _SelectObject;
+    Ref<Text> _TabNameText;
+    int _SoulFireGroupIndex = 0;
+
+    SoulFireMainTab() : Component(Steps::None) {}
+};
+
+// What a step has brought.
+class UICon_SoulFireResult : public UICon {
+public:
+    using UICon::Open;
+    void Open(int SoulFireGroupIndex, int Step);
+    void Close() override; // not while it opens
+
+    Ref<Animation> _Animation;
+    Ref<Text> _ContentsText;
 };

@@ -39,6 +39,7 @@
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
+#include "ui/framework/widgets/SystemInfoManager.h"
 #include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -51,14 +52,14 @@
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/framework/widgets/SystemInfoManager.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
-    FIELDS(BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
+    FIELDS(KeyGuide, BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
         QuickSlotUIContainer_PassiveSkill_, Interact_Button_ManageMent_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
         Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
         Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,

@@ -25,6 +25,7 @@ public:
     void SetSlotStatus_Skill(int skillIndex); // the same for a skill
     void SetSlotStatus_Release(bool on);      // marks what can be taken away
     void ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUserClick);
+    void ClickShownSlot(int place); // of those in view, from 0
     void RegistResult(const SP_QuickSlot& receive);
     bool IsRegisting() const { return iInvenSelectedUnique != 0 || iSkillSelectedIndex != 0; }
 

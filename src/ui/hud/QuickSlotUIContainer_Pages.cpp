@@ -10,6 +10,11 @@ bool QuickSlotUIContainer::OnShownPage(int slot) const {
     return (slot < half ? slot : slot - half) / SlotsOnPage == (scroller ? scroller->CurrentPage() : 0);
 }
 
+void QuickSlotUIContainer::ClickShownSlot(int place) {
+    for (int i = 0; i < QuickSlotBtn.Count(); ++i)
+        if (OnShownPage(i) && place-- == 0) return QuickSlotBtn[i]->ClickSlot();
+}
+
 void QuickSlotUIContainer::SetCool(const _TextData_SKillInfo_New* used) {
     for (int i = 0; i < QuickSlotBtn.Count(); ++i)
         if (OnShownPage(i)) QuickSlotBtn[i]->SetCool(used);

@@ -1,15 +1,31 @@
-// The bar of the boss that is fought.
+// The bar of the boss that is fought, at the top of the screen. It goes by itself a while after the last news of it.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
+class Image;
+class RectTransform;
+class Text;
+
 class UICon_Boss_Hp : public UICon {
 public:
     using UICon::Open;
-    void Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
+    void Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique); // fHp in per cent
+    void Close() override;
     void CloseCall(); // closes a little later
     // Only when it shows that boss already.
     void NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 
+    Ref<Text> _Text_BossName, _Text_Hp;
+    Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;
+    Ref<RectTransform> _Rect_Hp_HandleEff;
     uint32_t _uFieldUnique = 0; // whose bar it is
+
+private:
+    static constexpr float waitTime = 5, waitLongTime = 30;
+    void CloseAfter(float seconds);
+    Routine DisableCo(float seconds);
+
+    bool _bFirst = true;
+    RunningRoutine _DisableCo;
 };

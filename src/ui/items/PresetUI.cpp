@@ -59,8 +59,15 @@ void PresetButton::SetSelect(bool IsSelect) {
     Object().SetLocalScale(Vector3::One * (isLarger ? 1.2f : 1.f));
 }
 
-void PresetButton::ClickPresetButton() {
+void PresetUI::Choose(int preset) {
     PlayData& play = *Game()._PlayData;
+    if (preset == play._iPresetNumber || preset >= play._iPresetCount || Clock::RealTime() <= play._PresetCooltime)
+        return;
+    play._PresetCooltime = static_cast<float>(Clock::RealTime()) + PauseAfterSwitch;
+    Game().networkProcess->SendPreset(preset);
+}
+
+void PresetButton::ClickPresetButton() {
     if (_LockImage && _LockImage->Object().ActiveInHierarchy()) {
         const std::string price = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
                                                                GameMain::GetTranslationFile("SYSTEM.Money_Gold"));
@@ -71,9 +78,8 @@ void PresetButton::ClickPresetButton() {
                 if (self) self->ConfirmPresetOpen(confirm);
             },
             GetCostTypeName(1), 300, 0, "baseValue");
-    } else if (_PresetIndex != play._iPresetNumber && Clock::RealTime() > play._PresetCooltime) {
-        play._PresetCooltime = static_cast<float>(Clock::RealTime()) + PauseAfterSwitch;
-        Game().networkProcess->SendPreset(_PresetIndex);
+    } else {
+        PresetUI::Choose(_PresetIndex);
     }
 }
 std::string PresetButton::GetCostTypeName(int iType) const {

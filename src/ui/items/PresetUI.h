@@ -43,6 +43,7 @@ private:
 
 class PresetUI : public Component {
 public:
+    static void Choose(int preset);   // switches to one that is open, once its pause is over
     void UpdatePreset();              // as the player has them
     void SetPreset(int PresetNumber); // with that one chosen, for a clone
 

@@ -1,13 +1,43 @@
-// Shows the keys beside the controls of the main screen, on the desktop.
+// Shows the keys of the shortcuts beside the controls of the main screen, and does what the player presses.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+class GUI_KeySetting_Elem;
+enum class SHORTCUT_KEY : int32_t;
 
 class BaseScreenKeyGuide : public Component {
 public:
+    void Open(); // if the player wants it
+    void Close();
     static bool GetKeyGuideEnable(); // the player wants it
     void SetKeyGuideEnable(bool enable);
     void OnMenuActive(bool on);
     void OnMinimapActive(bool on);
     void SetQuickWarpEnable(bool on); // the warp to a village
+    void OnClickKey(SHORTCUT_KEY shortcutKey);
+    void Refresh();
+
+    Ref<SceneObject> MenuObject, MinimapObject, QuickWarpObject;
+
+    BaseScreenKeyGuide() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    static constexpr const char* KEYGUIDE_ENABLE = "KeyGuideEnable";
+    List<Ref<GUI_KeySetting_Elem>> GUI_Elems, NeedToSetupElems;
+    bool minimapActivated = true;
+};
+
+// Carries out the shortcuts on the main screen while no window is open that takes keys.
+class ShortcutInput : public Component {
+protected:
+    void Started() override;
+    void Step() override;
+
+private:
+    static void Do(SHORTCUT_KEY shortcut);
 };

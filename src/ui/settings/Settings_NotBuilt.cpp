@@ -5,22 +5,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void BaseScreenKeyGuide::OnMenuActive(bool) {
-    NotBuilt("BaseScreenKeyGuide::OnMenuActive");
-}
-[[gnu::weak]] void BaseScreenKeyGuide::OnMinimapActive(bool) {
-    NotBuilt("BaseScreenKeyGuide::OnMinimapActive");
-}
-[[gnu::weak]] void BaseScreenKeyGuide::SetQuickWarpEnable(bool) {
-    NotBuilt("BaseScreenKeyGuide::SetQuickWarpEnable");
-}
-[[gnu::weak]] bool BaseScreenKeyGuide::GetKeyGuideEnable() {
-    NotBuilt("BaseScreenKeyGuide::GetKeyGuideEnable");
-    return true;
-}
-[[gnu::weak]] void BaseScreenKeyGuide::SetKeyGuideEnable(bool) {
-    NotBuilt("BaseScreenKeyGuide::SetKeyGuideEnable");
-}
 [[gnu::weak]] void UICon_CS::Open(int) {
     NotBuilt("UICon_CS::Open");
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/Joystick.h"
 #include "engine/ui/Pointer.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -149,15 +150,19 @@ void PlayerControl::Step() {
     InputProcess();
 }
 
-// The arrows and W, A, S, D push the stick, but not while the player types.
+// The player's keys and W, A, S, D push the stick, but not while he types.
 void PlayerControl::PushStickByKeys() {
     Vector2 way;
     if (!InputField::Focused()) {
-        const auto held = [](KeyCode arrow, KeyCode letter) {
-            return static_cast<float>(Input::IsHeld(arrow) || Input::IsHeld(letter));
+        const auto& chosen = Game()._PlayData->_Shortcuts.ShortCutKeys;
+        const auto held = [&](SHORTCUT_KEY shortcut, KeyCode letter) {
+            const auto key = static_cast<KeyCode>(chosen[static_cast<int>(shortcut)]);
+            const bool isFree = std::count(chosen.begin(), chosen.end(), static_cast<int16_t>(letter)) == 0;
+            return static_cast<float>(Input::IsHeld(key) || (isFree && Input::IsHeld(letter)));
         };
-        way = {held(KeyCode::RightArrow, KeyCode::D) - held(KeyCode::LeftArrow, KeyCode::A),
-               held(KeyCode::UpArrow, KeyCode::W) - held(KeyCode::DownArrow, KeyCode::S)};
+        using enum SHORTCUT_KEY;
+        way = {held(RightArrow, KeyCode::D) - held(LeftArrow, KeyCode::A),
+               held(UpArrow, KeyCode::W) - held(DownArrow, KeyCode::S)};
     }
     const bool pushes = way != Vector2();
     if (pushes)

@@ -9,12 +9,14 @@
 #include "tables/TextData_ChangeServer.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/growth/UICon_Fortune.h"
+#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/Gauges.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 #include "ui/items/UICon_EquipMent.h"
+#include "world/NPC.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -147,4 +149,26 @@ TEST_F(SmallDialogsTest, PagesOfFortuneGoWithPresets) {
     const auto wish = Sent<CP_FORTUNE_PRESET>();
     EXPECT_EQ(wish._i32FortunePreset[7], 1);
     EXPECT_EQ(wish._i32FortunePreset[0], 2);
+}
+
+TEST_F(SmallDialogsTest, TheBarOfABossStaysWhileThereIsNewsOfIt) {
+    constexpr uint32_t Boss = 7;
+    Ref<NPC> boss = SceneObject::Create("Boss")->AddComponent<NPC>();
+    Game()._FieldObjectManage->liveFieldDic.Add(Boss, boss);
+    manager->Confirm_BossHPUICon("막쇠", 45.6f, Boss);
+    auto bar = Shown<UICon_Boss_Hp>(Kind::UICon_Boss_Hp);
+    EXPECT_EQ(bar->_Text_Hp->GetText(), "46%");
+    const auto shownAfter = [&](int seconds) {
+        for (int i = 0; i < seconds * 5; ++i) App::RunFrame(0.2);
+        return bar->Object().ActiveSelf();
+    };
+    EXPECT_TRUE(shownAfter(20));
+    bar->NoneTargetUpdate("막쇠", 30, Boss);
+    bar->NoneTargetUpdate("다른 두목", 90, Boss + 1);
+    EXPECT_EQ(bar->_Text_Hp->GetText(), "30%");
+    EXPECT_TRUE(shownAfter(20)) << "each news gives it more time";
+    boss->deadOrAlive = DeadOrAlive::DEAD;
+    bar->NoneTargetUpdate("막쇠", 0, Boss);
+    EXPECT_TRUE(shownAfter(4));
+    EXPECT_FALSE(shownAfter(2));
 }

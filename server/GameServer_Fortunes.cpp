@@ -1,0 +1,106 @@
+// Fortunes: three pages of tabs with four steps each, drawn with a stone by the chances of the client's table.
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+struct Fortunes {
+    Fortunes() {
+        for (int64_t i = 1; i < Pages.Count(); i++) Pages[i]._bLock = true;
+    }
+    WireArray<stFortunePage, 3> Pages;
+    WireArray<int, 8> Active; // pages by tab
+};
+enum Request { Draw, Fix, BuyPage, ChangePage, Reset, Look };
+constexpr int Stone = 30058, Options = 3, Steps = 4;
+
+const Table::Row* PriceOf(GameServer& server, int tab, int step) {
+    for (const Table::Row& row : server.world.ClientTable("FortuneCostInfo").Rows())
+        if (row.Count() > 8 && row.Int(1) == tab && row.Int(2) == step) return &row;
+    return nullptr;
+}
+
+void DrawOption(GameServer& server, int tab, stFortuneStep& step, int place) {
+    const Table& table = server.world.ClientTable("FortuneInfo");
+    int64_t all = 0;
+    for (const Table::Row& row : table.Rows()) all += row.Int(1) == tab ? row.Int(7) : 0;
+    int64_t left = server.chance.Range(1, static_cast<int>(all));
+    for (const Table::Row& row : table.Rows()) {
+        if (row.Int(1) != tab || (left -= row.Int(7)) > 0) continue;
+        step._i32DataIndex[place] = row.Int(0);
+        step._i32TypeIndex[place] = row.Int(3);
+        step._i32OptionIndex[place] = row.Int(5);
+        step._i32OptionValue[place] = row.Int(6);
+        return;
+    }
+}
+
+int DrawStep(GameServer& server, Session& session, int tab, int number, stFortuneStep& step) {
+    const Table::Row* price = PriceOf(server, tab, number);
+    const int locked = static_cast<int>(std::count(step._i32OptionLock.begin(), step._i32OptionLock.end(), true));
+    if (!price || step._bIsActive) return ENUM_ALL_ERROR_FORTUNE_STEP_ACTIVE;
+    if (locked >= Options) return ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
+    if (session.Playing->Self->Level < price->Int(8)) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
+    if (!server.Spend(session, Stone, price->Int(5 + locked))) return ENUM_ALL_ERROR_FORTUNE_ITEM_COST_COUNT;
+    for (int i = 0; i < Options; i++)
+        if (!step._i32OptionLock[i]) DrawOption(server, tab, step, i);
+    return SUCCESS;
+}
+
+int Serve(GameServer& server, Session& session, const CP_FORTUNE& request, Fortunes& own) {
+    const int tab = request.i32TabIndex, page = request.i32PageIndex, number = request.i32StepIndex;
+    if (request.i32RequestType == Look) return SUCCESS;
+    if (tab < 0 || tab >= own.Active.Count() || page < 0 || page >= own.Pages.Count() || number < 0 || number >= Steps)
+        return ENUM_ALL_ERROR_FORTUNE_INDEX;
+    stFortuneStep& step = own.Pages[page].stTab[tab].stStep[number];
+    if (own.Pages[page]._bLock && request.i32RequestType != BuyPage) return ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK;
+    switch (request.i32RequestType) {
+    case Draw: return DrawStep(server, session, tab, number, step);
+    case Fix: {
+        const auto& types = step._i32TypeIndex;
+        if (types[0] == 0 || types[0] != types[1] || types[0] != types[2]) return ENUM_ALL_ERROR_FORTUNE_DATA;
+        step._bIsActive = true;
+        return SUCCESS;
+    }
+    case BuyPage: own.Pages[page]._bLock = false; return SUCCESS;
+    case ChangePage: own.Active[tab] = page; return SUCCESS;
+    case Reset: step = {}; return SUCCESS;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+
+void AnswerFortune(GameServer& server, Session& session, const CP_FORTUNE& request) {
+    Fortunes& own = session.Playing->Self->Of<Fortunes>();
+    SP_FORTUNE answer;
+    answer.i32RequestType = request.i32RequestType;
+    answer.i32Result = Serve(server, session, request, own);
+    answer.stFortuneList = own.Pages;
+    answer.i32fortureActive = own.Active;
+    session.Send(answer);
+}
+
+void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
+    Fortunes& own = session.Playing->Self->Of<Fortunes>();
+    SP_FORTUNE_LOCK answer;
+    answer.i32PageIndex = request.i32PageIndex;
+    answer.i32TabIndex = request.i32TabIndex;
+    answer.i32StepIndex = request.i32StepIndex;
+    answer.i32OptionIndex = request.i32OptionIndex;
+    const bool isOption = request.i32PageIndex >= 0 && request.i32PageIndex < own.Pages.Count() &&
+                          request.i32TabIndex >= 0 && request.i32TabIndex < own.Active.Count() &&
+                          request.i32StepIndex >= 0 && request.i32StepIndex < Steps && request.i32OptionIndex >= 0 &&
+                          request.i32OptionIndex < Options;
+    if (isOption) {
+        stFortuneStep& step = own.Pages[request.i32PageIndex].stTab[request.i32TabIndex].stStep[request.i32StepIndex];
+        step._i32OptionLock[request.i32OptionIndex] = !step._i32OptionLock[request.i32OptionIndex];
+    }
+    answer.i32Result = isOption ? SUCCESS : ENUM_ALL_ERROR_FORTUNE_LOCK_INDEX;
+    session.Send(answer);
+}
+
+const Answers<AnswerFortune, LockOption> requests(Stage::Playing);
+} // namespace
+
+} // namespace Server

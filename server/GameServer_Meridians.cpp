@@ -1,0 +1,51 @@
+// Meridians: a try opens one to three points, by the chances of the client's table.
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+struct Meridian {
+    int Open = 0, Tries = 0;
+};
+using Meridians = std::array<Meridian, 21>;
+constexpr int Points = 20, Coin = 5003, Try = 0;
+
+void TellMeridians(GameServer&, Session& session) {
+    SP_GYEONGMAEK_LIST list;
+    int64_t place = 0;
+    for (const Meridian& one : session.Playing->Self->Of<Meridians>())
+        list._i32GyeongMaekList[place++] = ((1u << one.Open) - 1) | static_cast<uint32_t>(one.Tries) << Points;
+    session.Send(list);
+}
+void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIST&) {
+    TellMeridians(server, session);
+}
+
+void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
+    const int place = request._i32Group * 3 + request._i32SubGroup;
+    Meridians& own = session.Playing->Self->Of<Meridians>();
+    if (request._i32Group >= 0 && request._i32SubGroup >= 0 && place < static_cast<int>(own.size())) {
+        Meridian& one = own[static_cast<size_t>(place)];
+        if (request._i32Type != Try) one = {};
+        for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows()) {
+            if (request._i32Type != Try || row.Int(1) != request._i32Group || row.Int(2) != request._i32SubGroup ||
+                row.Int(3) != one.Tries + 1)
+                continue;
+            if (one.Open >= Points || !server.Spend(session, Coin, row.Int(5))) break;
+            const int luck = server.chance.Range(1, 1'000'000'000);
+            ++one.Tries;
+            one.Open = std::min(one.Open + (luck <= row.Int(6) ? 1 : luck <= row.Int(6) + row.Int(7) ? 2 : 3), Points);
+            break;
+        }
+    }
+    TellMeridians(server, session);
+}
+
+const Greeting greeting(TellMeridians);
+const Answers<ListMeridians> lists(Stage::Loading);
+const Answers<TryMeridian> requests(Stage::Playing);
+} // namespace
+
+} // namespace Server

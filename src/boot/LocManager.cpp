@@ -1,0 +1,26 @@
+#include "boot/LocManager.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/EnumNames.h"
+#include "game/GameMain.h"
+#include "game/Localization.h"
+
+COMPONENT(LocManager, Component, FIELDS(Text_Loc), ACTIONS(ClickLoc))
+
+void LocManager::SetLocBtn() {
+    if (!Text_Loc) return;
+    Text_Loc->SetText(Localization::Language() == "Korean"
+                          ? GameMain::GetAutoTranslate("LocManager.SetLocBtn.223.29", "한국어")
+                          : GameMain::GetAutoTranslate("LocManager.SetLocBtn.227.29", "일본어"));
+}
+
+void LocManager::ClickLoc() {
+    Localization::SetLanguage(Localization::Language() == "Korean" ? "Japanese" : "Korean");
+    SetLocBtn();
+}
+
+std::string LocManager::GetTransltaionString(enum_Translate_Format term) {
+    std::string key = ReplaceAll(EnumName(term), "__PER_", "(%)");
+    return Localization::Translate(ReplaceAll(ReplaceAll(key, "__P_", "."), "____", "_"));
+}

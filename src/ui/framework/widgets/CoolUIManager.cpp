@@ -1,0 +1,36 @@
+#include "ui/framework/widgets/CoolUIManager.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+
+COMPONENT(CoolUIManager, Component, FIELDS(RayCastTargetImage, Image_Cool), ACTIONS())
+
+void CoolUIManager::CoolStart(float fTime) {
+    if (RayCastTargetImage) RayCastTargetImage->TakesTouches = false;
+    Stop(cool);
+    Start(cool, Cool(fTime));
+}
+
+void CoolUIManager::ExchangeCoolStart() {
+    CoolStart(ParseNumber<float>(TextDataHolder::GetTextData_Define().Value("ExchangeListRefreshTime")).value_or(5));
+}
+
+Routine CoolUIManager::Cool(float fTime) {
+    Image_Cool->Object().SetActive(true);
+    for (float remain = fTime; remain > 0;) {
+        co_await NextFixedStep();
+        remain -= Clock::FrameTime();
+        Image_Cool->SetFillAmount(remain / fTime);
+    }
+    cool = nullptr;
+    ActiveSet();
+}
+
+void CoolUIManager::ActiveSet() {
+    Stop(cool);
+    Image_Cool->SetFillAmount(0);
+    Image_Cool->Object().SetActive(false);
+    if (RayCastTargetImage) RayCastTargetImage->TakesTouches = true;
+}

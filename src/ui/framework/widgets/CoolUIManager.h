@@ -1,0 +1,22 @@
+// A fill over a button that takes no touches until its cool-down is over.
+#pragma once
+
+#include "engine/Component.h"
+
+class Image;
+
+class CoolUIManager : public Component {
+public:
+    void CoolStart(float fTime); // seconds
+    void ExchangeCoolStart();    // as long as the market's list takes to be asked for again
+    void ActiveSet();            // ends it at once
+
+    Ref<Image> RayCastTargetImage; // may be missing
+    Ref<Image> Image_Cool;
+
+    CoolUIManager() : Component(Steps::None) {}
+
+private:
+    Routine Cool(float fTime);
+    RunningRoutine cool;
+};

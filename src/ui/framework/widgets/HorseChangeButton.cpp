@@ -1,0 +1,36 @@
+#include "ui/framework/widgets/HorseChangeButton.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+
+COMPONENT(HorseChangeButton, Component, FIELDS(_HorseName, _ButtonText), ACTIONS(ClickHorseChange))
+
+void HorseChangeButton::TextSet() {
+    _ButtonText->SetText(GameMain::GetAutoTranslate("HorseChangeButton.TextSet.39.28", "말 변경\n") +
+                         GetHorseModelName());
+}
+
+std::string HorseChangeButton::GetHorseModelName() {
+    const auto& mounts = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each;
+    const auto& looks = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
+    int mount = 0;
+    if (Game().imapae_Skin != 0 && looks.Contains(Game().imapae_Skin))
+        mount = Game().imapae_Skin;
+    else if (!Game().listMapae_RegistData.Empty())
+        mount = Game().listMapae_RegistData[0];
+    std::string name;
+    if (mount != 0)
+        name = mounts[mount]->strMapae_Model;
+    else if (!_HorseName.Empty())
+        name = _HorseName[_Index];
+    return Game().horseModelName = name;
+}
+
+void HorseChangeButton::ClickHorseChange() {
+    if (_HorseName.Empty()) return;
+    _Index = (_Index + 1) % _HorseName.Count();
+    TextSet();
+}

@@ -1,0 +1,24 @@
+// A button that goes through the models of mounts while the player has no mount of his own.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+class HorseChangeButton : public Component {
+public:
+    List<std::string> _HorseName;
+    Ref<Text> _ButtonText;
+
+    void TextSet();
+    std::string GetHorseModelName(); // the game rides it from now on
+    void ClickHorseChange();
+
+    HorseChangeButton() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override { TextSet(); }
+
+private:
+    int _Index = 0;
+};

@@ -1,0 +1,37 @@
+// Fills that empty over a cool-down.
+#pragma once
+
+#include "engine/Component.h"
+
+class Image;
+
+class SimpleVerticalCool : public Component {
+public:
+    void ActiveSet(float fCool) { ActiveSet(fCool, fCool); }
+    void ActiveSet(float _fCurrentCool, float _fMaxCool); // seconds left, and the whole length
+
+    Ref<Image> Image_Cool; // the one on the same object when left out
+
+protected:
+    void Step() override;
+
+private:
+    float fOriginCool = 1, fTime = 0, fStart = 0, fEnd = 0;
+};
+
+// One of a fixed length on the real clock; a button starts it.
+class SimpleVerticalCoolManager : public Component {
+public:
+    void CoolStart(); // nothing while it runs
+    void TimeOff();
+
+    Ref<Image> Image_Cool;
+    float fCoolTime = 1;
+
+protected:
+    void Started() override { TimeOff(); }
+    void Step() override;
+
+private:
+    double fEndTime = 0;
+};

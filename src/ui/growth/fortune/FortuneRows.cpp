@@ -1,0 +1,150 @@
+#include "ui/growth/fortune/FortuneRows.h"
+
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "map/EffectEndEvent.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/FortuneTables.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Fortune.h"
+
+COMPONENT(ListItem_FortuneOption, ListItem, FIELDS(_Text_Title, _Text_Stat, _Text_Lock, _Button_Lock, _TextEffect),
+          ACTIONS(LockOption))
+COMPONENT(ListItem_FortunePreset, ListItem, FIELDS(_PresetIndexText, _LockImage, _SelectObject, _PresetIndex),
+          ACTIONS(ClickPresetButton))
+COMPONENT(ListItem_FortuneSetEff, ListItem, FIELDS(_Text_Title, _Text_Stat, _Tr_SetEff), ACTIONS())
+COMPONENT(FortuneEffectData, Component,
+          FIELDS(_TopLineColorEff, _LeftLineColorEff, _RightLineColorEff, _LineActiveEffect, _ConfirmEffect), ACTIONS())
+
+static Ref<UICon_Fortune> Window() {
+    return UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
+}
+
+// --- An option
+
+static std::string TypeColor(int type) {
+    static const char* const colours[] = {"", "<color=#FF0000>", "<color=#00FF00>", "<color=#0000FF>",
+                                          "<color=#FFFFFF>"};
+    return type > 0 && type < static_cast<int>(std::size(colours)) ? colours[type] : "";
+}
+
+void ListItem_FortuneOption::SetListItem(int iIndex, int iListArr, int iSubTabIndex, bool bLock, bool bConfirmed) {
+    _Info = TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo.Get(iIndex);
+    const bool isOption = _Info != nullptr;
+    _Text_Lock->Object().SetActive(!isOption);
+    for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) label->Object().SetActive(isOption);
+    _Button_Lock->Object().SetActive(isOption && !bConfirmed);
+    if (!isOption) return;
+    _TextEffect->SetActive(false);
+    _Text_Title->SetText(TypeColor(_Info->iType) + _Info->str_StatName + "</color>");
+    const std::string stat = ReplaceAll(UIManager::instance->GetItem_Option_Translate(_Info->iStat_index), "+", "");
+    _Text_Stat->SetText(ReplaceAll(stat, "#", "+ " + std::to_string(_Info->iStat_Value)));
+    _bLock = bLock;
+    ListArr = iListArr;
+    _iSubTabIndex = iSubTabIndex;
+    _Button_Lock->SetSprite(
+        UIManager::instance->GetSprite(bLock ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle", AtlasType::BundleUIAtlas));
+}
+
+void ListItem_FortuneOption::LockOption() {
+    const auto* steps = _Info ? Game().Dic_FortuneInfo.Find(Window()->_iMainTabIndex) : nullptr;
+    if (!steps || !steps->Contains(_iSubTabIndex)) return;
+    const Ref<UICon_Fortune> window = Window();
+    if (window->Object().ActiveInHierarchy() && window->GetLockCheck()) return;
+    Game().networkMain->SendFortuneLock(window->_iMainTabIndex, window->ActivePage(), _iSubTabIndex, ListArr);
+}
+
+// --- A page
+
+void ListItem_FortunePreset::Created() {
+    if (_PresetIndexText) _PresetIndexText->SetText(std::to_string(_PresetIndex + 1));
+}
+bool ListItem_FortunePreset::GetLock() const {
+    return IsShown(_LockImage);
+}
+void ListItem_FortunePreset::SetLock(bool IsLock) {
+    _PresetIndexText->Object().SetActive(!IsLock);
+    _LockImage->SetActive(IsLock);
+    if (!IsLock) return;
+    _SelectObject->SetActive(false);
+    UIManager::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
+}
+void ListItem_FortunePreset::SetSelect(bool IsSelect) {
+    _SelectObject->SetActive(IsSelect);
+    UIManager::SetTextColor(IsSelect ? enum_TextColor::White : enum_TextColor::Gray, _PresetIndexText);
+}
+void ListItem_FortunePreset::ClickPresetButton() {
+    const Ref<UICon_Fortune> window = Window();
+    if (!_LockImage->ActiveInHierarchy())
+        window->FortunePresetChange(_PresetIndex);
+    else if (Game().IsWorldServer())
+        UIManager::instance->WorldBlockedAlarm();
+    else
+        window->FortunePresetAdd(_PresetIndex);
+}
+
+// --- A set
+
+void ListItem_FortuneSetEff::SetListItem(int iIndex) {
+    _Info = TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo.Get(iIndex);
+    Object().SetActive(_Info != nullptr);
+    if (!_Info) return;
+    constexpr int FirstEffect = 7; // among those of list rows
+    _Text_Title->SetText(_Info->str_SetName);
+    _Text_Stat->SetText(_Info->StatLines());
+    for (int i = _Obj_SetEff.Count(); i < Colours; ++i) {
+        const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI_ListItem(FirstEffect + i, _Tr_SetEff, Vector3::Zero,
+                                                                            Vector3::Zero, Vector3::One, true);
+        if (!effect) return;
+        if (const Ref<RectTransform> place = effect->Object().Rectangle()) place->SetAnchoredPosition({0, 10});
+        effect->Object().SetActive(false);
+        _Obj_SetEff.Add(&effect->Object());
+    }
+}
+void ListItem_FortuneSetEff::SetEffectActive() {
+    AllSetEffectOff();
+    if (_Info && !_Obj_SetEff.Empty())
+        ShowPart(_Obj_SetEff[std::clamp(_Info->iSet_Type - 1, 0, _Obj_SetEff.Count() - 1)], true);
+}
+void ListItem_FortuneSetEff::AllSetEffectOff() {
+    for (const Ref<SceneObject>& effect : _Obj_SetEff) ShowPart(effect, false);
+}
+
+// --- The picture
+
+const List<Ref<SceneObject>>* FortuneEffectData::ColoursOf(int line) const {
+    const List<Ref<SceneObject>>* const lines[] = {&_TopLineColorEff, &_LeftLineColorEff, &_RightLineColorEff};
+    return line >= 0 && line < static_cast<int>(std::size(lines)) ? lines[line] : nullptr;
+}
+
+void FortuneEffectData::SetLineEffect(int iIndex, int iLineNum) {
+    constexpr int AllColours = 4;
+    const _TextData_FortuneInfo* option =
+        TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo.Get(iIndex);
+    for (int line = 0; line < 3; ++line)
+        if (!option || line == iLineNum)
+            for (const Ref<SceneObject>& colour : *ColoursOf(line)) colour->SetActive(false);
+    if (!option) return;
+    if (option->iType == AllColours)
+        for (int i = 0; i < ColoursOf(iLineNum)->Count(); ++i) SetLineColor(i, iLineNum);
+    else if (option->iType > 0 && option->iType < AllColours)
+        SetLineColor(option->iType - 1, iLineNum);
+}
+void FortuneEffectData::SetLineColor(int iIndex, int iLineNum) {
+    if (const auto* colours = ColoursOf(iLineNum); colours && colours->Has(iIndex)) (*colours)[iIndex]->SetActive(true);
+}
+void FortuneEffectData::ActiveEffReset() {
+    for (const Ref<SceneObject>& effect : _LineActiveEffect) ShowPart(effect, false);
+}
+void FortuneEffectData::ActiveEffCall(bool bOnOff, int iIndex) {
+    _LineActiveEffect[iIndex]->SetActive(bOnOff);
+}
+void FortuneEffectData::SetConfirmEffect() {
+    _ConfirmEffect->SetActive(false);
+    _ConfirmEffect->SetActive(true);
+}

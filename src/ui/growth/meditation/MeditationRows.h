@@ -1,0 +1,34 @@
+// What lies in the window of meditation: the pieces of a tower, what a tower waits for, and the stats of a step.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+
+class ListItem_MeditationTower : public ListItem {
+public:
+    // Types: 0 the top, 1 between, 2 the bottom; -1 is no piece.
+    void SetListItem(int iType, bool bActive, int iStep);
+    void SelectListItemEffect(bool bActive);
+    void ClickListItem() override;
+
+    List<Ref<Image>> _Image_Tower;
+    List<Ref<SceneObject>> _SelectEffectCon, _ActiveEffectCon;
+    Ref<SceneObject> _Lock_Obj, _SuccessEffectCon;
+    Ref<Text> _Text_LockStep, _Text_Step;
+    int _iStep = 0, _iTowerType = -1;
+};
+
+class ListItem_MeditationLimit : public ListItem {
+public:
+    void SetListItem(bool bCheck, const std::string& strText);
+    Ref<Text> _Text_Limit;
+    Ref<SceneObject> _Check_Obj;
+};
+
+class ListItem_MeditationStat : public ListItem {
+public:
+    void SetListItem(const std::string& strTitle, const std::string& strExplain, bool bStep);
+    Ref<Text> _Text_Title, _Text_Explain;
+};

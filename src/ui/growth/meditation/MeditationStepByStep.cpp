@@ -1,0 +1,49 @@
+#include "ui/growth/meditation/MeditationStepByStep.h"
+
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/MeditationTables.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/UICon_Meditation.h"
+#include "ui/growth/meditation/MeditationRows.h"
+
+COMPONENT(MeditationStepByStep, UICon, FIELDS(_InfinitScroll, _Text_TabDetail), ACTIONS())
+
+void MeditationStepByStep::Open(int iTab) {
+    UICon::Open();
+    const TextData_MeditationInfo& table = TextDataHolder::GetTextData_MeditationInfo();
+    if (!table.m_dicTextData_MeditationTabInfo.Contains(iTab)) return Close();
+    _iStep = Game().Dic_MeditationStep.Get(iTab);
+    _List_Index.Clear();
+    for (const auto& [index, step] : table.m_dicTextData_MeditationInfo)
+        if (step->iTab == iTab && step->iStep != 0) _List_Index.Add(index);
+    _Text_TabDetail->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.MEDITATION.TAB_NAME") + " " +
+                                            GameMain::GetTranslationFile("UI.MEDITATION.DETAIL_DATA"),
+                                        "<TAB_NAME>", table.GetTabName(iTab)));
+    _InfinitScroll->ScrollListSet(table.GetMaxStep(iTab), true, true);
+    _InfinitScroll->SetLine(_iStep);
+}
+
+void MeditationStepByStep::Close() {
+    ShowPart(_InfoCon, true);
+    UICon::Close();
+}
+
+void MeditationStepByStep::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    listItem->ListArr = listArr;
+    const Ref<ListItem_MeditationStat> line = listItem.As<ListItem_MeditationStat>();
+    const bool isStep = line && _List_Index.Has(listArr);
+    listItem->Object().SetActive(isStep);
+    if (!isStep) {
+        listItem->DataKey = 0;
+        return;
+    }
+    const _TextData_MeditationInfo& step =
+        *TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationInfo[_List_Index[listArr]];
+    Dictionary<int, int> stats;
+    UICon_Meditation::AddStats(step, stats);
+    line->SetListItem(UICon_Meditation::StepTitle(step), UICon_Meditation::StatLines(stats), _iStep >= step.iStep);
+}

@@ -1,0 +1,96 @@
+#include "ui/growth/meridians/GyeongMaekIcon.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/relics/RelicLine.h"
+
+COMPONENT(GyeongMaekIcon, Component,
+          FIELDS(Line, Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset, Obj_MasterLoop,
+                 Obj_MasterSuccess, Image_Sub, Text_Name),
+          ACTIONS())
+
+GyeongMaekIcon::GyeongMaekIcon() : Component(Steps::None), State(RelicIconState::Lock) {}
+
+void GyeongMaekIcon::SetName(const std::string& strName_) {
+    strName = strName_;
+    WriteText(Text_Name, strName);
+}
+
+void GyeongMaekIcon::ComputeState() {
+    State = bComplete  ? RelicIconState::Open
+            : bWait    ? RelicIconState::Unlock
+            : bSubFail ? RelicIconState::SubLock
+                       : RelicIconState::Lock;
+    if (State == RelicIconState::Lock) ShowPart(Obj_Complete, false);
+    if (Line) Line->SetRelicIconState(State);
+}
+
+void GyeongMaekIcon::AllEffectOff() {
+    for (const Ref<SceneObject>& effect : {Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset,
+                                           Obj_MasterLoop, Obj_MasterSuccess})
+        ShowPart(effect, false);
+    ComputeState();
+}
+
+void GyeongMaekIcon::OnceEffect() {
+    ShowPart(Obj_MasterSuccess, true);
+}
+void GyeongMaekIcon::AllComplete() {
+    ShowPart(Obj_Activate, false);
+    ShowPart(Obj_Wait, false);
+    ShowPart(Obj_MasterLoop, true);
+}
+void GyeongMaekIcon::Complete() {
+    bComplete = true;
+    ShowPart(Obj_Complete, true);
+    ShowPart(Obj_Activate, true);
+    if (std::exchange(bWait, false)) ShowPart(Obj_Success, true);
+}
+void GyeongMaekIcon::SubComplete() {
+    bComplete = true;
+    bSubFail = false;
+    ShowPart(Obj_Activate, true);
+    ShowPart(Obj_Wait, false);
+    ShowPart(Image_Sub, false);
+}
+void GyeongMaekIcon::SubFail() {
+    bComplete = false;
+    bSubFail = true;
+    ShowPart(Obj_Activate, false);
+    ShowPart(Obj_Wait, true);
+    ShowPart(Image_Sub, true);
+}
+void GyeongMaekIcon::Wait() {
+    bWait = true;
+    ShowPart(Obj_Wait, true);
+}
+void GyeongMaekIcon::WaitCheck(bool bCheck) {
+    ShowPart(Obj_WaitCheck, bCheck);
+}
+void GyeongMaekIcon::Fail() {
+    bComplete = false;
+    for (const Ref<SceneObject>& effect :
+         {Obj_Complete, Obj_Success, Obj_Activate, Obj_Wait, Obj_Reset, Obj_MasterSuccess, Obj_MasterLoop})
+        ShowPart(effect, false);
+    ComputeState();
+}
+void GyeongMaekIcon::GmIconReset(bool bType) {
+    bComplete = bReset = false;
+    AllEffectOff();
+    ShowPart(Obj_Reset, bType);
+}
+
+void GyeongMaekIcon::SetLine(const Ref<GyeongMaekIcon>& GymkIcon) {
+    PrevRelic = GymkIcon;
+    ShowPart(Line, GymkIcon && Line);
+    if (!GymkIcon || !Line) return;
+    const Vector2 from = Object().Rectangle()->AnchoredPosition();
+    Line->SetLine({}, GymkIcon->Object().Rectangle()->AnchoredPosition() - from);
+    Line->SetRelicIconState(State);
+}
+void GyeongMaekIcon::LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon) {
+    SetLine(GyMkIcon);
+    ComputeState();
+}

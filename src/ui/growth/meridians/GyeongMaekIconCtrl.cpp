@@ -1,0 +1,165 @@
+#include "ui/growth/meridians/GyeongMaekIconCtrl.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_GyeongMaek.h"
+#include "ui/growth/meridians/GyeongMaekIcon.h"
+
+#include <sstream>
+
+COMPONENT(Gyeongmaek_Pos, Component, FIELDS(MainIcon, SubIcon), ACTIONS())
+COMPONENT(GyeongMaekIconCtrl, Component,
+          FIELDS(list_GyeongMaekIcons, List_GyeongMaekSubIcons, Master_Loop, Matster_Once, Image_Gyeongmaek), ACTIONS())
+
+Gyeongmaek_Pos::Places Gyeongmaek_Pos::Read(const std::string& text) {
+    Places places{};
+    std::istringstream numbers(text);
+    for (Vector2& place : places) numbers >> place.X >> place.Y;
+    return places;
+}
+
+void GyeongMaekIconCtrl::PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec) {
+    for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
+        const auto place = static_cast<size_t>(i);
+        list_GyeongMaekIcons[i]->Object().Rectangle()->SetAnchoredPosition(MainVec[place]);
+        List_GyeongMaekSubIcons[i]->Object().Rectangle()->SetAnchoredPosition(SubVec[place]);
+    }
+}
+void GyeongMaekIconCtrl::ImageSetting(std::shared_ptr<Sprite> sprite) {
+    Image_Gyeongmaek->SetSprite(std::move(sprite));
+}
+
+int GyeongMaekIconCtrl::OpenCount() const {
+    const auto meridian = Game().dic_GyeongMaek.Get(iFindKey);
+    return meridian ? meridian->iGyeongMaek_OpenCount : 0;
+}
+
+void GyeongMaekIconCtrl::Setting(int, int iFindIndex, int _iFindStatKey) {
+    iFindKey = iFindIndex;
+    iFindStatKey = _iFindStatKey;
+    Window->AllOpen = false;
+    for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
+        GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
+        if (!point.bReset) point.Fail();
+        point.iStep = i + 1;
+        List_GyeongMaekSubIcons[i]->SubFail();
+        point.WaitCheck(false);
+        const bool hasNext = list_GyeongMaekIcons.Has(i + 1);
+        point.SetLine(hasNext ? list_GyeongMaekIcons[i + 1] : nullptr);
+        List_GyeongMaekSubIcons[i]->SetLine(hasNext ? List_GyeongMaekSubIcons[i + 1] : nullptr);
+    }
+    Window->ActiveBtn(true);
+    if (UIManager::instance->SaveModeCheck) return;
+    Stop(openAction);
+    Object().SetActive(true);
+    Start(openAction, OpenAction());
+}
+
+void GyeongMaekIconCtrl::Open(int point) {
+    list_GyeongMaekIcons[point]->Complete();
+    List_GyeongMaekSubIcons[point]->SubComplete();
+    if (point > 0) {
+        list_GyeongMaekIcons[point - 1]->LineUpdate(list_GyeongMaekIcons[point]);
+        List_GyeongMaekSubIcons[point - 1]->LineUpdate(List_GyeongMaekSubIcons[point]);
+    }
+}
+
+Routine GyeongMaekIconCtrl::OpenAction() {
+    Window->bAnimCheck = true;
+    iComplateCnt = iNowComplateCnt = 0;
+    for (int i = 0; i < list_GyeongMaekIcons.Count() && Game().dic_GyeongMaek.Contains(iFindKey); ++i) {
+        GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
+        if (i >= OpenCount()) {
+            point.bWait = false;
+            point.Fail();
+            continue;
+        }
+        const bool isNew = point.bWait;
+        if (isNew) co_await Seconds(0.2f);
+        int& count = isNew ? iNowComplateCnt : iComplateCnt;
+        ++count;
+        if (OpenCount() >= iComplateCnt + iNowComplateCnt) {
+            Open(i);
+            if (isNew) Window->MarkOption(i);
+        } else {
+            --count;
+            point.bWait = false;
+            point.Fail();
+        }
+    }
+    ShowPart(Master_Loop, false);
+    ShowPart(Matster_Once, false);
+    CheckRewards();
+    if (std::exchange(bReset, false))
+        for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i)
+            list_GyeongMaekIcons[i]->GmIconReset(list_GyeongMaekIcons[i]->bReset && i < iSaveResetCnt);
+    const int open = OpenCount();
+    if (list_GyeongMaekIcons.Has(open))
+        list_GyeongMaekIcons[open]->WaitCheck(true);
+    else if (list_GyeongMaekIcons.Has(open - 1))
+        list_GyeongMaekIcons[open - 1]->WaitCheck(false);
+    Window->bAnimCheck = false;
+    co_await Seconds(0.65f);
+    Window->ActiveBtn(true);
+}
+
+// The record has fewer points than were shown, so that it must have changed meanwhile.
+bool GyeongMaekIconCtrl::IsMiscounted() {
+    const int shown = iComplateCnt + iNowComplateCnt;
+    if (shown == 0 || OpenCount() >= shown) return false;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GYEONGMAEK.ERROR.MSG.7"));
+    After("again", 0, [this] { Setting(0, iFindKey, iFindStatKey); });
+    return true;
+}
+
+void GyeongMaekIconCtrl::Celebrate(bool isNew) {
+    for (const Ref<GyeongMaekIcon>& point : list_GyeongMaekIcons) {
+        if (isNew) point->OnceEffect();
+        point->AllComplete();
+    }
+    ShowPart(Master_Loop, true);
+    if (isNew) ShowPart(Matster_Once, true);
+    Window->AllOpen = true;
+    if (isNew) Window->ButtonUpdate();
+}
+
+void GyeongMaekIconCtrl::CheckRewards() {
+    const RewardInfo* rewards = TextDataHolder::GetTextData_GyeongMaekInfo().m_dic_RewardInfo.Find(iFindStatKey);
+    const int before = iComplateCnt, now = iComplateCnt + iNowComplateCnt;
+    const int last = rewards ? rewards->_list_Step.Last() : Gyeongmaek_Pos::Points;
+    if (before >= last) return Celebrate(false);
+    if (IsMiscounted()) return;
+    if (now >= last) Celebrate(true);
+    for (int i = 0; rewards && i < rewards->_list_Step.Count(); ++i)
+        if (before < rewards->_list_Step[i] && now >= rewards->_list_Step[i])
+            Window->FirstReward(rewards->_list_RewardIndex[i]);
+}
+
+void GyeongMaekIconCtrl::GmIconListReset() {
+    for (const Ref<GyeongMaekIcon>& point : list_GyeongMaekIcons) point->bReset = true;
+}
+
+void GyeongMaekIconCtrl::Wait(int iFakeCount, int iWaitCount) {
+    iSaveWaitCount = iWaitCount;
+    if (list_GyeongMaekIcons.Has(OpenCount())) list_GyeongMaekIcons[OpenCount()]->WaitCheck(false);
+    iSaveCount = static_cast<int>(std::count_if(list_GyeongMaekIcons.begin(), list_GyeongMaekIcons.end(),
+                                                [](const auto& point) { return point->bComplete; }));
+    for (int i = iSaveCount; i < std::min(iSaveCount + iFakeCount, list_GyeongMaekIcons.Count()); ++i) {
+        list_GyeongMaekIcons[i]->Wait();
+        if (i > 0) list_GyeongMaekIcons[i - 1]->LineUpdate(list_GyeongMaekIcons[i]);
+    }
+}
+
+void GyeongMaekIconCtrl::DelayEffOff() {
+    for (const auto* points : {&list_GyeongMaekIcons, &List_GyeongMaekSubIcons})
+        for (const Ref<GyeongMaekIcon>& point : *points) point->AllEffectOff();
+}

@@ -1,0 +1,60 @@
+// The picture of a meridian: its points light up one after the other, as the player's record has them.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class GyeongMaekIcon;
+class Image;
+class UICon_GyeongMaek;
+struct Sprite;
+
+// Where the points of one meridian stand: pairs of numbers, parted by blanks.
+class Gyeongmaek_Pos : public Component {
+public:
+    static constexpr int Points = 20;
+    using Places = std::array<Vector2, Points>;
+
+    Places Return_MainVector() const { return Read(MainIcon); }
+    Places Return_SubVector() const { return Read(SubIcon); }
+
+    std::string MainIcon, SubIcon;
+
+    Gyeongmaek_Pos() : Component(Steps::None) {}
+
+private:
+    static Places Read(const std::string& text);
+};
+
+class GyeongMaekIconCtrl : public Component {
+public:
+    void PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec);
+    void ImageSetting(std::shared_ptr<Sprite> sprite);
+    void Setting(int iCount, int iFindIndex, int _iFindStatKey); // rebuilds it from the player's record
+    void GmIconListReset();
+    void Wait(int iFakeCount, int iWaitCount); // marks the next closed points
+    void DelayEffOff();
+
+    List<Ref<GyeongMaekIcon>> list_GyeongMaekIcons, List_GyeongMaekSubIcons;
+    Ref<SceneObject> Master_Loop, Matster_Once;
+    Ref<Image> Image_Gyeongmaek;
+    Ref<UICon_GyeongMaek> Window;
+    int iSaveResetCnt = 0;
+    bool bReset = false;
+
+    GyeongMaekIconCtrl() : Component(Steps::None) {}
+
+private:
+    Routine OpenAction();
+    int OpenCount() const;
+    void Open(int point);
+    void CheckRewards();
+    bool IsMiscounted();
+    void Celebrate(bool isNew);
+
+    RunningRoutine openAction;
+    int iFindKey = 0, iFindStatKey = 0;
+    int iComplateCnt = 0, iNowComplateCnt = 0; // open before, and just now
+    int iSaveCount = 0, iSaveWaitCount = 0;
+};

@@ -1,0 +1,24 @@
+// A line from one slot of a board to the one before it; it glows when its slot is open.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+class Image;
+class RectTransform;
+enum class RelicIconState : int32_t;
+
+class RelicLine : public Component {
+public:
+    void SetLine(Vector2 _Pos, Vector2 _Direction);
+    void SetRelicIconState(RelicIconState _State);
+
+    Ref<RectTransform> RectTr; // its own when left out
+    Ref<Image> LineBackImage;
+    Ref<SceneObject> Eff1, Eff2; // may be missing
+
+    RelicLine() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+};

@@ -1,0 +1,159 @@
+#include "ui/growth/soulfire/SoulFireDetailCon.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SoulFire.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_SoulFire.h"
+#include "ui/growth/soulfire/SoulFIreInfoCon.h"
+
+COMPONENT(SoulFireDetailCon, Component,
+          FIELDS(_RectTr, _NextEffectTr, _Circle1ImageName, _Circle2ImageName, _Circle3ImageName, _MainImageName,
+                 _Circle1Image, _Circle2Image, _Circle3Image, _MainImage, _Slot),
+          ACTIONS())
+COMPONENT(SoulFireSlot, Component,
+          FIELDS(_Icon, _Text_SoulFireEnchant, _Button, _RectTransform_SoulFireEnchantEffect,
+                 _Object_SoulFireEnchantEffect),
+          ACTIONS(ClickSlot))
+COMPONENT(SoulFireRotate, Component, FIELDS(_RectTr, _RotateSpeed), ACTIONS())
+
+// --- The board
+
+void SoulFireDetailCon::Created() {
+    if (!_RectTr) _RectTr = Object().Rectangle();
+}
+
+// The pictures are large, so a hidden board gives them back.
+void SoulFireDetailCon::Enabled() {
+    const auto draw = [](const Ref<Image>& image, const std::string& name) {
+        if (image) image->SetSpriteName(name);
+    };
+    draw(_Circle1Image, _Circle1ImageName);
+    draw(_Circle2Image, _Circle2ImageName);
+    draw(_Circle3Image, _Circle3ImageName);
+    draw(_MainImage, _MainImageName);
+}
+void SoulFireDetailCon::Disabled() {
+    for (const Ref<Image>& image : {_Circle1Image, _Circle2Image, _Circle3Image, _MainImage})
+        if (image) image->SetSpriteName("");
+}
+
+void SoulFireDetailCon::OpenGroup(int SoulFireGroupIndex) {
+    for (int i = 0; i < _Slot.Count(); ++i)
+        _Slot[i]->SetSoulFire(SoulFireGroupIndex, i + 1,
+                              SoulFireSlot::GetSoulFireEnchantInfo(SoulFireGroupIndex - 1, i));
+}
+
+void SoulFireDetailCon::SetSoulFireSlotsOpen(int Index, SoulFireInfoType eSoulFireInfoType) {
+    for (int i = 0; i < _Slot.Count(); ++i) _Slot[i]->SetSlotOpen(i < Index, eSoulFireInfoType);
+}
+
+void SoulFireDetailCon::SetCurrentStap(int Index, SoulFireInfoType eSoulFireInfoType) {
+    SetSoulFireSlotsOpen(Index, eSoulFireInfoType);
+    SetNextEffectTrPosition(Index);
+}
+
+void SoulFireDetailCon::SetNextEffectTrPosition(int index) {
+    _NextEffectTr->Object().SetActive(_Slot.Has(index));
+    if (!_Slot.Has(index)) return;
+    const Ref<RectTransform> slot = _Slot[index]->Object().Rectangle();
+    _NextEffectTr->SetAnchoredPosition(slot->AnchoredPosition());
+    _NextEffectTr->Object().SetLocalScale(GetSlotEffSize(slot));
+}
+
+Vector3 SoulFireDetailCon::GetSlotEffSize(const Ref<RectTransform>& rectTr) {
+    return {rectTr->Width() * 1.25f * 0.01f, rectTr->Height() * 1.25f * 0.01f, 1};
+}
+
+Vector2 SoulFireDetailCon::GetStepAnchoredPosition(int Step) const {
+    const Vector2 place = _Slot[Step]->Object().Rectangle()->AnchoredPosition();
+    const Vector3 scale = Object().LocalScale();
+    return {place.X * scale.X, place.Y * scale.Y};
+}
+
+Vector3 SoulFireDetailCon::GetStepScale(int Step) const {
+    return _Slot[Step]->Object().LocalScale() * Object().LocalScale().X;
+}
+
+// --- A slot
+
+static int PlaceOf(int listIndex, int stepIndex) {
+    if (listIndex < 0 || listIndex > 9 || stepIndex < 0 || stepIndex >= UICon_SoulFire::StepCount)
+        throw std::out_of_range("There is no such slot of a soul fire");
+    return listIndex * UICon_SoulFire::StepCount + stepIndex;
+}
+int SoulFireSlot::GetSoulFireEnchantInfo(int listIndex, int stepIndex) {
+    return Game()._PlayData->_SoulFireEnchantInfoList[PlaceOf(listIndex, stepIndex)];
+}
+void SoulFireSlot::SetSoulFireEnchantInfo(int listIndex, int stepIndex, uint8_t value) {
+    Game()._PlayData->_SoulFireEnchantInfoList[PlaceOf(listIndex, stepIndex)] = value;
+}
+
+void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant) {
+    _SoulFireGroupIndex = SoulFireGroupIndex;
+    _SoulFireStep = SoulFireStep;
+    _SoulFireEnchant = SoulFireEnchant;
+}
+
+void SoulFireSlot::SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType) {
+    const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(_SoulFireGroupIndex);
+    const _TextData_SoulFire* step = steps && steps->Has(_SoulFireStep - 1) ? (*steps)[_SoulFireStep - 1] : nullptr;
+    const auto glow = [this](bool isLarge) {
+        _RectTransform_SoulFireEnchantEffect->Object().SetLocalScale(Vector3::One * (isLarge ? 1.3f : 1.f));
+    };
+    const bool isEnchant = eSoulFireInfoType == SoulFireInfoType::Enchant;
+    const bool isClosed = isEnchant && step && step->iEnchantOnOff != 1;
+    _Text_SoulFireEnchant->Object().SetActive(isEnchant);
+    _Icon->SetColor(isClosed ? Color{0, 0, 0, 1} : Color::White);
+    _Button->SetInteractable(!isClosed);
+    if (isEnchant) {
+        const bool hasLevel = !isClosed && _SoulFireEnchant >= 1;
+        glow(hasLevel);
+        _Text_SoulFireEnchant->SetText(hasLevel ? "+" + std::to_string(_SoulFireEnchant) : "");
+        SetSoulFireEnchantSlot_BGImage();
+    } else {
+        glow(IsOpen);
+        _Icon->SetSprite(UIManager::instance->GetSprite(
+            IsOpen && step ? step->strSlotIconName : "SoulFireBlack_" + std::to_string(_SoulFireStep),
+            AtlasType::BundleUIAtlas));
+    }
+    SetSoulFireEnchantMaxEffect_Actvie();
+}
+
+void SoulFireSlot::SetSoulFireEnchantSlot_BGImage() {
+    static const char* const colours[] = {"", "Red", "Blue", "Yellow", "Green", "Orange"};
+    const bool isKnown = _SoulFireGroupIndex > 0 && _SoulFireGroupIndex < static_cast<int>(std::size(colours));
+    _Icon->SetSprite(UIManager::instance->GetSprite(
+        fmt::format("SoulFire{}_None", isKnown ? colours[_SoulFireGroupIndex] : ""), AtlasType::BundleUIAtlas));
+}
+
+void SoulFireSlot::SetSoulFireEnchantMaxEffect_Actvie() {
+    for (const Ref<SceneObject>& effect : _Object_SoulFireEnchantEffect)
+        effect->SetActive(_SoulFireEnchant >= UICon_SoulFire::LastLevel);
+}
+
+void SoulFireSlot::SetSoulFireInfo(int selectedStep) {
+    UIManager::instance->Find<UICon_SoulFire>(enum_UICon::UICon_SoulFire)
+        ->_SoulFIreInfoCon->SetSelectFireInfo(_SoulFireGroupIndex, selectedStep);
+}
+
+// --- Turning pictures
+
+void SoulFireRotate::Created() {
+    if (!_RectTr) _RectTr = Object().Rectangle();
+}
+void SoulFireRotate::Enabled() {
+    _RectTr->Object().SetLocalRotation(Quaternion::Euler(0, 0, 0));
+}
+void SoulFireRotate::Step() {
+    Vector3 angle = _RectTr->Object().LocalRotation().EulerAngles();
+    angle.Z += Clock::FrameTime() * _RotateSpeed;
+    _RectTr->Object().SetLocalRotation(Quaternion::Euler(angle));
+}

@@ -1,0 +1,73 @@
+// The board of a soul fire: a slot for each of its steps, and pictures that turn behind them.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Button;
+class Image;
+class RectTransform;
+class SoulFireSlot;
+class Text;
+enum class SoulFireInfoType : int32_t;
+
+class SoulFireDetailCon : public Component {
+public:
+    void OpenGroup(int SoulFireGroupIndex);
+    // Slots before that one are reached.
+    void SetSoulFireSlotsOpen(int Index, SoulFireInfoType eSoulFireInfoType);
+    void SetNextEffectTrPosition(int index); // marks a slot; one behind the last hides the mark
+    void SetCurrentStap(int Index, SoulFireInfoType eSoulFireInfoType);
+    void Set_SelectSlotEffect(int Index) { SetNextEffectTrPosition(Index - 1); }
+    // Where an effect over a slot stands in the window, and how large.
+    Vector2 GetStepAnchoredPosition(int Step) const;
+    Vector3 GetStepScale(int Step) const;
+    static Vector3 GetSlotEffSize(const Ref<RectTransform>& rectTr);
+
+    Ref<RectTransform> _RectTr, _NextEffectTr;
+    std::string _Circle1ImageName, _Circle2ImageName, _Circle3ImageName, _MainImageName;
+    Ref<Image> _Circle1Image, _Circle2Image, _Circle3Image, _MainImage;
+    List<Ref<SoulFireSlot>> _Slot;
+
+    SoulFireDetailCon() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void Enabled() override;
+    void Disabled() override;
+};
+
+class SoulFireSlot : public Component {
+public:
+    static int GetSoulFireEnchantInfo(int listIndex, int stepIndex);
+    static void SetSoulFireEnchantInfo(int listIndex, int stepIndex, uint8_t value);
+    void SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant);
+    void SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType);
+    void SetSoulFireInfo(int selectedStep);
+    void ClickSlot() { SetSoulFireInfo(_SoulFireStep); }
+
+    Ref<Image> _Icon;
+    Ref<Text> _Text_SoulFireEnchant;
+    Ref<Button> _Button;
+    int _SoulFireGroupIndex = 0, _SoulFireStep = 0, _SoulFireEnchant = 0; // the last is its level
+    Ref<RectTransform> _RectTransform_SoulFireEnchantEffect;
+    List<Ref<SceneObject>> _Object_SoulFireEnchantEffect; // of the highest level
+
+    SoulFireSlot() : Component(Steps::None) {}
+
+private:
+    void SetSoulFireEnchantSlot_BGImage();
+    void SetSoulFireEnchantMaxEffect_Actvie();
+};
+
+class SoulFireRotate : public Component {
+public:
+    Ref<RectTransform> _RectTr;
+    float _RotateSpeed = 60; // degrees a second
+
+protected:
+    void Created() override;
+    void Enabled() override;
+    void Step() override;
+};

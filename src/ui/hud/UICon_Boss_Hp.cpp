@@ -1,0 +1,61 @@
+#include "ui/hud/UICon_Boss_Hp.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/UIManager.h"
+#include "world/Character.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Boss_Hp, UICon,
+          FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff), ACTIONS())
+
+void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
+    UICon::Open();
+    if (_bFirst) {
+        const auto draw = [](const Ref<Image>& image, const char* sprite) {
+            image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));
+        };
+        draw(_Image_BG, "Img_Boss_Progress_Frame");
+        draw(_Image_Hp, "Img_Boss_Progress_Bar");
+        draw(_Image_Shadow, "CircleBlur_256 2");
+        _bFirst = false;
+    }
+    _Text_BossName->SetText(strBossName);
+    _uFieldUnique = uFieldUnique;
+    _Image_Hp->SetFillAmount(fHp * 0.01f);
+    _Text_Hp->SetText(FormatNumber(_Image_Hp->FillAmount(), "P0"));
+    _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * _Image_Hp->FillAmount(), 0});
+
+    const auto field = Game()._FieldObjectManage;
+    const Ref<Clickable> boss = field ? field->liveFieldDic.Get(uFieldUnique) : nullptr;
+    if (fHp > 0 && boss && boss->deadOrAlive != DeadOrAlive::DEAD)
+        CloseAfter(waitLongTime);
+    else
+        CloseCall();
+}
+
+void UICon_Boss_Hp::NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
+    if (uFieldUnique == _uFieldUnique) Open(strBossName, fHp, uFieldUnique);
+}
+
+void UICon_Boss_Hp::CloseCall() {
+    CloseAfter(waitTime);
+}
+
+void UICon_Boss_Hp::CloseAfter(float seconds) {
+    Stop(_DisableCo);
+    Start(_DisableCo, DisableCo(seconds));
+}
+
+Routine UICon_Boss_Hp::DisableCo(float seconds) {
+    co_await Seconds(seconds);
+    Close();
+}
+
+void UICon_Boss_Hp::Close() {
+    UICon::Close();
+    Stop(_DisableCo);
+}

@@ -1,0 +1,64 @@
+#include "ui/settings/BaseScreenKeyGuide.h"
+
+#include "engine/Preferences.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/player/PlayData.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/keys/KeySetting_Elem.h"
+
+COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, QuickWarpObject), ACTIONS())
+
+void BaseScreenKeyGuide::Created() {
+    SetupKeyLabels(&Object(), GUI_Elems, NeedToSetupElems);
+    Object().SetActive(GetKeyGuideEnable());
+}
+
+void BaseScreenKeyGuide::Open() {
+    Object().SetActive(GetKeyGuideEnable());
+}
+void BaseScreenKeyGuide::Close() {
+    Object().SetActive(false);
+}
+
+bool BaseScreenKeyGuide::GetKeyGuideEnable() {
+    return Preferences().GetInt(KEYGUIDE_ENABLE, 1) == 1;
+}
+void BaseScreenKeyGuide::SetKeyGuideEnable(bool enable) {
+    Preferences().SetInt(KEYGUIDE_ENABLE, enable ? 1 : 0);
+    Object().SetActive(enable);
+}
+
+void BaseScreenKeyGuide::OnMenuActive(bool on) {
+    if (MenuObject) MenuObject->SetActive(on);
+    if (MinimapObject && minimapActivated) MinimapObject->SetActive(!on);
+}
+void BaseScreenKeyGuide::OnMinimapActive(bool on) {
+    minimapActivated = on;
+    if (MinimapObject) MinimapObject->SetActive(on);
+}
+void BaseScreenKeyGuide::SetQuickWarpEnable(bool on) {
+    if (QuickWarpObject) QuickWarpObject->SetActive(on);
+}
+
+void BaseScreenKeyGuide::Refresh() {
+    const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
+    for (int i = 0; i < GUI_Elems.Count(); ++i)
+        if (GUI_Elems[i]) GUI_Elems[i]->SetCurKeyCode(keys[i]);
+}
+
+void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {
+    const auto& label = GUI_Elems[static_cast<int>(shortcutKey)];
+    if (!label || !label->Object().ActiveInHierarchy()) return;
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (const Ref<SceneObject> effect = screen->ClickEffect) {
+        const auto corners = label->Object().Rectangle()->WorldCorners();
+        const Vector3 middle = (corners[0] + corners[2]) * 0.5f;
+        effect->SetPosition({middle.X, middle.Y, effect->Position().Z});
+        effect->SetActive(true);
+        if (screen->ClickEffect_Particle) screen->ClickEffect_Particle->Play();
+    }
+    Game().SoundEffect("Sound_UI_Click", 0.f, true);
+}

@@ -1,0 +1,82 @@
+// What the player's keys do on the main screen: the same as its buttons.
+#include "engine/Preferences.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Toggle.h"
+#include "game/player/PlayData.h"
+#include "map/UICon_Minimap.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ShortcutInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/PresetUI.h"
+#include "ui/quests/Npc_Reserch.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
+#include "world/control/PlayerControl.h"
+
+COMPONENT(ShortcutInput, Component, FIELDS(), ACTIONS())
+
+// Until the player has chosen keys, the table's hold.
+void ShortcutInput::Started() {
+    auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
+    for (const auto& [shortcut, info] : TextDataHolder::GetTextData_ShortcutInfo().dicShortcutDefault)
+        if (keys.Has(shortcut))
+            keys[shortcut] =
+                static_cast<int16_t>(Preferences().GetInt(Shortcuts::PREFIX + std::to_string(shortcut), info.keyCode));
+    if (const Ref<BaseScreenUI> screen = GetComponent<BaseScreenUI>(); screen && screen->KeyGuide)
+        screen->KeyGuide->Refresh();
+}
+
+void ShortcutInput::Step() {
+    UIManager& windows = *UIManager::instance;
+    if (Input::KeyPresses().Empty() || InputField::Focused() || Game().playerControl->IsUILocked() ||
+        windows._bCamera_Action)
+        return;
+    const auto isOpen = [&](enum_UICon kind) { return windows.IsUIConActive(kind); };
+    if (isOpen(enum_UICon::UICon_KeySetting) || isOpen(enum_UICon::UICon_Death)) return;
+    const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
+    constexpr int FirstAction = 7; // those before it walk, which the field reads by itself
+    for (int i = FirstAction; i < keys.Count(); ++i) {
+        if (keys[i] == 0 || !Input::WentDown(static_cast<KeyCode>(keys[i]))) continue;
+        if (const Ref<BaseScreenKeyGuide>& guide = windows.BaseScreenUI_->KeyGuide)
+            guide->OnClickKey(static_cast<SHORTCUT_KEY>(i));
+        return Do(static_cast<SHORTCUT_KEY>(i));
+    }
+}
+
+void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
+    using enum SHORTCUT_KEY;
+    BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
+    switch (shortcut) {
+    case QUICKSLOT_1:
+    case QUICKSLOT_2:
+    case QUICKSLOT_3:
+    case QUICKSLOT_4:
+    case QUICKSLOT_5:
+    case QUICKSLOT_6:
+    case QUICKSLOT_7:
+    case QUICKSLOT_8:
+        return screen.QuickSlotUIContainer_->ClickShownSlot(static_cast<int>(shortcut) - static_cast<int>(QUICKSLOT_1));
+    case INVENTORY: return screen.UIOpen(enum_UICon::UICon_Inven);
+    case WORLDMAP: return screen.UIOpen(enum_UICon::UICon_WorldMap);
+    case CHARACTER_INFO: return screen.UIOpen(enum_UICon::UICon_Charinfo);
+    case SKILL: return screen.UIOpen(enum_UICon::UICon_Mugong_New);
+    case SETTING: return screen.UIOpen(enum_UICon::UICon_Setting);
+    case MAIL: return screen.UIOpen(enum_UICon::UICon_Mail);
+    case MENU: return screen.Click_MainMenu();
+    case QUICKWARP: return screen._UICon_Minimap->ClickWarpVillage();
+    case SOULFIRE: return screen.ClickSoulFireButton();
+    case TARGETSEARCH: return screen.Npc_Reserch_->ClickReserch(false);
+    case NEXT_TARGET: return Game().playerControl->FindNextTarget();
+    case RIDE: return screen.ClickHorseButton();
+    case AUTO: return screen.Toggle_Auto->Set(!screen.Toggle_Auto->IsOn());
+    case PK: return screen.ClickPK();
+    case ATTACK: return screen.ClickAttackButton();
+    case PRESET_1:
+    case PRESET_2:
+    case PRESET_3: return PresetUI::Choose(static_cast<int>(shortcut) - static_cast<int>(PRESET_1));
+    default: return;
+    }
+}

@@ -1,0 +1,128 @@
+#include "ui/settings/keys/KeySetting_Elem.h"
+
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/draw/KeyCode.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/keys/UICon_KeySetting.h"
+
+COMPONENT(KeySetting_Elem, Component, FIELDS(_curKeyText, _listenKeyButton), ACTIONS(OnListenKeyButtonClicked))
+COMPONENT(GUI_KeySetting_Elem, KeySetting_Elem, FIELDS(_targetShortcut, Image_), ACTIONS())
+COMPONENT(List_KeySetting_Elem, KeySetting_Elem, FIELDS(_keyDesc, _initButton), ACTIONS(OnInitButtonClicked))
+COMPONENT(List_KeySetting_Parent, Component, FIELDS(LeftChild, RightChild), ACTIONS())
+
+KeySetting_Elem::KeySetting_Elem() : Component(Steps::None), ShortcutKey(SHORTCUT_KEY::KEY_COUNT) {}
+GUI_KeySetting_Elem::GUI_KeySetting_Elem() : _targetShortcut(SHORTCUT_KEY::KEY_COUNT) {}
+
+void KeySetting_Elem::Init(const Ref<UICon_KeySetting>& owner, const ShortcutKeyInfo& keyInfo) {
+    _owner = owner;
+    _keyInfo = keyInfo;
+    ShortcutKey = static_cast<SHORTCUT_KEY>(keyInfo.shortcutIndex);
+    KeyDescStr = GameMain::GetTranslationFile(keyInfo.translateKey);
+    Object().SetActive(true);
+}
+
+std::string KeySetting_Elem::NameOf(int16_t keyCode) {
+    if (keyCode == 0) return "";
+    const std::string* name = TextDataHolder::GetTextData_ShortcutInfo().dicKeyCodeMapping.Find(keyCode);
+    return name ? *name : KeyName(static_cast<KeyCode>(keyCode));
+}
+
+void KeySetting_Elem::SetCurKeyCode(int16_t keyCode) {
+    KeyStr = NameOf(keyCode);
+    _curKeyText->SetText(KeyStr);
+    _curKeyCode = keyCode;
+    OnKeycodeSet(keyCode);
+}
+
+void KeySetting_Elem::OnListenKeyButtonClicked() {
+    if (!_owner) return;
+    Ref<KeySetting_Elem> self = this;
+    _owner->OpenListenKeyUICon(static_cast<int>(ShortcutKey), [self](int16_t keyCode) {
+        if (!self || keyCode == self->_curKeyCode) return;
+        self->SetCurKeyCode(keyCode);
+        self->_owner->OnKeyCodeChanged(keyCode, static_cast<int>(self->ShortcutKey));
+    });
+}
+
+// --- On the picture
+
+void GUI_KeySetting_Elem::OnKeycodeSet(int16_t keyCode) {
+    AdjustFontSize();
+    SetImageColor(keyCode);
+}
+
+void GUI_KeySetting_Elem::AdjustFontSize() {
+    if (!initFontSize) initFontSize = _curKeyText->FontSize();
+    const float length = std::clamp(static_cast<float>(Utf16Length(KeyStr)) - 1, 0.f, 5.f) / 5;
+    _curKeyText->SetFontSize(std::floor(*initFontSize * (1 - 0.25f * length)));
+}
+
+void GUI_KeySetting_Elem::SetImageColor(int16_t keyCode) {
+    if (!Image_) return;
+    if (!EnableColor) EnableColor = Image_->GetColor();
+    Image_->SetColor(keyCode != 0 ? *EnableColor : DisableColor);
+}
+
+void SetupKeyLabels(const Ref<SceneObject>& parent, List<Ref<GUI_KeySetting_Elem>>& labels,
+                    List<Ref<GUI_KeySetting_Elem>>& wrong) {
+    constexpr int Count = static_cast<int>(SHORTCUT_KEY::KEY_COUNT);
+    wrong.Clear();
+    if (labels.Count() == Count) return;
+    labels = List<Ref<GUI_KeySetting_Elem>>::Sized(Count);
+    const auto blame = [&](const Ref<GUI_KeySetting_Elem>& label) {
+        if (!wrong.Contains(label)) wrong.Add(label);
+    };
+    for (const Ref<GUI_KeySetting_Elem>& label : parent->GetComponentsInChildren<GUI_KeySetting_Elem>(true)) {
+        const std::string& name = label->Object().Name();
+        if (!labels.Has(static_cast<int>(label->_targetShortcut))) {
+            Log::Error("{}의 단축키를 설정해주세요", name);
+            blame(label);
+        } else if (auto& place = labels[static_cast<int>(label->_targetShortcut)]) {
+            Log::Error("{}과 중복된 단축키: {}", name, place->Object().Name());
+            blame(label);
+            blame(place);
+        } else {
+            place = label;
+        }
+    }
+}
+
+// --- In the list
+
+void List_KeySetting_Elem::Init(const Ref<UICon_KeySetting>& owner, const ShortcutKeyInfo& keyInfo) {
+    KeySetting_Elem::Init(owner, keyInfo);
+    _keyDesc->SetText(KeyDescStr);
+}
+
+void List_KeySetting_Elem::OnKeycodeSet(int16_t keyCode) {
+    const bool differs = keyCode != SavedKeyCode();
+    _initButton->SetInteractable(differs);
+    if (const Ref<Image> look = _initButton->GetComponent<Image>())
+        look->SetSpriteName(differs ? "UI_Btn2" : "UI_Btn1");
+}
+
+void List_KeySetting_Elem::OnInitButtonClicked() {
+    std::string other;
+    if (!_owner->IsOverlappedKeyCode(static_cast<int>(ShortcutKey), SavedKeyCode(), other))
+        return OnConfirmRecieve(true);
+    Ref<List_KeySetting_Elem> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, auto&&...) {
+            if (self) self->OnConfirmRecieve(confirm);
+        },
+        "\"" + other + "\"" + GameMain::GetTranslationFile("UI.KeySetting.Warn") + "\n" +
+            GameMain::GetTranslationFile("UI.KeySetting.Confirm"),
+        "", "");
+}
+
+void List_KeySetting_Elem::OnConfirmRecieve(bool confirm) {
+    if (!confirm) return;
+    InitCurKeyCode();
+    _owner->OnKeyCodeChanged(SavedKeyCode(), static_cast<int>(ShortcutKey));
+}

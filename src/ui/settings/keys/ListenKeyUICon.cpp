@@ -1,0 +1,93 @@
+#include "ui/settings/keys/ListenKeyUICon.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Animation.h"
+#include "tables/TextDataHolder.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/keys/KeySetting_Elem.h"
+
+COMPONENT(ListenKeyUICon, UICon,
+          FIELDS(_feedbackStrKey, _invalidStrKey, _curKeyDescText, _curKeyText, _feedbackText, _warnText, _curKeyAnim,
+                 _warnAnim, _feedbackInterval, _invalidFeedbackDuration, _invalidFeedbackForce),
+          ACTIONS(OnApplyButtonClicked))
+
+void ListenKeyUICon::Created() {
+    _invalidStr = GameMain::GetTranslationFile(_invalidStrKey);
+    const std::string prompt = GameMain::GetTranslationFile(_feedbackStrKey);
+    for (size_t i = 0; i < _feedbackStrs.size(); ++i) _feedbackStrs[i] = prompt + std::string(i + 1, '.');
+}
+
+void ListenKeyUICon::Open() {
+    UICon::Open();
+    UIManager& windows = *UIManager::instance;
+    if (!windows.list_EscapeUICon.Contains(Ref<UICon>(this))) windows.list_EscapeUICon.Add(this);
+}
+
+void ListenKeyUICon::Init(const List<Ref<List_KeySetting_Elem>>& list_keysettings, int curListItemIdx,
+                          std::function<void(int16_t)> action) {
+    _list_keysettings = list_keysettings;
+    _curListitemIdx = curListItemIdx;
+    _action = std::move(action);
+    const List_KeySetting_Elem& row = *_list_keysettings[curListItemIdx];
+    _curKeyDescText->SetText(row.KeyDescStr);
+    _warnText->Object().SetActive(false);
+    SetCurKeyCode(row.CurKeyCode(), row.KeyStr, true);
+}
+
+void ListenKeyUICon::SetCurKeyCode(int16_t keyCode, const std::string& keyStr, bool isFirst) {
+    _curKeyCode = keyCode;
+    _curKeyText->SetText(keyStr);
+    AnimateFeedback(true);
+    _nextFeedbackTime = Clock::GameTime() + 1;
+    if (keyCode != 0)
+        for (int i = 0; i < _list_keysettings.Count(); ++i)
+            if (i != _curListitemIdx && _list_keysettings[i] && _list_keysettings[i]->CurKeyCode() == keyCode) {
+                _warnText->SetText("\"" + _list_keysettings[i]->KeyDescStr + "\"" +
+                                   GameMain::GetTranslationFile("UI.KeySetting.Warn"));
+                _warnText->Object().SetActive(true);
+                if (_warnAnim) _warnAnim->Rewind(), _warnAnim->Play();
+                return;
+            }
+    if (!isFirst && _curKeyAnim) _curKeyAnim->Rewind(), _curKeyAnim->Play();
+    _warnText->Object().SetActive(false);
+}
+
+static void PutBack(const Ref<Text>& label) {
+    const Ref<RectTransform> rectangle = label->Object().Rectangle();
+    Tween::KillOf(rectangle);
+    rectangle->SetAnchoredPosition({0, rectangle->AnchoredPosition().Y});
+}
+
+// Dots run behind the prompt.
+void ListenKeyUICon::AnimateFeedback(bool force) {
+    if (!force && Clock::GameTime() < _nextFeedbackTime) return;
+    PutBack(_feedbackText);
+    _feedbackText->SetText(_feedbackStrs[static_cast<size_t>(_nextFeedbackIdx)]);
+    if (force) return;
+    _nextFeedbackIdx = (_nextFeedbackIdx + 1) % static_cast<int>(_feedbackStrs.size());
+    _nextFeedbackTime = Clock::GameTime() + _feedbackInterval;
+}
+
+void ListenKeyUICon::AnimateInvalidInput() {
+    PutBack(_feedbackText);
+    _feedbackText->SetText(UIManager::RichTextColor(enum_TextColor::Red, _invalidStr));
+    Tween::Shake(&_feedbackText->Object(), _invalidFeedbackDuration, {_invalidFeedbackForce, 0, 0}, 10);
+    _nextFeedbackTime = Clock::GameTime() + _invalidFeedbackDuration + _feedbackInterval + 0.5;
+}
+
+void ListenKeyUICon::Step() {
+    AnimateFeedback(false);
+    if (Input::KeyPresses().Empty()) return;
+    for (const auto& [keyCode, name] : TextDataHolder::GetTextData_ShortcutInfo().dicKeyCodeMapping)
+        if (Input::WentDown(static_cast<KeyCode>(keyCode))) return SetCurKeyCode(keyCode, name, false);
+    AnimateInvalidInput();
+}
+
+void ListenKeyUICon::OnApplyButtonClicked() {
+    if (_action) _action(_curKeyCode);
+    Close();
+}

@@ -1,0 +1,39 @@
+// Waits for the key that a shortcut is to have.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Animation;
+class List_KeySetting_Elem;
+class Text;
+
+class ListenKeyUICon : public UICon {
+public:
+    void Open() override;
+    void Init(const List<Ref<List_KeySetting_Elem>>& list_keysettings, int curListItemIdx,
+              std::function<void(int16_t)> action);
+    void SetCurKeyCode(int16_t keyCode, const std::string& keyStr, bool isFirst);
+    void OnApplyButtonClicked();
+
+    std::string _feedbackStrKey, _invalidStrKey; // terms
+    Ref<Text> _curKeyDescText, _curKeyText, _feedbackText, _warnText;
+    Ref<Animation> _curKeyAnim, _warnAnim;
+    float _feedbackInterval = 0.5f, _invalidFeedbackDuration = 1, _invalidFeedbackForce = 20;
+
+protected:
+    void Created() override;
+    void Step() override;
+
+private:
+    void AnimateFeedback(bool force);
+    void AnimateInvalidInput();
+
+    std::function<void(int16_t)> _action;
+    int16_t _curKeyCode = 0;
+    std::array<std::string, 3> _feedbackStrs;
+    std::string _invalidStr;
+    int _nextFeedbackIdx = 0;
+    double _nextFeedbackTime = 0; // of game time
+    List<Ref<List_KeySetting_Elem>> _list_keysettings;
+    int _curListitemIdx = 0;
+};

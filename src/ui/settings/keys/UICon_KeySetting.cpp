@@ -1,0 +1,260 @@
+#include "ui/settings/keys/UICon_KeySetting.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "game/player/PlayData.h"
+#include "tables/TextDataHolder.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
+#include "ui/settings/keys/KeySetting_Elem.h"
+#include "ui/settings/keys/ListenKeyUICon.h"
+
+COMPONENT(UICon_KeySetting, UICon,
+          FIELDS(KeySettingContent, HeaderTemplate, LineTemplate, ListenKeyUICon_, KeySettingInitButton,
+                 KeySettingRevertButton, KeySettingSaveButton, GUICon, ListCon, ButtonCon, ButtonBG, ButtonTopBG,
+                 MainTab_Selecteds),
+          ACTIONS(ClickMainTab, OnKeySettingInitButtonClicked, OnKeySettingRevertButtonClicked,
+                  OnKeySettingSaveButtonClicked))
+
+// --- Built once
+
+void UICon_KeySetting::Created() {
+    SetupKeyLabels(&GUICon->Object(), GUI_Elems, NeedToSetupElems);
+    ButtonConInitAnchorMin = ButtonCon->AnchorMin();
+    ButtonConInitOffsetMin = ButtonCon->OffsetMin();
+    ButtonConInitOffsetMax = ButtonCon->OffsetMax();
+    ListConCavansGroup = ListCon->GetComponent<CanvasGroup>();
+    HeaderTemplate->SetActive(false);
+    LineTemplate->Object().SetActive(false);
+    UpdateCachedShortcutKeys();
+    BuildList();
+}
+
+void UICon_KeySetting::BuildList() {
+    const TextData_ShortcutInfo& table = TextDataHolder::GetTextData_ShortcutInfo();
+    List<std::pair<int, std::string>> headers;
+    for (const auto& [place, term] : table.dicKeyHeaderMapping) headers.Add({place, term});
+    headers.Sort([](const auto& left, const auto& right) { return left.first < right.first; });
+    List<KeySetting_Elem::ShortcutKeyInfo> shortcuts;
+    for (const auto& [index, info] : table.dicShortcutDefault) shortcuts.Add(info);
+    shortcuts.Sort([](const auto& left, const auto& right) { return left.sortIndex < right.sortIndex; });
+
+    List_Elems = List<Ref<List_KeySetting_Elem>>::Sized(static_cast<size_t>(shortcutKeys.Count()));
+    const auto add = [this](const Ref<SceneObject>& original) {
+        Ref<SceneObject> made = SceneObject::Copy(original, KeySettingContent);
+        made->SetActive(true);
+        return made;
+    };
+    int header = 0;
+    Ref<List_KeySetting_Parent> line; // with a free place at its right, or none
+    for (const auto& info : shortcuts) {
+        if (!List_Elems.Has(info.shortcutIndex)) continue;
+        if (const auto& label = GUI_Elems[info.shortcutIndex]) label->Init(this, info);
+        if (headers.Has(header) && info.sortIndex >= headers[header].first) {
+            InitKeySettingHeader(add(HeaderTemplate), headers[header++].second);
+            line = nullptr;
+        }
+        Ref<List_KeySetting_Elem> row;
+        if (line) {
+            row = line->RightChild;
+            line = nullptr;
+        } else {
+            line = add(&LineTemplate->Object())->GetComponent<List_KeySetting_Parent>();
+            line->RightChild->Object().SetActive(false);
+            row = line->LeftChild;
+        }
+        row->Init(this, info);
+        List_Elems[info.shortcutIndex] = row;
+    }
+}
+
+void UICon_KeySetting::InitKeySettingHeader(const Ref<SceneObject>& header, const std::string& translateKey) {
+    header->GetComponentInChildren<Text>(true)->SetText(GameMain::GetTranslationFile(translateKey));
+}
+
+// --- Opening and closing
+
+void UICon_KeySetting::Open() {
+    UICon::Open();
+    UpdateElems();
+    CheckButtonsInteractable();
+    tweenLock = false;
+    ClickMainTab(0, true);
+    UIManager& windows = *UIManager::instance;
+    if (!windows.CanvasGroupList.Empty() && windows.CanvasGroupList[0]) windows.CanvasGroupList[0]->SetAlpha(1);
+    if (const Ref<BaseScreenUI> screen = windows.BaseScreenUI_) {
+        screen->MenuActive(false);
+        if (screen->KeyGuide) screen->KeyGuide->Close();
+    }
+    if (Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
+    if (const Ref<CanvasGroup> buttons = ButtonCon->GetComponent<CanvasGroup>()) {
+        buttons->SetAlpha(0);
+        Tween::Fade(buttons, 1, TWEEN_TIME);
+    }
+}
+
+void UICon_KeySetting::Close() {
+    UICon::Close();
+    if (canSave) {
+        Ref<UICon_KeySetting> self = this;
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn,
+            [self](bool confirm, auto&&...) {
+                if (self) self->OnExitSaveConfirm(confirm);
+            },
+            GameMain::GetTranslationFile("UI.KeySetting.ExitSaveConfirm"), "", "");
+    }
+    ListenKeyUICon_->Object().SetActive(false);
+    if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_; screen && screen->KeyGuide)
+        screen->KeyGuide->Open();
+}
+
+void UICon_KeySetting::OnExitSaveConfirm(bool confirm) {
+    if (confirm) OnKeySettingSaveButtonClicked();
+}
+
+// --- The picture, or the list over it
+
+void UICon_KeySetting::ClickMainTab(int tab, bool immediate) {
+    if (!immediate && (tab == curTab || tweenLock)) return;
+    curTab = tab;
+    for (int i = 0; i < MainTab_Selecteds.Count(); ++i) MainTab_Selecteds[i]->SetActive(i == tab);
+    if (tab != 0 && tab != 1) return;
+    const bool isList = tab == 1;
+    ListCon->Object().SetActive(isList);
+    ButtonBG->Object().SetActive(!isList);
+    ButtonTopBG->Object().SetActive(!isList);
+    SetAnchorsWithPreservedShape(ButtonCon, isList ? ListCon->AnchorMin() : ButtonConInitAnchorMin,
+                                 ButtonCon->AnchorMax());
+    if (!isList) {
+        ListConCavansGroup->SetAlpha(0);
+        return MoveButtons(ButtonConInitOffsetMin, ButtonConInitOffsetMax, immediate);
+    }
+    if (immediate)
+        ListConCavansGroup->SetAlpha(1);
+    else
+        Tween::Fade(ListConCavansGroup, 1, TWEEN_TIME);
+    MoveButtons(ListCon->OffsetMin(), ListCon->OffsetMax(), immediate);
+}
+
+void UICon_KeySetting::MoveButtons(Vector2 offsetMin, Vector2 offsetMax, bool immediate) {
+    const auto place = [this](Vector2 min, Vector2 max) {
+        ButtonCon->SetOffsetMin(min);
+        ButtonCon->SetOffsetMax(max);
+    };
+    if (immediate) return place(offsetMin, offsetMax);
+    tweenLock = true;
+    const Vector2 fromMin = ButtonCon->OffsetMin(), fromMax = ButtonCon->OffsetMax();
+    Tween::Value(
+        0, 1, TWEEN_TIME,
+        [=](float part) { place(fromMin + (offsetMin - fromMin) * part, fromMax + (offsetMax - fromMax) * part); },
+        this)
+        .OnEnd([this] { tweenLock = false; });
+}
+
+void UICon_KeySetting::SetAnchorsWithPreservedShape(const Ref<RectTransform>& rectangle, Vector2 newAnchorMin,
+                                                    Vector2 newAnchorMax) {
+    const Ref<SceneObject> parent = rectangle ? rectangle->Object().Parent() : nullptr;
+    if (!parent || !parent->Rectangle()) return;
+    const Vector2 size = parent->Rectangle()->MeasuredSize();
+    const auto moved = [&](Vector2 offset, Vector2 before, Vector2 now) {
+        return offset + Vector2{(before.X - now.X) * size.X, (before.Y - now.Y) * size.Y};
+    };
+    const Vector2 min = moved(rectangle->OffsetMin(), rectangle->AnchorMin(), newAnchorMin);
+    const Vector2 max = moved(rectangle->OffsetMax(), rectangle->AnchorMax(), newAnchorMax);
+    rectangle->SetAnchors(newAnchorMin, newAnchorMax);
+    rectangle->SetOffsetMin(min);
+    rectangle->SetOffsetMax(max);
+}
+
+// --- Keys
+
+void UICon_KeySetting::OpenListenKeyUICon(int shortcutIdx, std::function<void(int16_t)> action) {
+    if (!List_Elems.Has(shortcutIdx) || !List_Elems[shortcutIdx]) return;
+    ListenKeyUICon_->Open();
+    ListenKeyUICon_->Init(List_Elems, shortcutIdx, std::move(action));
+}
+
+void UICon_KeySetting::OnKeyCodeChanged(int16_t newKeyCode, int shortcutIdx) {
+    const auto show = [&](const Ref<KeySetting_Elem>& element, int shortcut) {
+        if (!element) return;
+        if (shortcut == shortcutIdx)
+            element->SetCurKeyCode(newKeyCode);
+        else if (element->CurKeyCode() == newKeyCode)
+            element->SetCurKeyCode(0);
+    };
+    for (int i = 0; i < shortcutKeys.Count(); ++i) {
+        show(List_Elems[i], i);
+        show(GUI_Elems[i], i);
+    }
+    CheckButtonsInteractable();
+}
+
+bool UICon_KeySetting::IsOverlappedKeyCode(int curIdx, int16_t targetKeyCode, std::string& targetDescStr) const {
+    if (targetKeyCode == 0) return false;
+    for (int i = 0; i < List_Elems.Count(); ++i)
+        if (i != curIdx && List_Elems[i] && List_Elems[i]->CurKeyCode() == targetKeyCode) {
+            targetDescStr = List_Elems[i]->KeyDescStr;
+            return true;
+        }
+    return false;
+}
+
+void UICon_KeySetting::UpdateCachedShortcutKeys() {
+    if (Game()._PlayData) shortcutKeys = Game()._PlayData->_Shortcuts.ShortCutKeys;
+}
+
+void UICon_KeySetting::UpdateElems() {
+    for (int i = 0; i < shortcutKeys.Count(); ++i) {
+        if (List_Elems[i]) List_Elems[i]->SetCurKeyCode(shortcutKeys[i]);
+        if (GUI_Elems[i]) GUI_Elems[i]->SetCurKeyCode(shortcutKeys[i]);
+    }
+}
+
+void UICon_KeySetting::CheckButtonsInteractable() {
+    bool isOwn = false;
+    canSave = false;
+    for (int i = 0; i < List_Elems.Count(); ++i) {
+        if (!List_Elems[i]) continue;
+        const int16_t key = List_Elems[i]->CurKeyCode();
+        isOwn |= key != List_Elems[i]->SavedKeyCode();
+        canSave |= key != shortcutKeys[i];
+    }
+    const auto enable = [](const Ref<Button>& button, bool on, const char* look) {
+        button->SetInteractable(on);
+        if (const Ref<Image> image = button->GetComponent<Image>()) image->SetSpriteName(on ? look : "UI_Btn1");
+    };
+    enable(KeySettingInitButton, isOwn, "UI_Btn3");
+    enable(KeySettingRevertButton, canSave, "UI_Btn3");
+    enable(KeySettingSaveButton, canSave, "UI_Btn2");
+}
+
+void UICon_KeySetting::OnKeySettingInitButtonClicked() {
+    for (int i = 0; i < List_Elems.Count(); ++i) {
+        if (List_Elems[i]) List_Elems[i]->InitCurKeyCode();
+        if (GUI_Elems[i]) GUI_Elems[i]->InitCurKeyCode();
+    }
+    CheckButtonsInteractable();
+}
+
+void UICon_KeySetting::OnKeySettingRevertButtonClicked() {
+    UpdateCachedShortcutKeys();
+    UpdateElems();
+    CheckButtonsInteractable();
+}
+
+void UICon_KeySetting::OnKeySettingSaveButtonClicked() {
+    for (int i = 0; i < List_Elems.Count(); ++i)
+        if (List_Elems[i]) shortcutKeys[i] = List_Elems[i]->CurKeyCode();
+    Game()._PlayData->_Shortcuts.SetKeys({shortcutKeys.begin(), shortcutKeys.end()});
+    CheckButtonsInteractable();
+    if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_; screen && screen->KeyGuide)
+        screen->KeyGuide->Refresh();
+}

@@ -1,0 +1,60 @@
+// Lets the player choose the keys of the shortcuts: on a picture of the main screen, and as a list.
+#pragma once
+
+#include "engine/Math.h"
+#include "ui/framework/UICon.h"
+
+class CanvasGroup;
+class GUI_KeySetting_Elem;
+class List_KeySetting_Elem;
+class List_KeySetting_Parent;
+class ListenKeyUICon;
+class RectTransform;
+
+class UICon_KeySetting : public UICon {
+public:
+    void Open() override;
+    void Close() override;
+    void ClickMainTab(int tab) { ClickMainTab(tab, false); }
+    void ClickMainTab(int tab, bool immediate);
+    void OnKeySettingInitButtonClicked();   // all to the table's keys
+    void OnKeySettingRevertButtonClicked(); // back to the saved ones
+    void OnKeySettingSaveButtonClicked();
+
+    void OpenListenKeyUICon(int shortcutIdx, std::function<void(int16_t)> action);
+    void OnKeyCodeChanged(int16_t newKeyCode, int shortcutIdx); // no other shortcut keeps the key
+    // Whether another shortcut shows the key, and what that one is for.
+    bool IsOverlappedKeyCode(int curIdx, int16_t targetKeyCode, std::string& targetDescStr) const;
+    void OnExitSaveConfirm(bool confirm);
+
+    Ref<SceneObject> KeySettingContent; // of the list's lines
+    Ref<SceneObject> HeaderTemplate;
+    Ref<List_KeySetting_Parent> LineTemplate;
+    Ref<class ListenKeyUICon> ListenKeyUICon_;
+    Ref<Button> KeySettingInitButton, KeySettingRevertButton, KeySettingSaveButton;
+    Ref<RectTransform> GUICon, ListCon, ButtonCon, ButtonBG, ButtonTopBG;
+    List<Ref<SceneObject>> MainTab_Selecteds;
+
+protected:
+    void Created() override;
+
+private:
+    static constexpr float TWEEN_TIME = 0.5f;
+
+    void BuildList();
+    void UpdateCachedShortcutKeys();
+    void UpdateElems();
+    void CheckButtonsInteractable();
+    void InitKeySettingHeader(const Ref<SceneObject>& header, const std::string& translateKey);
+    static void SetAnchorsWithPreservedShape(const Ref<RectTransform>& rectangle, Vector2 newAnchorMin,
+                                             Vector2 newAnchorMax);
+    void MoveButtons(Vector2 offsetMin, Vector2 offsetMax, bool immediate);
+
+    List<Ref<GUI_KeySetting_Elem>> GUI_Elems, NeedToSetupElems;
+    List<Ref<List_KeySetting_Elem>> List_Elems;
+    Array<int16_t, 36> shortcutKeys; // the saved ones
+    bool canSave = false, tweenLock = false;
+    int curTab = -1;
+    Ref<CanvasGroup> ListConCavansGroup;
+    Vector2 ButtonConInitAnchorMin, ButtonConInitOffsetMin, ButtonConInitOffsetMax;
+};

@@ -1,0 +1,90 @@
+// Fortunes as the player draws, locks and fixes them.
+#include "ui/items/ItemsFixture.h"
+
+#include "protocol/Growth.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/UICon_Fortune.h"
+
+namespace {
+constexpr int Stone = 30058;
+
+class FortuneTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        stones = Own(Stone, 0, 10);
+        manager->UISet(enum_UICon::UICon_Fortune);
+        manager->UIOpen(enum_UICon::UICon_Fortune);
+        App::RunFrames(5);
+        EXPECT_EQ(Sent<CP_FORTUNE>().i32RequestType, 5);
+        Answer(5);
+        window = manager->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
+        ASSERT_TRUE(window->Object().ActiveSelf());
+        manager->SetConfirmCheck("ConfirmFortuneInsert", true);
+        Answer(5);
+    }
+    // With options of the types in the first step: their rows begin at 1, 7, 13 and 19.
+    void Answer(int request, std::array<int, 3> types = {}, std::array<bool, 3> locks = {}, bool isFixed = false) {
+        auto answer = std::make_unique<SP_FORTUNE>();
+        answer->i32RequestType = request;
+        stFortuneStep& step = answer->stFortuneList[0].stTab[0].stStep[0];
+        step._bIsActive = isFixed;
+        for (int i = 0; i < 3; ++i) {
+            const int type = types[static_cast<size_t>(i)];
+            step._i32TypeIndex[i] = type;
+            step._i32DataIndex[i] = type == 0 ? 0 : type * 6 - 5;
+            step._i32OptionLock[i] = locks[static_cast<size_t>(i)];
+        }
+        Game().networkProcess->ReceiveFortuneProcess(*answer);
+        App::RunFrames(2);
+    }
+    void Pass(float seconds) {
+        for (float past = 0; past < seconds; past += 0.1f) App::RunFrame(0.1);
+    }
+
+    std::shared_ptr<ItemLiveData_New> stones;
+    Ref<UICon_Fortune> window;
+};
+} // namespace
+
+TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {
+    EXPECT_EQ(window->_Text_Cost->GetText(), "1");
+    EXPECT_FALSE(window->_Button_Auto->TakesTouches);
+    ASSERT_TRUE(Tap(&window->_Button_Insert->Object()));
+    const auto draw = Sent<CP_FORTUNE>();
+    EXPECT_EQ(draw.i32RequestType, 0);
+    EXPECT_EQ(draw.i64UseItemUnique, static_cast<int64_t>(stones->unique));
+
+    struct Case {
+        std::array<int, 3> Types;
+        bool CanBeFixed;
+    };
+    for (const Case& each : {Case{{2, 2, 3}, false}, Case{{0, 2, 2}, false}, Case{{2, 2, 2}, true}}) {
+        Answer(0, each.Types);
+        EXPECT_EQ(window->_Button_OK->TakesTouches, each.CanBeFixed) << each.Types[0] << each.Types[2];
+    }
+    EXPECT_TRUE(window->GetLockCheck()) << "the set is celebrated";
+    Answer(1, {2, 2, 2}, {}, true);
+    EXPECT_TRUE(window->_Button_Reset->Object().ActiveSelf());
+    EXPECT_FALSE(window->_Button_Insert->Object().ActiveSelf());
+}
+
+TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
+    Answer(0, {1, 2, 3}, {true, false, false});
+    EXPECT_EQ(window->_Text_HeldCount->GetText(), "10/2");
+    window->FortuneAutoInsert();
+    App::RunFrames(5);
+    ASSERT_TRUE(Sent().Empty()) << "it asks first";
+    const auto question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost);
+    ASSERT_TRUE(question);
+    question->RunAction("Click_RightBtn");
+    App::RunFrames(3);
+    Sent<CP_FORTUNE>();
+    Answer(0, {1, 3, 3}, {true, false, false});
+    Pass(0.7f);
+    Sent<CP_FORTUNE>(); // the next one
+    Answer(0, {1, 1, 3}, {true, false, false});
+    Pass(0.7f);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(window->_Text_Auto->GetText(), "자동 변경");
+}

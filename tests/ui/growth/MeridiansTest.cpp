@@ -1,0 +1,67 @@
+// The meridians: what tries cost, and how points light up when the server's list comes.
+#include "ui/items/ItemsFixture.h"
+
+#include "protocol/Growth.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/UICon_GyeongMaek.h"
+#include "ui/growth/meridians/GyeongMaekIcon.h"
+#include "ui/growth/meridians/GyeongMaekIconCtrl.h"
+
+namespace {
+constexpr int Bead = 5003;
+
+class MeridiansTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Tell(0, 3, 7);
+        manager->UIOpen(enum_UICon::UICon_GyeongMaek);
+        Pass(1.5f);
+        window = manager->Find<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek);
+    }
+    void Tell(int meridian, int open, int tries) {
+        SP_GYEONGMAEK_LIST list;
+        list._i32GyeongMaekList[meridian] = ((1u << open) - 1) | static_cast<uint32_t>(tries) << 20;
+        Game().networkProcess->ReceiveGyeongmaekList(list);
+    }
+    void Pass(float seconds) {
+        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
+    }
+    long Open() const {
+        const auto& points = window->MainGyeongmaek->list_GyeongMaekIcons;
+        return std::count_if(points.begin(), points.end(), [](const auto& point) { return point->bComplete; });
+    }
+
+    Ref<UICon_GyeongMaek> window;
+};
+} // namespace
+
+TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
+    EXPECT_EQ(Open(), 3);
+    EXPECT_EQ(window->Text_OnePrice->GetText(), "16");
+    EXPECT_EQ(window->Text_FivePrice->GetText(), "54") << "three are left of ten";
+    window->ClickFiveTry();
+    EXPECT_TRUE(Sent().Empty()) << "too dear";
+    Own(Bead, 0, 60);
+    window->GoodsUpdate();
+    window->ClickFiveTry();
+    EXPECT_EQ(Sent().Count(), 3);
+    Sent().Clear();
+}
+
+TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
+    Tell(0, 5, 8);
+    EXPECT_EQ(Open(), 3);
+    EXPECT_EQ(window->Text_OnePrice->GetText(), "18") << "the price of the next try";
+    Pass(0.3f);
+    EXPECT_EQ(Open(), 4);
+    window->ClickMainTab(1);
+    EXPECT_EQ(window->Text_Name->GetText(), "폐경") << "not while they light up";
+    Pass(1);
+    EXPECT_EQ(Open(), 5);
+    EXPECT_EQ(window->Text_Grade->GetText(), "현재 단계 : 다섯째 혈");
+    Tell(0, 20, 10);
+    Pass(5);
+    EXPECT_TRUE(window->AllOpen);
+    EXPECT_FALSE(window->Button_OneTry->TakesTouches);
+}

@@ -1,0 +1,126 @@
+// Soul fires and meditation as the player uses them.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Dropdown.h"
+#include "game/player/PlayData.h"
+#include "protocol/Growth.h"
+#include "ui/framework/widgets/Button_Type1.h"
+#include "ui/growth/UICon_Meditation.h"
+#include "ui/growth/UICon_SoulFire.h"
+#include "ui/growth/meditation/MeditationRows.h"
+#include "ui/growth/soulfire/SoulFIreInfoCon.h"
+#include "ui/rewards/UICon_Confirm_StatReward.h"
+
+namespace {
+constexpr int Seed = 3551, Oil = 3552;
+
+class SoulFireTest : public ItemsFixture {
+protected:
+    template <typename Window>
+    Ref<Window> Opened(enum_UICon kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(5);
+        return manager->Find<Window>(kind);
+    }
+    void Pass(float seconds) {
+        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
+    }
+    bool SeesReward() { return manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward); }
+};
+
+SP_SOULFIRE_ENFORCE Answer(int type, int result, int fire, int step, int level = 0) {
+    SP_SOULFIRE_ENFORCE answer;
+    answer._i32Type = type;
+    answer._i32Result = result;
+    answer._i32SoulFireNumber = fire;
+    answer._i32EnforceNumber = step;
+    answer._i32EnchantResult = level;
+    return answer;
+}
+} // namespace
+
+TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
+    const auto seeds = Own(Seed, 0, 1);
+    const auto window = Opened<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
+    EXPECT_EQ(info._ItemCountText->GetText(), "1 / 1");
+    EXPECT_TRUE(info._EnchantButton->_Enable_True_Object->ActiveSelf());
+    ASSERT_TRUE(Tap(&info._AutoEnchantButton->Object()));
+    App::RunFrames(5);
+    EXPECT_TRUE(Sent().Empty()) << "it asks first";
+    window->ClickMessageSkipButton();
+    window->ClickEnchantButton();
+    const auto request = Sent<CP_SOULFIRE_ENFORCE>();
+    EXPECT_EQ(request._i32SoulFireNumber, 1);
+    EXPECT_EQ(request._i32EnforceNumber, 1);
+
+    // A failure changes nothing and brings no reward; a success shows what the step gives.
+    Game().networkProcess->ReceiveSoulFireEnchat(Answer(0, 554, 1, 1));
+    Pass(1.2f);
+    EXPECT_FALSE(SeesReward());
+    EXPECT_FALSE(window->_ScreenLockObject->ActiveSelf());
+    seeds->qtx = 0;
+    Game().networkProcess->ReceiveSoulFireEnchat(Answer(0, 0, 1, 1));
+    Pass(1.3f);
+    EXPECT_TRUE(SeesReward());
+    EXPECT_EQ(info._StapNameText->GetText(), "붉은 혼불 2단계");
+    EXPECT_FALSE(info._EnchantButton->_Enable_True_Object->ActiveSelf());
+}
+
+TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
+    Own(Seed, 0, 50);
+    Own(Oil, 0, 50);
+    PlayData& play = *Game()._PlayData;
+    const auto window = Opened<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
+    info._Dropdown_SoulFireEnchant->SetValue(1);
+    EXPECT_EQ(info._Dropdown_SoulFireEnchant->Value(), 0) << "not yet";
+
+    play._SoulFireList[0] = 24;
+    play._SoulFireCount = 150;
+    play._SoulFireEnchantInfoList[0] = 10;
+    info._Dropdown_SoulFireEnchant->SetValue(1);
+    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "the first that can rise";
+    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), " 150 / 100");
+    window->ClickMessageSkipButton();
+    window->ClickEnchantButton();
+    const auto request = Sent<CP_SOULFIRE_ENFORCE>();
+    EXPECT_EQ(request._i32Type, 1);
+    EXPECT_EQ(request._i32EnforceNumber, 2);
+    Game().networkProcess->ReceiveSoulFireEnchat(Answer(1, 0, 1, 2, 0));
+    Pass(1.3f);
+    EXPECT_EQ(play._SoulFireEnchantInfoList[1], 1);
+    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "it stays with the slot";
+    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), " <Color=#FF0000>150</Color> / 200");
+}
+
+TEST_F(SoulFireTest, ATowerWaitsForTheOthers) {
+    for (int tower = 0; tower < 10; ++tower) Game().Dic_MeditationStep.Add(tower, 10);
+    Game().Dic_MeditationStep.Set(1, 7);
+    Game()._iMeditationPoint = 1000;
+    const auto window = Opened<UICon_Meditation>(enum_UICon::UICon_Meditation);
+    EXPECT_TRUE(window->_RectTr_Limit->Object().ActiveSelf());
+    EXPECT_EQ(window->_ListItem_Limit[0]->_Text_Limit->GetText(), "정신 10단계 이상");
+    EXPECT_FALSE(window->_ListItem_Limit[0]->_Check_Obj->ActiveSelf());
+    EXPECT_TRUE(window->_ListItem_Limit[1]->_Check_Obj->ActiveSelf());
+    window->ClickWarnningSkip();
+    window->ClickMeditationTry();
+    EXPECT_TRUE(Sent().Empty());
+
+    window->ClickMainTab(1);
+    window->ClickMeditationAutoTry();
+    EXPECT_EQ(Sent<CP_MEDITATION_TRY>().i32Meditation_Tap, 1);
+    SP_MEDITATION_TRY answer;
+    answer.i32Meditation_Tap = 1;
+    answer.i32MeditationStep = 8;
+    Game().networkProcess->ReceiveMeditationTry(answer);
+    EXPECT_EQ(window->_Text_MeditationStep->GetText(), "8");
+    Pass(1.2f);
+    Sent<CP_MEDITATION_TRY>(); // the next by itself
+    Game()._iMeditationPoint = 0;
+    answer.i32MeditationStep = 9;
+    Game().networkProcess->ReceiveMeditationTry(answer);
+    App::RunFrames(5);
+    EXPECT_TRUE(SeesReward()) << "what the whole run has brought";
+    EXPECT_FALSE(window->_AutoLockCon->ActiveSelf());
+}
