@@ -12,6 +12,7 @@ static const TableResource payments("Harvolen_AccumulateChargingEventInfo",
                                     &TextData_AccumulatePayment::ReadTextData);
 
 bool TextData_AccumulatePayment::ReadTextData(std::string_view text) {
+    *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         constexpr int Rewards = 4;
         auto* step = NewRow<_TextData_AccumulatePayment>();
@@ -62,6 +63,7 @@ static const TableResource summons("Harvolen_SummonEventInfo", TextDataHolder::G
                                    &TextData_NpcSummonEventInfo::ReadTextData);
 
 bool TextData_NpcSummonEventInfo::ReadTextData(std::string_view text) {
+    *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* npc = NewRow<Row>();
         npc->iIndex = row.Id();

@@ -136,6 +136,7 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     listItem.StampEffect(isToday);
     ShowPart(listItem.Image_AttendBg, attend >= info.iAttend_Day && !isToday);
 
+    if (!listItem.ItemIcon) return;
     const Reward kind{info.iAttend_RewardType};
     if (kind == Reward::Diamonds || kind == Reward::Coins)
         listItem.ItemIcon->SetDirectly(kind == Reward::Diamonds ? "Goods_01" : "Goods_00",

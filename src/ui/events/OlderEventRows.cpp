@@ -64,7 +64,7 @@ void ListItem_Event_CA::ListItemSetting(int _days, int _iIndex) {
     m_Text_Day->SetText(std::to_string(_days));
     const _TextData_ItemInfo* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(_iIndex);
     if (!item) return;
-    m_ItemIcon->SetDirectly(item->strItem_Sprite, "");
+    if (m_ItemIcon) m_ItemIcon->SetDirectly(item->strItem_Sprite, "");
     m_Text_ItemInfo->SetText(TextData_ItemInfo::GetItemHexColorCodes(item->iItem_ItemRank) + item->strItem_Name +
                              "</color>");
 }

@@ -5,6 +5,7 @@
 #include "protocol/Events.h"
 #include "protocol/Shops.h"
 #include "tables/events/EventPageTables.h"
+#include "tables/events/EventTables.h"
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/AccumulatePaymentCon.h"
 #include "ui/events/AttendUIContainer.h"
@@ -21,6 +22,7 @@
 #include "ui/events/SevenDayMissionCon.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/older/PlayUIManager.h"
 
 namespace {
 using Kind = enum_EventData;
@@ -361,6 +363,39 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
     EXPECT_FALSE(IsShown(page->ListItem_Event_Common[0]));
     EXPECT_EQ(page->ListItem_Event_Common[1]->Text_EventName->GetText(), "경험치");
     EXPECT_EQ(CommonUseListCon::GetEventTime(3660, 7320), "01:01 ~ 02:02");
+}
+
+TEST_F(EventWindowTest, TheOlderWindowStampsToday) {
+    std::array<_TextData_AttendInfo, 3> days; // two days, and one for coming day after day
+    TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
+    for (const int i : {0, 1, 2}) {
+        days[i].iAttend_Index = i == 2 ? 100 : i + 1;
+        days[i].iAttend_Type = i == 2;
+        days[i].iAttend_Day = i == 2 ? 2 : i + 1;
+        days[i].iAttend_RewardType = 1;
+        days[i].iAttend_Var = 1500;
+        table.m_dicTextData_AttendInfo.Add(days[i].iAttend_Index, &days[i]);
+    }
+    const auto older = Templates::Make<AttendUIContainer>("AttendUIContainer", canvas);
+    Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    Game().PlayUIManager_->AttendUIContainer_ = older;
+    older->Open();
+    Sent<CP_Attend>();
+    older->ServerCheckResult(0, 2, 2, 2);
+    const auto isStamped = [&](const auto& rows, int place) { return IsShown(rows[place]->Image_AttendBg); };
+    EXPECT_TRUE(isStamped(older->ListItem_Attend, 0));
+    EXPECT_FALSE(isStamped(older->ListItem_Attend, 1) || isStamped(older->ListItem_Attend_C, 0));
+    for (int i = 0; i < 25; ++i) App::RunFrame(0.1);
+    EXPECT_TRUE(isStamped(older->ListItem_Attend, 1) && isStamped(older->ListItem_Attend_C, 0));
+    EXPECT_TRUE(IsShown(older->Text_TodayAttend));
+    older->ListItem_Attend[1]->ClickInfo();
+    App::RunFrames(2);
+    EXPECT_EQ(older->Text_SimpleExplain->GetText(), "엽전 1,500");
+    older->Open();
+    EXPECT_TRUE(Sent().Empty()) << "today's answer is known";
+    older->ServerCheckResult(2, 0, 0, 0);
+    EXPECT_FALSE(IsShown(older));
+    table.m_dicTextData_AttendInfo.Clear();
 }
 
 TEST_F(EventWindowTest, ASaleEnds) {
