@@ -164,6 +164,17 @@ void World::ReadContent(const std::string& folder) {
                 {row.Int(1), row.Int(2), row.Int(3)}, Known(Items, row.Int(4), "item").Index, row.Int(9)};
     for (const Table draws(folder + "/Harvolen_GachaRateInfo.txt"); const Table::Row& row : draws.Rows())
         Draws[row.Int(3)].Add({row.Int(4), row.Int(6)});
+    for (const Table lots(folder + "/Harvolen_DrawEventInfo.txt"); const Table::Row& row : lots.Rows())
+        EventLots[row.Int(0)] = {row.Int(1),      Known(Items, row.Int(3), "item").Index,
+                                 row.Int(5),      row.Int(6),
+                                 row.Int(2) == 1, row.Int(7) == 1};
+    for (const Table steps(folder + "/Harvolen_AccumulateChargingEventInfo.txt");
+         const Table::Row& row : steps.Rows()) {
+        PaymentStep& step = PaymentSteps[row.Int(0)];
+        step.Amount = row.Int(3);
+        for (int column = 4; column < 16; column += 3)
+            step.Rewards.Add({row.Int(column), row.Int(column + 1), row.Int(column + 2)});
+    }
     for (const Table goods(folder + "/Harvolen_CashStoreInfo.txt"); const Table::Row& row : goods.Rows()) {
         CashGoods& kind = InCashShop[row.Int(0)];
         kind = {row.Int(17), row.Int(10), row.Int(23), row.Int(14) != 0 ? row.Int(16) : 0, {}};

@@ -275,6 +275,17 @@ struct GuideMissionKind {
     int Item = 0, ItemCount = 0, Coins = 0;
 };
 
+// A lot of the event's draw, or a reward that its floor offers.
+struct EventLot {
+    int Floor = 0, Item = 0, Count = 0, Chance = 0;
+    bool IsReward = false, IsPrize = false;
+};
+// What an event gives for payments: kind, item and count.
+struct PaymentStep {
+    int Amount = 0;
+    List<std::array<int, 3>> Rewards;
+};
+
 struct StartItem {
     int Job = 0, Item = 0, Count = 0; // job 0 stands for all
     bool IsWorn = false;
@@ -318,6 +329,8 @@ public:
     std::map<int, GoodsKind> Goods;
     std::map<int, CashGoods> InCashShop;
     std::map<int, List<DrawOutcome>> Draws; // by group
+    std::map<int, EventLot> EventLots;
+    std::map<int, PaymentStep> PaymentSteps;
     std::map<int, GemKind> Gems;
     List<int> StartGems;
     std::map<int, EmblemKind> Emblems;

@@ -1310,6 +1310,49 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
+TEST(GameServer, PaysFromEventsOnce) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_EventList());
+    const auto list = player.Await<SP_EventList>();
+    ASSERT_TRUE(list);
+    const auto claim = [&](int type, int order, uint32_t event) {
+        CP_Event request;
+        request.iEventType = type;
+        request.iRewardOrder = order;
+        request.uEUnique = event;
+        player.Send(request);
+        return int(player.Await<SP_Event>()->iResult);
+    };
+    constexpr int Day = 100, Exchange = 22, Choose = 23, Open = 24, Take = 25, Level = 212;
+    const struct {
+        int Type, Order;
+        uint32_t Event;
+        bool IsPaid;
+    } cases[] = {
+        {Day, 1, list->m_AttendanceEvent.uEUnique, true},
+        {Day, 1, list->m_AttendanceEvent.uEUnique, false}, // again
+        {Day, 14, list->m_AttendanceEvent.uEUnique, false},
+        {Day, 1, 12345, false},
+        {Level, 0, 0, true},
+        {Level, 7, 0, false},
+        {Exchange, 5, 0, true},
+        {Exchange, 5, 0, false},
+        {Open, 0, 0, false},     // no reward is chosen
+        {Choose, 251, 0, false}, // that of another floor
+        {Choose, 151, 0, true},
+        {Open, 0, 0, true},
+        {Open, 0, 0, false},
+        {Open, 36, 0, false},
+        {12345, 0, 0, false},
+    };
+    for (const auto& each : cases)
+        EXPECT_EQ(claim(each.Type, each.Order, each.Event) == SUCCESS, each.IsPaid) << each.Type << " " << each.Order;
+    for (int lot = 1; lot < 36; ++lot) claim(Open, lot, 0);
+    EXPECT_EQ(claim(Take, 0, 0), SUCCESS) << "the prize lies under one of the lots";
+}
+
 TEST(GameServer, KeepsClans) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");

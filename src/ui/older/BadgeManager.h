@@ -11,6 +11,7 @@ public:
     void GetRelicTribute(int idx); // a new offering
     void CheckMail(int mail, int notReadNoteCnt);
     void CheckQuest(QuestType type);
+    void AttendCheck();     // the player has attended
     void DungeonUIOpen();   // the dungeons were seen
     void KillingBookOpen(); // the fights were seen
 
