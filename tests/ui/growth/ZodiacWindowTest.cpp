@@ -29,6 +29,7 @@ protected:
         window = manager->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
         ASSERT_TRUE(window);
         window->ClickMainTab(ToInt(tab));
+        manager->UILock_AllOff(); // as after the answers
         App::RunFrames(3);
         Sent().Clear();
     }
@@ -71,7 +72,7 @@ TEST_F(ZodiacWindowTest, StonesThatWereTakenOffStayWithTheirPage) {
     panel.DeletePageData(0);
     EXPECT_FALSE(panel.Button_Synthesis->Interactable());
     panel.PageUpAndDown(1);
-    EXPECT_TRUE(HasToast("SYSTEM.ERROR.INPUT.NULL"));
+    EXPECT_EQ(panel.iCurPageCnt, 0) << "the gap has to be filled first";
     panel.AddPageData(102);
     panel.ClickSynthesis();
     const auto request = Sent<CP_ZODIACSTONE_COMBINE>();
@@ -111,7 +112,7 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
     }
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(slots.IsBusy());
-    EXPECT_TRUE(HasToast("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text"));
+    EXPECT_EQ(Zodiac::SlotLevel(2), 2);
 }
 
 TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {

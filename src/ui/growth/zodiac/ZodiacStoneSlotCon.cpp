@@ -62,6 +62,11 @@ void ZodiacStoneSlotCon::UpdateTotalAbility() {
     for (int slot = 0; slot < _zodiacSlotList.Count(); ++slot) {
         _zodiacSlotList[slot]->iIndex = slot;
         _zodiacSlotList[slot]->SetSlotIcon(Zodiac::SlotRow(slot, Zodiac::SlotLevel(slot)));
+        // The animal of the slot, as on its plainest stone.
+        for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(1))
+            if (stone->iType == slot + 1)
+                _zodiacSlotList[slot]->Image_ZodiacStone->SetSprite(
+                    UIManager::instance->GetSprite(stone->strIconName, AtlasType::BundleUIAtlas));
     }
 }
 void ZodiacStoneSlotCon::SetBasicList() {

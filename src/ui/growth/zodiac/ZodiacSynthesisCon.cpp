@@ -116,7 +116,9 @@ void ZodiacSynthesisCon::Synthesis() {
     SendNext();
 }
 void ZodiacSynthesisCon::Send(const List<int>& pieces) {
-    Game().networkMain->SynthesisZodiac(pieces);
+    List<int> all = pieces;
+    while (all.Count() < AtOnce) all.Add(0); // the request takes all its places
+    Game().networkMain->SynthesisZodiac(all);
 }
 void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int> made) {
     constexpr int BestAtOnce = 3; // better ones can be drawn again first
