@@ -48,6 +48,7 @@ void Field::Enter(Player& player) {
             other->Seen.insert(player.Id);
         }
     LookAround(player);
+    for (const auto& [buff, end] : player.BuffsEnd) TellBuff(player, buff, 0); // another map has forgotten them
 }
 
 void Field::Leave(Player& player) {
@@ -153,7 +154,10 @@ bool Field::IsNear(const Player& player, int npc) const {
 void Field::Step(int64_t time) {
     now = time;
     for (Npc& npc : npcs) StepNpc(npc);
-    for (Player* player : players) Recover(*player);
+    for (Player* player : players) {
+        Recover(*player);
+        EndBuffs(*player);
+    }
     for (auto item = items.begin(); item != items.end();) {
         uint32_t id = item->first;
         bool isGone = now >= item->second.GoneAt;

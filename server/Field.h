@@ -22,6 +22,7 @@ public:
     void Attack(Player& player, uint32_t target);
     void UseSkill(Player& player, int index, uint32_t target);
     void PickUp(Player& player, uint32_t item);
+    void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
 
     // To all who see it; itself excepted.
@@ -68,6 +69,8 @@ private:
     void DropItems(const Npc& npc, const Player& by);
     void Die(Player& player, const Npc& killer);
     void Recover(Player& player);
+    void TellBuff(Player& player, int buff, uint32_t by);
+    void EndBuffs(Player& player);
     // What one blow does, after chance has had its say; 0 misses.
     struct Blow {
         uint32_t Damage = 0;

@@ -104,9 +104,10 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (level == 0 || !found->second.IsUsed()) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_INDEX_ERROR);
     const SkillKind::Level& skill = found->second.At(level);
     const bool heals = found->second.Does == SkillKind::Heals;
+    const bool isOnSelf = heals || found->second.Does == SkillKind::Strengthens;
     if (!player.IsAlive() || hero.Mp < skill.Mp) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
     if (now < player.SkillsAt[index]) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
-    if (heals)
+    if (isOnSelf)
         record.dwFieldUnique2 = player.Id; // nobody else can be healed
     else if (!npc || !npc->Kind->IsMonster || !npc->IsAlive())
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
@@ -115,14 +116,14 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
 
     hero.Mp -= skill.Mp;
     player.SkillsAt[index] = now + skill.PauseMs;
-    record._position = (heals ? hero.At : npc->At).Packed();
+    record._position = (isOnSelf ? hero.At : npc->At).Packed();
     record.Type = Cast;
     player.Link.Send(record);
     TellAbout(player.Id, record);
     record.Type = Hits;
     if (heals) {
         hero.Hp = std::min(stats.MaxHp, hero.Hp + skill.Power);
-    } else {
+    } else if (!isOnSelf) {
         record.uDamage = Roll(stats.Attack + skill.Power, npc->Kind->Defence).Damage;
         Hurt(*npc, player, record.uDamage);
         record._result = static_cast<uint32_t>(npc->HpPercent()) << 4;
@@ -130,7 +131,8 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     player.Link.Send(record);
     TellAbout(player.Id, record);
     SendHealth(player);
-    if (!heals) TellHealth(*npc, player);
+    if (!isOnSelf) TellHealth(*npc, player);
+    if (skill.Buff != 0) PutBuff(player, skill.Buff, player.Id);
 }
 
 void Field::Kill(Npc& npc, Player& by) {
@@ -141,6 +143,7 @@ void Field::Kill(Npc& npc, Player& by) {
     DropItems(npc, by);
     GiveMoney(by, npc.Kind->Coins * chance.Range(80, 120) / 100, npc.Id);
     GiveExp(by, npc.Kind->Exp, world);
+    GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
 }
@@ -185,7 +188,8 @@ void Field::Strike(Npc& npc, Player& player) {
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));
     TellAbout(npc.Id, record);
     SendHealth(player);
-    if (!player.IsAlive()) Die(player, npc);
+    if (!player.IsAlive()) return Die(player, npc);
+    if (npc.Kind->Buff != 0 && blow.Damage != 0 && chance.Percent(20)) PutBuff(player, npc.Kind->Buff, npc.Id);
 }
 
 void Field::Die(Player& player, const Npc& killer) {
@@ -197,6 +201,32 @@ void Field::Die(Player& player, const Npc& killer) {
     const SP_Die death = DeathOf(player.Id, killer.Id, killer.Kind->Index);
     player.Link.Send(death);
     TellAbout(player.Id, death);
+}
+
+// Buffs only show; nobody becomes stronger or weaker here.
+void Field::PutBuff(Player& player, int buff, uint32_t by) {
+    player.BuffsEnd[buff] = now + world.Buffs.at(buff);
+    TellBuff(player, buff, by);
+}
+void Field::TellBuff(Player& player, int buff, uint32_t by) {
+    SP_BUFF_APPEAR news;
+    news.uFieldUnique = player.Id;
+    news.dwCasterFieldUnique = by;
+    news.iBuffIndex = buff;
+    news.uRemainTime = static_cast<uint32_t>(std::max<int64_t>(1, player.BuffsEnd[buff] - now));
+    player.Link.Send(news);
+    TellAbout(player.Id, news);
+}
+void Field::EndBuffs(Player& player) {
+    std::erase_if(player.BuffsEnd, [&](const auto& lasting) {
+        if (now < lasting.second && player.IsAlive()) return false;
+        SP_BUFF_OFF news;
+        news.uFieldUnique = player.Id;
+        news.iBuffIndex = lasting.first;
+        player.Link.Send(news);
+        TellAbout(player.Id, news);
+        return true;
+    });
 }
 
 void Field::Recover(Player& player) {

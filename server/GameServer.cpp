@@ -43,6 +43,7 @@ void GameServer::Step(int milliseconds) {
     for (auto& [place, field] : fields)
         if (!field->Players().empty()) field->Step(now);
     StepDungeons();
+    StepMarket();
     StepQueue();
 }
 

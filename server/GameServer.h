@@ -258,10 +258,15 @@ private:
     void Trade(Session& session, const CP_Trade_Process& request);
     void SetFavorite(Session& session, const CP_SET_TRADE_FAVORITE& request);
     void TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& request);
-    int BuyFromMarket(Session& session, const CP_Trade_Process& request); // the result
+    int BuyFromMarket(Session& session, const CP_Trade_Process& request); // the result, as of these:
+    int PutUpForSale(Session& session, const CP_Trade_Process& request);
+    int TakeBackSale(Session& session, uint32_t id);
+    int CollectProceeds(Session& session, uint32_t id);
+    void SendOwnSales(Session& session, int zone);
+    void StepMarket();
     Market& OpenMarket();
     std::shared_ptr<Market> market;
-    std::map<std::string, List<Trade_Sell_Item>> purchases;     // by account, the newest first
+    std::map<std::string, List<Trade_Sell_Item>> trades;        // by account, the newest first
     std::map<std::pair<std::string, int>, List<int>> favorites; // by account and zone
 
     // --- Gems

@@ -114,8 +114,8 @@ static constexpr int FailuresNeeded = 10, OfGems = 8;
 void GameServer::CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
     SP_SYNTHESIS_FULLSTACK_COUNT answer;
     answer.i32Type = request.i32Type;
-    for (int i = 0; i < answer.i32Count.Count(); i++) {
-        if (request.i32Type == OfGems) answer.i32Count[i] = session.Playing->Self->GemFailures[static_cast<size_t>(i)];
+    for (int i = 0; i < answer.i32Count.Count(); i++) { // only those of gems are kept
+        answer.i32Count[i] = request.i32Type == OfGems ? session.Playing->Self->GemFailures[static_cast<size_t>(i)] : 0;
         answer.i32TradeCount[i] = FailuresNeeded;
     }
     session.Send(answer);

@@ -28,7 +28,7 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     const int hp = kind.Stat(static_cast<int>(Item_Option::ITO_HP_RECOVERY));
     const int mp = kind.Stat(static_cast<int>(Item_Option::ITO_MP_RECOVERY));
     if (!player.IsAlive()) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
-    if (!kind.IsUsed || (hp == 0 && mp == 0 && !hero.CanLearn(world, kind.Teaches)))
+    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !hero.CanLearn(world, kind.Teaches)))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     // The client's own clock may run a little fast.
@@ -41,6 +41,7 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (item->Count == 0) hero.Remove(request.u64ItemUnique);
     session.Send(answer);
     if (kind.Teaches != 0) Learn(session, kind.Teaches);
+    if (kind.Buff != 0) FieldOf(session).PutBuff(player, kind.Buff, player.Id);
     SendHealth(player);
     SP_ItemUse_Appear news;
     news.uFieldUnique = player.Id;

@@ -78,6 +78,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     rubies.iRuby = session.Playing->Self->Rubies;
     session.Send(rubies);
     GiveSilver(*session.Playing, 0);
+    GiveTraining(*session.Playing, 0);
     ListGems(session, {});
     SendSavedPlaces(session);
     for (const auto greet : Greetings()) greet(*this, session);

@@ -1,5 +1,6 @@
-// The market, for buyers. Own sales aren't taken yet.
-#include "server/GameServer.h"
+// The market: what others sell, and what the player puts up. What is cheap finds a buyer soon.
+#include "protocol/Castles.h"
+#include "server/Feature.h"
 #include "server/Market.h"
 #include "server/Player.h"
 #include "tables/ResultCodes.h"
@@ -13,32 +14,129 @@ Market& GameServer::OpenMarket() {
 
 int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request) {
     Player& player = *session.Playing;
-    const Sale* sale = OpenMarket().Find(request.m_ProductID);
-    if (!sale || sale->EndsAt <= Clock()) return ENUM_ALL_ERROR_TRADE_BUY_TIME;
-    if (sale->IsGuarded && request.strSpecialPass.Text() != Market::Password) return ENUM_ALL_ERROR_FAILED;
-    if (player.Self->Silver < sale->Price) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
-    if (!GiveItem(player, world.Items.at(sale->Item), sale->Count, accounts.NextItem()))
-        return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
+    Hero& hero = *player.Self;
+    Sale* sale = OpenMarket().Find(request.m_ProductID);
+    if (!sale || sale->IsSold || sale->EndsAt <= Clock()) return ENUM_ALL_ERROR_TRADE_BUY_TIME;
+    if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
+    if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password) return ENUM_ALL_ERROR_FAILED;
+    if (hero.Silver < sale->Price) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
+    const ItemKind& kind = world.Items.at(sale->Item);
+    if (sale->Seller.empty()) {
+        if (!GiveItem(player, kind, sale->Count, accounts.NextItem())) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
+    } else {
+        const List<OwnedItem> before = hero.Items;
+        if (!Put(sale->Thing, kind, hero.Items, hero.Places)) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
+        TellOfBag(session, before);
+    }
     GiveSilver(player, -sale->Price);
-    Trade_Sell_Item trade;
-    const Trade_Item_New record = sale->Record();
-    trade.m_ProductID = record.m_ProductID;
-    trade.m_ui32LogTime = Clock();
-    trade.m_Price = record.m_Price;
-    trade._i32TradeType = record._i32TradeType;
-    trade.m_ItemInfo = record.m_ItemInfo;
-    purchases[session.Account].Insert(0, trade);
-    OpenMarket().Remove(sale->Id);
+    trades[session.Account].Insert(0, sale->LogRecord(Clock(), false));
+    if (sale->Seller.empty())
+        OpenMarket().Remove(uint32_t{sale->Id});
+    else
+        sale->SellsAt = 1; // the seller hears of it with the next step
     return SUCCESS;
 }
 
+// --- Own sales
+
+int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) {
+    constexpr int Most = 10, LeastWorldRank = 4, LeastPrice[]{10, 100};
+    constexpr uint32_t Lasts = 180; // seconds, so that one can see it end
+    Hero& hero = *session.Playing->Self;
+    const OwnedItem* item = hero.Find(request.u64ItemUnique);
+    if (!item) return ENUM_ALL_ERROR_TRADE_REG_NOT_ITEM;
+    const ItemKind& kind = world.Items.at(item->Index);
+    const bool isWorld = request.m_iWorld == 1, isGuarded = request._i32TradeType != 0;
+    const int count = request.m_itemCount, price = static_cast<int>(std::min(request.m_Price, 2'000'000'000u));
+    if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
+    if (hero.IsWearing(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
+    if (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded) return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
+    if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
+    if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
+    if (price < LeastPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
+    if (OpenMarket().Of(session.Account).Count() >= Most) return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
+
+    Sale sale{0, isWorld, item->Index, count, price, Clock() + Lasts};
+    if (isGuarded) sale.Password = request.strSpecialPass.Text();
+    sale.Seller = session.Account;
+    const List<OwnedItem> before = hero.Items;
+    List<OwnedItem> moved;
+    Transfer(*hero.Find(request.u64ItemUnique), count, moved, 1);
+    if (item->Count == 0) hero.Remove(request.u64ItemUnique);
+    sale.Thing = moved[0];
+    constexpr int Cheap = 1000, Soon = 10'000;
+    if (!isGuarded && price / count <= Cheap) sale.SellsAt = now + Soon;
+    OpenMarket().Add(sale);
+    TellOfBag(session, before);
+    return SUCCESS;
+}
+int GameServer::TakeBackSale(Session& session, uint32_t id) {
+    Hero& hero = *session.Playing->Self;
+    const Sale* sale = OpenMarket().Find(id);
+    if (!sale || sale->Seller != session.Account) return ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD;
+    if (sale->IsSold) return ENUM_ALL_ERROR_TRADE_ITEM_TRADE_COM;
+    const List<OwnedItem> before = hero.Items;
+    if (!Put(sale->Thing, world.Items.at(sale->Item), hero.Items, hero.Places))
+        return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
+    TellOfBag(session, before);
+    OpenMarket().Remove(id);
+    return SUCCESS;
+}
+int GameServer::CollectProceeds(Session& session, uint32_t id) {
+    const Sale* sale = OpenMarket().Find(id);
+    if (!sale || sale->Seller != session.Account || !sale->IsSold) return ENUM_ALL_ERROR_TRADE_REWARD_NOT_COM;
+    GiveSilver(*session.Playing, sale->Proceeds());
+    OpenMarket().Remove(id);
+    return SUCCESS;
+}
+void GameServer::SendOwnSales(Session& session, int zone) {
+    SP_Trade_My_ProductList answer;
+    answer.m_iWorld = zone;
+    answer._i32MaxTradeCount = 10;
+    int place = 0;
+    for (const Sale* sale : OpenMarket().Of(session.Account))
+        if (sale->Zone == zone) answer.m_MyItemList[place++] = sale->OwnRecord(Clock());
+    session.Send(answer);
+}
+// Whoever has sold something hears of it.
+void GameServer::StepMarket() {
+    constexpr int Sold = 4;
+    if (!market) return;
+    for (const Sale* sale : market->Buy(now)) {
+        trades[sale->Seller].Insert(0, sale->LogRecord(Clock(), true));
+        SP_Trade_Process news;
+        news.m_iWorld = sale->Zone;
+        news.m_iType = Sold;
+        SP_New_Sync badge;
+        badge.iType = sale->Zone == 0 ? 3 : 30;
+        for (const auto& session : sessions)
+            if (session->Playing && session->Account == sale->Seller) {
+                session->Send(badge);
+                session->Send(news);
+            }
+    }
+}
+
 void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
-    enum : int { Buy = 2, OwnSales = 10, Sales = 20, Kinds, PriceForSale, PriceForDetails, OwnTrades, Log, FindItem };
-    constexpr int BuyGuarded = 61;
+    enum : int {
+        PutUp,
+        TakeBack,
+        Buy,
+        Collect,
+        OwnSales = 10,
+        Sales = 20,
+        Kinds,
+        PriceForSale,
+        PriceForDetails,
+        OwnTrades,
+        Log,
+        FindItem
+    };
+    constexpr int PutUpGuarded = 60, BuyGuarded = 61;
     Market& sales = OpenMarket();
     const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex);
     switch (request.m_iType) {
-    case OwnSales: return session.Send(SP_Trade_My_ProductList());
+    case OwnSales: return SendOwnSales(session, request.m_iWorld);
     case Sales: return session.Send(sales.SalesOf(request));
     case Kinds: return session.Send(sales.KindsOf(request));
     case PriceForSale:
@@ -53,7 +151,7 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
     }
     case OwnTrades: {
         SP_Trade_Sell_List answer;
-        const List<Trade_Sell_Item>& own = purchases[session.Account];
+        const List<Trade_Sell_Item>& own = trades[session.Account];
         answer.m_iWorld = request.m_iWorld;
         answer.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
         answer.m_iLastPage = std::max((own.Count() + Market::PageLength - 1) / Market::PageLength, 1);
@@ -68,8 +166,8 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
         answer._i32ItemIndex = request.m_iItemIndex;
         answer.m_iCurPage = answer.m_iLastPage = 1;
         int place = 0;
-        for (const auto& [account, trades] : purchases)
-            for (const Trade_Sell_Item& trade : trades)
+        for (const auto& [account, own] : trades)
+            for (const Trade_Sell_Item& trade : own)
                 if (trade.m_ItemInfo.iIndex == request.m_iItemIndex && answer.m_ProductList.Has(place))
                     answer.m_ProductList[place++] = trade;
         return session.Send(answer);
@@ -84,8 +182,16 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
     }
     SP_Trade_Process answer;
     answer.m_iWorld = request.m_iWorld;
-    answer.m_iType = request.m_iType == BuyGuarded ? static_cast<int>(Buy) : request.m_iType;
-    answer.m_iResult = answer.m_iType == Buy ? BuyFromMarket(session, request) : ENUM_ALL_ERROR_FAILED;
+    answer.m_iType = request.m_iType == BuyGuarded     ? static_cast<int>(Buy)
+                     : request.m_iType == PutUpGuarded ? static_cast<int>(PutUp)
+                                                       : request.m_iType;
+    switch (answer.m_iType) {
+    case PutUp: answer.m_iResult = PutUpForSale(session, request); break;
+    case TakeBack: answer.m_iResult = TakeBackSale(session, request.m_ProductID); break;
+    case Buy: answer.m_iResult = BuyFromMarket(session, request); break;
+    case Collect: answer.m_iResult = CollectProceeds(session, request.m_ProductID); break;
+    default: answer.m_iResult = ENUM_ALL_ERROR_FAILED; break;
+    }
     session.Send(answer);
     accounts.Save();
 }
@@ -107,5 +213,13 @@ void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& 
     answer.m_ProductList = OpenMarket().Summary(request._i32World, request._i32FavoriteItemIndex);
     session.Send(answer);
 }
+
+// In both markets, in stores and for training.
+static void TellTaxes(GameServer&, Session& session, const CP_Tax&) {
+    SP_Tax answer;
+    for (int tax = 0; tax < 4; tax++) answer.uiTax |= uint32_t{Sale::TaxPercent} << 8 * tax;
+    session.Send(answer);
+}
+static const Answers<TellTaxes> taxes(Stage::Playing);
 
 } // namespace Server

@@ -6,6 +6,7 @@
 #include "protocol/World.h"
 #include "server/GameServer.h"
 #include "server/Player.h"
+#include "server/Tablets.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -30,8 +31,9 @@ void GameServer::PickUp(Session& session, const CP_FieldItem_Pickup& request) {
 }
 
 void GameServer::Ride(Session& session, const CP_Ride& request) {
-    SP_MyRide answer; // nobody has a horse; getting off and walking always work
-    answer.iResult = request.iType == 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    SP_MyRide answer; // getting off and walking always work
+    answer.iResult = request.iType == 0 || MountOf(*session.Playing->Self) != 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    answer.iType = request.iType;
     session.Send(answer);
 }
 

@@ -133,6 +133,14 @@ HeroStats Hero::Stats(const World& world) const {
         for (size_t i = 0; i < stats.Defence.size(); i++)
             stats.Defence[i] += kind->second.Stat(static_cast<int>(defenceOptions[i]), item.Step);
     }
+    const auto bonus = [&](Item_Option option) {
+        const auto found = Bonuses.find(static_cast<int>(option));
+        return found == Bonuses.end() ? 0 : found->second;
+    };
+    stats.MaxHp += bonus(Item_Option::ITO_ADD_HP);
+    stats.MaxMp += bonus(Item_Option::ITO_ADD_MP);
+    stats.Attack += bonus(attackOptions[power]);
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonus(defenceOptions[i]);
     return stats;
 }
 
@@ -165,8 +173,9 @@ BalanceInfo Hero::Balance(const World& world) const {
 PC_Info_New Hero::Look() const {
     PC_Info_New look;
     look.name = Name;
+    constexpr int Jeongpa = 1;  // everybody is of one faction
     constexpr int Nameless = 1; // the first grade of fame
-    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | Nameless << 17);
+    look.dwDetail = static_cast<uint32_t>(Gender | Jeongpa << 1 | Job << 5 | Nameless << 17);
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
@@ -208,8 +217,12 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
         record.myQuickSlot[static_cast<int64_t>(i)] = {slot.Item, slot.IsAuto, slot.Index, slot.Type};
     }
     int place = 0;
-    for (const auto& [skill, level] : Skills)
-        record.Skills[place++].iSkillDetail = static_cast<uint32_t>(skill | level << 16);
+    for (const auto& [skill, level] : Skills) {
+        const auto trained = Trained.find(skill);
+        const Stage stage = trained == Trained.end() ? Stage() : trained->second;
+        record.Skills[place++] = {static_cast<uint32_t>(skill | level << 16), stage.Number,
+                                  static_cast<uint32_t>(stage.Exp)};
+    }
     record.iPosionQuick[0] = HpPotion;
     record.iPosionQuick[1] = MpPotion;
     record.dwServerTimeStamp = now;
@@ -242,7 +255,7 @@ Json Hero::Write() const {
     }
     for (const stGemEquipSlot& page : GemPages)
         gemPages.push_back(numbers(std::vector<int64_t>(page._i64EquipUnique.begin(), page._i64EquipUnique.end())));
-    std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills;
+    std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills, trained;
     std::vector<Json> guide, savedPlaces;
     for (const auto& [index, held] : GuideMissions)
         guide.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
@@ -263,6 +276,7 @@ Json Hero::Write() const {
         return Json::Array(list);
     };
     for (const auto& [skill, level] : Skills) skills.push_back(numbers(std::array{skill, level}));
+    for (const auto& [skill, stage] : Trained) trained.push_back(numbers(std::array{skill, stage.Number, stage.Exp}));
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
                          {"name", Name},
@@ -282,6 +296,8 @@ Json Hero::Write() const {
                          {"spent", numbers(Spent)},
                          {"skills", Json::Array(skills)},
                          {"skillPoints", SkillPoints},
+                         {"trained", Json::Array(trained)},
+                         {"training", Training},
                          {"items", WriteItems(Items)},
                          {"places", Places},
                          {"set", Set},
@@ -338,6 +354,9 @@ Hero Hero::Read(const Json& from) {
     for (int i = 0; i < from["skills"].Count(); i++)
         hero.Skills[from["skills"][i][0].Int()] = from["skills"][i][1].Int();
     if (from.Has("skillPoints")) hero.SkillPoints = from["skillPoints"].Int();
+    for (int i = 0; i < from["trained"].Count(); i++)
+        hero.Trained[from["trained"][i][0].Int()] = {from["trained"][i][1].Int(), from["trained"][i][2].Int()};
+    if (from.Has("training")) hero.Training = from["training"].Int();
     hero.Items = ReadItems(from["items"]);
     hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
     for (int i = 0; i < from["staples"].Count(); i++)

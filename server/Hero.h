@@ -86,6 +86,11 @@ struct Hero {
     std::array<int, 6> Spent{}; // by CHARACTER_STAT
     std::map<int, int> Skills;  // learned ones and their levels
     int SkillPoints = 2;        // not spent yet; the first ones are a gift
+    struct Stage {
+        int Number = 0, Exp = 0;
+    };
+    std::map<int, Stage> Trained; // skills that are trained
+    int Training = 1000;          // experience for that; the first is a gift
     List<OwnedItem> Items;
     int Places = 120; // for items
     int Set = 0;      // of equipment, the one in use
@@ -106,6 +111,7 @@ struct Hero {
     std::map<int, HeldMission> GuideMissions;
     int GuidePoints = 0, GuideRewards = 0; // what those bring; a bit for each reward that was taken
     List<SavedPlace> SavedPlaces;
+    std::map<int, int> Bonuses; // what books give, by Item_Option; until the server ends
     List<uint32_t> Settings; // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;

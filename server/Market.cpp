@@ -1,6 +1,5 @@
 #include "server/Market.h"
 
-#include "server/Hero.h"
 #include "server/World.h"
 
 namespace Server {
@@ -10,13 +9,53 @@ Trade_Item_New Sale::Record() const {
     record.m_ProductID = Id;
     record.m_dwLimitTime = EndsAt;
     record.m_Price = static_cast<uint32_t>(Price);
-    record._i32TradeType = IsGuarded;
-    OwnedItem item;
-    item.Unique = 1'000'000'000'000 + Id;
-    item.Index = Item;
-    item.Count = Count;
+    record._i32TradeType = !Password.empty();
+    OwnedItem item = Thing;
+    if (Seller.empty()) item = {uint64_t{1'000'000'000'000} + Id, Item, Count};
     record.m_ItemInfo = item.Record();
     return record;
+}
+Trade_MyItem_New Sale::OwnRecord(uint32_t now) const {
+    enum { OnSale, Sold, Ended };
+    const Trade_Item_New shown = Record();
+    Trade_MyItem_New record;
+    record.m_ProductID = Id;
+    record.m_iState = IsSold ? Sold : EndsAt <= now ? Ended : OnSale;
+    record.m_dwLimitTime = EndsAt;
+    record.m_Price = shown.m_Price;
+    record.m_ReceiveDia = IsSold ? static_cast<uint32_t>(Proceeds()) : 0;
+    record.m_Tax = TaxPercent;
+    record._i32TradeType = shown._i32TradeType;
+    record.m_ItemInfo = shown.m_ItemInfo;
+    return record;
+}
+Trade_Sell_Item Sale::LogRecord(uint32_t now, bool isOfSeller) const {
+    const Trade_Item_New shown = Record();
+    Trade_Sell_Item record;
+    record.m_ProductID = Id;
+    record.m_ui32LogTime = now;
+    record.m_Price = shown.m_Price;
+    record.m_ui32SellReward = isOfSeller ? static_cast<uint32_t>(Proceeds()) : 0;
+    record._i32_Type = isOfSeller;
+    record._i32TradeType = shown._i32TradeType;
+    record.m_ItemInfo = shown.m_ItemInfo;
+    return record;
+}
+
+List<Sale*> Market::Of(const std::string& seller) {
+    List<Sale*> own;
+    for (Sale& sale : sales)
+        if (sale.Seller == seller) own.Add(&sale);
+    return own;
+}
+List<Sale*> Market::Buy(int64_t now) {
+    List<Sale*> bought;
+    for (Sale& sale : sales)
+        if (sale.SellsAt != 0 && sale.SellsAt <= now && !sale.IsSold) {
+            sale.IsSold = true;
+            bought.Add(&sale);
+        }
+    return bought;
 }
 
 // Some kinds nobody sells, and of the first potion there is more than a page.
@@ -29,12 +68,12 @@ Market::Market(const World& world, uint32_t now) : world(world) {
             const bool isMany = !hasMany && kind.MostInStack > 1;
             hasMany |= isMany;
             for (int i = 0; i < (isMany ? 45 : index % 4); ++i) {
-                Sale sale{static_cast<uint32_t>(sales.Count() + 1), zone, index};
+                Sale sale{0, zone, index};
                 sale.Count = std::min(kind.MostInStack, 1 + i * 3);
                 sale.Price = sale.Count * (20 + kind.Rank * 150 + i * 7);
                 sale.EndsAt = now + Hour * static_cast<uint32_t>(2 + i * 9);
-                sale.IsGuarded = i == 2;
-                sales.Add(sale);
+                if (i == 2) sale.Password = Password;
+                Add(sale);
             }
         }
 }
@@ -42,8 +81,8 @@ Market::Market(const World& world, uint32_t now) : world(world) {
 SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request) const {
     List<Sale> found;
     for (const Sale& sale : sales)
-        if (sale.Zone == request.m_iWorld && sale.Item == request.m_iItemIndex &&
-            (request._i32TradeType == 0 || sale.IsGuarded))
+        if (sale.Zone == request.m_iWorld && sale.Item == request.m_iItemIndex && !sale.IsSold &&
+            (request._i32TradeType == 0 || !sale.Password.empty()))
             found.Add(sale);
     const int sort = request.m_bySort;
     const auto value = [sort](const Sale& sale) {
@@ -65,7 +104,7 @@ Trade_Item_New Market::Summary(int zone, int item, bool onlyGuarded) const {
     Trade_Item_New summary;
     summary.m_ProductID = static_cast<uint32_t>(item);
     for (const Sale& sale : sales) {
-        if (sale.Zone != zone || sale.Item != item || (onlyGuarded && !sale.IsGuarded)) continue;
+        if (sale.Zone != zone || sale.Item != item || sale.IsSold || (onlyGuarded && sale.Password.empty())) continue;
         const auto price = static_cast<uint32_t>(sale.Price);
         summary.m_Price = summary.m_dwLimitTime == 0 ? price : std::min(summary.m_Price, price);
         ++summary.m_dwLimitTime;

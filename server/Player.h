@@ -16,6 +16,7 @@ struct Player {
     int64_t StrikesAt = 0, RecoversAt = 0;
     std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
     std::map<int, int64_t> SkillsAt; // when each can be used again
+    std::map<int, int64_t> BuffsEnd; // of those that lie on it
 
     bool HasBossTicket = false; // leads to the field's bosses once
     uint32_t WhispersTo = 0;    // a character; 0 nobody
@@ -30,6 +31,7 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextIte
 void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing
 void GiveSilver(Player& player, int silver);
 void GiveExp(Player& player, int64_t exp, const World& world);
+void GiveTraining(Player& player, int exp); // for its skills
 // What a death costs; it stays restorable. Returns how much that was.
 int64_t LoseExp(Player& player, const World& world);
 

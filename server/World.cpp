@@ -69,6 +69,7 @@ World::World(const std::string& content, const std::string& own) : clientTables(
     ReadStones(content + "/tables");
     ReadGems(content + "/tables", own);
     ReadEmblems(content + "/tables");
+    ReadRecipes(content + "/tables/Harvolen_ItemMakeInfo.txt");
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
@@ -119,6 +120,7 @@ void World::ReadContent(const std::string& folder) {
                 for (const std::string& value : Split(row.Text(column + 1), "/"))
                     item.Stats[option].Add(std::atoi(value.c_str()));
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::Food)) item.Buff = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
             item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
@@ -162,6 +164,17 @@ void World::ReadContent(const std::string& folder) {
                 {row.Int(1), row.Int(2), row.Int(3)}, Known(Items, row.Int(4), "item").Index, row.Int(9)};
     for (const Table draws(folder + "/Harvolen_GachaRateInfo.txt"); const Table::Row& row : draws.Rows())
         Draws[row.Int(3)].Add({row.Int(4), row.Int(6)});
+    for (const Table lots(folder + "/Harvolen_DrawEventInfo.txt"); const Table::Row& row : lots.Rows())
+        EventLots[row.Int(0)] = {row.Int(1),      Known(Items, row.Int(3), "item").Index,
+                                 row.Int(5),      row.Int(6),
+                                 row.Int(2) == 1, row.Int(7) == 1};
+    for (const Table steps(folder + "/Harvolen_AccumulateChargingEventInfo.txt");
+         const Table::Row& row : steps.Rows()) {
+        PaymentStep& step = PaymentSteps[row.Int(0)];
+        step.Amount = row.Int(3);
+        for (int column = 4; column < 16; column += 3)
+            step.Rewards.Add({row.Int(column), row.Int(column + 1), row.Int(column + 2)});
+    }
     for (const Table goods(folder + "/Harvolen_CashStoreInfo.txt"); const Table::Row& row : goods.Rows()) {
         CashGoods& kind = InCashShop[row.Int(0)];
         kind = {row.Int(17), row.Int(10), row.Int(23), row.Int(14) != 0 ? row.Int(16) : 0, {}};
@@ -173,14 +186,23 @@ void World::ReadContent(const std::string& folder) {
         for (int column = 29; column < 49; column += 2)
             if (row.Int(column) != 0) kind.Items[Known(Items, row.Int(column), "item").Index] = row.Int(column + 1);
     }
+    for (const Table steps(folder + "/Harvolen_SkillUpgradeInfo.txt"); const Table::Row& row : steps.Rows())
+        Breakthroughs[{row.Int(1), row.Int(3)}] = {row.Int(4), row.Int(5), row.Int(7)};
+    for (const Table buffs(folder + "/Harvolen_BuffInfo.txt"); const Table::Row& row : buffs.Rows())
+        Buffs[row.Int(0)] = row.Int(21);
+    for (const Table stages(folder + "/Harvolen_SkillproficiencyInfo.txt"); const Table::Row& row : stages.Rows())
+        for (int column = 3; row.Has(column); column += 3) Training[row.Int(0)].push_back(row.Int(column));
     for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
-        const int effect = row.Int(21);
-        if (effect != SkillKind::Strikes && effect != SkillKind::Heals && effect != SkillKind::AddsLife) continue;
+        constexpr int Self = 2;
+        const int buff = row.Int(8) == Self ? row.Int(36) : 0;
+        const int effect = buff != 0 ? SkillKind::Strengthens : row.Int(21);
+        if (buff == 0 && effect != SkillKind::Strikes && effect != SkillKind::Heals && effect != SkillKind::AddsLife)
+            continue;
         SkillKind& skill = Skills[row.Int(1)];
         skill.Does = static_cast<decltype(skill.Does)>(effect);
         skill.Jobs = row.Int(5);
         skill.Grade = row.Int(4);
-        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16)});
+        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16), buff});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches != 0) Known(Skills, item.Teaches, "skill");
@@ -275,6 +297,8 @@ void World::ReadMonsters(const std::string& folder) {
         npc.Sight = row.Int("sight");
         npc.AttackMs = row.Int("attackMs");
         npc.RespawnMs = row.Int("respawnSeconds") * 1000;
+        npc.Buff = row.Int("buff");
+        if (npc.Buff != 0) Known(Buffs, npc.Buff, "buff");
     }
     for (const Table drops(folder + "/drops.txt"); const Table::Row& row : drops.Rows()) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
@@ -333,6 +357,29 @@ void World::ReadGuide(const std::string& path) {
 }
 
 // Four rows without columns come first; they are the client's own business.
+void World::ReadRecipes(const std::string& path) {
+    constexpr int Slots = 6;
+    for (const Table recipes(path); const Table::Row& row : recipes.Rows()) {
+        RecipeKind recipe;
+        recipe.Great = Known(Items, row.Int(4), "item").Index;
+        recipe.Item = Known(Items, row.Int(6), "item").Index;
+        recipe.Count = std::max(1, row.Int(7));
+        for (int column = 9; column < 9 + 2 * Slots; column += 2) {
+            const List<std::string> items = Split(row.Text(column), "/"), counts = Split(row.Text(column + 1), "/");
+            std::map<int, int> slot;
+            for (int i = 0; i < items.Count() && items[0] != "0"; i++)
+                slot[Known(Items, std::atoi(items[i].c_str()), "item").Index] = std::atoi(counts[i].c_str());
+            if (!slot.empty()) recipe.Slots.Add(slot);
+        }
+        recipe.Price = row.Int(21);
+        recipe.GreatRate = row.Int(22);
+        recipe.Rate = row.Int(23);
+        recipe.Limit = row.Int(25) != 0 ? row.Int(27) : 0;
+        recipe.Level = row.Int(30);
+        Recipes[row.Int(0)] = std::move(recipe);
+    }
+}
+
 void World::ReadRequests(const std::string& folder) {
     for (const Table defines(folder + "/Harvolen_Define.txt"); const Table::Row& row : defines.Rows())
         if (row.Text(0) == "Request_RefleshCostValue")

@@ -53,6 +53,7 @@ struct ItemKind {
     int Teaches = 0; // the skill of a book
     int Offers = 0;  // the row of what can be chosen from a box
     int Stones = 0;  // the group of a stone that enhances, or that exchanges options
+    int Buff = 0;    // what it puts on who eats it
     int Price = 0;   // what a store pays for it
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
@@ -103,6 +104,14 @@ struct EmblemSlots { // of an item, by its rank
     int Material = 0, Count = 0;
 };
 
+// How something is made. Each slot takes any of its items, with the count that goes with it, or of equipment the step.
+struct RecipeKind {
+    int Item = 0, Great = 0, Count = 1, Price = 0;
+    int GreatRate = 0, Rate = 0; // in parts of 1,000,000
+    int Limit = 0, Level = 0;    // 0 none
+    List<std::map<int, int>> Slots;
+};
+
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
@@ -121,19 +130,27 @@ struct CashGoods {
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
 };
 
-// A skill that strikes or heals, or one that is always on and gives more life; the server knows no others.
+// A skill that strikes or heals, one that is always on and gives more life, or one that puts a buff on its user; the
+// server knows no others.
 struct SkillKind {
-    enum { Strikes = 1, Heals = 12, AddsLife = 20 } Does = Strikes; // by the client's numbers of effects
-    int Jobs = 0;                                                   // bits
+    // By the client's numbers of effects
+    enum { Strengthens = 0, Strikes = 1, Heals = 12, AddsLife = 20 } Does = Strikes;
+    int Jobs = 0;  // bits
     int Grade = 0; // classes can the first from the start; books teach the others
     struct Level {
         int Power = 0; // on top of a plain blow, or the life it gives
         int Range = 0, Mp = 0, PauseMs = 0;
+        int Buff = 0;
     };
     List<Level> Levels; // from level 1 on
 
     bool IsUsed() const { return Does != AddsLife; }
     const Level& At(int level) const { return Levels[level - 1]; }
+};
+
+// What raising a skill by a stone costs and may bring; chances are parts of 1,000,000.
+struct BreakthroughKind {
+    int Rises = 0, Stays = 0, Price = 0;
 };
 
 struct Drop {
@@ -160,6 +177,7 @@ struct NpcKind {
     int Attack = 0, Defence = 0, Exp = 0, Coins = 0;
     int Sight = 0; // attacks whoever comes as near; 0 leaves everybody in peace
     int AttackMs = 0, RespawnMs = 0;
+    int Buff = 0; // a bad one that its blows can bring
     List<Drop> Drops;
 };
 
@@ -257,6 +275,17 @@ struct GuideMissionKind {
     int Item = 0, ItemCount = 0, Coins = 0;
 };
 
+// A lot of the event's draw, or a reward that its floor offers.
+struct EventLot {
+    int Floor = 0, Item = 0, Count = 0, Chance = 0;
+    bool IsReward = false, IsPrize = false;
+};
+// What an event gives for payments: kind, item and count.
+struct PaymentStep {
+    int Amount = 0;
+    List<std::array<int, 3>> Rewards;
+};
+
 struct StartItem {
     int Job = 0, Item = 0, Count = 0; // job 0 stands for all
     bool IsWorn = false;
@@ -276,6 +305,10 @@ public:
     std::map<int, BossAreaKind> BossAreas;
     int BossTicketPrice = 0;
     std::map<int, SkillKind> Skills;
+    // By grade and level; for levels that only a stone reaches.
+    std::map<std::pair<int, int>, BreakthroughKind> Breakthroughs;
+    std::map<int, int> Buffs;                 // how long they last, in milliseconds
+    std::map<int, std::vector<int>> Training; // experience for each stage of a skill
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
     List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver
@@ -292,9 +325,12 @@ public:
     std::map<int, List<StoneWork>> RingWorks;               // by the stone's group
     std::map<int, StoneWork> Engravings;                    // by the stone's item
     std::map<int, TranscendenceKind> Transcendences;
+    std::map<int, RecipeKind> Recipes;
     std::map<int, GoodsKind> Goods;
     std::map<int, CashGoods> InCashShop;
     std::map<int, List<DrawOutcome>> Draws; // by group
+    std::map<int, EventLot> EventLots;
+    std::map<int, PaymentStep> PaymentSteps;
     std::map<int, GemKind> Gems;
     List<int> StartGems;
     std::map<int, EmblemKind> Emblems;
@@ -318,6 +354,7 @@ private:
     void ReadStones(const std::string& folder);
     void ReadGems(const std::string& folder, const std::string& own);
     void ReadEmblems(const std::string& folder);
+    void ReadRecipes(const std::string& path);
     void ReadMonsters(const std::string& folder);
     void ReadQuests(const std::string& path);
     void ReadRequests(const std::string& folder);

@@ -31,6 +31,7 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/BuffInfoManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/NPCManage.h"
@@ -87,6 +88,8 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string, std::string 
         co_await EndLoadScene_Game(strMapInfoIndex);
     co_await FinishLoad(sceneName);
     Log::Info("{} ms", TruncateToInt<int>((Clock::ExactRealTime() - started) * 1000));
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (!isLogin && screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
     if (waitingChange[0].empty()) co_return;
     auto [scene, picture, map] = std::exchange(waitingChange, {});
     change = nullptr;

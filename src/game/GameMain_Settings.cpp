@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/SpiritWindow.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "world/auto/AutoPlay.h"
@@ -50,6 +51,9 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     _PlayData->_IsSinsu = bit(7, 18);
     if (autoPlay && autoPlay->AutoPlaytoggle) autoPlay->StartAutoPlay();
     bsystemmsg = bit(0, 29) != 0;
+    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
+        if (UIManager::instance && UIManager::instance->CheckUIActive(kind))
+            UIManager::instance->Find<SpiritWindow>(kind)->UpdateSetting();
     const Ref<BaseScreenUI> screen = UIManager_ ? UIManager_->BaseScreenUI_ : nullptr;
     if (screen && screen->Npc_Reserch_) {
         if (_ReserchData->AR_Active)

@@ -7,6 +7,7 @@
 #include "boot/login/SelectCharManager.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/castles/Camps.h"
 #include "net/CPacket.h"
 #include "protocol/AllRecords.h"
 #include "protocol/ProtocolNames.h"
@@ -146,6 +147,12 @@ static constexpr ReceiveCase Own = {Record::ProtocolId,
                                     [](NetworkMain& main, NetworkProcess& process, const CPacket& packet) {
                                         Case(main, process, packet.getBody<Record>());
                                     }};
+
+// The same for handlers that stand on their own.
+template <typename Record, void (*Handler)(const Record&)>
+static constexpr ReceiveCase Then = {Record::ProtocolId, [](NetworkMain&, NetworkProcess&, const CPacket& packet) {
+                                         Handler(packet.getBody<Record>());
+                                     }};
 
 // Known, but nothing follows.
 template <typename Record>
@@ -396,11 +403,11 @@ static constexpr ReceiveCase cases[] = {
     To<SP_HiddenSetting, &NetworkProcess::ReceiveHiddenSetting>,
     To<SP_Debuff_UpdateHP, &NetworkProcess::ReceiveDebuffUpdateHP>,
     Ignored<SP_DEBUFF>,
-    Ignored<SP_CAMP_INFO>,
-    Ignored<SP_CAMP_LAST_INFO>,
-    Ignored<SP_CAMP_NOTICE_INFO>,
-    Ignored<SP_CAMP_INFO_CHANGE>,
-    Ignored<SP_CAMP>,
+    Then<SP_CAMP_INFO, &Camps::ReceiveRanking>,
+    Then<SP_CAMP_LAST_INFO, &Camps::ReceiveInfo>,
+    Then<SP_CAMP_NOTICE_INFO, &Camps::ReceiveNotice>,
+    Then<SP_CAMP_INFO_CHANGE, &Camps::ReceiveChange>,
+    Then<SP_CAMP, &Camps::ReceiveResult>,
     To<SP_Training, &NetworkProcess::ReceiveTraining>,
     To<SP_Training_List, &NetworkProcess::ReceiveTrainingList>,
     To<SP_Training_Detail, &NetworkProcess::ReceiveTrainingDetail>,

@@ -8,6 +8,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
+#include "world/MountFlag.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
@@ -118,11 +119,7 @@ void Character::FlagModelSet() {
         if (index == 0) return;
     }
     const auto* mount = MountOf(index);
-    int rank = mount ? mount->iMapae_Rank : 0;
-    const char* flag = rank == 3 || rank == 4   ? "Ride_HorseFlag_M"
-                       : rank == 5 || rank == 6 ? "Ride_HorseFlag_L"
-                                                : "Ride_HorseFlag_S";
-    _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, flag, false);
+    _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, MountFlagOf(mount ? mount->iMapae_Rank : 0), false);
     if (!player) return;
     if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>())
         mark->ChangeMark(player->MunpaMark, player->MunpaMarkBg, player->MunpaMark->GetColor(),

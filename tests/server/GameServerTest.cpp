@@ -194,9 +194,8 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
-    for (uint16_t id :
-         {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
-          PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
+    for (uint16_t id : {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
+                        PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
         ASSERT_TRUE(answer);
         EXPECT_EQ(BareClient::IdOf(*answer), id);
@@ -434,6 +433,42 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
     EXPECT_EQ(raise(3), std::pair(true, 3));
     EXPECT_EQ(raise(4), std::pair(false, 3));
+}
+
+TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", 2));
+    constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000, Arrows = 1201, Blow = 1202;
+    CP_Skill skill;
+    skill.iSkillIndex = Eyes;
+    player.Send(skill);
+    const auto buff = player.Await<SP_BUFF_APPEAR>();
+    ASSERT_TRUE(buff);
+    EXPECT_EQ(buff->iBuffIndex, EyesBuff);
+    EXPECT_EQ(buff->uRemainTime, static_cast<uint32_t>(EyesMs));
+    server.Pass(EyesMs / 2);
+    player.Settle();
+    EXPECT_TRUE(player.All<SP_BUFF_OFF>().Empty());
+    server.Pass(EyesMs);
+    EXPECT_EQ(player.Await<SP_BUFF_OFF>()->iBuffIndex, EyesBuff);
+
+    const auto train = [&](int which, int exp) {
+        CP_SKILL_EXP_UP request;
+        request.i32SkillID = which;
+        request.i32SkillExp = exp;
+        player.Send(request);
+        return *player.Await<SP_SKILL_EXP_UP>();
+    };
+    const SP_SKILL_EXP_UP trained = train(Arrows, 150); // the first stage takes 100
+    EXPECT_EQ(trained.i32SkillProficiency, 1);
+    EXPECT_EQ(trained.i32SkillExp, 50);
+    EXPECT_NE(train(Arrows, trained.i32UserSkillExp + 1).i32Result, SUCCESS);
+    EXPECT_NE(train(Blow, 10).i32Result, SUCCESS); // it isn't learned
+    CP_SKILL_PROFICIENCY_RESET reset;
+    reset.i32SkillID = Arrows;
+    player.Send(reset);
+    EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // without the charm
 }
 
 TEST(GameServer, LeadsThroughTheFirstQuests) {
@@ -1168,6 +1203,70 @@ TEST(GameServer, MountsAndJoinsGems) {
               }) - 3);
 }
 
+TEST(GameServer, OneOfEachGuardianStays) {
+    constexpr int Dog = 101, Tiger = 501;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("단군"));
+    const auto list = player.Await<SP_SinSu_List>();
+    ASSERT_TRUE(list && list->stSinsuList[0].iIndex == Dog);
+    const int count = list->stSinsuList[0].iCount;
+
+    CP_SINSUSCRAP apart;
+    apart._i32ArrSinsu_Id[0] = apart._i32ArrSinsu_Id[1] = Dog;
+    apart._i32ArrSinsu_Count[0] = count - 1;
+    apart._i32ArrSinsu_Count[1] = 1;
+    player.Send(apart);
+    EXPECT_NE(player.Await<SP_SINSUSCRAP>()->_i32Result, SUCCESS) << "that would be all";
+    apart._i32ArrSinsu_Id[1] = apart._i32ArrSinsu_Count[1] = 0;
+    player.Send(apart);
+    EXPECT_EQ(player.Await<SP_SinSu>()->iCount, 1);
+    EXPECT_EQ(player.Await<SP_SINSUSCRAP>()->_i32Result, SUCCESS);
+
+    CP_SINSUSELECT summon;
+    summon.i32Type = 1;
+    summon.i32SinsuIndex = 602; // nobody begins with it
+    player.Send(summon);
+    EXPECT_NE(player.Await<SP_SINSUSELECT>()->_i32Result, SUCCESS);
+    summon.i32SinsuIndex = Tiger;
+    player.Send(summon);
+    EXPECT_EQ(player.Await<SP_SINSUSELECT>()->_i32UseSinsuId, Tiger);
+    EXPECT_EQ(player.Await<SP_SinSu_Appear_New>()->iRealIndex, Tiger);
+}
+
+TEST(GameServer, TakesThingsIntoBooks) {
+    constexpr int Shoes = 1121, ShoesEntry = 10, Shirt = 1101, ShirtEntry = 4;
+    constexpr int StonesPlace = 50, StonesSet = 17; // five stones, of which a beginner has as many
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto enter = [&](int entry, int item) {
+        CP_DogamRegist request;
+        request.iDogamID = entry;
+        for (const ItemInfo_New& owned : player.Own.ItemLiveData)
+            if (owned.iIndex == item) request.ui64ItemUnique = static_cast<uint32_t>(owned.i64unique);
+        player.Send(request);
+        return int{player.Await<SP_DogamRegist>()->iResult};
+    };
+    EXPECT_NE(enter(ShirtEntry, Shoes), SUCCESS);
+    EXPECT_NE(enter(ShirtEntry, Shirt), SUCCESS) << "it is worn";
+    EXPECT_EQ(enter(ShoesEntry, Shoes), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Shoes);
+    EXPECT_NE(enter(ShoesEntry, Shoes), SUCCESS);
+    player.Send(CP_Dogam_List());
+    EXPECT_EQ(player.Await<SP_Dogam_List>()->dwAttainDogam[0], 1u << ShoesEntry);
+
+    CP_SuJibRegist all;
+    all.iType = 1;
+    all.iSuJibID = StonesSet;
+    player.Send(all);
+    const auto filled = player.Await<SP_SuJibRegist>();
+    EXPECT_EQ(filled->iSuJibItemIndex[0], StonesPlace);
+    EXPECT_EQ(filled->iSuJibItemIndex[1], 0) << "the other thing is missing";
+    player.Send(all);
+    EXPECT_NE(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
+}
+
 TEST(GameServer, PaysMissionsOnce) {
     constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
     Server::StandIn server;
@@ -1211,6 +1310,49 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
+TEST(GameServer, PaysFromEventsOnce) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_EventList());
+    const auto list = player.Await<SP_EventList>();
+    ASSERT_TRUE(list);
+    const auto claim = [&](int type, int order, uint32_t event) {
+        CP_Event request;
+        request.iEventType = type;
+        request.iRewardOrder = order;
+        request.uEUnique = event;
+        player.Send(request);
+        return int(player.Await<SP_Event>()->iResult);
+    };
+    constexpr int Day = 100, Exchange = 22, Choose = 23, Open = 24, Take = 25, Level = 212;
+    const struct {
+        int Type, Order;
+        uint32_t Event;
+        bool IsPaid;
+    } cases[] = {
+        {Day, 1, list->m_AttendanceEvent.uEUnique, true},
+        {Day, 1, list->m_AttendanceEvent.uEUnique, false}, // again
+        {Day, 14, list->m_AttendanceEvent.uEUnique, false},
+        {Day, 1, 12345, false},
+        {Level, 0, 0, true},
+        {Level, 7, 0, false},
+        {Exchange, 5, 0, true},
+        {Exchange, 5, 0, false},
+        {Open, 0, 0, false},     // no reward is chosen
+        {Choose, 251, 0, false}, // that of another floor
+        {Choose, 151, 0, true},
+        {Open, 0, 0, true},
+        {Open, 0, 0, false},
+        {Open, 36, 0, false},
+        {12345, 0, 0, false},
+    };
+    for (const auto& each : cases)
+        EXPECT_EQ(claim(each.Type, each.Order, each.Event) == SUCCESS, each.IsPaid) << each.Type << " " << each.Order;
+    for (int lot = 1; lot < 36; ++lot) claim(Open, lot, 0);
+    EXPECT_EQ(claim(Take, 0, 0), SUCCESS) << "the prize lies under one of the lots";
+}
+
 TEST(GameServer, KeepsClans) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");
@@ -1244,4 +1386,78 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(act(one, Leave, 0).iResult, 0);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
+}
+
+TEST(GameServer, SellsWhatPlayersPutUp) {
+    Server::StandIn server;
+    Wanderer seller(server, "test1"), other(server, "test2");
+    ASSERT_TRUE(seller.Play("홍길동") && other.Play("임꺽정"));
+    const auto ask = [](Wanderer& player, int type, uint32_t sale) {
+        CP_Trade_Process request;
+        request.m_iType = type;
+        request.m_ProductID = sale;
+        player.Send(request);
+        return player.Await<SP_Trade_Process>()->m_iResult;
+    };
+    const auto own = [](Wanderer& player) {
+        CP_Trade_Process request;
+        request.m_iType = 10;
+        player.Send(request);
+        return player.Await<SP_Trade_My_ProductList>()->m_MyItemList;
+    };
+    constexpr int TakeBack = 1, Buy = 2, Collect = 3, Potion = 2001;
+    CP_Trade_Process putUp;
+    for (const ItemInfo_New& item : seller.Own.ItemLiveData)
+        if (item.iIndex == Potion) putUp.u64ItemUnique = item.i64unique;
+    const auto tryToPutUp = [&](int count, uint32_t price) {
+        putUp.m_itemCount = count;
+        putUp.m_Price = price;
+        seller.Send(putUp);
+        return seller.Await<SP_Trade_Process>()->m_iResult;
+    };
+    EXPECT_NE(tryToPutUp(5, 9), SUCCESS);
+    EXPECT_NE(tryToPutUp(1000, 100), SUCCESS);
+    ASSERT_EQ(tryToPutUp(5, 100), SUCCESS);
+    ASSERT_EQ(tryToPutUp(2, 9000), SUCCESS); // too much for anybody
+    const auto sales = own(seller);
+    EXPECT_EQ(sales[0].m_ItemInfo._ui32Count, 5u);
+    const uint32_t cheap = sales[0].m_ProductID, dear = sales[1].m_ProductID;
+    EXPECT_EQ(ask(seller, Buy, cheap), ENUM_ALL_ERROR_TRADE_BUY_MINE);
+    EXPECT_NE(ask(other, TakeBack, cheap), SUCCESS);
+    EXPECT_NE(ask(seller, Collect, cheap), SUCCESS);
+    server.Pass(11'000);
+    constexpr int Sold = 4;
+    EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, Sold);
+    EXPECT_EQ(own(seller)[0].m_ReceiveDia, 95u);
+    EXPECT_NE(ask(seller, TakeBack, cheap), SUCCESS);
+    EXPECT_EQ(ask(seller, Collect, cheap), SUCCESS);
+    EXPECT_EQ(ask(seller, TakeBack, dear), SUCCESS);
+    EXPECT_EQ(own(seller)[0].m_ProductID, 0u);
+}
+
+TEST(GameServer, MakesThingsByTheRecipes) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("대장장이"));
+    constexpr int Tea = 63, Berries = 3023;
+    CP_Make_Item request;
+    request.iIndex = Tea;
+    request.iCount = 4;
+    request._i32MaterialIndex[0] = Berries;
+    const auto make = [&] {
+        player.Send(request);
+        return *player.Await<SP_Make_Item>();
+    };
+    EXPECT_NE(make().iResult, SUCCESS); // of nothing
+    CP_GM_Msg gift;
+    gift.iType = 1;
+    gift.iIndex = Berries;
+    gift.iCnt = 100;
+    player.Send(gift);
+    const SP_Make_Item made = make();
+    EXPECT_EQ(made.iResult, SUCCESS);
+    EXPECT_EQ(made._i32SuccessCount + made._i32FailCount + made._i32PerpectCount, 4);
+    EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 4);
+    request.iCount = 17; // more than are left of twenty
+    EXPECT_NE(make().iResult, SUCCESS);
 }

@@ -10,6 +10,7 @@
 #include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
+#include "game/CampRulesCheck.h"
 #include "game/GameOption.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
@@ -34,8 +35,8 @@
 #include "world/field/FieldObjectManage.h"
 #include "world/field/FieldTemplates.h"
 #include "world/field/GOPoolManager.h"
-#include "world/field/MaterialPoolManager.h"
 #include "world/field/ItemManage.h"
+#include "world/field/MaterialPoolManager.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
@@ -84,6 +85,7 @@ void BuildManagers() {
     game->petManage = manager->AddComponent<PetManage>();
     game->itemManage = manager->AddComponent<ItemManage>();
     game->mapManage = manager->AddComponent<MapManage>();
+    game->CampRulesCheck_ = manager->AddComponent<CampRulesCheck>();
     game->audioSource = Part<AudioSource>(manager, "Music");
     game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
     if (!game->_FieldObjectManage) game->_FieldObjectManage = std::make_shared<FieldObjectManage>();

@@ -389,6 +389,25 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     painter.Restore();
 }
 
+void DrawMount(Painter& painter, const Color& coat, Vector2 feet, Facing facing, float phase, float scale) {
+    const int steps = StepsOf(FigurePose::Stand);
+    const int step =
+        std::clamp(static_cast<int>((phase - std::floor(phase)) * static_cast<float>(steps)), 0, steps - 1);
+    constexpr uint64_t Mounts = 77;
+    const uint64_t key = KeyOf({.Robe = coat, .IsRiding = true}) +
+                         ArtKey(Mounts, static_cast<uint64_t>(facing), static_cast<uint64_t>(step));
+    painter.Save();
+    painter.Translate(feet);
+    painter.DrawKept(key, {-100 * scale, -130 * scale, 200 * scale, 170 * scale}, [&](ArtPen& pen) {
+        pen.Scale(scale, scale);
+        pen.SoftShadow(0, 0, 42, 20, 0.55f);
+        Puppet puppet(180 + static_cast<float>(facing) * 45);
+        BuildHorse(puppet, coat, {FigurePose::Stand, static_cast<float>(step) / static_cast<float>(steps)});
+        puppet.Draw(pen);
+    });
+    painter.Restore();
+}
+
 float FigureHeight(const FigureLook& look, float scale) {
     float height = 96;
     switch (look.Monster) {

@@ -49,6 +49,8 @@ struct FigureLook {
 // `phase` runs from 0 to 1 through a step, a blow or a fall. At scale 1 a person is about 90 units high.
 void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing facing,
                 FigurePose pose = FigurePose::Stand, float phase = 0, float scale = 1, const Color& tint = {});
+// A horse without a rider.
+void DrawMount(Painter& painter, const Color& coat, Vector2 feet, Facing facing, float phase, float scale = 1);
 // Height of the figure above its feet, for name plates.
 float FigureHeight(const FigureLook& look, float scale = 1);
 

@@ -31,21 +31,6 @@
 [[gnu::weak]] void CastleManageContainer::UpgradeDataResult() {
     NotBuilt("CastleManageContainer::UpgradeDataResult");
 }
-[[gnu::weak]] void MercenaryRecruitContainer::SetRecruitBtn() {
-    NotBuilt("MercenaryRecruitContainer::SetRecruitBtn");
-}
-[[gnu::weak]] void MercenaryRecruitContainer::GetListResult(int, int) {
-    NotBuilt("MercenaryRecruitContainer::GetListResult");
-}
-[[gnu::weak]] void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
-    NotBuilt("MercenaryVolunteerContainer::GetRecruitMunpaDataResult");
-}
-[[gnu::weak]] void MercenaryVolunteerContainer::GetMercenaryListResult(int, int) {
-    NotBuilt("MercenaryVolunteerContainer::GetMercenaryListResult");
-}
-[[gnu::weak]] void MercenaryVolunteerContainer::GetRewardDataResult(int, int, int) {
-    NotBuilt("MercenaryVolunteerContainer::GetRewardDataResult");
-}
 [[gnu::weak]] void Castle_FindPath::CancelFindPath_Target(int) {
     NotBuilt("Castle_FindPath::CancelFindPath_Target");
 }
@@ -72,34 +57,4 @@
 }
 [[gnu::weak]] void Castle_WorldMap::HPState_CheckIcon(int) {
     NotBuilt("Castle_WorldMap::HPState_CheckIcon");
-}
-[[gnu::weak]] void Control_Alliance::Request_AllianceInfo() {
-    NotBuilt("Control_Alliance::Request_AllianceInfo");
-}
-[[gnu::weak]] void Control_Alliance::Receive_AllianceInfo() {
-    NotBuilt("Control_Alliance::Receive_AllianceInfo");
-}
-[[gnu::weak]] void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember>) {
-    NotBuilt("Control_Alliance::Receive_AllianceInfo_Detail");
-}
-[[gnu::weak]] void Control_Alliance::OnClickCanCel() {
-    NotBuilt("Control_Alliance::OnClickCanCel");
-}
-[[gnu::weak]] void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCastleBossInfo>) {
-    NotBuilt("Control_CastleManegement::Receive_CastleManegement");
-}
-[[gnu::weak]] void Control_CastleManegement::Receive_Warp(int) {
-    NotBuilt("Control_CastleManegement::Receive_Warp");
-}
-[[gnu::weak]] void Control_Declare::Request_SiegeInfo() {
-    NotBuilt("Control_Declare::Request_SiegeInfo");
-}
-[[gnu::weak]] void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM&, int) {
-    NotBuilt("Control_Declare::Receive_SiegeInfo");
-}
-[[gnu::weak]] void Control_Declare::Receive_SiegeInfo_Declare() {
-    NotBuilt("Control_Declare::Receive_SiegeInfo_Declare");
-}
-[[gnu::weak]] void Uicon_Siege::Confirm_Close(SiegeConfirmType) {
-    NotBuilt("Uicon_Siege::Confirm_Close");
 }

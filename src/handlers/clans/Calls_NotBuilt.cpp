@@ -25,9 +25,3 @@
 [[gnu::weak]] void Control_MunpaRaid_Info::ClickMunpaRankingResult(const SP_MUNPA_RAID_RANK_INFO&) {
     NotBuilt("Control_MunpaRaid_Info::ClickMunpaRankingResult");
 }
-[[gnu::weak]] void BuffInfoManager::SetMunpaLevel_Buff() {
-    NotBuilt("BuffInfoManager::SetMunpaLevel_Buff");
-}
-[[gnu::weak]] void UICon_Buff::SetMunpaLevel_Buff() {
-    NotBuilt("UICon_Buff::SetMunpaLevel_Buff");
-}

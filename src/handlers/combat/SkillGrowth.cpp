@@ -11,11 +11,14 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/UICon_AllGoods.h"
 #include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
@@ -31,20 +34,6 @@ void ShowSkillExp() {
 
 void TellBadge(int type, int skill) {
     if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->SkillChange(type, skill);
-}
-
-// An awakening skill starts with the cool-down that others of its kind are in.
-void JoinAwakeningCoolDown(SkillData& skill) {
-    const _TextData_SKillInfo_New* own = Skills().GetBasicSkillData(skill.iSkillIndex, -1);
-    if (!own || own->Skill_AwakeningSkill != 1) return;
-    auto& running = Game().Dic_AwakenSkillCoolTime;
-    for (const auto& [other, end] : running) {
-        const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(other, -1);
-        if (!row || row->Skill_CoolType != own->Skill_CoolType) continue;
-        skill.fEndTime_OwnCool = end;
-        break;
-    }
-    running.Set(skill.iSkillIndex, skill.fEndTime_OwnCool);
 }
 
 void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
@@ -63,7 +52,7 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
     const auto skill = std::make_shared<SkillData>();
     skill->iSkillIndex = index;
     skill->iSkillLevel = row.iSkill_Level;
-    JoinAwakeningCoolDown(*skill);
+    skill->fEndTime_OwnCool = HeldSkills::JoinedCoolDown(index);
     Game().holdSkill.Add(index, skill);
     if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
         SimpleAlarmManager::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
@@ -90,7 +79,7 @@ void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
         }
         ShowSkillExp();
     }
-    if (window && window->Obj_GrowUpCon->Confirm_growUp) window->Obj_GrowUpCon->Confirm_growUp->SetActive(false);
+    if (window) ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
     UIManager::instance->UILock_Off();
 }
 

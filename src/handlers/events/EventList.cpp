@@ -45,6 +45,8 @@ void ForgetAll() {
     game.list_Event_Buff.Clear();
     game.dic_event_Continuity.Clear();
     game.dic_Event_Exchange.Clear();
+    game.dic_Event_SevenDayMission.Clear();
+    game.dic_Event_SevenDayMissionAchieve.Clear();
     game.dic_Event_Draw.Clear();
     game.list_Event_AccessTime_Reward.Clear();
     game.list_Event_ROCK_SCISSORS_PAPER_Reward.Clear();
@@ -53,8 +55,6 @@ void ForgetAll() {
     game.dic_Event_Charge.Clear();
     game.list_Event_DiscountSales.Clear();
     game.dic_Event_Mission.Clear();
-    game.dic_Event_SevenDayMission.Clear();
-    game.dic_Event_SevenDayMissionAchieve.Clear();
     game.dic_Event_NewYearBingoCell.Clear();
     game.dic_Event_NewYearBingoLine.Clear();
     game.dic_Event_NewYearBingoCum.Clear();
@@ -85,6 +85,25 @@ void KeepCalendar(const SP_EventList& packet) {
     game.dic_event_Attend = StepsOf(packet.m_AttendRewardInfo);
     for (const auto& [place, step] : game.dic_event_Attend)
         if (place >= FirstOfRow && place <= LastOfRow) game.dic_event_Continuity.Add(place, step);
+}
+
+void KeepSevenDays(const SP_EventList& packet) {
+    if (!IsRunning(packet.m_SevenDayMissionInfo)) return;
+    GameMain& game = Game();
+    KeepEvent(Kind::SevenDayMission, packet.m_SevenDayMissionInfo);
+    for (const EventInfo_3& mission : packet.m_SevenDayMission_Reward)
+        game.dic_Event_SevenDayMission.Add(game.dic_Event_SevenDayMission.Count(),
+                                           std::make_shared<EventData_3>(EventData_3{
+                                               .iVar1 = mission.iVar1,
+                                               .iVar2 = mission.iVar2,
+                                               .iVar3 = mission.iVar3,
+                                               .iVar4 = mission.iVar4,
+                                               .m_byRewardType = mission.m_byRewardType,
+                                               .iRewardVar1 = mission.iRewardVar1,
+                                               .iRewardVar2 = mission.iRewardVar2,
+                                               .bReward = mission.bReward,
+                                           }));
+    game.dic_Event_SevenDayMissionAchieve = StepsOf(packet.m_SevenDayMission_AchieveReward);
 }
 
 void KeepExchange(const EventInfo_1& event, std::span<const EventInfo_3> products) {
@@ -164,6 +183,7 @@ void NetworkProcess::ReceiveEventList(const SP_EventList& packet) {
     if (!game.list_Event_Buff.Empty()) game.dic_Event.Set(Kind::TodaysBuff, game.list_Event_Buff.First());
 
     KeepCalendar(packet);
+    KeepSevenDays(packet);
     KeepExchange(packet.m_ExchangeEvent, packet.m_ExchangeProductList);
     KeepEvent(Kind::Draw, packet.m_DrawEvent);
     for (int lot : packet.m_DrawEventList) game.dic_Event_Draw.Add(game.dic_Event_Draw.Count(), lot);

@@ -109,10 +109,12 @@ void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number,
 } // namespace
 
 void NetworkProcess::ReceiveEvent(const SP_Event& packet) {
+    const auto window = Window();
     if (!IsRefused(packet.iResult)) {
-        if (const auto window = Window()) ShowDone(*window, packet.iType, packet.iValue);
+        if (window) ShowDone(*window, packet.iType, packet.iValue);
         CheckBadges();
-    }
+    } else if (window && window->_exchangeEventCon)
+        window->_exchangeEventCon->isRequestPending = false; // its page can be left again
     UIManager::instance->UILock_Off();
 }
 

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Select.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
@@ -67,6 +68,8 @@ void NetworkProcess::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
         }
     }
     UIManager::instance->UILock_Off(UILock::SinSuSelect);
+    if (const auto slots = PartOf<Control_SuhoGrow_Select>(enum_UICon::UICon_Suho))
+        slots->SaveDataResult(packet._i32Result);
 }
 
 void NetworkProcess::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {

@@ -10,7 +10,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
 #include "ui/older/PlayUIManager.h"
@@ -160,8 +162,18 @@ void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     if (packet.iType == 2) ShowSynthesis<TransformSynthesisCon>(UICon_Transform, RewardType::Transform, packet);
 }
 
-void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP&) {
+void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
     UIManager::instance->UILock_Off();
+    if (!IsRefused(packet._i32Result)) Game().petexp += packet._i32RewardPetExp;
+    List<int> items, counts;
+    for (int i = 0; i < packet._i32Arr_ItemIndex.Count(); ++i)
+        if (packet._i32Arr_ItemIndex[i] != 0) {
+            items.Add(packet._i32Arr_ItemIndex[i]);
+            counts.Add(packet._i32Arr_ItemCount[i]);
+        }
+    if (const auto panel = PartOf<Control_SuhoGrow_Restart>(enum_UICon::UICon_Suho); panel && IsShown(panel))
+        panel->ClickRestartResult(packet._i32Result, items, List<bool>::Sized(items.Count()), counts,
+                                  packet._i32RewardPetExp);
 }
 
 void NetworkProcess::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {

@@ -37,15 +37,6 @@
 [[gnu::weak]] void MainUIContainer::SetInvenWeight() {
     NotBuilt("MainUIContainer::SetInvenWeight");
 }
-[[gnu::weak]] void UICon_Buff::SetItemBuffListItem(int, int) {
-    NotBuilt("UICon_Buff::SetItemBuffListItem");
-}
-[[gnu::weak]] void UICon_Buff::RemoveItemBuffListItem(int) {
-    NotBuilt("UICon_Buff::RemoveItemBuffListItem");
-}
-[[gnu::weak]] void UICon_Make::ItemMakeResultProcess(int, int, int, int, int) {
-    NotBuilt("UICon_Make::ItemMakeResultProcess");
-}
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
 }
@@ -78,13 +69,4 @@
 }
 [[gnu::weak]] void Control_EightStone_Synthesis::SynthesisNetworkResult(std::span<const int>) {
     NotBuilt("Control_EightStone_Synthesis::SynthesisNetworkResult");
-}
-[[gnu::weak]] void Control_EightStone_Result::EightStoneResult() {
-    NotBuilt("Control_EightStone_Result::EightStoneResult");
-}
-[[gnu::weak]] void Control_EightStone_Result::ReceiveWhite() {
-    NotBuilt("Control_EightStone_Result::ReceiveWhite");
-}
-[[gnu::weak]] void Control_EightStone_Result::ReceiveBlack() {
-    NotBuilt("Control_EightStone_Result::ReceiveBlack");
 }

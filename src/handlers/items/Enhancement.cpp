@@ -150,6 +150,8 @@ void NetworkProcess::ReceiveMakeItem(const SP_Make_Item& packet) {
         if (endsLoading && scenes && scenes->loadingUI && scenes->loadingUI->ActiveSelf())
             scenes->loadingUI->SetActive(false);
         ShowError(result);
+        if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Make))
+            UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)->ClickMakeCancel();
     }
     UIManager::instance->UILock_Off();
 }

@@ -140,7 +140,7 @@ void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packe
 
 void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
     const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
-    if (packet.result == 0 && board) board->EightStoneResult();
+    if (board) packet.result == 0 ? board->EightStoneResult() : board->EightStoneRefused();
     StatUpdate_New(packet.balanceInfo_New, true);
     UIManager::instance->UILock_Off();
 }

@@ -24,9 +24,6 @@
 [[gnu::weak]] void StationCon::SetContribute(const SP_STATION_OBLATION_RANK&) {
     NotBuilt("StationCon::SetContribute");
 }
-[[gnu::weak]] void MapaeGrowUpCon::SetStationList() {
-    NotBuilt("MapaeGrowUpCon::SetStationList");
-}
 [[gnu::weak]] void BadgeManager::CheckQuest(QuestType) {
     NotBuilt("BadgeManager::CheckQuest");
 }

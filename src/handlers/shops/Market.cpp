@@ -152,6 +152,7 @@ void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process& packet) {
             own.StopAutoRegist();
             own.MyListItemProcessResult(action, result);
         }
+        if (result != 0 && action == Collect) own.MyListItemProcessResult(action, result); // ends collecting all
         const auto close = [this] { ExchangeClose_ConfirmRecive(); };
         if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME) {
             TellInDialog(LockedUntil(packet), close);

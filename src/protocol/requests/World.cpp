@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Castles.h"
 #include "protocol/World.h"
 #include "ui/framework/UIManager.h"
 #include "world/control/PlayerControl.h"
@@ -73,4 +74,8 @@ uint32_t NetworkMain::ApartDetail(uint32_t detail, detailApart part) {
     }
 }
 
-void NetworkMain::RequestMyCampInfo(int) {}
+void NetworkMain::RequestMyCampInfo(int iType) {
+    CP_CAMP_LAST_INFO packet;
+    packet.iType = iType;
+    Request(packet, UILock::Camp_Info, "CM_CAMP_LAST_INFO : {}", iType);
+}

@@ -7,27 +7,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_ItemBook::SetDogamList(int) {
-    NotBuilt("UICon_ItemBook::SetDogamList");
-}
-[[gnu::weak]] void UICon_ItemBook::AllRegistUpdateUI(const List<int>&) {
-    NotBuilt("UICon_ItemBook::AllRegistUpdateUI");
-}
-[[gnu::weak]] void UICon_ItemBook::TabBadgeSet() {
-    NotBuilt("UICon_ItemBook::TabBadgeSet");
-}
-[[gnu::weak]] void ItemSujib::SuJibRegistResult() {
-    NotBuilt("ItemSujib::SuJibRegistResult");
-}
-[[gnu::weak]] void ItemSujib::AllSujibRegist(int, const List<int>&) {
-    NotBuilt("ItemSujib::AllSujibRegist");
-}
-[[gnu::weak]] void ItemSujib::ProgressUpdate() {
-    NotBuilt("ItemSujib::ProgressUpdate");
-}
-[[gnu::weak]] void ItemSujib::AllStat_Setting() {
-    NotBuilt("ItemSujib::AllStat_Setting");
-}
 [[gnu::weak]] void UICon_Book_NPC::CollectResult(int, int, int, int) {
     NotBuilt("UICon_Book_NPC::CollectResult");
 }
@@ -69,25 +48,10 @@
     NotBuilt("UICon_Book_NPC::MonsterBook_BadgeCheck");
     return false;
 }
-[[gnu::weak]] void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_New>&) {
-    NotBuilt("UICon_ConfirmWin_CollectionList::Open");
-}
 [[gnu::weak]] void UICon_ConfirmWin_RecordOptionProb::Open(int) {
     NotBuilt("UICon_ConfirmWin_RecordOptionProb::Open");
 }
 [[gnu::weak]] bool Control_SeasonMonsterDogam::HasBadge() {
     NotBuilt("Control_SeasonMonsterDogam::HasBadge");
     return false;
-}
-[[gnu::weak]] void UICon_ItemBook::Reflesh(bool) {
-    NotBuilt("UICon_ItemBook::Reflesh");
-}
-[[gnu::weak]] void ItemSujib::Reflesh() {
-    NotBuilt("ItemSujib::Reflesh");
-}
-[[gnu::weak]] void UICon_ItemBook::ClickInnerCon(int) {
-    NotBuilt("UICon_ItemBook::ClickInnerCon");
-}
-[[gnu::weak]] void ItemSujib::ClickSubTab(int) {
-    NotBuilt("ItemSujib::ClickSubTab");
 }

@@ -1,12 +1,32 @@
-// The collections that an item belongs to.
+// The sets that an item belongs to, from its details.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
+class Button;
+class InfinitScroll;
 class ItemLiveData_New;
+class Text;
+class _TextData_ItemInfo_New;
 
 class UICon_ConfirmWin_CollectionList : public UICon {
 public:
     using UICon::Open;
     void Open(const std::shared_ptr<ItemLiveData_New>& itemData);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickUpgradeButton(); // on to its enhancement
+    void ClickSujibButton();   // on to its page of the book
+
+    Ref<Text> _Text_Title;
+    Ref<Button> _Btn_Upgrade, _Btn_Sujib;
+    Ref<InfinitScroll> infinitScroll;
+
+private:
+    void SetTitle();
+    bool IsFree() const; // tells the player when it isn't
+
+    std::shared_ptr<ItemLiveData_New> _LiveData;
+    const _TextData_ItemInfo_New* _itemInfo = nullptr;
+    List<int> sujibIndex; // the sets
 };

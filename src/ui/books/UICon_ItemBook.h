@@ -1,30 +1,85 @@
-// The book of items and the sets of a collection.
+// The book of items. Its first page lists what can be registered once, each for a stat; the others are collections.
 #pragma once
 
+#include "engine/Containers.h"
+#include "ui/books/ItemSujib.h"
+#include "ui/books/SearchField.h"
 #include "ui/framework/UICon.h"
 
-class ItemSujib;
+class Button;
+class Image;
+class InfinitScroll;
+class InputField;
+class ListItem_ItemType;
+class ListItem_ItemTypeInfo;
+class Text;
+class _TextData_ItemDogam;
 
 class UICon_ItemBook : public UICon {
 public:
+    void Open() override;
+    void Close() override;
+
+    // --- What is shown
+    void ClickInnerCon(int page);     // 0 the book, then the collections
+    void ClickSearchTab(int tab);     // opens a group of types, or closes it
+    void ClickMainTab(int iType);     // lists the entries of that ItemDetailType
+    void ClickSubTab(int iTab);       // the same, by the place of its tab
+    void InfoConActive(bool bActive); // the panel of an entry, or else the sums
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void AllStat_Setting();
+
+    // --- Registering, and what answers change (UICon_ItemBook_Badges.cpp)
+    void ClickAllRegist();
     void SetDogamList(int iDogamIndex);                        // that entry was registered
     void AllRegistUpdateUI(const List<int>& List_RegistIndex); // all of these were
     void TabBadgeSet();
     void Reflesh(bool NeedTabBadge); // its list
-    void ClickInnerCon(int page);
+    void UpdateContentsPower();
 
+    // By page.
+    List<Ref<Text>> Text_InnerTab;
+    List<Ref<SceneObject>> Obj_MainTabSelected, InnerTab_Badge;
+    // By group: weapons, armour, accessories.
+    List<Ref<Text>> list_SearchTab;
+    List<Ref<Image>> Image_Dropdown;
+    List<Ref<SceneObject>> Image_SubTabSelected;
+    Ref<SceneObject> Badge_Weapon, Badge_Armor, Badge_Accessories;
+    // By type.
+    List<Ref<Button>> MainTab;
+    List<Ref<SceneObject>> MainTab_Badge, InnerTab_Selected;
+    List<Ref<Text>> Text_ItemType, Text_ItemType_Progress;
+
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<SceneObject> Go_InfoCon, Go_AllStatInfoCon, _Obj_StatListNone;
+    Ref<ListItem_ItemTypeInfo> listItem_ItemTypeInfo;
+    Ref<Text> _Text_Stat, Text_Power, Text_SujibPower;
+    Ref<SceneObject> DogamInnerCon, DogamSubCon, SujibInnerCon, SujibSubCon;
     Ref<::ItemSujib> ItemSujib;
-    int itemBookType = 0; // the page that is shown
-    int PreviousUIState_Sujib = -1, PreviousUIState_DogamSubTab = -1; // where it goes on; -1 at the start
-};
+    Ref<SceneObject> Obj_InputField_ItemDogamSearch, Obj_InputField_ItemSujibSearch;
+    Ref<InputField> InputField_ItemDogamSearch;
+    Ref<Text> Text_ItemDogamRefresh;
+    Ref<Button> Button_ItemDogamRefresh;
 
-// Its page of sets.
-class ItemSujib : public Component {
-public:
-    void Reflesh();           // its list
-    void ClickSubTab(int tab);
-    void SuJibRegistResult(); // the place that waits was filled
-    void AllSujibRegist(int iSujibIndex, const List<int>& List_Regist);
-    void ProgressUpdate();
-    void AllStat_Setting();
+    int itemBookType = 0;    // the page that is shown
+    int iMainTab = -1;       // the type that is listed
+    List<int> list_ItemType; // entries, as they are listed
+    // Where the market leads back to; -1 nowhere. The rank of a set, or the place and type of an item.
+    int PreviousUIState_Sujib = 0, PreviousUIState_DogamSubTab = -1, PreviousUIState_DogamMainTab = -1;
+
+protected:
+    void Created() override;
+
+private:
+    void ShowBook();
+    void ShowSets(int page);
+    void ItemFind(int type, bool bReflesh);
+    void TabNameSet();
+    void CloseGroups();
+    void PlayRegistered(const ListItem_ItemType& row);
+
+    List<int> SujibTabList; // tabs of the table of sets; the second page shows the first
+    int iSaveTab = -1;      // the group that is open
+    int iRefreshTab = -1;   // the type that the list was laid out for
+    SearchField search;
 };

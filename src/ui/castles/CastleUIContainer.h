@@ -1,7 +1,8 @@
 // The older window of castles. Its panels show what the game's state holds, and are told of answers.
 #pragma once
 
-#include "engine/Component.h"
+#include "ui/castles/MercenaryRecruitContainer.h"
+#include "ui/castles/MercenaryVolunteerContainer.h"
 
 enum class enum_CastleUIType : int32_t;
 
@@ -13,25 +14,6 @@ public:
 class CastleManageContainer : public Component {
 public:
     void UpgradeDataResult(); // the levels of its people
-};
-
-// Raises an army for a castle.
-class MercenaryRecruitContainer : public Component {
-public:
-    void SetRecruitBtn(); // there is no army yet
-    void GetListResult(int bountyDia, int bountyCoin);
-    void ClickBreakUp();                  // dismisses all
-    void ClickListItem(uint32_t uUnique); // dismisses one
-};
-
-// Joins one.
-class MercenaryVolunteerContainer : public Component {
-public:
-    void GetRecruitMunpaDataResult();
-    void GetMercenaryListResult(int bountyDia, int bountyCoin);
-    void GetRewardDataResult(int bountyDia, int bountyCoin, int myReward);
-    void ClickWithdraw();
-    void ClickReward();
 };
 
 class InfinitScroll_Mercenary;

@@ -7,6 +7,8 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/castles/CastleProcess.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -55,4 +57,8 @@ enum_CastleState CastleViews::SiegeOf(enum_CastleType type) {
 uint32_t CastleViews::SiegeEndOf(enum_CastleType type) {
     const auto& siege = ProcessOf(type);
     return siege ? siege->uCastleWarEnd_TimeStamp : 0;
+}
+Siege_State CastleViews::Stage() {
+    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
+    return screen ? screen->Base_SiegeState : Siege_State::None;
 }

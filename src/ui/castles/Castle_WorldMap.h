@@ -10,6 +10,7 @@ enum class CastleTeam : int32_t;
 
 class Castle_WorldMap : public Component {
 public:
+    void Open(); // asks for the state of the siege
     void Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos);
     void Receive_CastleWorldMapInfo(int iMapIndex, uint32_t ui32CastleGate, uint32_t CastleSinmul,
                                     uint32_t ui32RemainSec);

@@ -24,9 +24,6 @@
 [[gnu::weak]] void Sinmul_HitAnimation::HitAnimation() {
     NotBuilt("Sinmul_HitAnimation::HitAnimation");
 }
-[[gnu::weak]] void Uicon_Siege::TabClick(int) {
-    NotBuilt("Uicon_Siege::TabClick");
-}
 [[gnu::weak]] void UICon_Confirm_BossAppearMsg::Set(const std::string&, bool, CastleMsg_EffType, CastleMsg_ImgType) {
     NotBuilt("UICon_Confirm_BossAppearMsg::Set");
 }
@@ -43,18 +40,3 @@
 }
 
 COMPONENT(UICon_Confirm_CastleCost, Component, FIELDS(), ACTIONS())
-[[gnu::weak]] void UICon_Confirm_CastleCost::Open(int64_t, int64_t, int, UICon_Confirm_CastleCost_CostType) {
-    NotBuilt("UICon_Confirm_CastleCost::Open");
-}
-[[gnu::weak]] void MercenaryRecruitContainer::ClickBreakUp() {
-    NotBuilt("MercenaryRecruitContainer::ClickBreakUp");
-}
-[[gnu::weak]] void MercenaryRecruitContainer::ClickListItem(uint32_t) {
-    NotBuilt("MercenaryRecruitContainer::ClickListItem");
-}
-[[gnu::weak]] void MercenaryVolunteerContainer::ClickWithdraw() {
-    NotBuilt("MercenaryVolunteerContainer::ClickWithdraw");
-}
-[[gnu::weak]] void MercenaryVolunteerContainer::ClickReward() {
-    NotBuilt("MercenaryVolunteerContainer::ClickReward");
-}

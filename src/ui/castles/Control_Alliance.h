@@ -1,15 +1,45 @@
-// Clans that can help in the siege, in its window.
+// Clans that can help in the siege, in its window: the clan that holds the castle asks them for support.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
 
 #include <span>
+
+class Image;
+class ListItem_Alliance_Detail;
+class ListItem_Alliance_Guild;
+class RectTransform;
+class Text;
+enum class Alliance_RequestType : int32_t;
 
 class Control_Alliance : public Component {
 public:
     void Request_AllianceInfo();
     void Receive_AllianceInfo();
+    void Request_AllianceInfo_Detail(uint32_t _ui32Unique);
     void Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos); // the members of one clan
-    void OnClickCanCel();                                                          // closes its questions
+    void StateUpdate(Alliance_RequestType type);
+    void Clear();
+
+    // --- Presses
+    void OnClickAlliance();
+    void OnClickSupportRequset();
+    void OnClickSupportCancel();
+    void OnClickCanCel(); // closes both questions
+
+    List<Ref<ListItem_Alliance_Guild>> list_Alliance_Guilds;
+    List<Ref<ListItem_Alliance_Detail>> list_Alliance_Details; // by the place in the answer
+    Ref<Image> Image_Alliance;
+    Ref<Text> Text_Alliance, Text_AllianceState;
+    Ref<SceneObject> Confirm_SupportRequest, Confirm_SupportCancel;
+    Ref<SceneObject> ViewPort, EmptyCon; // the members, and what stands there without a clan
+    Ref<Text> Text_GuildName, Text_GuildName_Cancel, Text_MunpaCost, Text_Munpa_ConsumeCost;
+    Ref<RectTransform> rect_Content;
+
+    Control_Alliance() : Component(Steps::None) {}
+
+private:
+    Alliance_RequestType alliance_RequestType{2}; // None
 };

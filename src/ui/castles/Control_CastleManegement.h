@@ -1,13 +1,25 @@
-// The bosses of the own castle and the way to it, in the window of the siege.
+// The guardians of the castle's own area and the way there, in the window of the siege.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
 
 #include <span>
 
+class Confirm_CastaleManegeMent_WorldMap;
+class ListItem_CastleManagement;
+
 class Control_CastleManegement : public Component {
 public:
+    void Request_CastleManegement();
     void Receive_CastleManegement(std::span<const BangpaCastleBossInfo> infos);
+    void Request_Warp();
     void Receive_Warp(int iResult);
+    void Clear();
+
+    List<Ref<ListItem_CastleManagement>> list_CastleManagement; // in the order of the answer
+    Ref<Confirm_CastaleManegeMent_WorldMap> _CastaleManegeMent_WorldMap;
+
+    Control_CastleManegement() : Component(Steps::None) {}
 };

@@ -25,9 +25,6 @@
 [[gnu::weak]] void UICon_Alchemy::LoadExpectationItem(bool, std::span<const int>) {
     NotBuilt("UICon_Alchemy::LoadExpectationItem");
 }
-[[gnu::weak]] void UICon_ConfirmWin_MapaeProb::Open(int, int) {
-    NotBuilt("UICon_ConfirmWin_MapaeProb::Open");
-}
 [[gnu::weak]] void UICon_Confirm_EntireRegist::ConfirmWin(enum_BtnType, Delegate_ConfirmReceive_EntireRegist,
                                                           const List<int>&, ConfirmType, const std::string&,
                                                           const std::string&, const std::string&, const std::string&,

@@ -1,10 +1,39 @@
-// Chances of a tablet to evolve.
+// Chances of a tablet to evolve, by its grade and the level of the station, and what it can become.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
+
+class InfinitScroll;
+class Slider;
+class Text;
+class _TextData_GachaRateInfo;
+class _TextData_StationInfo;
 
 class UICon_ConfirmWin_MapaeProb : public UICon {
 public:
     using UICon::Open;
     void Open(int curLevel, int curGrade);
+    void OnRankTabClicked(int rank) { OnRankTabClicked(rank, true); } // from 1
+    void OnRankTabClicked(int rank, bool listRefresh);
+    void OnSliderChanged();
+    void SetRankTab();
+    void SetList();
+    static std::string GetRankText(int iRank);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    Ref<Slider> _Slider_StationLv;
+    Ref<Text> _Text_SelectedLevel, _Text_SucResult, _Text_SucProb, _Text_FailProb;
+    Ref<InfinitScroll> _InfinitScroll;
+    List<Ref<SceneObject>> _Obj_RankTabs, _Obj_SelectedRankTabs;
+    List<Ref<Text>> _Text_Ranks;
+
+private:
+    void ReadTables();
+
+    Dictionary<int, _TextData_StationInfo*> _Dict_GaegyeongInfo; // by level
+    Array<int, 10> _gachaRateGroups;                             // what a grade can become
+    int _curGaegyeongLevel = 0, _curSourceRank = -1;
+    float _curSucProb = 0;
+    List<_TextData_GachaRateInfo*> _curGachaList;
 };

@@ -24,10 +24,13 @@ static constexpr auto detailLook = enum_ItemIcon_Type::Item_Detail_No_LockImage;
 
 // --- Opening and closing
 
-bool UICon_Confirm_UpgradeResult::Prepare(int itemIndex, int step, bool isBound) {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+void UICon_Confirm_UpgradeResult::HideEffects() {
     for (const auto* effects : {&WaitEffect, &TryEffect, &UpEffect, &FaildEffect})
         for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
+}
+bool UICon_Confirm_UpgradeResult::Prepare(int itemIndex, int step, bool isBound) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    HideEffects();
     TextData = items.Find(itemIndex);
     if (!TextData) {
         Close();
@@ -91,10 +94,7 @@ void UICon_Confirm_UpgradeResult::SoundPlay(const std::string& clip) {
 void UICon_Confirm_UpgradeResult::ClickConfirm() {
     if (_CurState == State::Ready) {
         _CurState = State::ServerWait;
-        if (panel)
-            panel->ClickFuntionProcess();
-        else
-            ResultProcessing(ToInt(_resultType));
+        Attempt();
     } else if (_CurState == State::Processing_After_ServerCallBack) {
         _CurState = State::CloseReady;
         const Ref<LoadingUIManager> cover = Game()._LoadingUI;
@@ -104,11 +104,22 @@ void UICon_Confirm_UpgradeResult::ClickConfirm() {
             self->_CurState = State::Closing;
             self->Close();
             if (cover) cover->StartFadeIn4(nullptr, nullptr, nullptr);
+            self->HasLeft();
         };
         if (!cover) return leave(0, 0);
         cover->Object().SetActive(true);
         cover->StartFadeOut4(0, 0, leave, nullptr, nullptr);
     }
+}
+
+void UICon_Confirm_UpgradeResult::Attempt() {
+    if (panel)
+        panel->ClickFuntionProcess();
+    else
+        ResultProcessing(ToInt(_resultType));
+}
+void UICon_Confirm_UpgradeResult::Apply() {
+    if (panel && panel->interfaceUpgradeResult) panel->interfaceUpgradeResult->Funtion();
 }
 
 void UICon_Confirm_UpgradeResult::ResultProcessing(int result) {
@@ -125,7 +136,7 @@ void UICon_Confirm_UpgradeResult::AnimationEvent(int i) {
     if (i == 10)
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Result"));
     else if (i == 11) {
-        if (panel && panel->interfaceUpgradeResult) panel->interfaceUpgradeResult->Funtion();
+        Apply();
         _CurState = State::Processing_After_ServerCallBack;
     }
 }

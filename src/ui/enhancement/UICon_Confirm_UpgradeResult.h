@@ -43,11 +43,19 @@ public:
     Ref<Skeleton> GimmickSpine, Cherry_BlossomSpine; // move now and then; after a success
     UICon_Confirm_UpgradeResult_State _CurState{};
 
-private:
+protected:
     using State = UICon_Confirm_UpgradeResult_State;
 
-    bool Prepare(int itemIndex, int step, bool isBound); // false without such an item
+    // --- What happens on the way; the window of guardians has an own way
+    virtual void Attempt();   // the player has confirmed it
+    virtual void Apply();     // the animation has come so far
+    virtual void HasLeft() {} // it is closed, and the fade opens
+
+    void HideEffects();
     void ShowWaiting(int place);
+
+private:
+    bool Prepare(int itemIndex, int step, bool isBound); // false without such an item
     void Play(int result, const char* state);
     Routine ItemIconDisappear();
     Routine Gimmicks();

@@ -1,10 +1,57 @@
-// The page of rewards for playing long enough.
+// The page of rewards for playing long enough: a step for each number of minutes.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Button;
+class Image;
+class ItemIcon_New;
+class ScrollView;
+class Text;
+struct EventData_2;
+
+class ListItem_AccessTime_Step : public Component {
+public:
+    void ClickReward();
+    void SetLastItem(int iType); // 1: it looks like the last one
+    void StampEffect(bool bEff);
+    void EffStart();
+    void EffEnd();
+
+    std::shared_ptr<EventData_2> Data;
+    Ref<::ItemIcon_New> ItemIcon_New;
+    Ref<SceneObject> Obj_Completed, Obj_Filter, EFF_Stamp, Text_Complete;
+    Ref<Text> Text_Time;
+    Ref<Image> Button_Type1_Reward, Img_Bg, Img_BgTitle;
+    Ref<Button> Button_Try;
+    int iStep = 0;             // from 1
+    float fRefreshTime = 0.5f; // between two presses
+    float fCool = 0;           // until when
+
+    ListItem_AccessTime_Step() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override { StampEffect(false); }
+};
 
 class AccessTimeCon : public Component {
 public:
-    void Open();         // anew
+    void Open(); // anew
+    void SetListItem(int arr, const std::shared_ptr<EventData_2>& _data);
+    void AccessTimeCheck(); // each minute
+    void ClickReward(const Ref<ListItem_AccessTime_Step>& listItem);
     void RewardResult(); // the chosen step's reward was given
+
+    Ref<Text> Text_EventPeriod, Text_EventTitle, Text_SumTimeExplain;
+    Ref<ScrollView> ScrollRect_Progress;
+    List<Ref<::ListItem_AccessTime_Step>> ListItem_AccessTime_Step;
+    Ref<::ListItem_AccessTime_Step> tempListItem; // whose reward was asked for
+    uint32_t SumAccessTime_Sec = 0;               // in minutes
+    int iLastDoneArr = -1;
+
+    AccessTimeCon() : Component(Steps::None) {}
+
+private:
+    void ShowTime();
 };

@@ -1,9 +1,69 @@
-// The page of rewards for what was paid.
+// The page of rewards for what was paid: a step for each amount, and a view of what a step brings.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class ItemIcon_New;
+class Text;
+
+class ListItem_AccumulatePayment : public Component {
+public:
+    void ClickRecive();
+    void ClickProduct();
+
+    Ref<Image> _Btn_Recieve, _Image_Product;
+    Ref<Text> _Text_Payment;
+    Ref<SceneObject> _Text_Complete, _obj_Badge;
+    int _Arr = 0;           // the step
+    bool _bReceive = false; // its reward was given
+    int _i32_NeedPayment = 0;
+
+    ListItem_AccumulatePayment() : Component(Steps::None) {}
+};
+
+// Two steps side by side, for layouts that want them so.
+class ListItem_RewardGroup : public Component {
+public:
+    List<Ref<ListItem_AccumulatePayment>> _Arr_Item_AccumulatePayment;
+
+    ListItem_RewardGroup() : Component(Steps::None) {}
+};
+
+class ListItem_AccumulatePayment_Detail : public Component {
+public:
+    Ref<Text> _Text_Name;
+    Ref<ItemIcon_New> _ItemIcon;
+    int _i32_Count = 0, _i32_Index = 0;
+
+    ListItem_AccumulatePayment_Detail() : Component(Steps::None) {}
+};
+
+class AccumulatePayment_DetailsCon : public UICon {
+public:
+    using UICon::Open;
+    void Open(const ListItem_AccumulatePayment& listItem);
+
+    List<Ref<ListItem_AccumulatePayment_Detail>> _ListItem_Detail; // for four rewards
+};
 
 class AccumulatePaymentCon : public Component {
 public:
+    void Open();
     void UpdateInfo();
+    void SetList();
+    void SetListItem(ListItem_AccumulatePayment& listItem, int index, int arr);
+    void SetGroupListItem(ListItem_RewardGroup& listItem, int index, int arr);
+    void ClickRecieve(const ListItem_AccumulatePayment& listItem);
+    void ClickProduct(const ListItem_AccumulatePayment& listItem);
+    void ClickShop();
+
+    Ref<Text> _Text_Period, _Text_Accumulate_Payment;
+    List<Ref<ListItem_AccumulatePayment>> _List_AccumulatePayment_Reward;
+    List<Ref<ListItem_RewardGroup>> _ListItem_RewardGroup;
+    Ref<SceneObject> _ListItemParent_Reward;
+    Ref<AccumulatePayment_DetailsCon> _DetailsCon;
+
+    AccumulatePaymentCon() : Component(Steps::None) {}
 };

@@ -6,6 +6,7 @@
 
 class BettingEventCon : public Component {
 public:
+    void Open(const Ref<class UICon_Event>& window);
     void OpenInfoUI();
     void SetText_LevelLimitTextActive(bool on);
     void Receive_Select(const SP_ROCK_PAPER_SCISSORS& result);

@@ -20,15 +20,6 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/events/UICon_SeasonPass.h"
 #include "ui/events/YutnoriManager.h"
-[[gnu::weak]] void AccessTimeCon::RewardResult() {
-    NotBuilt("AccessTimeCon::RewardResult");
-}
-[[gnu::weak]] void AccumulatePaymentCon::UpdateInfo() {
-    NotBuilt("AccumulatePaymentCon::UpdateInfo");
-}
-[[gnu::weak]] void AttendanceEventCon::RewardResult() {
-    NotBuilt("AttendanceEventCon::RewardResult");
-}
 [[gnu::weak]] void BettingEventCon::OpenInfoUI() {
     NotBuilt("BettingEventCon::OpenInfoUI");
 }
@@ -56,41 +47,8 @@
 [[gnu::weak]] void BingoEventCon::ResetBingoBoard() {
     NotBuilt("BingoEventCon::ResetBingoBoard");
 }
-[[gnu::weak]] void CommonUseListCon::RewardResult() {
-    NotBuilt("CommonUseListCon::RewardResult");
-}
 [[gnu::weak]] void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO&) {
     NotBuilt("Control_PassMissionList::SetMissionInfo");
-}
-[[gnu::weak]] void DrawEventCon::UpadateUI() {
-    NotBuilt("DrawEventCon::UpadateUI");
-}
-[[gnu::weak]] void DrawEventCon::DrawRewardSelectResult() {
-    NotBuilt("DrawEventCon::DrawRewardSelectResult");
-}
-[[gnu::weak]] void DrawEventCon::DrawResult(int) {
-    NotBuilt("DrawEventCon::DrawResult");
-}
-[[gnu::weak]] void DrawEventCon::RewardResult() {
-    NotBuilt("DrawEventCon::RewardResult");
-}
-[[gnu::weak]] void DrawEventCon::NextResult() {
-    NotBuilt("DrawEventCon::NextResult");
-}
-[[gnu::weak]] void ExchangeEventCon::UpdateUI() {
-    NotBuilt("ExchangeEventCon::UpdateUI");
-}
-[[gnu::weak]] void ExchangeEventCon::RewardResult(int) {
-    NotBuilt("ExchangeEventCon::RewardResult");
-}
-[[gnu::weak]] void LevelAttainCon::RewardResult() {
-    NotBuilt("LevelAttainCon::RewardResult");
-}
-[[gnu::weak]] void LoginCheckCon::RewardResult() {
-    NotBuilt("LoginCheckCon::RewardResult");
-}
-[[gnu::weak]] void NewOrReturnMemberAttendCon::RewardResult() {
-    NotBuilt("NewOrReturnMemberAttendCon::RewardResult");
 }
 [[gnu::weak]] void NpcContributionEventCon::RewardResult(int) {
     NotBuilt("NpcContributionEventCon::RewardResult");
@@ -100,82 +58,6 @@
 }
 [[gnu::weak]] void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS&) {
     NotBuilt("RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS");
-}
-[[gnu::weak]] void SevenDayMissionCon::RewardResult() {
-    NotBuilt("SevenDayMissionCon::RewardResult");
-}
-[[gnu::weak]] void SevenDayMissionCon::AchieveRewardResult() {
-    NotBuilt("SevenDayMissionCon::AchieveRewardResult");
-}
-[[gnu::weak]] void SevenDaysAttendanceEventCon::RewardResult() {
-    NotBuilt("SevenDaysAttendanceEventCon::RewardResult");
-}
-[[gnu::weak]] void UICon_Event::ReceiveEventList() {
-    NotBuilt("UICon_Event::ReceiveEventList");
-}
-[[gnu::weak]] Ref<LoginCheckCon> UICon_Event::loginCheckCon() {
-    NotBuilt("UICon_Event::loginCheckCon");
-    return {};
-}
-[[gnu::weak]] Ref<NewOrReturnMemberAttendCon> UICon_Event::newOrReturnMemberAttendCon() {
-    NotBuilt("UICon_Event::newOrReturnMemberAttendCon");
-    return {};
-}
-[[gnu::weak]] Ref<AttendanceEventCon> UICon_Event::attendanceEventCon() {
-    NotBuilt("UICon_Event::attendanceEventCon");
-    return {};
-}
-[[gnu::weak]] Ref<SevenDaysAttendanceEventCon> UICon_Event::sevenDaysAttendanceEventCon() {
-    NotBuilt("UICon_Event::sevenDaysAttendanceEventCon");
-    return {};
-}
-[[gnu::weak]] Ref<AccessTimeCon> UICon_Event::accessTimeCon() {
-    NotBuilt("UICon_Event::accessTimeCon");
-    return {};
-}
-[[gnu::weak]] Ref<LevelAttainCon> UICon_Event::levelAttainCon() {
-    NotBuilt("UICon_Event::levelAttainCon");
-    return {};
-}
-[[gnu::weak]] Ref<ExchangeEventCon> UICon_Event::exchangeEventCon() {
-    NotBuilt("UICon_Event::exchangeEventCon");
-    return {};
-}
-[[gnu::weak]] Ref<DrawEventCon> UICon_Event::drawEventCon() {
-    NotBuilt("UICon_Event::drawEventCon");
-    return {};
-}
-[[gnu::weak]] Ref<CommonUseListCon> UICon_Event::commonUseListCon() {
-    NotBuilt("UICon_Event::commonUseListCon");
-    return {};
-}
-[[gnu::weak]] Ref<SevenDayMissionCon> UICon_Event::sevenDayMissionCon() {
-    NotBuilt("UICon_Event::sevenDayMissionCon");
-    return {};
-}
-[[gnu::weak]] Ref<BingoEventCon> UICon_Event::bingoEventCon() {
-    NotBuilt("UICon_Event::bingoEventCon");
-    return {};
-}
-[[gnu::weak]] Ref<AccumulatePaymentCon> UICon_Event::accumulatePaymentCon() {
-    NotBuilt("UICon_Event::accumulatePaymentCon");
-    return {};
-}
-[[gnu::weak]] Ref<YutnoriManager> UICon_Event::yutnoriManager() {
-    NotBuilt("UICon_Event::yutnoriManager");
-    return {};
-}
-[[gnu::weak]] Ref<BettingEventCon> UICon_Event::RockPaperScissorsEventCon() {
-    NotBuilt("UICon_Event::RockPaperScissorsEventCon");
-    return {};
-}
-[[gnu::weak]] Ref<::RouletteEventCon> UICon_Event::RouletteEventCon() {
-    NotBuilt("UICon_Event::RouletteEventCon");
-    return {};
-}
-[[gnu::weak]] Ref<::NpcContributionEventCon> UICon_Event::NpcContributionEventCon() {
-    NotBuilt("UICon_Event::NpcContributionEventCon");
-    return {};
 }
 [[gnu::weak]] void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo&) {
     NotBuilt("UICon_SeasonPass::SetPassInfo");
@@ -194,10 +76,4 @@
 }
 [[gnu::weak]] void YutnoriManager::EventProgressResult(int) {
     NotBuilt("YutnoriManager::EventProgressResult");
-}
-[[gnu::weak]] void UICon_Event::UpdateBadge() {
-    NotBuilt("UICon_Event::UpdateBadge");
-}
-[[gnu::weak]] void AccessTimeCon::Open() {
-    NotBuilt("AccessTimeCon::Open");
 }

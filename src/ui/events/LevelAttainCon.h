@@ -1,9 +1,42 @@
-// The page of rewards for levels.
+// The page of rewards for levels. One character of the account gets them; its first claim decides which.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class ItemIcon_New;
+class ScrollView;
+class Text;
+struct EventData_2;
+
+class ListItem_LevelAttain : public ListItem {
+public:
+    void SetListItem(const std::shared_ptr<EventData_2>& data, int iStep);
+    void CompleteCheck(bool bComplete);
+    void RewardCheck(bool bReward);
+    void ClickReward();
+
+    Ref<ItemIcon_New> _ItemReward;
+    Ref<Image> _Button_Confirm, _Image_Item_Blur;
+    Ref<Text> _Text_Level;
+    Ref<SceneObject> _Obj_Complete;
+    std::shared_ptr<EventData_2> _eventData;
+    int _iStep = 0;
+};
 
 class LevelAttainCon : public Component {
 public:
+    void SetLevelUp(bool bClick); // true scrolls to the player's level
+    void ClickReward(const Ref<ListItem_LevelAttain>& listItem);
+    void ConfirmReward(bool confirm);
     void RewardResult(); // the chosen step's reward was given
+
+    Ref<Text> Text_EventPeriod, _Text_OtherCharName;
+    List<Ref<ListItem_LevelAttain>> _List_LevelAttain;
+    Ref<ScrollView> ScrollRect_Progress;
+    Ref<SceneObject> _Image_Lock;
+    Ref<ListItem_LevelAttain> tempListItem; // whose reward was asked for
+
+    LevelAttainCon() : Component(Steps::None) {}
 };

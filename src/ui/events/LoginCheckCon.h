@@ -1,9 +1,33 @@
-// The page of the daily calendar.
+// The page of the daily calendar: 28 days, rewards for coming day after day, and one for every day beyond. The server
+// gives them by itself; the page only stamps each new day once.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+class ListItem_Event_Clickable;
+class Text;
+struct EventData_2;
 
 class LoginCheckCon : public Component {
 public:
-    void RewardResult();
+    void Open();
+    void ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad);
+    void Close();
+    void RewardResult(); // the calendar comes anew with the list of events
+
+    List<Ref<ListItem_Event_Clickable>> list_Event_Clickable; // the days
+    List<Ref<ListItem_Event_Clickable>> ListItem_Attend_C;    // for coming day after day
+    Ref<ListItem_Event_Clickable> ListItem_ExtraAttend;       // for each day after the last
+    Ref<Text> Text_Title, Text_Day, Text_Attend_C;
+    Ref<SceneObject> AllClearObj;
+    int Arr1 = 0, Arr2 = 0; // the next free row of each list
+    int iToday = 0;
+
+    LoginCheckCon() : Component(Steps::None) {}
+
+private:
+    void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day);
+    void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem);
+    void SetExtraListItem(const EventData_2& info);
 };

@@ -5,5 +5,6 @@
 
 class NpcContributionEventCon : public Component {
 public:
+    void Open();
     void RewardResult(int i32Result); // the reward that was given
 };

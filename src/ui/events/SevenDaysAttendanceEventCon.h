@@ -1,9 +1,16 @@
 // The page of an event that rewards coming for seven days.
 #pragma once
 
-#include "engine/Component.h"
+#include "ui/events/AttendancePage.h"
 
-class SevenDaysAttendanceEventCon : public Component {
+class SevenDaysAttendanceEventCon : public AttendancePage {
 public:
+    void Open() override;
     void RewardResult(); // the chosen day's reward was given
+
+    Ref<SceneObject> _Image_Lock; // until the first day is reached
+
+protected:
+    enum_EventData Kind() const override;
+    const Rewards& Days() const override;
 };

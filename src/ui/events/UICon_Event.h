@@ -1,4 +1,8 @@
-// The window of all events that run now, a page for each kind.
+// The window of all events that run now: a tab and a page for each kind.
+//
+// A page is made from the layout Event_KIND when something first asks for it. A new kind needs that layout, the class
+// it names, its property below and its line in InnerEventOpen; the tabs of all kinds stand in UICon_Event.layout
+// already.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -11,19 +15,35 @@ class BingoEventCon;
 class CommonUseListCon;
 class DrawEventCon;
 class ExchangeEventCon;
+class Image;
 class LevelAttainCon;
 class LoginCheckCon;
 class NewOrReturnMemberAttendCon;
 class NpcContributionEventCon;
+class NpcSummonEventCon;
+class PayBackEventCon;
 class RouletteEventCon;
 class SevenDayMissionCon;
 class SevenDaysAttendanceEventCon;
+class Text;
 class YutnoriManager;
+enum class enum_EventData : int32_t;
 
 class UICon_Event : public UICon {
 public:
-    void ReceiveEventList(); // the server has told which events run
-    void UpdateBadge();      // the dots of its tabs
+    void Open() override;  // asks which events run; the tabs follow with the answer
+    void Close() override; // not while a page waits for an answer
+    void ReceiveEventList();
+    void UpdateBadge(); // the dots of its tabs
+
+    // --- Tabs, by kind of event
+    void ArrayCheck(int enum_Event, bool bActive);
+    void ActiveClientOnlySubtabs();
+    void ClickMainTab(int tab);  // opens its page; pages call it to leave a tab whose event is over
+    void ClickSubTab(int index); // the player's press: unfolds and folds the attendance tabs as well
+    void ClickPageTab(int tab);  // the same for kinds whose page only the layout opens
+    void InnerEventOpen(enum_EventData eventData);
+    void ClickExplain();
 
     // --- Its pages, each made when it is first wanted
     Ref<LoginCheckCon> loginCheckCon();
@@ -39,9 +59,58 @@ public:
     Ref<BingoEventCon> bingoEventCon();
     Ref<AccumulatePaymentCon> accumulatePaymentCon();
     Ref<YutnoriManager> yutnoriManager();
+    Ref<NpcSummonEventCon> npcSummonEventCon();
     Ref<BettingEventCon> RockPaperScissorsEventCon();
     Ref<::RouletteEventCon> RouletteEventCon();
     Ref<::NpcContributionEventCon> NpcContributionEventCon();
+    Ref<::PayBackEventCon> PayBackEventCon();
 
-    Ref<::RouletteEventCon> _RouletteEventCon; // none until it is wanted
+    Ref<SceneObject> SubTab, MainCon; // the tabs; where pages are made
+    List<Ref<SceneObject>> InnerTab, Img_SubTabSelected, Badge_InnerTab;
+    List<Ref<Text>> Text_InnerTab;
+    List<Ref<SceneObject>> InnerEventCon; // the pages that there are
+    List<Ref<Image>> _Image_Dropdown;     // the first is the arrow of the attendance tabs
+    Ref<SceneObject> AttendTab;
+    List<Ref<SceneObject>> _Img_AttendTab_Activelist; // the tabs that unfold, and last what ends them
+    std::string eventPrefabPrefix = "Event_";
+
+    enum_EventData iSelectIndex{}; // whose page was opened last
+    enum_EventData currentEvent;   // the selected tab; Max for none
+    int _iSaveTab = -1;            // the one that is unfolded
+
+    // None until they are wanted.
+    Ref<LoginCheckCon> _loginCheckCon;
+    Ref<AccessTimeCon> _accessTimeCon;
+    Ref<NewOrReturnMemberAttendCon> _newOrReturnMemberAttendCon;
+    Ref<LevelAttainCon> _levelAttainCon;
+    Ref<ExchangeEventCon> _exchangeEventCon;
+    Ref<DrawEventCon> _drawEventCon;
+    Ref<CommonUseListCon> _commonUseListCon;
+    Ref<SevenDayMissionCon> _sevenDayMissionCon;
+    Ref<BingoEventCon> _bingoEventCon;
+    Ref<AccumulatePaymentCon> _accumulatePaymentCon;
+    Ref<AttendanceEventCon> _attendanceEventCon;
+    Ref<SevenDaysAttendanceEventCon> _sevenDaysAttendanceEventCon;
+    Ref<YutnoriManager> _yutnoriManager;
+    Ref<NpcSummonEventCon> _npcSummonEventCon;
+    Ref<BettingEventCon> _RockPaperScissorsEventCon;
+    Ref<::RouletteEventCon> _RouletteEventCon;
+    Ref<::NpcContributionEventCon> _NpcContributionEventCon;
+    Ref<::PayBackEventCon> _PayBackEventCon;
+
+    UICon_Event();
+
+private:
+    bool IsSpinning() const; // the roulette, which must not be left
+    bool IsExchanging() const;
+    template <typename Page>
+    Ref<Page> GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event);
+    Ref<SceneObject> InstantiateEventPrefab(const std::string& eventName);
+};
+
+// A question of the same family; its layout says what it asks.
+class UICon_Confirm_ResetCheck : public UICon {
+public:
+    void Open() override;
+    void OpenSound() override;
 };

@@ -1,57 +1,73 @@
-// The tablets.
+// The tablets. The player collects them, sets them into eight places for their stats, rides the first one, and lets
+// them grow at stations. One list at the left serves most pages; the main tabs choose the page.
 #pragma once
 
-#include "ui/framework/ListItem.h"
+#include "game/enums/Growth.h"
 #include "ui/framework/UICon.h"
+#include "ui/growth/tablets/ListItem_Mapae.h"
+#include "ui/growth/tablets/MapaeAppearanceCon.h"
+#include "ui/growth/tablets/MapaeCollectionCon.h"
+#include "ui/growth/tablets/MapaeEngravingCon.h"
+#include "ui/growth/tablets/MapaeGrowUpCon.h"
+#include "ui/growth/tablets/MapaeInfoCon.h"
 
 class InfinitScroll;
-class MapaeInfoCon;
-enum class Enum_MapaeMainTab : int32_t;
-
-class ListItem_Mapae : public ListItem {
-public:
-    int iEachIndex = 0; // the tablet
-};
+class RectTransform;
+class RedrawPanel;
+class Text;
 
 class UICon_Mapae : public UICon {
 public:
+    void Open() override;
+    void Close() override;
+    void ClickMainTab(int tab);
+    void ClickSubTab(int tab); // grades, the best first; 0 all, 7 those from the cash shop
+    // Lists the tablets of a grade tab; for evolution only those that are fully grown.
+    void SetScrollData(int tab, bool isEvolution);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void AllOff();
+
+    // --- News
     void UpdateUI();
-    void UpdateMapae_Badge();                        // the dots of its tabs
-    void ScrapResult(int resultCnt, int scrapMapae); // takes a copy of the tablet away; 0 for none
+    void UpdateContentsPower();
+    void UpdateMapae_Badge(); // the dots of its tabs
     void ChangeMapaePart(int piece);
     void SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step);
 
-    Enum_MapaeMainTab currentMainTab{};
-    Ref<InfinitScroll> infiniteScroll;
+    // --- Taking apart what the player has more of than one
+    void ClickScrap_Auto();
+    void ClickScrap_Confirm();
+    void CloseScrap();
+    void ScrapResult(int resultCnt, int scrapMapae); // takes a copy of the tablet away; 0 for none
+
+    Enum_MapaeMainTab currentMainTab = Enum_MapaeMainTab::None;
+    Enum_MapaeGrade currentSubTabGrade = Enum_MapaeGrade::None;
+    List<MapaeRef> List_Mapae;                  // as listed
+    Dictionary<int, MapaeRef> Dic_MapaeCaching; // stand for tablets that the player doesn't have
+
+    List<Ref<Text>> Text_MainTab, Text_SubTab;
+    List<Ref<SceneObject>> Obj_MainTabSelected, Obj_MainTabBadge, Obj_SubTabSelected;
+    Ref<Text> Text_ContentsPower, Text_MapaePiece, Text_ScrapPiece;
+    Ref<RectTransform> RectTrans_List;
+    Ref<SceneObject> Obj_NoneList, Obj_NoneRedraw, Obj_ScrapPopup, Obj_SubTab;
+    Ref<InfinitScroll> infiniteScroll, infiniteScroll_Scrap; // the second: what would be taken apart
     Ref<MapaeInfoCon> InfoCon;
-};
+    Ref<MapaeGrowUpCon> GrowUpCon;
+    Ref<MapaeEngravingCon> EngravingCon;
+    Ref<MapaeCollectionCon> CollectionCon;
+    Ref<MapaeAppearanceCon> AppearanceCon;
 
-// --- Its pages
+protected:
+    void Created() override;
 
-class MapaeInfoCon : public Component {
-public:
-    void Open();
-    void UpdateUI();
-    void ChangeLock(bool isLock);
+private:
+    void ShowRedraws(bool on);
+    void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
+    void ListTablet(const class _TextData_MapaeInfo& row, int tab, bool isEvolution);
+    bool CanEvolve(const MapaeData& tablet, int rank, int tab) const;
 
-    bool isAutoEquipActivating = false;
-};
-
-class MapaeGrowUpCon : public Component {
-public:
-    void SetUpgradeResult(int result);
-    void UpgradeConClose(int result);
-    void SetEvolutionResult(bool result, int resultIdx);
-    void SetStationList(); // from the stations that are known now
-};
-
-class MapaeCollectionCon : public Component {
-public:
-    void Open();
-};
-
-class MapaeAppearanceCon : public Component {
-public:
-    void SetSkinIndex(int index); // 0: the look of the first place
-    void SetFlag();
+    bool bSentStationRequest = false;
+    List<int> scrap;          // tablets that the player is asked about
+    List<MapaeRef> scrapList; // the same with how many would go
+    int scrapPartCnt = 0;
 };

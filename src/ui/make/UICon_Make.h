@@ -1,21 +1,119 @@
-// Makes items.
+// Makes equipment and cooks. The recipes stand at the left, what can be made now first; at the right is the chosen one
+// with its materials, of which any that will do can be picked.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
+class Button;
+class Dropdown;
+class Image;
 class InfinitScroll;
+class ItemIcon_New;
+class ItemLiveData_New;
+class ListItem_MakeItem;
+class ListItem_MakeMaterial;
+class RectTransform;
+class Text;
+class _TextData_ItemMakeInfo_New;
 enum class MakeType : int32_t;
 
 class UICon_Make : public UICon {
 public:
-    void ItemMakeResultProcess(int index, int success, int fail, int perfect, int total);
+    // --- Its life, tabs and list (UICon_Make.cpp)
+    using UICon::Open;
+    void Open(MakeType _Type);
+    void OpenFor(int type) { Open(MakeType{type}); }
+    void Close() override;
     void ClickMainTab(int tab, MakeType _Type);
     void ClickSubTab(int tab);
+    void ClickJobDropBox();
+    void GoToRecipe(int item); // shows how an item is made, if it can be
+    void Sort_MakeItemList(bool scrollInit);
+    void CookSetting(MakeType _Type);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+
+    // --- The chosen recipe (UICon_Make_Recipe.cpp)
     using UICon::ClickListItem;
     void ClickListItem(const Ref<SceneObject>& row, int index); // chooses a recipe
+    void ClickMaterialList(const Ref<ListItem_MakeMaterial>& row);
+    void CloseMaterialPanels();
+    void MiniInvenOpen(int slot); // lets the player pick what fills it
+    void MaterialChange(int slot, const ItemLiveData_New& item);
 
+    // --- How many, and making them (UICon_Make_Making.cpp)
+    void ValueUpdate(int index);
+    void Plus(int iPlus);
+    void Minus();
+    void Min();
+    void Before(); // begins; the gauge runs first
+    void ClickMakeCancel();
+    void ItemMakeResultProcess(int index, int success, int fail, int perfect, int total);
+
+    MakeType makeType{};
     List<int> list_MakeItemID; // the recipes of the tab
+    int iMainTab = 0, curSubtabNum = 0;
+    List<int> iTabIndex;        // the kinds of items that the sub tabs stand for
+    int iMakeIndex = 0;         // the chosen recipe; 0 none
+    List<int> TempMaterialList; // what fills each slot
+    List<bool> TempMaterialBoundType;
+    int iMakeCount = 1, iMakeMaxCount = 1000;
+    int64_t iSaveGoobs = 0;      // the price of that many
+    bool _bDropDownInit = false; // going to a recipe: the filter of classes follows
+
     Ref<InfinitScroll> infinitScroll;
     List<Ref<ListItem>> listItem_MakeItemList; // its rows
-    bool _bDropDownInit = false;               // the choice of a class follows the chosen recipe
+    List<Ref<Button>> MainTabList, SubTabList;
+    List<Ref<Text>> Text_MainTab, Text_SubTab;
+    List<Ref<SceneObject>> _MainTabLine, _SubTabSelect;
+    Ref<SceneObject> _JobViewCon;
+    Ref<Dropdown> _JobDropBox;
+    Ref<Image> _Image_Selected; // frames the chosen recipe
+
+    Ref<SceneObject> RecipeCon, Obj_NoRecipe; // everything of the chosen one, and what stands there without
+    Ref<ItemIcon_New> Icon_ItemIcon;
+    Ref<Text> Text_ItemName, Text_Limit, Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Goods;
+    List<Ref<ListItem_MakeMaterial>> Material_List;
+    Ref<Button> Btn_Plus, Btn_Minus, Btn_Before;
+    Ref<Text> Text_Value, _Text_MakeCnt;
+
+    // While something is made: the cover and the gauge, and effects for how it goes.
+    Ref<SceneObject> _MakeDelayLock, _MakeDelayCon;
+    Ref<RectTransform> _MakeProgressGlow, _MakeProgressMask;
+    Ref<SceneObject> _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff,
+        _MakeBackEff;
+
+protected:
+    void Created() override;
+
+private:
+    using Recipe = _TextData_ItemMakeInfo_New;
+
+    // --- Tabs and list
+    void ShowSubTabs();
+    void ShowList(const List<const Recipe*>& recipes, bool fromTop);
+    void ChooseFirst();
+    void Frame(const Ref<ListItem>& row);
+    void ForgetRecipe();
+
+    // --- The chosen recipe
+    void ShowRecipe();
+    void ShowLimits(const Recipe& recipe);
+    void FillSlot(int slot);
+    void PickOwned(const Recipe& recipe);
+    void UIUpdate(const Recipe& recipe);
+    void BeforeActive(const Recipe& recipe);
+
+    // --- Making
+    bool HasMaterials(bool countsLocked) const;
+    bool IsTooHeavy() const;
+    bool MaterialItem_InvenCntCheck();
+    int GetMaxCreateCount() const;
+    void ProgressFunc(float fProgress);
+    void EndGauge();
+    void HideResults();
+    Routine ItemMakeResultCo(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt);
+
+    bool bInvenCntCheck = false;                  // there is no room for what would come out
+    int _iDelayMakeIndex = 0, _iDealyMakeCnt = 0; // what is being made
+    RunningRoutine _ItemMakeResultCo;
 };

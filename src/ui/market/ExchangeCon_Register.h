@@ -1,4 +1,5 @@
-// The market's page of the own sales.
+// The market's page of the own sales, beside the bag from which more are put up. Proceeds can be collected one by one
+// or all at once, and what nobody bought can be put up again together.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -6,20 +7,44 @@
 
 #include <span>
 
+class ExchangeCon_Inven;
+class ExchangeItemData_New;
+class Image;
+class InfinitScroll;
 class ListItem_Exchange_Register;
 class ListItem_Item_S;
+class Text;
+enum class ZoneTab : int32_t;
 
 class ExchangeCon_Register : public UICon {
 public:
-    void Initialized();
+    using Sale = std::shared_ptr<ExchangeItemData_New>;
+
+    void Initialized(); // when the market opens
     void Open() override;
     void Close() override;
-    void ClickListItem(const Ref<ListItem_Item_S>& listitem); // an item of the own inventory, to be sold
-    void ClickListItem(const Ref<ListItem_Exchange_Register>& listitem);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void CheckBadge(bool NeedReflesh); // asks for the own sales
+    void UpdateItem();                 // the inventory has changed
+    void InvenSlotUpdate(int invenCnt);
+    void ClickInvenPlus();
+
+    // --- Putting up an item of the bag. The dialog answers with what the player has chosen.
+    void ClickListItem(const Ref<ListItem_Item_S>& listitem);
+    void Delegate__Confirm_Exchange_Register(uint64_t unique, int Count, int SumPrice, int iTradeType,
+                                             const std::string& strTradePass);
+
+    // --- Own sales
+    void ClickListItem(const Ref<ListItem_Exchange_Register>& listitem); // shows its details
     void ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem);
-    void ClickListItemButton(uint32_t ProductID); // takes a sale back
-    void UpdateItem();                            // the inventory has changed
-    void CheckBadge(bool NeedReflesh);
+    void ClickListItemButton(uint32_t ProductID); // collects its proceeds, ends it or takes it back
+    void ConfirmRecive(bool bConfirm);
+    void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID);
+    void MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem);
+
+    // --- Many, one after the other (OwnSales_Runs.cpp)
+    void ClickGetReward();
+    void ClickGetReBuy();
 
     // --- What the server says
     void ExchangeMyListResult(std::span<const Trade_MyItem_New> list, int iMaxTradeCount);
@@ -27,8 +52,33 @@ public:
     void AutoRegistNetworkResult();
     void StopAutoRegist();
 
-    RunningRoutine GetReBuy; // puts up again what wasn't sold, one by one
+    Dictionary<uint32_t, Sale> dicExchangeMyItem;
+    List<Sale> LstExchangeMyItem;  // in the order of the rows
+    int _iMaxTradeCount = 0;       // how many sales there may be
+    uint32_t ProcessProductID = 0; // what the last request was about
+    uint32_t selectedProductID = 0;
+    ::ZoneTab _ZoneTab{};
+    RunningRoutine GetRewarding, GetReBuy; // collects all proceeds; puts up again what has ended
+
+    Ref<ExchangeCon_Inven> _Inven;
+    Ref<InfinitScroll> _infinitScroll;
+    Ref<SceneObject> _Obj_ListNone, _obj_Badge_Parent_ReciveButton;
+    Ref<Text> Text_RegisterCount, Text_RewardValue;
+    Ref<Image> Image_RewardValue, _Image_ReBuyBtn;
 
 private:
     using UICon::ClickListItem;
+    void SetRegistStateText();
+    void SetRewardValue();
+    void ReportDuplicate(const Sale& sale) const;
+    void Request(int type, uint32_t sale) const;
+
+    // --- Runs
+    Routine GetReward(List<Sale> exchangeItemData_News);
+    Routine _GetReBuy(List<Sale> exchangeItemData_News);
+    Routine PutUpAgain(Sale sale);
+    Routine Ask(CP_Trade_Process request, float wait);
+    Routine Answer();
+    static constexpr int Awaited = -1;
+    int WaitNetworkResult = Awaited;
 };

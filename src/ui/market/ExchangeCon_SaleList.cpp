@@ -12,6 +12,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
@@ -238,9 +239,7 @@ void ExchangeCon_SaleList::ChangeMultyBuyText() {
     Text_MultyBuy->SetText(Translated("UI.Exchange.Purchase.Multiple") + " " + std::to_string(count) + " / " +
                            std::to_string(MostTogether));
     ShowPart(Obj_MultyBuyCheck, rows > 0 && count >= rows);
-    Image_MultyBuyButton->SetSprite(
-        UIManager::instance->GetSprite(count > 0 ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-    Image_MultyBuyButton->TakesTouches = count > 0;
+    SetUsable(Image_MultyBuyButton, count > 0);
 }
 void ExchangeCon_SaleList::ClickMultyBuyCheck() {
     if (!MultyBuyList->Empty())

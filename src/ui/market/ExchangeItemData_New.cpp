@@ -6,3 +6,7 @@
 ExchangeItemData_New::ExchangeItemData_New(const Trade_Item_New& sale)
     : m_ProductID(sale.m_ProductID), m_dwLimitTime(sale.m_dwLimitTime), m_Price(sale.m_Price),
       livedata(std::make_shared<ItemLiveData_New>(sale.m_ItemInfo)), _i32TradeType(sale._i32TradeType) {}
+ExchangeItemData_New::ExchangeItemData_New(const Trade_MyItem_New& sale)
+    : m_ProductID(sale.m_ProductID), m_iState(sale.m_iState), m_dwLimitTime(sale.m_dwLimitTime), m_Price(sale.m_Price),
+      m_ReceiveDia(sale.m_ReceiveDia), m_Tax(sale.m_Tax), livedata(std::make_shared<ItemLiveData_New>(sale.m_ItemInfo)),
+      _i32TradeType(sale._i32TradeType) {}

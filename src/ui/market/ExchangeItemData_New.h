@@ -5,14 +5,17 @@
 
 class ItemLiveData_New;
 struct Trade_Item_New;
+struct Trade_MyItem_New;
 
 class ExchangeItemData_New {
 public:
+    enum State : int { OnSale = 0, Sold = 1, Ended = 2 }; // what is sold waits with the proceeds
     ExchangeItemData_New() = default;
     explicit ExchangeItemData_New(const Trade_Item_New& sale);
+    explicit ExchangeItemData_New(const Trade_MyItem_New& sale);
 
     uint32_t m_ProductID = 0;
-    int m_iState = 0;           // 0 it is on, 1 it is sold and the proceeds wait, 2 it has ended
+    int m_iState = OnSale;
     uint32_t m_dwLimitTime = 0; // server time of its end
     uint32_t m_Price = 0;       // of everything in it
     uint32_t m_ReceiveDia = 0;  // what the seller gets

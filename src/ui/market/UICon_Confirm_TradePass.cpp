@@ -3,8 +3,8 @@
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_TradePass, UICon, FIELDS(_TradePass_Input, _Confirm_Btn),
@@ -16,11 +16,6 @@ static bool IsComplete(const Ref<InputField>& input) {
     constexpr int Length = 6;
     return Utf16Length(input->GetText()) == Length;
 }
-static void ShowWhether(const Ref<Button>& button, bool isComplete) {
-    const auto image = button->GetComponent<Image>();
-    image->SetSprite(UIManager::instance->GetSprite(isComplete ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-    image->TakesTouches = isComplete;
-}
 
 void UICon_Confirm_TradePass::Open(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string&,
                                    const std::string&, uint32_t uiProductID) {
@@ -31,7 +26,7 @@ void UICon_Confirm_TradePass::Open(Delegate_Confirm_Win_TradePassExchange _deleg
     InputPassword();
 }
 void UICon_Confirm_TradePass::InputPassword() {
-    ShowWhether(_Confirm_Btn, IsComplete(_TradePass_Input));
+    SetUsable(_Confirm_Btn, IsComplete(_TradePass_Input));
 }
 void UICon_Confirm_TradePass::Answer(bool confirm, const std::string& password) {
     if (!_TradePass_Delegate) return;
@@ -56,7 +51,7 @@ void ExchangeCon_TradePass::Open(Delegate_Confirm_Win_Exchange _delegate, uint32
     InputPassword();
 }
 void ExchangeCon_TradePass::InputPassword() {
-    ShowWhether(_Confirm_Btn, IsComplete(_TradePass_Input));
+    SetUsable(_Confirm_Btn, IsComplete(_TradePass_Input));
 }
 void ExchangeCon_TradePass::ClickConfirm() {
     if (IsComplete(_TradePass_Input) && _TradePass_Delegate) _TradePass_Delegate(true, _uiProductID);

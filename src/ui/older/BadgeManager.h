@@ -11,9 +11,11 @@ public:
     void GetRelicTribute(int idx); // a new offering
     void CheckMail(int mail, int notReadNoteCnt);
     void CheckQuest(QuestType type);
+    void AttendCheck();     // the player has attended
     void DungeonUIOpen();   // the dungeons were seen
     void KillingBookOpen(); // the fights were seen
 
     List<uint64_t> List_InvenBadgeUnique; // items that are new
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;
+    Ref<SceneObject> Image_Badge_SkillPointText, Image_Badge_StatTab, Image_Badge_StatText; // points are left
 };

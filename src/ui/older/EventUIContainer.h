@@ -11,7 +11,18 @@ public:
     void EventReload();
 };
 
+class DiscountSalesCon : public Component {
+public:
+    void ClickListItem(int cashShopTab);
+};
+class WelcomePackageCon : public Component {
+public:
+    void ClickReward(const Ref<class ListItem_WelcomePackage>& listItem);
+};
+
 class EventUIContainer : public Component {
 public:
+    Ref<::DiscountSalesCon> DiscountSalesCon;
+    Ref<::WelcomePackageCon> WelcomePackageCon;
     Ref<AuctionEventCon> auctionEventCon;
 };

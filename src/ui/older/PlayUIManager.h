@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class AttendUIContainer;
 class BadgeManager;
 class ChattingUIContainer;
 class CashShopUIContainer;
@@ -86,6 +87,7 @@ public:
     Ref<RestoreUIContainer> RestoreUIContainer_;
     Ref<RestoreEventUIContainer> RestoreEventUIContainer_;
     Ref<EventUIContainer> EventUIContainer_;
+    Ref<AttendUIContainer> AttendUIContainer_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
 
     int SubQuestID = 0;          // whose talk is running

@@ -10,4 +10,6 @@ class RestoreEventUIContainer : public Component {
 public:
     void RestoreListResult(std::span<const ItemInfo> _Item, int cur, int last);
     void Close();
+    void ClickRestoreListItem(const Ref<class ListItem_RestoreEvent>& ListItem);
+    void ClickRestoreInnerTab(int detailType, int arr);
 };

@@ -1,27 +1,72 @@
-// The bar of buffs on the main screen.
+// The bar of buffs on the main screen. What acts on the own character stands there as small icons, sorted by kind;
+// three dots stand for all lasting effects together, which the buff window lists.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
+class Animation;
+class BuffInfoSmallIcon;
 class IBuff_Base;
+class Image;
+class RectTransform;
 enum class enum_SmallBuffType : int32_t;
 
 class BuffInfoManager : public Component {
 public:
-    void AddBuffIcon(const std::shared_ptr<IBuff_Base>& buff, int type); // of the buff's row
+    // --- Folding; the device remembers it
+    void SetHide();
+    void ClickHide();
+
+    // --- Buffs and debuffs of the own character. Take an icon away before the character loses the effect.
+    void AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // of the buff's row
     void RemoveBuffIcon(int sid);
-    void SetTextAwakeEffect_OnAwake();
     void RemoveShortIcon(int sid);
-    void AddItemBuffIcon(int item);
+    void AddItemBuffIcon(int sid); // nothing: what items do comes as buffs
     void RemoveItemBuffIcon(int sid);
-    void SetPkGrade();
-    void SetMunpaLevel_Buff(); // what the clan's level gives
-    void SetHide();            // open or closed, as the player left it
-    void SetPassiveSkill();
+    void AddBuffIcon_SpecialSkill(int sid);
+    void AddShortIcon(int sid);
+    void AddBuJeogIcon(int iid);
+    bool CheckIcon(int sid) const; // one that always means the same effect
+    void Clear();
+
+    // --- The dots
     void SetBuffIcon();
-    void SetVillain(bool on);
-    void SetEffectIcon(enum_SmallBuffType type, bool bOnOff); // what collections and the like give
-    // The time of the transform and of the divine beast; none takes the icon away.
+    void SetPassiveSkill(); // only ever shows them
+
+    // --- Icons with places of their own. The time of the transform and of the divine beast; none takes the icon away.
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff);
+    void SetVillain(bool Active);
+    void SetPkGrade();
+    void SetPKICon();
+    void SetPK_GwangSalBuff();
+
+    // --- Places for single lasting effects. The dots have taken over from them: they stay hidden.
+    void SetEffectIcon(enum_SmallBuffType type, bool bOnOff);
+    void SetMunpaLevel_Buff();
+    void SetTextAwakeEffect_OnAwake();
+    void SetTextAwakeEffect_Always();
+
+    Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_; // from which new icons are made
+    Ref<SceneObject> GridLayoutGroup;          // holds the icons; the first child keeps its place
+    Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_AddEffect;
+    Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_Transform, BuffInfoSmallIcon_SinSu;
+    Ref<BuffInfoSmallIcon> buffInfoSmallIcon_PkGrade, buffInfoSmallIcon_TendencyRemain, buffInfoSmallIcon_GwangSalBuff;
+    Ref<Image> BuffInfoSmallIcon_Villain;
+    Ref<SceneObject> BuffInfoSmallIcon_SuJib, BuffInfoSmallIcon_MunpaBuff, BuffInfoSmallIcon_MunpaBuff_Auction,
+        BuffInfoSmallIcon_MunpaLevelBuff, BuffInfoSmallIcon_EightStone, BuffInfoSmallIcon_CharAblilty,
+        BuffInfoSmallIcon_ItemDogam, BuffInfoSmallIcon_NpcDogam, BuffInfoSmallIcon_Gyeongmaek,
+        BuffInfoSmallIcon_SuhoSujib, BuffInfoSmallIcon_TransSujib, BuffInfoSmallIcon_PVPRank,
+        BuffInfoSmallIcon_Awake_Always, BuffInfoSmallIcon_Awake_OnAwake, BuffInfoSmallIcon_WorldBangPa_Rank;
+    Ref<RectTransform> Image_Hide; // the arrow
+    Ref<Animation> animation;
+
+    BuffInfoManager() : Component(Steps::None) {}
+
+private:
+    List<Ref<BuffInfoSmallIcon>> Icons() const;
+    Ref<BuffInfoSmallIcon> IconFor(enum_SmallBuffType kind, int id); // its own, a free or a new one
+    Ref<BuffInfoSmallIcon> Instantiate_NewSmallIcon();
+    void SortBuffIcons(const Ref<SceneObject>& newBuffObject);
 };

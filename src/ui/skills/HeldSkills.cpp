@@ -47,6 +47,35 @@ std::string TrainingTitle() {
     return GameMain::GetTranslationFile(AreMagic() ? "UI.SkillUpgrade.Title.2" : "UI.SkillUpgrade.Title");
 }
 
+std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    switch (own ? own->job : PCJob()) {
+    case PCJob::SwordsMan:
+    case PCJob::Archer:
+    case PCJob::Fighter:
+    case PCJob::Gunner: return martial;
+    case PCJob::Magician:
+    case PCJob::Monk:
+    case PCJob::Doctor: return magic;
+    }
+    return other;
+}
+
+float JoinedCoolDown(int skill) {
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const _TextData_SKillInfo_New* own = skills.GetBasicSkillData(skill, -1);
+    if (!own || own->Skill_AwakeningSkill != 1) return 0;
+    auto& running = Game().Dic_AwakenSkillCoolTime;
+    float shared = 0;
+    for (const auto& [other, end] : running) {
+        const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(other, -1);
+        if (!row || row->Skill_CoolType != own->Skill_CoolType) continue;
+        shared = end;
+        break;
+    }
+    return running.Set(skill, shared);
+}
+
 bool IsNew(int skill) {
     const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
     const bool* wasSeen = badges ? badges->Dic_SkillBadge.Find(skill) : nullptr;

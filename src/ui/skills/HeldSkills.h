@@ -16,6 +16,11 @@ std::string AddedLevels(int skill);
 
 bool AreMagic();             // as the own class calls them
 std::string TrainingTitle(); // of the window that trains them
+// Some classes use martial arts, others magic.
+std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other);
+
+// When the cool-down ends that an awakening skill shares with others of its kind; 0 for none, and for other skills.
+float JoinedCoolDown(int skill);
 
 bool IsNew(int skill);      // and hasn't been looked at: it has a red dot
 bool CanStillGrowCheaply(); // some skill is still below the level from which it needs materials

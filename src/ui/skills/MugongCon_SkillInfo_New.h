@@ -42,8 +42,13 @@ public:
     void Click_PreSetSkill(int Num); // of the present preset
     void Update_QuickSlotPreSetChange();
     void Click_PassiveSkill(int Num); // takes off what is there
-    void Regist_PassiveSkill(int SlotNum, int SkillIndex);
-    void Click_PassiveSkillBonus(int i);
+    void Click_PassiveSkillBonus(int i) { SelectPassiveSkillBonus(i); }
+    // Requests, also for the older window
+    static void RegistPreSetSkill(int place, int skill);
+    static void RemovePreSetSkill(int place);
+    static void Regist_PassiveSkill(int SlotNum, int SkillIndex);
+    static void Remove_PassiveSkill(int SlotNum);
+    static void SelectPassiveSkillBonus(int i); // a set of 0 to 4
 
     enum_OpenType _e_OpenType{};
     int QuickSlotArrayNum = 3; // places of a preset
@@ -67,6 +72,4 @@ private:
     void SetBottonCon(bool canGrow);
     void SetDetailText(int plusStat);
     void ShowTraining();
-    void RemovePreSetSkill(int place);
-    void Remove_PassiveSkill(int SlotNum);
 };

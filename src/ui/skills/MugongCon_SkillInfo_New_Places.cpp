@@ -50,10 +50,13 @@ void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int SkillSlot) {
     const int wanted = isShown ? _iSelectedSkillIndex : 0;
     if (holds != 0) RemovePreSetSkill(SkillSlot);
     if (holds != 0 && holds == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", false, false);
-    if (wanted != 0) Send(wanted, SkillSlot, CP_QuickSlot_Type::Regist_ActiveSkill);
+    if (wanted != 0) RegistPreSetSkill(SkillSlot, wanted);
     if (holds != 0 || wanted != 0) Game().SoundEffect("EFF_QuickSlot", false, false);
 }
 
+void MugongCon_SkillInfo_New::RegistPreSetSkill(int place, int skill) {
+    Send(skill, place, CP_QuickSlot_Type::Regist_ActiveSkill);
+}
 void MugongCon_SkillInfo_New::RemovePreSetSkill(int place) {
     constexpr int Skill = 2;
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
@@ -85,7 +88,7 @@ void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
     Send(SkillIndex, SlotNum, CP_QuickSlot_Type::Regist_PassiveSkill);
 }
 
-void MugongCon_SkillInfo_New::Click_PassiveSkillBonus(int i) {
+void MugongCon_SkillInfo_New::SelectPassiveSkillBonus(int i) {
     constexpr int Sets = 5, OfPassiveSkills = 2;
     if (i < 0 || i >= Sets || i == Game().selectedQuickSlot_PassiveSkill) return;
     Game().networkProcess->SendSelectSkillPreSet(i, OfPassiveSkills);

@@ -1,18 +1,72 @@
-// Lists everything that acts on the own character.
+// Lists everything that acts on the own character: buffs, lasting effects and debuffs. While it is open, it follows the
+// game.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
+class BuffDetailUIContainer;
+class IBuff_Base;
+class ListItem_Buff;
+class RectTransform;
+class Text;
+enum class BuffType : int32_t;
 enum class BuffUITab : int32_t;
+enum class enum_SmallBuffType : int32_t;
 
 class UICon_Buff : public UICon {
 public:
-    void SetBuffListItem(int sid); // adds its row, or draws it anew
+    void Open() override; // at the tab that was shown last
+    void Close() override;
+    void ClickMainTab(int tab); // a BuffUITab
+    void ReSet();               // the same tab anew
+
+    // --- A buff or debuff has come or gone
+    void SetBuffListItem(const std::shared_ptr<IBuff_Base>& record);
+    void SetBuffListItem(int sid); // of the own character
     void RemoveBuffListItem(int sid);
-    void SetItemBuffListItem(int index, int iOverLabGroupNum);
-    void RemoveItemBuffListItem(int index);
+    void RemoveBuJeogListItem(int bid);
+    void RemoveShortListItem(int sid);
+    // Of items that replace each other: takes the replaced one from the own character.
+    void RemoveItemBuffListItem(int OverLapNum);
     void SetMunpaLevel_Buff();
-    void ReSet();
+    void SetSinSu();
+    // What has no rows of its own.
+    void SetItemBuffListItem(int sid, int iOverLap);
+    void SetShortListItem(int /*sid*/, int /*iOverLap*/) {}
+    void SetWingListItem(bool /*bCall_OnBuff_ListItemChange*/) {}
+    void BuffCheck(BuffType /*buffType*/) {}
+    void SetPkRemainTime() {}
+    void SetTextAwakeEffect_OnAwake() {}
+    void SetTextAwakeEffect_Always() {}
+
+    // --- A row was pressed: marks it and tells what it does. The row can be none (UICon_Buff_Detail.cpp).
+    void BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_ptr<IBuff_Base>& record);
+    void BuffDetialInfo(const Ref<SceneObject>& row, int iType, int iContetIndex);
+    void Unselect();
+
+    List<Ref<Text>> Text_MainTab;
+    List<Ref<SceneObject>> Image_SelectedMainTab;
+    Ref<ListItem_Buff> ListItem_Buff_; // from which rows are made
+    Ref<RectTransform> RectTransform_Content, _SelectObject;
+    Ref<SceneObject> __Obj_NoneList;
+    Ref<BuffDetailUIContainer> BuffDetailUIContainer_;
+    Ref<ListItem_Buff> Listitem_Buff_Suho, Listitem_Buff_Transform; // the times of the divine beast and the transform
+    Ref<ListItem_Buff> Listitem_Buff_Munpa_LevelBuff;
 
     BuffUITab BuffUITab_{};
+
+private:
+    using Rows = Dictionary<int, Ref<ListItem_Buff>>;
+    Ref<ListItem_Buff> RowOf(Rows& rows, int key);
+    Ref<ListItem_Buff> InstatiateListItem_Buff();
+    void ShowTimed(const Ref<ListItem_Buff>& row, const std::shared_ptr<IBuff_Base>& record);
+    void ListLastingEffects();
+    void AddEffectContentListItem(int iType, const std::string& strIcon, const std::string& strName);
+    void HideRow(Rows& rows, int key);
+    void OnBuff_ListItemChange();
+
+    // By their index; they are kept and used again.
+    Rows dicListItem_Buff, dicListItem_Passive, dicListitem_Content, dicListItem_BuJeog, dicListitem_Short,
+        dicListItem_ItemBuff;
 };

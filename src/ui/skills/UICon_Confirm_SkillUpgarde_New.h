@@ -1,13 +1,46 @@
-// Asks before a skill is raised.
+// Asks before a skill is raised by a material, which the player can change for another one.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
+class Image;
+class ItemIcon_New;
+class ItemLiveData_New;
+class Text;
+class _TextData_SKillInfo_New;
+
 class UICon_Confirm_SkillUpgarde_New : public UICon {
 public:
+    // itemUnique is the material that the caller would like, 0 for any.
     void ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
                              const std::string& Title, const std::string& Content1, const std::string& Content2,
                              const std::string& str_Button_Cancle, const std::string& str_Button_Confirm,
                              const std::string& str_Sprite_Button_Cancle, const std::string& str_Sprite_Button_Confirm);
+    void Open() override;
+    void ClickConfirm() { Process(true); }
+    void ClickCancle() { Process(false); }
+    void ClickMaterical_Change();
+    void AfterMiniInven(enum_UICon enum_UICon);
+    void SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New); // closes without a usable one
+
+    Ref<ItemIcon_New> _itemIcon_Skill, _itemIcon_Material;
+    Ref<SceneObject> _Obj_Material_Change;
+    Ref<Text> _Text_Title, _Text_Content1, _Text_Content2, _Text_Confirm;
+    Ref<Image> _Image_Sprite_Button_Confirm;
+    Ref<Text> _Text_TrySkillName, _Text_TryMaterialName, _Text_Level_Before, _Text_Level_After, _Text_Price;
+    List<Ref<Text>> EffectKey, EffectBefore, EffectAfter; // a line for each effect that changes
+
+private:
+    void Process(bool bConfirm);
+    void Refuse(const char* key);
+    void SetPercentText();
+    void SetPriceText();
+    void SetEffectText();
+
+    const _TextData_SKillInfo_New* textdata = nullptr; // at the present level
+    Dele_Confirm_SkillUpgarde _dele_Confirm_SkillUpgarde;
+    int _SkillIndex = 0;
+    uint64_t _itemUnique = 0;
 };

@@ -1,21 +1,69 @@
-// The window in which skills become stronger by what the player has learned from using them.
+// The window in which skills become stronger by the experience that the player has gathered. All skills share one pool
+// of it.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
-// Its panel for the chosen skill.
+class Image;
+class InfinitScroll;
+class ListItem_Skill;
+class RectTransform;
+class ScrollView;
+class SkillGrowUpCon;
+class Text;
+
+// Its panel for the chosen skill: all stages with what they add.
 class SkillUpgradeCon : public Component {
 public:
-    void SkilInfoSet(int index);
+    void SkilInfoSet(int index); // nothing changes for a skill that the table lacks
+    void ClickUpgrade();         // asks how much to spend
+    void ClickReset();           // takes all stages back; that costs an item
+    void ClickResetConfirm(bool confirm);
 
-    Ref<SceneObject> Confirm_growUp; // asks how much to spend
+    Ref<Text> Text_SkillGradeEffScroll, Text_SkillGradeEffValueScroll, Text_SkillGradeEffValuePerScroll;
+    Ref<Image> Img_SkillResetButton, Img_SkillLearnButton;
+    Ref<SkillGrowUpCon> Confirm_growUp;
+    Ref<SceneObject> _SkillUpgradeEff;
+    Ref<RectTransform> _RectEffectLine; // marks the present stage
+    Ref<ScrollView> _ScrollRect;
+
+    void MarkStage(int stage);
+
+    SkillUpgradeCon() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    void SkillEffectSet();
+
+    int currentIdx = 0, resetItemCount = 0;
 };
 
 class UICon_SkillUpgrade : public UICon {
 public:
-    void RefreshSkill(int index);
-    void SkillLevelUpEffect(int index);
+    void Open() override;
+    void Close() override;
+    void ClickSubTab(int tab); // 0 all grades, then from the highest down
+    void SetSkillsEachGrade(int grade);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
 
+    // --- The server has told what a skill has gained
+    void RefreshSkill(int targetSkillIndex);
+    void SkillLevelUpEffect(int iSkillIndex);
+
+    List<Ref<Text>> Text_MainTab, Text_SubTab;
+    List<Ref<SceneObject>> Image_MainTabSelected, Obj_SubTabSelected;
+    Ref<Text> Text_SkillGrowUp, Text_Title;
     Ref<SkillUpgradeCon> Obj_GrowUpCon;
-    int currentSkillIdx = 0;
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<SceneObject> Image_Select_ListItem;
+    List<int> List_SkillIndex;
+    int currentSkillIdx = 0, currentGrade = 0;
+
+private:
+    void SetText();
+    void PlaceFrame(const Ref<SceneObject>& row);
 };

@@ -1,11 +1,62 @@
-// The board of the eight stones and what it gives.
+// A board of eight stones: its places, what they give together, and which of the two boards counts.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class ListItem_EightStone;
+class Text;
+class UICon_EightStone;
 
 class Control_EightStone_Result : public Component {
 public:
-    void EightStoneResult();
-    void ReceiveWhite();
+    static constexpr int Places = 8; // of one board; the white one's come after the black one's
+
+    void OpenResult();
+    // --- Another board: a short pause, then it shows
+    void OnClickBlack();
+    void OnClickWhite();
+    void OpenBlackEffect();
+    void OpenWhiteEffect();
     void ReceiveBlack();
+    void ReceiveWhite();
+    void OnClickType(); // the shown board counts from now on
+
+    // --- Requests and their answers, which come in the same order
+    void EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick);
+    void EightStoneRelease(const Ref<ListItem_EightStone>& listItem_EightStone);
+    void EightStoneResult();
+    void EightStoneRefused();
+
+    // --- Showing
+    void EightStoneSprite();              // the stones in their places
+    void CheckTypeArr(int type);          // finds the rows of the list that show them
+    void Set_SetEffectText(int NewIndex); // what all give; with a stone, what it would change
+    void TypeChange();
+    void EffectAllOff();
+    int CheckEightStoneType = -1; // the board that is shown: 0 black, 1 white
+
+    List<Ref<ListItem_EightStone>> Slots; // by direction
+    Ref<Image> Image_Black, Image_White, Image_Board;
+    Ref<Text> Text_Black, Text_White;
+    List<Ref<SceneObject>> EightstoneEffs;
+    List<Ref<Text>> Text_SetStat;
+    Ref<SceneObject> _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge;
+
+    Control_EightStone_Result() : Component(Steps::None) {}
+
+private:
+    enum class Request { Equip = 1, Release = 2 };
+    struct Asked {
+        Request What;
+        int Stone;
+    };
+    Ref<UICon_EightStone> Window() const;
+    int First() const { return CheckEightStoneType == 0 ? 0 : Places; }
+    void Ask(Request what, int place, int stone);
+    void ShowBoard(bool isWhite);
+    void ShowStats();
+    void EightstoneEffOff();
+    List<Asked> asked;
 };

@@ -5,8 +5,14 @@
 
 #include <span>
 
+class ListItem_EightStone;
+
 class Control_EightStone_Synthesis : public Component {
 public:
+    void Open();
+    void Close();
+    void AddPageData(const Ref<ListItem_EightStone>& row); // lays one of its stones
+    void PageReset_Combine();                              // gives back what was laid
     void ResetSynthesisList();
     void SynthesisNetworkResult(std::span<const int> made);
 

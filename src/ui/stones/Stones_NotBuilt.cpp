@@ -6,6 +6,3 @@
 [[gnu::weak]] void UICon_ZodiacStone::UpdateZodiactStone_Badge() {
     NotBuilt("UICon_ZodiacStone::UpdateZodiactStone_Badge");
 }
-[[gnu::weak]] void UICon_EightStone::UpdateEightStone_Badge() {
-    NotBuilt("UICon_EightStone::UpdateEightStone_Badge");
-}

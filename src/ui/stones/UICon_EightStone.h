@@ -1,9 +1,45 @@
-// The eight stones.
+// The eight stones. The player has two boards, a black and a white one, with a place for each of the eight directions;
+// one of them counts. Spare stones can be joined to better ones.
 #pragma once
 
+#include "game/enums/Growth.h"
 #include "ui/framework/UICon.h"
+
+class Control_EightStoneInfo_Combine;
+class Control_EightStone_Result;
+class Control_EightStone_Synthesis;
+class Image;
+class RectTransform;
+class Text;
 
 class UICon_EightStone : public UICon {
 public:
+    void Open() override;
+    void Close() override;
+    void ClickMainTab(int tab); // not while the boards are filled by themselves
+    void _ClickMainTab(int tab);
+    void UpdateEightStone();
     void UpdateEightStone_Badge(); // the dots of its tabs
+    void AllOff();
+    void SetRect(int iType);                                                              // where the list stands
+    void InnerConActive(bool bActive);                                                    // what tells of a stone
+    static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool bCheck); // pale when checked
+    void AudioSetting(int index); // 0 equipped, 1 released, 2 another board
+
+    EightStoneUITab Tab = EightStoneUITab::None;
+    int iSaveEightStoneType = -1; // the board that counted before joining
+
+    List<Ref<Text>> Text_MainTab;
+    List<Ref<SceneObject>> Obj_MainTabSelected;
+    Ref<SceneObject> Obj_InfoBadge, Obj_RedrawBadge, Go_EightStoneInnerCon_Info, BackImage, Obj_NoneRedraw;
+    Ref<RectTransform> Rect_ListCon;
+    Ref<Control_EightStoneInfo_Combine> ListCon;
+    Ref<Control_EightStone_Result> ResultCon;
+    Ref<Control_EightStone_Synthesis> SynthesisCon; // none while joining isn't offered
+
+protected:
+    void Created() override;
+
+private:
+    void ShowRedraws(bool on);
 };

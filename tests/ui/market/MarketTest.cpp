@@ -4,17 +4,23 @@
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/market/ExcgangeCon_Control_Enrollment.h"
 #include "ui/market/ExchangeCon_History.h"
+#include "ui/market/ExchangeCon_Inven.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
 #include "ui/market/ExchangeCon_Recommand.h"
+#include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
 #include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/ListItem_Exchange_IndexList.h"
+#include "ui/market/ListItem_Exchange_Register.h"
 #include "ui/market/UICon_Exchange.h"
 
 namespace {
@@ -85,6 +91,24 @@ protected:
         answer.m_iType = type;
         answer.m_iResult = result;
         process->ReceiveTradeProcess(answer);
+    }
+    // The answer to the question for the own sales; their order is kept.
+    void AnswerOwnSales(std::initializer_list<Trade_MyItem_New> sales) {
+        SP_Trade_My_ProductList answer;
+        answer._i32MaxTradeCount = 10;
+        int place = 0;
+        for (const Trade_MyItem_New& sale : sales) answer.m_MyItemList[place++] = sale;
+        process->ReceiveTradeMyProductList(answer);
+    }
+    Trade_MyItem_New OwnSale(int item, uint32_t id, int state, uint32_t proceeds = 0) const {
+        const Trade_Item_New shown = SaleOf(item, id, 500);
+        return {id, state, shown.m_dwLimitTime, 500, proceeds, 5, 0, 0, shown.m_ItemInfo};
+    }
+    void OpenOwnSales() {
+        Open();
+        market->ClickMainTab(ToInt(ExchangeTab::MyExchange));
+        EXPECT_EQ(Asked().m_iType, 10);
+        Settle();
     }
     List<int> ListedKinds() const {
         List<int> kinds;
@@ -267,4 +291,119 @@ TEST_F(MarketTest, ShowsWhatItRecommends) {
     EXPECT_FALSE(panel->On_EmptyObj->ActiveSelf());
     panel->SetData({});
     EXPECT_TRUE(panel->On_EmptyObj->ActiveSelf());
+}
+
+TEST_F(MarketTest, PutsUpAnItemOfTheBag) {
+    const auto potions = Own(Potion, 0, 7);
+    potions->unique = 0x1'0000'0005; // longer than 32 bits
+    Game().inventoryItems_New.Clear();
+    Game().inventoryItems_New.Add(potions->unique, potions);
+    OpenOwnSales();
+    AnswerOwnSales({});
+    ExchangeCon_Register& own = *market->_exchangeCon_Register;
+    ASSERT_TRUE(Tap(&own._Inven->list_itemList[0]->Object()));
+    App::RunFrames(4);
+    const auto dialog = manager->Find<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment);
+    ASSERT_TRUE(dialog && dialog->Object().ActiveSelf());
+    EXPECT_EQ(dialog->_iCurPrice, 10);
+    dialog->ClickNum(5); // takes the place of what stood there
+    dialog->ClickNum(0);
+    EXPECT_EQ(dialog->_iCurPrice, 50);
+    dialog->ClickPlus(2'000'000'000);
+    EXPECT_EQ(dialog->_iCurPrice, 2'000'000'000);
+    dialog->ClickZero();
+    dialog->ClickNum(9);
+    dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->ClickNum(9);
+    EXPECT_EQ(dialog->_iCurCount, 7); // all that there are
+    dialog->ClickReadyRegist(true);
+    EXPECT_TRUE(HasToast("UI.EXCHANGE.ERROR.MSG.14")); // too cheap
+    dialog->ClickType(ToInt(ClickMode::Price));
+    dialog->ClickNum(2);
+    dialog->ClickNum(1);
+    EXPECT_EQ(dialog->Text_CurPrice_PerUnit->GetText(), "3");
+    Settle();
+    dialog->ClickReadyRegist(true);
+    dialog->ClickRegistConfirm(true);
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
+    const auto asked = Asked();
+    EXPECT_EQ(asked.m_iType, 0);
+    EXPECT_EQ(asked.u64ItemUnique, potions->unique);
+    EXPECT_EQ(asked.m_itemCount, 7);
+    EXPECT_EQ(asked.m_Price, 21u);
+}
+
+TEST_F(MarketTest, RefusesWhatCantBeSold) {
+    struct Case {
+        const char* Text;
+        std::function<void(ItemLiveData_New& item)> Change;
+        int Places = 10;
+    };
+    const std::vector<Case> cases{
+        {"UI.EXCHANGE.ERROR.MSG.4", [](ItemLiveData_New& item) { item.itemLock = ItemLock::Lock; }},
+        {"UI.EXCHANGE.ERROR.MSG.5", [](ItemLiveData_New& item) { item.boundType = true; }},
+        {"UI.EXCHANGE.ERROR.MSG.7", [](ItemLiveData_New&) {}, 0}};
+    OpenOwnSales();
+    for (const Case& test : cases) {
+        const auto item = Own(Potion, 0, 3);
+        test.Change(*item);
+        ExchangeCon_Register& own = *market->_exchangeCon_Register;
+        own._iMaxTradeCount = test.Places;
+        own.UpdateItem();
+        const auto cell = own._Inven->list_itemList[0];
+        cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
+        own.ClickListItem(cell);
+        App::RunFrames(4);
+        EXPECT_TRUE(HasToast(test.Text)) << test.Text;
+        EXPECT_FALSE(manager->CheckUIActive(Kind::UICon_Confirm_Enrollment)) << test.Text;
+    }
+}
+
+// One request at a time; a refusal ends it, and only what was paid out leaves the list.
+TEST_F(MarketTest, CollectsAllProceeds) {
+    OpenOwnSales();
+    AnswerOwnSales(
+        {OwnSale(Potion, 1, 1, 95), OwnSale(Sword, 2, 0), OwnSale(Potion, 3, 1, 190), OwnSale(Potion, 4, 1, 5)});
+    ExchangeCon_Register& own = *market->_exchangeCon_Register;
+    EXPECT_EQ(own.Text_RewardValue->GetText(), "290");
+    ASSERT_TRUE(Tap(&own.Image_RewardValue->Object()));
+    EXPECT_EQ(Asked().m_ProductID, 1u);
+    AnswerTrade(3, SUCCESS);
+    App::RunFrames(3);
+    EXPECT_EQ(Asked().m_ProductID, 3u);
+    EXPECT_EQ(own.LstExchangeMyItem.Count(), 3);
+    AnswerTrade(3, ENUM_ALL_ERROR_TRADE_REWARD_NOT_COM);
+    App::RunFrames(3);
+    EXPECT_EQ(Asked().m_iType, 10); // and not the last one
+    EXPECT_FALSE(own.GetRewarding.IsRunning());
+    EXPECT_EQ(own.LstExchangeMyItem.Count(), 3);
+}
+
+TEST_F(MarketTest, PutsUpAgainWhatHasEnded) {
+    OpenOwnSales();
+    Trade_MyItem_New guarded = OwnSale(Sword, 3, 2);
+    guarded._i32TradeType = 1;
+    AnswerOwnSales({OwnSale(Sword, 1, 0), OwnSale(Sword, 2, 2), guarded});
+    ExchangeCon_Register& own = *market->_exchangeCon_Register;
+    own.ClickGetReBuy();
+    for (uint32_t id : {2u, 3u}) {
+        const auto asked = Asked();
+        EXPECT_EQ(asked.m_iType, 1);
+        EXPECT_EQ(asked.m_ProductID, id);
+        const auto item = std::make_shared<ItemLiveData_New>(OwnSale(Sword, id, 2).m_ItemInfo);
+        Game().inventoryItems_New.Add(item->unique, item);
+        AnswerTrade(1, SUCCESS);
+        App::RunFrames(2);
+    }
+    EXPECT_EQ(Asked().m_iType, 10);
+    AnswerOwnSales({OwnSale(Sword, 1, 0)});
+    for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
+    const auto again = Asked();
+    EXPECT_EQ(again.m_iType, 0);
+    EXPECT_EQ(again.u64ItemUnique, 9002u);
+    EXPECT_EQ(again.m_Price, 500u);
+    AnswerTrade(0, SUCCESS);
+    for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE"));
+    EXPECT_FALSE(own.GetReBuy.IsRunning());
 }

@@ -22,6 +22,10 @@ class StoreTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
+        // What the herbalist sells besides has nothing to do here.
+        auto& goods = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
+        for (int row : goods.Keys())
+            if (row > 9 && goods[row]->iNPCShop_NpcIndex == Herbalist) goods.Remove(row);
         process = Game().networkProcess.get();
         Game().inventoryLimitWeight = 1000;
         Game().itax_NpcShop = 0;

@@ -9,26 +9,11 @@
 #include "ui/growth/guardians/UICon_Confirm_AwakenOption_List.h"
 #include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 
-[[gnu::weak]] void Control_SuhoInfo_Combine::UpdateList() {
-    NotBuilt("Control_SuhoInfo_Combine::UpdateList");
-}
-[[gnu::weak]] void Control_SuhoInfo_Combine::SetSkinItem() {
-    NotBuilt("Control_SuhoInfo_Combine::SetSkinItem");
-}
 [[gnu::weak]] void SuhoSynthesisCon::ResetSynthesisList() {
     NotBuilt("SuhoSynthesisCon::ResetSynthesisList");
 }
 [[gnu::weak]] void SuhoSynthesisCon::SynthesisNetworkResult(std::span<const int>) {
     NotBuilt("SuhoSynthesisCon::SynthesisNetworkResult");
-}
-[[gnu::weak]] void Control_TransformInfo_Combine::UpdateList() {
-    NotBuilt("Control_TransformInfo_Combine::UpdateList");
-}
-[[gnu::weak]] void Control_TransformInfo_Combine::SetSkinItem() {
-    NotBuilt("Control_TransformInfo_Combine::SetSkinItem");
-}
-[[gnu::weak]] void Control_TransformInfo_Combine::ReClickListItem() {
-    NotBuilt("Control_TransformInfo_Combine::ReClickListItem");
 }
 [[gnu::weak]] void TransformSynthesisCon::ResetSynthesisList() {
     NotBuilt("TransformSynthesisCon::ResetSynthesisList");
@@ -54,21 +39,9 @@
 [[gnu::weak]] void UICon_Confirm_AwakenOption_List::Open(int, int) {
     NotBuilt("UICon_Confirm_AwakenOption_List::Open");
 }
-[[gnu::weak]] void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(UpgradeType, int,
-                                                                             Dele_Confirm_SuhoUpGradeResult_CallBack,
-                                                                             Dele_Confirm_SuhoUpGradeResult_CallBack,
-                                                                             Dele_Confirm_SuhoUpGradeResult_CallBack) {
-    NotBuilt("UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult");
-}
 [[gnu::weak]] void UICon_Confirm_Awaken::Open(int, int) {
     NotBuilt("UICon_Confirm_Awaken::Open");
 }
 [[gnu::weak]] void UICon_Confirm_Sinsung::Open(enum_SinsungType, int, uint64_t) {
     NotBuilt("UICon_Confirm_Sinsung::Open");
-}
-[[gnu::weak]] void UICon_Suho::UpdateSuho_Badge() {
-    NotBuilt("UICon_Suho::UpdateSuho_Badge");
-}
-[[gnu::weak]] void UICon_Transform::UpdateTransform_Badge() {
-    NotBuilt("UICon_Transform::UpdateTransform_Badge");
 }

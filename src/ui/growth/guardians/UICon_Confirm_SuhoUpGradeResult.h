@@ -1,15 +1,26 @@
-// How the enhancement of a guardian went.
+// Stages the growth of a guardian, as the enhancement of items is staged; who starts it hears of each step.
 #pragma once
 
-#include "ui/framework/Delegates.h"
-#include "ui/framework/UICon.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 
-enum class UpgradeType : int32_t;
+class SuhoIcon;
 
-class UICon_Confirm_SuhoUpGradeResult : public UICon {
+class UICon_Confirm_SuhoUpGradeResult : public UICon_Confirm_UpgradeResult {
 public:
+    // Called at the first press, when the animation has come to the outcome, and after the window has closed.
     void SetConfirm_UpgradeResult(UpgradeType upgradeType, int i32SuhoId,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
+
+    Ref<::SuhoIcon> _SuhoIcon;
+    List<Ref<SceneObject>> Effect_GradeBg; // of the grades from 2 to 5
+
+protected:
+    void Attempt() override;
+    void Apply() override;
+    void HasLeft() override;
+
+private:
+    Dele_Confirm_SuhoUpGradeResult_CallBack _Dele_ClickCheck, _Dele_Prcessing, _Dele_ClickConfirm_AfterClosing;
 };

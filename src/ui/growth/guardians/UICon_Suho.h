@@ -1,28 +1,39 @@
 // The divine beasts, which the player knows as guardians.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/growth/guardians/Control_SuhoInfo_Combine.h"
+#include "ui/growth/guardians/SpiritSynthesis.h"
+#include "ui/growth/guardians/SpiritWindow.h"
 
-#include <span>
+class Control_SuhoRedraw;
+class Control_SuhoSujib;
+class ListItem_Suho;
 
-class UICon_Suho : public UICon {
+class UICon_Suho : public SpiritWindow {
 public:
+    UICon_Suho();
+    void Close() override;
+    Page CurrentPage() const override;
+    SpiritInfo& Info() const override { return *Control_SuhoInfo_Combine; }
+    SpiritSynthesis& Synthesis() const override { return *SuhoSynthesisCon; }
+    void ClickMainTab(int tab) override; // SuhoUITab
+    void ReClickMainTab() { ClickMainTab(MainTab); }
     void UpdateSuho_Badge(); // the dots of its tabs
+    // Something of a guardian has grown.
+    void UpdateSuhoExpUpdate(int i32SuhoId);
+    void UpdateSuhoStar(int i32SuhoId);
 
-    Ref<Text> _Text_AwakenPoint;
-};
+    // --- Panels that lie over the details and work with what is picked in the list
+    void OpenGrowth(const std::string& panel); // by its class
+    void Picked(const Ref<ListItem_Suho>& row);
 
-class Control_SuhoInfo_Combine : public UICon {
-public:
-    void UpdateList();
-    void SetSkinItem();
-};
+    Ref<::Control_SuhoInfo_Combine> Control_SuhoInfo_Combine;
+    Ref<::Control_SuhoRedraw> Control_SuhoRedraw;
+    Ref<::SuhoSynthesisCon> SuhoSynthesisCon;
+    Ref<Control_SuhoSujib> _Control_Suho_Collect_New;
+    Ref<SceneObject> InnerMainCon, ListCon, _obj_NoneList;
 
-// Makes a divine beast out of several.
-class SuhoSynthesisCon : public UICon {
-public:
-    void ResetSynthesisList();
-    void SynthesisNetworkResult(std::span<const int> Id);
-
-    bool bCombine = false; // an answer is awaited
+protected:
+    void UpdateBadge() override { UpdateSuho_Badge(); }
+    void AllOff() override;
 };

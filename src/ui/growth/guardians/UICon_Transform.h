@@ -1,29 +1,36 @@
 // The transforms.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/growth/guardians/Control_TransformInfo_Combine.h"
+#include "ui/growth/guardians/SpiritSynthesis.h"
+#include "ui/growth/guardians/SpiritWindow.h"
 
-#include <span>
+class Control_TransformRedraw;
+class Control_TransformSujib;
+class RectTransform;
 
-class UICon_Transform : public UICon {
+class UICon_Transform : public SpiritWindow {
 public:
-    void UpdateTransform_Badge(); // the dots of its tabs
+    UICon_Transform();
+    void OpenSound() override;
+    void Close() override;
+    Page CurrentPage() const override;
+    SpiritInfo& Info() const override { return *Control_TransformInfo_Combine; }
+    SpiritSynthesis& Synthesis() const override { return *TransformSynthesisCon; }
+    void ClickMainTab(int tab) override; // TransformUITab
+    void UpdateTransform_Badge();        // the dots of its tabs
 
-    Ref<Text> _Text_AwakenPoint;
-};
+    Ref<::Control_TransformInfo_Combine> Control_TransformInfo_Combine;
+    Ref<::Control_TransformSujib> Control_TransformSujib;
+    Ref<Control_TransformRedraw> Control_Transform_Redraw;
+    Ref<::TransformSynthesisCon> TransformSynthesisCon;
+    Ref<RectTransform> Rect_ListCon;
+    Ref<SceneObject> StatCon;
 
-class Control_TransformInfo_Combine : public UICon {
-public:
-    void UpdateList();
-    void SetSkinItem();
-    void ReClickListItem();
-};
+protected:
+    void UpdateBadge() override { UpdateTransform_Badge(); }
+    void AllOff() override;
 
-// Makes a transform out of several.
-class TransformSynthesisCon : public UICon {
-public:
-    void ResetSynthesisList();
-    void SynthesisNetworkResult(std::span<const int> Id);
-
-    bool bCombine = false; // an answer is awaited
+private:
+    void SetRect(int tab); // where the list stands
 };

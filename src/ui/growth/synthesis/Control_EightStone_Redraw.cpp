@@ -1,16 +1,12 @@
 #include "ui/growth/synthesis/Control_EightStone_Redraw.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/draws/ListItem_Redraw.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 #include "ui/settings/BadgeManager_New.h"
 
-COMPONENT(Control_EightStone_Redraw, Component,
-          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, Img_Block),
-          ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
+COMPONENT(Control_EightStone_Redraw, RedrawListCon, FIELDS(), ACTIONS())
 
 ConfirmType Control_EightStone_Redraw::Type() const {
     return ConfirmType::ZodiacStone;

@@ -11,6 +11,10 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
+COMPONENT(RedrawListCon, Component,
+          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, Img_Block),
+          ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
+
 static constexpr int Keep = 0, Change = 1;
 
 void RedrawListCon::Open() {

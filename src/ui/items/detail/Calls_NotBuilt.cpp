@@ -9,12 +9,3 @@
 [[gnu::weak]] void ListItem_AlchemyList::ShowItemDetail() {
     NotBuilt("ListItem_AlchemyList::ShowItemDetail");
 }
-[[gnu::weak]] void UICon_Make::ClickMainTab(int, MakeType) {
-    NotBuilt("UICon_Make::ClickMainTab");
-}
-[[gnu::weak]] void UICon_Make::ClickSubTab(int) {
-    NotBuilt("UICon_Make::ClickSubTab");
-}
-[[gnu::weak]] void UICon_Make::ClickListItem(const Ref<SceneObject>&, int) {
-    NotBuilt("UICon_Make::ClickListItem");
-}

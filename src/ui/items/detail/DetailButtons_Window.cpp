@@ -2,12 +2,9 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
-#include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ListItem.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/detail/DetailButtons.h"
@@ -136,29 +133,14 @@ public:
 
 protected:
     void Go() override {
-        OpenAnd<UICon_Make>(Kind::UICon_Make, [row = Row()](UICon_Make& window) {
-            if (row->_iMakeMainTab == 0 || row->_iMakeSubTab == 0) return;
-            window._bDropDownInit = true;
-            window.ClickMainTab(row->_iMakeMainTab - 1, MakeType::Equipment);
-            window.ClickSubTab(row->_iMakeSubTab - 1);
-            ChooseRecipe(window, row->iItem_Index);
-            window._bDropDownInit = false;
-        });
+        OpenAnd<UICon_Make>(Kind::UICon_Make,
+                            [item = Row()->iItem_Index](UICon_Make& window) { window.GoToRecipe(item); });
     }
 
 private:
     static bool IsMade(const TableRow& row) {
         return row.iItem_DetailType == ToInt(ItemDetailType::Material_Item) || row._iMakeMainTab != 0 ||
                row._iMakeSubTab != 0;
-    }
-    static void ChooseRecipe(UICon_Make& window, int item) {
-        const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_To_ItemIndex;
-        const auto* recipe = recipes.Get(item);
-        if (!recipe || recipe->iMakeItem_Index == 0) return;
-        const int index = recipe->iMakeItem_Index, place = window.list_MakeItemID.IndexOf(index);
-        if (place >= 0) window.infinitScroll->SetLine(place);
-        for (const Ref<ListItem>& row : window.listItem_MakeItemList)
-            if (row->Object().ActiveSelf() && row->DataKey == index) return window.ClickListItem(&row->Object(), index);
     }
 };
 

@@ -1,0 +1,32 @@
+// The events of the event window. Each says itself how it stands in the list of events, and what a claim does:
+//
+//     static void Tell(GameServer& server, Session& session, SP_EventList& list) {
+//         list.m_TeaEvent = Running(server, 30);
+//     }
+//     static void Claim(GameServer& server, Session& session, const CP_Event& request) { ... }
+//     static const RunningEvent tea({Tell, {77}, Claim}); // 77: the types of its claims
+#pragma once
+
+#include "protocol/Events.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+struct EventKind {
+    void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
+    List<int> Claims;
+    void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr;
+};
+class RunningEvent {
+public:
+    explicit RunningEvent(const EventKind& kind) { All().Add(kind); }
+    static List<EventKind>& All();
+};
+
+EventInfo_1 Running(const GameServer& server, uint32_t unique); // since three days, and for ten more
+void AnswerEvent(Session& session, int type, int value = 0);
+void RefuseEvent(Session& session);
+// A reward as event lists have it: an item, coins, or anything else for nothing.
+void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward);
+
+} // namespace Server

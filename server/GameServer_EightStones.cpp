@@ -1,0 +1,103 @@
+// Eight stones: everybody begins with some of both boards, sets them into the eight directions and joins four of a
+// grade to a better one. The client isn't told what was set, so that ends with its connection.
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+struct Kind {
+    int Board = 0, Place = 0, Grade = 0;
+};
+const std::map<int, Kind>& KindsOf(const GameServer& server) {
+    static std::map<const World*, std::map<int, Kind>> read;
+    std::map<int, Kind>& kinds = read[&server.world];
+    if (kinds.empty())
+        for (const Table::Row& row : server.world.ClientTable("EightStoneInfo").Rows())
+            kinds[row.Int(0)] = {row.Int(3), row.Int(4), row.Int(5)};
+    return kinds;
+}
+
+struct Owned {
+    std::map<int, int> Held{{1101, 5}, {1102, 3}, {1103, 6}, {1104, 2}, {1201, 1}, {1302, 1}, {1303, 1}, {1305, 1},
+                            {1306, 1}, {1407, 1}, {2101, 4}, {2102, 2}, {2105, 3}, {2208, 1}, {2304, 1}};
+    std::array<int, 16> Placed{};
+    int Board = 0;
+};
+
+void Tell(Session& session, int stone, int count) {
+    SP_EightStone record;
+    record.id = stone;
+    record.cnt = count;
+    session.Send(record);
+}
+void Greet(GameServer&, Session& session) {
+    Owned& own = session.Playing->Self->Of<Owned>();
+    own.Placed = {};
+    for (const auto& [stone, count] : own.Held) Tell(session, stone, count);
+}
+
+void Place(GameServer& server, Session& session, const CP_EightStone_Regist& request) {
+    constexpr int Equip = 1;
+    Hero& hero = *session.Playing->Self;
+    Owned& own = hero.Of<Owned>();
+    SP_EightStone_Regist answer;
+    for (int stone : request.id) {
+        if (stone == 0) continue;
+        const auto kind = KindsOf(server).find(stone);
+        const int place = kind == KindsOf(server).end() ? -1 : kind->second.Place;
+        if (place < 0 || !own.Held.contains(stone) ||
+            (request.type != Equip && own.Placed[static_cast<size_t>(place)] != stone))
+            answer.result = ENUM_ALL_ERROR_FAILED;
+        else
+            own.Placed[static_cast<size_t>(place)] = request.type == Equip ? stone : 0;
+    }
+    answer.balanceInfo_New = hero.Balance(server.world);
+    session.Send(answer);
+}
+void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_EightStone_Set answer;
+    answer.iEightStoneSet = hero.Of<Owned>().Board = request.iEightStoneSet == 1;
+    answer.m_Balance = hero.Balance(server.world);
+    session.Send(answer);
+}
+
+// Groups of four, each of one board and grade. One in three rises.
+void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
+    constexpr int Group = 4, BestGrade = 5;
+    Owned& own = session.Playing->Self->Of<Owned>();
+    const std::map<int, Kind>& kinds = KindsOf(server);
+    std::map<int, int> used;
+    List<Kind> groups;
+    int count = 0;
+    bool isGood = true;
+    for (int stone : request.EightStone_Info) {
+        if (stone == 0) continue;
+        const auto kind = kinds.find(stone);
+        isGood = isGood && kind != kinds.end() && own.Held.contains(stone) && ++used[stone] < own.Held[stone];
+        if (!isGood) break;
+        if (count++ % Group == 0) groups.Add(kind->second);
+        isGood = groups.Last().Board == kind->second.Board && groups.Last().Grade == kind->second.Grade;
+    }
+    SP_EightStone_Combine answer;
+    if (!isGood || count == 0 || count % Group != 0) {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    for (const auto& [stone, spent] : used) Tell(session, stone, own.Held[stone] -= spent);
+    for (int i = 0; i < groups.Count(); ++i) {
+        const int grade = std::min(groups[i].Grade + (server.chance.Range(1, 3) == 1), BestGrade);
+        const int place = groups[i].Board * 8 + server.chance.Range(0, 7);
+        for (const auto& [stone, kind] : kinds)
+            if (kind.Grade == grade && kind.Place == place) answer.iResultStone[i] = stone;
+        ++own.Held[answer.iResultStone[i]];
+    }
+    session.Send(answer);
+}
+
+const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
+const Greeting greeting(Greet);
+} // namespace
+
+} // namespace Server

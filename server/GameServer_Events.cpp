@@ -1,0 +1,373 @@
+// One event of each kind runs always; what a character has of them lasts as long as the server.
+#include "server/Events.h"
+
+#include "game/enums/Quests.h"
+#include "protocol/Shops.h"
+
+namespace Server {
+
+List<EventKind>& RunningEvent::All() {
+    static List<EventKind> all;
+    return all;
+}
+
+EventInfo_1 Running(const GameServer& server, uint32_t unique) {
+    constexpr uint32_t Day = 86400;
+    EventInfo_1 event;
+    event.uEUnique = unique;
+    event.uStartTime = server.Clock() - 3 * Day;
+    event.uEndTime = server.Clock() + 10 * Day;
+    return event;
+}
+void AnswerEvent(Session& session, int type, int value) {
+    SP_Event answer;
+    answer.iType = type;
+    answer.iValue = value;
+    session.Send(answer);
+}
+void RefuseEvent(Session& session) {
+    SP_Event answer;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+static constexpr int Coins = 0, Item = 5; // kinds of rewards
+
+void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
+    if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.iVar2, 0);
+    if (reward.m_byType == Item) server.HandOver(session, reward.iVar1, reward.iVar2);
+}
+
+static EventInfo_2 Reward(int kind, int item, int count) {
+    EventInfo_2 reward;
+    reward.m_byType = kind;
+    reward.iVar1 = item;
+    reward.iVar2 = count;
+    return reward;
+}
+// Something for each day or step, a little more each time round.
+static EventInfo_2 RewardOf(int place) {
+    static constexpr int items[]{2001, 3901, 2011, 3911, 2002, 3935, 3951};
+    constexpr int Kinds = std::size(items);
+    return Reward(Item, items[place % Kinds], 1 + place / Kinds);
+}
+
+static void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
+    SP_EventList list;
+    for (const EventKind& event : RunningEvent::All()) event.Tell(server, session, list);
+    session.Send(list);
+}
+static void ClaimFromEvent(GameServer& server, Session& session, const CP_Event& request) {
+    for (const EventKind& event : RunningEvent::All())
+        if (event.Claims.Contains(int{request.iEventType})) return event.Claim(server, session, request);
+    RefuseEvent(session);
+}
+static void PayBack(GameServer&, Session&, const CP_PAYBACK_REQUEST&) {} // the client waits for no answer
+static const Answers<ListEvents, ClaimFromEvent, PayBack> events(Stage::Playing);
+
+// --- Coming every day: the calendar, which gives by itself, and three events that are claimed from
+
+struct Attendances {
+    std::map<uint32_t, uint32_t> Taken; // by event: a bit for each day
+};
+enum Attendance : uint32_t { Welcome = 1, Fortnight, Week };
+static constexpr int DaysReached = 3;
+
+static void TellCalendar(GameServer& server, Session&, SP_EventList& list) {
+    constexpr int Days = 28, RowEnd = 33;
+    list.m_AttendInfo = Running(server, 10);
+    list.m_AttendInfo.dwProgressInfo = DaysReached;
+    list.m_AttendInfo.iVar1 = DaysReached;
+    for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
+        EventInfo_2& reward = list.m_AttendRewardInfo[i];
+        reward = i % 7 == 1 ? Reward(Coins, 0, 5000 * (1 + i / 7)) : RewardOf(i);
+        if (i < Days || i >= RowEnd) continue;
+        static constexpr int days[]{3, 7, 14, 21, 28};
+        reward.iVar3 = days[i - Days];
+        reward.bReward = reward.iVar3 <= DaysReached;
+    }
+}
+static void TellAttendances(GameServer& server, Session& session, SP_EventList& list) {
+    auto& taken = session.Playing->Self->Of<Attendances>().Taken;
+    const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind, int days) {
+        event = Running(server, kind);
+        event.dwProgressInfo = (1u << DaysReached) - 1;
+        event.dwRewardInfo = taken[kind];
+        for (int i = 0; i < days; ++i) rewards[i] = RewardOf(i + static_cast<int>(kind));
+    };
+    tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome, 7);
+    tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight, 14);
+    tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week, 7);
+}
+static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
+    static const std::map<uint32_t, int> answers{{Welcome, 201}, {Fortnight, 211}, {Week, 218}};
+    const auto answer = answers.find(request.uEUnique);
+    const int day = request.iRewardOrder - 1;
+    if (answer == answers.end() || day < 0 || day >= DaysReached) return RefuseEvent(session);
+    uint32_t& taken = session.Playing->Self->Of<Attendances>().Taken[request.uEUnique];
+    if (taken & 1u << day) return RefuseEvent(session);
+    taken |= 1u << day;
+    GiveEventReward(server, session, RewardOf(day + static_cast<int>(request.uEUnique)));
+    AnswerEvent(session, answer->second);
+}
+static const RunningEvent calendar({TellCalendar, {}, nullptr});
+static const RunningEvent attendances({TellAttendances, {100}, ClaimAttendance});
+
+// --- Playing long enough, and reaching levels
+
+struct Steps {
+    uint32_t Since = 0; // when the character first asked; it starts with some minutes
+    std::set<int> Times, Levels;
+};
+static constexpr int Minutes[]{5, 15, 30, 60, 120, 180};
+static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
+
+static uint32_t PlayedSeconds(const GameServer& server, Steps& own) {
+    constexpr uint32_t Start = 16 * 60;
+    if (own.Since == 0) own.Since = server.Clock();
+    return Start + server.Clock() - own.Since;
+}
+static void TellSteps(GameServer& server, Session& session, SP_EventList& list) {
+    Steps& own = session.Playing->Self->Of<Steps>();
+    list.m_AccessSum = Running(server, 20);
+    list.m_AccessSum.dwProgressInfo = PlayedSeconds(server, own);
+    for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
+        list.m_AccessSumRewardItemList[i] = RewardOf(i);
+        list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
+        list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
+    }
+    list.m_LevelUpEventData = Running(server, 21);
+    list.m_LevelUpEventData.iVar1 = own.Levels.empty() ? 0 : 1;
+    for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i) {
+        list.m_LevelUpEventData_Reward[i] = RewardOf(i + 3);
+        list.m_LevelUpEventData_Reward[i].iVar3 = Levels[i];
+        list.m_LevelUpEventData_Reward[i].bReward = own.Levels.contains(i);
+    }
+}
+static void ClaimTime(GameServer& server, Session& session, const CP_Event& request) {
+    Steps& own = session.Playing->Self->Of<Steps>();
+    const int step = request.iRewardOrder - 1;
+    if (step < 0 || step >= static_cast<int>(std::size(Minutes)) ||
+        PlayedSeconds(server, own) < static_cast<uint32_t>(Minutes[step]) * 60 || !own.Times.insert(step).second)
+        return RefuseEvent(session);
+    GiveEventReward(server, session, RewardOf(step));
+    AnswerEvent(session, 202);
+}
+static void ClaimLevel(GameServer& server, Session& session, const CP_Event& request) {
+    Hero& hero = *session.Playing->Self;
+    const int step = request.iRewardOrder;
+    if (step < 0 || step >= static_cast<int>(std::size(Levels)) || hero.Level < Levels[step] ||
+        !hero.Of<Steps>().Levels.insert(step).second)
+        return RefuseEvent(session);
+    GiveEventReward(server, session, RewardOf(step + 3));
+    AnswerEvent(session, 212);
+}
+static const RunningEvent times({TellSteps, {10}, ClaimTime});
+static const RunningEvent levels({[](GameServer&, Session&, SP_EventList&) {}, {212}, ClaimLevel});
+
+// --- The exchange and today's bonuses
+
+struct Exchanges {
+    int Goods = 120;
+    std::map<int, int> Made; // by product
+};
+static constexpr struct {
+    int Item, Count, Price, Limit;
+} Products[]{{3911, 1, 30, 3}, {3901, 5, 20, 5}, {2002, 10, 10, 10},
+             {3936, 1, 50, 2}, {2081, 1, 80, 1}, {3951, 1, 150, 1}};
+
+static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
+    constexpr int FoxOrb = 3005;
+    Exchanges& own = session.Playing->Self->Of<Exchanges>();
+    list.m_ExchangeEvent = Running(server, 22);
+    list.m_ExchangeEvent.iVar1 = FoxOrb;
+    list.m_ExchangeEvent.iVar2 = own.Goods;
+    for (int i = 0; i < static_cast<int>(std::size(Products)); ++i) {
+        EventInfo_3& product = list.m_ExchangeProductList[i];
+        product.m_byEventType = static_cast<uint8_t>(i + 1);
+        product.iVar1 = Products[i].Item;
+        product.iVar2 = Products[i].Count;
+        product.iVar3 = Products[i].Price;
+        product.iRewardVar1 = own.Made[i + 1];
+        product.iRewardVar2 = Products[i].Limit;
+    }
+}
+static void Exchange(GameServer& server, Session& session, const CP_Event& request) {
+    Exchanges& own = session.Playing->Self->Of<Exchanges>();
+    const int number = request.iRewardOrder;
+    if (number < 1 || number > static_cast<int>(std::size(Products))) return RefuseEvent(session);
+    const auto& product = Products[number - 1];
+    if (own.Goods < product.Price || own.Made[number] >= product.Limit) return RefuseEvent(session);
+    own.Goods -= product.Price;
+    ++own.Made[number];
+    server.HandOver(session, product.Item, product.Count);
+    AnswerEvent(session, 204, own.Goods);
+}
+static void TellBonuses(GameServer& server, Session&, SP_EventList& list) {
+    static constexpr int kinds[][2]{{213, 50}, {214, 30}, {227, 20}};
+    for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i) {
+        EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, 40 + static_cast<uint32_t>(i));
+        bonus.m_byType = static_cast<uint8_t>(kinds[i][0]);
+        bonus.dwProgressInfo = 18;
+        bonus.dwRewardInfo = 22;
+        bonus.iVar1 = kinds[i][1];
+    }
+}
+static const RunningEvent exchange({TellExchange, {22}, Exchange});
+static const RunningEvent bonuses({TellBonuses, {}, nullptr});
+
+// --- What was paid
+
+struct Payments {
+    std::set<int> Taken; // steps
+};
+static constexpr int Paid = 33'000;
+
+static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
+    const Payments& own = session.Playing->Self->Of<Payments>();
+    list.m_AccumulatePaymentEvent = Running(server, 23);
+    list.m_AccumulatePaymentEvent.iVar1 = Paid;
+    int place = 0;
+    for (const auto& [step, payment] : server.world.PaymentSteps)
+        list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
+    list._PayBackEventInfo = Running(server, 24);
+    list._PayBackEventInfo.iVar1 = Paid / 100;
+    list._PayBackEventInfo.iVar2 = Paid;
+}
+static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
+    constexpr int StepTaken = 101, Money = 1, Thing = 3;
+    const auto& steps = server.world.PaymentSteps;
+    const auto step = steps.find(request.iRewardOrder);
+    if (step == steps.end() || step->second.Amount > Paid ||
+        !session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
+        return RefuseEvent(session);
+    for (const auto& [kind, item, count] : step->second.Rewards) {
+        if (kind == Money) GiveMoney(*session.Playing, count, 0);
+        if (kind == Thing) server.HandOver(session, item, count);
+    }
+    AnswerEvent(session, request.iEventType);
+    SP_Event_Process progress;
+    progress.iType = StepTaken;
+    progress.uEUnique = static_cast<uint32_t>(std::distance(steps.begin(), step));
+    session.Send(progress);
+}
+static const RunningEvent payments({TellPayments, {8}, ClaimPayment});
+
+// --- Missions for seven days. They don't count here: some are done already
+
+struct SevenDays {
+    std::set<int> Missions, Points;
+};
+static constexpr int MissionsOfDay = 5, Goal = 35, Points = 12, OpenDay = 2;
+
+static int MissionProgress(int mission, int amount) {
+    return mission < OpenDay * MissionsOfDay && mission % 2 == 0 ? amount : amount / 3;
+}
+static int MissionAmount(int mission) {
+    return 10 * (1 + mission / MissionsOfDay);
+}
+static void TellSevenDays(GameServer& server, Session& session, SP_EventList& list) {
+    using enum enum_Achievement_Goal;
+    static constexpr enum_Achievement_Goal goals[MissionsOfDay]{Kill_Monster, Item_Get, Item_Use, Item_Buy,
+                                                                Item_Enchant_Try};
+    const SevenDays& own = session.Playing->Self->Of<SevenDays>();
+    list.m_SevenDayMissionInfo = Running(server, 25);
+    list.m_SevenDayMissionInfo.dwProgressInfo = OpenDay;
+    list.m_SevenDayMissionInfo.iVar1 = Goal;
+    list.m_SevenDayMissionInfo.iVar2 = Points;
+    for (int i = 0; i < list.m_SevenDayMission_Reward.Count(); ++i) {
+        EventInfo_3& mission = list.m_SevenDayMission_Reward[i];
+        mission.iVar1 = static_cast<int>(goals[i % MissionsOfDay]);
+        mission.iVar3 = MissionAmount(i);
+        mission.iVar4 = MissionProgress(i, MissionAmount(i));
+        const EventInfo_2 reward = RewardOf(i);
+        mission.m_byRewardType = Item;
+        mission.iRewardVar1 = reward.iVar1;
+        mission.iRewardVar2 = reward.iVar2;
+        mission.bReward = own.Missions.contains(i);
+    }
+    for (int i = 0; i < list.m_SevenDayMission_AchieveReward.Count(); ++i) {
+        list.m_SevenDayMission_AchieveReward[i] = RewardOf(i + 4);
+        list.m_SevenDayMission_AchieveReward[i].bReward = own.Points.contains(i);
+    }
+}
+static void ClaimMission(GameServer& server, Session& session, const CP_Event& request) {
+    constexpr int OfMission = 30, PointsOfReward = 5;
+    SevenDays& own = session.Playing->Self->Of<SevenDays>();
+    const int place = request.iRewardOrder;
+    const bool isMission = request.iEventType == OfMission;
+    const bool isDone =
+        isMission ? place >= 0 && place < Goal && MissionProgress(place, MissionAmount(place)) == MissionAmount(place)
+                  : place >= 0 && place < Points / PointsOfReward;
+    if (!isDone || !(isMission ? own.Missions : own.Points).insert(place).second) return RefuseEvent(session);
+    GiveEventReward(server, session, RewardOf(isMission ? place : place + 4));
+    AnswerEvent(session, request.iEventType);
+}
+static const RunningEvent sevenDays({TellSevenDays, {30, 31}, ClaimMission});
+
+// --- The draw
+
+struct Draws {
+    enum { Drawing, Won, Received } State = Drawing;
+    int Floor = 1, Reward = 0, Goods = 40;
+    std::array<int, 36> Lots{}; // what was found
+};
+
+static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
+    constexpr int GoblinClub = 3006;
+    const Draws& own = session.Playing->Self->Of<Draws>();
+    list.m_DrawEvent = Running(server, 26);
+    list.m_DrawEvent.m_byType = static_cast<uint8_t>(own.State);
+    list.m_DrawEvent.dwProgressInfo = static_cast<uint32_t>(own.Floor);
+    list.m_DrawEvent.dwRewardInfo = static_cast<uint32_t>(own.Reward);
+    list.m_DrawEvent.iVar1 = GoblinClub;
+    list.m_DrawEvent.iVar2 = own.Goods;
+    for (int i = 0; i < list.m_DrawEventList.Count(); ++i) list.m_DrawEventList[i] = own.Lots[static_cast<size_t>(i)];
+}
+// The prize lies under the last lot of a floor at the latest.
+static int DrawLot(GameServer& server, const Draws& own) {
+    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1;
+    int left = server.chance.Range(1, 100), found = 0;
+    for (const auto& [index, lot] : server.world.EventLots) {
+        if (lot.Floor != own.Floor || lot.IsReward) continue;
+        if (isLast && own.State == Draws::Drawing && lot.IsPrize) return index;
+        if (lot.IsPrize && own.State != Draws::Drawing) continue;
+        found = index;
+        if (left -= lot.Chance; left <= 0) break;
+    }
+    return found;
+}
+static void Draw(GameServer& server, Session& session, const CP_Event& request) {
+    enum { Choose = 23, Open, Take, GoOn };
+    Draws& own = session.Playing->Self->Of<Draws>();
+    const auto& lots = server.world.EventLots;
+    const int order = request.iRewardOrder;
+    int value = 0;
+    if (request.iEventType == Choose) {
+        const auto reward = lots.find(order);
+        if (own.State != Draws::Drawing || reward == lots.end() || !reward->second.IsReward ||
+            reward->second.Floor != own.Floor)
+            return RefuseEvent(session);
+        own.Reward = order;
+    } else if (request.iEventType == Open) {
+        if (own.Reward == 0 || own.Goods <= 0 || order < 0 || order >= static_cast<int>(own.Lots.size()) ||
+            own.Lots[static_cast<size_t>(order)] != 0)
+            return RefuseEvent(session);
+        own.Lots[static_cast<size_t>(order)] = value = DrawLot(server, own);
+        --own.Goods;
+        const EventLot& lot = lots.at(value);
+        if (lot.IsPrize) own.State = Draws::Won;
+        server.HandOver(session, lot.Item, lot.Count);
+    } else if (request.iEventType == Take) {
+        if (own.State != Draws::Won) return RefuseEvent(session);
+        own.State = Draws::Received;
+        server.HandOver(session, lots.at(own.Reward).Item, lots.at(own.Reward).Count);
+    } else {
+        if (own.State != Draws::Received || own.Floor >= lots.rbegin()->second.Floor) return RefuseEvent(session);
+        own = {.Floor = own.Floor + 1, .Goods = own.Goods};
+    }
+    AnswerEvent(session, request.iEventType, value);
+}
+static const RunningEvent draw({TellDraw, {23, 24, 25, 26}, Draw});
+
+} // namespace Server

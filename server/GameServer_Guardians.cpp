@@ -1,0 +1,189 @@
+// Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn, awakened, and
+// taken apart for experience and stones.
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+namespace {
+constexpr int Stone = 3901, OwnLook = 1001;
+constexpr int Guardian = 1, Transform = 2;
+
+struct Held {
+    int Count = 1, Step = 0;
+};
+struct Spirits {
+    std::map<int, Held> Guardians{{101, {4}},    {102, {2}}, {201, {5}}, {202, {1}},
+                                  {301, {3, 1}}, {402, {1}}, {501, {1}}};
+    std::map<int, Held> Transforms{{101, {5}}, {102, {3}}, {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
+    int Summoned = 0, Form = 0;
+    int GuardianLook = 0, FormLook = 0;
+    int Points = 100; // for awakening
+};
+
+Spirits& Of(Session& session) {
+    return session.Playing->Self->Of<Spirits>();
+}
+// Hundreds of their numbers say it.
+int GradeOf(int index) {
+    return index / 100;
+}
+
+void ShowForm(Session& session) {
+    SP_SinSu_Appear look;
+    look.dwOwnerFieldunique = session.Playing->Id;
+    look.iType = 2; // a form, not a guardian
+    look.iSinSuID = Of(session).Form;
+    look.i32AvatarSkinIndex = Of(session).FormLook;
+    session.Send(look);
+}
+void ShowGuardian(Session& session) {
+    SP_SinSu_Appear_New shown;
+    shown.dwOwnerFieldunique = session.Playing->Id;
+    shown.iRealIndex = Of(session).Summoned;
+    shown.iSkinIndex = Of(session).GuardianLook;
+    session.Send(shown);
+}
+
+void List(GameServer&, Session& session) {
+    const Spirits& own = Of(session);
+    SP_SinSu_List list;
+    int place = 0;
+    for (const auto& [index, held] : own.Guardians) {
+        list.stSinsuList[place].iIndex = index;
+        list.stSinsuList[place].iCount = held.Count;
+        list.stSinsuAwakenList[place++] = {static_cast<int16_t>(index), static_cast<int16_t>(held.Step)};
+    }
+    place = 0;
+    for (const auto& [index, held] : own.Transforms) {
+        list.stTransformList[place].iIndex = index;
+        list.stTransformList[place].iCount = held.Count;
+        list.stTransformAwakenList[place++] = {static_cast<int16_t>(index), static_cast<int16_t>(held.Step)};
+    }
+    list.i32SinsuSkinIndex = own.GuardianLook;
+    list.i32AvatarSKinIndex = own.FormLook;
+    session.Send(list);
+    SP_AWAKENING_POINT points;
+    points.i32AwakenPoint = own.Points;
+    session.Send(points);
+    if (own.Summoned != 0) {
+        SP_SINSUSELECT summoned;
+        summoned._i32UseSinsuId = own.Summoned;
+        session.Send(summoned);
+        ShowGuardian(session);
+    }
+    if (own.Form != 0) ShowForm(session);
+}
+
+void Summon(GameServer&, Session& session, const CP_SINSUSELECT& request) {
+    constexpr int Release = 2;
+    Spirits& own = Of(session);
+    const int wanted = request.i32Type == Release ? 0 : int{request.i32SinsuIndex};
+    SP_SINSUSELECT answer;
+    if (wanted == 0 || own.Guardians.contains(wanted))
+        own.Summoned = wanted;
+    else
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    answer._i32UseSinsuId = own.Summoned;
+    session.Send(answer);
+    if (answer._i32Result == SUCCESS) ShowGuardian(session);
+}
+
+void Turn(GameServer&, Session& session, const CP_SinSu_Summon& request) {
+    constexpr int Into = 3, Back = 4;
+    Spirits& own = Of(session);
+    const int wanted = request.iSinsuIndex;
+    SP_SinSu_Summon answer;
+    answer.iType = request.iType;
+    answer.iSelectSinSuID = wanted;
+    const bool isFair = request.iType == Into ? own.Transforms.contains(wanted) && wanted != OwnLook
+                                              : request.iType == Back && own.Form != 0;
+    if (!isFair) {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    own.Form = request.iType == Into ? wanted : 0;
+    session.Send(answer);
+    if (own.Form != 0) {
+        ShowForm(session);
+    } else {
+        SP_SinSu_DisAppear look;
+        look.dwOwnerFieldunique = session.Playing->Id;
+        look.iType = 2;
+        look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
+        session.Send(look);
+    }
+}
+
+void WearLook(GameServer&, Session& session, const CP_SKIN_EQUIP& request) {
+    Spirits& own = Of(session);
+    const bool isGuardian = request.i32Type == Guardian;
+    SP_SKIN_EQUIP answer;
+    answer.i32Type = request.i32Type;
+    answer.i32Index = request.i32Index;
+    if (request.i32Index == 0 || (isGuardian ? own.Guardians : own.Transforms).contains(request.i32Index))
+        (isGuardian ? own.GuardianLook : own.FormLook) = request.i32Index;
+    else
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (isGuardian && own.Summoned != 0) ShowGuardian(session);
+}
+
+void Awaken(GameServer&, Session& session, const CP_AWAKENING_TRY& request) {
+    Spirits& own = Of(session);
+    auto& all = request.i32Type == Guardian ? own.Guardians : own.Transforms;
+    const auto held = all.find(request.i32Index);
+    const int price = 2 * GradeOf(request.i32Index);
+    SP_AWAKENING_TRY answer;
+    answer.i32Type = request.i32Type;
+    answer.i32Index = request.i32Index;
+    if (held == all.end() || held->first == OwnLook || held->second.Step > 0 || own.Points < price) {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    own.Points -= price;
+    answer.i32Step = ++held->second.Step;
+    session.Send(answer);
+    SP_AWAKENING_POINT points;
+    points.i32AwakenPoint = own.Points;
+    session.Send(points);
+}
+
+// One of each stays.
+void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& request) {
+    Spirits& own = Of(session);
+    SP_SINSUSCRAP answer;
+    std::map<int, int> wanted;
+    for (int i = 0; i < request._i32ArrSinsu_Id.Count() && request._i32ArrSinsu_Id[i] != 0; i++) {
+        int& count = wanted[request._i32ArrSinsu_Id[i]];
+        const auto held = own.Guardians.find(request._i32ArrSinsu_Id[i]);
+        const int more = request._i32ArrSinsu_Count[i];
+        if (held == own.Guardians.end() || more < 1 || more >= held->second.Count - count)
+            answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_COUNT;
+        else
+            count += more;
+    }
+    if (wanted.empty()) answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_NULL;
+    if (answer._i32Result != SUCCESS) return session.Send(answer);
+    int stones = 0;
+    for (const auto& [index, count] : wanted) {
+        stones += count * GradeOf(index);
+        own.Guardians[index].Count -= count;
+        SP_SinSu left;
+        left.iType = Guardian;
+        left.iSinsuIndex = index;
+        left.iCount = own.Guardians[index].Count;
+        session.Send(left);
+    }
+    GiveItem(*session.Playing, server.world.Items.at(Stone), stones, server.accounts.NextItem());
+    answer._i32Arr_ItemIndex[0] = Stone;
+    answer._i32Arr_ItemCount[0] = stones;
+    answer._i32RewardPetExp = 10 * stones;
+    session.Send(answer);
+}
+
+const Answers<Summon, Turn, WearLook, Awaken, TakeApart> answers(Stage::Playing);
+const Greeting greeting(List);
+} // namespace
+
+} // namespace Server

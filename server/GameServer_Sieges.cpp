@@ -1,0 +1,231 @@
+// The siege of this server's castle and the factions. A clan's master declares; ten seconds later his clan holds the
+// castle, finds allies and sets what it takes. The others in the lists are invented.
+#include "game/enums/Castles.h"
+#include "protocol/Castles.h"
+#include "server/Clan.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+namespace {
+constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+constexpr uint32_t ClansPerSide = 3, FirstClan = 901;
+constexpr const char* Names[] = {"현무회", "백호단", "주작대", "청룡문"};
+constexpr const char* Masters[] = {"무영", "설화", "청하", "백운"};
+
+struct Siege {
+    uint32_t DeclaredAt = 0; // 0: not
+    int Trade = 5, Region = 5, Training = 5;
+    std::set<uint32_t> Asked; // for support
+};
+struct Faction {
+    std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
+};
+
+uint32_t StartOf(const Siege& siege) {
+    return siege.DeclaredAt + 10;
+}
+bool Holds(GameServer& server, const Siege& siege) {
+    return siege.DeclaredAt != 0 && server.Clock() >= StartOf(siege);
+}
+bool Leads(const Hero& hero) {
+    return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
+}
+
+void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
+    constexpr int AreaIsOpen = 1;
+    const Hero& hero = *session.Playing->Self;
+    const Siege& siege = session.Playing->Self->Of<Siege>();
+    const bool isOwn = Holds(server, siege), isDeclared = siege.DeclaredAt != 0 && !isOwn;
+    SP_CastleInfo answer;
+    answer._i32CastleEnterType = AreaIsOpen;
+    CastleInfo_2914kM& castle = answer._CastleInfo;
+    castle._iCastleIndex = 1;
+    castle._iTrainingCenterTax = siege.Training;
+    castle._i32DefenceTradeTax = siege.Trade;
+    castle._i32DefenceRegionTax = siege.Region;
+    castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : 900;
+    castle._strGuildName = isOwn ? hero.OwnClan->Name : Names[3];
+    castle._iGuildSymbolindex._i32SymbolIndex = 1;
+    castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day + 5 * Hour;
+    castle._i32DeclareCount = static_cast<int>(ClansPerSide) + (isDeclared ? 1 : 0);
+    castle._ui32DeclareInfo = static_cast<uint32_t>(isOwn         ? DeclaerState::Defence
+                                                    : Leads(hero) ? DeclaerState::Attack
+                                                                  : DeclaerState::None);
+    castle._stServerTime = {2026, 5, 3, 21, 0, 0};
+    session.Send(answer);
+}
+void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
+    const Hero& hero = *session.Playing->Self;
+    const Siege& siege = session.Playing->Self->Of<Siege>();
+    SP_CASTLE_DECLARE_INFO clan;
+    for (uint32_t i = 0; i < ClansPerSide; ++i) {
+        clan._ui32BangPaUnique = FirstClan + i;
+        clan._i32SymbolsIndex._i32SymbolIndex = static_cast<int>(i) + 2;
+        clan._stGuildName = Names[i];
+        clan._stMasterName = Masters[i];
+        session.Send(clan);
+    }
+    if (siege.DeclaredAt == 0 || Holds(server, siege)) return;
+    clan._ui32BangPaUnique = hero.OwnClan->Unique;
+    clan._i32SymbolsIndex = hero.OwnClan->Mark;
+    clan._stGuildName = hero.OwnClan->Name;
+    clan._stMasterName = hero.Name;
+    session.Send(clan);
+}
+
+// --- What the master does
+
+int Declare(GameServer& server, Hero& hero, int64_t paid) {
+    constexpr int64_t Least = 10'000'000;
+    Siege& siege = hero.Of<Siege>();
+    if (!Leads(hero) || siege.DeclaredAt != 0 || paid < Least || paid > hero.OwnClan->Coins)
+        return ENUM_ALL_ERROR_FAILED;
+    hero.OwnClan->Coins -= paid;
+    siege.DeclaredAt = server.Clock();
+    return SUCCESS;
+}
+void TellAllies(Session& session, const Siege& siege) {
+    SP_CASTLE_ALLIANCE_LIST answer;
+    for (uint32_t i = 0; i < ClansPerSide; ++i) {
+        CastleAllianceInfo& clan = answer._stCastleAllanceInfo[static_cast<int>(i)];
+        clan._ui32GuildUnique = FirstClan + i;
+        clan._stGuildName = Names[i];
+        clan._stMasterName = Masters[i];
+        clan._i32SYMBOL = static_cast<int>(i) + 2;
+        clan._i32AliianceAleady = siege.Asked.contains(FirstClan + i) ? 1 : 0;
+    }
+    session.Send(answer);
+}
+void TellMembers(Session& session, uint32_t clan) {
+    SP_CASTLE_ALLIANCE_DETAIL answer;
+    answer._ui32GuildUnique = clan;
+    for (int i = 0; i < 4; ++i) {
+        CastleAllianceMember& member = answer.MunpaMemberList[i];
+        member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
+        member._strCharName = Masters[(clan + static_cast<uint32_t>(i)) % 4];
+        member._ui32MemberInfo = static_cast<uint32_t>((i + 1) << 4 | (2 * i + 1) << 10);
+        member._i32Myungho = 4 - i;
+        member._ui32Contribution = static_cast<uint32_t>(12'400 - 2'900 * i);
+    }
+    session.Send(answer);
+}
+void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    constexpr int OnlyFighters = 4; // may move there
+    Hero& hero = *session.Playing->Self;
+    Siege& siege = hero.Of<Siege>();
+    const auto clan = static_cast<uint32_t>(int{request._i32Value2});
+    const bool isOwn = Holds(server, siege);
+    SP_CastleProcess answer;
+    answer._i32Type = request._i32Type;
+    answer._i32CastleIndex = request._i32CastleIndex;
+    switch (request._i32Type) {
+    case 1: answer._i32Result = Declare(server, hero, request._i64Value1); break;
+    case 2:
+        answer._i32Result = siege.DeclaredAt == 0 || isOwn ? ENUM_ALL_ERROR_FAILED : SUCCESS;
+        if (answer._i32Result == SUCCESS) siege.DeclaredAt = 0;
+        break;
+    case 4:
+        answer._i32Result = isOwn ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+        if (!isOwn) break;
+        siege.Trade = static_cast<int>(request._i32Value3 & 15);
+        siege.Region = static_cast<int>(request._i32Value3 >> 4 & 15);
+        siege.Training = static_cast<int>(request._i32Value3 >> 8 & 15);
+        break;
+    case 5:
+    case 6: break; // the castle's money is handed out
+    case 10: return TellAllies(session, siege);
+    case 11: return TellMembers(session, clan);
+    case 12: answer._i32Result = siege.Asked.insert(clan).second ? 0 : 1; break;
+    case 13: answer._i32Result = siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
+    case 20: answer._i32Result = OnlyFighters; break;
+    default: answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+
+// --- The castle's own area
+
+void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
+    SP_CASTLE_BOSS_INFO answer;
+    for (int i = 0; i < 4; ++i) {
+        BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
+        guardian._ui32FiledUnique = static_cast<uint32_t>(5000 + i);
+        guardian._i32BossLife = i % 2 == 0 ? 1 : 0;
+        guardian._i32HP = 100 - 30 * i;
+        guardian._i32RegenTime = static_cast<int>(server.Clock() + (i == 1 ? 2 * Hour + 5 * Minute : 3 * Minute));
+        guardian._strCharName = Masters[i];
+    }
+    session.Send(answer);
+}
+void EnterArea(GameServer&, Session& session, const CP_CASTLE_ENTER&) {
+    SP_CASTLE_ENTER answer;
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+// --- Factions
+
+void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
+    SP_CAMP_LAST_INFO answer;
+    answer._stCampInfo.strLordName = session.Playing->Self->Name; // whoever plays leads his faction
+    answer._stCampInfo.iMyGrade = 10;
+    answer._stCampInfo.iMyRank = 1;
+    answer._stCampInfo.iMyContribution = 18'400;
+    answer._stCampInfo.iDisPosition = 1;
+    for (int i = 0; i < 4; ++i) {
+        stCampRankerInfo& who = answer._stRankers[i];
+        who.iPcIndex = 2 * i + 1;
+        who.iGrade = 10 - i;
+        who.iTitleIndex = 5 - i;
+        who.strName = Masters[i];
+        who.iContribution = 18'400 - 3'100 * i;
+        for (auto* clans : {&answer._stJeongpaRankerBangpas, &answer._stSapaRankerBangpas}) {
+            const int other = clans == &answer._stSapaRankerBangpas ? 3 - i : i;
+            stCampRankerBangpaInfo& clan = (*clans)[i];
+            clan.strName = Names[other];
+            clan.strMasterName = Masters[other];
+            clan.iContribution = 52'000 - 9'000 * i;
+        }
+    }
+    answer._ui32InitTimestamp = server.Clock() + 3 * Day + 4 * Hour;
+    session.Send(answer);
+    SP_CAMP_NOTICE_INFO notice;
+    notice.strNotice = session.Playing->Self->Of<Faction>().Notice;
+    session.Send(notice);
+}
+void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
+    SP_CAMP_INFO answer;
+    answer.iType = request.iPageType;
+    int place = 0;
+    const auto add = [&](const std::string& name, int faction) -> stCampRankInfoRealTime& {
+        stCampRankInfoRealTime& who = answer._stRanking[place];
+        who.iRank = ++place;
+        who.iChangeValue = place % 3 - 1;
+        who.iJob = 1 + place % 4;
+        who.strName = name;
+        who.iDisPosition = faction;
+        who.strBangpaName = Names[place % 4];
+        who.iCampGrade = std::max(11 - place, 1);
+        who.iContribution = 20'000 / place;
+        return who;
+    };
+    for (int i = 0; i < 14; ++i) {
+        const int faction = request.iPageType == 0 ? 1 + i % 2 : int{request.iPageType};
+        if (i == 2 && faction == 1) answer._stMyRanking = add(session.Playing->Self->Name, faction);
+        add(fmt::format("{}{}", Masters[i % 4], i + 1), faction);
+    }
+    session.Send(answer);
+}
+void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
+    session.Playing->Self->Of<Faction>().Notice = request.strNotice.Text();
+    SP_CAMP answer;
+    answer.iType = request.iType;
+    session.Send(answer);
+}
+
+const Answers<TellCastle, TellDeclarations, Process, TellGuardians, EnterArea> sieges(Stage::Playing);
+const Answers<TellFaction, TellRanking, TakeNotice> factions(Stage::Playing);
+} // namespace
+
+} // namespace Server

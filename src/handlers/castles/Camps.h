@@ -1,0 +1,12 @@
+// Messages of the factions. Their window shows them while it is open.
+#pragma once
+
+#include "protocol/Forward.h"
+
+namespace Camps {
+void ReceiveRanking(const SP_CAMP_INFO& packet);
+void ReceiveInfo(const SP_CAMP_LAST_INFO& packet);
+void ReceiveNotice(const SP_CAMP_NOTICE_INFO& packet);
+void ReceiveChange(const SP_CAMP_INFO_CHANGE& packet);
+void ReceiveResult(const SP_CAMP& packet);
+} // namespace Camps

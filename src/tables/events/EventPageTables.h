@@ -1,0 +1,59 @@
+// Tables of single pages of the event window: steps of payment, the floors of the draw, and who is summoned when.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_AccumulatePayment {
+public:
+    struct StrData {
+        int i32Type = 0; // 0 none, 1 coins, 2 gold, 3 an item, 4 mileage, 5 silver
+        int i32Index = 0, i32Cnt = 0;
+        bool RoundType = false; // the item is bound
+    };
+
+    int _i32_Index = 0;
+    std::string _str_IconSprite;
+    int _i32_Step = 0, _i32_AccumulatePayment = 0; // what must have been paid
+    List<StrData> _List_strData;                   // always four
+};
+class TextData_AccumulatePayment {
+public:
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, _TextData_AccumulatePayment*> dic_AccumulatePayment;
+};
+
+class _TextData_DrawEventInfo {
+public:
+    int iDrawEvent_Index = 0;
+    int iDrawEvent_Level = 0; // the floor
+    int iDrawEvent_Tab = 0;   // 0 what its lots can hold, 1 what can be chosen as its reward
+    int iDrawEvent_ItemIndex = 0, iDrawEvent_RewardType = 0, iDrawEvent_ItemQuantity = 0,
+        iDrawEvent_PrizeProbability = 0;
+    int iDrawEvent_Prize = 0; // 1: wins the reward
+    bool iDrawEvent_ItemBoundType = false;
+};
+class TextData_DrawEventInfo {
+public:
+    bool ReadTextData(std::string_view text);
+    const _TextData_DrawEventInfo* Find(int index) const { return m_dicTextData_DrawEventInfo.Get(index); }
+
+    Dictionary<int, _TextData_DrawEventInfo*> m_dicTextData_DrawEventInfo;
+    int iLastFloor = 0;
+};
+
+class _TextData_NpcSummonEventInfo {
+public:
+    int iIndex = 0, iHour = 0, iMinute = 0, iNpcIndex = 0;
+    std::string NpcName, NpcPortrait;
+    int iDropList = 0, iWarpInfo = 0;
+};
+class TextData_NpcSummonEventInfo {
+public:
+    using Row = _TextData_NpcSummonEventInfo;
+
+    bool ReadTextData(std::string_view text);
+
+    Dictionary<int, Row*> NpcSummonDict;
+    Dictionary<int, List<Row*>> TimeSummonDict; // by the minute of the day
+};

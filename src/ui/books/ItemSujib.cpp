@@ -1,0 +1,284 @@
+#include "ui/books/ItemSujib.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Collections.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ListItem_Book_Item.h"
+#include "ui/books/StatSums.h"
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ItemSujib, UICon,
+          FIELDS(Check_ListType, Text_ListType, MainTab, Text_ItemType, _Text_Progress, Selected_ListType,
+                 Badge_ListType, InfinitScroll, _AllStatInfoCon, _Obj_StatListNone, _Text_Stat, _SujibRewardItemCon,
+                 _SujibRewardParticle, _SujibRewardItems, _SujibItemNames, _Text_CurSujibName, _Text_EndTime,
+                 InputField_ItemSujibSearch, Text_ItemSujibRefresh, Button_ItemSujibRefresh),
+          ACTIONS(ClickSubTab, ClickListType, ClickAllability, ClickSujibButtonFilter))
+
+namespace {
+const auto& Sets() {
+    return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
+}
+const _TextData_SuJibInfo_Item* PlaceOf(int index) {
+    return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
+}
+DateTime LocalDate(int serverTime) {
+    return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
+}
+DateTime Today() {
+    return GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+}
+void PlayFilled(const ListItem_Book_EachItem& slot) {
+    constexpr int Filled = 3;
+    Game().OutPoolEffect_UI_ItemIcon_Set(Filled, &slot.Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
+}
+} // namespace
+
+void ItemSujib::Created() {
+    UICon::Created();
+    WriteText(Text_ItemSujibRefresh, GameMain::GetTranslationFile("UI.Bangpa.Refresh"));
+    search.Connect(
+        *this, InputField_ItemSujibSearch, "UI.Tap.BuffList.SuJib.SearchInfo", Button_ItemSujibRefresh,
+        [this] { SetList(false); }, [this] { ClickSubTab(ItemBookClass); });
+}
+void ItemSujib::Close() {
+    ShowPart(Ref(this), false);
+}
+
+// --- Tabs
+
+void ItemSujib::ClickMainTab(int tab) {
+    _CurSujibTab = tab;
+    Update_ListItem_Book_Item = nullptr;
+    MarkListType();
+    ClickSubTab(0);
+    ProgressUpdate();
+    for (int i = 0; i < MainTab.Count(); ++i) {
+        const int rank = i + 1;
+        const bool hasSets = TextDataHolder::GetTextData_SuJibInfo().HasSujibInfo(tab, rank);
+        ShowPart(MainTab[i], hasSets);
+        if (hasSets)
+            Text_ItemType[i]->SetText(GameMain::GetTranslationFile(fmt::format("UI.Sujib.Subtab.{}.{}", tab, rank)));
+    }
+    AllStat_Setting();
+    SetList(false);
+    if (Sujib_str_FilterLists.Empty()) SetAbilityList();
+}
+void ItemSujib::ClickSubTab(int tab) {
+    ShowPart(_AllStatInfoCon, true);
+    ShowPart(_SujibRewardItemCon, false);
+    PaintTabs(Text_ItemType, Selected_ListType, tab);
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    SetList(std::exchange(ItemBookClass, tab) == tab);
+}
+void ItemSujib::MarkListType() {
+    PaintTabs(Text_ListType, Check_ListType, ToInt(ItemBookListType));
+}
+void ItemSujib::ClickListType(int type) {
+    ItemBookListType = static_cast<::ItemBookListType>(type);
+    MarkListType();
+    SetList(false);
+}
+
+// --- The list
+
+bool ItemSujib::IsListed(const _TextData_SuJibInfo& set) const {
+    if (set.iSuJib_Tab != _CurSujibTab || set.iSuJib_Class == 0 || set.iSuJib_Class != ItemBookClass + 1) return false;
+    const bool isComplete = Game().listSuJibAttain.Contains(set.iSuJib_Index);
+    if (ItemBookListType == ItemBookListType::Achieved && !isComplete) return false;
+    if (ItemBookListType == ItemBookListType::NotAchieved && isComplete) return false;
+    if (!PassesFilter(set)) return false;
+    // Only the first page of sets has the field to search with.
+    const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+    const bool canSearch = book && book->itemBookType == ToInt(ItemBookType::Sujib);
+    return !canSearch || IsItemSujibSearchVaild(set);
+}
+
+void ItemSujib::SetList(bool bReflesh) {
+    _CurDateTime = Today();
+    list_BookID.Clear();
+    List<std::pair<int, int>> found;
+    for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().GetSortList())
+        if (IsListed(*set)) found.Add({ListOrder(index), index});
+    std::stable_sort(found.begin(), found.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
+    for (const auto& [order, index] : found) list_BookID.Add(index);
+    ShowPeriod();
+    if (bReflesh)
+        InfinitScroll->RefreshListItem(list_BookID.Count(), true);
+    else
+        InfinitScroll->ScrollListSet(list_BookID.Count(), true, true);
+    ShowBadges();
+}
+
+void ItemSujib::Reflesh() {
+    SetList(true);
+}
+
+// What can be filled now, then what has the fewest open places, then what hasn't been begun, then what is complete.
+int ItemSujib::ListOrder(int SujibIndex) const {
+    constexpr int Missing = std::numeric_limits<int>::max(), Complete = Missing - 1, Untouched = Missing - 2;
+    const _TextData_SuJibInfo* set = Sets().Get(SujibIndex);
+    if (!set) return Missing;
+    const List<int>& places = set->List_SuJibItem;
+    const auto count = [&](const List<int>& among) {
+        return static_cast<int>(
+            std::count_if(places.begin(), places.end(), [&](int place) { return among.Contains(place); }));
+    };
+    if (count(Game().listSuJibRegisterable_Item) > 0) return 0;
+    const int filled = count(Game().listSuJibAttain_Item);
+    if (filled == 0) return Untouched;
+    return filled == places.Count() ? Complete : places.Count() - filled;
+}
+
+bool ItemSujib::IsItemSujibSearchVaild(const _TextData_SuJibInfo& set) const {
+    if (search.IsEmpty()) return true;
+    for (int index : set.List_SuJibItem) {
+        const auto* place = PlaceOf(index);
+        const auto* item =
+            place ? TextDataHolder::GetTextData_ItemInfo().Find(place->List_iSuJibItem_ItemIndex[0]) : nullptr;
+        if (!item || item->strItem_Name.empty()) return false;
+        if (search.Finds(item->strItem_Name)) return true;
+    }
+    return false;
+}
+
+void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Book_Item>();
+    if (!row || !list_BookID.Has(listArr)) return;
+    const _TextData_SuJibInfo* set = row->Bind(listArr, list_BookID[listArr]);
+    if (!set) return;
+    ShowPart(row->EndBlocker, set->iSujibEndTime != 0 && LocalDate(set->iSujibEndTime) < _CurDateTime);
+    row->ShowTitle(*set, row->RankOf(*set));
+    ShowPart(row->Button_RewardItem, set->iSujib_RewardType != set->GivesStats);
+    row->ShowPlaces(*set, true);
+}
+
+// The sets of an event have one period; it stands above the list.
+void ItemSujib::ShowPeriod() {
+    constexpr float Line = 65;
+    const _TextData_SuJibInfo* set = list_BookID.Empty() ? nullptr : Sets().Get(list_BookID[0]);
+    const bool hasPeriod = set && set->iSujibRewardEndTime != 0;
+    const Ref<SceneObject> bar = _Text_EndTime->Object().Parent();
+    ShowPart(bar, hasPeriod);
+    RectTransform& list = *InfinitScroll->Object().Rectangle();
+    list.SetOffsetMax({list.OffsetMax().X, hasPeriod ? -Line : 0});
+    if (!hasPeriod) return;
+    const auto until = [](const char* key, int time) {
+        return fmt::format("{}: ~ {}", GameMain::GetTranslationFile(key),
+                           FormatDate(LocalDate(time), "yy.MM.dd").value_or(""));
+    };
+    if (set->iSujibEndTime != 0 && set->iSujibEndTime != set->iSujibRewardEndTime)
+        _Text_EndTime->SetText(until("UI.ItemSujib.EndTime", set->iSujibEndTime) + "  /  " +
+                               until("UI.ItemSujib.RewardEndTime", set->iSujibRewardEndTime));
+    else
+        _Text_EndTime->SetText(until("UI.ItemSujib.EventTime", set->iSujibRewardEndTime));
+}
+
+void ItemSujib::ShowBadges() {
+    std::set<int> classes;
+    for (int index : Game().listSuJibRegisterable_Item) {
+        const auto* place = PlaceOf(index);
+        const _TextData_SuJibInfo* set = place ? Sets().Get(place->iSuJibItem_SID) : nullptr;
+        if (set && set->iSuJib_Tab == _CurSujibTab) classes.insert(set->iSuJib_Class);
+    }
+    for (int i = 0; i < Badge_ListType.Count(); ++i) ShowPart(Badge_ListType[i], classes.contains(i + 1));
+}
+
+// --- What it gives
+
+void ItemSujib::ProgressUpdate() {
+    for (int i = 0; i < _Text_Progress.Count(); ++i)
+        _Text_Progress[i]->SetText(FormatNumber(GetSujibCompletePercent(_CurSujibTab, i + 1), "F2") + "%");
+}
+float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
+    constexpr int Everything = 8;
+    const auto counts = [=](const _TextData_SuJibInfo& set) {
+        return iRank == Everything || (set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank);
+    };
+    int total = 0, done = 0;
+    for (const auto& [index, set] : Sets()) total += counts(*set);
+    for (int index : Game().listSuJibAttain)
+        if (const _TextData_SuJibInfo* set = Sets().Get(index)) done += counts(*set);
+    return total < 1 ? 0 : static_cast<float>(done) / static_cast<float>(total) * 100;
+}
+
+bool ItemSujib::CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime) {
+    return set.iSujib_RewardType == set.GivesStats &&
+           (set.iSujibEndTime == 0 || LocalDate(set.iSujibEndTime) >= curDateTime);
+}
+Dictionary<int, int> ItemSujib::SumUp() const {
+    Dictionary<int, int> sums;
+    for (int index : Game().listSuJibAttain)
+        if (const _TextData_SuJibInfo* set = Sets().Get(index); set && CheckValidStat(*set, _CurDateTime))
+            for (const auto& [stat, value] : set->dicSuJib_Reward) sums.Ensure(stat) += value;
+    return TextData_ItemInfo::GetSortCritical(sums);
+}
+void ItemSujib::AllStat_Setting() {
+    ShowStatSums(SumUp(), _Text_Stat, _Obj_StatListNone);
+}
+void ItemSujib::ClickAllability() {
+    std::string lines;
+    for (const auto& [stat, value] : SumUp())
+        lines += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
+    UIManager::instance->ConfirmWin_Allability(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.1"), lines,
+                                               Game().listSuJibAttain.Count(), Sets().Count());
+}
+
+void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
+    const _TextData_SuJibInfo* set = Sets().Get(listItem->DataKey);
+    if (!set) return Log::Error("올바르지 않은 DataKey: {}", listItem->DataKey);
+    if (set->iSujib_RewardType != set->GivesItems)
+        return Log::Error("수집 보상 타입이 3이 아닌데 버튼이 눌림, DataKey: {}", listItem->DataKey);
+    ShowPart(_AllStatInfoCon, false);
+    _Text_CurSujibName->SetText(set->strSuJib_Name + " " + GameMain::GetTranslationFile("UI.ItemBook.Sujib.Reward"));
+    const List<int> items = set->dicSuJib_Reward.Keys(), counts = set->dicSuJib_Reward.Values();
+    for (int i = 0; i < _SujibItemNames.Count(); ++i) {
+        _SujibItemNames[i]->Object().Parent()->SetActive(items.Has(i));
+        if (!items.Has(i)) continue;
+        _SujibRewardItems[i]->SetItemIcon(items[i], false, counts[i], true, enum_ItemIcon_Type::Basic);
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(items[i]);
+        _SujibItemNames[i]->SetText(item ? item->GetName(false) : "");
+    }
+    ShowPart(_SujibRewardParticle, true);
+    ShowPart(_SujibRewardItemCon, true);
+}
+
+// --- Answers
+
+void ItemSujib::SuJibRegistResult() {
+    if (!Update_ListItem_Book_Item) return;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.2"), true);
+    const Ref<ListItem_Book_Item> row = std::exchange(Update_ListItem_Book_Item, nullptr);
+    SetListItem(row->ListArr, row, false, 0);
+    for (const auto& slot : row->ListItem_Book_EachItem)
+        if (slot->DataKey == Game().networkMain->iTempID) return PlayFilled(*slot);
+}
+void ItemSujib::AllSujibRegist(int iSujibIndex, const List<int>& List_Regist) {
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
+        const auto set = row.As<ListItem_Book_Item>();
+        if (!set || set->DataKey != iSujibIndex) continue;
+        for (const auto& slot : set->ListItem_Book_EachItem)
+            if (List_Regist.Contains(slot->DataKey)) {
+                PlayFilled(*slot);
+                break;
+            }
+        break;
+    }
+    ProgressUpdate();
+    AllStat_Setting();
+}

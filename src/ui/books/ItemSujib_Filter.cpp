@@ -1,0 +1,70 @@
+// The filter by what sets give. It is kept for each tab.
+#include "ui/books/ItemSujib.h"
+
+#include "engine/Preferences.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+
+std::string ItemSujib::FilterKey(int tab, int place) {
+    return fmt::format("ItemSujib.Filter.Tab{}.SujibList{}", tab, place);
+}
+
+// Everything is ticked at the start.
+void ItemSujib::SetAbilityList() {
+    std::map<int, List<int>> stats;
+    for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo) {
+        List<int>& ofTab = stats[set->iSuJib_Tab];
+        if (set->iSujib_RewardType == set->GivesItems) ofTab.Add(acquireItem);
+        if (set->iSujib_RewardType != set->GivesStats) continue;
+        for (const auto& [stat, value] : set->dicSuJib_Reward)
+            if (stat != 0) ofTab.Add(stat);
+    }
+    Sujib_str_FilterLists.Clear();
+    Sujib_Dic_FilterLists.Clear();
+    for (const auto& [tab, ofTab] : stats) {
+        const List<int>& order = Sujib_str_FilterLists.Ensure(tab) = TextData_ItemInfo::GetSortCritical(ofTab);
+        auto& states = Sujib_Dic_FilterLists.Ensure(tab);
+        for (int i = 0; i < order.Count(); ++i) {
+            Preferences().SetInt(FilterKey(tab, i), ToInt(FilterType::Check));
+            states.Set(order[i], FilterType::Check);
+        }
+    }
+}
+
+bool ItemSujib::PassesFilter(const _TextData_SuJibInfo& set) const {
+    const auto* states = Sujib_Dic_FilterLists.Find(_CurSujibTab);
+    if (!states) return Sujib_Dic_FilterLists.Empty();
+    const auto isTicked = [&](int stat) { return states->Get(stat) == FilterType::Check; };
+    if (set.iSujib_RewardType == set.GivesItems) return isTicked(acquireItem);
+    if (set.iSujib_RewardType != set.GivesStats) return false;
+    const List<int> stats = set.dicSuJib_Reward.Keys();
+    return std::any_of(stats.begin(), stats.end(), isTicked);
+}
+
+void ItemSujib::ClickSujibButtonFilter() {
+    StatDatas entries;
+    if (const auto* states = Sujib_Dic_FilterLists.Find(_CurSujibTab))
+        for (const auto& [stat, state] : *states) {
+            const std::string name =
+                stat == acquireItem
+                    ? GameMain::GetAutoTranslate("ItemSujib.Click_Control_StatFilter_Open.998.28", "아이템 획득")
+                    : TextData_ItemInfo::GetStatData(stat);
+            entries.Add(std::make_shared<StatData>(StatData{stat, name, state}));
+        }
+    UIManager::instance->Confirm_StatFilter(StatFilterSettingInfo(
+        entries, [self = Ref(this)](const StatDatas& chosen) { return !self || self->OnStatSet(chosen); }, nullptr,
+        GameMain::GetTranslationFile("UI.ITEMBOOK.FILTER.NOTIFY")));
+}
+
+bool ItemSujib::OnStatSet(const StatDatas& statDatas) {
+    auto& states = Sujib_Dic_FilterLists.Ensure(_CurSujibTab);
+    for (const std::shared_ptr<StatData>& entry : statDatas) states.Set(entry->statIdx, entry->filterType);
+    const List<int>& order = Sujib_str_FilterLists.Ensure(_CurSujibTab);
+    for (int i = 0; i < order.Count(); ++i)
+        Preferences().SetInt(FilterKey(_CurSujibTab, i), ToInt(states.Get(order[i])));
+    SetList(false);
+    return true;
+}

@@ -1,0 +1,165 @@
+#include "ui/books/ListItem_Book_Item.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ItemSujib.h"
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/DetailButton_Collect.h"
+
+COMPONENT(ListItem_Book_EachItem, ListItem, FIELDS(ItemIcon, Image_NoReg, Image_Complete, _obj_Badge),
+          ACTIONS(ClickListItem))
+COMPONENT(ListItem_Book_Item, ListItem,
+          FIELDS(Text_Title, Text_Ability, Image_Complete, ListItem_Book_EachItem, _Button_AllRegist, Button_RewardItem,
+                 EndBlocker),
+          ACTIONS(ClickAllRegist, ClickRewardButton))
+
+namespace {
+const _TextData_SuJibInfo_Item* PlaceOf(int index) {
+    return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
+}
+} // namespace
+
+// --- The set
+
+const _TextData_SuJibInfo* ListItem_Book_Item::Bind(int listArr, int set) {
+    ListArr = listArr;
+    DataKey = set;
+    const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(set);
+    if (!row) return nullptr;
+    AllRegistCheck(false);
+    ShowPart(Image_Complete, Game().listSuJibAttain.Contains(set));
+    ShowPart(Text_Ability, false);
+    return row;
+}
+
+int ListItem_Book_Item::RankOf(const _TextData_SuJibInfo& set) {
+    const auto* place = set.List_SuJibItem.Empty() ? nullptr : PlaceOf(set.List_SuJibItem.First());
+    if (!place || place->List_iSuJibItem_ItemIndex.Empty()) return 1;
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(place->List_iSuJibItem_ItemIndex.First());
+    return item ? item->iItem_ItemRank : 1;
+}
+
+// The name in the colour of the rank, and below it in smaller letters what a set of stats gives.
+void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set, int rank) {
+    constexpr int Smaller = 2;
+    std::string text = set.strSuJib_Name, lines;
+    const int size = static_cast<int>(Text_Title->FontSize()) - Smaller;
+    if (set.iSujib_RewardType == set.GivesStats)
+        for (const auto& [stat, value] : set.dicSuJib_Reward)
+            lines += fmt::format("\n<size={}>{}</size>", size,
+                                 TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+    if (!lines.empty()) text += UIManager::RichTextColor("#FFE872", lines);
+    Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(rank));
+    Text_Title->SetText(text);
+}
+
+void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set, bool offersAll) {
+    const bool isComplete = Game().listSuJibAttain.Contains(set.iSuJib_Index);
+    for (int i = 0; i < ListItem_Book_EachItem.Count(); ++i) {
+        const auto& slot = ListItem_Book_EachItem[i];
+        const auto* place = set.List_SuJibItem.Has(i) ? PlaceOf(set.List_SuJibItem[i]) : nullptr;
+        ShowPart(slot, place != nullptr);
+        if (!place) continue;
+        slot->ListItem_Book_Item = this;
+        slot->Show(*place);
+        if (offersAll && !isComplete && slot->CanBeFilled()) AllRegistCheck(true);
+    }
+}
+
+void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
+    ShowPart(_Button_AllRegist, bCheck);
+}
+void ListItem_Book_Item::ClickAllRegist() {
+    Ref<class ListItem_Book_Item> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, set = DataKey](bool confirm, bool, int, int, int, const std::string&) {
+            if (self && self->DataKey == set) self->ConfirmAllRegist(confirm);
+        },
+        GameMain::GetTranslationFile("UI.ITEM_SUJIB.ALL_REGIST_CONTENT"), "", "");
+}
+void ListItem_Book_Item::ConfirmAllRegist(bool confirm) {
+    constexpr int WholeSet = 1;
+    if (confirm) Game().networkMain->SuJibRegist(WholeSet, DataKey, 0);
+}
+void ListItem_Book_Item::ClickRewardButton() {
+    if (const auto page = Object().GetComponentInParent<ItemSujib>()) page->ClickSujibRewardInfo(this);
+}
+
+// --- One of its places
+
+void ListItem_Book_EachItem::Show(const _TextData_SuJibInfo_Item& place) {
+    DataKey = place.iSuJibItem_Index;
+    ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0], true,
+                          enum_ItemIcon_Type::Basic);
+    const bool isFilled = Game().listSuJibAttain_Item.Contains(DataKey);
+    ShowPart(Image_Complete, isFilled);
+    ShowPart(Image_NoReg, !isFilled && !CanBeFilled());
+    ShowPart(_obj_Badge, !isFilled && CanBeFilled());
+}
+bool ListItem_Book_EachItem::CanBeFilled() const {
+    return !Game().listSuJibAttain_Item.Contains(DataKey) && Game().listSuJibRegisterable_Item.Contains(DataKey);
+}
+
+void ListItem_Book_EachItem::ClickListItem() {
+    UIManager& manager = *UIManager::instance;
+    if (IsShown(Image_Complete) || IsShown(Image_NoReg))
+        return manager.UIOpen_DetailItem(ItemIcon->index, ItemIcon->boundType, ItemIcon->UpOrCnt,
+                                         enum_UICon_Item_DetailOpenType::DoGam);
+    const auto* place = PlaceOf(DataKey);
+    if (!place || !CanBeFilled()) return;
+    const int wanted = place->List_iSuJibItem_ItemIndex[0];
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(wanted);
+    if (!row) return Log::Error("올바르지 않은 아이템 인덱스: {}", wanted);
+
+    // Of what comes in stacks any will do.
+    Ref<ListItem_Book_EachItem> self = this;
+    if (row->iItem_EquipType != 0) {
+        Item any;
+        const int64_t total = Game().FindTotalInvenCount(wanted, any);
+        if (any && total >= place->List_iSuJibItem_Var[0])
+            return manager.Confirm_Win_ItemCheck(
+                [self, any, asked = DataKey](bool confirm) {
+                    if (self && self->DataKey == asked) self->ConfirmRecive(confirm, any);
+                },
+                any, total, GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect.Warn"),
+                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect"),
+                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
+                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Regist"), false);
+    }
+    manager.UIOpen(enum_UICon::UICon_MiniInven, [self, asked = DataKey](enum_UICon kind) {
+        if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
+            picker->Open_For_SuJibInfo(asked, [self, asked](const Item& item) {
+                if (self && self->DataKey == asked) self->OpenItemDetail(item);
+            });
+    });
+}
+void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New) {
+    Ref<ListItem_Book_EachItem> self = this;
+    DetailButton_CheckSuJib ask(nullptr, [self, asked = DataKey](bool confirm, const Item& item) {
+        if (self && self->DataKey == asked) self->DetailConfirm(confirm, item);
+    });
+    ask.Custum_LiveData = liveData_New;
+    ask.Click_Custum();
+}
+void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_New) {
+    constexpr int OnePlace = 0;
+    if (!confirm || !liveData_New) return;
+    // The answer refreshes this set.
+    if (const auto book = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && book->ItemSujib)
+        book->ItemSujib->Update_ListItem_Book_Item = ListItem_Book_Item;
+    Game().networkMain->SuJibRegist(OnePlace, DataKey, liveData_New->unique);
+    if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
+}

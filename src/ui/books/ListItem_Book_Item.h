@@ -1,0 +1,55 @@
+// A set of a collection: its name, what it gives, and the places that the player fills with items.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Button;
+class ItemIcon_New;
+class ItemLiveData_New;
+class ListItem_Book_Item;
+class Text;
+class _TextData_SuJibInfo;
+class _TextData_SuJibInfo_Item;
+
+// One place; its DataKey is the place's row.
+class ListItem_Book_EachItem : public ListItem {
+public:
+    using Item = std::shared_ptr<ItemLiveData_New>;
+
+    void Show(const _TextData_SuJibInfo_Item& place);
+    bool CanBeFilled() const; // now, with something in the bag
+
+    // A press leads from the choice of an item over a question to the request.
+    void ClickListItem() override;
+    void OpenItemDetail(const Item& liveData_New);
+    void DetailConfirm(bool bConfirm, const Item& liveData_New) { ConfirmRecive(bConfirm, liveData_New); }
+    void ConfirmRecive(bool confirm, const Item& liveData_New);
+
+    Ref<ItemIcon_New> ItemIcon;
+    Ref<SceneObject> Image_NoReg, Image_Complete; // nothing fits; it is filled
+    Ref<SceneObject> _obj_Badge;
+    Ref<::ListItem_Book_Item> ListItem_Book_Item; // the set that it belongs to
+};
+
+// The set; its DataKey is the set's row. Windows that list sets fill it with the operations below.
+class ListItem_Book_Item : public ListItem {
+public:
+    // The row shows that set from now on; null when there is none.
+    const _TextData_SuJibInfo* Bind(int listArr, int set);
+    void ShowTitle(const _TextData_SuJibInfo& set, int rank);
+    // With offersAll there is a button for all places at once whenever one can be filled.
+    void ShowPlaces(const _TextData_SuJibInfo& set, bool offersAll);
+    static int RankOf(const _TextData_SuJibInfo& set); // that of its first item
+
+    void AllRegistCheck(bool bCheck);
+    void ClickAllRegist();
+    void ConfirmAllRegist(bool confirm);
+    void ClickRewardButton();
+
+    Ref<Text> Text_Title, Text_Ability;
+    Ref<SceneObject> Image_Complete;
+    List<Ref<::ListItem_Book_EachItem>> ListItem_Book_EachItem;
+    Ref<Button> _Button_AllRegist, Button_RewardItem;
+    Ref<SceneObject> EndBlocker; // it is too late to fill it
+};

@@ -1,0 +1,128 @@
+#include "ui/books/ListItem_ItemTypeInfo.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/detail/DetailButton_Collect.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ListItem_ItemTypeInfo, Component,
+          FIELDS(Text_ItemName, Text_Ability, Text_Job, Text_Rank, Text_Expain, Text_Stat, Text_Weight, Text_Price,
+                 _RectTrListCon, Button_DogamRegist),
+          ACTIONS(Click_Exchange, Click_DogamRegist))
+
+namespace {
+constexpr int OneEntry = 0;
+const Color Registered(0, 1, 0, 1), Open(0.5f, 0.5f, 0.5f, 1);
+
+TextData_ItemDogam& Book() {
+    return TextDataHolder::GetTextData_ItemDogam();
+}
+} // namespace
+
+void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry) {
+    const bool isRegistered = Book().dic_AttainDogam.Get(entry.iIndex);
+    Text_ItemName->SetText(str_ItemName);
+    TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat, Text_Ability);
+    Text_Ability->SetColor(isRegistered ? Registered : Open);
+    ProbabilitySetting(entry.iItemIndex);
+    iDogamBook_Index = entry.iIndex;
+    SetButton(!isRegistered && Book().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex));
+}
+void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto* item = items.Find(iIndex);
+    if (!item) return;
+    iDogam_Index = iIndex;
+    Text_Job->SetText(items.GetItem_Job(iIndex));
+    Text_Rank->SetText(TextData_ItemInfo::GetRankText(item->iItem_ItemRank));
+    const std::string explanation = item->GetExplain();
+    ShowPart(Text_Expain, !explanation.empty());
+    Text_Expain->SetText(explanation);
+    List<std::string> stats;
+    for (const auto& [stat, values] : item->dicItem_Stats)
+        if (!values.Empty() && values[0] >= 1)
+            stats.Add(TextData_ItemInfo::GetStatData(stat, values[0]));
+        else
+            Log::Error("장비도감 수집 아이템 중 기본 효과 0인 아이템이 있다...? 이름 : {}, 해당 스탯 인덱스: {}",
+                       item->strItem_Name, stat);
+    Text_Stat->SetText(Join(stats, "\n"));
+    Text_Weight->SetText(std::to_string(item->iItem_Weight));
+    Text_Price->SetText(std::to_string(item->iItem_SellingPrice));
+    if (_RectTrListCon) _RectTrListCon->RebuildNow();
+}
+void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
+    Image& image = *Button_DogamRegist->GetComponent<Image>();
+    image.SetSprite(UIManager::instance->GetSprite(canRegister ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    image.TakesTouches = canRegister;
+}
+void ListItem_ItemTypeInfo::ButtonStateUpdate() {
+    if (!Book().dic_AttainDogam.Get(iDogamBook_Index)) return;
+    Text_Ability->SetColor(Registered);
+    SetButton(false);
+}
+
+// --- Registering
+
+void ListItem_ItemTypeInfo::Click_DogamRegist() {
+    if (Game().GetEquipItemCount(iDogam_Index, 0, true, true, false) < 1)
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.ItemEmpty"));
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven,
+                                [self = Ref(this), entry = iDogamBook_Index](enum_UICon kind) {
+                                    const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+                                    if (picker && self)
+                                        picker->Open_For_DogamInfo(entry, [self](const Item& item) {
+                                            if (self) self->OpenItemDetail(item);
+                                        });
+                                });
+}
+void ListItem_ItemTypeInfo::OpenItemDetail(const Item& item) {
+    DetailButton_CheckCollect ask(nullptr, [self = Ref(this)](bool confirm, const Item& chosen) {
+        if (self) self->ConfirmRecive(confirm, chosen);
+    });
+    ask.Custum_LiveData = item;
+    ask.Click_Custum();
+}
+void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
+    if (!confirm || !item) return;
+    const auto send = [entry = iDogamBook_Index, unique = static_cast<uint32_t>(item->unique)] {
+        Game().networkMain->DogamRegist(OneEntry, entry, unique);
+    };
+    if (item->reinforcement < 1) return send();
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [send](bool isSure, bool, int, int, int, const std::string&) {
+            if (isSure) send();
+        },
+        GameMain::GetTranslationFile("UI.ITEM.REINFORCE.STATE.CONFIRM"), "", "");
+}
+
+// The market leads back to this entry's list.
+void ListItem_ItemTypeInfo::Click_Exchange() {
+    UIManager& manager = *UIManager::instance;
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iDogam_Index);
+    if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && item) {
+        manager.PreviousUI = enum_UICon::UICon_New_ItemBook;
+        book->PreviousUIState_Sujib = -1;
+        book->PreviousUIState_DogamSubTab = item->iItem_EquipLoc;
+        book->PreviousUIState_DogamMainTab = item->iItem_DetailType;
+    }
+    manager.UIOpen(enum_UICon::UICon_Exchange, [wanted = iDogam_Index](enum_UICon kind) {
+        if (const auto market = UIManager::instance->Find<UICon_Exchange>(kind)) market->Serch_Item_Index(wanted);
+    });
+}

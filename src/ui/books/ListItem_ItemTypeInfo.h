@@ -1,0 +1,36 @@
+// The panel of the item book for one entry: what its item is, what registering it gives, and the button for that.
+#pragma once
+
+#include "engine/Component.h"
+
+class Button;
+class ItemLiveData_New;
+class RectTransform;
+class Text;
+class _TextData_ItemDogam;
+
+class ListItem_ItemTypeInfo : public Component {
+public:
+    using Item = std::shared_ptr<ItemLiveData_New>;
+
+    void ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry);
+    void ButtonStateUpdate(); // the entry may be registered now
+    void Click_Exchange();
+    // Registering: an item is chosen, the player is asked, for an enhanced one a second time.
+    void Click_DogamRegist();
+    void OpenItemDetail(const Item& item);
+    void ConfirmRecive(bool confirm, const Item& item);
+    int IDogamIdx() const { return iDogamBook_Index; }
+
+    Ref<Text> Text_ItemName, Text_Ability, Text_Job, Text_Rank, Text_Expain, Text_Stat, Text_Weight, Text_Price;
+    Ref<RectTransform> _RectTrListCon;
+    Ref<Button> Button_DogamRegist;
+
+    ListItem_ItemTypeInfo() : Component(Steps::None) {}
+
+private:
+    void ProbabilitySetting(int iIndex);
+    void SetButton(bool canRegister);
+
+    int iDogam_Index = -1, iDogamBook_Index = -1; // the item; the entry
+};

@@ -1,0 +1,35 @@
+#include "ui/books/SearchField.h"
+
+#include "engine/Routine.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+
+void SearchField::Connect(Component& window, const Ref<InputField>& field, const char* hint, const Ref<Button>& clear,
+                          std::function<void()> find, std::function<void()> cleared) {
+    search = std::move(find);
+    if (field) {
+        WriteText(field->Placeholder, GameMain::GetTranslationFile(hint));
+        const auto changed = [this, &window](const std::string& typed) { Changed(window, typed); };
+        field->OnChanged.Add(changed);
+        field->OnEndEdit.Add(changed);
+    }
+    if (clear)
+        clear->OnClick.Add([this, field, cleared = std::move(cleared)] {
+            if (field) field->SetText("");
+            text.clear();
+            cleared();
+        });
+}
+void SearchField::Changed(Component& window, const std::string& typed) {
+    text = typed;
+    window.Stop(pause);
+    window.Start(pause, Wait(search));
+}
+Routine SearchField::Wait(std::function<void()> search) {
+    constexpr float Pause = 0.1f;
+    co_await RealSeconds(Pause);
+    search();
+}

@@ -1,0 +1,11 @@
+// What a book gives altogether, one line for each stat.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+
+class SceneObject;
+class Text;
+
+// The label is hidden while there is nothing, and the other part says so instead.
+void ShowStatSums(const Dictionary<int, int>& sums, const Ref<Text>& label, const Ref<SceneObject>& none);

@@ -1,0 +1,93 @@
+#include "ui/books/UICon_Book_Item.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Collections.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ItemSujib.h"
+#include "ui/books/ListItem_Book_Item.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+
+COMPONENT(UICon_Book_Item, UICon, FIELDS(Text_MainTab, Text_ListType, Check_ListType, Badge_ListType, InfinitScroll),
+          ACTIONS(ClickMainTab, ClickListType, ClickAllability))
+
+static const auto& Sets() {
+    return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
+}
+
+void UICon_Book_Item::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Book_Item)) return;
+    UICon::Open();
+    Update_ListItem_Book_Item = nullptr;
+    ItemBookListType = ItemBookListType::All;
+    PaintTabs(Text_ListType, Check_ListType, ToInt(ItemBookListType));
+    ClickMainTab(ToInt(ItemBookListTab::Equip));
+}
+void UICon_Book_Item::ClickMainTab(int tab) {
+    PaintTabs(Text_MainTab, List<Ref<SceneObject>>(), tab);
+    ItemBookListTab = static_cast<::ItemBookListTab>(tab);
+    SetList(false);
+}
+void UICon_Book_Item::ClickListType(int type) {
+    ItemBookListType = static_cast<::ItemBookListType>(type);
+    PaintTabs(Text_ListType, Check_ListType, type);
+    SetList(false);
+}
+
+void UICon_Book_Item::SetList(bool bReflesh) {
+    std::set<int> fillable, tabs; // sets that something could be registered in, and their tabs
+    for (int index : Game().listSuJibRegisterable_Item) {
+        const auto* place = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
+        const auto* set = place ? Sets().Get(place->iSuJibItem_SID) : nullptr;
+        if (!set) continue;
+        fillable.insert(set->iSuJib_Index);
+        tabs.insert(set->iSuJib_Tab);
+    }
+    list_BookID.Clear();
+    for (const auto& [index, set] : Sets()) {
+        const bool isComplete = Game().listSuJibAttain.Contains(index);
+        const bool isListed =
+            ItemBookListType == ItemBookListType::All || isComplete == (ItemBookListType == ItemBookListType::Achieved);
+        if (set->iSuJib_Tab == ToInt(ItemBookListTab) && isListed) list_BookID.Add(index);
+    }
+    std::sort(list_BookID.begin(), list_BookID.end(),
+              [&](int a, int b) { return std::pair(!fillable.contains(a), a) < std::pair(!fillable.contains(b), b); });
+    if (bReflesh)
+        InfinitScroll->RefreshListItem(list_BookID.Count(), true);
+    else
+        InfinitScroll->ScrollListSet(list_BookID.Count(), true, true);
+    for (int i = 0; i < Badge_ListType.Count(); ++i) ShowPart(Badge_ListType[i], tabs.contains(i));
+}
+
+void UICon_Book_Item::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Book_Item>();
+    if (!row || !list_BookID.Has(listArr)) return;
+    const _TextData_SuJibInfo* set = row->Bind(listArr, list_BookID[listArr]);
+    if (!set) return;
+    row->ShowTitle(*set, set->iSuJib_Class);
+    row->ShowPlaces(*set, true);
+}
+
+void UICon_Book_Item::ClickAllability() {
+    const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+    Dictionary<int, int> sums;
+    for (int index : Game().listSuJibAttain)
+        if (const auto* set = Sets().Get(index); set && ItemSujib::CheckValidStat(*set, now))
+            for (const auto& [stat, value] : set->dicSuJib_Reward) sums.Ensure(stat) += value;
+    std::string lines;
+    for (const auto& [stat, value] : sums)
+        lines += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
+    UIManager::instance->ConfirmWin_Allability(
+        GameMain::GetAutoTranslate("UICon_Book_Item.ClickAllability.322.50", "아이템 도감 효과"), lines,
+        Game().listSuJibAttain.Count(), Sets().Count());
+}
+void UICon_Book_Item::SuJibRegistResult() {
+    if (const auto row = std::exchange(Update_ListItem_Book_Item, nullptr)) SetListItem(row->ListArr, row, false, 0);
+}

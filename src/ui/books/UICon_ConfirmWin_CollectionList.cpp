@@ -1,0 +1,92 @@
+#include "ui/books/UICon_ConfirmWin_CollectionList.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ListItem_Book_Item.h"
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+COMPONENT(UICon_ConfirmWin_CollectionList, UICon, FIELDS(_Text_Title, _Btn_Upgrade, _Btn_Sujib, infinitScroll),
+          ACTIONS(ClickUpgradeButton, ClickSujibButton))
+
+void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_New>& itemData) {
+    const auto* item = itemData ? TextDataHolder::GetTextData_ItemInfo().Find(itemData->index) : nullptr;
+    if (!item) return;
+    _LiveData = itemData;
+    _itemInfo = item;
+    UICon::Open();
+    SetTitle();
+    const bool isEquipment = item->iItem_EquipType == 0;
+    Image& upgrade = *_Btn_Upgrade->GetComponent<Image>();
+    upgrade.SetSprite(UIManager::instance->GetSprite(isEquipment ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    upgrade.TakesTouches = isEquipment;
+
+    sujibIndex.Clear();
+    const auto* places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.Find(item->iItem_Index);
+    if (places)
+        for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
+            if (std::any_of(places->begin(), places->end(), [set = set](const _TextData_SuJibInfo_Item* place) {
+                    return set->List_SuJibItem.Contains(place->iSuJibItem_Index);
+                }))
+                sujibIndex.Add(index);
+    infinitScroll->ScrollListSet(sujibIndex.Count(), true, true);
+}
+void UICon_ConfirmWin_CollectionList::SetTitle() {
+    _Text_Title->SetText(
+        TextData_ItemInfo::GetItemHexColorCodes(_itemInfo->iItem_ItemRank) + _itemInfo->GetName(_LiveData->boundType) +
+        "</color>" + GameMain::GetAutoTranslate("UICon_ConfirmWin_CollectionList.SetTitle.70.25", " 포함 수집 목록"));
+}
+
+void UICon_ConfirmWin_CollectionList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Book_Item>();
+    if (!row || !sujibIndex.Has(listArr)) return;
+    const _TextData_SuJibInfo* set = row->Bind(listArr, sujibIndex[listArr]);
+    if (!set) return;
+    row->ShowTitle(*set, row->RankOf(*set));
+    row->ShowPlaces(*set, false);
+}
+
+bool UICon_ConfirmWin_CollectionList::IsFree() const {
+    const bool isFree = _LiveData->itemLock != ItemLock::Lock;
+    if (!isFree) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.PC.ERROR.MSG.8"));
+    return isFree;
+}
+// The details of the item take this window with them when they close.
+void UICon_ConfirmWin_CollectionList::ClickUpgradeButton() {
+    if (!IsFree()) return;
+    UIManager::instance->UIOpen_Upgrade(_LiveData->unique);
+    UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
+}
+void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
+    if (!IsFree()) return;
+    constexpr int Equipment = 1, Materials = 3, Events = 4, LastRank = 5;
+    int page = -1, tab = 0;
+    if (_itemInfo->iItem_EquipType == 0) {
+        page = Equipment;
+        tab = _itemInfo->iItem_ItemRank > LastRank ? -1 : std::max(_itemInfo->iItem_ItemRank - 1, 0);
+    } else {
+        switch (static_cast<ItemDetailType>(_itemInfo->iItem_DetailType)) {
+        case ItemDetailType::ETC:
+        case ItemDetailType::Coin: page = Materials; break;
+        case ItemDetailType::Event_Event: page = Events; break;
+        default: break;
+        }
+    }
+    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [page, tab](enum_UICon kind) {
+        const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);
+        if (!book || page == -1) return;
+        book->ClickInnerCon(page);
+        if (tab != -1) book->ItemSujib->ClickSubTab(tab);
+    });
+    UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
+}

@@ -1,0 +1,224 @@
+#include "ui/books/UICon_ItemBook.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ItemBookTypes.h"
+#include "ui/books/ListItem_ItemType.h"
+#include "ui/books/ListItem_ItemTypeInfo.h"
+#include "ui/books/StatSums.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(UICon_ItemBook, UICon,
+          FIELDS(Text_InnerTab, Obj_MainTabSelected, InnerTab_Badge, list_SearchTab, Image_Dropdown,
+                 Image_SubTabSelected, Badge_Weapon, Badge_Armor, Badge_Accessories, MainTab, MainTab_Badge,
+                 InnerTab_Selected, Text_ItemType, Text_ItemType_Progress, InfinitScroll, Go_InfoCon, Go_AllStatInfoCon,
+                 _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power, Text_SujibPower, DogamInnerCon,
+                 DogamSubCon, SujibInnerCon, SujibSubCon, ItemSujib, Obj_InputField_ItemDogamSearch,
+                 Obj_InputField_ItemSujibSearch, InputField_ItemDogamSearch, Text_ItemDogamRefresh,
+                 Button_ItemDogamRefresh),
+          ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
+
+namespace {
+TextData_ItemDogam& Book() {
+    return TextDataHolder::GetTextData_ItemDogam();
+}
+const _TextData_ItemInfo_New* ItemOf(const _TextData_ItemDogam& entry) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
+}
+} // namespace
+
+void UICon_ItemBook::Created() {
+    UICon::Created();
+    WriteText(Text_ItemDogamRefresh, GameMain::GetTranslationFile("UI.Bangpa.Refresh"));
+    search.Connect(
+        *this, InputField_ItemDogamSearch, "UI.BOOKITEM.LIST.REGIST.SearchInfo", Button_ItemDogamRefresh,
+        [this] {
+            ItemFind(iMainTab, true);
+            InfinitScroll->ScrollListSet(list_ItemType.Count(), true, true);
+        },
+        [this] { ClickMainTab(iMainTab); });
+}
+
+void UICon_ItemBook::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_New_ItemBook)) return;
+    SujibTabList = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibTabClass.Keys();
+    std::sort(SujibTabList.begin(), SujibTabList.end());
+    for (int i = 2; i < Obj_MainTabSelected.Count(); ++i) {
+        const bool isUsed = SujibTabList.Has(i - 1);
+        if (isUsed)
+            Text_InnerTab[i]->SetText(
+                GameMain::GetTranslationFile(fmt::format("UI.ItemBook.SeasonMaintab.{}", SujibTabList[i - 1])));
+        Obj_MainTabSelected[i]->Parent()->SetActive(isUsed);
+    }
+    if (const auto badges = UIManager::instance->BadgeManager()) {
+        badges->SetDogamRegisterable_Item();
+        badges->SetSuJibRegisterable_Item();
+    }
+    UICon::Open();
+    SetGuide(*this, 0);
+    UpdateContentsPower();
+    iRefreshTab = -1;
+    ClickInnerCon(0);
+    AllStat_Setting();
+    TabBadgeSet();
+}
+void UICon_ItemBook::Close() {
+    UIManager::instance->Select_DogamItem(nullptr, false);
+    iRefreshTab = -1;
+    UICon::Close();
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->SetDogamRegisterable_Item();
+    Game().AllBuffCheck();
+}
+
+// --- Pages
+
+void UICon_ItemBook::ClickInnerCon(int page) {
+    itemBookType = page;
+    ShowPart(Obj_InputField_ItemDogamSearch, false);
+    ShowPart(Obj_InputField_ItemSujibSearch, false);
+    if (page < 0) return;
+    PaintTabs(Text_InnerTab, Obj_MainTabSelected, page);
+    const bool isBook = page == 0;
+    ShowPart(DogamInnerCon, isBook);
+    ShowPart(DogamSubCon, isBook);
+    ShowPart(SujibInnerCon, !isBook);
+    ShowPart(SujibSubCon, !isBook);
+    if (isBook)
+        ShowBook();
+    else
+        ShowSets(page);
+}
+
+// Who comes back from the market goes on with the type that it left.
+void UICon_ItemBook::ShowBook() {
+    InfoConActive(false);
+    UIManager::instance->Select_DogamItem(nullptr, false);
+    using enum ItemEquipPos_New;
+    const auto place = static_cast<ItemEquipPos_New>(PreviousUIState_DogamSubTab);
+    BookGroup group = BookGroup::Armor;
+    if (PreviousUIState_DogamSubTab == -1 || place == ITEM_POS_WEAPON)
+        group = BookGroup::Weapons;
+    else if ((place >= ITEM_POS_NECKLACE && place <= ITEM_POS_CASH_RING) || place == ITEM_POS_PALTOSHI)
+        group = BookGroup::Accessories;
+    iSaveTab = -1;
+    ClickSearchTab(ToInt(group));
+    ShowPart(Obj_InputField_ItemDogamSearch, true);
+}
+void UICon_ItemBook::ShowSets(int page) {
+    constexpr int Season = 2, SeasonClass = 2;
+    ShowPart(InfinitScroll, false);
+    if (!SujibTabList.Has(page - 1)) return;
+    ShowPart(ItemSujib, true);
+    ItemSujib->ClickMainTab(SujibTabList[page - 1]);
+    ShowPart(Obj_InputField_ItemSujibSearch, page == ToInt(ItemBookType::Sujib));
+    if (page == Season) ItemSujib->ClickSubTab(SeasonClass);
+}
+
+void UICon_ItemBook::InfoConActive(bool bActive) {
+    ShowPart(Go_InfoCon, bActive);
+    ShowPart(Go_AllStatInfoCon, !bActive);
+}
+void UICon_ItemBook::AllStat_Setting() {
+    ShowStatSums(Book().dic_DogamAbilitys, _Text_Stat, _Obj_StatListNone);
+}
+
+// --- Groups and types
+
+void UICon_ItemBook::ClickSearchTab(int tab) {
+    const bool isClosed = tab == iSaveTab;
+    iSaveTab = isClosed ? -1 : tab;
+    PaintTabs(list_SearchTab, Image_SubTabSelected, iSaveTab);
+    for (int i = 0; i < Image_Dropdown.Count(); ++i)
+        Image_Dropdown[i]->SetSprite(
+            UIManager::instance->GetSprite(i == iSaveTab ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
+    for (int i = 0; i < MainTab.Count(); ++i) ShowPart(MainTab[i], ToInt(BookTypes[i].Group) == iSaveTab);
+    if (isClosed) return ShowPart(InfinitScroll, false);
+    const auto first = std::find_if(std::begin(BookTypes), std::end(BookTypes),
+                                    [=](const BookType& one) { return ToInt(one.Group) == tab; });
+    if (first == std::end(BookTypes)) return;
+    ClickMainTab(PreviousUIState_DogamSubTab == -1 ? ToInt(first->Type) : PreviousUIState_DogamMainTab);
+}
+void UICon_ItemBook::ClickSubTab(int iTab) {
+    ClickMainTab(ToInt(BookTypes[iTab].Type));
+}
+void UICon_ItemBook::ClickMainTab(int iType) {
+    const auto found = std::find_if(std::begin(BookTypes), std::end(BookTypes),
+                                    [=](const BookType& one) { return ToInt(one.Type) == iType; });
+    PaintTabs(Text_ItemType, InnerTab_Selected, static_cast<int>(found - std::begin(BookTypes)));
+    iMainTab = iType;
+    ItemFind(iType, true);
+    TabNameSet();
+    TabBadgeSet();
+}
+
+// Each tab tells how much of its type is registered.
+void UICon_ItemBook::TabNameSet() {
+    std::map<int, int> total, done;
+    for (const auto& [index, entry] : Book().dic_ItemDogam) {
+        ++total[entry->iType];
+        const auto* item = ItemOf(*entry);
+        if (item && Book().dic_AttainDogam.Get(index)) ++done[item->iItem_DetailType];
+    }
+    for (int i = 0; i < Text_ItemType.Count(); ++i) {
+        const int type = ToInt(BookTypes[i].Type);
+        Text_ItemType[i]->SetText(TextData_ItemInfo::GetString_DetailType(type));
+        const float percent =
+            total[type] == 0 ? 0 : static_cast<float>(done[type]) / static_cast<float>(total[type]) * 100;
+        Text_ItemType_Progress[i]->SetText(FormatNumber(std::min(percent, 100.f), "F2") + "%");
+    }
+}
+
+// --- The list
+
+// What can be registered now comes first, then by rank, class and the newest.
+void UICon_ItemBook::ItemFind(int type, bool bReflesh) {
+    List<std::pair<std::array<int, 4>, int>> found;
+    for (const auto& [index, entry] : Book().dic_ItemDogam) {
+        const auto* item = ItemOf(*entry);
+        if (entry->iType != type || !search.Finds(item ? item->strItem_Name : "")) continue;
+        const bool canRegister =
+            !Book().dic_AttainDogam.Get(index) && Book().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex);
+        found.Add({{!canRegister, item ? -item->iItem_ItemRank : 0, item ? item->iItem_Job : 0, -index}, index});
+    }
+    std::sort(found.begin(), found.end());
+    list_ItemType.Clear();
+    for (const auto& [order, index] : found) list_ItemType.Add(index);
+    ShowPart(InfinitScroll, true);
+    if (iMainTab != iRefreshTab) InfinitScroll->ScrollListSet(list_ItemType.Count(), true, true);
+    iRefreshTab = type;
+    if (!bReflesh) return;
+    InfoConActive(false);
+    UIManager::instance->Select_DogamItem(nullptr, false);
+}
+
+void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_ItemType>();
+    if (!row || !list_ItemType.Has(listArr)) return;
+    row->ListArr = listArr;
+    row->DataKey = list_ItemType[listArr];
+    const _TextData_ItemDogam* entry = Book().dic_ItemDogam.Get(row->DataKey);
+    const auto* item = entry ? ItemOf(*entry) : nullptr;
+    const bool* isRegistered = Book().dic_AttainDogam.Find(row->DataKey);
+    if (!item || !isRegistered) return;
+    row->listItem_ItemTypeInfo = listItem_ItemTypeInfo;
+    row->BadgeState(Book().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex));
+    ShowPart(row, true);
+    row->ItemTypeSetting(listArr, row->DataKey, entry->iItemIndex, item->iItem_ItemRank, entry->strItemName,
+                         *isRegistered);
+    if (IsShown(Go_InfoCon) && listItem_ItemTypeInfo->IDogamIdx() == row->DataKey)
+        UIManager::instance->Select_DogamItem(&row->Object(), true);
+}

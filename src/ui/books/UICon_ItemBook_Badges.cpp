@@ -1,0 +1,115 @@
+// Registering in the item book: dots for what could be registered, the request for everything at once, and what the
+// window makes of the answers.
+#include "ui/books/UICon_ItemBook.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "map/EffectEndEvent.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ItemBookTypes.h"
+#include "ui/books/ListItem_ItemType.h"
+#include "ui/books/ListItem_ItemTypeInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+
+static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_ItemBook>(
+    Refresh::Power, enum_UICon::UICon_New_ItemBook, [](UICon_ItemBook& window) { window.UpdateContentsPower(); });
+
+void UICon_ItemBook::UpdateContentsPower() {
+    constexpr int OfItemBook = 5;
+    const std::string power = FormatNumber(Game()._PlayData->_ContentsPower[OfItemBook], "#,##0");
+    Text_Power->SetText(power);
+    Text_SujibPower->SetText(power);
+}
+
+void UICon_ItemBook::TabBadgeSet() {
+    const List<int>& items = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
+    for (int i = 0; i < InnerTab_Badge.Count(); ++i) ShowPart(InnerTab_Badge[i], i == 0 && !items.Empty());
+    for (int index : Game().listSuJibRegisterable_Item) {
+        const auto* place = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
+        const auto* set =
+            place ? TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(place->iSuJibItem_SID)
+                  : nullptr;
+        if (!set) continue;
+        const int page = SujibTabList.IndexOf(set->iSuJib_Tab) + 1;
+        if (page == 0)
+            Log::Error("{}의 탭이 없습니다", set->iSuJib_Tab);
+        else if (InnerTab_Badge.Has(page))
+            ShowPart(InnerTab_Badge[page], true);
+    }
+    std::set<int> types;
+    for (int index : items)
+        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index)) types.insert(item->iItem_DetailType);
+    std::set<BookGroup> groups;
+    for (int i = 0; i < MainTab_Badge.Count(); ++i) {
+        const bool isLit = types.contains(ToInt(BookTypes[i].Type));
+        ShowPart(MainTab_Badge[i], isLit);
+        if (isLit) groups.insert(BookTypes[i].Group);
+    }
+    ShowPart(Badge_Weapon, groups.contains(BookGroup::Weapons));
+    ShowPart(Badge_Armor, groups.contains(BookGroup::Armor));
+    ShowPart(Badge_Accessories, groups.contains(BookGroup::Accessories));
+}
+
+void UICon_ItemBook::ClickAllRegist() {
+    constexpr int Everything = 1;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [](bool confirm, bool, int, int, int, const std::string&) {
+            if (confirm) Game().networkMain->DogamRegist(Everything, 0, 0);
+        },
+        GameMain::GetTranslationFile("UI.ITEM_DOGAM.ALL_REGIST_CONTENT"), "", "");
+}
+
+// --- Answers
+
+void UICon_ItemBook::PlayRegistered(const ListItem_ItemType& row) {
+    constexpr int Registered = 6;
+    const auto effect = Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &row.Object(), Vector3::Zero, Vector3::Zero,
+                                                             Vector3::One * 0.8f, true);
+    if (!effect) return;
+    if (const Ref<RectTransform> place = effect->Object().Rectangle()) place->SetAnchoredPosition({});
+}
+
+void UICon_ItemBook::SetDogamList(int iDogamIndex) {
+    for (const Ref<ListItem>& listed : InfinitScroll->list_ListItem) {
+        const auto row = listed.As<ListItem_ItemType>();
+        if (!row || row->DataKey != iDogamIndex) continue;
+        SetListItem(row->ListArr, row, false, 0);
+        PlayRegistered(*row);
+        break;
+    }
+    ClickMainTab(iMainTab);
+    listItem_ItemTypeInfo->ButtonStateUpdate();
+    AllStat_Setting();
+    InfinitScroll->RefreshListItem(true);
+}
+
+void UICon_ItemBook::AllRegistUpdateUI(const List<int>& List_RegistIndex) {
+    if (List_RegistIndex.Count() > 1) Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    for (const Ref<ListItem>& listed : InfinitScroll->list_ListItem)
+        if (const auto row = listed.As<ListItem_ItemType>(); row && List_RegistIndex.Contains(row->DataKey))
+            PlayRegistered(*row);
+    TabNameSet();
+    listItem_ItemTypeInfo->ButtonStateUpdate();
+    AllStat_Setting();
+}
+
+// The order may have changed, so the entries are sorted before the rows show them.
+void UICon_ItemBook::Reflesh(bool NeedTabBadge) {
+    if (itemBookType == 0 && iSaveTab != -1) {
+        ItemFind(iMainTab, false);
+        InfinitScroll->RefreshListItem(list_ItemType.Count(), true);
+    }
+    if (NeedTabBadge) TabBadgeSet();
+}

@@ -1,0 +1,57 @@
+// The army that the own clan raises for a castle, in the older window of castles: its master opens and dismisses it,
+// all members see who is in it.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class _TextData_CastleInfo;
+struct class_CastleInfo;
+
+class MercenaryRecruitAcceptCon : public Component {
+public:
+    MercenaryRecruitAcceptCon() : Component(Steps::None) {}
+};
+
+class MercenaryRecruitContainer : public Component {
+public:
+    void Open(int castleID, bool bReset); // bReset asks anew whatever is known
+
+    // --- Answers
+    void GetListResult(int bountyDia, int bountyCoin);
+    void SetRecruitBtn();          // there is no army yet
+    void MercenaryRecruitResult(); // now there is one
+    void BreakUpResult();
+    void Mercenary_RequestList_BadgeCheck_Result(int var);
+    void ResetListItem();
+
+    // --- Presses
+    void ClickMercenaryRecruit();
+    void ClickBreakUp();                 // dismisses all
+    void ClickListItem(uint32_t unique); // dismisses one
+
+    Ref<Image> Button_Type1_Recruit, Button_Type1_Mercenary_RequestList;
+    Ref<SceneObject> Image_Badge_Mercenary_RequestList_Btn;
+    Ref<::MercenaryRecruitAcceptCon> MercenaryRecruitAcceptCon;
+
+    MercenaryRecruitContainer() : Component(Steps::None) {}
+
+private:
+    struct Bounty {
+        int Dia = 0, Coin = 0;
+    };
+    bool Leads() const;        // the master of a clan that takes part
+    bool IsRecruiting() const; // and until then nobody leaves the army
+    void MercenaryListTimeCheck();
+    void SetMercenaryList();
+    void SetBotUI(int bountyDia, int bountyCoin, int cnt);
+    void Mercenary_RequestList_BadgeCheck();
+    void ShowButtons(bool canRecruit, bool hasRequests);
+    void ShowList(bool on);
+
+    std::shared_ptr<class_CastleInfo> _CastleData;
+    const _TextData_CastleInfo* _CastleInfo = nullptr;
+    Dictionary<int, Bounty> bounties; // by castle, as last told
+    Bounty offered;                   // by the player
+};

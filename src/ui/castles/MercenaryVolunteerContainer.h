@@ -1,0 +1,69 @@
+// Armies for players of other clans, in the older window of castles: they join one, see who is in it, and take their
+// reward after the battle.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class Text;
+class _TextData_CastleInfo;
+enum class enum_MercenaryListType : int32_t;
+struct class_CastleInfo;
+struct class_MercenaryList;
+struct class_MunpaSimpleInfo;
+
+// One of the two armies that can be joined.
+class ListItem_RecruitMunpa : public Component {
+public:
+    void ClickListItem();
+
+    Ref<Image> Image_MunpaMark, Button_Type1_Join;
+    Ref<Text> Text_MunpaName, Text_Camp, Text_RecruitCnt, Text_Bounty_Dia, Text_Bounty_Coin, Text_Join;
+    int select = 0;            // 1 the owner's, 2 the challenger's
+    int iRequestMercenary = 0; // the player has applied
+
+    ListItem_RecruitMunpa() : Component(Steps::None) {}
+};
+
+class MercenaryVolunteerContainer : public Component {
+public:
+    void Open(int castleID, bool bListReset); // bListReset asks anew whatever is known
+
+    // --- Answers
+    void GetRecruitMunpaDataResult();
+    void GetMercenaryListResult(int bountyDia, int bountyCoin);
+    void GetRewardDataResult(int bountyDia, int bountyCoin, int myReward);
+    void GetRewardResult(); // it was taken
+
+    // --- Presses
+    void ClickVolunteer(int select);
+    void ClickVolunteerCancel(int select);
+    void ClickWithdraw();
+    void ClickReward();
+
+    Ref<SceneObject> MercenaryVolunteerObj_RecruitMunpa;
+    Ref<ListItem_RecruitMunpa> ListItem_RecruitMunpa1, ListItem_RecruitMunpa2;
+
+    MercenaryVolunteerContainer() : Component(Steps::None) {}
+
+private:
+    void RecruitMunpaListInit();
+    void SetRecruitMunpaList();
+    void SetRecruitMunpa(ListItem_RecruitMunpa& listItem, int select, int key);
+    void SetMercenaryList();
+    void SetRewardList();
+    void ShowList(enum_MercenaryListType type);
+    bool IsShownBounty(enum_MercenaryListType type) const; // that of this castle's list
+    void KeepBounty(enum_MercenaryListType type, int dia, int coin);
+    const class_MunpaSimpleInfo& ClanOf(int select) const;
+    // The player's own entry is in that list.
+    bool IsIn(const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const;
+
+    std::shared_ptr<class_CastleInfo> _CastleData;
+    const _TextData_CastleInfo* _CastleInfo = nullptr;
+    float fDataCheckTime = 0; // so long are the lists fresh
+    int Bounty_Dia = 0, Bounty_Coin = 0, Reward = 0;
+    int bountyCastle = 0; // and of which list they are
+    enum_MercenaryListType bountyList{};
+};

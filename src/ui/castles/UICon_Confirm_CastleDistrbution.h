@@ -1,0 +1,28 @@
+// Asks once more before a castle's money is handed out, and tells what each member gets.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+enum class ShowType : int32_t;
+
+using Delegate_Confirm_CastleDistribution = std::function<void(bool confirm)>;
+
+class UICon_Confirm_CastleDistrbution : public Component {
+public:
+    void Confirm_Castle_Distribution(ShowType showType, Delegate_Confirm_CastleDistribution dele,
+                                     const std::string& title, int64_t l_Coin_Single, int64_t l_Coin_Multi,
+                                     int64_t i_Gold_Single, int64_t i_Gold_Multi);
+    void Click_LeftBtn();
+    void Click_RightBtn();
+
+    Ref<Text> Text_Title, Text_Gold_Single, Text_Coin_Single, Text_Gold_Multi, Text_Coin_Multi;
+    Ref<SceneObject> Gold_SingleCon, Coin_SingleCon, Gold_MultiCon, Coin_MultiCon;
+
+    UICon_Confirm_CastleDistrbution() : Component(Steps::None) {}
+
+private:
+    void ShowType_UIUpdate(ShowType showType);
+    void Answer(bool confirm);
+    Delegate_Confirm_CastleDistribution Receive;
+};

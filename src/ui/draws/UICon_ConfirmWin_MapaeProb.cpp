@@ -1,0 +1,102 @@
+#include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
+#include "ui/draws/Listitem_Probablity.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(UICon_ConfirmWin_MapaeProb, UICon,
+          FIELDS(_Slider_StationLv, _Text_SelectedLevel, _Text_SucResult, _Text_SucProb, _Text_FailProb, _InfinitScroll,
+                 _Obj_RankTabs, _Obj_SelectedRankTabs, _Text_Ranks),
+          ACTIONS(OnRankTabClicked, OnSliderChanged))
+
+// Stations that let tablets evolve rise alike; the first one tells for all.
+static constexpr int Station = 1;
+
+void UICon_ConfirmWin_MapaeProb::ReadTables() {
+    _Dict_GaegyeongInfo = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Get(Station);
+    const auto& tablets = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo) {
+        const auto* tablet = tablets.Get(index);
+        if (!tablet)
+            Log::Error("{}는 없는 마패 인덱스입니다", index);
+        else if (_gachaRateGroups.Has(tablet->iMapae_Rank) && _gachaRateGroups[tablet->iMapae_Rank] == 0)
+            _gachaRateGroups[tablet->iMapae_Rank] = row->iGrowUp_EvolveResult;
+    }
+}
+
+void UICon_ConfirmWin_MapaeProb::Open(int curLevel, int curGrade) {
+    UICon::Open();
+    if (_Dict_GaegyeongInfo.Empty()) ReadTables();
+    int least = std::numeric_limits<int>::max(), most = -1;
+    for (const auto& [level, row] : _Dict_GaegyeongInfo) {
+        least = std::min(least, level);
+        most = std::max(most, level);
+    }
+    SetRankTab();
+    OnRankTabClicked(curGrade, false);
+    _Slider_StationLv->SetRange(static_cast<float>(least), static_cast<float>(most));
+    _curGaegyeongLevel = std::min(std::max(curLevel, least), most);
+    _Slider_StationLv->SetValue(static_cast<float>(_curGaegyeongLevel));
+    WriteText(_Text_SelectedLevel, fmt::format("Lv. {}", _curGaegyeongLevel));
+    SetList();
+}
+void UICon_ConfirmWin_MapaeProb::SetRankTab() {
+    for (int i = 0; i < _Text_Ranks.Count(); ++i) _Text_Ranks[i]->SetText(GetRankText(i + 1));
+}
+void UICon_ConfirmWin_MapaeProb::OnRankTabClicked(int rank, bool listRefresh) {
+    for (int i = 0; i < _Obj_SelectedRankTabs.Count(); ++i) ShowPart(_Obj_SelectedRankTabs[i], i == rank - 1);
+    _curSourceRank = rank;
+    if (listRefresh) SetList();
+}
+void UICon_ConfirmWin_MapaeProb::OnSliderChanged() {
+    const int level = TruncateToInt<int>(_Slider_StationLv->Value()), before = _curGaegyeongLevel;
+    _Slider_StationLv->SetSilently(static_cast<float>(level));
+    WriteText(_Text_SelectedLevel, fmt::format("Lv. {}", level));
+    _curGaegyeongLevel = level;
+    if (level != before) SetList();
+}
+
+std::string UICon_ConfirmWin_MapaeProb::GetRankText(int iRank) {
+    static constexpr std::array<const char*, 6> grades{"Normal", "Common", "Uncommon", "Rare", "Hero", "Legend"};
+    const bool isKnown = iRank >= 1 && iRank <= static_cast<int>(grades.size());
+    return InGradeColor(iRank, isKnown ? GameMain::GetTranslationFile(std::string("UI.Suho.Grade.") +
+                                                                      grades[static_cast<size_t>(iRank - 1)])
+                                       : "");
+}
+// The best grade has nothing to become: no chance and an empty list.
+void UICon_ConfirmWin_MapaeProb::SetList() {
+    constexpr float Whole = 1'000'000'000;
+    const auto* station = _Dict_GaegyeongInfo.Get(_curGaegyeongLevel);
+    const int group = _gachaRateGroups.Has(_curSourceRank) ? _gachaRateGroups[_curSourceRank] : 0;
+    const bool canEvolve = station && group != 0 && station->iEvolutionRate.Has(_curSourceRank - 1);
+    _curSucProb = canEvolve ? static_cast<float>(station->iEvolutionRate[_curSourceRank - 1]) / Whole : 0;
+    const int next = _curSourceRank + 1;
+    WriteText(_Text_SucResult, canEvolve ? GetRankText(next) : "-");
+    WriteText(_Text_SucProb, canEvolve ? InGradeColor(next, FormatNumber(_curSucProb, "P2")) : "-");
+    WriteText(_Text_FailProb, canEvolve ? FormatNumber(1 - _curSucProb, "P2") : "-");
+    _curGachaList = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Get(group);
+    if (_curGachaList.Count() == _InfinitScroll->GetDataCnt())
+        _InfinitScroll->RefreshListItem(true);
+    else
+        _InfinitScroll->ScrollListSet(_curGachaList.Count(), true, true);
+}
+void UICon_ConfirmWin_MapaeProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto line = listItem.As<Listitem_Probablity>();
+    if (!line || !_curGachaList.Has(listArr)) return;
+    line->ListArr = listArr;
+    const _TextData_GachaRateInfo& outcome = *_curGachaList[listArr];
+    const int grade = _curSourceRank + 1;
+    line->Set(InGradeColor(grade, outcome.strGacha_Name),
+              InGradeColor(grade, FormatNumber(static_cast<float>(outcome.iGacha_Percent) / 1'000'000.f, "P2")));
+}

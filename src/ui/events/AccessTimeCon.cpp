@@ -1,0 +1,135 @@
+#include "ui/events/AccessTimeCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_AccessTime_Step, Component,
+          FIELDS(ItemIcon_New, Obj_Completed, Obj_Filter, EFF_Stamp, Text_Complete, Text_Time, Button_Type1_Reward,
+                 Img_Bg, Img_BgTitle, Button_Try),
+          ACTIONS(ClickReward, EffStart, EffEnd))
+COMPONENT(AccessTimeCon, Component,
+          FIELDS(Text_EventPeriod, Text_EventTitle, Text_SumTimeExplain, ScrollRect_Progress, ListItem_AccessTime_Step),
+          ACTIONS(AccessTimeCheck))
+
+using EventPages::Words;
+using Kind = enum_EventData;
+
+// --- A step
+
+void ListItem_AccessTime_Step::ClickReward() {
+    const auto now = static_cast<float>(Clock::GameTime());
+    if (fCool > now) return SimpleAlarmManager::Toast(Words("UI.EVENT.ACCESSTIME.RECEIVECOOL"));
+    fCool = now + fRefreshTime;
+    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->accessTimeCon()->ClickReward(this);
+}
+void ListItem_AccessTime_Step::SetLastItem(int iType) {
+    if (!Img_Bg || !Img_BgTitle || iType < 0 || iType > 1) return;
+    const std::string slot = iType == 0 ? "UI_AccessTimeCon_slot_1" : "UI_AccessTimeCon_slot_2";
+    Img_Bg->SetSprite(UIManager::instance->GetSprite(slot, AtlasType::BundleUIAtlas));
+    Img_BgTitle->SetSprite(UIManager::instance->GetSprite(slot + "_box", AtlasType::BundleUIAtlas));
+}
+void ListItem_AccessTime_Step::StampEffect(bool bEff) {
+    CancelAllDelayed();
+    ShowPart(EFF_Stamp, false);
+    if (!bEff) return;
+    Game().SoundEffect("Sound_UI_stamp", false, true);
+    After("EffStart", 0.5f);
+}
+void ListItem_AccessTime_Step::EffStart() {
+    ShowPart(EFF_Stamp, true);
+    After("EffEnd", 0.2f);
+}
+void ListItem_AccessTime_Step::EffEnd() {
+    ShowPart(Obj_Filter, true);
+    ShowPart(Obj_Completed, true);
+}
+
+// --- The page
+
+static bool IsReached(const EventData_2& step) {
+    const auto event = EventPages::Running(Kind::AccessTime);
+    return event && static_cast<int64_t>(event->dwProgressInfo) >= step.iVar3;
+}
+
+void AccessTimeCon::ShowTime() {
+    const auto event = EventPages::Running(Kind::AccessTime);
+    SumAccessTime_Sec = event ? event->dwProgressInfo / 60 : 0;
+    Text_SumTimeExplain->SetText(Words("UI.EVENT.AccessTimeCon.TodayAccessTime") + std::to_string(SumAccessTime_Sec) +
+                                 Words("UI.EVENT.Minute5Reset"));
+}
+
+void AccessTimeCon::Open() {
+    if (!EventPages::Start(*this, Kind::AccessTime)) return;
+    ShowTime();
+    for (const auto& row : ListItem_AccessTime_Step) ShowPart(row, false);
+    iLastDoneArr = -1;
+    int shown = 0;
+    const auto& steps = Game().list_Event_AccessTime_Reward;
+    for (int i = 0; i < steps.Count(); ++i) {
+        if (steps[i]->iVar3 == 0) { // ends the steps
+            ListItem_AccessTime_Step[std::max(shown - 1, 0)]->SetLastItem(1);
+            continue;
+        }
+        SetListItem(i, steps[i]);
+        const auto& row = ListItem_AccessTime_Step[i];
+        row->SetLastItem(0);
+        ShowPart(row->Obj_Completed, steps[i]->bReward);
+        ShowPart(row->Obj_Filter, steps[i]->bReward);
+        ++shown;
+    }
+    Repeat("AccessTimeCheck", 0, 60);
+}
+
+void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _data) {
+    UIManager::CheckAndCreateTab(ListItem_AccessTime_Step, arr);
+    ::ListItem_AccessTime_Step& row = *ListItem_AccessTime_Step[arr];
+    row.Data = _data;
+    row.iStep = arr + 1;
+    row.Object().SetActive(true);
+    row.Text_Time->SetText(std::to_string(_data->iVar3 / 60) + Words("UI.Setting.Minute"));
+    const bool isReached = IsReached(*_data);
+    if (isReached) iLastDoneArr = arr;
+    ShowPart(row.Text_Complete, isReached && _data->bReward);
+    ShowPart(row.Button_Type1_Reward, !isReached || !_data->bReward);
+    EventPages::SetButton(row.Button_Type1_Reward, isReached);
+    if (!EventPages::ShowReward(row.ItemIcon_New, *_data, EventPages::Amount::Whole)) row.Object().SetActive(false);
+}
+
+void AccessTimeCon::AccessTimeCheck() {
+    ShowTime();
+    const auto& steps = Game().list_Event_AccessTime_Reward;
+    for (int i = 0; i < steps.Count() && i < ListItem_AccessTime_Step.Count(); ++i) {
+        const Ref<Button> button = ListItem_AccessTime_Step[i]->Button_Try;
+        const auto picture = button ? button->Object().GetComponent<Image>() : nullptr;
+        if (picture) EventPages::SetButton(picture, !steps[i]->bReward && IsReached(*steps[i]));
+    }
+}
+
+void AccessTimeCon::ClickReward(const Ref<::ListItem_AccessTime_Step>& listItem) {
+    constexpr int AccessTime = 10;
+    const auto& steps = Game().list_Event_AccessTime_Reward;
+    if (!steps.Has(listItem->iStep - 1)) return;
+    const EventData_2& step = *steps[listItem->iStep - 1];
+    if (!IsReached(step) || step.bReward) return;
+    tempListItem = listItem;
+    EventPages::Claim(AccessTime, listItem->iStep, Kind::AccessTime);
+}
+void AccessTimeCon::RewardResult() {
+    const auto& steps = Game().list_Event_AccessTime_Reward;
+    if (!tempListItem || !steps.Has(tempListItem->iStep - 1)) return;
+    const auto step = steps[tempListItem->iStep - 1];
+    step->bReward = true;
+    tempListItem->StampEffect(true);
+    SetListItem(tempListItem->iStep - 1, step);
+}

@@ -1,0 +1,161 @@
+#include "ui/events/AccumulatePaymentCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventPageTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_AccumulatePayment, Component,
+          FIELDS(_Btn_Recieve, _Image_Product, _Text_Payment, _Text_Complete, _obj_Badge),
+          ACTIONS(ClickRecive, ClickProduct))
+COMPONENT(ListItem_RewardGroup, Component, FIELDS(_Arr_Item_AccumulatePayment), ACTIONS())
+COMPONENT(ListItem_AccumulatePayment_Detail, Component, FIELDS(_Text_Name, _ItemIcon), ACTIONS())
+COMPONENT(AccumulatePayment_DetailsCon, UICon, FIELDS(_ListItem_Detail), ACTIONS(Close))
+COMPONENT(AccumulatePaymentCon, Component,
+          FIELDS(_Text_Period, _Text_Accumulate_Payment, _List_AccumulatePayment_Reward, _ListItem_RewardGroup,
+                 _ListItemParent_Reward, _DetailsCon),
+          ACTIONS(ClickShop))
+
+using EventPages::Words;
+using Kind = enum_EventData;
+
+static const auto& PaymentSteps() {
+    return TextDataHolder::GetTextData_AccumulatePayment().dic_AccumulatePayment;
+}
+static Ref<AccumulatePaymentCon> Page() {
+    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
+    return window ? window->accumulatePaymentCon() : nullptr;
+}
+
+void ListItem_AccumulatePayment::ClickRecive() {
+    if (const auto page = Page()) page->ClickRecieve(*this);
+}
+void ListItem_AccumulatePayment::ClickProduct() {
+    if (const auto page = Page()) page->ClickProduct(*this);
+}
+
+// --- The steps
+
+void AccumulatePaymentCon::Open() {
+    Object().SetActive(true);
+    ShowPart(_DetailsCon, false);
+    const auto event = EventPages::Running(Kind::AccumulatePayment);
+    if (!event || event->uStartTime == 0) {
+        if (event) EventPages::TellItIsOver();
+        return Object().SetActive(false);
+    }
+    _Text_Period->SetText(GameMain::GetAutoTranslate("AccumulatePaymentCon.Open.47.29", "이벤트 기간 : ") +
+                          EventPages::Period(*event, Words("UI.EVENT.Period.UntilDay")));
+    SetList();
+    UpdateInfo();
+}
+
+void AccumulatePaymentCon::SetList() {
+    for (const auto& group : _ListItem_RewardGroup) ShowPart(group, false);
+    for (const auto& row : _List_AccumulatePayment_Reward) ShowPart(row, false);
+    int place = 0;
+    for (const auto& [index, step] : PaymentSteps()) {
+        if (!Game().dic_Event_AccumulatePayment.Contains(place)) break; // the server knows fewer
+        UIManager::CheckAndCreateTab(_List_AccumulatePayment_Reward, place);
+        SetListItem(*_List_AccumulatePayment_Reward[place], index, place);
+        ShowPart(_List_AccumulatePayment_Reward[place], true);
+        if (_ListItem_RewardGroup.Has(place / 2)) SetGroupListItem(*_ListItem_RewardGroup[place / 2], index, place);
+        ++place;
+    }
+}
+void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int index, int arr) {
+    const _TextData_AccumulatePayment& step = *PaymentSteps()[index];
+    listItem._Arr = index;
+    listItem._bReceive = Game().dic_Event_AccumulatePayment[arr]->bReward;
+    listItem._Text_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Accumulate") +
+                                    FormatNumber(step._i32_AccumulatePayment, "#,##0") +
+                                    Words("UI.EVENT.AccumulatePaymentEventCon.Reward.Value"));
+    listItem._Image_Product->SetSprite(
+        UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
+    listItem._i32_NeedPayment = step._i32_AccumulatePayment;
+}
+void AccumulatePaymentCon::SetGroupListItem(ListItem_RewardGroup& listItem, int index, int arr) {
+    const auto& rows = listItem._Arr_Item_AccumulatePayment;
+    const int slot = arr % 2;
+    listItem.Object().SetActive(!rows.Empty());
+    if (slot == 0 && rows.Has(1)) ShowPart(rows[1], false);
+    if (!rows.Has(slot) || !rows[slot]) return;
+    SetListItem(*rows[slot], index, arr);
+    ShowPart(rows[slot], true);
+}
+
+void AccumulatePaymentCon::UpdateInfo() {
+    const auto event = EventPages::Running(Kind::AccumulatePayment);
+    if (!event) return;
+    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") +
+                                      FormatNumber(event->iVar1, "#,##0") +
+                                      GameMain::GetAutoTranslate("AccumulatePaymentCon.UpdateInfo.56.205", "원"));
+    SetList();
+    for (const auto& row : _List_AccumulatePayment_Reward) {
+        const bool isReached = event->iVar1 >= row->_i32_NeedPayment;
+        ShowPart(row->_Text_Complete, row->_bReceive);
+        ShowPart(row->_Btn_Recieve, !row->_bReceive);
+        ShowPart(row->_obj_Badge, !row->_bReceive && isReached);
+        EventPages::SetButton(row->_Btn_Recieve, isReached);
+    }
+}
+
+void AccumulatePaymentCon::ClickRecieve(const ListItem_AccumulatePayment& listItem) {
+    constexpr int Payment = 8;
+    EventPages::Claim(Payment, listItem._Arr, Kind::AccumulatePayment);
+}
+void AccumulatePaymentCon::ClickProduct(const ListItem_AccumulatePayment& listItem) {
+    _DetailsCon->Open(listItem);
+}
+void AccumulatePaymentCon::ClickShop() {
+    Object().SetActive(false);
+    UIManager::instance->BaseScreenUI_->UIOpen(enum_UICon::UICon_CashShop);
+}
+
+// --- What a step brings
+
+void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listItem) {
+    constexpr int Item = 3;
+    static constexpr struct {
+        int Type;
+        enum_CostType Goods;
+        const char* Sprite;
+    } currencies[]{{1, enum_CostType::Coin, "Goods_00"},
+                   {2, enum_CostType::Gold, "Goods_02"},
+                   {4, enum_CostType::Mileage, "Mileage"},
+                   {5, enum_CostType::Silver, "Goods_03"}};
+    Object().SetActive(true);
+    const auto& rewards = PaymentSteps()[listItem._Arr]->_List_strData;
+    for (int i = 0; i < _ListItem_Detail.Count(); ++i) {
+        ListItem_AccumulatePayment_Detail& row = *_ListItem_Detail[i];
+        const auto reward = rewards.Has(i) ? rewards[i] : _TextData_AccumulatePayment::StrData();
+        row.Object().SetActive(reward.i32Type != 0);
+        for (const auto& currency : currencies)
+            if (currency.Type == reward.i32Type) {
+                row._Text_Name->SetText(UIManager::instance->GetName_Goods(currency.Goods) +
+                                        std::to_string(reward.i32Cnt));
+                row._ItemIcon->SetDirectly(currency.Sprite, 0, AtlasType::BundleUIAtlas, 0);
+            }
+        if (reward.i32Type != Item) continue;
+        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.i32Index)) {
+            row._Text_Name->SetText(item->GetName(reward.RoundType) + " " + std::to_string(reward.i32Cnt) +
+                                    GameMain::GetAutoTranslate("AccumulatePayment_DetailsCon.Open.53.236", "개"));
+            row._ItemIcon->SetItemIcon(reward.i32Index, reward.RoundType, 0, true, enum_ItemIcon_Type::Basic);
+        } else {
+            Log::Info("ItemInfo 데이터에 없는 인덱스{}", reward.i32Index);
+            row._Text_Name->SetText("");
+            row._ItemIcon->Init();
+        }
+    }
+}

@@ -1,0 +1,185 @@
+#include "ui/events/AttendUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/ItemIcon.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Attend, Component, FIELDS(ItemIcon, Text_Day, Image_AttendBg, EFF_Stamp),
+          ACTIONS(ClickInfo, EffStart, EffEnd))
+COMPONENT(AttendUIContainer, Component,
+          FIELDS(Text_EventPeriod, Text_Continuous, Text_SimpleExplain, Text_TodayAttend, SimpleExplain,
+                 GridLayoutGroup_Attend, GridLayoutGroup_Continuous, AttendScrollRect),
+          ACTIONS(Open, ChangeDay, Close, OnText_TodayAttend, SimpleExplainOff))
+
+namespace {
+enum class Reward { Diamonds, Coins, Item };
+
+std::string Auto(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+const TextData_AttendInfo& Table() {
+    return TextDataHolder::GetTextData_AttendInfo();
+}
+// The one for the player's class; null when no table has it.
+const _TextData_ItemInfo* ItemOf(const _TextData_AttendInfo& info) {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const int place = me ? ToInt(me->job) - 1 : -1;
+    if (!info.list_RewardItemIDX.Has(place)) return nullptr;
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(info.list_RewardItemIDX[place]);
+}
+} // namespace
+
+// --- A day
+
+void ListItem_Attend::ClickInfo() {
+    const auto root = Game().PlayUIManager_;
+    if (root && root->AttendUIContainer_) root->AttendUIContainer_->ClickAttendItem(this);
+}
+void ListItem_Attend::StampEffect(bool bEff) {
+    CancelAllDelayed();
+    ShowPart(EFF_Stamp, false);
+    if (bEff) After("EffStart", 0.5f);
+}
+void ListItem_Attend::EffStart() {
+    ShowPart(EFF_Stamp, true);
+    After("EffEnd", 1);
+}
+void ListItem_Attend::EffEnd() {
+    ShowPart(EFF_Stamp, false);
+    ShowPart(Image_AttendBg, true);
+}
+
+// --- The window
+
+void AttendUIContainer::Open() {
+    SimpleExplainOff();
+    ShowPart(Text_TodayAttend, bAttendServerCheck);
+    if (bAttendServerCheck) return;
+    ShowPart(GridLayoutGroup_Attend, false);
+    ShowPart(GridLayoutGroup_Continuous, false);
+    Game().networkMain->AttendCheck();
+}
+void AttendUIContainer::ChangeDay() {
+    bAttendServerCheck = false;
+    ShowPart(Text_TodayAttend, false);
+    Open();
+}
+void AttendUIContainer::Close() {
+    Object().SetActive(false);
+}
+void AttendUIContainer::OnText_TodayAttend() {
+    ShowPart(Text_TodayAttend, true);
+}
+
+static ListItem_Attend& RowAt(List<Ref<ListItem_Attend>>& rows, int place, const Ref<SceneObject>& grid) {
+    if (place == rows.Count()) rows.Add(Templates::Make<ListItem_Attend>("ListItem_Attend", grid));
+    return *rows[place];
+}
+
+void AttendUIContainer::ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad) {
+    constexpr int FirstOfRow = 100, LastDayInView = 20;
+    if (result > 1) return Close();
+    const auto root = Game().PlayUIManager_;
+    if (root && root->BadgeManager_) root->BadgeManager_->AttendCheck();
+    bAttendServerCheck = true;
+    After("OnText_TodayAttend", 2);
+    ShowPart(GridLayoutGroup_Attend, true);
+    ShowPart(GridLayoutGroup_Continuous, true);
+    const auto date = [](const char* key, uint32_t time) {
+        return FormatText(Auto(key, "{0:yyyy\\년 M\\월d\\일}"), GameMain::GetDateTime_ByLocal(time));
+    };
+    Text_EventPeriod->SetText(
+        Auto("AttendUIContainer.ServerCheckResult.75.33", "이벤트 기간 : ") +
+        date("AttendUIContainer.ServerCheckResult.75.60", Table().uTimestemp_Start) + " ~ " +
+        date("AttendUIContainer.ServerCheckResult.75.120", Table().uTimestemp_End) +
+        (Table().iRepeat == 1 ? Auto("AttendUIContainer.ServerCheckResult.77.38", " (반복)") : ""));
+    Text_Continuous->SetText(Auto("AttendUIContainer.ServerCheckResult.78.32", "연속보상\n연속출석 : ") +
+                             std::to_string(continuousAtt) + Auto("AttendUIContainer.ServerCheckResult.78.77", "일"));
+    for (const auto& row : ListItem_Attend) ShowPart(row, false);
+    for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
+    Arr1 = Arr2 = 0;
+    for (const auto& [index, info] : Table().m_dicTextData_AttendInfo)
+        SetListItem(*info,
+                    index < FirstOfRow ? RowAt(ListItem_Attend, Arr1++, GridLayoutGroup_Attend)
+                                       : RowAt(ListItem_Attend_C, Arr2++, GridLayoutGroup_Continuous),
+                    result, attend, continuousAtt, continuousAtt_Rewrad);
+    if (attend > LastDayInView) AttendScrollRect->SetVerticalPosition(0);
+}
+
+void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem, int result,
+                                    int attend, int continuousAtt, int continuousAtt_Rewrad) {
+    listItem.Object().SetActive(true);
+    listItem.AttendIDX = info.iAttend_Index;
+    std::string day = std::to_string(info.iAttend_Day);
+    if (info.iAttend_Type != 0) {
+        day += Auto("AttendUIContainer.SetListItem.152.68", "일");
+        attend = continuousAtt_Rewrad;
+    }
+    listItem.Text_Day->SetText(day);
+    const bool isToday =
+        info.iAttend_Day == attend && result == 0 && (info.iAttend_Type != 1 || continuousAtt == continuousAtt_Rewrad);
+    listItem.StampEffect(isToday);
+    ShowPart(listItem.Image_AttendBg, attend >= info.iAttend_Day && !isToday);
+
+    if (!listItem.ItemIcon) return;
+    const Reward kind{info.iAttend_RewardType};
+    if (kind == Reward::Diamonds || kind == Reward::Coins)
+        listItem.ItemIcon->SetDirectly(kind == Reward::Diamonds ? "Goods_01" : "Goods_00",
+                                       FormatNumber(info.iAttend_Var, "#,##0"));
+    else if (const auto* item = kind == Reward::Item ? ItemOf(info) : nullptr)
+        listItem.ItemIcon->SetItemIcon(item->iItem_Index, info.iAttend_Var, false);
+}
+
+// --- What a day brings
+
+void AttendUIContainer::SimpleExplainOff() {
+    ShowPart(SimpleExplain, false);
+}
+void AttendUIContainer::ClickAttendItem(const Ref<::ListItem_Attend>& listItem) {
+    if (const auto* info = Table().m_dicTextData_AttendInfo.Get(listItem->AttendIDX))
+        Start(explaining, _SimpleExplainOpen(info, &listItem->Object()));
+}
+Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row) {
+    co_await NextFrame(); // the press that opened it hides it, too
+    ShowPart(SimpleExplain, true);
+    Text_SimpleExplain->SetColor(Color::White);
+    const Reward kind{info->iAttend_RewardType};
+    const std::string amount = FormatNumber(info->iAttend_Var, "#,##0");
+    if (kind == Reward::Diamonds)
+        Text_SimpleExplain->SetText(Auto("AttendUIContainer._SimpleExplainOpen.219.39", "다이아 ") + amount);
+    if (kind == Reward::Coins)
+        Text_SimpleExplain->SetText(Auto("AttendUIContainer._SimpleExplainOpen.223.39", "엽전 ") + amount);
+    if (kind == Reward::Item) {
+        const _TextData_ItemInfo* item = ItemOf(*info);
+        if (!item) {
+            SimpleExplainOff();
+            co_return;
+        }
+        const std::string count = std::to_string(info->iAttend_Var);
+        std::string text = item->strItem_Name;
+        if (item->iItem_EquipType != 0)
+            text += " " + count + Auto("AttendUIContainer._SimpleExplainOpen.242.101", "개");
+        else if (info->iAttend_Var >= 1)
+            text = "+" + count + " " + text;
+        Text_SimpleExplain->SetText(text);
+        Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+    }
+    const Vector2 place = row->GetComponent<RectTransform>()->AnchoredPosition();
+    SimpleExplain->GetComponent<RectTransform>()->SetAnchoredPosition(
+        info->iAttend_Type != 0 ? Vector2(1503, place.Y - 50) : Vector2(place.X + 30, place.Y));
+}

@@ -1,0 +1,52 @@
+// The older window of daily attendance: the rewards of all days and those for coming day after day, with today's stamp.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class ItemIcon;
+class ScrollView;
+class Text;
+class _TextData_AttendInfo;
+
+class ListItem_Attend : public Component {
+public:
+    void ClickInfo();
+    void StampEffect(bool bEff);
+    void EffStart();
+    void EffEnd();
+
+    Ref<::ItemIcon> ItemIcon;
+    Ref<Text> Text_Day;
+    Ref<SceneObject> Image_AttendBg, EFF_Stamp;
+    int AttendIDX = 0; // its row of the table
+
+    ListItem_Attend() : Component(Steps::None) {}
+};
+
+class AttendUIContainer : public Component {
+public:
+    void Open(); // asks, unless today's answer is known
+    void ChangeDay();
+    void Close();
+    // result: 0 attended just now, above 1 there is nothing to show. The last is the step in the row of days.
+    void ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad);
+    void OnText_TodayAttend();
+    void ClickAttendItem(const Ref<ListItem_Attend>& listItem); // tells what it brings
+    void SimpleExplainOff();
+
+    Ref<Text> Text_EventPeriod, Text_Continuous, Text_SimpleExplain, Text_TodayAttend;
+    Ref<SceneObject> SimpleExplain, GridLayoutGroup_Attend, GridLayoutGroup_Continuous;
+    Ref<ScrollView> AttendScrollRect;
+    List<Ref<::ListItem_Attend>> ListItem_Attend, ListItem_Attend_C; // grow as the table needs them
+    bool bAttendServerCheck = false;                                 // today's answer has come
+    int Arr1 = 0, Arr2 = 0;                                          // the next free rows
+
+    AttendUIContainer() : Component(Steps::None) {}
+
+private:
+    void SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem, int result, int attend,
+                     int continuousAtt, int continuousAtt_Rewrad);
+    Routine _SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row);
+    RunningRoutine explaining;
+};

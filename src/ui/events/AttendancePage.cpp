@@ -1,0 +1,166 @@
+#include "ui/events/AttendancePage.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/AttendanceEventCon.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/NewOrReturnMemberAttendCon.h"
+#include "ui/events/SevenDaysAttendanceEventCon.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_NewMemberDay, Component,
+          FIELDS(ItemIcon_New, Text_Day, Button_Type1_Reward, Button_Type_Reward_Img, Obj_Complete),
+          ACTIONS(ClickReward))
+COMPONENT(AttendancePage, Component, FIELDS(Text_EventPeriod, Text_Warning, ListItem_NewMemberDay, ScrollRect_Progress),
+          ACTIONS())
+COMPONENT(AttendanceEventCon, AttendancePage, FIELDS(_Image_Lock), ACTIONS(OpenCashShop))
+COMPONENT(SevenDaysAttendanceEventCon, AttendancePage, FIELDS(_Image_Lock), ACTIONS())
+COMPONENT(NewOrReturnMemberAttendCon, AttendancePage,
+          FIELDS(Text_Title, Image_Bg, Image_Character, Sprite_Bgs, Sprite_Characters), ACTIONS())
+
+using EventPages::Words;
+
+void ListItem_NewMemberDay::ClickReward() {
+    if (!Opened<UICon_Event>(enum_UICon::UICon_Event)) return;
+    if (const auto page = Object().GetComponentInParent<AttendancePage>()) page->ClickReward(this);
+}
+
+// --- What all have
+
+void AttendancePage::ShowPeriod(const EventData_1& event, const char* title, const char* start, const char* end) {
+    const char* date = "{0:yyyy\\년 M\\월d\\일}";
+    Text_EventPeriod->SetText(
+        GameMain::GetAutoTranslate(title, "이벤트 기간 : ") +
+        EventPages::Period(event, GameMain::GetAutoTranslate(start, date), GameMain::GetAutoTranslate(end, date)));
+}
+void AttendancePage::ShowDays() {
+    for (int i = 0; i < ListItem_NewMemberDay.Count(); ++i)
+        if (i < FirstRow())
+            ShowPart(ListItem_NewMemberDay[i], false);
+        else
+            SetListItem(i);
+}
+void AttendancePage::SetListItem(int arr) {
+    const Ref<::ListItem_NewMemberDay> row = ListItem_NewMemberDay[arr];
+    const int day = arr - FirstRow();
+    const auto reward = Days().Get(day);
+    ShowPart(row, reward != nullptr);
+    if (!reward) return;
+    row->iStep = day + 1;
+    row->Text_Day->SetText(std::to_string(row->iStep) + Words("UI.EVENT.BlankDay"));
+    const auto event = EventPages::Running(Kind());
+    const bool isTaken = event && GameMain::GetOut_InBits(event->dwRewardInfo, 1, day) != 0;
+    if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
+    ShowPart(row->Obj_Complete, isTaken);
+    if (!EventPages::ShowReward(row->ItemIcon_New, *reward, EventPages::Amount::Short)) ShowPart(row, false);
+}
+
+void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
+    constexpr int Attendance = 100;
+    tempListItem = listItem;
+    EventPages::Claim(Attendance, listItem->iStep, Kind());
+}
+
+void AttendancePage::ShowReceived() {
+    constexpr int Item = 1, Coins = 2, Gold = 3;
+    if (!tempListItem) return;
+    const int day = tempListItem->iStep - 1;
+    const auto reward = Days().Get(day);
+    const auto event = EventPages::Running(Kind());
+    if (!reward || !event) return;
+    List<int> items, counts;
+    List<bool> bound;
+    if (reward->m_byType == Item) {
+        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->iVar1)) return ShowPart(tempListItem, false);
+        items = {reward->iVar1};
+        bound = {reward->bVar4};
+        counts = {reward->iVar2};
+    }
+    if (reward->m_byType >= Item && reward->m_byType <= Gold)
+        UIManager::instance->ConfirmWin_Reward(
+            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, items, bound, counts,
+            reward->m_byType == Gold ? enum_CostType::Gold : enum_CostType::Coin,
+            reward->m_byType == Coins || reward->m_byType == Gold ? reward->iVar2 : 0, 0);
+    event->dwRewardInfo = GameMain::SetSettingVar_InBits(event->dwRewardInfo, 1, day, 1);
+    SetListItem(FirstRow() + day);
+}
+
+// --- The attendance event, and the same for seven days
+
+enum_EventData AttendanceEventCon::Kind() const {
+    return enum_EventData::EventAttend;
+}
+const AttendancePage::Rewards& AttendanceEventCon::Days() const {
+    return Game().list_Event_AttendanceEvent;
+}
+void AttendanceEventCon::RewardResult() {
+    ShowReceived();
+}
+void AttendanceEventCon::Open() {
+    const auto event = EventPages::Start(*this, Kind());
+    if (!event) return;
+    ShowPart(_Image_Lock, event->dwProgressInfo == 0);
+    ShowPeriod(*event, "AttendanceEventCon.Open.60.33", "AttendanceEventCon.Open.60.61",
+               "AttendanceEventCon.Open.60.121");
+    Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
+    ShowDays();
+}
+void AttendanceEventCon::OpenCashShop(int cashId) {
+    Game().OpenCashShopFromContents(cashId);
+}
+
+enum_EventData SevenDaysAttendanceEventCon::Kind() const {
+    return enum_EventData::SevenDaysAttend;
+}
+const AttendancePage::Rewards& SevenDaysAttendanceEventCon::Days() const {
+    return Game().list_Event_SevenDaysAttendanceEvent;
+}
+void SevenDaysAttendanceEventCon::RewardResult() {
+    ShowReceived();
+}
+void SevenDaysAttendanceEventCon::Open() {
+    const auto event = EventPages::Start(*this, Kind());
+    if (!event) return;
+    ShowPart(_Image_Lock, event->dwProgressInfo == 0);
+    ShowPeriod(*event, "SevenDaysAttendanceEventCon.Open.61.33", "SevenDaysAttendanceEventCon.Open.61.61",
+               "SevenDaysAttendanceEventCon.Open.61.121");
+    Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
+    ShowDays();
+}
+
+// --- Who is new, or has come back
+
+enum_EventData NewOrReturnMemberAttendCon::Kind() const {
+    return enum_EventData::NewOrReturnMemberAttend;
+}
+const AttendancePage::Rewards& NewOrReturnMemberAttendCon::Days() const {
+    return Game().dic_event_NewAttend;
+}
+float NewOrReturnMemberAttendCon::PlaceOf(int day) const {
+    return static_cast<float>(day + 1) / static_cast<float>(Rows - _arrOffset);
+}
+void NewOrReturnMemberAttendCon::RewardResult() {
+    ShowReceived();
+}
+void NewOrReturnMemberAttendCon::Open() {
+    const auto event = EventPages::Start(*this, Kind());
+    if (!event) return;
+    attendType = Game().EventAttendType;
+    const int type = ToInt(attendType);
+    Text_Title->SetText(Words(TitleKeys[type].c_str()));
+    Image_Bg->SetSprite(Sprite_Bgs[type]->GetSprite());
+    Image_Character->SetSprite(Sprite_Characters[type]->GetSprite());
+    Text_Warning->SetText(Words(WarningKeys[type].c_str()));
+    ShowPeriod(*event, "AttendanceEventCon.Open.60.33", "AttendanceEventCon.Open.60.61",
+               "AttendanceEventCon.Open.60.121");
+    _arrOffset = Rows - Days().Count();
+    ShowDays();
+}

@@ -1,0 +1,50 @@
+// The base of the pages whose rewards are claimed day by day.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "game/records/Events.h"
+
+class AttendancePage;
+class Image;
+class ItemIcon_New;
+class ScrollView;
+class Text;
+enum class enum_EventData : int32_t;
+
+class ListItem_NewMemberDay : public Component {
+public:
+    void ClickReward(); // its page claims it
+
+    Ref<::ItemIcon_New> ItemIcon_New;
+    Ref<Text> Text_Day;
+    Ref<Image> Button_Type1_Reward, Button_Type_Reward_Img;
+    Ref<SceneObject> Obj_Complete;
+    int iStep = 0; // the day, from 1
+
+    ListItem_NewMemberDay() : Component(Steps::None) {}
+};
+
+class AttendancePage : public Component {
+public:
+    virtual void Open() = 0;
+    void SetListItem(int arr);
+    void ClickReward(const Ref<ListItem_NewMemberDay>& listItem);
+
+    Ref<Text> Text_EventPeriod, Text_Warning;
+    List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
+    Ref<ScrollView> ScrollRect_Progress;
+    Ref<::ListItem_NewMemberDay> tempListItem; // of the last claim
+
+protected:
+    using Rewards = Dictionary<int, std::shared_ptr<EventData_2>>;
+
+    AttendancePage() : Component(Steps::None) {}
+    virtual enum_EventData Kind() const = 0;
+    virtual const Rewards& Days() const = 0;
+    virtual int FirstRow() const { return 0; } // that holds a day
+    virtual float PlaceOf(int day) const { return static_cast<float>(day) / 7; }
+    void ShowPeriod(const EventData_1& event, const char* title, const char* start, const char* end);
+    void ShowDays();
+    void ShowReceived(); // the chosen day's reward was given
+};

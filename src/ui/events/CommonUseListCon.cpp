@@ -1,0 +1,98 @@
+#include "ui/events/CommonUseListCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+COMPONENT(ListItem_Event_Common, Component, FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain, uEUnique),
+          ACTIONS(ClickReward))
+COMPONENT(CommonUseListCon, Component, FIELDS(ListItem_Event_Common), ACTIONS(ListUpdate))
+
+using EventPages::Words;
+
+namespace {
+struct Bonus {
+    int Kind;
+    const char *Name, *Explanation;
+};
+constexpr Bonus Bonuses[]{
+    {203, "UI.CommonUseListCon.Str", "UI.Event.TODAY_BUFF.Str"},
+    {206, "UI.CommonUseListCon.Agi", "UI.Event.TODAY_BUFF.Agi"},
+    {207, "UI.CommonUseListCon.Con", "UI.Event.TODAY_BUFF.Con"},
+    {208, "UI.CommonUseListCon.Pro", "UI.Event.TODAY_BUFF.Pro"},
+    {213, "UI.CommonUseListCon.Exp", "UI.Event.TODAY_BUFF.Exp"},
+    {214, "UI.CommonUseListCon.Money", "UI.Event.TODAY_BUFF.Money"},
+    {227, "UI.CommonUseListCon.DROP_ITEM", "UI.EVENT.TODAY_BUFF.DROP_ITEM"},
+    {229, "UI.CommonUseListCon.BOSS_DROP_COUNT", "UI.EVENT.TODAY_BUFF.BOSS_DROP_COUNT"},
+    {230, "UI.CommonUseListCon.DROP_COUNT", "UI.EVENT.TODAY_BUFF.DROP_COUNT"},
+};
+} // namespace
+
+void ListItem_Event_Common::ClickReward() {
+    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->commonUseListCon()->ClickReward(this);
+}
+
+void CommonUseListCon::Open(enum_EventData data) {
+    Object().SetActive(true);
+    for (const auto& row : ListItem_Event_Common) ShowPart(row, false);
+    Arr = 0;
+    eventData = data;
+    if (data != enum_EventData::TodaysBuff) return;
+    const auto buffs = Game().list_Event_Buff;
+    if (buffs.Empty()) return NoEvent();
+    for (int i = 0; i < buffs.Count(); ++i) SetListItem(i, *buffs[i]);
+}
+void CommonUseListCon::NoEvent() {
+    EventPages::Leave(*this, enum_EventData::TodaysBuff);
+}
+
+void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
+    if (_data.uEndTime < Game().GetTImestampNowRealTime()) {
+        if (ListItem_Event_Common.Has(arr)) ShowPart(ListItem_Event_Common[arr], false);
+        return;
+    }
+    UIManager::CheckAndCreateTab(ListItem_Event_Common, arr);
+    ::ListItem_Event_Common& row = *ListItem_Event_Common[arr];
+    row.Object().SetActive(true);
+    row.iType = _data.m_byType;
+    row.uEndTimeStamp = _data.uEndTime;
+    ShowPart(row.Text_EventExplain, true);
+    std::string name, explanation;
+    for (const Bonus& bonus : Bonuses)
+        if (bonus.Kind == row.iType) {
+            name = Words(bonus.Name);
+            explanation = Words(bonus.Explanation);
+        }
+    explanation = ReplaceAll(explanation, "<START_TIME>", std::to_string(_data.dwProgressInfo));
+    explanation = ReplaceAll(explanation, "<END_TIME>", std::to_string(_data.dwRewardInfo));
+    explanation = ReplaceAll(explanation, "<VALUE>", std::to_string(_data.iVar1));
+    row.Text_EventName->SetText(name);
+    row.Text_EventExplain->SetText(explanation);
+    _startTime = GameMain::GetDateTime_ByLocal(_data.uStartTime);
+    _endTime = GameMain::GetDateTime_ByLocal(_data.uEndTime);
+    row.Text_EventPeriod->SetText("(" + EventPages::Period(_data, Words("UI.EVENT.Period.UntilHour")) + ")");
+}
+
+std::string CommonUseListCon::GetEventTime(uint32_t secStart, uint32_t secEnd) {
+    const auto clock = [](uint32_t seconds) { return fmt::format("{:02}:{:02}", seconds / 3600, seconds % 3600 / 60); };
+    return clock(secStart) + " ~ " + clock(secEnd);
+}
+
+void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem) {
+    tempListItem = listItem;
+    if (listItem->uEndTimeStamp < Game().GetTImestampNowRealTime()) return RewardErrorResult();
+    Game().networkMain->EventReward(listItem->iType, 0, listItem->uEUnique);
+}
+void CommonUseListCon::RewardResult() {}
+void CommonUseListCon::RewardErrorResult() {
+    ShowPart(tempListItem, false);
+    tempListItem = nullptr;
+    SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.NotEventPeriod"));
+}

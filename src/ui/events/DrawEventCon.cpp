@@ -1,0 +1,303 @@
+#include "ui/events/DrawEventCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/SceneTween.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/items/Shared.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/events/EventPageTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(ListItem_Event_Draw, Component, FIELDS(ItemIcon, Image_InActive, pick_Effect), ACTIONS(ClickListItem))
+COMPONENT(ListItem_Event_DrawReward, Component, FIELDS(ItemIcon, Text_Name, Button_Select), ACTIONS(ClickSelect))
+COMPONENT(DrawRewardCon, UICon, FIELDS(ListItem_Event_DrawReward), ACTIONS(Close))
+COMPONENT(DrawEventCon, Component,
+          FIELDS(Text_EventPeriod, Text_EventTitle, Text_GoodsName, Text_GoodsCnt, Item_Goods, _ItemIcon, Image_Filter,
+                 Image_Eff, Button_Type1_Reward, Button_Explain, Obj_Badge, Image_Change, Image_NotSet,
+                 Obj_CompleteAllReward, Text_Floor, Text_RewardItemExplain, Text_Reward, list_ListItem_Event_Draw,
+                 DrawRewardCon),
+          ACTIONS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
+
+using EventPages::Words;
+using Kind = enum_EventData;
+
+namespace {
+enum class State { Drawing, Won, Received }; // of a floor
+enum Request { Choose = 23, Draw = 24, Take = 25, GoOn = 26 };
+
+const TextData_DrawEventInfo& Table() {
+    return TextDataHolder::GetTextData_DrawEventInfo();
+}
+const _TextData_ItemInfo_New* ItemOf(const _TextData_DrawEventInfo& lot) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(lot.iDrawEvent_ItemIndex);
+}
+std::shared_ptr<EventData_1> Event() {
+    return EventPages::Running(Kind::Draw);
+}
+State StateOf(const EventData_1& event) {
+    return State{event.m_byType};
+}
+bool IsOnTop(const EventData_1& event) {
+    return static_cast<int64_t>(event.dwProgressInfo) >= Table().iLastFloor;
+}
+void Ask(Request request, int order) {
+    EventPages::Claim(request, order, Kind::Draw);
+}
+Ref<DrawEventCon> Page() {
+    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
+    return window ? window->drawEventCon() : nullptr;
+}
+// The operator's own explanation; none for "0".
+std::string OwnExplanation() {
+    const std::string& text = TextDataHolder::GetTextData_Define().Value("DrawEvent_Explain");
+    return text != "0" ? text : "";
+}
+} // namespace
+
+void ListItem_Event_Draw::ClickListItem() {
+    if (!IsShown(Image_InActive)) return;
+    if (const auto page = Page()) page->ClickDraw(this);
+}
+void ListItem_Event_DrawReward::ClickSelect() {
+    if (const auto page = Page()) page->DrawRewardSelect(this);
+}
+
+// --- The list of a floor
+
+void DrawRewardCon::SetRewardList() {
+    Show(0, false);
+}
+void DrawRewardCon::SetSelectRewardList() {
+    Show(1, true);
+}
+void DrawRewardCon::Show(int tab, bool canChoose) {
+    for (const auto& row : ListItem_Event_DrawReward) ShowPart(row, false);
+    const auto event = Event();
+    int place = 0;
+    for (const auto& [index, lot] : Table().m_dicTextData_DrawEventInfo) {
+        if (!event || lot->iDrawEvent_Level != static_cast<int64_t>(event->dwProgressInfo) ||
+            lot->iDrawEvent_Tab != tab)
+            continue;
+        const auto* item = ItemOf(*lot);
+        if (!item || !ListItem_Event_DrawReward.Has(place)) return;
+        ::ListItem_Event_DrawReward& row = *ListItem_Event_DrawReward[place++];
+        row.Object().SetActive(true);
+        if (canChoose) row.ID = index;
+        row.ItemIcon->SetItemIcon(item->iItem_Index, lot->iDrawEvent_ItemBoundType, lot->iDrawEvent_ItemQuantity, true,
+                                  enum_ItemIcon_Type::Basic);
+        row.Text_Name->SetText(item->GetName(lot->iDrawEvent_ItemBoundType));
+        ShowPart(row.Button_Select, canChoose);
+    }
+}
+void DrawRewardCon::Close() {
+    Object().SetActive(false);
+}
+
+// --- Showing the floor
+
+void DrawEventCon::Open() {
+    Object().SetActive(true);
+    Image_Eff->SetColor(Color(1, 1, 1, 0));
+    bPicking = false;
+    ShowPart(DrawRewardCon, false);
+    const auto event = Event();
+    if (event && event->uStartTime == 0) EventPages::TellItIsOver();
+    if (!event || event->uStartTime == 0 || event->dwProgressInfo == 0) return Object().SetActive(false);
+    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33", "이벤트 기간 : ") +
+                              EventPages::Period(*event, Words("UI.EVENT.Period.UntilDay")));
+    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    goodItemInfo = items[event->iVar1];
+    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
+    UpadateUI();
+    Text_GoodsName->SetText(goodItemInfo->GetName(event->bVar3));
+    ShowPart(Button_Explain, !OwnExplanation().empty());
+    SetSelectReward();
+    for (int i = 0; i < list_ListItem_Event_Draw.Count(); ++i)
+        if (const int* found = Game().dic_Event_Draw.Find(i)) SetListItem(*list_ListItem_Event_Draw[i], i, *found);
+}
+void DrawEventCon::UpadateUI() {
+    if (const auto event = Event()) Text_GoodsCnt->SetText(FormatNumber(event->iVar2, "#,##0"));
+}
+
+void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
+    listItem.Arr = arr;
+    listItem.ID = id;
+    const auto* lot = id == 0 ? nullptr : Table().Find(id);
+    if (lot && !ItemOf(*lot)) return;
+    ShowPart(listItem.ItemIcon, lot != nullptr);
+    ShowPart(listItem.Image_InActive, !lot);
+    if (!lot) return;
+    listItem.ItemIcon->SetItemIcon(lot->iDrawEvent_ItemIndex, lot->iDrawEvent_ItemBoundType,
+                                   lot->iDrawEvent_ItemQuantity, true, enum_ItemIcon_Type::Basic);
+    ShowPart(listItem.pick_Effect, false);
+}
+
+void DrawEventCon::SetRewardButton(bool isUsable, const char* label) {
+    ShowPart(Button_Type1_Reward, true);
+    EventPages::SetButton(Button_Type1_Reward, isUsable);
+    Text_Reward->SetText(Words(label));
+}
+void DrawEventCon::SetSelectReward() {
+    ShowPart(DrawRewardCon, false);
+    const auto event = Event();
+    const State state = StateOf(*event);
+    Text_Floor->SetText(std::to_string(event->dwProgressInfo) + Words("UI.EVENT.DrawEvent.FloorReward"));
+    const bool isChosen = event->dwRewardInfo != 0;
+    if (!isChosen && state != State::Drawing) return Object().SetActive(false);
+    const auto* reward = isChosen ? Table().Find(static_cast<int>(event->dwRewardInfo)) : nullptr;
+    const auto* item = reward ? ItemOf(*reward) : nullptr;
+    if (isChosen && !item) return;
+
+    ShowPart(Image_NotSet, !isChosen);
+    ShowPart(_ItemIcon, isChosen);
+    ShowPart(Obj_CompleteAllReward, false);
+    ShowPart(Image_Change, state == State::Drawing);
+    if (isChosen) {
+        _ItemIcon->SetItemIcon(item->iItem_Index, reward->iDrawEvent_ItemBoundType, 0, true, enum_ItemIcon_Type::Basic);
+        Text_RewardItemExplain->SetText(item->GetName(reward->iDrawEvent_ItemBoundType) + " " +
+                                        std::to_string(reward->iDrawEvent_ItemQuantity) +
+                                        Words("SYSTEM.BASIC.TYPE.CNT.2"));
+    } else
+        Text_RewardItemExplain->SetText(Words("UI.EVENT.DrawEvent.CanChoiceReward"));
+    if (state != State::Received) return SetRewardButton(state == State::Won, "UI.EVENT.DrawEvent.ReceiveReward");
+    if (!IsOnTop(*event)) return SetRewardButton(true, "UI.EVENT.DrawEvent.GoNextFloor");
+    ShowPart(Button_Type1_Reward, false);
+    ShowPart(Obj_CompleteAllReward, true);
+}
+
+// --- The floor's reward
+
+void DrawEventCon::ClickDrawList() {
+    ShowPart(DrawRewardCon, true);
+    DrawRewardCon->SetRewardList();
+}
+void DrawEventCon::ClickSelectReward() {
+    if (StateOf(*Event()) != State::Drawing) return;
+    ShowPart(DrawRewardCon, true);
+    DrawRewardCon->SetSelectRewardList();
+}
+void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem) {
+    if (StateOf(*Event()) != State::Drawing) return;
+    tempListItem_Reward = listItem;
+    Ask(Choose, listItem->ID);
+}
+void DrawEventCon::DrawRewardSelectResult() {
+    const auto event = Event();
+    if (!event || !tempListItem_Reward || !Table().Find(tempListItem_Reward->ID)) return;
+    event->dwRewardInfo = static_cast<uint32_t>(tempListItem_Reward->ID);
+    SetSelectReward();
+}
+
+// --- Lots
+
+void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
+    const auto event = Event();
+    if (bPicking || !event) return;
+    if (event->dwRewardInfo == 0) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst"));
+    if (event->iVar2 <= 0) return SimpleAlarmManager::Toast(Words("UI.EVENT.DrawEvent.Error.NotEnough"));
+    const int* found = Game().dic_Event_Draw.Find(listItem->Arr);
+    if (!found) return;
+    if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);
+    tempListItem = listItem;
+    Ask(Draw, listItem->Arr);
+}
+void DrawEventCon::Draw_ConfirmRecive(bool confirm) {
+    if (confirm && tempListItem) Ask(Draw, tempListItem->Arr);
+}
+void DrawEventCon::DrawResult(int did) {
+    const auto* lot = Table().Find(did);
+    const auto event = Event();
+    if (!lot || !event || !tempListItem || !Game().dic_Event_Draw.Contains(tempListItem->Arr)) return;
+    Game().dic_Event_Draw.Set(tempListItem->Arr, did);
+    --event->iVar2;
+    ShowPart(tempListItem->pick_Effect, true);
+    tempListItem->bEffect = bPicking = true;
+    UpadateUI();
+    const bool isPrize = lot->iDrawEvent_Prize == 1;
+    if (isPrize) {
+        event->m_byType = ToInt(State::Won);
+        SetSelectReward();
+        if (const auto badges = Badges()) badges->CheckTabBadge(false);
+        ShowPart(Obj_Badge, true);
+    }
+    Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object(),
+                            Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    if (isPrize) SimpleAlarmManager::Toast(Words("UI.DrawEventCon.DrawPrize"), true);
+    SetListItem(*tempListItem, tempListItem->Arr, did);
+    bPicking = false;
+}
+
+// --- Taking the reward and going on
+
+void DrawEventCon::ClickReward() {
+    const auto event = Event();
+    if (!event || event->dwRewardInfo == 0 || StateOf(*event) == State::Drawing) return;
+    const bool isWon = StateOf(*event) == State::Won;
+    if (!isWon && IsOnTop(*event)) return ShowPart(Button_Type1_Reward, false);
+    Ref<DrawEventCon> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, isWon](bool confirm, auto&&...) {
+            if (!self) return;
+            if (isWon)
+                self->Reward_ConfirmRecive(confirm);
+            else
+                self->Next_ConfirmRecive(confirm);
+        },
+        Words(isWon ? "SYSTEM.MESSAGE.WantReceiveReward" : "UI.EVENT.DrawEvent.WantNextFloor"), "", "");
+}
+void DrawEventCon::Reward_ConfirmRecive(bool confirm) {
+    if (!confirm) return;
+    Ask(Take, 0);
+    ShowPart(Obj_Badge, false);
+    ShowPart(Image_Filter, true);
+}
+void DrawEventCon::RewardResult() {
+    const auto event = Event();
+    if (!event) return;
+    event->m_byType = ToInt(State::Received);
+    SetSelectReward();
+}
+void DrawEventCon::Next_ConfirmRecive(bool confirm) {
+    if (!confirm) return;
+    Image_Eff->SetColor(Color::White);
+    Ask(GoOn, 0);
+    ShowPart(Image_Filter, false);
+    if (const auto animation = Image_Eff->Object().GetComponentInChildren<SceneTween>(true)) animation->Restart();
+}
+void DrawEventCon::NextResult() {
+    const auto event = Event();
+    if (!event) return;
+    ++event->dwProgressInfo;
+    event->m_byType = ToInt(State::Drawing);
+    event->dwRewardInfo = 0;
+    auto& lots = Game().dic_Event_Draw;
+    lots.Clear();
+    for (int i = 0; i < list_ListItem_Event_Draw.Count(); ++i) lots.Add(i, 0);
+    Open();
+}
+
+// --- Explanations
+
+void DrawEventCon::ClickExplain() {
+    const std::string text = OwnExplanation();
+    if (!text.empty()) UIManager::instance->ConfirmWin_Explain(text, "baseValue", nullptr);
+}
+std::string DrawEventCon::GetExplain() {
+    return ReplaceAll(Words("UI.EVENT.DrawEventDetail"), "|", "\n");
+}
+void DrawEventCon::ClickExplainButton() {
+    UIManager::instance->ConfirmWin_Explain(
+        GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+}

@@ -1,0 +1,85 @@
+#include "ui/events/EventPages.h"
+
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace EventPages {
+
+std::string Words(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+std::shared_ptr<EventData_1> Running(enum_EventData kind) {
+    return Game().dic_Event.Get(kind);
+}
+bool IsOn(const EventData_1& event) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return event.uStartTime <= now && now <= event.uEndTime;
+}
+
+std::shared_ptr<EventData_1> Start(Component& page, enum_EventData kind) {
+    page.Object().SetActive(true);
+    const auto event = Running(kind);
+    if (event && IsOn(*event)) return event;
+    if (event)
+        Leave(page, kind);
+    else
+        page.Object().SetActive(false);
+    return nullptr;
+}
+void LogAnswer(bool confirm) {
+    Log::Info("ComingSoon_ConfirmRecive : {}", confirm ? "True" : "False");
+}
+void TellItIsOver() {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, [](bool confirm, auto&&...) { LogAnswer(confirm); }, Words("SYSTEM.ERROR.NotEventPeriod"),
+        "", "");
+}
+void Leave(Component& page, enum_EventData kind) {
+    TellItIsOver();
+    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) {
+        window->ArrayCheck(static_cast<int>(kind), false);
+        window->ClickMainTab(0);
+    }
+    page.Object().SetActive(false);
+}
+
+void Claim(int type, int order, enum_EventData kind) {
+    if (const auto event = Running(kind)) Game().networkMain->EventReward(type, order, event->uEUnique);
+}
+
+std::string Period(const EventData_1& event, const std::string& pattern) {
+    return Period(event, pattern, pattern);
+}
+std::string Period(const EventData_1& event, const std::string& startPattern, const std::string& endPattern) {
+    return FormatText(startPattern, GameMain::GetDateTime_ByLocal(event.uStartTime)) + " ~ " +
+           FormatText(endPattern, GameMain::GetDateTime_ByLocal(event.uEndTime));
+}
+
+void SetButton(const Ref<Image>& button, bool isUsable) {
+    button->SetSprite(UIManager::instance->GetSprite(isUsable ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    button->TakesTouches = isUsable;
+}
+
+bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, Amount amount) {
+    constexpr int Unit = 10'000;
+    const enum_CoinType kind{reward.m_byType};
+    if (kind == enum_CoinType::Item) {
+        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1)) return false;
+        icon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2, true, enum_ItemIcon_Type::Basic);
+    } else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem && kind != enum_CoinType::REAL_MONEY) {
+        const int count = amount == Amount::Short && reward.iVar2 >= Unit ? reward.iVar2 / Unit : reward.iVar2;
+        icon->SetDirectly(UIManager::instance->GetCostIconStr(kind, 0), count, AtlasType::BundleUIAtlas, 0);
+    }
+    return true;
+}
+
+} // namespace EventPages

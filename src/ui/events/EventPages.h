@@ -1,0 +1,43 @@
+// What the pages of the event window share. Each page is a component with a layout of its own, Event_KIND, and shows
+// one kind of event from the game state.
+//
+//     void TeaEventCon::Open() {
+//         const auto event = EventPages::Start(*this, enum_EventData::Tea);
+//         if (!event) return;
+//         Text_EventPeriod->SetText(EventPages::Period(*event, EventPages::Words("UI.EVENT.Period.UntilDay")));
+#pragma once
+
+#include "engine/Ref.h"
+#include "game/records/Events.h"
+
+class Component;
+class Image;
+class ItemIcon_New;
+class UICon_Event;
+enum class enum_EventData : int32_t;
+
+namespace EventPages {
+std::string Words(const char* key);
+
+std::shared_ptr<EventData_1> Running(enum_EventData kind); // none when it doesn't run
+bool IsOn(const EventData_1& event);                       // the server's time lies in its period
+
+// Shows the page. Without its event it hides again; outside of the event's period the player hears of that, too, and
+// the window goes back to its first tab. None in both cases.
+std::shared_ptr<EventData_1> Start(Component& page, enum_EventData kind);
+void TellItIsOver();                              // only the dialog
+void Leave(Component& page, enum_EventData kind); // the dialog, the first tab, and the page is hidden
+void LogAnswer(bool confirm);                     // of dialogs that only tell
+
+void Claim(int type, int order, enum_EventData kind); // asks the server for a reward of that event
+
+// "2024년 1월 5일 ~ 2024년 1월 7일", by a pattern for one date.
+std::string Period(const EventData_1& event, const std::string& pattern);
+std::string Period(const EventData_1& event, const std::string& startPattern, const std::string& endPattern);
+
+void SetButton(const Ref<Image>& button, bool isUsable); // its picture, and whether it can be pressed
+
+// A reward of an enum_CoinType. Amounts of currencies can be told in units of 10,000. False for an unknown item.
+enum class Amount { Whole, Short };
+bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, Amount amount);
+} // namespace EventPages

@@ -1,0 +1,111 @@
+#include "ui/events/ExchangeEventCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_Event_Exchange, Component,
+          FIELDS(ItemIcon_New, Text_Limit, Text_Price, Button_Type1_Buy, Image_Goods, Obj_Complete), ACTIONS(ClickBuy))
+COMPONENT(ExchangeEventCon, Component,
+          FIELDS(Text_EventPeriod, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange),
+          ACTIONS(ClickExplainButton))
+
+using EventPages::Words;
+using Kind = enum_EventData;
+
+void ListItem_Event_Exchange::ClickBuy() {
+    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event))
+        window->exchangeEventCon()->ClickExchange(this);
+}
+
+void ExchangeEventCon::Open() {
+    const auto event = EventPages::Start(*this, Kind::Exchange);
+    if (!event) return;
+    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    goodItemInfo = items[event->iVar1];
+    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
+    UpdateUI();
+    const char* date = "{0:yyyy\\년 M\\월d\\일}";
+    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33", "이벤트 기간 : ") +
+                              EventPages::Period(*event,
+                                                 GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.61", date),
+                                                 GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.121", date)));
+    for (const auto& row : list_ListItem_Event_Exchange) ShowPart(row, false);
+    arr = 0;
+    for (const auto& [number, product] : Game().dic_Event_Exchange) {
+        if (arr >= list_ListItem_Event_Exchange.Count()) break;
+        SetListItem(arr++, product);
+    }
+}
+void ExchangeEventCon::UpdateUI() {
+    if (const auto event = EventPages::Running(Kind::Exchange))
+        Text_GoodsCnt->SetText(FormatNumber(event->iVar2, "#,##0"));
+}
+
+void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>& _data) {
+    UIManager::CheckAndCreateTab(list_ListItem_Event_Exchange, place);
+    ListItem_Event_Exchange& row = *list_ListItem_Event_Exchange[place];
+    const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(_data->iVar1) != nullptr;
+    row.Object().SetActive(isKnown);
+    if (!isKnown) return;
+    row.eventData3 = _data;
+    row.Text_Limit->SetText(fmt::format("[{} / {}]", _data->iRewardVar1, _data->iRewardVar2));
+    row.ItemIcon_New->SetItemIcon(_data->iVar1, _data->bVar5, _data->iVar2, true, enum_ItemIcon_Type::Basic);
+    const bool isDone = _data->iRewardVar1 >= _data->iRewardVar2;
+    ShowPart(row.Obj_Complete, isDone);
+    ShowPart(row.Button_Type1_Buy, !isDone);
+    if (isDone) return;
+    row.Image_Goods->SetSprite(
+        UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
+    row.Text_Price->SetText(FormatNumber(_data->iVar3, "#,##0"));
+    const bool isEnough = Game().dic_Event[Kind::Exchange]->iVar2 >= _data->iVar3;
+    EventPages::SetButton(row.Button_Type1_Buy, isEnough);
+    UIManager::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, row.Text_Price);
+}
+
+static void Exchange(const EventData_3& product) {
+    constexpr int Type = 22;
+    EventPages::Claim(Type, product.m_byEventType, Kind::Exchange);
+}
+void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listItem) {
+    const auto event = EventPages::Running(Kind::Exchange);
+    if (!event) return;
+    if (event->iVar2 < listItem->eventData3->iVar3)
+        return UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::OneBtn, [](bool confirm, auto&&...) { EventPages::LogAnswer(confirm); },
+            Words("SYSTEM.ERROR.BuyError_2"), "", "");
+    tempListItem = listItem;
+    isRequestPending = true;
+    Exchange(*listItem->eventData3);
+}
+void ExchangeEventCon::ClickConfirmExchangeEvent(bool bConfirm, int, int) {
+    if (bConfirm && tempListItem) Exchange(*tempListItem->eventData3);
+}
+void ExchangeEventCon::RewardResult(int goodsCnt) {
+    isRequestPending = false;
+    if (!tempListItem) return;
+    const auto product = Game().dic_Event_Exchange.Get(tempListItem->eventData3->m_byEventType);
+    const auto event = EventPages::Running(Kind::Exchange);
+    if (!product || !event || !TextDataHolder::GetTextData_ItemInfo().Find(product->iVar1)) return;
+    ++product->iRewardVar1;
+    event->iVar2 = goodsCnt;
+    Open();
+}
+
+std::string ExchangeEventCon::GetExplain() {
+    return ReplaceAll(Words("UI.EVENT.ExchangeEventDetail"), "|", "\n");
+}
+void ExchangeEventCon::ClickExplainButton() {
+    UIManager::instance->ConfirmWin_Explain(
+        GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+}

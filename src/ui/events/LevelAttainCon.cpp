@@ -1,0 +1,132 @@
+#include "ui/events/LevelAttainCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_LevelAttain, ListItem,
+          FIELDS(_ItemReward, _Button_Confirm, _Image_Item_Blur, _Text_Level, _Obj_Complete), ACTIONS(ClickReward))
+COMPONENT(LevelAttainCon, Component,
+          FIELDS(Text_EventPeriod, _Text_OtherCharName, _List_LevelAttain, ScrollRect_Progress, _Image_Lock), ACTIONS())
+
+using EventPages::Words;
+using Kind = enum_EventData;
+
+// Which character gets the rewards, as the event's first value says.
+enum class Chosen { Nobody, Me, Another };
+static Chosen WhoIsChosen() {
+    const auto event = EventPages::Running(Kind::LevelUp);
+    if (!event || event->iVar1 == 0) return Chosen::Nobody;
+    return event->iVar1 == 2 ? Chosen::Another : Chosen::Me;
+}
+static int MyLevel() {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    return me ? me->level : 0;
+}
+
+// --- A step
+
+void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data, int iStep) {
+    const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(data->iVar1) != nullptr;
+    Object().SetActive(isKnown);
+    if (!isKnown) return;
+    EventPages::ShowReward(_ItemReward, *data, EventPages::Amount::Short);
+    _Text_Level->SetText(std::to_string(data->iVar3) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
+    _eventData = data;
+    _iStep = iStep;
+    CompleteCheck(WhoIsChosen() != Chosen::Another && MyLevel() >= data->iVar3);
+    RewardCheck(data->bReward);
+    if (!data->bReward) // a press tells what is missing
+        _Button_Confirm->SetSprite(
+            UIManager::instance->GetSprite(MyLevel() < data->iVar3 ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
+}
+void ListItem_LevelAttain::CompleteCheck(bool bComplete) {
+    EventPages::SetButton(_Button_Confirm, bComplete);
+}
+void ListItem_LevelAttain::RewardCheck(bool bReward) {
+    EventPages::SetButton(_Button_Confirm, !bReward);
+    ShowPart(_Obj_Complete, bReward);
+}
+void ListItem_LevelAttain::ClickReward() {
+    if (const auto window = Visible<UICon_Event>(enum_UICon::UICon_Event)) window->levelAttainCon()->ClickReward(this);
+}
+
+// --- The page
+
+void LevelAttainCon::SetLevelUp(bool bClick) {
+    constexpr float HighestLevel = 400;
+    const auto event = EventPages::Running(Kind::LevelUp);
+    if (!event || event->uStartTime == 0) {
+        if (event) EventPages::TellItIsOver();
+        return Object().SetActive(false);
+    }
+    const char* date = "{0:yyyy\\년 M\\월d\\일}";
+    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33", "이벤트 기간 : ") +
+                              EventPages::Period(*event,
+                                                 GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.61", date),
+                                                 GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.121", date)));
+    for (const auto& row : _List_LevelAttain) ShowPart(row, false);
+    int place = 0;
+    for (const auto& [step, reward] : Game().dic_Event_Level) {
+        UIManager::CheckAndCreateTab(_List_LevelAttain, place);
+        _List_LevelAttain[place]->SetListItem(reward, place);
+        ++place;
+    }
+    if (bClick) ScrollRect_Progress->SetHorizontalPosition(static_cast<float>(MyLevel()) / HighestLevel);
+    const bool isOthers = WhoIsChosen() == Chosen::Another;
+    ShowPart(_Image_Lock, isOthers);
+    if (isOthers) _Text_OtherCharName->SetText(Words("UI.LEVELUP_EVENT.OTHER_CHAR_NAME") + Game().LevelupCharName);
+}
+
+static void ClaimStep(int step) {
+    constexpr int LevelUp = 212;
+    EventPages::Claim(LevelUp, step, Kind::LevelUp);
+}
+
+void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
+    if (MyLevel() < listItem->_eventData->iVar3)
+        return SimpleAlarmManager::Toast(Words("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"));
+    if (WhoIsChosen() == Chosen::Another)
+        return UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::OneBtn, [](bool confirm, auto&&...) { EventPages::LogAnswer(confirm); },
+            Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"), "", "");
+    tempListItem = listItem;
+    if (WhoIsChosen() == Chosen::Me) return ClaimStep(listItem->_iStep);
+    Ref<LevelAttainCon> self = this;
+    UIManager::instance->ConfirmWin_CheckTyping(
+        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.55", "동의합니다"),
+        [self](bool confirm) {
+            if (self) self->ConfirmReward(confirm);
+        },
+        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.79", "확인"),
+        Words("UI.LEVELUP_EVENT.CHARSELECT_WANNING"),
+        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.153", "취소"),
+        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.159", "확인"), "None");
+}
+void LevelAttainCon::ConfirmReward(bool confirm) {
+    if (!confirm)
+        tempListItem = nullptr;
+    else if (tempListItem)
+        ClaimStep(tempListItem->_iStep);
+}
+void LevelAttainCon::RewardResult() {
+    if (!tempListItem) return;
+    const auto reward = Game().dic_Event_Level.Get(tempListItem->_iStep);
+    const auto event = EventPages::Running(Kind::LevelUp);
+    if (!reward || !event) return;
+    if (event->iVar1 == 0) event->iVar1 = 1;
+    reward->bReward = true;
+    tempListItem->SetListItem(reward, tempListItem->_iStep);
+}

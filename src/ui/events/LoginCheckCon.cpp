@@ -1,0 +1,156 @@
+#include "ui/events/LoginCheckCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "handlers/items/Shared.h"
+#include "protocol/Events.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/ListItem_Event_Clickable.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(ListItem_Event_Clickable, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp, Text_Days),
+          ACTIONS(EffStart, EffEnd))
+COMPONENT(LoginCheckCon, Component,
+          FIELDS(list_Event_Clickable, ListItem_Attend_C, ListItem_ExtraAttend, Text_Title, Text_Day, Text_Attend_C,
+                 AllClearObj),
+          ACTIONS(Close))
+
+using EventPages::Amount;
+using EventPages::Words;
+
+static constexpr int Days = 28, RowEnd = 33; // places of rewards: the days, then those for coming day after day
+
+void ListItem_Event_Clickable::StampEffect(bool bEff) {
+    CancelAllDelayed();
+    ShowPart(EFF_Stamp, false);
+    if (bEff) After("EffStart", 0.5f);
+}
+void ListItem_Event_Clickable::EffStart() {
+    ShowPart(EFF_Stamp, true);
+    After("EffEnd", 0.2f);
+}
+void ListItem_Event_Clickable::EffEnd() {
+    ShowPart(Go_AttainCheck, true);
+}
+
+static void Stamp(ListItem_Event_Clickable& row) {
+    ShowPart(row.Go_AttainCheck, false);
+    row.StampEffect(true);
+    Game().SoundEffect("Sound_UI_stamp", false, false);
+}
+static bool IsNew(int day) {
+    const int* told = Game().dic_event_AttendReward.Find(day);
+    return told && *told == 0;
+}
+static bool HideEmpty(const EventData_2& info, ListItem_Event_Clickable& row) {
+    const bool isEmpty =
+        info.uEUnique == 0 && info.m_byType == 0 && info.iVar1 == 0 && info.iVar2 == 0 && info.iVar3 == 0;
+    if (isEmpty) Log::Info("출석체크 초기화 상태");
+    row.Object().SetActive(!isEmpty);
+    return isEmpty;
+}
+
+void LoginCheckCon::Open() {
+    Object().SetActive(true);
+    const auto info = Game().eventAttendInfo;
+    if (!info) return Log::Info("eventAttendInfo에 정보가 할당되지 않았습니다.");
+    ServerCheckResult(info->iVar2, info->iVar1, 0, 0);
+    const EventData_1 event{.uStartTime = info->uStartTime, .uEndTime = info->uEndTime};
+    Text_Day->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24", "이벤트 기간") + "\n" +
+                      EventPages::Period(event, Words("UI.EVENT.Period.UntilHour")));
+    Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(info->dwProgressInfo)));
+}
+void LoginCheckCon::Close() {
+    Object().SetActive(false);
+    if (const auto badges = Badges()) badges->CheckTabBadge(false);
+}
+
+void LoginCheckCon::RewardResult() {}
+
+void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
+    constexpr int Over = 2;
+    if (result >= Over) return Close();
+    GameMain& game = Game();
+    ShowPart(ListItem_ExtraAttend, false);
+    for (const auto& row : list_Event_Clickable) ShowPart(row, false);
+    for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
+    ShowPart(AllClearObj, false);
+    Arr1 = Arr2 = 0;
+
+    bool isRowNew = false; // today brings a reward for coming day after day
+    for (const auto& [place, reward] : game.dic_event_Continuity)
+        isRowNew = isRowNew || (reward->iVar3 == attend && IsNew(attend));
+
+    List<int> places = game.dic_event_Attend.Keys();
+    std::sort(places.begin(), places.end());
+    for (const int place : places) {
+        const EventData_2& reward = *game.dic_event_Attend[place];
+        if (place < Days) {
+            iToday = place;
+            SetListItem(reward, *list_Event_Clickable[Arr1++], attend, place + 1);
+        } else if (place < RowEnd)
+            SetListItem(reward, *ListItem_Attend_C[Arr2++]);
+        else
+            SetExtraListItem(reward);
+    }
+
+    for (const auto& row : ListItem_Attend_C) {
+        row->StampEffect(false);
+        ShowPart(row->Go_AttainCheck, false);
+    }
+    Arr2 = 0;
+    int last = 0; // that was given
+    for (const auto& [place, reward] : game.dic_event_Continuity) {
+        if (reward->bReward) {
+            last = Arr2;
+            ShowPart(ListItem_Attend_C[Arr2]->Go_AttainCheck, true);
+        }
+        ++Arr2;
+    }
+    if (isRowNew && ListItem_Attend_C.Has(last)) Stamp(*ListItem_Attend_C[last]);
+}
+
+void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day) {
+    if (HideEmpty(info, listItem)) return;
+    listItem.iAttendIndex = info.iVar1;
+    listItem.Text_Days->SetText(std::to_string(day) + Words("UI.EVENT.BlankDay"));
+    listItem.StampEffect(false);
+    const bool isNew = IsNew(day);
+    if (isNew) Game().dic_event_AttendReward.Set(day, 1);
+    if (isNew && day == attend)
+        Stamp(listItem);
+    else
+        ShowPart(listItem.Go_AttainCheck, day <= attend);
+    EventPages::ShowReward(listItem.itemIcon_New, info, Amount::Whole);
+}
+
+void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
+    if (HideEmpty(info, listItem)) return;
+    listItem.iAttendIndex = info.iVar1;
+    listItem.StampEffect(false);
+    if (info.iVar3 == 0) return;
+    listItem.Text_Days->SetText(std::to_string(info.iVar3) +
+                                GameMain::GetAutoTranslate("LoginCheckCon.SetListItem.473.63", " 일"));
+    EventPages::ShowReward(listItem.itemIcon_New, info, Amount::Short);
+}
+
+void LoginCheckCon::SetExtraListItem(const EventData_2& info) {
+    auto& told = Game().dic_event_AttendReward;
+    int last = -1;
+    for (const auto& [day, isTold] : told) last = std::max(last, day);
+    ShowPart(ListItem_ExtraAttend, last > Days);
+    if (last <= Days) return ShowPart(ListItem_ExtraAttend->Go_AttainCheck, false);
+    for (int day = Days + 1; day < last; ++day) told.Set(day, 1);
+    ListItem_ExtraAttend->StampEffect(false);
+    if (IsNew(last)) {
+        told.Set(last, 1);
+        Stamp(*ListItem_ExtraAttend);
+    } else
+        ShowPart(ListItem_ExtraAttend->Go_AttainCheck, true);
+    EventPages::ShowReward(ListItem_ExtraAttend->itemIcon_New, info, Amount::Whole);
+}

@@ -1,0 +1,89 @@
+// Rows of the older windows of events.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/DateTime.h"
+#include "game/records/Events.h"
+
+class Image;
+class ItemIcon;
+class Text;
+
+// Goods that cost less for a while.
+class ListItem_Event_DiscountSales : public Component {
+public:
+    void ClickListItem();
+    void SetTime(uint32_t uLimitT);
+    void TimeProcess(); // each second
+    void TimeOff();
+
+    Ref<Text> Text_Name, Text_RemainT, Text_Price, Text_Sale;
+    Ref<Image> Image_Icon, Image_TimeBg, Image_PriceIcon, Image_Sale;
+    int Index = 0, CashShopTab = 0;
+    TimeSpan timeSpan;
+    uint32_t uLimitTime = 0, remain = 0;
+    std::string strTimeOff;
+
+    ListItem_Event_DiscountSales() : Component(Steps::None) {}
+};
+
+class ListItem_WelcomePackage : public Component {
+public:
+    void ClickReward();
+
+    Ref<Text> Text_Title, Text_Progress;
+    List<Ref<SceneObject>> RewardItemCon;
+    List<Ref<::ItemIcon>> ItemIcon;
+    Ref<Image> Button_Type1_Reward, Image_InActive;
+    int iIndex = 0, iArr = 0, coin = 0, dia = 0;
+    List<int> itemID, itemVar;
+
+    ListItem_WelcomePackage() : Component(Steps::None) {}
+};
+
+// A lost thing that can be brought back, and the tabs of its kinds.
+class ListItem_RestoreEvent : public Component {
+public:
+    void ClickListItem();
+
+    Ref<ItemIcon> _ItemIcon;
+    Ref<Text> Text_Name;
+    uint64_t uUnique = 0;
+
+    ListItem_RestoreEvent() : Component(Steps::None) {}
+};
+class ListItem_RestoreEventInnerTab : public Component {
+public:
+    void ClickTab();
+
+    int DetailType = 0;
+
+    ListItem_RestoreEventInnerTab() : Component(Steps::None) {}
+};
+
+// A day of who has come back.
+class ListItem_Event_CA : public Component {
+public:
+    void ListItemSetting(int _days, int _iIndex);
+    void AttendSetting(int eventProcessIndex);
+
+    Ref<ItemIcon> m_ItemIcon;
+    Ref<Text> m_Text_Day, m_Text_ItemInfo;
+    Ref<SceneObject> m_AttendImage;
+    bool m_Attend = false;
+    int m_Days = 0;
+
+    ListItem_Event_CA() : Component(Steps::None) {}
+};
+
+class ListItem_Event_Level : public Component {
+public:
+    std::shared_ptr<EventData_2> Data;
+    Ref<::ItemIcon> ItemIcon;
+    Ref<Text> Text_Step, Text_Complete;
+    Ref<Image> Button_Type1_Reward;
+    int iStep = 0, iLevel = 0;
+
+    ListItem_Event_Level() : Component(Steps::None) {}
+};

@@ -1,0 +1,29 @@
+#include "ui/events/PayBackEventCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/events/EventPages.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(PayBackEventCon, Component,
+          FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon, _SpienCon),
+          ACTIONS(ClickPayBackRequest))
+
+using EventPages::Words;
+
+void PayBackEventCon::Open() {
+    const auto event = EventPages::Running(enum_EventData::PayBack);
+    ShowPart(_OpenLockCon, event == nullptr);
+    if (!event) return;
+    Object().SetActive(true);
+    _Text_Payment->SetText(ReplaceAll(Words("UI.EVENT.PAYBACK_PAYMENT"), "%d", FormatNumber(event->iVar2, "#,##0")));
+    _Text_PayBackDia->SetText(FormatNumber(event->iVar1, "#,##0"));
+    _Text_EventPeriod->SetText(Words("UI.EVENT.PERIOD") + EventPages::Period(*event, Words("UI.EVENT.PERIOD.DAY")));
+}
+void PayBackEventCon::ClickPayBackRequest() {
+    Game().networkMain->PayBackRequest();
+}

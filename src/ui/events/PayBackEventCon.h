@@ -1,0 +1,18 @@
+// The page that tells how many diamonds come back for what was paid.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+class PayBackEventCon : public Component {
+public:
+    void Open();
+    void ClickPayBackRequest();
+
+    Ref<Text> _Text_Payment, _Text_PayBackDia, _Text_EventPeriod;
+    Ref<SceneObject> _OpenLockCon; // while the event doesn't run
+    Ref<SceneObject> _SpienCon;
+
+    PayBackEventCon() : Component(Steps::None) {}
+};

@@ -1,0 +1,283 @@
+#include "ui/events/UICon_Event.h"
+
+#include "engine/Assets.h"
+#include "engine/ClassInfo.h"
+#include "engine/ContentPack.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/EnumNames.h"
+#include "game/GameMain.h"
+#include "game/records/Events.h"
+#include "net/NetworkMain.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventPageTables.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/AccessTimeCon.h"
+#include "ui/events/AccumulatePaymentCon.h"
+#include "ui/events/AttendanceEventCon.h"
+#include "ui/events/BettingEventCon.h"
+#include "ui/events/BingoEventCon.h"
+#include "ui/events/CommonUseListCon.h"
+#include "ui/events/DrawEventCon.h"
+#include "ui/events/ExchangeEventCon.h"
+#include "ui/events/LevelAttainCon.h"
+#include "ui/events/LoginCheckCon.h"
+#include "ui/events/NewOrReturnMemberAttendCon.h"
+#include "ui/events/NpcContributionEventCon.h"
+#include "ui/events/NpcSummonEventCon.h"
+#include "ui/events/PayBackEventCon.h"
+#include "ui/events/RouletteEventCon.h"
+#include "ui/events/SevenDayMissionCon.h"
+#include "ui/events/SevenDaysAttendanceEventCon.h"
+#include "ui/events/YutnoriManager.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(UICon_Event, UICon,
+          FIELDS(SubTab, MainCon, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab, _Image_Dropdown,
+                 AttendTab, _Img_AttendTab_Activelist),
+          ACTIONS(ClickSubTab, ClickPageTab, ClickExplain))
+COMPONENT(UICon_Confirm_ResetCheck, UICon, FIELDS(), ACTIONS())
+
+using Kind = enum_EventData;
+
+UICon_Event::UICon_Event() : currentEvent(Kind::Max) {
+    InnerEventCon = List<Ref<SceneObject>>::Sized(ToInt(Kind::Max));
+}
+
+// --- Opening and closing
+
+bool UICon_Event::IsSpinning() const {
+    return currentEvent == Kind::Roulette && _RouletteEventCon &&
+           _RouletteEventCon->m_eProcessState != eProcessState::Idle;
+}
+bool UICon_Event::IsExchanging() const {
+    return currentEvent == Kind::Exchange && _exchangeEventCon && _exchangeEventCon->isRequestPending;
+}
+
+static void CloseItemDetail() {
+    if (const auto detail = Opened<UICon>(enum_UICon::UICon_Item_Detail)) detail->Close();
+}
+
+void UICon_Event::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Event)) return;
+    UICon::Open();
+    iSelectIndex = Kind::LoginCheck;
+    Game().networkMain->GetEventList();
+    ActiveClientOnlySubtabs();
+}
+void UICon_Event::Close() {
+    if (IsExchanging() || IsSpinning()) return;
+    iSelectIndex = Kind::LoginCheck;
+    CloseItemDetail();
+    CancelAllDelayed();
+    currentEvent = Kind::Max;
+    _iSaveTab = -1;
+    ShowPart(_yutnoriManager, false);
+    UICon::Close();
+}
+
+// --- Tabs
+
+void UICon_Event::ArrayCheck(int enum_Event, bool bActive) {
+    if (enum_Event != ToInt(Kind::NpcSummon) && InnerTab.Has(enum_Event)) ShowPart(InnerTab[enum_Event], bActive);
+}
+void UICon_Event::ActiveClientOnlySubtabs() {
+    const int tab = ToInt(Kind::NpcSummon);
+    const auto* event =
+        TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcSummon);
+    if (event) Text_InnerTab[tab]->SetText(event->str_EventName);
+    ShowPart(InnerTab[tab], event && !TextDataHolder::GetTextData_NpcSummonEventInfo().NpcSummonDict.Empty());
+}
+
+void UICon_Event::ReceiveEventList() {
+    const GameMain& game = Game();
+    for (int kind = 1; kind < ToInt(Kind::Max); ++kind) ArrayCheck(kind, game.dic_Event.Contains(Kind{kind}));
+    const bool isBack = game.EventAttendType == AttendType::Return;
+    InnerTab[ToInt(Kind::NewOrReturnMemberAttend)]->GetComponentInChildren<Text>(true)->SetText(
+        GameMain::GetTranslationFile(isBack ? "UI.Event.ReturnMemberAttend" : "UI.Event.NewMemberAttend"));
+    if (game.event_NewYearBingo && game.event_NewYearBingo->uStartTime != 0)
+        ArrayCheck(ToInt(Kind::NewYearBingo), true);
+    if (game.YutnoriEventData_ && game.YutnoriEventData_->_ui32StartTime != 0) ArrayCheck(ToInt(Kind::Yutnori), true);
+    const int selected = ToInt(iSelectIndex);
+    ClickMainTab(selected);
+    ClickSubTab(selected);
+    UpdateBadge();
+}
+
+void UICon_Event::ClickMainTab(int tab) {
+    if (IsExchanging() || IsSpinning() || Kind{tab} == currentEvent) return;
+    currentEvent = Kind{tab};
+    PaintTabs(Text_InnerTab, Img_SubTabSelected, tab);
+    for (const Ref<SceneObject>& page : InnerEventCon) ShowPart(page, false);
+    InnerEventOpen(currentEvent);
+}
+
+void UICon_Event::ClickSubTab(int index) {
+    if (IsSpinning()) return;
+    const auto turnArrow = [this](int arrow, const char* sprite) {
+        _Image_Dropdown[arrow]->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+    };
+    const auto paint = [this](int tab, bool isChosen) {
+        ShowPart(Img_SubTabSelected[tab], isChosen);
+        UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_InnerTab[tab]);
+    };
+    for (int i = 0; i < _Image_Dropdown.Count(); ++i) {
+        turnArrow(i, "Icon_Down");
+        paint(i, false);
+    }
+    const bool isSecondPress = index == _iSaveTab;
+    _iSaveTab = isSecondPress ? -1 : index;
+    const bool unfolds = !isSecondPress && index <= _Img_AttendTab_Activelist.Count() - 2;
+    if (!isSecondPress) paint(index, true);
+    for (int i = 0; i < _Img_AttendTab_Activelist.Count(); ++i)
+        if (!unfolds)
+            ShowPart(_Img_AttendTab_Activelist[i], false);
+        else if (i == 0 || Game().dic_Event.Contains(Kind{i}))
+            ShowPart(_Img_AttendTab_Activelist[i], true);
+    if (unfolds && !_Image_Dropdown.Empty()) turnArrow(0, "Icon_Up");
+    if (!isSecondPress) ClickMainTab(index);
+}
+
+void UICon_Event::ClickPageTab(int tab) {
+    ClickSubTab(tab);
+    if (currentEvent != Kind{tab}) return;
+    if (currentEvent == Kind::SevenDayMission) sevenDayMissionCon()->Open();
+    if (currentEvent == Kind::AccumulatePayment) accumulatePaymentCon()->Open();
+}
+
+void UICon_Event::InnerEventOpen(enum_EventData eventData) {
+    iSelectIndex = eventData;
+    switch (eventData) {
+    case Kind::LoginCheck: loginCheckCon()->Open(); break;
+    case Kind::NewOrReturnMemberAttend: newOrReturnMemberAttendCon()->Open(); break;
+    case Kind::EventAttend: attendanceEventCon()->Open(); break;
+    case Kind::SevenDaysAttend: sevenDaysAttendanceEventCon()->Open(); break;
+    case Kind::AccessTime: accessTimeCon()->Open(); break;
+    case Kind::LevelUp:
+        ShowPart(levelAttainCon(), true);
+        levelAttainCon()->SetLevelUp(false);
+        break;
+    case Kind::Exchange: exchangeEventCon()->Open(); break;
+    case Kind::Draw: drawEventCon()->Open(); break;
+    case Kind::TodaysBuff: commonUseListCon()->Open(Kind::TodaysBuff); break;
+    case Kind::Yutnori: yutnoriManager()->Open(); break;
+    case Kind::NpcSummon: npcSummonEventCon()->Open(); break;
+    case Kind::RockPaperScissors: RockPaperScissorsEventCon()->Open(this); break;
+    case Kind::Roulette: RouletteEventCon()->Open(); break;
+    case Kind::NpcContribution: NpcContributionEventCon()->Open(); break;
+    case Kind::PayBack: PayBackEventCon()->Open(); break;
+    default: break;
+    }
+    CloseItemDetail();
+}
+
+void UICon_Event::UpdateBadge() {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    const Ref<BadgeManager_New> badges = screen ? screen->BadgeManager : nullptr;
+    if (!badges) return;
+    const auto level = Game().dic_Event.Get(Kind::LevelUp);
+    const bool isOthers = level && level->iVar1 == 2; // another character gets the rewards for levels
+    for (int i = 0; i < Badge_InnerTab.Count(); ++i) {
+        const bool isOn = badges->NeedEvent_Badge(Kind{i});
+        if (!isOn || Kind{i} != Kind::LevelUp || !isOthers) ShowPart(Badge_InnerTab[i], isOn);
+    }
+}
+
+void UICon_Event::ClickExplain() {
+    std::string text;
+    if (iSelectIndex == Kind::Roulette) text = RouletteEventCon()->GetExplain();
+    if (iSelectIndex == Kind::Draw) text = drawEventCon()->GetExplain();
+    if (iSelectIndex == Kind::Exchange) text = exchangeEventCon()->GetExplain();
+    UIManager::instance->ConfirmWin_Explain(
+        text, GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+}
+
+// --- Pages
+
+template <typename Page>
+Ref<Page> UICon_Event::GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event) {
+    if (_privateVar) return _privateVar;
+    Ref<SceneObject>& object = InnerEventCon[ToInt(enum_event)];
+    if (!object) object = InstantiateEventPrefab(EnumName(enum_event));
+    if (object) _privateVar = object->GetComponent<Page>();
+    return _privateVar;
+}
+Ref<SceneObject> UICon_Event::InstantiateEventPrefab(const std::string& eventName) {
+    const std::string name = eventPrefabPrefix + eventName;
+    if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
+        if (const auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
+    Ref<SceneObject> page = Templates::Make(name, MainCon);
+    if (page) UIManager::FixMissingFont(page);
+    return page;
+}
+
+Ref<LoginCheckCon> UICon_Event::loginCheckCon() {
+    return GetEventCon(_loginCheckCon, Kind::LoginCheck);
+}
+Ref<NewOrReturnMemberAttendCon> UICon_Event::newOrReturnMemberAttendCon() {
+    return GetEventCon(_newOrReturnMemberAttendCon, Kind::NewOrReturnMemberAttend);
+}
+Ref<AttendanceEventCon> UICon_Event::attendanceEventCon() {
+    return GetEventCon(_attendanceEventCon, Kind::EventAttend);
+}
+Ref<SevenDaysAttendanceEventCon> UICon_Event::sevenDaysAttendanceEventCon() {
+    return GetEventCon(_sevenDaysAttendanceEventCon, Kind::SevenDaysAttend);
+}
+Ref<AccessTimeCon> UICon_Event::accessTimeCon() {
+    return GetEventCon(_accessTimeCon, Kind::AccessTime);
+}
+Ref<LevelAttainCon> UICon_Event::levelAttainCon() {
+    return GetEventCon(_levelAttainCon, Kind::LevelUp);
+}
+Ref<ExchangeEventCon> UICon_Event::exchangeEventCon() {
+    return GetEventCon(_exchangeEventCon, Kind::Exchange);
+}
+Ref<DrawEventCon> UICon_Event::drawEventCon() {
+    return GetEventCon(_drawEventCon, Kind::Draw);
+}
+Ref<CommonUseListCon> UICon_Event::commonUseListCon() {
+    return GetEventCon(_commonUseListCon, Kind::TodaysBuff);
+}
+Ref<SevenDayMissionCon> UICon_Event::sevenDayMissionCon() {
+    return GetEventCon(_sevenDayMissionCon, Kind::SevenDayMission);
+}
+Ref<BingoEventCon> UICon_Event::bingoEventCon() {
+    return GetEventCon(_bingoEventCon, Kind::NewYearBingo);
+}
+Ref<AccumulatePaymentCon> UICon_Event::accumulatePaymentCon() {
+    return GetEventCon(_accumulatePaymentCon, Kind::AccumulatePayment);
+}
+Ref<YutnoriManager> UICon_Event::yutnoriManager() {
+    return GetEventCon(_yutnoriManager, Kind::Yutnori);
+}
+Ref<NpcSummonEventCon> UICon_Event::npcSummonEventCon() {
+    return GetEventCon(_npcSummonEventCon, Kind::NpcSummon);
+}
+Ref<BettingEventCon> UICon_Event::RockPaperScissorsEventCon() {
+    return GetEventCon(_RockPaperScissorsEventCon, Kind::RockPaperScissors);
+}
+Ref<::RouletteEventCon> UICon_Event::RouletteEventCon() {
+    return GetEventCon(_RouletteEventCon, Kind::Roulette);
+}
+Ref<::NpcContributionEventCon> UICon_Event::NpcContributionEventCon() {
+    return GetEventCon(_NpcContributionEventCon, Kind::NpcContribution);
+}
+Ref<::PayBackEventCon> UICon_Event::PayBackEventCon() {
+    return GetEventCon(_PayBackEventCon, Kind::PayBack);
+}
+
+// --- The question
+
+void UICon_Confirm_ResetCheck::Open() {
+    Object().SetActive(true);
+}
+void UICon_Confirm_ResetCheck::OpenSound() {
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+}

@@ -1,0 +1,49 @@
+// Awakens a guardian by a star: shown in a window of its own, or in short when the player skips that.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/growth/guardians/SuhoGrowth.h"
+
+class ItemIcon_New;
+class SuhoIcon;
+class Text;
+struct SinSuData;
+enum class Control_SuhoGrow_GrowStar_e_State : int32_t;
+enum class GrowType : int32_t;
+
+class Control_SuhoGrow_GrowStar : public SuhoGrowth {
+public:
+    using State = Control_SuhoGrow_GrowStar_e_State;
+    using Guardian = std::shared_ptr<SinSuData>;
+
+    Control_SuhoGrow_GrowStar();
+    void Open() override;
+    void Close() override;
+    void Picked(const Ref<ListItem_Suho>& row) override;
+    // Shows it while it can still grow, and once more after it has. Closes otherwise.
+    void OnClickSuho(int i32SuhoID, bool IsGrowEnd);
+    void ClickSkipButton();
+    void ClickGrow();
+
+    // --- The server's answer, with the guardian before and after
+    void ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData);
+    void ClickGrowResultFail(int i32Result);
+    State E_State() const { return _e_State; }
+
+    Ref<SuhoIcon> _suhoIcon;
+    Ref<Text> _Text_Name;
+    Ref<ItemIcon_New> _ItemIcon;
+    List<Ref<SceneObject>> _GrowTrySuho, _GrowSucessSuho; // by grade
+    Ref<SceneObject> _GrowFail, _Obj_Skip;
+
+private:
+    void UIReSet(bool hidesEffects);
+    void ClearMaterial();
+    void Present(int guardian);
+    void OnGrowAnimEnd(const Guardian& before, const Guardian& after);
+    Routine ShowShortly(Guardian before, Guardian after);
+
+    State _e_State;
+    Guardian Temp_BeforeSinsuData, Temp_AfterSinsuData; // of the answer that is shown
+    RunningRoutine showing;
+};

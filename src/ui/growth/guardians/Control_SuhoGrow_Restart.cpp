@@ -1,0 +1,142 @@
+#include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/draws/SynthesisFailReward.h"
+#include "ui/dungeons/Control_DropItem.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+
+COMPONENT(Control_SuhoGrow_Restart, SuhoGrowth, FIELDS(ListItem_Suhos, _Obj_None, _Control_DropItem, _Image_Scrap),
+          ACTIONS(Click_RestartList, AutoAdd, ClickShowRestartRewardExpect))
+
+Control_SuhoGrow_Restart::Control_SuhoGrow_Restart() : _e_State(State::Close) {}
+
+void Control_SuhoGrow_Restart::Open() {
+    if (!IsShown(Ref<SceneObject>(&Object()))) ReSetData();
+    UpdateUI();
+    Object().SetActive(true);
+    _e_State = State::Ready;
+    ShowPart(Window().Synthesis().Control_SynthesisBouns, false);
+}
+void Control_SuhoGrow_Restart::Close() {
+    ReSetData();
+    Object().SetActive(false);
+    _e_State = State::Close;
+}
+
+void Control_SuhoGrow_Restart::ReSetData() {
+    _Dic_SuhoId_ScrapCount.Clear();
+    if (_Control_DropItem) _Control_DropItem->Close();
+}
+
+int Control_SuhoGrow_Restart::Sum() const {
+    int sum = 0;
+    for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount) sum += count;
+    return sum;
+}
+
+void Control_SuhoGrow_Restart::UpdateUI() {
+    const List<int> picked = _Dic_SuhoId_ScrapCount.Keys();
+    for (int i = 0; i < ListItem_Suhos.Count(); ++i) {
+        ListItem_Suho& row = *ListItem_Suhos[i];
+        row.DataKey = 0;
+        if (picked.Has(i))
+            row.ShowSpare(picked[i], _Dic_SuhoId_ScrapCount[picked[i]]);
+        else
+            row.Object().SetActive(false);
+    }
+    ShowPart(_Obj_None, picked.Empty());
+    LightButton(_Image_Scrap, Sum() > 0);
+    Info().ClickSubTab(Info().SubTabNow);
+}
+
+// --- Picking
+
+void Control_SuhoGrow_Restart::Picked(const Ref<ListItem_Suho>& row) {
+    ClickSuhoIcon(row->DataKey);
+}
+void Control_SuhoGrow_Restart::ClickSuhoIcon(int SuhoId) {
+    AddList(SuhoId, 1, true, true);
+}
+void Control_SuhoGrow_Restart::Click_RestartList(int place) {
+    MinusList(ListItem_Suhos[place]->SuhoIcon->SinSuID, 1);
+}
+
+void Control_SuhoGrow_Restart::AddList(int SuhoId, int i32Count, bool bUserClick, bool NeedUIUpdate) {
+    const auto held = Spirits::Guardians().Held(SuhoId);
+    if (!held) return;
+    if (_Dic_SuhoId_ScrapCount.Count() >= Most) {
+        if (bUserClick) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SUHO.RESTART.MSG.1"));
+        return;
+    }
+    if (i32Count + GetCurRegistCount(SuhoId) >= held->Count) return;
+    _Dic_SuhoId_ScrapCount.Ensure(SuhoId) += i32Count;
+    if (NeedUIUpdate) UpdateUI();
+}
+void Control_SuhoGrow_Restart::MinusList(int SuhoId, int i32Count) {
+    if (!Spirits::Guardians().Held(SuhoId)) return;
+    if (int* count = _Dic_SuhoId_ScrapCount.Find(SuhoId); count && (*count -= i32Count) <= 0)
+        _Dic_SuhoId_ScrapCount.Remove(SuhoId);
+    UpdateUI();
+}
+
+void Control_SuhoGrow_Restart::AutoAdd() {
+    ReSetData();
+    UpdateUI();
+    const int grade = Info().iClassList;
+    for (int guardian : Spirits::Guardians().AllHeld()) {
+        const auto row = Spirits::Guardians().Find(guardian);
+        const int spare = Spirits::Guardians().Held(guardian)->Count - 1;
+        if (row && spare > 0 && (grade < 0 || row->Grade == grade)) AddList(row->Index, spare, false, false);
+    }
+    UpdateUI();
+}
+
+// --- Taking apart
+
+void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
+    if (Sum() == 0) return;
+    const Ref<Control_SuhoGrow_Restart> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, bool, int, int, int, const std::string&) {
+            if (confirm && self) self->ClickRestar();
+        },
+        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM"), "", "");
+}
+
+void Control_SuhoGrow_Restart::ClickRestar() {
+    _e_State = State::WaitServerRespone;
+    List<int> guardians, counts;
+    for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount) {
+        guardians.Add(guardian);
+        counts.Add(count);
+    }
+    Game().networkMain->SuhoScrap(guardians, counts);
+}
+
+void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>& i32Arr_ResultItemIndex,
+                                                  const List<bool>& bArr_ResultItemBoundType,
+                                                  const List<int>& i32Arr_ResultItem_Count, int i32RewardExp) {
+    if (i32Result != 0) return Open();
+    _e_State = State::Ready;
+    UIManager& windows = *UIManager::instance;
+    windows.UIOpen_UICon_Confirm_Result(
+        i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count,
+        GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.367.131", "결과"));
+    windows.ConfirmWin_Reward(
+        GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46", "신수 분해 결과"), "", nullptr,
+        i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count, enum_CostType::PetEXP, i32RewardExp,
+        0);
+    ReSetData();
+    UpdateUI();
+}

@@ -1,0 +1,277 @@
+#include "ui/growth/guardians/Control_SuhoGrow_Select.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SuhoGrowth, Component, FIELDS(), ACTIONS(Open, Close))
+COMPONENT(ListItem_Control_SuhoGrow_Select, Component,
+          FIELDS(_SuhoIcon, _Image_OFF, _Obj_ON, UI_EFF_Suho_Slot_Outline, Ground_wave3, Side_Fire_Add, Side_Fire_Alp,
+                 late_Side_Fire_Alp),
+          ACTIONS(ClickSlot))
+COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
+          FIELDS(listItem_Control_SuhoGrow_Selects_Main, listItem_Control_SuhoGrow_Selects_Sub, _Image_DeleteSolo),
+          ACTIONS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave))
+
+UICon_Suho& SuhoGrowth::Window() const {
+    return *Object().GetComponentInParent<UICon_Suho>();
+}
+Control_SuhoInfo_Combine& SuhoGrowth::Info() const {
+    return *Window().Control_SuhoInfo_Combine;
+}
+
+// --- A slot
+
+void ListItem_Control_SuhoGrow_Select::Set(int i32SuhoId) {
+    const auto guardian = Spirits::Guardians().Find(i32SuhoId);
+    _i32SuhoId = guardian ? i32SuhoId : 0;
+    if (!guardian) return _SuhoIcon->SetIcon_Null();
+    _SuhoIcon->SetIcon(i32SuhoId);
+    MakeSelectEffColor(guardian->Grade);
+}
+
+void ListItem_Control_SuhoGrow_Select::ClickSlot() {
+    Object().GetComponentInParent<Control_SuhoGrow_Select>()->ClickListChange_New(this);
+}
+
+void ListItem_Control_SuhoGrow_Select::OnRegistSuho() {
+    OnClose_RegistEffectOff();
+    After("ShowOutline", 0.1f, [this] { ShowPart(UI_EFF_Suho_Slot_Outline, true); });
+    After("HideOutline", 4.1f, [this] { ShowPart(UI_EFF_Suho_Slot_Outline, false); });
+}
+void ListItem_Control_SuhoGrow_Select::OnClose_RegistEffectOff() {
+    CancelAllDelayed();
+    ShowPart(UI_EFF_Suho_Slot_Outline, false);
+}
+
+void ListItem_Control_SuhoGrow_Select::MakeSelectEffColor(int i32Grade) {
+    struct Look {
+        std::array<uint8_t, 4> Wave, Add, Alp, Late;
+        float Main, Sub; // how large the outline is
+    };
+    static constexpr Look Looks[]{
+        {{128, 128, 128, 150}, {137, 137, 137, 100}, {123, 123, 123, 255}, {130, 130, 130, 40}, 0.8f, 0.55f},
+        {{128, 128, 128, 150}, {137, 137, 137, 100}, {123, 123, 123, 255}, {130, 130, 130, 40}, 0.8f, 0.55f},
+        {{25, 166, 0, 150}, {0, 255, 30, 125}, {0, 173, 40, 255}, {24, 164, 0, 40}, 0.85f, 0.58f},
+        {{0, 36, 166, 255}, {0, 74, 255, 255}, {0, 99, 173, 255}, {0, 93, 164, 60}, 0.9f, 0.63f},
+        {{188, 41, 0, 150}, {255, 35, 0, 35}, {164, 0, 0, 255}, {171, 0, 0, 40}, 1, 0.7f},
+        {{226, 198, 0, 150}, {255, 201, 35, 255}, {164, 88, 0, 255}, {171, 146, 0, 40}, 1, 0.7f}};
+    const Look& look = Looks[i32Grade >= 0 && i32Grade < static_cast<int>(std::size(Looks)) ? i32Grade : 1];
+    if (UI_EFF_Suho_Slot_Outline)
+        UI_EFF_Suho_Slot_Outline->SetLocalScale(Vector3::One *
+                                                (_sinsuType == SinsuType::ShowType ? look.Main : look.Sub));
+    const auto paint = [](const Ref<ParticleSystem>& sparks, const std::array<uint8_t, 4>& c) {
+        if (sparks) sparks->StartColor = {c[0] / 255.f, c[1] / 255.f, c[2] / 255.f, c[3] / 255.f};
+    };
+    paint(Ground_wave3, look.Wave);
+    paint(Side_Fire_Add, look.Add);
+    paint(Side_Fire_Alp, look.Alp);
+    paint(late_Side_Fire_Alp, look.Late);
+}
+
+// --- The panel
+
+Control_SuhoGrow_Select::Control_SuhoGrow_Select()
+    : UserSelectSuhoId_Main(List<int>::Sized(3)), UserSelectSuhoId_Sub(List<int>::Sized(2)), _E_State(State::_Close) {}
+
+template <typename F>
+void Control_SuhoGrow_Select::ForSlots(F call) const {
+    for (const auto* slots : {&listItem_Control_SuhoGrow_Selects_Main, &listItem_Control_SuhoGrow_Selects_Sub})
+        for (const Ref<Slot>& slot : *slots) call(*slot);
+}
+
+void Control_SuhoGrow_Select::Prepare() {
+    if (std::exchange(isPrepared, true)) return;
+    // Nothing tells which slots are open; the one that the server knows always is.
+    if (Game().dicSinSu_SoketHoldData.Empty())
+        Game().dicSinSu_SoketHoldData.Add(SinsuType::ShowType, {true, false, false});
+    for (int i = 0; i < listItem_Control_SuhoGrow_Selects_Main.Count(); ++i) {
+        listItem_Control_SuhoGrow_Selects_Main[i]->_i32DataArr = i;
+        listItem_Control_SuhoGrow_Selects_Main[i]->_sinsuType = SinsuType::ShowType;
+    }
+    for (int i = 0; i < listItem_Control_SuhoGrow_Selects_Sub.Count(); ++i) {
+        listItem_Control_SuhoGrow_Selects_Sub[i]->_i32DataArr = i;
+        listItem_Control_SuhoGrow_Selects_Sub[i]->_sinsuType = SinsuType::NoneShowType;
+    }
+    LoadSlots();
+}
+
+void Control_SuhoGrow_Select::Open() {
+    Prepare();
+    if (IsShown(Ref<SceneObject>(&Object()))) return;
+    Object().SetActive(true);
+    LoadSlots();
+    ShowFirstSlot();
+    ShowMarks();
+    _E_State = State::_Idle;
+}
+void Control_SuhoGrow_Select::Close() {
+    Prepare();
+    _E_State = State::_Close;
+    ForSlots([](Slot& slot) { slot.OnClose_RegistEffectOff(); });
+    Object().SetActive(false);
+}
+
+// --- What stands in the slots
+
+List<int>& Control_SuhoGrow_Select::Chosen(SinsuType kind) {
+    return kind == SinsuType::ShowType ? UserSelectSuhoId_Main : UserSelectSuhoId_Sub;
+}
+int Control_SuhoGrow_Select::Summoned(SinsuType kind, int slot) const {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return 0;
+    return kind == SinsuType::ShowType ? own->Arr_SummonSinSu[slot].iSinSuID
+                                       : own->Arr_SummonSinSu_NoneShow[slot].iSinSuID;
+}
+void Control_SuhoGrow_Select::LoadSlots() {
+    for (SinsuType kind : {SinsuType::ShowType, SinsuType::NoneShowType})
+        for (int i = 0; i < Chosen(kind).Count(); ++i) Chosen(kind)[i] = Summoned(kind, i);
+}
+bool Control_SuhoGrow_Select::CheckAnyChange() const {
+    const auto known = [](int index) { return Spirits::Guardians().Find(index) ? index : -1; };
+    for (int i = 0; i < UserSelectSuhoId_Main.Count(); ++i)
+        if (known(Summoned(SinsuType::ShowType, i)) != known(UserSelectSuhoId_Main[i])) return true;
+    for (int i = 0; i < UserSelectSuhoId_Sub.Count(); ++i)
+        if (known(Summoned(SinsuType::NoneShowType, i)) != known(UserSelectSuhoId_Sub[i])) return true;
+    return false;
+}
+
+bool Control_SuhoGrow_Select::CheckListChangeAble(int iDataArr, SinsuType sinsuType) const {
+    const List<bool>* open = Game().dicSinSu_SoketHoldData.Find(sinsuType);
+    return open && open->Has(iDataArr) && (*open)[iDataArr];
+}
+
+bool Control_SuhoGrow_Select::RemoveHoldData(int i32Datakey) {
+    if (i32Datakey == 0) return false;
+    bool stoodThere = false;
+    for (List<int>* slots : {&UserSelectSuhoId_Main, &UserSelectSuhoId_Sub})
+        for (int& guardian : *slots)
+            if (guardian == i32Datakey) {
+                guardian = 0;
+                stoodThere = true;
+            }
+    return stoodThere;
+}
+
+// --- What it shows. Only the first slot is known to the server, and only it follows the choice.
+
+void Control_SuhoGrow_Select::ShowFirstSlot() {
+    if (listItem_Control_SuhoGrow_Selects_Main.Empty()) return;
+    const int guardian = UserSelectSuhoId_Main[0];
+    listItem_Control_SuhoGrow_Selects_Main[0]->Set(Spirits::Guardians().Held(guardian) ? guardian : 0);
+}
+
+void Control_SuhoGrow_Select::ShowMarks() {
+    const bool isPicked = Spirits::Guardians().Held(Info().ClickedListItemKey()).has_value();
+    ForSlots([&](Slot& slot) {
+        const bool isOpen = CheckListChangeAble(slot._i32DataArr, slot._sinsuType);
+        ShowPart(slot._Image_OFF, !isOpen);
+        ShowPart(slot._Obj_ON, isOpen && isPicked);
+    });
+}
+
+void Control_SuhoGrow_Select::UpdateUI() {
+    ShowFirstSlot();
+    Prepare();
+    Picked(nullptr);
+}
+
+void Control_SuhoGrow_Select::Picked(const Ref<ListItem_Suho>&) {
+    ShowMarks();
+    const int picked = Info().ClickedListItemKey();
+    bool stands = false;
+    ForSlots([&](const Slot& slot) { stands |= picked != 0 && slot._i32SuhoId == picked; });
+    LightButton(_Image_DeleteSolo, stands);
+    Log::Info("OnCombineListItemClick - {}", picked);
+}
+
+// --- What the player presses
+
+void Control_SuhoGrow_Select::ClickListChange_New(const Ref<Slot>& slot) {
+    const int picked = Info().ClickedListItemKey();
+    if (Spirits::Guardians().Find(picked) || slot->_i32SuhoId == 0) {
+        if (!Spirits::Guardians().Held(picked)) return;
+        RemoveHoldData(picked);
+        Chosen(slot->_sinsuType)[slot->_i32DataArr] = picked;
+        slot->OnRegistSuho();
+    }
+    UpdateUI();
+    SaveData();
+    Info().OnClickClose();
+    Window().Close();
+}
+
+void Control_SuhoGrow_Select::ClickDelete() {
+    if (!RemoveHoldData(Info().ClickedListItemKey())) return;
+    Info().OnClickClose();
+    UpdateUI();
+}
+void Control_SuhoGrow_Select::Click_RemoveAll() {
+    for (List<int>* slots : {&UserSelectSuhoId_Main, &UserSelectSuhoId_Sub})
+        for (int& guardian : *slots) guardian = 0;
+    UpdateUI();
+}
+
+void Control_SuhoGrow_Select::OnClickSave() {
+    _E_State = State::_Save;
+    SaveData();
+}
+// The server knows the first main slot only.
+void Control_SuhoGrow_Select::SaveData() {
+    Log::Info("서버에 전달");
+    const int first = UserSelectSuhoId_Main[0];
+    if (first == Summoned(SinsuType::ShowType, 0))
+        Game().networkMain->SuhoSelect(2, 0);
+    else
+        Game().networkMain->SuhoSelect(1, first);
+}
+void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
+    if (_E_State == State::_Close) return;
+    if (i32Result != 0) return Close();
+    LoadSlots();
+    UpdateUI();
+    if (_E_State == State::_Save) _E_State = State::_Idle;
+    if (_E_State == State::_Save_ToClose) Close();
+}
+
+// --- The best come first; who has awakened further stands before others of the same grade.
+
+void Control_SuhoGrow_Select::Click_Auto() {
+    if (_E_State == State::_Idle) Start(FillSlots());
+}
+Routine Control_SuhoGrow_Select::FillSlots() {
+    _E_State = State::_AutoEquip;
+    co_await NextFrame();
+    Click_RemoveAll();
+    co_await RealSeconds(0.2f);
+    const Spirits& all = Spirits::Guardians();
+    std::vector<std::pair<int, int>> best; // by worth
+    for (int index : all.AllHeld())
+        if (const auto guardian = all.Find(index))
+            best.emplace_back(guardian->Grade * 10'000'000 + all.Held(index)->Step, index);
+        else
+            best.emplace_back(0, index);
+    std::stable_sort(best.begin(), best.end(), [](const auto& a, const auto& b) { return a.first > b.first; });
+    size_t next = 0;
+    for (SinsuType kind : {SinsuType::ShowType, SinsuType::NoneShowType})
+        for (int i = 0; i < Chosen(kind).Count() && next < best.size(); ++i) {
+            if (!CheckListChangeAble(i, kind)) continue;
+            const auto& slots = kind == SinsuType::ShowType ? listItem_Control_SuhoGrow_Selects_Main
+                                                            : listItem_Control_SuhoGrow_Selects_Sub;
+            slots[i]->OnRegistSuho();
+            Chosen(kind)[i] = best[next++].second;
+            UpdateUI();
+            co_await Seconds(0.3f);
+        }
+    UpdateUI();
+    _E_State = State::_Idle;
+}

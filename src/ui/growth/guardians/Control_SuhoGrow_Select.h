@@ -1,0 +1,77 @@
+// Places guardians into the slots of the character: pick one, then press a slot.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/growth/guardians/SuhoGrowth.h"
+
+class Image;
+class Control_SuhoGrow_Select;
+class ParticleSystem;
+class SuhoIcon;
+enum class Control_SuhoGrow_Select_enum_State : int32_t;
+enum class SinsuType : int32_t;
+
+class ListItem_Control_SuhoGrow_Select : public Component {
+public:
+    void Set(int i32SuhoId); // 0 empties it
+    void OnRegistSuho();     // a guardian has come into it
+    void OnClose_RegistEffectOff();
+    void ClickSlot();
+    void MakeSelectEffColor(int i32Grade);
+
+    int _i32DataArr = 0; // its place among those of its kind
+    SinsuType _sinsuType{};
+    int _i32SuhoId = 0;
+    Ref<SuhoIcon> _SuhoIcon;
+    Ref<SceneObject> _Image_OFF; // covers a slot that isn't open
+    Ref<SceneObject> _Obj_ON;    // the picked one can come here
+    Ref<SceneObject> UI_EFF_Suho_Slot_Outline;
+    Ref<ParticleSystem> Ground_wave3, Side_Fire_Add, Side_Fire_Alp, late_Side_Fire_Alp;
+
+    ListItem_Control_SuhoGrow_Select() : Component(Steps::None) {}
+};
+
+class Control_SuhoGrow_Select : public SuhoGrowth {
+public:
+    using State = Control_SuhoGrow_Select_enum_State;
+
+    Control_SuhoGrow_Select();
+    void Open() override;
+    void Close() override;
+    void Picked(const Ref<ListItem_Suho>& row) override;
+    void UpdateUI();
+
+    // --- What the player presses
+    void ClickListChange_New(const Ref<ListItem_Control_SuhoGrow_Select>& slot);
+    void ClickDelete(); // the picked one leaves its slot
+    void Click_RemoveAll();
+    void Click_Auto(); // the best into every open slot
+    void OnClickSave();
+    void SaveDataResult(int i32Result); // the server's answer
+
+    bool CheckAnyChange() const;                                       // since it was opened
+    bool CheckListChangeAble(int iDataArr, SinsuType sinsuType) const; // that slot is open
+    bool RemoveHoldData(int i32Datakey);                               // from every slot; false when it stood in none
+
+    List<Ref<ListItem_Control_SuhoGrow_Select>> listItem_Control_SuhoGrow_Selects_Main,
+        listItem_Control_SuhoGrow_Selects_Sub;
+    List<int> UserSelectSuhoId_Main, UserSelectSuhoId_Sub; // by slot; 0 for an empty one
+    Ref<Image> _Image_DeleteSolo;
+    State _E_State;
+
+private:
+    using Slot = ListItem_Control_SuhoGrow_Select;
+
+    void Prepare(); // once
+    void LoadSlots();
+    int Summoned(SinsuType kind, int slot) const;
+    List<int>& Chosen(SinsuType kind);
+    void ShowFirstSlot();
+    void ShowMarks();
+    void SaveData();
+    template <typename F>
+    void ForSlots(F call) const;
+    Routine FillSlots();
+
+    bool isPrepared = false;
+};

@@ -1,0 +1,59 @@
+#include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/UpgradeEffectText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+
+COMPONENT(Control_SuhoGrow_SuhoOverResult, UICon,
+          FIELDS(_TextArr_Effect_Name, _SuhoICon, _Text_Name, _ImageArr_Before, _ImageArr_Afterf), ACTIONS(ClickClose))
+
+void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int AfterStar) {
+    Open();
+    _SuhoICon->SetIcon(SuhoId);
+    for (int i = 0; i < _ImageArr_Before.Count(); ++i) ShowPart(_ImageArr_Before[i], i < CurStar);
+    for (int i = 0; i < _ImageArr_Afterf.Count(); ++i) ShowPart(_ImageArr_Afterf[i], i < AfterStar);
+    for (const Ref<UpgradeEffectText>& row : _TextArr_Effect_Name) {
+        ShowPart(row, false);
+        for (const Ref<Text>& label : {row->Text_Name, row->Text_Before, row->Text_After}) label->SetText("");
+    }
+    const auto guardian = Spirits::Guardians().Find(SuhoId);
+    if (!guardian) return;
+    _Text_Name->SetText(guardian->Name);
+    _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
+
+    const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
+    const auto statsAt = [&](int star) {
+        return TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(
+            table.GetRealSinSuEff(SuhoId, star, -1, 1));
+    };
+    StatFuntion& texts = *UIManager::instance->statFuntion;
+    StatFuntion::Stats before = statsAt(CurStar);
+    int place = 0;
+    const auto show = [&](const Item_GetStr_Diff& stat, const std::string& then, const std::string& now) {
+        if (!_TextArr_Effect_Name.Has(place)) return;
+        UpgradeEffectText& row = *_TextArr_Effect_Name[place++];
+        row.Object().SetActive(true);
+        row.Text_Name->SetText(stat.GetKey_Str());
+        row.Text_Before->SetText(then);
+        row.Text_After->SetText(now);
+    };
+    if (CurStar == AfterStar) {
+        for (const auto& [key, stat] : before) show(stat, ToText(stat.GetValue()), "");
+        return;
+    }
+    const StatFuntion::Stats after = statsAt(AfterStar);
+    const auto changes = texts.MakeStr_Item_Info_Compare_Dic(before, after, -1, false);
+    const auto values = texts.MakeStr_Item_Info_Single_Dic(0, before, false);
+    for (const auto& [key, stat] : before) show(stat, values.Get(key, "-"), changes.Get(key, "-"));
+    for (const auto& [key, stat] : after)
+        if (!before.Contains(key)) show(stat, "-", changes.Get(key, "-"));
+}

@@ -1,0 +1,20 @@
+// What a guardian gave before it grew a star, and what it gives now.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class SuhoIcon;
+class Text;
+class UpgradeEffectText;
+
+class Control_SuhoGrow_SuhoOverResult : public UICon {
+public:
+    void SetEffect(int SuhoId, int CurStar, int AfterStar); // opens it
+    void ClickClose() { Close(); }
+
+    List<Ref<UpgradeEffectText>> _TextArr_Effect_Name;
+    Ref<SuhoIcon> _SuhoICon;
+    Ref<Text> _Text_Name;
+    List<Ref<SceneObject>> _ImageArr_Before, _ImageArr_Afterf; // stars
+};

@@ -1,0 +1,146 @@
+#include "ui/growth/guardians/Control_SuhoInfo_Combine.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/SpiritCollection.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+
+COMPONENT(Control_SuhoInfo_Combine, SpiritInfo,
+          FIELDS(_Rect_Listcon, AllOptionCon, Image_SuhoBig, Image_SuhoGrade, Image_HighLight, Text_SuhoName,
+                 Text_BtnSummon, Button_Summon, _Image_Grow),
+          ACTIONS(ClickSummon, OnClickClose))
+
+Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
+    : SpiritInfo({.All = Spirits::Guardians(),
+                  .Nature = enum_SinsungType::Sinsu,
+                  .Awakening = enum_AwakenType::Sinsu,
+                  .NothingKey = "Control_SuhoInfo_Combine.SetStatText_New.1175.34",
+                  .Nothing = "없음",
+                  .ForgetsChoice = true,
+                  .AnyAttackFits = true,
+                  .TellsOfNothing = true,
+                  .SoundsWhenOpened = true}) {}
+
+// --- The list
+
+void Control_SuhoInfo_Combine::SetRect(int tab) {
+    const bool hasFilter = tab == ToInt(SuhoUITab::Info);
+    ShowPart(SubTabCon, tab != ToInt(SuhoUITab::Retry));
+    ShowPart(_Rect_Listcon, true);
+    _Rect_Listcon->SetOffsetMin({250, hasFilter ? 110.f : 10});
+    _Rect_Listcon->SetOffsetMax({-1120, -20});
+}
+
+void Control_SuhoInfo_Combine::BeforeList() {
+    ShowPart(_Rect_Listcon, true);
+    ShowPart(AllOptionCon, Window().CurrentPage() == Page::Info || Window().CurrentPage() == Page::Appearance);
+}
+bool Control_SuhoInfo_Combine::HasEventCollections() const {
+    return TextDataHolder::GetTextData_SinSuCollectionInfo().IsSujibEvent;
+}
+void Control_SuhoInfo_Combine::ListCollections() {
+    ShowPart(_Rect_Listcon, false);
+    static_cast<UICon_Suho&>(Window())._Control_Suho_Collect_New->SetList();
+}
+void Control_SuhoInfo_Combine::SetSeen(int, int index) {
+    _List_Check_SuhoIndex.Add(index);
+}
+void Control_SuhoInfo_Combine::SetSkinItem() {
+    MarkWorn();
+}
+
+void Control_SuhoInfo_Combine::ReClickTab() {
+    const int chosen = _iSelectSinsuIndex;
+    ClickSubTab(SubTabNow);
+    if (const Ref<SpiritRow> row = chosen != 0 ? RowOf(chosen) : nullptr) ClickListItem(row);
+}
+
+// --- The chosen one
+
+void Control_SuhoInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
+    const Page page = Window().CurrentPage();
+    if (page == Page::Synthesis) {
+        UIManager::instance->Select_DogamItem(nullptr, true);
+        return Window().Synthesis().AddPageData(row->DataKey);
+    }
+    if (page != Page::Info) return;
+    row->Choose();
+    if (!Spirits::Guardians().Find(row->DataKey)) return;
+    _iSelectSinsuIndex = row->DataKey;
+    ShowDetails(row->DataKey);
+    Window().AppearanceCon->ClickListItem(row);
+}
+
+void Control_SuhoInfo_Combine::ShowDetails(int index) {
+    const auto spirit = Spirits::Guardians().Find(index);
+    if (!spirit) return;
+    UIManager& manager = *UIManager::instance;
+    const Color color = TextData_ItemInfo::GetColorWithRank(spirit->Grade);
+    Image_SuhoBig->SetSprite(manager.GetSprite(spirit->Icon, AtlasType::BundleIconAtlas));
+    Image_SuhoGrade->SetSprite(manager.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(spirit->Grade),
+                                                 AtlasType::BundleIconAtlas));
+    Text_SuhoName->SetText(spirit->Name);
+    Text_SuhoName->SetColor(color);
+    Image_HighLight->SetColor(color);
+    ShowPart(AllOptionCon, true);
+    SetStatText(index);
+
+    Text_BtnSummon->SetText(
+        index == Spirits::Guardians().InUse()
+            ? GameMain::GetAutoTranslate("Control_SuhoInfo_Combine.ClickListItem.951.39", "소환 해제")
+            : GameMain::GetAutoTranslate("Control_SuhoInfo_Combine.ClickListItem.955.39", "소환"));
+    const bool isHeld = Spirits::Guardians().Held(spirit->Index).has_value();
+    SetUsable(Button_Summon, isHeld);
+    SetUsable(_Image_Grow, isHeld);
+    ShowAwakenButton(*spirit);
+}
+
+void Control_SuhoInfo_Combine::OnClickClose() {
+    ShowPart(InfoCon, false);
+    ShowPart(AllOptionCon, true);
+    UIManager::instance->Select_DogamItem(nullptr, true);
+    _iSelectSinsuIndex = 0;
+}
+
+void Control_SuhoInfo_Combine::ClickSummon() {
+    const int chosen = ClickedListItemKey();
+    if (chosen == Spirits::Guardians().InUse())
+        Game().networkMain->SuhoSelect(2, 0);
+    else
+        Game().networkMain->SuhoSelect(1, chosen);
+    OnClickClose();
+    Window().Close();
+}
+
+// --- Changes
+
+void Control_SuhoInfo_Combine::UpdateListItem(int i32SuhoId) {
+    if (_iSelectSinsuIndex == i32SuhoId) ClickAgain();
+}
+
+void Control_SuhoInfo_Combine::UpdateList() {
+    const int index = _iUpdateSelectIndex;
+    if (index == 0) return;
+    Control_AppearanceCon& look = *Window().AppearanceCon;
+    if (const Ref<SpiritRow> row = RowOf(index)) {
+        row->Icon().SetIcon(index);
+        look.AwakenEffectUpdate(enum_AppearanceType::Sinsu, index);
+        return ClickListItem(row);
+    }
+    look.SinsuAwakenSkillUpdate(index);
+    look.AwakenEffectUpdate(enum_AppearanceType::Sinsu, index);
+    SetStatText(index);
+}

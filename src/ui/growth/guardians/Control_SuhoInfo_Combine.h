@@ -1,0 +1,37 @@
+// The list of guardians and what the chosen one can do.
+#pragma once
+
+#include "ui/growth/guardians/SpiritInfo.h"
+
+class RectTransform;
+
+class Control_SuhoInfo_Combine : public SpiritInfo {
+public:
+    Control_SuhoInfo_Combine();
+    using SpiritInfo::ClickListItem;
+    void ClickListItem(const Ref<SpiritRow>& row) override;
+    void SetRect(int tab); // where the list stands on that main tab
+    void ReClickTab();     // lists anew, and chooses again what was chosen
+    void OnClickClose();   // nothing is chosen any more
+    void ClickSummon();    // or sends it away
+
+    // --- Something has changed
+    void ReClickListItem() { ClickAgain(); }
+    void UpdateListItem(int i32SuhoId);
+    void UpdateList(); // an awakening
+    void SetSkinItem();
+
+    List<int> _List_Check_SuhoIndex; // whose dot was shown
+    Ref<RectTransform> _Rect_Listcon;
+    Ref<SceneObject> AllOptionCon;
+    Ref<Image> Image_SuhoBig, Image_SuhoGrade, Image_HighLight;
+    Ref<Text> Text_SuhoName, Text_BtnSummon;
+    Ref<Image> Button_Summon, _Image_Grow;
+
+protected:
+    void ShowDetails(int index) override;
+    void SetSeen(int grade, int index) override;
+    bool HasEventCollections() const override;
+    void BeforeList() override;
+    void ListCollections() override;
+};

@@ -1,0 +1,175 @@
+#include "ui/growth/guardians/Control_TransformInfo_Combine.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/SpiritCollection.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
+          FIELDS(Button_Transform, Button_Engrave, Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck,
+                 Text_TargetJob),
+          ACTIONS(ClickTransform, ClickResetCombine))
+
+namespace {
+constexpr int EveryJob = -1, Jobs = 7;
+
+// Whether the own character can use it.
+bool Fits(const Spirit& spirit) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return spirit.Jobs == EveryJob ||
+           (own && GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ToInt(own->job) - 1) != 0);
+}
+} // namespace
+
+Control_TransformInfo_Combine::Control_TransformInfo_Combine()
+    : SpiritInfo({.All = Spirits::Transforms(),
+                  .Nature = enum_SinsungType::Transform,
+                  .Awakening = enum_AwakenType::Transform,
+                  .NothingKey = "Control_TransformInfo_Combine.SetStatText.847.42",
+                  .Nothing = "없음\n",
+                  .UnheldCanBeNew = true}) {}
+
+// --- The list
+
+bool Control_TransformInfo_Combine::HasEventCollections() const {
+    return TextDataHolder::GetTextData_TransformCollectionInfo().IsSujibEvent;
+}
+void Control_TransformInfo_Combine::ListCollections() {
+    static_cast<UICon_Transform&>(Window()).Control_TransformSujib->SetList();
+}
+bool Control_TransformInfo_Combine::IsListed(const Spirit& spirit) const {
+    return spirit.Index != Spirits::OwnLook && (Window().CurrentPage() != Page::Appearance || Fits(spirit));
+}
+// The own look stands behind those that the player has.
+void Control_TransformInfo_Combine::AfterListed() {
+    constexpr int All = -1, Normal = 1;
+    if ((iClassList != All && iClassList != Normal) || !Spirits::Transforms().Find(Spirits::OwnLook)) return;
+    int place = 0;
+    while (_List_ViewIndex.Has(place) && Spirits::Transforms().Held(_List_ViewIndex[place])) ++place;
+    _List_ViewIndex.Insert(place, Spirits::OwnLook);
+}
+void Control_TransformInfo_Combine::SetSeen(int grade, int index) {
+    _dic_Check_TransformIndex.Ensure(grade).Add(index);
+}
+void Control_TransformInfo_Combine::SetSkinItem() {
+    MarkWorn();
+}
+
+// --- The chosen one
+
+void Control_TransformInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
+    const Page page = Window().CurrentPage();
+    SetEngrave(Spirits::Transforms().Held(row->DataKey).has_value());
+    if (page == Page::Redraw) return;
+    ShowPart(InfoCon, page == Page::Info);
+    if (page != Page::Info) {
+        UIManager::instance->Select_DogamItem(nullptr, true);
+        return Window().Synthesis().AddPageData(row->DataKey);
+    }
+    row->Choose();
+    if (!Spirits::Transforms().Find(row->DataKey)) return;
+    _iSelectSinsuIndex = row->DataKey;
+    ShowDetails(row->DataKey);
+    Window().AppearanceCon->ClickListItem(row);
+}
+
+void Control_TransformInfo_Combine::ShowDetails(int index) {
+    const auto spirit = Spirits::Transforms().Find(index);
+    if (!spirit) return;
+    SetStatText(index);
+    ShowAwakenButton(*spirit);
+    const bool isHeld = Spirits::Transforms().Held(spirit->Index).has_value(), fits = Fits(*spirit);
+    const bool isUsable = isHeld && fits && spirit->Index != Spirits::OwnLook;
+    SetEngrave(isUsable);
+    SetUsable(Button_Transform, isUsable);
+    if (!isHeld) return Text_BtnTransform->SetText(GameMain::GetTranslationFile("UI.Transform.Equip"));
+    Text_BtnTransform->SetText(
+        index == Spirits::Transforms().InUse()
+            ? GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.638.46", "둔갑 해제")
+            : GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.642.46", "둔갑"));
+    UIManager::SetTextColor(fits ? enum_TextColor::White : enum_TextColor::Gray, Text_AppearanceChange);
+    Text_BtnCheck->SetColor(UIManager::GetColorByHexadecimal(fits ? "#FFFFFF" : "#989898"));
+}
+
+void Control_TransformInfo_Combine::SetEngrave(bool on) {
+    LightButton(Button_Engrave->GetComponent<Image>(), on);
+    Button_Engrave->SetInteractable(on);
+}
+
+void Control_TransformInfo_Combine::SetStatText(int NewIndex) {
+    if (NewIndex == 0) return;
+    SetJobText(NewIndex);
+    SpiritInfo::SetStatText(NewIndex);
+    if (NewIndex != Spirits::OwnLook || !Spirits::Transforms().Find(NewIndex)) return;
+    for (const Ref<SceneObject>& block : {_SinsungEffCon, _AwakenEffCon}) ShowPart(block, false);
+    for (const Ref<Text>& label : {_Text_SinsungEff, _Text_AwakenEff}) ShowPart(label, false);
+    Text_Eff->SetText(GameMain::GetTranslationFile("UI.TRANSFORM.JOB_INMISIBLE_EFF"));
+    if (_ScrollStat) _ScrollStat->Content->RebuildNow();
+}
+bool Control_TransformInfo_Combine::IsPlain(int index) const {
+    return index == Spirits::Transforms().InUse();
+}
+
+void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
+    const auto spirit = Spirits::Transforms().Find(NewIndex);
+    if (!spirit) return Text_TargetJob->SetText("");
+    const std::string ending = GameMain::GetTranslationFile("UI.TRANSFORM.JOB");
+    if (spirit->Jobs == EveryJob)
+        return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") + ending);
+    std::string names;
+    int count = 0;
+    for (int job = 1; job <= Jobs; ++job) {
+        if ((spirit->Jobs >> (job - 1) & 1) == 0) continue;
+        if (count++ > 0) names += ", ";
+        names += GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job)));
+    }
+    if (count > 0) Text_TargetJob->SetText(count == Jobs ? "" : names + ending);
+}
+
+// --- What it can do
+
+void Control_TransformInfo_Combine::ClickTransform() {
+    constexpr int TurnsInto = 3, TurnsBack = 4;
+    const int chosen = ClickedListItemKey();
+    Game().networkMain->SinSu_Summon(chosen == Spirits::Transforms().InUse() ? TurnsBack : TurnsInto, chosen);
+    Window().Close();
+}
+void Control_TransformInfo_Combine::ClickResetCombine() {
+    Window().Synthesis().PageReset_Combine();
+}
+
+// --- Changes
+
+void Control_TransformInfo_Combine::ReClickListItem() {
+    ClickAgain();
+}
+
+void Control_TransformInfo_Combine::UpdateList() {
+    const int index = _iUpdateSelectIndex;
+    if (index == 0) return;
+    Control_AppearanceCon& look = *Window().AppearanceCon;
+    if (const Ref<SpiritRow> row = RowOf(index)) {
+        row->Icon().SetIcon(index);
+        ClickListItem(row);
+        return look.AwakenEffectUpdate(enum_AppearanceType::Transform, index);
+    }
+    look.TransformAwakenSkillUpdate(index);
+    look.AwakenEffectUpdate(enum_AppearanceType::Transform, index);
+    SetStatText(index);
+}

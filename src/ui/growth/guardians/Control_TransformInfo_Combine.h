@@ -1,0 +1,39 @@
+// The list of transforms and what the chosen one can do.
+#pragma once
+
+#include "ui/growth/guardians/SpiritInfo.h"
+
+class Button;
+
+class Control_TransformInfo_Combine : public SpiritInfo {
+public:
+    Control_TransformInfo_Combine();
+    using SpiritInfo::ClickListItem;
+    void ClickListItem(const Ref<SpiritRow>& row) override;
+    void SetStatText(int NewIndex) override;
+    void SetJobText(int NewIndex); // who can use it
+    void ClickTransform();         // or turns back
+    void ClickResetCombine();      // gives back what was to be joined
+
+    // --- Something has changed
+    void ReClickListItem();
+    void UpdateList(); // an awakening
+    void SetSkinItem();
+
+    Dictionary<int, List<int>> _dic_Check_TransformIndex; // whose dot was shown, by grade
+    Ref<Image> Button_Transform;
+    Ref<Button> Button_Engrave;
+    Ref<Text> Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck, Text_TargetJob;
+
+protected:
+    void ShowDetails(int index) override;
+    void SetSeen(int grade, int index) override;
+    bool HasEventCollections() const override;
+    void ListCollections() override;
+    bool IsListed(const Spirit& spirit) const override;
+    void AfterListed() override;
+    bool IsPlain(int index) const override;
+
+private:
+    void SetEngrave(bool on);
+};

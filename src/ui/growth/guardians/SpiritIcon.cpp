@@ -1,0 +1,126 @@
+#include "ui/growth/guardians/SpiritIcon.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
+#include "ui/growth/guardians/Spirits.h"
+
+COMPONENT(SpiritIcon, Component, FIELDS(Image_GradeBg, Image_Rank, text_Name, _AwakenImage_Arr), ACTIONS(ClickItemIcon))
+COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu, ClassAniController), ACTIONS())
+COMPONENT(TransformIcon, SpiritIcon, FIELDS(Image_Transform), ACTIONS())
+
+static constexpr int ShopGrade = 7;
+
+SuhoIcon::SuhoIcon() : SpiritIcon(Spirits::Guardians()) {}
+TransformIcon::TransformIcon() : SpiritIcon(Spirits::Transforms()) {}
+
+void SpiritIcon::Created() {
+    for (int i = 0; i < Image_Rank.Count(); ++i) Image_Rank[i]->SetSprite(All.Art(i == 0 ? "Grade_01" : "WhiteBox"));
+}
+
+bool SpiritIcon::Show(int id) {
+    Object().SetActive(true);
+    const auto spirit = All.Find(id);
+    ShowPart(Portrait(), spirit.has_value());
+    if (!spirit) return false;
+    ShownIndex() = id;
+    Portrait()->SetSprite(All.Portrait(*spirit));
+    if (text_Name) text_Name->SetText(ProcessText(spirit->Name));
+    SetGradeBg(spirit->Grade == 0 ? ShopGrade : spirit->Grade);
+    const auto held = All.Held(spirit->Index);
+    SetAwakenImage(held ? held->Step : 0);
+    return true;
+}
+
+void SpiritIcon::SetGradeBg(int _Rank) {
+    if (_Rank < 0) return;
+    Image_GradeBg->SetSprite(All.Art(fmt::format("Grade_{:02}", _Rank)));
+    ShowPart(Image_GradeBg, Image_Rank.Empty());
+    // The first mark is switched itself, each other one with what holds it.
+    for (int i = 0; i < Image_Rank.Count(); ++i)
+        (i == 0 ? Ref<SceneObject>(&Image_Rank[0]->Object()) : Image_Rank[i]->Object().Parent())->SetActive(false);
+    if (!Image_Rank.Has(_Rank - 1)) return;
+    if (_Rank == 1) ShowPart(Image_Rank[0], true);
+    Image_Rank[_Rank - 1]->Object().Parent()->SetActive(true);
+}
+
+void SpiritIcon::SetAwakenImage(int iAwakenStep) {
+    for (int i = 0; i < _AwakenImage_Arr.Count(); ++i) ShowPart(_AwakenImage_Arr[i], i < iAwakenStep);
+}
+
+void SpiritIcon::InitIcon() {
+    ShownIndex() = 0;
+    ShowPart(Portrait(), false);
+    if (Portrait()) Portrait()->SetSprite(nullptr);
+}
+
+void SpiritIcon::ClickItemIcon() {
+    if (!IsShown(Portrait())) return;
+    const Ref<SceneObject> holder = Object().Parent();
+    if (const Ref<Button> button = holder ? holder->GetComponent<Button>() : nullptr) return button->Click();
+    const auto spirit = All.Find(ShownIndex());
+    const Ref<SimpleNamingCon> tag = UIManager::instance->SimpleNamingCon_;
+    if (!spirit || !tag) return;
+    tag->ShowName(&Object(), &Portrait()->Object(),
+                  TextData_ItemInfo::GetItemHexColorCodes(spirit->Grade) + spirit->Name + "</color>",
+                  TextData_ItemInfo::GetClassBgName(spirit->Grade));
+}
+
+std::string SpiritIcon::ProcessText(const std::string& text) {
+    constexpr int Longest = 7;
+    const auto withoutEnd = [](const std::string& line) { return line.substr(0, line.find_last_not_of(' ') + 1); };
+    std::string done, line;
+    for (std::string word : Split(text, " ")) {
+        if (Utf16Length(line + word) > Longest) {
+            if (!line.empty()) done += withoutEnd(line) + "\n";
+            if (Utf16Length(word) > Longest) {
+                done += CutText(word, Longest) + "\n";
+                word = SubText(word, Longest);
+            }
+            line.clear();
+        }
+        line += word + " ";
+    }
+    return done + withoutEnd(line);
+}
+
+// --- Guardians
+
+void SuhoIcon::SetIcon(int id) {
+    _eState = Show(id) ? SuhoIcon_e_State::Suho : SuhoIcon_e_State::None;
+}
+
+void SuhoIcon::SetIcon_Null() {
+    ShowPart(Image_SinSu, false);
+    _eState = SuhoIcon_e_State::None;
+    SetGradeBg(-1);
+}
+
+void SuhoIcon::SetAsItemIcon(int id) {
+    Object().SetActive(true);
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(id);
+    ShowPart(Image_SinSu, item != nullptr);
+    _eState = item ? SuhoIcon_e_State::Item : SuhoIcon_e_State::None;
+    if (!item) return;
+    SinSuID = id;
+    Image_SinSu->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleSinsu));
+    SetGradeBg(item->iItem_ItemRank == 0 ? -1 : item->iItem_ItemRank);
+}
+
+void SuhoIcon::SetGradeBg(int _Rank) {
+    if (_Rank < 0 && ClassAniController) ClassAniController->SetEnabled(false);
+    SpiritIcon::SetGradeBg(_Rank);
+}
+
+// --- Transforms
+
+void TransformIcon::SetIcon(int id) {
+    Show(id);
+}

@@ -1,0 +1,115 @@
+#include "ui/growth/guardians/SpiritInfo.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_AwakeningInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UICheckBox.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
+
+COMPONENT(SpiritInfo, UICon,
+          FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
+                 _Obj_None_ListItem, InfoCon, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon,
+                 _AwakenEffCon, _ScrollStat, Button_Awaken),
+          ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickAwaken))
+
+namespace {
+using Stats = StatFuntion::Stats;
+
+Stats ToStats(const Dictionary<int, int>& values) {
+    Stats stats;
+    for (const auto& [stat, value] : values) stats.Add(stat, Item_GetStr_Diff(stat, value, 0));
+    return stats;
+}
+std::string ToLines(const List<std::string>& lines) {
+    return ReplaceAll(Join(lines, "\n"), "+ +", "+");
+}
+const Dictionary<int, int> NoStats;
+} // namespace
+
+SpiritWindow& SpiritInfo::Window() const {
+    return *Object().GetComponentInParent<SpiritWindow>();
+}
+
+// --- What it gives
+
+void SpiritInfo::SetStatText(int NewIndex) {
+    if (NewIndex == 0) return;
+    for (const Ref<SceneObject>& block : {_SinsungEffCon, _AwakenEffCon}) ShowPart(block, false);
+    for (const Ref<Text>& label : {_Text_SinsungEff, _Text_AwakenEff}) ShowPart(label, false);
+    const int used = ways.All.InUse();
+    const auto now = ways.All.Find(used), chosen = ways.All.Find(NewIndex);
+    if (!chosen) return Text_Eff->SetText(GameMain::GetAutoTranslate(ways.NothingKey, ways.Nothing));
+
+    StatFuntion& texts = *UIManager::instance->statFuntion;
+    const auto statsOf = [](const Spirit& spirit) {
+        return TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(spirit.Effects);
+    };
+    Stats after = statsOf(*chosen);
+    const bool isPlain = IsPlain(chosen->Index);
+    std::string lines = ToLines(now && !isPlain ? texts.MakeStr_Item_Info_Compare(statsOf(*now), after, -1)
+                                                : texts.MakeStr_Item_Info_Single(isPlain ? 0 : 1, after));
+    lines.erase(lines.find_last_not_of('\n') + 1);
+
+    if (const auto held = ways.All.Held(chosen->Index)) {
+        const auto before = now ? ways.All.Held(used) : std::nullopt; // of the one in use
+        if (!held->Nature.Empty() || (before && !before->Nature.Empty()))
+            CompareBlock(_SinsungEffCon, _Text_SinsungEff, now ? before ? &before->Nature : &NoStats : nullptr,
+                         held->Nature);
+        if (held->Step > 0 || (before && before->Step > 0)) {
+            const TextData_AwakeningInfo& steps = TextDataHolder::GetTextData_AwakeningInfo();
+            const int kind = ToInt(ways.Awakening);
+            const auto usual = steps.GetAwakenStat(kind, now ? now->Index : 0, before ? before->Step : 0);
+            CompareBlock(_AwakenEffCon, _Text_AwakenEff, now ? &usual : nullptr,
+                         steps.GetAwakenStat(kind, chosen->Index, held->Step));
+        }
+    }
+    Text_Eff->SetText(lines);
+    if (_ScrollStat) _ScrollStat->Content->RebuildNow();
+}
+
+// Without anything in use it stands alone.
+void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>* now,
+                              const Dictionary<int, int>& chosen) {
+    ShowPart(block, true);
+    ShowPart(label, true);
+    StatFuntion& texts = *UIManager::instance->statFuntion;
+    Stats after = ToStats(chosen);
+    label->SetText(ToLines(now ? texts.MakeStr_Item_Info_Compare(ToStats(*now), after, -1)
+                               : texts.MakeStr_Item_Info_Single(1, after)));
+}
+
+// --- What it can do
+
+void SpiritInfo::ClickAgain() {
+    if (_iSelectSinsuIndex == 0) return;
+    if (const Ref<SpiritRow> row = RowOf(_iSelectSinsuIndex))
+        ClickListItem(row);
+    else
+        ShowDetails(_iSelectSinsuIndex);
+}
+
+void SpiritInfo::ClickSinsung() {
+    if (_iSelectSinsuIndex > 0) UIManager::instance->ConfirmWin_Sinsung(ways.Nature, _iSelectSinsuIndex);
+}
+
+void SpiritInfo::ClickAwaken() {
+    _iUpdateSelectIndex = _iSelectSinsuIndex;
+    UIManager::instance->Confirm_AwakenUICon(ToInt(ways.Awakening), _iSelectSinsuIndex);
+}
+
+void SpiritInfo::ShowAwakenButton(const Spirit& spirit) {
+    const auto held = ways.All.Held(spirit.Index);
+    SetUsable(Button_Awaken, held && held->Step < spirit.Awakenings.Count());
+}

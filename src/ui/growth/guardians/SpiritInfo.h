@@ -1,0 +1,99 @@
+// The list of guardians or of transforms, and what the chosen one gives and can do. Tabs and boxes filter the list; on
+// the page of synthesis it holds what the player has to spare instead.
+#pragma once
+
+#include "ui/framework/UICon.h"
+#include "ui/growth/guardians/SpiritWindow.h"
+
+class Image;
+class InfinitScroll;
+class ScrollView;
+class SpiritRow;
+class Spirits;
+class UICheckBox;
+enum class enum_AwakenType : int32_t;
+enum class enum_SinsungType : int32_t;
+struct Spirit;
+
+class SpiritInfo : public UICon {
+public:
+    void Open() override;
+    void OpenSound() override {}
+
+    // --- The list (SpiritInfo_List.cpp)
+    void ClickSubTab(int tab); // SuhoSubUITab; lists anew
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    Ref<SpiritRow> FindRow(int index) const; // the first row when it isn't in view
+    void ClickFilter(int FirterIndex);       // by how they fight; 0 for all
+    void SetFilterBox(bool isSound);
+
+    // --- The chosen one. Buttons work on it also when its row has scrolled away.
+    using UICon::ClickListItem;
+    virtual void ClickListItem(const Ref<SpiritRow>& row) = 0;
+    int ClickedListItemKey() const { return _iSelectSinsuIndex; } // 0: none
+    virtual void SetStatText(int NewIndex);                       // compared with the one in use
+    void ClickSinsung();                                          // engraves divine nature into it
+    void ClickAwaken();
+    void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window of awakening has closed
+
+    List<Ref<Text>> Text_SubTab;
+    List<Ref<SceneObject>> SubTab, SubTabSelected, _ObjArr_SubTap_Badge;
+    Ref<SceneObject> SubTabCon;
+    Ref<::InfinitScroll> _InfinitScroll;
+    List<Ref<UICheckBox>> _FilterBox;
+    Ref<SceneObject> _Obj_None_ListItem; // told when the list is empty
+    Ref<SceneObject> InfoCon;
+    Ref<Text> Text_Eff, _Text_SinsungEff, _Text_AwakenEff;
+    Ref<SceneObject> _SinsungEffCon, _AwakenEffCon;
+    Ref<ScrollView> _ScrollStat;
+    Ref<Image> Button_Awaken;
+
+    int SubTabNow = 0;
+    int iClassList = -1; // the grade that is listed; -1 all
+    int _InfoFilter = 0;
+    int _iSelectSinsuIndex = 0;  // the chosen one
+    int _iUpdateSelectIndex = 0; // awaits the answer of an awakening
+
+protected:
+    using Page = SpiritWindow::Page;
+    // In what the twins differ.
+    struct Ways {
+        const Spirits& All;
+        enum_SinsungType Nature;
+        enum_AwakenType Awakening;
+        const char *NothingKey, *Nothing;
+        bool ForgetsChoice = false;    // when it lists anew
+        bool AnyAttackFits = false;    // those without a way to fight pass every filter
+        bool UnheldCanBeNew = false;   // shows dots for those, too
+        bool TellsOfNothing = false;   // when none of all is listed
+        bool SoundsWhenOpened = false; // of the filter
+    };
+    explicit SpiritInfo(const Ways& ways) : ways(ways) {}
+
+    SpiritWindow& Window() const;
+    Ref<SpiritRow> RowOf(int index) const; // none when it isn't in view
+    void ClickAgain();                     // what is chosen has changed
+    void MarkWorn();                       // so has the look
+    virtual void ShowDetails(int index) = 0;
+    void ShowAwakenButton(const Spirit& spirit);
+    virtual void SetSeen(int grade, int index) = 0; // a dot was shown
+    virtual bool HasEventCollections() const = 0;
+    virtual void BeforeList() {} // the tab is painted, the list empty
+    virtual void ListCollections() = 0;
+    virtual bool IsListed(const Spirit& /*spirit*/) const { return true; } // beside grade and filter
+    virtual void AfterListed() {}                                          // of all: the list can still be changed
+    virtual bool IsPlain(int /*index*/) const { return false; } // its stats stand alone, without a comparison
+
+    List<int> _List_ViewIndex; // what the rows show
+
+private:
+    void ShowTabDots();
+    void ListAll();
+    void ListSpare();
+    void ShowList();
+    void FillRow(SpiritRow& row, const Spirit& spirit, int index);
+    void CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>* now,
+                      const Dictionary<int, int>& chosen);
+
+    const Ways ways;
+};

@@ -1,0 +1,185 @@
+#include "ui/growth/guardians/SpiritInfo.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UICheckBox.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/SpiritSynthesis.h"
+#include "ui/growth/guardians/Spirits.h"
+
+namespace {
+constexpr int AllGrades = -1, ShopGrade = 7, ShopTab = 7;
+constexpr int Grades[]{AllGrades, 6, 5, 4, 3, 2, 1, ShopGrade}; // of the tabs
+} // namespace
+
+void SpiritInfo::Open() {
+    UICon::Open();
+    const Page page = Window().CurrentPage();
+    const bool listsShop = page == Page::Info || (page == Page::Collection && HasEventCollections());
+    if (listsShop) {
+        _InfoFilter = 0;
+        SetFilterBox(ways.SoundsWhenOpened);
+    }
+    if (SubTab.Has(ShopTab)) ShowPart(SubTab[ShopTab], listsShop);
+    ClickSubTab(0);
+}
+
+// --- Tabs and filter
+
+// The tabs stand in the opposite order of the grades.
+void SpiritInfo::ShowTabDots() {
+    const bool isInfo = Window().CurrentPage() == Page::Info;
+    bool any = false;
+    for (int i = static_cast<int>(std::size(Grades)) - 1; i >= 0; --i) {
+        const bool isNew = i == 0 ? any : isInfo && ways.All.Unseen().Contains(Grades[i]);
+        any |= isNew;
+        if (_ObjArr_SubTap_Badge.Has(i)) ShowPart(_ObjArr_SubTap_Badge[i], isNew);
+    }
+}
+
+void SpiritInfo::ClickSubTab(int tab) {
+    ShowTabDots();
+    if (tab >= 0 && tab < static_cast<int>(std::size(Grades))) iClassList = Grades[tab];
+    if (tab != SubTabNow) Window().Synthesis().PageReset_Combine();
+    SubTabNow = tab;
+    PaintTabs(Text_SubTab, SubTabSelected, tab);
+    _List_ViewIndex.Clear();
+    ShowPart(_Obj_None_ListItem, false);
+    BeforeList();
+    switch (Window().CurrentPage()) {
+    case Page::Info:
+    case Page::Appearance: return ListAll();
+    case Page::Synthesis: return ListSpare();
+    case Page::Collection: return ListCollections();
+    default: return;
+    }
+}
+
+void SpiritInfo::ClickFilter(int FirterIndex) {
+    if (Window().CurrentPage() != Page::Info || FirterIndex == _InfoFilter) return;
+    _InfoFilter = FirterIndex;
+    SetFilterBox(true);
+    ClickSubTab(SubTabNow);
+}
+void SpiritInfo::SetFilterBox(bool isSound) {
+    for (int i = 0; i < _FilterBox.Count(); ++i) _FilterBox[i]->SetCheck(i == _InfoFilter, isSound);
+}
+
+// --- What is listed
+
+void SpiritInfo::ListAll() {
+    const int chosen = _iSelectSinsuIndex;
+    if (ways.ForgetsChoice) _iSelectSinsuIndex = 0;
+    struct Entry {
+        int Key, Index;
+        bool IsUsed, IsHeld;
+    };
+    const int used = ways.All.InUse();
+    const bool filters = _InfoFilter != 0 && Window().CurrentPage() == Page::Info;
+    std::vector<Entry> entries;
+    for (int key : ways.All.All()) {
+        const auto spirit = ways.All.Find(key);
+        if (!spirit) continue;
+        const int grade = spirit->Grade;
+        const bool isGrade = iClassList == AllGrades || grade == iClassList || (iClassList == ShopGrade && grade == 0);
+        const bool fights = !filters || spirit->Attack == _InfoFilter || (ways.AnyAttackFits && spirit->Attack == 0);
+        if (isGrade && fights && IsListed(*spirit))
+            entries.push_back({key, spirit->Index, key == used, ways.All.Held(key).has_value()});
+    }
+    std::stable_sort(entries.begin(), entries.end(), [](const Entry& a, const Entry& b) {
+        return std::tuple(a.IsUsed, a.IsHeld, a.Index) > std::tuple(b.IsUsed, b.IsHeld, b.Index);
+    });
+    for (const Entry& entry : entries) _List_ViewIndex.Add(entry.Key);
+    AfterListed();
+    ShowList();
+    if (const Ref<SpiritRow> row = FindRow(used))
+        ClickListItem(row);
+    else
+        _iSelectSinsuIndex = chosen; // its details are still there
+}
+
+// One copy always stays with the player.
+void SpiritInfo::ListSpare() {
+    std::vector<int> keys;
+    for (int key : ways.All.AllHeld()) {
+        const auto spirit = ways.All.Find(key);
+        if (!spirit || spirit->Grade == 0 || key == Spirits::OwnLook || ways.All.Held(key)->Count < 2) continue;
+        if (iClassList == AllGrades || spirit->Grade == iClassList) keys.push_back(key);
+    }
+    std::stable_sort(keys.begin(), keys.end(), std::greater());
+    _List_ViewIndex.AddRange(keys);
+    ShowList();
+}
+
+void SpiritInfo::ShowList() {
+    _InfinitScroll->ScrollListSet(_List_ViewIndex.Count(), true, true);
+    const bool tells = ways.TellsOfNothing || Window().CurrentPage() == Page::Synthesis;
+    ShowPart(_Obj_None_ListItem, tells && _List_ViewIndex.Empty());
+}
+
+Ref<SpiritRow> SpiritInfo::RowOf(int index) const {
+    for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
+        if (row->DataKey == index && IsShown(row)) return row.As<SpiritRow>();
+    return nullptr;
+}
+Ref<SpiritRow> SpiritInfo::FindRow(int index) const {
+    if (_List_ViewIndex.Empty()) return nullptr;
+    const Ref<SpiritRow> row = index != 0 ? RowOf(index) : nullptr;
+    return row ? row : _InfinitScroll->list_ListItem[0].As<SpiritRow>();
+}
+
+// --- The rows
+
+void SpiritInfo::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    listItem->ListArr = listArr;
+    const auto row = listItem.As<SpiritRow>();
+    if (!row) return;
+    if (!_List_ViewIndex.Has(listArr)) {
+        row->DataKey = 0;
+        return;
+    }
+    const int index = _List_ViewIndex[listArr];
+    const auto spirit = ways.All.Find(index);
+    if (!spirit) return;
+    const Page page = Window().CurrentPage();
+    if (page == Page::Synthesis) {
+        const auto held = ways.All.Held(index);
+        if (held && held->Count >= 2) row->ShowSpare(index, held->Count - 1);
+    } else if (page == Page::Info || page == Page::Appearance) {
+        FillRow(*row, *spirit, index);
+    }
+}
+
+void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
+    const auto held = ways.All.Held(spirit.Index);
+    const bool hidesUnheld = Window().CurrentPage() == Page::Appearance;
+    row.Object().SetActive(held || !hidesUnheld);
+    row.DataKey = index;
+    row.Icon().SetIcon(index);
+    ShowPart(row.Image_Selected, index == ways.All.InUse());
+    ShowPart(row.Image_AppearanceSelected, index == ways.All.Worn());
+    const List<int>* unseen = ways.All.Unseen().Find(spirit.Grade);
+    const bool isNew = unseen && unseen->Contains(index) && (held || ways.UnheldCanBeNew);
+    ShowPart(row._obj_Badge_Parent, isNew);
+    if (isNew) SetSeen(spirit.Grade, index);
+    row.Text_Cnt->SetText(held && held->Count > 1 ? ToText(held->Count - 1) : "");
+    ShowPart(row.Filter, !held);
+
+    // A row that held the chosen one before gives the frame away.
+    if (spirit.Index == _iSelectSinsuIndex)
+        row.Choose();
+    else if (row.IsChosen())
+        UIManager::instance->Select_DogamItem(nullptr, true);
+}
+
+void SpiritInfo::MarkWorn() {
+    for (const Ref<ListItem>& each : _InfinitScroll->list_ListItem)
+        if (const auto row = each.As<SpiritRow>())
+            ShowPart(row->Image_AppearanceSelected, row->DataKey == ways.All.Worn());
+}

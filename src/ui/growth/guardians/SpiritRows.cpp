@@ -1,0 +1,70 @@
+#include "ui/growth/guardians/SpiritRows.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+
+COMPONENT(SpiritRow, ListItem,
+          FIELDS(Text_Cnt, Image_NameBG, Image_Selected, Image_NotSelected, Image_Mask, Image_AppearanceSelected,
+                 Filter, _obj_Badge_Parent, _obj_Frame),
+          ACTIONS(ClickListItem))
+COMPONENT(ListItem_Suho, SpiritRow, FIELDS(SuhoIcon), ACTIONS())
+COMPONENT(ListItem_Transform, SpiritRow, FIELDS(TransformIcon), ACTIONS())
+
+SpiritIcon& ListItem_Suho::Icon() const {
+    return *SuhoIcon;
+}
+SpiritIcon& ListItem_Transform::Icon() const {
+    return *TransformIcon;
+}
+
+void SpiritRow::Created() {
+    const auto dress = [this](const Ref<Image>& image, const char* art) {
+        if (image) image->SetSprite(Icon().All.Art(art));
+    };
+    dress(Image_Selected, "Box_Line");
+    dress(Image_NotSelected, "Box_Line");
+    dress(Image_NameBG, "shadow_01");
+    dress(Image_Mask, "Grade_01");
+}
+
+void SpiritRow::Choose() {
+    UIManager::instance->Select_DogamItem(_obj_Frame, true);
+}
+bool SpiritRow::IsChosen() const {
+    const Ref<SceneObject> frame = UIManager::instance->Image_Select_DogamItem;
+    return frame && frame->Parent() == _obj_Frame;
+}
+
+void SpiritRow::ShowSpare(int index, int spare) {
+    ShowPart(Filter, false);
+    Object().SetActive(true);
+    ShowPart(_obj_Badge_Parent, false);
+    DataKey = index;
+    Icon().SetIcon(index);
+    ShowPart(Image_Selected, false);
+    ShowPart(Image_AppearanceSelected, false);
+    Count = spare;
+    Text_Cnt->SetText(ToText(Count));
+}
+
+void ListItem_Suho::ClickListItem() {
+    const auto window = Object().GetComponentInParent<UICon_Suho>();
+    if (!window) return;
+    if (window->CurrentPage() == SpiritWindow::Page::Appearance) return window->AppearanceCon->ClickListItem(this);
+    window->Control_SuhoInfo_Combine->ClickListItem(this);
+    window->Picked(this);
+}
+
+void ListItem_Transform::ClickListItem() {
+    if (const auto window = Object().GetComponentInParent<UICon_Transform>())
+        window->Control_TransformInfo_Combine->ClickListItem(this);
+}

@@ -1,0 +1,97 @@
+#include "ui/growth/guardians/SpiritWindow.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SpiritWindow, UICon,
+          FIELDS(Text_BujeokCnt, _Text_AwakenPoint, Text_Power, Text_SujibPower, Text_MainTab, Button_MainTab,
+                 image_SelectedMainTab, _obj_Badge_Combine, _obj_Badge_Redraw, InnerCon, _ListMask, _obj_SettingCheck,
+                 AppearanceCon),
+          ACTIONS(ClickMainTab, CheckButton, ClickSuhoSettingCheck, OpenListMask))
+
+static const auto showPower = [](SpiritWindow& window) { window.UpdateContentsPower(); };
+static const bool refreshes[] = {
+    WindowKinds::RefreshesWith<SpiritWindow>(Refresh::Power, enum_UICon::UICon_Suho, showPower),
+    WindowKinds::RefreshesWith<SpiritWindow>(Refresh::Power, enum_UICon::UICon_Transform, showPower)};
+
+// --- Opening and closing
+
+void SpiritWindow::Open() {
+    if (IsHiddenByServer(ways.Kind)) return;
+    UICon::Open();
+    ClickMainTab(0);
+    UpdateBadge();
+    UpdateSetting();
+    UpdateContentsPower();
+    for (RewardType kind : ways.Failures)
+        if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
+    const auto talismans = Game().FindInvenItemIndex(ways.Talisman);
+    Text_BujeokCnt->SetText(FormatNumber(talismans ? talismans->qtx : 0, "#,##0"));
+    currentPower = Power();
+    After("OpenListMask", 1);
+    _Text_AwakenPoint->SetText(FormatNumber(Game()._iAwakenPoint, "#,##0"));
+}
+
+void SpiritWindow::OpenListMask() {
+    ShowPart(_ListMask, true);
+}
+
+void SpiritWindow::EndClosing() {
+    Game().AllBuffCheck();
+    if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting();
+    CancelDelayed("OpenListMask");
+    ShowPart(_ListMask, false);
+    AllOff();
+}
+
+// --- Tabs
+
+void SpiritWindow::ResetButton() {
+    for (const Ref<Button>& button : Button_MainTab)
+        if (button) button->SetInteractable(true);
+}
+void SpiritWindow::CheckButton(int index) {
+    if (Button_MainTab[index]) Button_MainTab[index]->SetInteractable(false);
+}
+
+// --- Power
+
+int64_t SpiritWindow::Power() const {
+    return Game()._PlayData->_ContentsPower[ways.Power];
+}
+void SpiritWindow::UpdateContentsPower() {
+    for (const Ref<Text>& label : {Text_Power, Text_SujibPower}) WriteText(label, FormatNumber(Power(), "#,##0"));
+}
+void SpiritWindow::TellPowerChange() {
+    UIManager& manager = *UIManager::instance;
+    if (!std::exchange(manager.needPowerChange, false)) return;
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(currentPower, Power());
+}
+
+// --- The switch
+
+void SpiritWindow::ClickSuhoSettingCheck() {
+    ways.Switch.Write(bChange ? 0 : 1);
+    UpdateSetting();
+}
+void SpiritWindow::UpdateSetting() {
+    bChange = ways.Switch.IsOn();
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Hides = bChange;
+    Game().networkMain->SendRedrawList(ways.Redraws, 0);
+    ShowPart(_obj_SettingCheck, bChange);
+}

@@ -1,0 +1,69 @@
+// What the windows of guardians and of transforms share: the head with the talismans, the main tabs, and the switch
+// that hides what is summoned, or the transformed look, from the player's eyes. A derived one opens the panels of its
+// tabs.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Button;
+class Control_AppearanceCon;
+class SpiritInfo;
+class SpiritSynthesis;
+class PC;
+class Text;
+enum class RewardType : int32_t;
+struct SettingField;
+
+class SpiritWindow : public UICon {
+public:
+    // What the open tab is for; the twins number theirs differently.
+    enum class Page { Info, Synthesis, Collection, Appearance, Redraw, None };
+    virtual Page CurrentPage() const = 0;
+    virtual SpiritInfo& Info() const = 0;
+    virtual SpiritSynthesis& Synthesis() const = 0;
+
+    void Open() override;
+    virtual void ClickMainTab(int tab) = 0;
+    void CheckButton(int index); // that tab can't be pressed until another is chosen
+    void UpdateContentsPower();
+    void OpenListMask();
+
+    // --- The switch. The server hears of it when the window closes.
+    void ClickSuhoSettingCheck();
+    void UpdateSetting(); // applies the settings word; also asks for what can be drawn again
+
+    Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;
+    Ref<Text> Text_Power, Text_SujibPower;
+    List<Ref<Text>> Text_MainTab;
+    List<Ref<Button>> Button_MainTab;
+    List<Ref<SceneObject>> image_SelectedMainTab;
+    Ref<SceneObject> _obj_Badge_Combine, _obj_Badge_Redraw; // dots of the tabs
+    Ref<SceneObject> InnerCon, _ListMask;
+    Ref<SceneObject> _obj_SettingCheck;
+    Ref<Control_AppearanceCon> AppearanceCon;
+    int MainTab = 0;
+    bool bChange = false; // the switch is on
+
+protected:
+    struct Ways {
+        enum_UICon Kind;
+        int Talisman; // the item
+        int Power;    // its place among the contents
+        const SettingField& Switch;
+        bool PC::*Hides;           // what the switch tells the own character
+        int Redraws;               // their kind
+        List<RewardType> Failures; // counts to ask for
+    };
+    explicit SpiritWindow(Ways ways) : ways(std::move(ways)) {}
+
+    virtual void UpdateBadge() = 0;
+    virtual void AllOff() = 0; // closes the panels
+    void ResetButton();
+    void TellPowerChange(); // since it was opened
+    void EndClosing();
+    int64_t Power() const;
+
+private:
+    const Ways ways;
+    int64_t currentPower = 0; // when it was opened
+};

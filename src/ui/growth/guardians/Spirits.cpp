@@ -1,0 +1,113 @@
+#include "ui/growth/guardians/Spirits.h"
+
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+Ref<PC> Me() {
+    return Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+}
+const Dictionary<int, List<int>>& UnseenOf(Dictionary<int, List<int>> BadgeManager_New::*kind) {
+    static const Dictionary<int, List<int>> none;
+    const Ref<BadgeManager_New> badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+    return badges ? (*badges).*kind : none;
+}
+
+class AllGuardians : public Spirits {
+public:
+    std::optional<Spirit> Find(int index) const override {
+        const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(index, 0);
+        if (!row) return {};
+        return Spirit{row->iSinSu_Index,  row->iSinSu_Class,  row->iSinSu_AttackType, -1,
+                      row->strSinSu_Name, row->strSinSu_Icon, row->List_SinSuEff,     row->List_AwakeningIndex};
+    }
+    List<int> All() const override {
+        return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Keys();
+    }
+    std::optional<HeldSpirit> Held(int index) const override {
+        const auto* held = Game().dicSinSu_HoldData.Find(index);
+        if (!held) return {};
+        return HeldSpirit{(*held)->iSinSu_Cnt, (*held)->_i32AwakeStep, (*held)->dic_SinSungStat};
+    }
+    List<int> AllHeld() const override { return Game().dicSinSu_HoldData.Keys(); }
+    int InUse() const override {
+        const Ref<PC> own = Me();
+        return own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
+    }
+    int Worn() const override { return Game()._iSinsu_SkinIndex; }
+    const Dictionary<int, List<int>>& Unseen() const override {
+        return UnseenOf(&BadgeManager_New::Dic_SuhoRank_SuhoIndex);
+    }
+    std::shared_ptr<Sprite> Portrait(const Spirit& spirit) const override {
+        return UIManager::instance->GetSprite(spirit.Icon, AtlasType::BundleSinsu);
+    }
+    std::shared_ptr<Sprite> Art(const std::string& name) const override {
+        return UIManager::instance->GetSprite("Sinsu_" + name, AtlasType::BundleSinsu);
+    }
+};
+
+class AllTransforms : public Spirits {
+public:
+    std::optional<Spirit> Find(int index) const override {
+        const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
+        if (!row) return {};
+        return Spirit{row->iTransform_Index,  row->iTransform_Class,   row->iTransform_AttackType,
+                      row->iTransform_Job,    row->strTransform_Name,  row->strTransform_Icon,
+                      row->List_TransformEff, row->List_AwakeningIndex};
+    }
+    List<int> All() const override {
+        return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Keys();
+    }
+    std::optional<HeldSpirit> Held(int index) const override {
+        const auto* held = Game().dicTransform_HoldData.Find(index);
+        if (!held) return {};
+        return HeldSpirit{(*held)->iTransform_Cnt, (*held)->_i32AwakeStep, (*held)->dic_SinSungStat};
+    }
+    List<int> AllHeld() const override { return Game().dicTransform_HoldData.Keys(); }
+    int InUse() const override {
+        const Ref<PC> own = Me();
+        return own && own->transformInfo ? own->transformInfo->iTransformID : 0;
+    }
+    int Worn() const override { return Game()._iTransform_SkinIndex != 0 ? Game()._iTransform_SkinIndex : InUse(); }
+    const Dictionary<int, List<int>>& Unseen() const override {
+        return UnseenOf(&BadgeManager_New::Dic_TransformRank_Index);
+    }
+    // The own look has a face for each job and sex.
+    std::shared_ptr<Sprite> Portrait(const Spirit& spirit) const override {
+        std::string name = spirit.Icon;
+        if (const Ref<PC> own = spirit.Index == OwnLook ? Me() : nullptr) {
+            static constexpr const char* Jobs[]{"",      "Swordmans_", "Archer_",  "Sorcerer_",
+                                                "Monk_", "Doctor_",    "Fighter_", "Gunner_"};
+            const int job = ToInt(own->_Job);
+            name = fmt::format("Portrait_Trans1001_{}{}", job >= 1 && job <= 7 ? Jobs[job] : "",
+                               ToInt(own->_Gender) == 0 ? "man" : "woman");
+        }
+        return UIManager::instance->GetSprite(name, AtlasType::BundleTransform);
+    }
+    std::shared_ptr<Sprite> Art(const std::string& name) const override {
+        return UIManager::instance->GetSprite("Transform_" + name, AtlasType::BundleTransform);
+    }
+};
+} // namespace
+
+const Spirits& Spirits::Guardians() {
+    static const AllGuardians all;
+    return all;
+}
+const Spirits& Spirits::Transforms() {
+    static const AllTransforms all;
+    return all;
+}
+
+void LightButton(const Ref<Image>& button, bool on) {
+    if (button) button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}

@@ -1,0 +1,56 @@
+// Guardians and transforms as one. Their windows, panels and icons are twins: they read the tables, what the player
+// holds and what is in use through this, and only what really differs stands in classes of their own.
+//
+//     if (const auto held = Spirits::Guardians().Held(index)) Text_Cnt->SetText(ToText(held->Count));
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+#include "ui/framework/ButtonLook.h"
+
+#include <optional>
+
+class Image;
+struct Sprite;
+struct class_SinSuEff;
+
+// A row of either table.
+struct Spirit {
+    int Index, Grade; // from 1 normal to 6 legend; 7 and 0 come from the shop
+    int Attack;       // how it fights; 0: any way
+    int Jobs;         // who can use it: a bit for each job from 1, or -1 for all
+    const std::string &Name, &Icon;
+    const List<class_SinSuEff>& Effects;
+    const List<int>& Awakenings; // an entry for each step
+};
+
+struct HeldSpirit {
+    int Count, Step;                    // copies; its awakening
+    const Dictionary<int, int>& Nature; // engraved stats
+};
+
+class Spirits {
+public:
+    // A transform like no other: the own look, which hides the job from other players.
+    static constexpr int OwnLook = 1001;
+
+    static const Spirits& Guardians();
+    static const Spirits& Transforms();
+
+    virtual std::optional<Spirit> Find(int index) const = 0;
+    virtual List<int> All() const = 0; // in the order of the table
+    virtual std::optional<HeldSpirit> Held(int index) const = 0;
+    virtual List<int> AllHeld() const = 0;                        // in the order in which they came
+    virtual int InUse() const = 0;                                // what is summoned, or transformed into; 0 for none
+    virtual int Worn() const = 0;                                 // whose look is shown
+    virtual const Dictionary<int, List<int>>& Unseen() const = 0; // new ones by grade
+
+    // A sprite of the kind's own atlas: "Grade_01" is Sinsu_Grade_01 or Transform_Grade_01.
+    virtual std::shared_ptr<Sprite> Art(const std::string& name) const = 0;
+    virtual std::shared_ptr<Sprite> Portrait(const Spirit& spirit) const = 0;
+
+protected:
+    virtual ~Spirits() = default;
+};
+
+void LightButton(const Ref<Image>& button, bool on); // only its look

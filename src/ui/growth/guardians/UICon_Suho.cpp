@@ -1,0 +1,135 @@
+#include "ui/growth/guardians/UICon_Suho.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/SpiritCollection.h"
+#include "ui/growth/guardians/SpiritRedraw.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/SuhoGrowth.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+
+COMPONENT(UICon_Suho, SpiritWindow,
+          FIELDS(Control_SuhoInfo_Combine, Control_SuhoRedraw, SuhoSynthesisCon, _Control_Suho_Collect_New,
+                 InnerMainCon, ListCon, _obj_NoneList),
+          ACTIONS(ReClickMainTab, OpenGrowth))
+
+UICon_Suho::UICon_Suho()
+    : SpiritWindow({.Kind = enum_UICon::UICon_Suho,
+                    .Talisman = 30029,
+                    .Power = 1,
+                    .Switch = Settings::Convenience_SuhoSetting,
+                    .Hides = &PC::showSinsu,
+                    .Redraws = ToInt(ConfirmType::Sinsu),
+                    .Failures = {RewardType::Suho, RewardType::Suho_Confirmed}}) {}
+
+void UICon_Suho::Close() {
+    UICon::Close();
+    UIManager& manager = *UIManager::instance;
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
+    if (const Ref<BadgeManager_New> badges = manager.BadgeManager())
+        badges->Update_Suho_BadgeOff(Control_SuhoInfo_Combine->_List_Check_SuhoIndex);
+    Control_SuhoInfo_Combine->_List_Check_SuhoIndex.Clear();
+    EndClosing();
+    TellPowerChange();
+}
+
+// --- Tabs
+
+SpiritWindow::Page UICon_Suho::CurrentPage() const {
+    switch (static_cast<SuhoUITab>(MainTab)) {
+    case SuhoUITab::Info: return Page::Info;
+    case SuhoUITab::Synthesis: return Page::Synthesis;
+    case SuhoUITab::Sujib: return Page::Collection;
+    case SuhoUITab::Appearance: return Page::Appearance;
+    case SuhoUITab::Retry: return Page::Redraw;
+    default: return Page::None;
+    }
+}
+
+void UICon_Suho::ClickMainTab(int tab) {
+    using enum SuhoUITab;
+    const auto kind = static_cast<::SuhoUITab>(tab);
+    if (kind == Scrap_Ready) return ClickMainTab(ToInt(Synthesis));
+    SetGuide(*this, kind == Synthesis ? 6 : kind == Sujib ? 7 : 3);
+    MainTab = tab;
+    Control_SuhoInfo_Combine->SetRect(tab);
+    PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
+    if (kind == Synthesis || kind == Scrap) {
+        const int joined = ToInt(Scrap_Ready); // one tab leads to both
+        if (image_SelectedMainTab.Has(joined)) ShowPart(image_SelectedMainTab[joined], true);
+        if (Text_MainTab.Has(joined) && Text_MainTab[joined])
+            UIManager::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);
+    }
+    AllOff();
+    const bool isDetailed = kind != Sujib && kind != Retry && kind != Synthesis;
+    ShowPart(InnerMainCon, isDetailed);
+    ShowPart(ListCon, kind != Sujib && kind != Retry);
+    switch (kind) {
+    case Info:
+        AppearanceCon->Open();
+        Control_SuhoInfo_Combine->Open();
+        ShowPart(InnerCon, true);
+        break;
+    case Sujib:
+        _Control_Suho_Collect_New->Open();
+        Control_SuhoInfo_Combine->Open();
+        break;
+    case Retry: Control_SuhoRedraw->Open(); break;
+    case Synthesis:
+        Control_SuhoInfo_Combine->Open();
+        SuhoSynthesisCon->Open();
+        Game().networkProcess->SynthesisFullstackUpdate(ToInt(RewardType::Suho));
+        break;
+    case Scrap: Control_SuhoInfo_Combine->Open(); break;
+    default: break;
+    }
+}
+
+void UICon_Suho::AllOff() {
+    ShowPart(Control_SuhoInfo_Combine, false);
+    Control_SuhoRedraw->Close();
+    ShowPart(AppearanceCon, false);
+    SuhoSynthesisCon->Close();
+    ShowPart(_obj_NoneList, false);
+    _Control_Suho_Collect_New->Close();
+    ShowPart(InnerCon, false);
+    for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(true))
+        if (IsShown(panel)) panel->Close();
+    ResetButton();
+}
+
+void UICon_Suho::UpdateSuho_Badge() {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    ShowPart(_obj_Badge_Combine, badges && !badges->Dic_SuhoRank_SuhoIndex.Empty());
+    ShowPart(_obj_Badge_Redraw, badges && badges->_bisHasSuhoRedraw);
+}
+
+// --- Growth
+
+void UICon_Suho::UpdateSuhoExpUpdate(int i32SuhoId) {
+    if (CurrentPage() == Page::Info) UpdateSuhoStar(i32SuhoId);
+}
+void UICon_Suho::UpdateSuhoStar(int i32SuhoId) {
+    Control_SuhoInfo_Combine->UpdateListItem(i32SuhoId);
+}
+
+void UICon_Suho::OpenGrowth(const std::string& panel) {
+    for (const Ref<SuhoGrowth>& each : Object().GetComponentsInChildren<SuhoGrowth>(true))
+        if (each->Object().Name() == panel)
+            each->Open();
+        else if (IsShown(each))
+            each->Close();
+}
+void UICon_Suho::Picked(const Ref<ListItem_Suho>& row) {
+    for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(false)) panel->Picked(row);
+}

@@ -1,0 +1,126 @@
+#include "ui/growth/guardians/UICon_Transform.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/SpiritCollection.h"
+#include "ui/growth/guardians/SpiritRedraw.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+
+COMPONENT(UICon_Transform, SpiritWindow,
+          FIELDS(Control_TransformInfo_Combine, Control_TransformSujib, Control_Transform_Redraw, TransformSynthesisCon,
+                 Rect_ListCon, StatCon),
+          ACTIONS())
+
+UICon_Transform::UICon_Transform()
+    : SpiritWindow({.Kind = enum_UICon::UICon_Transform,
+                    .Talisman = 30030,
+                    .Power = 2,
+                    .Switch = Settings::Convenience_TransformSetting,
+                    .Hides = &PC::showTrans,
+                    .Redraws = ToInt(ConfirmType::Transform),
+                    .Failures = {RewardType::Transform}}) {}
+
+void UICon_Transform::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Fullwindow");
+}
+
+void UICon_Transform::Close() {
+    UICon::Close();
+    TellPowerChange();
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+        badges->Update_Transform_BadgeOff(Control_TransformInfo_Combine->_dic_Check_TransformIndex);
+    Control_TransformInfo_Combine->_dic_Check_TransformIndex.Clear();
+    EndClosing();
+}
+
+// --- Tabs
+
+SpiritWindow::Page UICon_Transform::CurrentPage() const {
+    switch (static_cast<TransformUITab>(MainTab)) {
+    case TransformUITab::Info: return Page::Info;
+    case TransformUITab::Synthesis: return Page::Synthesis;
+    case TransformUITab::Sujib: return Page::Collection;
+    case TransformUITab::Appearance: return Page::Appearance;
+    case TransformUITab::Retry: return Page::Redraw;
+    default: return Page::None;
+    }
+}
+
+void UICon_Transform::ClickMainTab(int tab) {
+    using enum TransformUITab;
+    const auto kind = static_cast<TransformUITab>(tab);
+    SetGuide(*this, kind == Synthesis ? 6 : kind == Sujib ? 7 : 4);
+    UpdateTransform_Badge();
+    MainTab = tab;
+    SetRect(tab);
+    PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
+    ShowPart(Rect_ListCon, kind != Sujib && kind != Retry);
+    AllOff();
+    const auto showDetails = [this](bool on) {
+        ShowPart(InnerCon, on);
+        ShowPart(StatCon, on);
+    };
+    switch (kind) {
+    case Info:
+        AppearanceCon->Open();
+        Control_TransformInfo_Combine->Open();
+        showDetails(true);
+        break;
+    case Synthesis:
+        Control_TransformInfo_Combine->Open();
+        showDetails(false);
+        TransformSynthesisCon->Open();
+        Game().networkProcess->SynthesisFullstackUpdate(ToInt(RewardType::Transform));
+        break;
+    case Sujib:
+        Control_TransformInfo_Combine->Open();
+        showDetails(false);
+        Control_TransformSujib->Open();
+        break;
+    case Retry:
+        ShowPart(InnerCon, false);
+        Control_Transform_Redraw->Open();
+        break;
+    default: break;
+    }
+}
+
+void UICon_Transform::SetRect(int tab) {
+    struct Place {
+        Vector2 Min, Max;
+    };
+    static constexpr Place Places[]{{{260, 110}, {-1095, -80}},
+                                    {{260, 10}, {-1095, -80}},
+                                    {{260, 10}, {-540, -80}},
+                                    {{260, 10}, {-800, -80}},
+                                    {{20, 10}, {-1070, -80}}};
+    ShowPart(Control_TransformInfo_Combine->SubTabCon, tab != ToInt(TransformUITab::Retry));
+    const Place& place = Places[tab >= 0 && tab < static_cast<int>(std::size(Places)) ? tab : 2];
+    Rect_ListCon->SetOffsetMin(place.Min);
+    Rect_ListCon->SetOffsetMax(place.Max);
+}
+
+void UICon_Transform::AllOff() {
+    ShowPart(Control_TransformInfo_Combine, false);
+    ShowPart(Control_TransformSujib, false);
+    ShowPart(Control_Transform_Redraw, false);
+    ShowPart(AppearanceCon, false);
+    TransformSynthesisCon->Close();
+    ResetButton();
+}
+
+void UICon_Transform::UpdateTransform_Badge() {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    ShowPart(_obj_Badge_Combine, badges && !badges->Dic_TransformRank_Index.Empty());
+    ShowPart(_obj_Badge_Redraw, badges && badges->_bisHasTransformRedraw);
+}

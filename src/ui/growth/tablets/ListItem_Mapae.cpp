@@ -1,0 +1,90 @@
+#include "ui/growth/tablets/ListItem_Mapae.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/enums/Growth.h"
+#include "protocol/Growth.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/TabletParts.h"
+
+COMPONENT(ListItem_Mapae, ListItem,
+          FIELDS(Image_Icon, Image_Rank, Image_RankEff, Image_Equip, Image_Filter, Text_Count, Text_Level, Text_Name),
+          ACTIONS(ClickMapaeIcon))
+
+bool ListItem_Mapae::ShowTablet(int index, int level) {
+    const auto* row = Tablets::RowOf(index);
+    if (!row) {
+        Log::Error("문서에 존재하지 않는 마패 인덱스입니다. Index: {}", index);
+        Object().SetActive(false);
+        return false;
+    }
+    Tablets::ShowGrade(Image_Rank, Image_RankEff, row->iMapae_Rank, true);
+    Tablets::ShowIcon(Image_Icon, Tablets::IconOf(index, level));
+    WriteText(Text_Name, row->strMapae_Name);
+    return true;
+}
+
+void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, bool bJobChange, int iCnt) {
+    iEachIndex = mapae.iMapae_Index;
+    ShowPart(Image_Equip, false);
+    ShowPart(Image_Filter, false);
+    ShowPart(Text_Count, true);
+    const Enum_MapaeMainTab page = Tablets::ShownPage();
+    if (bJobChange) {
+        Count = iCnt;
+    } else if (page == Enum_MapaeMainTab::GrowUp) {
+        Count = mapae.iMapae_Cnt;
+        ShowPart(Image_Equip, mapae.iMapae_RegistCnt < mapae.iMapae_Cnt);
+    } else if (page == Enum_MapaeMainTab::Info) {
+        Count = mapae.iMapae_RegistCnt;
+        ShowPart(Image_Filter, mapae.bIsFilter);
+        ShowPart(Text_Count, !mapae.bIsFilter);
+    }
+    SetMapaeLevel(mapae.iMapae_Level);
+    WriteText(Text_Count, bJobChange && Count < 2 ? "" : std::to_string(Count));
+    ShowTablet(iEachIndex, mapae.iMapae_Level);
+}
+void ListItem_Mapae::SetMapaeLevel(int iLevel) {
+    WriteText(Text_Level, fmt::format("+{}", iLevel - 1));
+    ShowPart(Text_Level, iLevel > 1);
+}
+void ListItem_Mapae::SetSkinIcon(int index) {
+    iEachIndex = index;
+    ShowPart(Image_Equip, false);
+    ShowPart(Image_Filter, false);
+    ShowPart(Text_Level, false);
+    WriteText(Text_Count, "");
+    ShowTablet(index, 1);
+}
+void ListItem_Mapae::SetRedrawIcon(const STRUCT_REDRAWINFO& info) {
+    SetSkinIcon(info.iItemIndex);
+    DataKey = info.iIndex;
+}
+
+bool ListItem_Mapae::IsDimmed() const {
+    return IsShown(Image_Filter);
+}
+void ListItem_Mapae::ClickMapaeIcon() {
+    UIManager::instance->Select_ListItem(&Object());
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    if (!window) return;
+    switch (window->currentMainTab) {
+    case Enum_MapaeMainTab::Appearance:
+        if (IsDimmed()) return;
+        window->AppearanceCon->ClickMapaeIcon(this);
+        window->InfoCon->SelectMapae(this);
+        return;
+    case Enum_MapaeMainTab::GrowUp:
+        if (IsDimmed()) return;
+        window->InfoCon->SelectMapae(this);
+        window->GrowUpCon->SetSelectedMapae(iEachIndex, false);
+        return;
+    case Enum_MapaeMainTab::Info: return window->InfoCon->ClickMapaeIcon(this);
+    default: return;
+    }
+}

@@ -1,0 +1,29 @@
+// A tablet in a list: one that the player holds, a look for the mount, or one that can still be drawn again.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+struct MapaeData;
+struct STRUCT_REDRAWINFO;
+
+class ListItem_Mapae : public ListItem {
+public:
+    // With bJobChange the count is the given one; else it is what the shown page of the tablets counts.
+    void SetMapaeIcon(const MapaeData& mapae, bool bJobChange, int iCnt);
+    void SetMapaeLevel(int iLevel);
+    void SetSkinIcon(int index);
+    void SetRedrawIcon(const STRUCT_REDRAWINFO& info);
+    void ClickMapaeIcon();
+    bool IsDimmed() const; // can't be chosen
+
+    int iEachIndex = 0; // the tablet
+    int Count = 0;      // as shown
+    Ref<Image> Image_Icon, Image_Rank, Image_RankEff;
+    Ref<SceneObject> Image_Equip, Image_Filter;
+    Ref<Text> Text_Count, Text_Level, Text_Name;
+
+private:
+    bool ShowTablet(int index, int level); // false when the tables lack it
+};

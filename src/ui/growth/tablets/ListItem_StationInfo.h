@@ -1,0 +1,19 @@
+// A station: what it takes there for the chosen tablet, and how likely it works.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+struct stStationInfo_Client;
+
+class ListItem_StationInfo : public ListItem {
+public:
+    void SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx);
+    static int GetGrade(int selectMapaeIdx); // the tablet's place in lists by rank
+    void SelectStation();
+
+    int iStationIndex = 0;
+    Ref<Image> Image_Icon, Image_Cost;
+    Ref<Text> Text_Name, Text_Owner, Text_CostTitle, Text_Cost, Text_ChanceTitle, Text_Chance, Text_Ability;
+};

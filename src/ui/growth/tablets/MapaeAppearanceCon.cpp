@@ -1,0 +1,207 @@
+#include "ui/growth/tablets/MapaeAppearanceCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Random.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "map/FlagMarkShaderTest.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/MountView.h"
+#include "world/ModelSocket.h"
+#include "world/MountFlag.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(MapaeAppearanceCon, Component,
+          FIELDS(Text_CurrentMapaeSkinName, Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark,
+                 Obj_MunpaFlagVisible, Image_Model),
+          ACTIONS(ClickEquipSkin, ClickDequipSkin, ClickFlagVisible))
+
+namespace {
+Ref<PC> Own() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+bool IsFlagOn() {
+    const Ref<PC> own = Own();
+    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 && own->isFlagOn;
+}
+void Request(ENUM_MAPAE_REQUEST_TYPE type, int look) {
+    Game().networkMain->RegistMapae(ToInt(type), look, 0);
+}
+} // namespace
+
+int MapaeAppearanceCon::WornLook() {
+    if (Game().imapae_Skin != 0) return Game().imapae_Skin;
+    const List<int>& places = Game().listMapae_RegistData;
+    return places.Empty() ? 0 : places[0];
+}
+
+void MapaeAppearanceCon::Open() {
+    constexpr int FlagFunction = 32;
+    Object().SetActive(true);
+    iSelectedSkinIdx = 0;
+    SetCurrentSkinInfo(Game().imapae_Skin);
+    ShowPart(Img_CheckMark, IsFlagOn());
+    iSelectedSkinIdx = WornLook();
+    SetSelectedSkinInfo(iSelectedSkinIdx);
+    SelectRowOf(iSelectedSkinIdx);
+    const Ref<PC> own = Own();
+    const auto* level =
+        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
+    const bool isInClan = own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
+    ShowPart(Obj_MunpaFlagVisible, isInClan && level && (level->iMunpaLv_Function & FlagFunction) != 0);
+}
+void MapaeAppearanceCon::Close() {
+    if (const Ref<PC> own = Own(); own && own->_FlagModelSocket) {
+        if (own->IsHorse() && own->isFlagOn) {
+            own->FlagModelSet();
+            own->_FlagModelSocket->Object().SetRotation(own->_ModelSocket->Object().Rotation());
+            own->_FlagModelSocket->SetRunType(1);
+        } else {
+            own->_FlagModelSocket->Release();
+        }
+    }
+    AppearanceModelOnOFf(false);
+    Object().SetActive(false);
+}
+
+// --- The list
+
+void MapaeAppearanceCon::AddGradeList(int grade) {
+    constexpr int BestRank = 6, OfCash = 7, OfAppearance = 4;
+    const auto& table = TextDataHolder::GetTextData_MapaeCollectionInfo();
+    const auto& grades = table.m_dicTextData_MapaeCollectionGradeInfo;
+    List<int> shown{grade == OfCash ? 0 : grade};
+    if (grade == 0) {
+        shown.Clear();
+        if (grades.Contains(0) && TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Contains(0))
+            shown.Add(0);
+        for (int each = BestRank; each > 0; --each) shown.Add(each);
+    }
+    List_MapaeSkin.Clear();
+    for (int each : shown)
+        for (int look : grades.Get(each))
+            if (Game().dicMapae_CollectionData.Get(look) >= 1 &&
+                table.m_dicTextData_MapaeCollectionInfo[look]->bShow == 1)
+                List_MapaeSkin.Add(look);
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    if (!window) return;
+    window->infiniteScroll->Type = OfAppearance;
+    window->infiniteScroll->ScrollListSet(List_MapaeSkin.Count(), true, false);
+}
+void MapaeAppearanceCon::SelectRowOf(int index) {
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    if (!window || index == 0) return;
+    for (const Ref<ListItem>& each : window->infiniteScroll->list_ListItem) {
+        const auto row = each.As<ListItem_Mapae>();
+        if (!row || row->iEachIndex != index || !IsShown(row)) continue;
+        UIManager::instance->Select_ListItem(&row->Object());
+        return window->InfoCon->SelectMapae(row);
+    }
+}
+void MapaeAppearanceCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
+    if (iSelectedSkinIdx == mapae->iEachIndex) return;
+    iSelectedSkinIdx = mapae->iEachIndex;
+    SetSelectedSkinInfo(iSelectedSkinIdx);
+}
+
+// --- The view
+
+void MapaeAppearanceCon::AppearanceModelOnOFf(bool bOn) {
+    ShowPart(Obj_ModelFrame, bOn);
+    if (Image_Model) Image_Model->SetShown(bOn);
+}
+bool MapaeAppearanceCon::ShowMount(int index) {
+    const auto* row = Tablets::RowOf(index);
+    if (!row) return false;
+    Text_CurrentMapaeSkinName->SetText(row->strMapae_Name);
+    Text_CurrentMapaeSkinName->SetColor(TextData_ItemInfo::GetItemColor(row->iMapae_Rank));
+    AppearanceModelOnOFf(true);
+    ModelSocket &mount = *Image_Model->AppearanceModelSocket, &flag = *Image_Model->FlagModelSocket;
+    mount.SetModel(MODEL_TYPE::HORSE, row->strMapae_Model, true);
+    mount.SetStartType(static_cast<float>(Random::Range(0, 2)));
+    mount.SetAnimation("HorseStart");
+    flag.Object().SetActive(IsShown(Img_CheckMark));
+    if (IsShown(Img_CheckMark)) flag.SetAnimationPlayed("HorseStart", 0);
+    return true;
+}
+void MapaeAppearanceCon::ShowButtons(bool isWorn) {
+    ShowPart(Button_Dequip, isWorn);
+    ShowPart(Button_Equip, !isWorn);
+}
+void MapaeAppearanceCon::SetCurrentSkinInfo(int index) {
+    iCurrentSkinIdx = index;
+    if (index == 0) {
+        Text_CurrentMapaeSkinName->SetText("");
+        AppearanceModelOnOFf(false);
+        return ShowPart(Button_Dequip, false);
+    }
+    if (ShowMount(index)) ShowButtons(index == Game().imapae_Skin);
+}
+void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
+    if (index == 0) {
+        Text_CurrentMapaeSkinName->SetText("");
+        AppearanceModelOnOFf(false);
+        return ShowPart(Button_Equip, false);
+    }
+    if (!ShowMount(index)) return;
+    if (IsShown(Img_CheckMark)) FlagModelSet();
+    ShowButtons(index == iCurrentSkinIdx);
+}
+void MapaeAppearanceCon::FlagModelSet() {
+    const Ref<ModelSocket> flag = Image_Model ? Image_Model->FlagModelSocket : nullptr;
+    if (!flag) return;
+    const auto* row = Tablets::RowOf(iSelectedSkinIdx);
+    flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : 6), true);
+    if (IsShown(Img_CheckMark)) flag->SetAnimationPlayed("HorseStart", 0);
+    const Ref<PC> own = Own();
+    const auto mark = flag->Object().GetComponentInChildren<FlagMarkShaderTest>();
+    if (mark && own && own->MunpaMark && own->MunpaMarkBg)
+        mark->ChangeMark(own->MunpaMark, own->MunpaMarkBg, own->MunpaMark->GetColor(), own->MunpaMarkBg->GetColor());
+}
+
+// --- Answers
+
+void MapaeAppearanceCon::SetSkinIndex(int index) {
+    if (!Object().ActiveSelf()) return; // it reads all that when it opens
+    iSelectedSkinIdx = 0;
+    if (index != 0) {
+        SetSelectedSkinInfo(0);
+        return SetCurrentSkinInfo(index);
+    }
+    const int first = WornLook();
+    iSelectedSkinIdx = first;
+    SetSelectedSkinInfo(first);
+    SetCurrentSkinInfo(first);
+    SelectRowOf(first);
+}
+void MapaeAppearanceCon::SetFlag() {
+    ShowPart(Img_CheckMark, IsFlagOn());
+    const Ref<MountView>& view = Image_Model;
+    if (!view || !view->Turntable) return;
+    view->AppearanceModelSocket->SetAnimation("HorseIdle");
+    FlagModelSet();
+    view->FlagModelSocket->Object().SetActive(IsShown(Img_CheckMark));
+}
+
+// --- Buttons
+
+void MapaeAppearanceCon::ClickEquipSkin() {
+    if (iSelectedSkinIdx != 0) Request(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN, iSelectedSkinIdx);
+}
+void MapaeAppearanceCon::ClickDequipSkin() {
+    if (iCurrentSkinIdx != 0) Request(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP_SKIN, 0);
+}
+void MapaeAppearanceCon::ClickFlagVisible() {
+    Game().networkMain->SendHorseFlagAvailable(IsShown(Img_CheckMark) ? 0 : 1);
+}

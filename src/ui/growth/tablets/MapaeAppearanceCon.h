@@ -1,0 +1,50 @@
+// The look of the player's mount: any tablet that was ever collected can lend its horse. The horse stands in a view and
+// can be turned.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Canvas;
+class Image;
+class ListItem_Mapae;
+class ModelSocket;
+class MountView;
+class Text;
+
+class MapaeAppearanceCon : public Component {
+public:
+    void Open();
+    void Close();                 // the mount in the field carries its flag anew
+    void AddGradeList(int grade); // 0 all, 7 those from the cash shop
+    void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
+    static int WornLook(); // the tablet whose horse the player rides; 0 none
+
+    // --- The view
+    void SetCurrentSkinInfo(int index); // 0: there is none
+    void SetSelectedSkinInfo(int index);
+    void AppearanceModelOnOFf(bool bOn);
+    void FlagModelSet();
+
+    // --- Answers
+    void SetSkinIndex(int index); // 0: the look of the first place
+    void SetFlag();
+
+    // --- Buttons
+    void ClickEquipSkin();
+    void ClickDequipSkin();
+    void ClickFlagVisible();
+
+    int iCurrentSkinIdx = 0, iSelectedSkinIdx = 0;
+    List<int> List_MapaeSkin; // what is listed
+    Ref<Text> Text_CurrentMapaeSkinName;
+    Ref<SceneObject> Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark, Obj_MunpaFlagVisible;
+    Ref<MountView> Image_Model;
+
+    MapaeAppearanceCon() : Component(Steps::None) {}
+
+private:
+    bool ShowMount(int index); // false when the table lacks it
+    void ShowButtons(bool isWorn);
+    void SelectRowOf(int index);
+};

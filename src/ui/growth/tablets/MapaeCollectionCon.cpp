@@ -1,0 +1,122 @@
+#include "ui/growth/tablets/MapaeCollectionCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/tablets/TabletParts.h"
+
+COMPONENT(MapaeCollectionCon, Component, FIELDS(Text_AllEffect, Text_AllEffectValue, infiniteScroll_Collect), ACTIONS())
+COMPONENT(ListItem_MapaeCollection, ListItem,
+          FIELDS(Image_Icon, Image_Rank, Image_RankEff, Obj_Complete, Obj_NotOwned, Text_Name, Slider_Progress,
+                 List_DiamondsImage, List_ConditionsText, List_EffectsText, ScrollView_Effects),
+          ACTIONS())
+
+static const _TextData_MapaeCollectionInfo* CollectionOf(int index) {
+    return TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo.Get(index);
+}
+
+void MapaeCollectionCon::Open() {
+    Object().SetActive(true);
+    SetAllEffect();
+}
+
+// --- What all give together
+
+void MapaeCollectionCon::SetAllEffect() {
+    dic_AllEff.Clear();
+    for (const auto& [index, count] : Game().dicMapae_CollectionData)
+        if (count != 0) CollectEffects(index, count);
+    SetText();
+}
+void MapaeCollectionCon::CollectEffects(int index, int count) {
+    const auto* row = CollectionOf(index);
+    if (!row) return Log::Error("문서에 없는 마패 수집 인덱스 :{}", index);
+    for (int step = 0; step < row->iMapaeCollection_Condition.Count(); ++step) {
+        if (count < row->iMapaeCollection_Condition[step]) return;
+        const auto& stats = row->iMapaeCollection_Ability[step];
+        for (int i = 0; i < stats.Count(); ++i)
+            if (stats[i] != 0) dic_AllEff.Ensure(stats[i]) += row->iMapaeCollection_AbilityValue[step][i];
+    }
+}
+void MapaeCollectionCon::SetText() {
+    std::string& names = Game().strPath;
+    names.clear();
+    std::string values;
+    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(dic_AllEff)) {
+        names += Tablets::StatName(stat) + "\n";
+        values += fmt::format("+ {}\n", value);
+    }
+    WriteText(Text_AllEffect, names);
+    WriteText(Text_AllEffectValue, values);
+}
+
+// --- The list
+
+void MapaeCollectionCon::AddGradeList(int grade) {
+    constexpr int BestRank = 6;
+    const auto& grades = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionGradeInfo;
+    list_collection.Clear();
+    if (grade != 0)
+        list_collection.AddRange(grades.Get(grade));
+    else
+        for (int each = BestRank; each > 0; --each) list_collection.AddRange(grades.Get(each));
+    constexpr int OfCollection = 3;
+    infiniteScroll_Collect->Type = OfCollection;
+    infiniteScroll_Collect->ScrollListSet(list_collection.Count(), true, false);
+}
+void MapaeCollectionCon::SetEachCollectionList(const Ref<ListItem_MapaeCollection>& listItem, int index) {
+    const auto* row = list_collection.Has(index) ? CollectionOf(list_collection[index]) : nullptr;
+    if (row) listItem->SetCollectionInfo(*row, Game().dicMapae_CollectionData.Get(list_collection[index]));
+}
+
+void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count) {
+    if (ScrollView_Effects) ScrollView_Effects->SetHorizontalPosition(0);
+    const auto* tablet = Tablets::RowOf(data.iMapaeCollection_NeedMapaeIndex);
+    if (!tablet) return;
+    Tablets::ShowGrade(Image_Rank, Image_RankEff, tablet->iMapae_Rank);
+    Tablets::ShowIcon(Image_Icon, tablet->strMapae_Icon);
+    Text_Name->SetText(data.strMapaeCollection_Name);
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(data.iMapaeCollection_Rank));
+
+    const auto& conditions = data.iMapaeCollection_Condition;
+    const Color gold = UIManager::GetColorByHexadecimal("#EAB833"), grey{0.5f, 0.5f, 0.5f, 1};
+    const int steps = std::min({conditions.Count(), List_ConditionsText.Count(), List_EffectsText.Count()});
+    for (int step = 0; step < steps; ++step) {
+        List_ConditionsText[step]->SetText(std::to_string(conditions[step]));
+        List<std::string> effects;
+        const auto& stats = data.iMapaeCollection_Ability[step];
+        for (int i = 0; i < stats.Count(); ++i)
+            effects.Add(stats[i] == 0
+                            ? ""
+                            : ReplaceAll(GameMain::GetTranslationFile(ReplaceAll(EnumName(Item_Option{stats[i]}),
+                                                                                 "ITO_", "Data.Item.ItemOption.")),
+                                         "#", std::to_string(data.iMapaeCollection_AbilityValue[step][i])));
+        List_EffectsText[step]->SetText(Join(effects, "\n"));
+        const Color color = count >= std::max(conditions[step], 1) ? gold : grey;
+        List_ConditionsText[step]->SetColor(color);
+        List_EffectsText[step]->SetColor(color);
+        if (List_DiamondsImage.Has(step + 1)) List_DiamondsImage[step + 1]->SetColor(color);
+    }
+    const int last = conditions[conditions.Count() - 1];
+    const bool isOwned = count >= 1;
+    ShowPart(Obj_NotOwned, !isOwned);
+    ShowPart(Obj_Complete, isOwned && count >= last);
+    if (Slider_Progress)
+        Slider_Progress->SetValue(!isOwned ? 0 : last < 1 ? 1 : static_cast<float>(count) / static_cast<float>(last));
+    if (List_DiamondsImage.Empty()) return;
+    const Color none = UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Gray));
+    List_DiamondsImage[0]->SetColor(isOwned ? gold : none);
+    for (int i = 1; i < List_DiamondsImage.Count() && !isOwned; ++i) List_DiamondsImage[i]->SetColor(none);
+}

@@ -1,0 +1,155 @@
+#include "ui/growth/tablets/MapaeDialogs.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/tablets/MapaeGrowUpCon.h"
+#include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/TabletParts.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(Confirm_MapaeGrowUp, Component,
+          FIELDS(Text_Diamond, Text_Coin, Text_Piece, Text_Chance, Text_Before, Text_After, Icon_Before, Icon_After),
+          ACTIONS(ClickUpgrade, Close))
+COMPONENT(Confirm_MapaeEvolution, Component,
+          FIELDS(Text_Diamond, Text_Coin, Text_Piece, Text_Chance, TargetMapae, TargetMaterialMapae, Obj_CheckMark),
+          ACTIONS(ClickSkip, ClickEvolution, Close))
+COMPONENT(Control_MapaeAutoGrowUp, Component, FIELDS(Icon_Mapae, Text_Name), ACTIONS(ClickAutoUpgrade, Close))
+COMPONENT(MapaeFailReward, SynthesisFailReward, FIELDS(), ACTIONS())
+COMPONENT(Control_MapaeEvolutionResult, Component, FIELDS(ResultMapae, Text_Result), ACTIONS(Close))
+
+static void WriteAmount(const Ref<Text>& label, int amount) {
+    WriteText(label, FormatNumber(amount, "#,##0"));
+}
+
+void MapaeDialog::Open() {
+    Object().SetActive(true);
+}
+Ref<MapaeGrowUpCon> MapaeDialog::Page() const {
+    return Object().GetComponentInParent<MapaeGrowUpCon>();
+}
+void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int index, int level, int rank) {
+    icon->SetDirectly(Tablets::IconOf(index, level), 1, AtlasType::BundleIconAtlas, 0);
+    icon->SetDirectly_Text(level > 1 ? fmt::format("+{}", level - 1) : "");
+    icon->SetGradeBg(rank);
+    name->SetText(Tablets::NameOf(index, level));
+    name->SetColor(TextData_ItemInfo::GetItemColor(rank, false));
+}
+
+// --- Growing
+
+void Confirm_MapaeGrowUp::SetInfo(int dia, int coin, int mapaePart, int mapaeIdx, int successPer) {
+    WriteAmount(Text_Diamond, dia);
+    WriteAmount(Text_Coin, coin);
+    WriteAmount(Text_Piece, mapaePart);
+    WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
+    rank = upgradeLevel = 0;
+    const MapaeRef tablet = Tablets::Held(mapaeIdx);
+    const auto* row = Tablets::RowOf(mapaeIdx);
+    if (!tablet || !row) return;
+    rank = row->iMapae_Rank;
+    upgradeLevel = tablet->iMapae_Level;
+    ShowTablet(Icon_Before, Text_Before, mapaeIdx, upgradeLevel, rank);
+    ShowTablet(Icon_After, Text_After, mapaeIdx, upgradeLevel + 1, rank);
+}
+void Confirm_MapaeGrowUp::ClickUpgrade() {
+    if (!Page()->isUpgrade) Page()->ClickConfirmUpgrade();
+}
+void Confirm_MapaeGrowUp::Close() {
+    Page()->StopUpgrade();
+    ShowPart(Page()->Obj_EffectMask, true);
+    Object().SetActive(false);
+}
+
+// --- Evolving
+
+bool Confirm_MapaeEvolution::SetInfo(int dia, int coin, int mapaePart, float successPer, int targetMapaeIdx,
+                                     const List<int>& materialMapaeIdxList) {
+    constexpr int FullyGrown = 5;
+    WriteAmount(Text_Diamond, dia);
+    WriteAmount(Text_Coin, coin);
+    WriteAmount(Text_Piece, mapaePart);
+    WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
+    const auto isReady = [](int index) {
+        const MapaeRef tablet = Tablets::Held(index);
+        return tablet && tablet->iMapae_Level == FullyGrown &&
+               TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Contains(index);
+    };
+    const auto refuse = [this](const char* key, const char* text) {
+        if (const Ref<SimpleAlarmManager>& alarms = UIManager::instance->SimpleAlarmManager_)
+            alarms->SetAlarm(true, GameMain::GetAutoTranslate(key, text), false, 3, false);
+        Close();
+        return false;
+    };
+    if (!isReady(targetMapaeIdx)) return refuse("Confirm_MapaeEvolution.SetInfo.33.60", "진화할 수 없는 마패입니다.");
+    TargetMapae->SetRegistMapaeInfo(targetMapaeIdx, true);
+    for (int i = 0; i < std::min(materialMapaeIdxList.Count(), TargetMaterialMapae.Count()); ++i) {
+        if (!isReady(materialMapaeIdxList[i]))
+            return refuse("Confirm_MapaeEvolution.SetInfo.47.64",
+                          "최대 성장 횟수를 달성한 마패만 재료로 사용 가능합니다.");
+        TargetMaterialMapae[i]->SetRegistMapaeInfo(materialMapaeIdxList[i], true);
+    }
+    return true;
+}
+void Confirm_MapaeEvolution::ResetInfo() {
+    for (const auto& amount : {Text_Diamond, Text_Coin, Text_Piece}) WriteText(amount, "");
+    WriteText(Text_Chance, "%");
+    for (const auto& material : TargetMaterialMapae) material->ResetMapae();
+}
+void Confirm_MapaeEvolution::ClickSkip() {
+    bSkip = !bSkip;
+    ShowPart(Obj_CheckMark, bSkip);
+}
+void Confirm_MapaeEvolution::ClickEvolution() {
+    if (!Page()->isRevolution) Page()->ClickConfirmEvolution();
+}
+void Confirm_MapaeEvolution::Close() {
+    ResetInfo();
+    Page()->StopUpgrade();
+    ShowPart(Page()->Obj_EffectMask, true);
+    Game().networkProcess->SynthesisFullstackUpdate(Tablets::Syntheses);
+    Object().SetActive(false);
+}
+
+// --- Growing by itself
+
+void Control_MapaeAutoGrowUp::SetMapaeInfo(int mapaeIdx) {
+    const MapaeRef tablet = Tablets::Held(mapaeIdx);
+    const auto* row = Tablets::RowOf(mapaeIdx);
+    if (!tablet || !row) return Close();
+    rank = row->iMapae_Rank;
+    upgradeLevel = tablet->iMapae_Level;
+    ShowTablet(Icon_Mapae, Text_Name, mapaeIdx, upgradeLevel, rank);
+}
+void Control_MapaeAutoGrowUp::ClickAutoUpgrade() {
+    if (std::exchange(Page()->bIsAutoUpgrade, true)) return;
+    Page()->ClickConfirmUpgrade();
+}
+void Control_MapaeAutoGrowUp::Close() {
+    Page()->bIsAutoUpgrade = false;
+    ShowPart(Page()->Obj_EffectMask, true);
+    Object().SetActive(false);
+}
+
+// --- What has become of it
+
+void Control_MapaeEvolutionResult::SetEvolutionResult(int resultMapaeIdx) {
+    ResultMapae->SetEvolutionResult(resultMapaeIdx);
+    WriteText(
+        Text_Result,
+        GameMain::GetAutoTranslate("Control_MapaeEvolutionResult.SetEvolutionResult.24.28", "마패 합성 결과 ") +
+            ResultMapae->NameText() +
+            GameMain::GetAutoTranslate("Control_MapaeEvolutionResult.SetEvolutionResult.24.71", "를 획득했습니다."));
+}
+void Control_MapaeEvolutionResult::Close() {
+    Object().SetActive(false);
+}

@@ -1,0 +1,241 @@
+#include "ui/growth/tablets/MapaeEngravingCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(MapaeEngravingCon, Component,
+          FIELDS(_engravingSlots, _engravingItems, _engravingUpgrade, Image_Slot, Image_Button, Text_SlotName,
+                 Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost, Text_LastStep, Obj_Select,
+                 Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, Obj_ItemEquipEff),
+          ACTIONS(Click_Engraving))
+COMPONENT(ListItem_EngravingSlot, ListItem,
+          FIELDS(_listIndex, Image_Slot, Text_Name, Text_Step, _List_SubSlotEnchantEff), ACTIONS(ClickSlotList))
+COMPONENT(ListItem_EngravingItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Count), ACTIONS())
+COMPONENT(ListItem_EngravingUpgrade, ListItem, FIELDS(_upgradeType, Text_Old, Text_Arrow, Text_New), ACTIONS())
+
+namespace {
+constexpr int OnePercent = 100'000;
+constexpr int Coins = 0, Pieces = 6; // kinds of materials; others are items
+const Color Red{1, 0, 0, 1};
+
+Color ColorOf(bool isEnough) {
+    return isEnough ? Color::White : Red;
+}
+} // namespace
+
+// --- The slots
+
+void ListItem_EngravingSlot::Read() {
+    const TextData_MapaeSlotInfo& steps = TextDataHolder::GetTextData_MapaeSlotInfo();
+    mySlotInfo = steps.GetSlotInfo(_listIndex, 0);
+    newSlotInfo = steps.GetSlotInfo(_listIndex, 1);
+    WriteText(Text_Step, fmt::format("+{}", mySlotInfo ? mySlotInfo->iSlot_EnchantStep : 0));
+    SubSlotEnchantEff();
+}
+void ListItem_EngravingSlot::SetList(const Ref<MapaeEngravingCon>& parent) {
+    mapaeEngravingCon = parent;
+    Read();
+    UIManager::SetTextColor(enum_TextColor::Yellow, Text_Step);
+    ShowPart(Ref(this), mySlotInfo != nullptr);
+    if (!mySlotInfo) return;
+    Tablets::ShowIcon(Image_Slot, mySlotInfo->iSlot_Icon);
+    WriteText(Text_Name, mySlotInfo->iSlot_Name);
+}
+void ListItem_EngravingSlot::SubSlotEnchantEff() {
+    for (int i = 0; i < _List_SubSlotEnchantEff.Count(); ++i)
+        ShowPart(_List_SubSlotEnchantEff[i], mySlotInfo && mySlotInfo->iSlot_EnchantStep == i + 1);
+}
+void ListItem_EngravingSlot::ClickSlotList(bool upgradeRefresh) {
+    if (upgradeRefresh) Read();
+    mapaeEngravingCon->SetUpgradeNotify(this, upgradeRefresh);
+}
+
+// --- What the next step takes and changes
+
+void ListItem_EngravingItem::SetList(const Ref<MapaeEngravingCon>& parent, int listarr, int materialType,
+                                     int materialIndex, int value) {
+    Object().SetActive(true);
+    if (!mapaeEngravingCon) mapaeEngravingCon = parent;
+    const bool isPieces = materialType == Pieces;
+    const int item = isPieces ? Tablets::PieceItem : materialIndex;
+    ItemIcon->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto* row = items.Find(item);
+    WriteText(Text_Name, isPieces ? GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Mapae")
+                         : row    ? items.GetColorBaseOnItemRank(item) + row->GetName(false) + "</color>"
+                                  : "");
+    parent->materialCntCheck(*this, listarr, isPieces ? Game().mapaePiece : Game().GetItemInvenCnt(item, true), value);
+}
+void ListItem_EngravingItem::SetListFalse() {
+    Object().SetActive(false);
+}
+
+void ListItem_EngravingUpgrade::SetList(const _TextData_MapaeSlotInfo& oldInfo,
+                                        const _TextData_MapaeSlotInfo* newInfo) {
+    const auto tell = [this](const _TextData_MapaeSlotInfo& step) {
+        return _upgradeType == EngravingUpgradeType::Enchant ? fmt::format("+{}", step.iSlot_EnchantStep)
+                                                             : fmt::format("{}%", step.iSlot_ValuePercent / OnePercent);
+    };
+    Object().SetActive(true);
+    UIManager::SetTextColor(enum_TextColor::Yellow, Text_Arrow);
+    UIManager::SetTextColor(enum_TextColor::Yellow, Text_New);
+    Text_Old->SetText(tell(oldInfo));
+    ShowPart(Text_Arrow, newInfo != nullptr);
+    ShowPart(Text_New, newInfo != nullptr);
+    if (newInfo) Text_New->SetText(tell(*newInfo));
+}
+
+// --- The page
+
+void MapaeEngravingCon::Open() {
+    Object().SetActive(true);
+    HideEffects();
+    SetInitList();
+    _myEngravingSlot = nullptr;
+    b_BeingUpgrade = false;
+    _payItemList.Clear();
+    _payCost = 0;
+}
+void MapaeEngravingCon::Close() {
+    HideEffects();
+    Object().SetActive(false);
+}
+// Something else has closed the window: its work ends unasked, and the player must be able to go on.
+void MapaeEngravingCon::Disabled() {
+    if (std::exchange(b_BeingUpgrade, false) && UIManager::instance) UIManager::instance->UILock_Off(UILock::Mapae);
+}
+void MapaeEngravingCon::HideEffects() {
+    for (const auto& effect : {Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, Obj_ItemEquipEff})
+        ShowPart(effect, false);
+}
+void MapaeEngravingCon::SetButton(bool isUsable) {
+    Image_Button->SetSprite(UIManager::instance->GetSprite(isUsable ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    Image_Button->TakesTouches = isUsable;
+}
+
+void MapaeEngravingCon::SetInitList() {
+    ShowPart(Image_Slot, false);
+    WriteText(Text_SlotName, GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.ENCHANTNAME"));
+    for (const auto& label : {Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost, Text_LastStep})
+        ShowPart(label, false);
+    SetButton(false);
+    for (const auto& slot : _engravingSlots) slot->SetList(this);
+    for (const auto& item : _engravingItems) item->SetListFalse();
+    for (const auto& change : _engravingUpgrade) ShowPart(change, false);
+    if (!Obj_Select) return;
+    Obj_Select->SetParent(&Object(), Keep::Local);
+    Obj_Select->SetActive(false);
+}
+
+void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot, bool refresh) {
+    if (_myEngravingSlot == engravingSlot && !refresh) return;
+    const auto *now = engravingSlot->mySlotInfo, *next = engravingSlot->newSlotInfo;
+    if (!now) return;
+    _myEngravingSlot = engravingSlot;
+    Tablets::PutOnto(Obj_Select, &engravingSlot->Object());
+    Tablets::ShowIcon(Image_Slot, now->iSlot_Icon);
+    ShowPart(Image_Slot, true);
+    if (!refresh) Tablets::Restart(Obj_ItemEquipEff);
+    Tablets::PlaySound("Sound_Twelve_Equip");
+    WriteText(Text_SlotName, now->iSlot_Name);
+    for (const auto& change : _engravingUpgrade) change->SetList(*now, next);
+
+    for (const auto& label : {Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost})
+        ShowPart(label, next != nullptr);
+    ShowPart(Text_LastStep, next == nullptr);
+    SetButton(next != nullptr);
+    WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / OnePercent));
+    if (Text_LastStep) Text_LastStep->SetColor(Red);
+
+    int place = 0;
+    _payItemList.Clear();
+    _payCost = 0;
+    for (int i = 0; i < now->iSlot_MaterialTypeList.Count(); ++i) {
+        const int kind = now->iSlot_MaterialTypeList[i], amount = now->iSlot_MaterialValueList[i];
+        if (kind == Coins) {
+            _payCost = amount;
+            WriteText(Text_Cost, FormatNumber(_payCost, "N0"));
+            if (Text_Cost) Text_Cost->SetColor(ColorOf(Game().money >= _payCost));
+        } else if (_engravingItems.Has(place)) {
+            _engravingItems[place]->SetList(this, place, kind, now->iSlot_MaterialList[i], amount);
+            ++place;
+        }
+    }
+    for (; place < _engravingItems.Count(); ++place) _engravingItems[place]->SetListFalse();
+}
+void MapaeEngravingCon::materialCntCheck(ListItem_EngravingItem& listitem, int listarr, int materialValue, int value) {
+    const bool isEnough = materialValue >= value;
+    WriteText(listitem.Text_Count, fmt::format("{}/{}", materialValue, value));
+    if (listitem.Text_Count) listitem.Text_Count->SetColor(ColorOf(isEnough));
+    SetButton(isEnough);
+    _payItemList.Set(listarr, materialValue);
+}
+
+// --- Engraving
+
+const char* MapaeEngravingCon::ReasonAgainst() const {
+    if (!_myEngravingSlot || !_myEngravingSlot->mySlotInfo) return "UI.MAPAE.ENGRAVING.ENCHANTNAME";
+    const auto& needed = _myEngravingSlot->mySlotInfo->iSlot_MaterialValueList;
+    for (int i = 0; i < needed.Count() - 1; ++i) // the last one is the price
+        if (_payItemList.Get(i) < needed[i]) return "UI.MAPAE.ENGRAVING.MATERIAL.LACK";
+    if (Game().money < _payCost) return "UI.UpgradeCon.Money.Lack";
+    if (b_BeingUpgrade) return "UI.MAPAE.ENGRAVING.REINFORCING";
+    if (!_myEngravingSlot->newSlotInfo) return "UI.MAPAE.ENGRAVING.MAXREINFORCE";
+    return nullptr;
+}
+void MapaeEngravingCon::Click_Engraving() {
+    UIManager::instance->UILock_On(UILock::Mapae);
+    if (const char* reason = ReasonAgainst()) {
+        Tablets::Warn(reason);
+        if (!b_BeingUpgrade) UIManager::instance->UILock_Off(UILock::Mapae);
+        return;
+    }
+    b_BeingUpgrade = true;
+    Stop(_ProgressFuncCo);
+    Start(_ProgressFuncCo, ProgressFunc());
+    Tablets::Restart(Obj_ReadyEff);
+}
+Routine MapaeEngravingCon::ProgressFunc() {
+    co_await Tablets::Work(Obj_ReadyEnergyEff);
+    Game().networkMain->SendMapaeSlotEnchant(static_cast<uint32_t>(_myEngravingSlot->_listIndex));
+    ShowPart(Obj_ReadyEff, false);
+    ShowPart(Obj_ReadyEnergyEff, false);
+}
+
+void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
+    constexpr uint32_t NoLuck = 2002;
+    if (result == NoLuck) Tablets::Restart(Obj_FailEff);
+    if (result != 0) {
+        Tablets::PlaySound("Sound_Rein_Fail");
+        UIManager::instance->SimpleAlarmManager_->SetAlarm(
+            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, 0, false);
+    } else {
+        Tablets::Restart(Obj_SuccessEff);
+        Tablets::PlaySound("Sound_Rein_Success");
+        UIManager::instance->SimpleAlarmManager_->SetAlarm(
+            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.SUCCESSREINFORCE"), true, 0, false);
+        List<int>& steps = Game().listMapae_SubSlotData;
+        if (steps.Has(index)) steps[index] = static_cast<int>(step);
+    }
+    if (!Object().ActiveInHierarchy()) return; // closed meanwhile
+    if (_myEngravingSlot) _myEngravingSlot->ClickSlotList(true);
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->UpdateUI();
+    Start(Finish());
+}
+Routine MapaeEngravingCon::Finish() {
+    co_await Seconds(0.29999995f);
+    b_BeingUpgrade = false;
+    UIManager::instance->UILock_Off(UILock::Mapae);
+}

@@ -1,0 +1,85 @@
+// Engraving raises what the sub slots give of their tablets, step by step. It takes pieces, items and coins, and may
+// fail.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class ItemIcon_New;
+class MapaeEngravingCon;
+class Text;
+class _TextData_MapaeSlotInfo;
+enum class EngravingUpgradeType : int32_t;
+
+class ListItem_EngravingSlot : public ListItem {
+public:
+    void SetList(const Ref<MapaeEngravingCon>& parent);
+    void ClickSlotList(bool upgradeRefresh); // chooses it; with true its step has changed
+    void SubSlotEnchantEff();
+
+    int _listIndex = 0;                                                          // the sub slot
+    const _TextData_MapaeSlotInfo *mySlotInfo = nullptr, *newSlotInfo = nullptr; // now and after the next step
+    Ref<Image> Image_Slot;
+    Ref<Text> Text_Name, Text_Step;
+    List<Ref<SceneObject>> _List_SubSlotEnchantEff;
+    Ref<MapaeEngravingCon> mapaeEngravingCon;
+
+private:
+    void Read();
+};
+
+class ListItem_EngravingItem : public ListItem {
+public:
+    void SetList(const Ref<MapaeEngravingCon>& parent, int listarr, int materialType, int materialIndex, int value);
+    void SetListFalse();
+
+    Ref<ItemIcon_New> ItemIcon;
+    Ref<Text> Text_Name, Text_Count;
+    Ref<MapaeEngravingCon> mapaeEngravingCon;
+};
+
+// What the next step changes.
+class ListItem_EngravingUpgrade : public ListItem {
+public:
+    void SetList(const _TextData_MapaeSlotInfo& oldInfo, const _TextData_MapaeSlotInfo* newInfo); // null at the last
+
+    EngravingUpgradeType _upgradeType{};
+    Ref<Text> Text_Old, Text_Arrow, Text_New;
+};
+
+class MapaeEngravingCon : public Component {
+public:
+    void Open();
+    void Close();
+    void SetInitList(); // nothing is chosen
+    void SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot, bool refresh);
+    void materialCntCheck(ListItem_EngravingItem& listitem, int listarr, int materialValue, int value);
+    void Click_Engraving();
+    void MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step);
+
+    List<Ref<ListItem_EngravingSlot>> _engravingSlots;
+    List<Ref<ListItem_EngravingItem>> _engravingItems;
+    List<Ref<ListItem_EngravingUpgrade>> _engravingUpgrade;
+    Ref<ListItem_EngravingSlot> _myEngravingSlot; // chosen
+    bool b_BeingUpgrade = false;
+    Dictionary<int, int> _payItemList; // what the player has of each material
+    int _payCost = 0;                  // coins
+
+    Ref<Image> Image_Slot, Image_Button;
+    Ref<Text> Text_SlotName, Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost, Text_LastStep;
+    Ref<SceneObject> Obj_Select, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, Obj_ItemEquipEff;
+
+    MapaeEngravingCon() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    void HideEffects();
+    void SetButton(bool isUsable);
+    const char* ReasonAgainst() const; // the key of a text; null when it can begin
+    Routine ProgressFunc();
+    Routine Finish();
+    RunningRoutine _ProgressFuncCo;
+};

@@ -1,0 +1,263 @@
+#include "ui/growth/tablets/MapaeGrowUpCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/ListItem_StationInfo.h"
+#include "ui/growth/tablets/MapaeDialogs.h"
+#include "ui/growth/tablets/MapaeRegistIcon.h"
+
+COMPONENT(MapaeGrowUpCon, Component,
+          FIELDS(Obj_NoneListMapae, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom, RectTrans_StationScroll,
+                 List_Stations, Text_ListTab, Obj_ListTabSelected, UpgradeMapae, List_MapaeMaterials, Obj_Materials,
+                 Obj_Price, Obj_Names, Obj_Eff, Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece,
+                 Text_EffName, Text_EffNow, Text_EffBonus, Text_EffAfter, Button_Grow, Button_Auto, Button_Reset,
+                 Text_GrowOrEvolution, Obj_SynthesisFailCon, Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff,
+                 Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, ConfirmGrowUp, ConfirmEvolution, AutoGrowUp,
+                 EvolutionResult),
+          ACTIONS(ClickMapaeListTab, ClickUpgrade, ClickResetMapae, ClickAutoUpgrade, AutoUpgradeWithDelay,
+                  OnClickGachaProbButton))
+
+void MapaeGrowUpCon::Open() {
+    Object().SetActive(true);
+    Tablets::Restart(Obj_EffectMask);
+    ConfirmGrowUp->Close();
+    ConfirmEvolution->Close();
+    if (!List_Stations.Empty()) List_Stations[0]->SelectStation();
+}
+void MapaeGrowUpCon::Close() {
+    ConfirmGrowUp->Close();
+    if (IsShown(ConfirmEvolution)) ConfirmEvolution->Close();
+    AutoGrowUp->Close();
+    ShowPart(EvolutionResult, false);
+    ShowPart(Obj_EffectMask, true);
+    HideResult();
+    ShowPart(Obj_ReadyEff, false);
+    ShowPart(Obj_ReadyEnergyEff, false);
+    Object().SetActive(false);
+    currentStationIdx = 0;
+    ResetSelect();
+}
+void MapaeGrowUpCon::Disabled() {
+    ShowPart(Obj_EquipBgEff, false);
+    CancelDelayed("AutoUpgradeWithDelay");
+}
+
+// --- Growing or evolving, and where
+
+void MapaeGrowUpCon::ClickMapaeListTab(int tab) {
+    if (tab == prevTab) return;
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    ResetSelect();
+    bIsEvolutionTab = tab == 1;
+    ShowPart(Button_Reset, !bIsEvolutionTab);
+    WriteText(Text_GrowOrEvolution,
+              bIsEvolutionTab ? GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.125.41", "합성")
+                              : GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.132.41", "강화"));
+    ShowPart(Obj_SynthesisFailCon, bIsEvolutionTab);
+    ShowPart(Obj_StationBottom, bIsEvolutionTab);
+    if (RectTrans_StationScroll)
+        RectTrans_StationScroll->SetOffsetMin({RectTrans_StationScroll->OffsetMin().X, bIsEvolutionTab ? 100.f : 0.f});
+    ShowPart(Button_Auto, !bIsEvolutionTab);
+    if (!IsShown(Obj_NoneStation)) SetSelectedStation(List_Stations[0]);
+    PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
+    prevTab = tab;
+    SetStationList();
+}
+void MapaeGrowUpCon::SetStationList() {
+    const auto evolves = [](int station) {
+        const auto* grades = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(station);
+        const auto* first = grades ? grades->Get(1) : nullptr;
+        return first && first->iEvolution == 1;
+    };
+    for (const Ref<ListItem_StationInfo>& row : List_Stations) ShowPart(row, false);
+    stationGrades.Clear();
+    for (const auto& [index, station] : Game().dicStation_Data) {
+        const int row = stationGrades.Count();
+        stationGrades.Add(station._i32StationGrade);
+        if (List_Stations.Has(row) && index != 0 && (!bIsEvolutionTab || evolves(index)))
+            List_Stations[row]->SetStationInfo(station, currentMapaeIdx);
+    }
+    ShowPart(Obj_NoneStation, List_Stations.Empty() || !IsShown(List_Stations[0]));
+}
+
+const _TextData_StationInfo* MapaeGrowUpCon::ChosenStation() const {
+    const stStationInfo_Client* station = Game().dicStation_Data.Find(currentStationIdx);
+    const auto* grades =
+        station ? TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(currentStationIdx) : nullptr;
+    return grades ? grades->Get(station->_i32StationGrade) : nullptr;
+}
+void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
+    const auto giveUp = [this] {
+        ShowPart(Obj_SelectStation, false);
+        ShowPart(Button_Auto, false);
+        ShowPart(Button_Grow, false);
+        currentStationIdx = 0;
+    };
+    if (!data) return giveUp();
+    Tablets::PutOnto(Obj_SelectStation, &data->Object());
+    currentStationIdx = data->iStationIndex;
+    if (const auto* station = ChosenStation()) {
+        bIsResetStation = station->iResetStation == 1;
+        ShowPart(Button_Grow, true);
+        ShowPart(Button_Auto, !bIsResetStation && !bIsEvolutionTab);
+        if (bIsResetStation) {
+            ShowPart(Obj_Materials, false);
+            WriteText(Text_GrowOrEvolution,
+                      GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45", "초기화"));
+        } else if (bIsEvolutionTab) {
+            WriteText(Text_GrowOrEvolution,
+                      GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.356.45", "합성"));
+        } else {
+            WriteText(Text_GrowOrEvolution,
+                      GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45", "강화"));
+            if (IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
+                Tablets::Warn("MapaeGrowUpCon.SetSelectedStation.363.64", "해당 마패는 초기화만 가능합니다.");
+                return giveUp();
+            }
+        }
+    }
+    SetMapaeGrowthCost(currentMapaeIdx, currentMapaeLevel);
+    SetMapaeEff();
+}
+
+// --- The tablet
+
+// Those of the grade whose tab is marked.
+void MapaeGrowUpCon::ListTablets() {
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    if (!window) return;
+    const Enum_MapaeGrade grade = window->currentSubTabGrade;
+    window->SetScrollData(grade == Enum_MapaeGrade::None ? 0 : ToInt(grade), bIsEvolutionTab);
+}
+void MapaeGrowUpCon::ResetSelect() {
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
+    currentMapaeIdx = currentMapaeLevel = 0;
+    ShowPart(Obj_Materials, bIsEvolutionTab && !bIsResetStation);
+    ShowPart(Obj_Price, false);
+    ShowPart(Obj_Names, false);
+    UpgradeMapae->ResetMapae();
+    SetMapaeEff();
+    for (const Ref<MapaeRegistIcon>& material : List_MapaeMaterials) material->ResetMapae();
+    list_MapaeMaterialsIdx.Clear();
+    ListTablets();
+}
+// Both names stand in the colour of the chosen tablet.
+void MapaeGrowUpCon::NameChange(const std::string& before, const std::string& after) {
+    const Color color = UpgradeMapae->Text_Name->GetColor();
+    Text_BeforeName->SetText(before);
+    Text_BeforeName->SetColor(color);
+    Text_AfterName->SetText(after);
+    Text_AfterName->SetColor(color);
+}
+
+void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
+    const MapaeRef tablet = Tablets::Held(index);
+    if (!tablet) return;
+    const auto* row = Tablets::RowOf(index);
+    if (index == 0 || !row) {
+        ResetSelect();
+        return SetMapaeEff();
+    }
+    const int level = tablet->iMapae_Level, rank = row->iMapae_Rank;
+    ShowPart(Obj_Price, true);
+    if (bIsEvolutionTab) {
+        ShowPart(Button_Grow, true);
+        UIManager::instance->Select_ListItemT(nullptr, false);
+        if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
+        if (currentMapaeIdx != 0) return AddMaterial(index, rank);
+        currentMapaeIdx = index;
+        currentMapaeLevel = level;
+        SetMapaeGrowthCost(index, level);
+        SetStationList();
+        ShowPart(Obj_Names, rank != 6);
+        UpgradeMapae->SetRegistMapaeInfo(index, bskipSound);
+        NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), level - 1),
+                   UIManager::instance->GetGradeName(rank + 1) +
+                       GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88", "등급 마패"));
+        Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1, false));
+        ListTablets();
+        Tablets::Restart(Obj_EquipBgEff);
+        return SetMapaeEff();
+    }
+
+    const bool canReset = rank >= 4 && level >= 2;
+    Button_Reset->SetSprite(UIManager::instance->GetSprite(canReset ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    Button_Reset->TakesTouches = canReset;
+    if (IsHighRankFullUpgradeMapae(index)) {
+        SetLegendMapaeInfo(index);
+        return SetMapaeEff();
+    }
+    ShowPart(Button_Auto, !bIsResetStation);
+    ShowPart(Button_Grow, true);
+    if (level >= MaxMapaeUpgradeLevel(index)) {
+        UIManager::instance->Select_ListItemT(nullptr, false);
+        Tablets::Warn(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
+                                           : "MapaeGrowUpCon.SetSelectedMapae.212.72",
+                      "더 이상 강화시킬 수 없는 마패입니다.");
+        return ClickMapaeMaterial(0);
+    }
+    ShowPart(Obj_Names, true);
+    currentMapaeIdx = index;
+    currentMapaeLevel = level;
+    UpgradeMapae->SetRegistMapaeInfo(index, bskipSound);
+    const std::string name = UpgradeMapae->NameText();
+    NameChange(level == 1 ? name : fmt::format("{} +{}", name, level - 1), fmt::format("{} +{}", name, level));
+    SetMapaeGrowthCost(index, level);
+    SetStationList();
+    Tablets::Restart(Obj_EquipBgEff);
+    SetMapaeEff();
+}
+void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
+    currentMapaeIdx = index;
+    currentMapaeLevel = Tablets::Held(index)->iMapae_Level;
+    UpgradeMapae->SetRegistMapaeInfo(index, false);
+    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), currentMapaeLevel - 1), Tablets::NameOf(index, 1));
+    ShowPart(Obj_Names, true);
+    Tablets::Restart(Obj_EquipBgEff);
+    ShowPart(Obj_Price, false);
+    SetMapaeGrowthCost(index, currentMapaeLevel);
+    if (!bIsResetStation || currentStationIdx == 0) SetSelectedStation(nullptr);
+}
+
+// --- What is given for an evolution
+
+void MapaeGrowUpCon::AddMaterial(int index, int rank) {
+    const int place = list_MapaeMaterialsIdx.Count();
+    if (!List_MapaeMaterials.Has(place))
+        return Tablets::Warn("MapaeGrowUpCon.SetSelectedMapae.207.72", "이미 4개의 마패를 모두 선택했습니다.");
+    if (const auto* main = Tablets::RowOf(currentMapaeIdx); !main || main->iMapae_Rank != rank)
+        return Tablets::Warn("MapaeGrowUpCon.SetSelectedMapae.218.72",
+                             "같은 등급의 마패만 진화 재료로 사용할 수 있습니다.");
+    if (index == currentMapaeIdx || list_MapaeMaterialsIdx.Contains(index))
+        return Tablets::Warn("MapaeGrowUpCon.SetSelectedMapae.223.72", "마패 재료를 중복 사용할 수 없습니다.");
+    List_MapaeMaterials[place]->SetRegistMapaeInfo(index, false);
+    list_MapaeMaterialsIdx.Add(index);
+    ListTablets();
+}
+void MapaeGrowUpCon::ClickMapaeMaterial(int slotIdx) {
+    if (!bIsEvolutionTab) {
+        UpgradeMapae->ResetMapae();
+        return ResetSelect();
+    }
+    if (slotIdx == 0) return ResetSelect();
+    const int place = slotIdx - 1;
+    if (!list_MapaeMaterialsIdx.Has(place)) return;
+    list_MapaeMaterialsIdx.RemoveAt(place);
+    for (int i = place; i < list_MapaeMaterialsIdx.Count(); ++i)
+        List_MapaeMaterials[i]->SetRegistMapaeInfo(list_MapaeMaterialsIdx[i], false);
+    List_MapaeMaterials[list_MapaeMaterialsIdx.Count()]->ResetMapae();
+    Tablets::Restart(Obj_EquipBgEff);
+    ListTablets();
+}

@@ -1,0 +1,117 @@
+// Tablets grow at stations, one level at a time, and four fully grown ones make another evolve. What it costs and how
+// likely it is depends on the station.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Button;
+class Confirm_MapaeEvolution;
+class Confirm_MapaeGrowUp;
+class Control_MapaeAutoGrowUp;
+class Control_MapaeEvolutionResult;
+class Image;
+class InfinitScroll;
+class ListItem_StationInfo;
+class MapaeFailReward;
+class MapaeRegistIcon;
+class RectTransform;
+class Text;
+class _TextData_StationInfo;
+struct stStationInfo_Client;
+
+class MapaeGrowUpCon : public Component {
+public:
+    void Open();
+    void Close();
+    void ClickMapaeListTab(int tab); // 0 growing, 1 evolving
+    void SetStationList();           // from the stations that are known now
+
+    // --- Choosing (MapaeGrowUpCon.cpp)
+    void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // none gives it up
+    void SetSelectedMapae(int index, bool bskipSound);
+    void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
+    void ClickMapaeMaterial(int slotIdx);
+    void ResetSelect();
+
+    // --- What it costs and brings (MapaeGrowUpCon_Price.cpp)
+    int MaxMapaeUpgradeLevel(int index) const;
+    bool IsHighRankFullUpgradeMapae(int index) const;
+    // Of the station's price, members of the clan that holds it pay less.
+    static int StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount);
+    void SetMapaeGrowthCost(int mapaeIdx, int level);
+    void SetCostText();
+    void SetMapaeEff();
+    void SetEffText();
+
+    // --- Requests (MapaeGrowUpCon_Requests.cpp)
+    bool CheckCanUpgrade() const; // tells the player why not
+    void ClickUpgrade();
+    void ClickConfirmUpgrade();
+    void ClickConfirmEvolution();
+    void ClickResetMapae();
+    void ClickAutoUpgrade(bool isAuto);
+    void AutoUpgradeWithDelay() { ClickAutoUpgrade(true); }
+    void StopUpgrade();
+    void OnClickGachaProbButton();
+
+    // --- Answers
+    void SetUpgradeResult(int result); // 0 it has grown, 1 it has not
+    void UpgradeConClose(int result);  // an error
+    void SetEvolutionResult(bool result, int resultIdx);
+
+    int currentMapaeIdx = 0, currentMapaeLevel = 0, currentStationIdx = 0; // chosen; 0 none
+    bool bIsResetStation = false, bIsEvolutionTab = false;
+    bool bIsAutoUpgrade = false;                  // goes on by itself
+    bool isUpgrade = false, isRevolution = false; // about to be asked for
+    List<int> list_MapaeMaterialsIdx;
+    Dictionary<int, int> dic_Cost; // by kind: 0 coins, 1 diamonds, 6 pieces
+    int cost_coin = 0, cost_diamond = 0, cost_mapaePiece = 0;
+    Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // stats now and afterwards
+
+    Ref<InfinitScroll> infiniteScroll; // the window's list
+    Ref<SceneObject> Obj_NoneListMapae, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom;
+    Ref<RectTransform> RectTrans_StationScroll;
+    List<Ref<ListItem_StationInfo>> List_Stations;
+    List<Ref<Text>> Text_ListTab;
+    List<Ref<SceneObject>> Obj_ListTabSelected;
+    Ref<MapaeRegistIcon> UpgradeMapae;
+    List<Ref<MapaeRegistIcon>> List_MapaeMaterials;
+    Ref<SceneObject> Obj_Materials, Obj_Price, Obj_Names, Obj_Eff;
+    Ref<Text> Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece;
+    Ref<Text> Text_EffName, Text_EffNow, Text_EffBonus, Text_EffAfter;
+    Ref<Image> Button_Grow, Button_Auto, Button_Reset;
+    Ref<Text> Text_GrowOrEvolution;
+    Ref<MapaeFailReward> Obj_SynthesisFailCon;
+    Ref<SceneObject> Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff;
+    Ref<Confirm_MapaeGrowUp> ConfirmGrowUp;
+    Ref<Confirm_MapaeEvolution> ConfirmEvolution;
+    Ref<Control_MapaeAutoGrowUp> AutoGrowUp;
+    Ref<Control_MapaeEvolutionResult> EvolutionResult;
+
+    MapaeGrowUpCon() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    const _TextData_StationInfo* ChosenStation() const; // at its grade; null without one
+    void ListTablets();                                 // anew
+    void NameChange(const std::string& before, const std::string& after);
+    void AddMaterial(int index, int rank);
+    void BeginEvolution(const _TextData_StationInfo& station);
+    void AskForReset(const std::string& cost, const std::string& held, const std::string& title);
+    void Prepare();
+    void ShowResult(int result);
+    void HideResult();
+    Routine ProgressFunc();
+    Routine UpgradeCoroutine(int result);
+    Routine UpgradeCloseProcess(int result);
+    Routine EvolutionCoroutine(bool result, int resultIdx);
+
+    List<int> stationGrades; // of the rows
+    int prevTab = 0;
+    bool isUnasked = false; // the player wants no questions
+    RunningRoutine _ProgressFuncCo;
+    std::string AfterValuePath, AfterStationBonusPath;
+};

@@ -1,0 +1,136 @@
+// What growing costs, and what the tablet gives before and after it.
+#include "ui/growth/tablets/MapaeGrowUpCon.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/tablets/TabletParts.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 };
+constexpr int ResetPrice = 1000; // in diamonds
+} // namespace
+
+int MapaeGrowUpCon::MaxMapaeUpgradeLevel(int index) const {
+    const auto* levels = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Find(index);
+    return levels ? levels->Count() + 1 : 1;
+}
+bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) const {
+    const auto* row = Tablets::RowOf(index);
+    const MapaeRef tablet = Tablets::Held(index);
+    return row && tablet && row->iMapae_Rank > 3 && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(index);
+}
+
+int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const uint32_t clan = own && own->munpaInfo ? own->munpaInfo->MunpaUnique : 0;
+    if (clan == 0 || clan != station._dwMunpaUnique) return amount;
+    const float rate = static_cast<float>(row.iDiscountRate) / 1'000'000'000.f;
+    return amount - std::max(0, TruncateToInt<int>(rate * static_cast<float>(amount)));
+}
+void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
+    const MapaeRef tablet = Tablets::Held(mapaeIdx);
+    const auto* row = Tablets::RowOf(mapaeIdx);
+    if (mapaeIdx == 0 || !tablet || !row) return ResetSelect();
+    const auto add = [this](int kind, int amount) { dic_Cost.Ensure(kind) += amount; };
+    dic_Cost.Clear();
+    if (const auto* station = ChosenStation()) {
+        if (station->iResetStation == 1) {
+            add(Diamonds, ResetPrice);
+            return SetCostText();
+        }
+        if (!bIsEvolutionTab && IsHighRankFullUpgradeMapae(mapaeIdx)) return SetCostText();
+        const auto& prices = bIsEvolutionTab ? station->iEvolutionCost_Value : station->iGrowthCost_Value;
+        const int grade = row->iMapae_Rank - 1;
+        add(bIsEvolutionTab ? station->iEvolutionCostType : station->iGrowthCostType,
+            StationPrice(*station, Game().dicStation_Data[currentStationIdx], prices.Has(grade) ? prices[grade] : 0));
+    }
+    const auto addAll = [&](const Array<int, 3>& kinds, const Array<int, 3>& amounts) {
+        for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) add(kinds[i], amounts[i]);
+    };
+    if (bIsEvolutionTab) {
+        const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
+        if (const auto* evolution = evolutions.Get(mapaeIdx))
+            addAll(evolution->iGrowUp_NeedEvolveMaterial, evolution->iGrowUp_NeedEvolveMaterialValue);
+    } else if (tablet->iMapae_Level < MaxMapaeUpgradeLevel(mapaeIdx)) {
+        if (const auto* next = Tablets::GrownRow(mapaeIdx, level + 1))
+            addAll(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
+    }
+    SetCostText();
+}
+void MapaeGrowUpCon::SetCostText() {
+    const auto show = [](const Ref<Text>& label, int cost, int64_t held) {
+        if (!label) return;
+        label->SetText(FormatNumber(cost, "#,##0"));
+        UIManager::SetTextColor(held < cost ? enum_TextColor::Red : enum_TextColor::White, label);
+    };
+    cost_coin = dic_Cost.Get(Coins);
+    cost_diamond = dic_Cost.Get(Diamonds);
+    cost_mapaePiece = dic_Cost.Get(Pieces);
+    show(Text_Piece, cost_mapaePiece, Game().mapaePiece);
+    show(Text_Diamond, cost_diamond, Game().rubies);
+    show(Text_Coin, cost_coin, Game().money);
+}
+
+void MapaeGrowUpCon::SetMapaeEff() {
+    dic_MapaeEff.Clear();
+    dic_MapaeAfterEff.Clear();
+    const auto* row = Tablets::RowOf(currentMapaeIdx);
+    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
+    if (row && tablet && !bIsEvolutionTab) {
+        const auto preview = [&](const Array<int, 6>& stats, const Array<int, 6>& values) {
+            for (int i = 0; i < stats.Count() && tablet->iMapae_OptionStat[i] != 0; ++i) {
+                dic_MapaeEff.Ensure(tablet->iMapae_OptionStat[i]) += tablet->iMapae_OptionStatValue[i];
+                dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
+            }
+        };
+        const bool isReset = currentStationIdx != 0 && bIsResetStation;
+        if (isReset || IsHighRankFullUpgradeMapae(currentMapaeIdx))
+            preview(row->iMapae_Stat, row->iMapae_StatValue); // it begins anew
+        else if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
+                 next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))
+            preview(next->iMapae_Stat, next->iMapae_StatValue);
+    }
+    SetEffText();
+}
+void MapaeGrowUpCon::SetEffText() {
+    constexpr int OnePercent = 10'000'000;
+    std::string &now = Game().strPath, &names = Game()._strPath;
+    for (std::string* column : {&now, &names, &AfterValuePath, &AfterStationBonusPath}) column->clear();
+    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
+    const auto* station = ChosenStation();
+    int bonus = 0; // percent
+    if (tablet && station && station->iResetStation != 1)
+        bonus = station->iAbilityRate / OnePercent + tablet->iMapae_BonusPercent;
+    ShowPart(Obj_Eff, tablet && !dic_MapaeEff.Empty());
+    if (tablet)
+        for (const auto& [stat, value] : dic_MapaeEff) {
+            int* after = dic_MapaeAfterEff.Find(stat);
+            if (!after) {
+                Log::Error(
+                    "마패 성장 시 주어지는 스탯에 현재 마패 스탯이 없음. 현재 마패 인덱스: {}, 레벨: {}, 없는 스탯: {}",
+                    currentMapaeIdx, currentMapaeLevel, EnumName(Item_Option{stat}));
+                continue;
+            }
+            *after += TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
+            if (!names.empty())
+                for (std::string* column : {&now, &names, &AfterValuePath, &AfterStationBonusPath}) *column += "\n";
+            names += Tablets::StatName(stat);
+            now += fmt::format("+{}", value);
+            AfterValuePath += fmt::format("<color=#E2803F>+ {}</color>", *after);
+            AfterStationBonusPath += "  →  ";
+        }
+    WriteText(Text_EffName, names);
+    WriteText(Text_EffNow, now);
+    WriteText(Text_EffBonus, AfterStationBonusPath);
+    WriteText(Text_EffAfter, AfterValuePath);
+}

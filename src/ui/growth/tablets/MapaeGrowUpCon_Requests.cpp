@@ -1,0 +1,241 @@
+// From the button to the answer: questions, three seconds of work, the request, and what it has led to.
+#include "ui/growth/tablets/MapaeGrowUpCon.h"
+
+#include "engine/Log.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/tablets/ListItem_StationInfo.h"
+#include "ui/growth/tablets/MapaeDialogs.h"
+#include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/TabletParts.h"
+
+namespace {
+enum RequestType { Growth = 0, Reset = 2 };
+constexpr int OnePercent = 10'000'000;
+constexpr float EffectTime = 0.9f;
+} // namespace
+
+bool MapaeGrowUpCon::CheckCanUpgrade() const {
+    if (currentMapaeIdx == 0 || currentStationIdx == 0) {
+        Tablets::Warn("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
+        return false;
+    }
+    if (Game().money < cost_coin || Game().mapaePiece < cost_mapaePiece || Game().rubies < cost_diamond) {
+        Tablets::Warn("UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS");
+        return false;
+    }
+    if (!Tablets::RowOf(currentMapaeIdx)) {
+        Log::Info("마패 정보 없음");
+        return false;
+    }
+    if (!ChosenStation()) {
+        Log::Info("역참 정보 없음");
+        return false;
+    }
+    return true;
+}
+
+// --- Growing
+
+void MapaeGrowUpCon::ClickUpgrade() {
+    if (!CheckCanUpgrade()) return;
+    const _TextData_StationInfo& station = *ChosenStation();
+    const int rank = Tablets::RowOf(currentMapaeIdx)->iMapae_Rank;
+    if (station.iResetStation == 1) {
+        if (rank <= 4) return Tablets::Warn("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE");
+        return AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.48", "초기화 비용"),
+                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.64", "보유 다이아"),
+                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.832.48", " 초기화"));
+    }
+    if (bIsEvolutionTab) return BeginEvolution(station);
+    if (const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
+        !tablet || tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))
+        return Tablets::Warn("MapaeGrowUpCon.ClickUpgrade.869.64", "더 이상 강화시킬 수 없는 마패입니다.");
+    isUnasked = ConfirmEvolution->bSkip;
+    if (isUnasked) return ClickConfirmUpgrade();
+    ConfirmGrowUp->SetInfo(cost_diamond, cost_coin, cost_mapaePiece, currentMapaeIdx, station.iGrowthRate / OnePercent);
+    ConfirmGrowUp->Open();
+    ShowPart(Obj_EffectMask, false);
+}
+void MapaeGrowUpCon::ClickConfirmUpgrade() {
+    isUpgrade = true;
+    if (!bIsAutoUpgrade) return Prepare();
+    Game().networkMain->MapaeGrowUp(Growth, currentMapaeIdx, currentStationIdx);
+    isUpgrade = false;
+}
+void MapaeGrowUpCon::Prepare() {
+    Stop(_ProgressFuncCo);
+    ShowPart(Obj_ReadyEff, true);
+    Start(_ProgressFuncCo, ProgressFunc());
+}
+Routine MapaeGrowUpCon::ProgressFunc() {
+    co_await Tablets::Work(Obj_ReadyEnergyEff);
+    if (isRevolution && IsShown(ConfirmEvolution)) {
+        Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx);
+        isRevolution = false;
+    } else {
+        if (isUpgrade && (IsShown(ConfirmGrowUp) || IsShown(AutoGrowUp) || isUnasked))
+            Game().networkMain->MapaeGrowUp(Growth, currentMapaeIdx, currentStationIdx);
+        else
+            Tablets::Warn("MapaeGrowUpCon.ProgressFunc.1029.68", "마패 강화가 중단되었습니다.");
+        isUpgrade = false;
+    }
+    ShowPart(Obj_ReadyEff, false);
+    ShowPart(Obj_ReadyEnergyEff, false);
+}
+void MapaeGrowUpCon::StopUpgrade() {
+    if (!isUpgrade && !isRevolution) return;
+    isUpgrade = isRevolution = false;
+    ShowPart(Obj_ReadyEnergyEff, false);
+    ShowPart(Obj_ReadyEff, false);
+    Stop(_ProgressFuncCo);
+}
+
+// --- Beginning anew
+
+void MapaeGrowUpCon::ClickResetMapae() {
+    const auto* row = Tablets::RowOf(currentMapaeIdx);
+    if (!row) return Tablets::Warn("MapaeGrowUpCon.ClickResetMapae.892.60", "마패 정보를 찾을 수 없습니다.");
+    if (row->iMapae_Rank <= 3)
+        return Tablets::Warn("MapaeGrowUpCon.ClickResetMapae.899.64", "영웅 등급 마패부터 강화 초기화가 가능합니다.");
+    AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.44", "초기화 비용"),
+                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60", "보유 다이아"),
+                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44", "초기화"));
+}
+void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& held, const std::string& title) {
+    constexpr int Price = 1000;
+    UIManager::instance->ConfirmWin_Cost(
+        cost, Price, held, Game().rubies,
+        [self = Ref(this)](bool confirm) {
+            if (confirm && self) Game().networkMain->MapaeGrowUp(Reset, self->currentMapaeIdx, self->currentStationIdx);
+        },
+        UpgradeMapae->NameText() + title, enum_CostType::Gold, enum_CostType::Coin);
+}
+
+// --- Evolving
+
+void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
+    const int grade = Tablets::RowOf(currentMapaeIdx)->iMapae_Rank - 1;
+    if (station.iEvolution == 0) return Tablets::Warn("UI.MAPAE.EVOLUTION.ERROR.NOT_EVOLUTION_STATION");
+    if (list_MapaeMaterialsIdx.Count() < 4) return Tablets::Warn("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT");
+    const int rate = station.iEvolutionRate.Has(grade) ? station.iEvolutionRate[grade] : 0;
+    if (!ConfirmEvolution->SetInfo(cost_diamond, cost_coin, cost_mapaePiece,
+                                   static_cast<float>(rate) / static_cast<float>(OnePercent), currentMapaeIdx,
+                                   list_MapaeMaterialsIdx))
+        return;
+    ConfirmEvolution->Open();
+    ShowPart(Obj_EffectMask, false);
+}
+void MapaeGrowUpCon::ClickConfirmEvolution() {
+    isRevolution = true;
+    Prepare();
+}
+
+// --- Growing by itself
+
+void MapaeGrowUpCon::ClickAutoUpgrade(bool isAuto) {
+    const auto canGoOn = [this] {
+        const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
+        return tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx);
+    };
+    if ((isAuto && !IsShown(AutoGrowUp)) || !CheckCanUpgrade() || !canGoOn()) {
+        bIsAutoUpgrade = false;
+        AutoGrowUp->Close();
+        return ListTablets();
+    }
+    if (bIsAutoUpgrade) return ClickConfirmUpgrade();
+    AutoGrowUp->SetMapaeInfo(currentMapaeIdx);
+    AutoGrowUp->Open();
+    ShowPart(Obj_EffectMask, false);
+}
+
+// --- Answers
+
+void MapaeGrowUpCon::ShowResult(int result) {
+    if (result != 0 && result != 1) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        return;
+    }
+    Tablets::PlaySound(result == 1 ? "Sound_UI_MapaeFail" : "Sound_UI_MapaeSuccess");
+    Tablets::Restart(result == 1 ? Obj_FailEff : Obj_SuccessEff);
+}
+void MapaeGrowUpCon::HideResult() {
+    ShowPart(Obj_SuccessEff, false);
+    ShowPart(Obj_FailEff, false);
+}
+void MapaeGrowUpCon::SetUpgradeResult(int result) {
+    if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
+    Start(UpgradeCoroutine(result));
+    SetSelectedMapae(currentMapaeIdx, false);
+}
+void MapaeGrowUpCon::UpgradeConClose(int result) {
+    if (Object().ActiveInHierarchy())
+        Start(UpgradeCloseProcess(result));
+    else
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+}
+Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
+    if (!bIsAutoUpgrade) {
+        Start(UpgradeCloseProcess(result));
+        co_return;
+    }
+    ShowResult(result);
+    co_await Seconds(EffectTime);
+    HideResult();
+    Tablets::Restart(Obj_EquipBgEff);
+    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
+    if (tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx)) {
+        UpgradeMapae->SetRegistMapaeInfo(currentMapaeIdx, true);
+        NameChange(UpgradeMapae->NameText(), Tablets::NameOf(currentMapaeIdx, tablet->iMapae_Level + 1));
+        After("AutoUpgradeWithDelay", 1);
+        co_return;
+    }
+    Tablets::Warn("MapaeGrowUpCon.UpgradeCoroutine.1100.64", "더 이상 강화시킬 수 없는 마패입니다.");
+    ResetSelect();
+    Start(UpgradeCloseProcess(result));
+}
+Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
+    ShowResult(result);
+    co_await Seconds(EffectTime);
+    HideResult();
+    ConfirmGrowUp->Close();
+    ConfirmEvolution->Close();
+    AutoGrowUp->Close();
+    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
+    if (tablet && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))
+        ResetSelect();
+    else
+        SetSelectedMapae(currentMapaeIdx, true);
+    ListTablets();
+}
+void MapaeGrowUpCon::SetEvolutionResult(bool result, int resultIdx) {
+    if (Object().ActiveInHierarchy()) Start(EvolutionCoroutine(result, resultIdx));
+}
+Routine MapaeGrowUpCon::EvolutionCoroutine(bool result, int resultIdx) {
+    Tablets::PlaySound(result ? "Sound_UI_Success" : "Sound_UI_Fail");
+    Tablets::Restart(result ? Obj_SuccessEff : Obj_FailEff);
+    if (result) {
+        EvolutionResult->Open();
+        EvolutionResult->SetEvolutionResult(resultIdx);
+    }
+    co_await Seconds(EffectTime);
+    HideResult();
+    ConfirmEvolution->Close();
+    ResetSelect();
+}
+
+void MapaeGrowUpCon::OnClickGachaProbButton() {
+    int level = 1;
+    for (int i = std::min(List_Stations.Count(), stationGrades.Count()) - 1; i >= 0; --i)
+        if (IsShown(List_Stations[i])) level = stationGrades[i]; // the first one's
+    const auto* row = Tablets::RowOf(UpgradeMapae->RegistMapaeIndex);
+    UIManager::instance->ConfirmWin_MapaeProb(level, row ? row->iMapae_Rank : 1);
+}

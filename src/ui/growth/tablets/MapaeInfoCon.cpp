@@ -1,0 +1,247 @@
+#include "ui/growth/tablets/MapaeInfoCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "map/EffectEndEvent.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/MapaeRegistIcon.h"
+
+COMPONENT(MapaeInfoCon, Component,
+          FIELDS(List_MapaeSlot, Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae,
+                 Obj_EquipedEff, Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue, Image_CoolTime),
+          ACTIONS(ClickAllAutoEquip, ClickAllDequip, ClickScrap_Each, ClickScrapLock))
+
+using Kind = ENUM_MAPAE_REQUEST_TYPE;
+
+static void Request(Kind kind, int tablet, int place) {
+    Game().networkMain->RegistMapae(ToInt(kind), tablet, place);
+}
+
+void MapaeInfoCon::Open() {
+    ShowPart(Obj_Assistance, false);
+    Object().SetActive(true);
+    SetStatInfo(true, -1);
+    SetAllMapaeSlot();
+}
+void MapaeInfoCon::UpdateUI() {
+    prevMapae = nullptr;
+    prevSlot = nullptr;
+    UIManager::instance->Select_ListItem(nullptr);
+    SetStatInfo(true, -1);
+    SetAllMapaeSlot();
+}
+// It was hidden while it worked: without its routine nothing would ever end that.
+void MapaeInfoCon::Disabled() {
+    isAutoEquipActivating = false;
+    ShowPart(Image_CoolTime, false);
+    ShowPart(Obj_EquipedEff, false);
+    UnmarkSlot();
+}
+
+void MapaeInfoCon::SetAllMapaeSlot() {
+    const List<int>& places = Game().listMapae_RegistData;
+    iregistCnt = 0;
+    for (int i = 0; i < std::min(List_MapaeSlot.Count(), places.Count()); ++i) {
+        MapaeRegistIcon& slot = *List_MapaeSlot[i];
+        slot.SetRegistMapaeInfo(places[i], isFirst);
+        iregistCnt += slot.CanSlotRegist();
+        slot.SubSlotEnchantEff();
+    }
+    if (!std::exchange(isFirst, false) && !isAutoEquipActivating) Tablets::Restart(Obj_EquipedEff);
+}
+void MapaeInfoCon::ChangeLock(bool isLock) {
+    ShowPart(Obj_Lock, isLock);
+}
+
+// --- Choosing
+
+void MapaeInfoCon::SelectMapae(const Ref<ListItem_Mapae>& mapae) {
+    if (mapae)
+        Tablets::PutOnto(Obj_SelectMapae, &mapae->Object());
+    else
+        ShowPart(Obj_SelectMapae, false);
+}
+void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
+    prevSlot = nullptr;
+    if (slotMark) slotMark->Object().SetActive(false);
+    index = 0;
+    if (prevMapae != mapae) {
+        prevMapae = mapae;
+        index = mapae->iEachIndex;
+        ShowPart(Obj_Assistance, false);
+        SetStatInfo(false, -1);
+        SelectMapae(mapae);
+    } else if (!mapae->IsDimmed()) {
+        ShowPart(Obj_SelectMapae, false);
+        AutoEquip();
+    }
+}
+
+void MapaeInfoCon::MarkSlot(const Ref<MapaeRegistIcon>& slot) {
+    constexpr int Chosen = 0;
+    if (!slotMark)
+        slotMark =
+            Game().OutPoolEffect_UI_ListItem(Chosen, &slot->Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    if (slotMark) Tablets::PutOnto(&slotMark->Object(), &slot->Object());
+}
+void MapaeInfoCon::UnmarkSlot() {
+    if (slotMark) slotMark->PoolMe();
+    slotMark = nullptr;
+}
+
+void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
+    ClickSlotByAssistance(slot);
+    MarkSlot(slot);
+    if (prevMapae && prevMapae->IsDimmed()) {
+        UIManager::instance->Select_ListItem(nullptr);
+        prevMapae = nullptr;
+    }
+    if (prevMapae) return EquipInto(slot);
+    const int tablet = slot->RegistMapaeIndex;
+    if (prevSlot == slot && tablet != 0) {
+        Request(Kind::ENUM_MAPAE_UNEQUIP, tablet, slot->slotIdx);
+        return UnmarkSlot();
+    }
+    prevSlot = slot;
+    index = tablet;
+    SetStatInfo(tablet == 0, slot->slotIdx);
+    ShowPart(Obj_ScrapAuto, true);
+    ShowPart(Obj_EachButtons, false);
+}
+void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
+    const int tablet = prevMapae->iEachIndex;
+    if (slot->RegistMapaeIndex == tablet) {
+        Tablets::Warn("MapaeInfoCon.ClickSlot.162.64", "현재 착용중인 마패와 같은 마패입니다.");
+        prevMapae = nullptr;
+        ShowPart(Obj_Assistance, false);
+        return;
+    }
+    for (const Ref<MapaeRegistIcon>& before : List_MapaeSlot) {
+        if (before == slot) break;
+        if (before->RegistMapaeIndex == 0)
+            return Tablets::Warn("MapaeInfoCon.ClickSlot.137.72", "슬롯은 순서대로 채울 수 있습니다.");
+    }
+    if (!slot->CanSlotRegist()) return Tablets::Warn("MapaeInfoCon.ClickSlot.143.68", "잠긴 슬롯입니다.");
+    if (slot->RegistMapaeIndex != 0) {
+        Request(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
+        UnmarkSlot();
+    }
+    Request(Kind::ENUM_MAPAE_EQUIP, tablet, slot->slotIdx);
+    prevMapae = nullptr;
+}
+void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
+    const int subSlot = slot->slotIdx - MapaeRegistIcon::MainSlots;
+    ShowPart(Obj_Assistance, subSlot >= 0);
+    if (subSlot < 0) return;
+    const int part = TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot);
+    WriteText(Text_Assistance, FormatText(GameMain::GetTranslationFile("UI.MAPAE.INFO.ASSISTANCE"), std::max(part, 0)));
+}
+
+// --- Stats
+
+void MapaeInfoCon::SetStatInfo(bool isAllStat, int slotIdx) {
+    ShowPart(Obj_ScrapAuto, isAllStat);
+    ShowPart(Obj_EachButtons, !isAllStat);
+    ShowPart(Obj_SelectMapae, !isAllStat);
+    effStats.Clear();
+    if (isAllStat) {
+        WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35", "마패 장착 효과"));
+        const List<int>& places = Game().listMapae_RegistData;
+        for (int i = 0; i < places.Count(); ++i) {
+            if (places[i] == 0) continue;
+            if (Tablets::Held(places[i]))
+                SetStat(places[i], true, i);
+            else
+                Log::Error("없는 마패 유니크를 장착 중입니다. 유니크 : {}", places[i]);
+        }
+    } else {
+        if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
+        const MapaeRef tablet = Tablets::Held(index);
+        ShowPart(Obj_Lock, tablet && tablet->bIsLock);
+        SetStat(index, false, slotIdx);
+    }
+    SetText();
+}
+void MapaeInfoCon::SetStat(int registMapaeIdx, bool isAllstat, int slotIdx) {
+    MapaeRef tablet = Tablets::Held(registMapaeIdx);
+    if (const Ref<UICon_Mapae> window = Tablets::Window(); !tablet && window)
+        tablet = window->Dic_MapaeCaching.Get(registMapaeIdx);
+    if (!tablet) return;
+    if (!isAllstat) {
+        const std::string name = Tablets::NameOf(registMapaeIdx, tablet->iMapae_Level);
+        if (name.empty()) Log::Error("마패 문서 정보 찾을 수 없음. 인덱스: {}", registMapaeIdx);
+        WriteText(Text_StatTitle, name);
+    }
+    const int subSlot = slotIdx - MapaeRegistIcon::MainSlots;
+    float part = 1;
+    if (subSlot >= 0) // one that the tables lack gives nothing
+        part =
+            static_cast<float>(std::max(TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot), 0)) /
+            100.f;
+    for (int i = 0; i < tablet->iMapae_OptionStat.Count() && tablet->iMapae_OptionStat[i] != 0; ++i) {
+        const int value = tablet->iMapae_OptionStatValue[i];
+        effStats.Ensure(tablet->iMapae_OptionStat[i]) +=
+            subSlot < 0 ? value : TruncateToInt<int>(part * static_cast<float>(value));
+    }
+}
+void MapaeInfoCon::SetText() {
+    std::string& names = Game().strPath;
+    names.clear();
+    std::string values;
+    for (const auto& [stat, value] : effStats) {
+        names += Tablets::StatName(stat) + "\n";
+        values += fmt::format("+ {}\n", value);
+    }
+    WriteText(Text_StatName, names);
+    WriteText(Text_StatValue, values);
+}
+
+// --- Buttons
+
+void MapaeInfoCon::AutoEquip() {
+    for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot)
+        if (slot->RegistMapaeIndex == 0 && slot->CanSlotRegist())
+            return Request(Kind::ENUM_MAPAE_EQUIP, prevMapae->iEachIndex, slot->slotIdx);
+    Tablets::Warn("MapaeInfoCon.AutoEquip.380.56", "빈 슬롯이 없습니다.");
+}
+void MapaeInfoCon::ClickAllDequip() {
+    if (isAutoEquipActivating)
+        return Tablets::Warn("MapaeInfoCon.ClickAllDequip.231.60", "자동장착 중에는 해제할 수 없습니다.");
+    for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
+        if (slot->RegistMapaeIndex == 0) continue;
+        Request(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
+        UnmarkSlot();
+    }
+}
+
+void MapaeInfoCon::ClickScrap_Each() {
+    const MapaeRef tablet = Tablets::Held(index);
+    if (!tablet) return Tablets::Warn("MapaeInfoCon.ClickScrap_Each.197.60", "보유중인 마패가 아닙니다.");
+    if (tablet->iMapae_RegistCnt <= 1)
+        return Tablets::Warn("MapaeInfoCon.ClickScrap_Each.203.64", "두 개 이상인 마패만 분해 가능합니다.");
+    const std::string question =
+        Text_StatTitle->GetText() +
+        GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114", "를 분해하시겠습니까?");
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref(this)](bool confirm, bool check, int val1, int val2, int val3, const std::string& input) {
+            if (self) self->ConfirmScrapEach(confirm, check, val1, val2, val3, input);
+        },
+        question, "", "");
+}
+void MapaeInfoCon::ConfirmScrapEach(bool confirm, bool, int, int, int, const std::string&) {
+    if (confirm) Request(Kind::ENUM_MAPAE_DECOMPOSITION, index, 0);
+}
+void MapaeInfoCon::ClickScrapLock() {
+    Request(Kind::ENUM_MAPAE_LOCK, index, 0);
+}

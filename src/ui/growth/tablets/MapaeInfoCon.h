@@ -1,0 +1,77 @@
+// The player's eight places for tablets and what those in them give. Three are full places; the five sub slots give a
+// part of a tablet's stats, which engraving raises.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "ui/growth/tablets/TabletParts.h"
+
+class EffectEndEvent;
+class Image;
+class ListItem_Mapae;
+class MapaeRegistIcon;
+class Text;
+
+class MapaeInfoCon : public Component {
+public:
+    void Open();
+    void UpdateUI();
+    void SetAllMapaeSlot();
+    void ChangeLock(bool isLock);
+
+    // --- Choosing (MapaeInfoCon.cpp)
+    void SelectMapae(const Ref<ListItem_Mapae>& mapae); // moves the marker; none hides it
+    void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
+    void ClickSlot(const Ref<MapaeRegistIcon>& slot);
+    void ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot); // tells what part a sub slot gives
+
+    // --- Stats: of all places together, or of one tablet. The place is -1 for a tablet of the list.
+    void SetStatInfo(bool isAllStat, int slotIdx);
+    void SetStat(int registMapaeIdx, bool isAllstat, int slotIdx);
+    void SetText();
+
+    // --- Buttons
+    void AutoEquip(); // the chosen tablet, into the first free place
+    void ClickAllDequip();
+    void ClickScrap_Each();
+    void ConfirmScrapEach(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+    void ClickScrapLock();
+
+    // --- The best tablets into all places (MapaeInfoCon_AutoEquip.cpp)
+    void ClickAllAutoEquip();
+    // By step; of the player's own class, or all others.
+    Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSameJob) const;
+    void GetEachRegistIndex(const List<MapaeRef>& tablets);
+
+    bool isAutoEquipActivating = false;
+    bool isFirst = true; // since the window was opened; nothing flashes then
+    int index = 0;       // the tablet whose stats are shown
+    Dictionary<int, int> effStats;
+    List<int> mapaeSlot; // what automatic equipping puts into each place
+
+    List<Ref<MapaeRegistIcon>> List_MapaeSlot;
+    Ref<ListItem_Mapae> prevMapae; // chosen in the list
+    Ref<MapaeRegistIcon> prevSlot; // pressed last
+    Ref<SceneObject> Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae, Obj_EquipedEff;
+    Ref<Text> Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue;
+    Ref<Image> Image_CoolTime;
+
+    MapaeInfoCon() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    void EquipInto(const Ref<MapaeRegistIcon>& slot);
+    void MarkSlot(const Ref<MapaeRegistIcon>& slot);
+    void UnmarkSlot();
+    void Collect(int rank, bool isSameJob);
+    Routine EquipAll();
+    Routine CoolDown();
+
+    Ref<EffectEndEvent> slotMark;
+    int iregistCnt = 0; // places that are open
+    int mapaeCnt = 0;
+    List<MapaeRef> registMapae, subRegistMapae;
+    float fRefreshCoolTime = 0; // real time until which automatic equipping rests
+};

@@ -1,0 +1,108 @@
+// The best tablets go into all places: those of the player's own class first, by grade and step.
+#include "ui/growth/tablets/MapaeInfoCon.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static constexpr float CoolTime = 3;
+
+// The class that a tablet is made for; others have none.
+static bool IsFor(int tabletJob, JOB_TYPE job) {
+    switch (job) {
+    case JOB_TYPE::SWORDMAN:
+    case JOB_TYPE::FIGHTER: return tabletJob == 1;
+    case JOB_TYPE::ARCHER:
+    case JOB_TYPE::GUNNER: return tabletJob == 2;
+    case JOB_TYPE::MAGICIAN:
+    case JOB_TYPE::MONK:
+    case JOB_TYPE::DOCTOR: return tabletJob == 3;
+    default: return false;
+    }
+}
+
+void MapaeInfoCon::ClickAllAutoEquip() {
+    constexpr int BestRank = 6;
+    if (Clock::RealTime() < fRefreshCoolTime)
+        return Tablets::Warn("MapaeInfoCon.ClickAllAutoEquip.394.60", "쿨타임 중에는 누를 수 없습니다.");
+    fRefreshCoolTime = Clock::RealTime() + CoolTime;
+    ShowPart(Image_CoolTime, true);
+    Start(CoolDown());
+    registMapae.Clear();
+    mapaeSlot.Clear();
+    mapaeCnt = 0;
+    for (int rank = BestRank; rank > 0; --rank) Collect(rank, true);
+    for (int rank = BestRank; rank > 0 && mapaeCnt < iregistCnt; --rank) Collect(rank, false);
+    for (const MapaeRef& tablet : registMapae)
+        for (int i = 0; i < tablet->iMapae_Cnt && mapaeSlot.Count() < iregistCnt; ++i)
+            mapaeSlot.Add(tablet->iMapae_Index);
+    Start(EquipAll());
+}
+
+void MapaeInfoCon::Collect(int rank, bool isSameJob) {
+    constexpr int BestStep = 5;
+    subRegistMapae.Clear();
+    const Dictionary<int, List<MapaeRef>> steps = GetMapaeIndexWithRank(rank, isSameJob);
+    for (int step = BestStep; step > 0 && !steps.Empty(); --step) {
+        if (const List<MapaeRef>* tablets = steps.Find(step)) GetEachRegistIndex(*tablets);
+        if (mapaeCnt >= iregistCnt) break;
+    }
+    subRegistMapae.Sort([](const MapaeRef& a, const MapaeRef& b) {
+        const int first = a->iMapae_OptionStatValue[0], second = b->iMapae_OptionStatValue[0];
+        return first != second ? first > second : a->iMapae_Index > b->iMapae_Index;
+    });
+    registMapae.AddRange(subRegistMapae);
+}
+Dictionary<int, List<MapaeRef>> MapaeInfoCon::GetMapaeIndexWithRank(int rank, bool isSameJob) const {
+    Dictionary<int, List<MapaeRef>> steps;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const List<int>* ofRank = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Find(rank);
+    if (!own || !ofRank) return steps;
+    for (const auto& [index, tablet] : Game().dicMapae_HoldData) {
+        const auto* row = Tablets::RowOf(index);
+        if (row && ofRank->Contains(index) && IsFor(row->iMapae_Job, own->_Job) == isSameJob)
+            steps.Ensure(row->iMapae_Step).Add(tablet);
+    }
+    return steps;
+}
+void MapaeInfoCon::GetEachRegistIndex(const List<MapaeRef>& tablets) {
+    for (const MapaeRef& tablet : tablets) {
+        subRegistMapae.Add(tablet);
+        mapaeCnt += tablet->iMapae_Cnt;
+    }
+}
+
+Routine MapaeInfoCon::EquipAll() {
+    constexpr float Pause = 0.15f;
+    const auto isMeant = [this](int place) {
+        return place < iregistCnt && place < mapaeSlot.Count() && List_MapaeSlot[place]->CanSlotRegist();
+    };
+    isAutoEquipActivating = true;
+    for (int i = 0; isMeant(i); ++i) {
+        const int tablet = Game().listMapae_RegistData[i];
+        if (tablet == 0) continue;
+        Game().networkMain->RegistMapae(ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP), tablet, i);
+        co_await Seconds(Pause);
+    }
+    for (int i = 0; isMeant(i); ++i) {
+        co_await Seconds(Pause);
+        Game().networkMain->RegistMapae(ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP), mapaeSlot[i], i);
+    }
+    isAutoEquipActivating = false;
+    Tablets::Restart(Obj_EquipedEff);
+}
+Routine MapaeInfoCon::CoolDown() {
+    while (Clock::RealTime() < fRefreshCoolTime) {
+        if (Image_CoolTime) Image_CoolTime->SetFillAmount((fRefreshCoolTime - Clock::RealTime()) / CoolTime);
+        co_await NextFrame();
+    }
+    isAutoEquipActivating = false;
+    ShowPart(Image_CoolTime, false);
+}

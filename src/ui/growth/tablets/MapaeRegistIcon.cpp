@@ -1,0 +1,97 @@
+#include "ui/growth/tablets/MapaeRegistIcon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/TabletParts.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(MapaeRegistIcon, Component,
+          FIELDS(slotIdx, iNeedLevel, Image_Rank, Image_RankEff, Image_Icon, Text_Name, Text_Level, Text_NeedLevel,
+                 Obj_EquipEff, Obj_Lock, _List_SubSlotEnchantEff),
+          ACTIONS(ClickMapaeSlot))
+
+void MapaeRegistIcon::SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff) {
+    LevelCheck();
+    if (mapaeIdx == 0 || !CanSlotRegist()) return ResetMapae();
+    const MapaeRef tablet = Tablets::Held(mapaeIdx);
+    if (!tablet) return Log::Error("존재하지 않는 마패 유니크를 착용중입니다. 유니크: {}", mapaeIdx);
+    _iOldRegistMapaeIndex = RegistMapaeIndex;
+    RegistMapaeIndex = mapaeIdx;
+    const auto* row = Tablets::RowOf(mapaeIdx);
+    const std::string icon = Tablets::IconOf(mapaeIdx, tablet->iMapae_Level);
+    if (!row || icon.empty()) return ResetMapae();
+    WriteText(Text_Level, fmt::format("+{}", tablet->iMapae_Level - 1));
+    ShowPart(Text_Level, tablet->iMapae_Level > 1);
+    if (Tablets::ShownPage() != Enum_MapaeMainTab::Info && !skipEquipEff)
+        Game().SoundEffect("Sound_Twelve_Equip", 0.1f, true);
+    Show(mapaeIdx, row->iMapae_Rank, icon);
+    if (RegistMapaeIndex != _iOldRegistMapaeIndex && !skipEquipEff) Tablets::Restart(Obj_EquipEff);
+}
+void MapaeRegistIcon::SetEvolutionResult(int mapaeIdx) {
+    const auto* row = Tablets::RowOf(mapaeIdx);
+    if (!row) return ResetMapae();
+    RegistMapaeIndex = mapaeIdx;
+    ShowPart(Text_Level, false);
+    Show(mapaeIdx, row->iMapae_Rank, row->strMapae_Icon);
+}
+void MapaeRegistIcon::Show(int mapaeIdx, int rank, const std::string& icon) {
+    Tablets::ShowGrade(Image_Rank, Image_RankEff, rank);
+    Tablets::ShowIcon(Image_Icon, icon);
+    ShowPart(Image_Icon, true);
+    if (!Text_Name) return;
+    Text_Name->SetText(Tablets::NameOf(mapaeIdx, 1));
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(rank));
+}
+void MapaeRegistIcon::ResetMapae() {
+    Tablets::ShowGrade(Image_Rank, Image_RankEff, 1);
+    ShowPart(Text_Level, false);
+    ShowPart(Image_Icon, false);
+    ShowPart(Obj_EquipEff, false);
+    if (Text_Name) {
+        Text_Name->SetText("-");
+        Text_Name->SetColor(Color::White);
+    }
+    RegistMapaeIndex = _iOldRegistMapaeIndex = 0;
+}
+
+void MapaeRegistIcon::LevelCheck() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const bool isLocked = own && own->level < iNeedLevel;
+    ShowPart(Obj_Lock, isLocked);
+    if (!isLocked) return;
+    ShowPart(Text_Level, false);
+    WriteText(Text_NeedLevel,
+              std::to_string(iNeedLevel) + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50", "레벨"));
+}
+bool MapaeRegistIcon::CanSlotRegist() const {
+    return !IsShown(Obj_Lock);
+}
+void MapaeRegistIcon::SubSlotEnchantEff() {
+    if (!IsSubSlot()) return;
+    const auto* step = TextDataHolder::GetTextData_MapaeSlotInfo().GetSlotInfo(slotIdx - MainSlots, 0);
+    for (int i = 0; i < _List_SubSlotEnchantEff.Count(); ++i)
+        ShowPart(_List_SubSlotEnchantEff[i], step && step->iSlot_EnchantStep == i + 1);
+}
+
+void MapaeRegistIcon::ClickMapaeSlot() {
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    if (!window) return;
+    if (window->currentMainTab == Enum_MapaeMainTab::GrowUp) window->GrowUpCon->ClickMapaeMaterial(slotIdx);
+    if (window->currentMainTab == Enum_MapaeMainTab::Info) window->InfoCon->ClickSlot(this);
+}
+std::string MapaeRegistIcon::NameText() const {
+    return Text_Name ? Text_Name->GetText() : "";
+}
+void MapaeRegistIcon::Disabled() {
+    for (const Ref<SceneObject>& effect : List_EffObj) ShowPart(effect, false);
+    List_EffObj.Clear();
+}

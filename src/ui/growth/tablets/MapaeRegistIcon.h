@@ -1,0 +1,40 @@
+// A seat for a tablet: a place of the player, or what is to be grown or given for it.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class Text;
+struct MapaeData;
+
+class MapaeRegistIcon : public Component {
+public:
+    static constexpr int MainSlots = 3; // those after them are sub slots, which give a part of a tablet's stats
+
+    void SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff); // one that the player holds; 0 empties it
+    void SetEvolutionResult(int mapaeIdx);                    // any tablet, as it comes
+    void ResetMapae();
+    void LevelCheck();          // locked until the player's level is high enough
+    bool CanSlotRegist() const; // not locked
+    void SubSlotEnchantEff();   // how far a sub slot is engraved
+    void ClickMapaeSlot();
+    std::string NameText() const;
+
+    int slotIdx = 0, iNeedLevel = 0;                     // settings of the layout
+    int RegistMapaeIndex = 0, _iOldRegistMapaeIndex = 0; // the tablet, and the one before it
+    Ref<Image> Image_Rank, Image_RankEff, Image_Icon;
+    Ref<Text> Text_Name, Text_Level, Text_NeedLevel;
+    Ref<SceneObject> Obj_EquipEff, Obj_Lock;
+    List<Ref<SceneObject>> _List_SubSlotEnchantEff; // one for each step
+    List<Ref<SceneObject>> List_EffObj;             // effects that others have put here; they end with it
+
+    MapaeRegistIcon() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    bool IsSubSlot() const { return slotIdx >= MainSlots; }
+    void Show(int mapaeIdx, int rank, const std::string& icon);
+};

@@ -1,0 +1,98 @@
+#include "ui/growth/tablets/TabletParts.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Mapae.h"
+
+Ref<UICon_Mapae> Tablets::Window() {
+    return UIManager::instance ? UIManager::instance->Find<UICon_Mapae>(enum_UICon::UICon_Mapae) : nullptr;
+}
+Enum_MapaeMainTab Tablets::ShownPage() {
+    const Ref<UICon_Mapae> window = Window();
+    return window ? window->currentMainTab : Enum_MapaeMainTab::None;
+}
+
+MapaeRef Tablets::Held(int index) {
+    return Game().dicMapae_HoldData.Get(index);
+}
+const _TextData_MapaeInfo* Tablets::RowOf(int index) {
+    return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
+}
+const _TextData_MapaeGrowupInfo* Tablets::GrownRow(int index, int level) {
+    const auto* levels = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Find(index);
+    return levels ? levels->Get(level) : nullptr;
+}
+std::string Tablets::NameOf(int index, int level) {
+    if (level < 2) {
+        const auto* row = RowOf(index);
+        return row ? row->strMapae_Name : "";
+    }
+    const auto* grown = GrownRow(index, level);
+    return grown ? grown->strMapaeName : "";
+}
+std::string Tablets::IconOf(int index, int level) {
+    if (level < 2) {
+        const auto* row = RowOf(index);
+        return row ? row->strMapae_Icon : "";
+    }
+    const auto* grown = GrownRow(index, level);
+    return grown ? grown->strMapaeIcon : "";
+}
+
+void Tablets::ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows) {
+    static constexpr std::array<const char*, 3> materials{"ItemRank_Rare", "ItemRank_Hero", "ItemRank_Legend"};
+    if (frame)
+        frame->SetSprite(
+            UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(rank, "D2"), AtlasType::BundleMapae));
+    if (!glow) return;
+    const bool isCash = cashGlows && rank == 0, isBest = rank > 3 && rank - 4 < static_cast<int>(materials.size());
+    glow->Material = isCash ? "ItemEventEff" : isBest ? materials[static_cast<size_t>(rank - 4)] : "";
+    glow->SetColor(TextData_ItemInfo::GetItemColor(rank).WithAlpha(0.4f));
+    ShowPart(glow, isCash || isBest);
+}
+void Tablets::ShowIcon(const Ref<Image>& icon, const std::string& sprite) {
+    if (icon) icon->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
+}
+std::string Tablets::StatName(int stat) {
+    const std::string key = ReplaceAll(EnumName(Item_Option{stat}), "ITO_", "Data.Item.ItemOption.");
+    return ReplaceAll(GameMain::GetTranslationFile(key), "#", "");
+}
+
+void Tablets::Restart(const Ref<SceneObject>& effect) {
+    ShowPart(effect, false);
+    ShowPart(effect, true);
+}
+void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target) {
+    if (!mark) return;
+    mark->SetParent(target, Keep::Local);
+    mark->SetLocalScale(Vector3::One);
+    if (RectTransform* rectangle = mark->Rectangle()) rectangle->Stretch();
+    mark->SetActive(true);
+}
+
+void Tablets::Warn(const std::string& key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+void Tablets::Warn(const std::string& key, const std::string& text) {
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, text));
+}
+void Tablets::PlaySound(const std::string& name) {
+    Game().SoundEffect(name, false, true);
+}
+
+Routine Tablets::Work(Ref<SceneObject> energy) {
+    constexpr int Steps = 5, EnergyFrom = 3;
+    PlaySound("Sound_UI_Repair");
+    for (int step = 0; step < Steps; ++step) {
+        if (step == EnergyFrom) ShowPart(energy, true);
+        co_await Seconds(0.6f);
+    }
+}

@@ -1,0 +1,45 @@
+// What the pages of the tablets share: the player's tablets with their rows, the look of a grade, and short messages.
+#pragma once
+
+#include "engine/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "game/records/Growth.h"
+
+class Image;
+class UICon_Mapae;
+class _TextData_MapaeGrowupInfo;
+class _TextData_MapaeInfo;
+enum class Enum_MapaeMainTab : int32_t;
+
+using MapaeRef = std::shared_ptr<MapaeData>;
+
+class Tablets {
+public:
+    static constexpr int PieceItem = 33004; // stands for the pieces that tablets are taken apart into
+    static constexpr int Syntheses = 7;     // as a RewardType
+
+    static Ref<UICon_Mapae> Window();     // none while it has never been opened
+    static Enum_MapaeMainTab ShownPage(); // of that window
+
+    static MapaeRef Held(int index);
+    static const _TextData_MapaeInfo* RowOf(int index);                     // null without one
+    static const _TextData_MapaeGrowupInfo* GrownRow(int index, int level); // from level 2 on
+    static std::string NameOf(int index, int level);                        // empty when the tables lack it
+    static std::string IconOf(int index, int level);
+
+    // The frame of a grade, and the glow that the best ones have.
+    static void ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows = false);
+    static void ShowIcon(const Ref<Image>& icon, const std::string& sprite);
+    static std::string StatName(int stat); // without the place of its value
+
+    static void Restart(const Ref<SceneObject>& effect); // it plays from its start
+    // Lays a mark over what is chosen.
+    static void PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target);
+
+    static void Warn(const std::string& key);
+    static void Warn(const std::string& key, const std::string& text); // a text of the code
+    static void PlaySound(const std::string& name);
+
+    // Work on a tablet takes three seconds; its energy shows towards the end. To be awaited before the request.
+    static Routine Work(Ref<SceneObject> energy);
+};

@@ -1,0 +1,318 @@
+#include "ui/growth/UICon_Mapae.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/draws/RedrawPanel.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(UICon_Mapae, UICon,
+          FIELDS(Text_MainTab, Text_SubTab, Obj_MainTabSelected, Obj_MainTabBadge, Obj_SubTabSelected,
+                 Text_ContentsPower, Text_MapaePiece, Text_ScrapPiece, RectTrans_List, Obj_NoneList, Obj_NoneRedraw,
+                 Obj_ScrapPopup, Obj_SubTab, infiniteScroll, infiniteScroll_Scrap, InfoCon, GrowUpCon, EngravingCon,
+                 CollectionCon, AppearanceCon),
+          ACTIONS(ClickMainTab, ClickSubTab, ClickScrap_Auto, ClickScrap_Confirm, CloseScrap))
+
+using Page = Enum_MapaeMainTab;
+
+namespace {
+// Kinds of rows. Those of the main list are the numbers of the pages.
+enum ListKind { OfInfo = 0, OfGrowUp = 1, OfNothing = 2, OfCollection = 3, OfAppearance = 4, OfRedraws = 5 };
+constexpr int BestRank = 6, CashTab = 7;
+constexpr int MostScraps = 50; // at once
+
+// What a grade tab lists: a rank, 0 for those from the cash shop; none lists all.
+std::optional<int> RankOf(int tab) {
+    if (tab == CashTab) return 0;
+    if (tab >= 1 && tab <= BestRank) return BestRank + 1 - tab;
+    return std::nullopt;
+}
+bool HasCashTablets() {
+    return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Contains(0);
+}
+} // namespace
+
+void UICon_Mapae::Created() {
+    RectTrans_List->SetAnchors({0, 0}, {0, 1});
+    GrowUpCon->infiniteScroll = infiniteScroll;
+}
+
+void UICon_Mapae::Open() {
+    UICon::Open();
+    NetworkMain& server = *Game().networkMain;
+    server.SendRedrawList(ToInt(ConfirmType::Mapae), 0);
+    ChangeMapaePart(Game().mapaePiece);
+    currentMainTab = Page::None;
+    UpdateContentsPower();
+    SetGuide(*this, 8);
+    ClickMainTab(ToInt(Page::Info));
+    if (Game().dicStation_Data.Empty() || !bSentStationRequest) {
+        server.Station_RequestList();
+        bSentStationRequest = true;
+    }
+    server.Request_Synthesis_FullStack_Count(Tablets::Syntheses);
+}
+void UICon_Mapae::Close() {
+    if (InfoCon->isAutoEquipActivating)
+        return Tablets::Warn("UICon_Mapae.Close.95.60", "자동장착 중에는 창을 닫을 수 없습니다.");
+    AllOff();
+    currentMainTab = Page::None;
+    InfoCon->isFirst = true;
+    UICon::Close();
+}
+
+// --- Tabs
+
+void UICon_Mapae::ClickMainTab(int tab) {
+    if (InfoCon->isAutoEquipActivating || tab == ToInt(currentMainTab)) return;
+    currentMainTab = static_cast<Page>(tab);
+    PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
+    AllOff();
+    bool hasCashTab = false;
+    switch (currentMainTab) {
+    case Page::Info:
+        infiniteScroll->RefreshListItem(true);
+        infiniteScroll->Type = OfInfo;
+        InfoCon->Open();
+        hasCashTab = HasCashTablets();
+        break;
+    case Page::GrowUp:
+        PlaceList({20, 90}, {555, -30});
+        infiniteScroll->Type = OfGrowUp;
+        if (!Game().dicStation_Data.Empty() || bSentStationRequest) {
+            GrowUpCon->SetStationList();
+        } else {
+            Game().networkMain->Station_RequestList();
+            bSentStationRequest = true;
+        }
+        ShowPart(Obj_SubTab, true);
+        Game().networkProcess->SynthesisFullstackUpdate(Tablets::Syntheses);
+        GrowUpCon->Open();
+        break;
+    case Page::Engraving:
+        ShowPart(RectTrans_List, false);
+        ShowPart(Obj_SubTab, false);
+        EngravingCon->Open();
+        break;
+    case Page::Collect:
+        infiniteScroll->Type = OfNothing;
+        ShowPart(RectTrans_List, false);
+        CollectionCon->Open();
+        break;
+    case Page::Appearance:
+        AppearanceCon->Open();
+        hasCashTab = HasCashTablets();
+        break;
+    case Page::Redraw:
+        ShowPart(RectTrans_List, false);
+        ShowPart(Obj_SubTab, false);
+        ShowRedraws(true);
+        break;
+    default: break;
+    }
+    ShowPart(Obj_SubTabSelected[CashTab]->Parent(), hasCashTab);
+    if (currentMainTab != Page::Redraw) ClickSubTab(0);
+}
+void UICon_Mapae::AllOff() {
+    PlaceList({20, 30}, {545, -30});
+    InfoCon->SelectMapae(nullptr);
+    ShowPart(InfoCon, false);
+    InfoCon->prevMapae = nullptr;
+    if (IsShown(GrowUpCon)) GrowUpCon->Close();
+    ShowPart(CollectionCon, false);
+    AppearanceCon->Close();
+    ShowPart(Obj_NoneRedraw, false);
+    ShowPart(Obj_NoneList, false);
+    ShowRedraws(false);
+    EngravingCon->Close();
+    ShowPart(Obj_ScrapPopup, false);
+    Tablets::Restart(Obj_SubTab);
+    Tablets::Restart(&RectTrans_List->Object());
+    UIManager::instance->Select_ListItem(nullptr);
+    currentSubTabGrade = Enum_MapaeGrade::None;
+}
+void UICon_Mapae::PlaceList(Vector2 lowerLeft, Vector2 upperRight) {
+    RectTrans_List->SetOffsetMin(lowerLeft);
+    RectTrans_List->SetOffsetMax(upperRight);
+}
+void UICon_Mapae::ShowRedraws(bool on) {
+    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
+    if (panel) panel->RunAction(on ? "Open" : "Close");
+    ShowPart(Obj_NoneRedraw, on && !panel);
+}
+
+void UICon_Mapae::ClickSubTab(int tab) {
+    InfoCon->SelectMapae(nullptr);
+    if (InfoCon->isAutoEquipActivating) return;
+    currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
+    (currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll)->RefreshListItem(true);
+    if (currentMainTab == Page::Info) {
+        InfoCon->prevMapae = nullptr;
+        InfoCon->SetStatInfo(true, -1);
+    }
+    PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    SetScrollData(tab, GrowUpCon->bIsEvolutionTab);
+}
+
+// --- The list
+
+void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
+    const std::optional<int> rank = RankOf(tab);
+    List_Mapae.Clear();
+    infiniteScroll->Type = ToInt(currentMainTab);
+    if (currentMainTab == Page::Appearance || currentMainTab == Page::Collect) {
+        const int grade = !rank ? 0 : *rank == 0 ? CashTab : *rank;
+        return currentMainTab == Page::Collect ? CollectionCon->AddGradeList(grade)
+                                               : AppearanceCon->AddGradeList(grade);
+    }
+    List<int> ranks;
+    if (rank)
+        ranks.Add(*rank);
+    else {
+        if (currentMainTab == Page::Info) ranks.Add(0);
+        for (int each = BestRank; each > 0; --each) ranks.Add(each);
+    }
+    for (int each : ranks)
+        for (const auto& [index, row] : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each)
+            if (row->iMapae_Rank == each) ListTablet(*row, tab, isEvolution);
+    ShowPart(Obj_NoneList, List_Mapae.Empty());
+    if (List_Mapae.Empty()) {
+        for (const Ref<ListItem>& row : infiniteScroll->list_ListItem) row->Object().SetActive(false);
+    } else {
+        infiniteScroll->ScrollListSet(List_Mapae.Count(), true, false);
+    }
+    if (currentMainTab == Page::GrowUp) ShowPart(GrowUpCon->Obj_NoneListMapae, List_Mapae.Empty());
+}
+void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row, int tab, bool isEvolution) {
+    const int index = row.iMapae_Index;
+    if (const MapaeRef tablet = Tablets::Held(index)) {
+        tablet->bIsFilter = false;
+        const bool isListed = currentMainTab != Page::GrowUp ? tablet->iMapae_RegistCnt >= 1
+                              : isEvolution                  ? CanEvolve(*tablet, row.iMapae_Rank, tab)
+                                                             : true;
+        if (isListed) List_Mapae.Add(tablet);
+        return;
+    }
+    if (currentMainTab != Page::Info) return;
+    MapaeRef& missing = Dic_MapaeCaching.Ensure(index);
+    if (!missing) {
+        missing = std::make_shared<MapaeData>();
+        missing->iMapae_Index = index;
+        missing->iMapae_Level = 1;
+        missing->iMapae_OptionStat = row.iMapae_Stat;
+        missing->iMapae_OptionStatValue = row.iMapae_StatValue;
+        missing->bIsFilter = true;
+    }
+    List_Mapae.Add(missing);
+}
+// The best grade has nothing above it.
+bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank, int tab) const {
+    const int index = tablet.iMapae_Index;
+    const bool isOffered = RankOf(tab) ? tab != 1 && tab != 2 && tab != CashTab : rank != BestRank;
+    return isOffered && tablet.iMapae_Level >= GrowUpCon->MaxMapaeUpgradeLevel(index) &&
+           !GrowUpCon->list_MapaeMaterialsIdx.Contains(index) && GrowUpCon->currentMapaeIdx != index;
+}
+
+void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
+    if (type == OfNothing) return;
+    if (type == OfCollection) {
+        if (const auto row = listItem.As<ListItem_MapaeCollection>())
+            CollectionCon->SetEachCollectionList(row, listArr);
+        return;
+    }
+    const auto row = listItem.As<ListItem_Mapae>();
+    if (!row || type == OfRedraws) return ShowPart(row, false);
+    if (type == OfAppearance) {
+        ShowPart(row, AppearanceCon->List_MapaeSkin.Has(listArr));
+        if (!IsShown(row)) return;
+        row->SetSkinIcon(AppearanceCon->List_MapaeSkin[listArr]);
+        if (row->iEachIndex != MapaeAppearanceCon::WornLook()) return;
+        UIManager::instance->Select_ListItem(&row->Object());
+        return InfoCon->SelectMapae(row);
+    }
+    const List<MapaeRef>& tablets = type == OfInfo || type == OfGrowUp ? List_Mapae : scrapList;
+    ShowPart(row, tablets.Has(listArr));
+    if (tablets.Has(listArr)) row->SetMapaeIcon(*tablets[listArr], false, 0);
+}
+
+// --- News
+
+void UICon_Mapae::UpdateUI() {
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    if (currentSubTabGrade != Enum_MapaeGrade::None) ClickSubTab(ToInt(currentSubTabGrade));
+}
+void UICon_Mapae::UpdateContentsPower() {
+    constexpr int OfTablets = 9;
+    WriteText(Text_ContentsPower, FormatNumber(Game()._PlayData->_ContentsPower[OfTablets], "#,##0"));
+}
+void UICon_Mapae::UpdateMapae_Badge() {
+    const auto badges = UIManager::instance->BadgeManager();
+    if (Obj_MainTabBadge.Has(1)) ShowPart(Obj_MainTabBadge[1], badges && badges->_bisHasMapaeRedraw);
+}
+void UICon_Mapae::ChangeMapaePart(int piece) {
+    WriteText(Text_MapaePiece, FormatNumber(piece, "#,##0"));
+}
+void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
+    EngravingCon->MapaeNetworkResult(result, index, step);
+}
+
+// --- Taking apart
+
+void UICon_Mapae::ClickScrap_Auto() {
+    if (InfoCon->isAutoEquipActivating)
+        return Tablets::Warn("UICon_Mapae.ClickScrap_Auto.628.60", "자동장착 중에는 분해할 수 없습니다.");
+    scrap.Clear();
+    scrapList.Clear();
+    scrapPartCnt = 0;
+    for (const MapaeRef& tablet : List_Mapae) {
+        if (scrap.Count() >= MostScraps) break;
+        const int spare = std::max(tablet->iMapae_RegistCnt - 1, 0);
+        if (tablet->bIsLock || tablet->iMapae_Index == 0 || tablet->iMapae_Cnt < 2 || spare < 1) continue;
+        const auto offered = std::make_shared<MapaeData>();
+        offered->iMapae_Index = tablet->iMapae_Index;
+        offered->iMapae_Cnt = tablet->iMapae_Cnt;
+        offered->iMapae_RegistCnt = spare;
+        scrapList.Add(offered);
+        scrap.Add(tablet->iMapae_Index);
+        if (const auto* row = Tablets::RowOf(tablet->iMapae_Index)) scrapPartCnt += row->iMapae_ScrapPart * spare;
+    }
+    ShowPart(Obj_ScrapPopup, !scrapList.Empty());
+    if (scrapList.Empty()) Tablets::Warn("UICon_Mapae.ClickScrap_Auto.656.60", "분해할 마패가 없습니다.");
+    WriteText(Text_ScrapPiece, ReplaceAll(GameMain::GetTranslationFile("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>",
+                                          FormatNumber(scrapPartCnt, "#,##0")));
+    if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count(), true, true);
+}
+void UICon_Mapae::ClickScrap_Confirm() {
+    List<int> tablets = scrap;
+    tablets.Resize(MostScraps);
+    Game().networkMain->ScrapAllMapae(tablets, scrap.Count());
+    CloseScrap();
+}
+void UICon_Mapae::CloseScrap() {
+    ShowPart(Obj_ScrapPopup, false);
+}
+void UICon_Mapae::ScrapResult(int resultCnt, int scrapMapae) {
+    const MapaeRef tablet = Tablets::Held(scrapMapae);
+    if (scrapMapae != 0 && !tablet) return Log::Error("없는 마패 유니크입니다. 마패 유니크: {}", scrapMapae);
+    UIManager::instance->UIOpen_UICon_Confirm_Result(
+        {Tablets::PieceItem}, {false}, {resultCnt}, GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
+    if (!tablet) return;
+    --tablet->iMapae_Cnt;
+    --tablet->iMapae_RegistCnt;
+    if (tablet->iMapae_Cnt < 1) Game().dicMapae_HoldData.Remove(scrapMapae);
+    UpdateUI();
+}

@@ -1,0 +1,45 @@
+// The rows of the window in which things are made: a recipe, one of its materials, and what came out.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Button;
+class Image;
+class ItemIcon_New;
+class RectTransform;
+class Text;
+
+class ListItem_MakeItem : public ListItem {
+public:
+    void ClickItem(); // chooses this recipe
+    void ClickListItem() override { ClickItem(); }
+    void ClickInfo(); // shows the item's details
+
+    Ref<ItemIcon_New> ItemIcon;
+    Ref<Text> Text_Name;
+    Ref<Image> _Image_Filter; // over what can't be made now
+};
+
+// A press opens a small panel that leads to where the material comes from.
+class ListItem_MakeMaterial : public ListItem_MakeItem {
+public:
+    void ClickListItem() override;
+    void ClickTempMaterial(); // another material that will do
+    void ClickSelectArrow();  // closes the panel
+    void ClickNonSelectArrow();
+    void ClickUtillIcon(int index); // opens that window
+    void ClickMakeIcon();           // goes to its own recipe
+
+    int Slot = 0;
+    Ref<Text> Text_Material_Name;
+    Ref<Button> Btn_TempMaterial;
+    Ref<RectTransform> _Rect_TempMaterialBtn;
+    Ref<SceneObject> _Obj_UtillCon, _Image_Arrow_NonSelect;
+    Ref<Image> _Image_ExchageIcon, _Image_MakeIcon;
+    bool _bIsOnUtill = false;
+};
+
+class ListItem_MakeResult : public ListItem_MakeItem {
+public:
+    Ref<Text> Text_Result, Text_Count;
+};

@@ -1,0 +1,51 @@
+#include "ui/make/Recipes.h"
+
+#include "game/GameMain.h"
+#include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+const Recipes::Recipe* Recipes::Find(int index) {
+    return TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.Get(index);
+}
+const Recipes::Recipe* Recipes::Of(int item) {
+    return TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_To_ItemIndex.Get(item);
+}
+
+bool Recipes::Holds(int material, int number, int times, bool countsLocked) {
+    if (Game().IsEquip(material)) return Game().GetEquipItemCount(material, number, !countsLocked, true, true) >= times;
+    return Game().GetItemInvenCnt(material, !countsLocked) >= int64_t{number} * times;
+}
+int Recipes::Made(const Recipe& recipe) {
+    const stMakeCountData* made = Game().dic_ItemMakeCount.Find(recipe.iMakeItem_Index);
+    return made ? made->ui16Count : 0;
+}
+int Recipes::Left(const Recipe& recipe) {
+    if (recipe.iMakeItem_LimitUnit == 0 || recipe.iMakeItem_LimitCount < 1) return std::numeric_limits<int>::max();
+    return std::max(recipe.iMakeItem_LimitCount - Made(recipe), 0);
+}
+bool Recipes::HasLevel(const Recipe& recipe) {
+    return Game()._FieldObjectManage->GetMyPC()->level >= recipe.iLimitLevel;
+}
+bool Recipes::CanMake(const Recipe& recipe) {
+    const auto isFilled = [](const Dictionary<int, int>& slot) {
+        for (const auto& [material, number] : slot)
+            if (Holds(material, number, 1)) return true;
+        return false;
+    };
+    const List<Dictionary<int, int>>& slots = recipe.dic_MakeItemList;
+    return Left(recipe) > 0 && HasLevel(recipe) && std::all_of(slots.begin(), slots.end(), isFilled);
+}
+
+std::string Recipes::NameOf(const Recipe& recipe, int item, bool isBound) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto* row = items.Find(item);
+    if (!row) return "";
+    std::string count;
+    if (!Game().IsEquip(item) && recipe.iMakeItem_SuccessLevel > 1)
+        count = " " + std::to_string(recipe.iMakeItem_SuccessLevel) +
+                GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
+    return items.GetColorBaseOnItemRank(item) + row->GetName(isBound) + count + "</color>";
+}

@@ -1,0 +1,56 @@
+#include "ui/make/UICon_Confirm_MakeResult.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/framework/RowPool.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/make/ListItem_MakeItem.h"
+#include "ui/make/Recipes.h"
+#include "ui/make/UICon_Make.h"
+
+COMPONENT(UICon_Confirm_MakeResult, UICon, FIELDS(List_MakeItem_Result), ACTIONS(Close))
+
+void UICon_Confirm_MakeResult::Result(int makeindex, int successcnt, int failcnt, int perpectCount, int) {
+    UpdateUI(makeindex, successcnt, failcnt, perpectCount);
+    Open();
+}
+void UICon_Confirm_MakeResult::OpenSound() {
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+}
+
+void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, int perpectcnt) {
+    struct Outcome {
+        int Count, Item;
+        const char* Name;
+        enum_TextColor Color;
+    };
+    const auto* recipe = Recipes::Find(index);
+    if (!recipe) return ShowRows(List_MakeItem_Result, 0, [](int, ListItem_MakeResult&) {});
+    const int usual = recipe->iMakeItem_SuccessIndex;
+    List<Outcome> outcomes{{perpectcnt, recipe->iMakeItem_GreatSuccessIndex, "UI.Confirm.MakeResult.Great",
+                            enum_TextColor::HyperLink_Blue},
+                           {successcnt, usual, "UI.Confirm.MakeResult.Success", enum_TextColor::Green},
+                           {failcnt, usual, "UI.Confirm.MakeResult.Fail", enum_TextColor::Red}};
+    outcomes.RemoveAll([](const Outcome& outcome) { return outcome.Count <= 0; });
+    ShowRows(List_MakeItem_Result, outcomes.Count(), [&](int i, ListItem_MakeResult& row) {
+        const Outcome& outcome = outcomes[i];
+        const bool isBound = recipe->bMakeItem_SuccessRoundType;
+        row.ItemIcon->SetItemIcon(outcome.Item, isBound, 0, true, enum_ItemIcon_Type::Basic);
+        row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
+        row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
+        row.Text_Count->SetText(" x " + std::to_string(outcome.Count));
+        UIManager::SetTextColor(outcome.Color, row.Text_Result);
+        UIManager::SetTextColor(outcome.Color, row.Text_Count);
+    });
+}
+
+// What was used up is gone: the list has another order now.
+void UICon_Confirm_MakeResult::Close() {
+    if (const auto window = UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)) {
+        window->ValueUpdate(1);
+        if (window->makeType == MakeType::Equipment) window->Sort_MakeItemList(false);
+        window->CookSetting(window->makeType);
+    }
+    UICon::Close();
+}

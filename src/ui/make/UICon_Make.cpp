@@ -1,0 +1,219 @@
+#include "ui/make/UICon_Make.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/make/ListItem_MakeItem.h"
+#include "ui/make/Recipes.h"
+
+COMPONENT(UICon_Make, UICon,
+          FIELDS(infinitScroll, MainTabList, SubTabList, Text_MainTab, Text_SubTab, _MainTabLine, _JobViewCon,
+                 _JobDropBox, _Image_Selected, RecipeCon, Obj_NoRecipe, Icon_ItemIcon, Text_ItemName, Text_Limit,
+                 Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Goods, Material_List, Btn_Plus, Btn_Minus,
+                 Btn_Before, Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow,
+                 _MakeProgressMask, _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff,
+                 _MakeFailEff, _MakeBackEff),
+          ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel))
+
+using Kind = enum_UICon;
+
+static bool opens = WindowKinds::OpensWith<UICon_Make>(
+    Kind::UICon_Make, [](UICon_Make& window, const WindowOpening& with) { window.OpenFor(with.Index); });
+
+// --- Opening and closing
+
+void UICon_Make::Created() {
+    for (int i = 0; i < Material_List.Count(); ++i) Material_List[i]->Slot = i;
+}
+void UICon_Make::Open(MakeType _Type) {
+    // The server switches making and cooking off apart from each other.
+    if (UIManager::instance->isCook != (_Type == MakeType::Cook) && IsHiddenByServer(Kind::UICon_Make)) return;
+    UICon::Open();
+    SetGuide(*this, 11);
+    makeType = _Type;
+    ForgetRecipe();
+    Game().SetJobDropdown(_JobDropBox);
+    const int tabs = TextDataHolder::GetTextData_ItemMakeInfo_New().dic_OpenTab.Count();
+    for (int i = 0; i < MainTabList.Count(); ++i) {
+        MainTabList[i]->OnClick.RemoveAdded();
+        MainTabList[i]->OnClick.Add([this, i] { ClickMainTab(i, makeType); });
+        ShowPart(MainTabList[i], i < tabs && makeType == MakeType::Equipment);
+    }
+    EndGauge();
+    HideResults();
+    CookSetting(makeType);
+    ClickMainTab(0, makeType);
+    Game().networkMain->SendMakeItemCountList();
+}
+void UICon_Make::Close() {
+    EndGauge();
+    HideResults();
+    CloseMaterialPanels();
+    UICon::Close();
+}
+void UICon_Make::ForgetRecipe() {
+    iMakeIndex = 0;
+    ShowPart(RecipeCon, false);
+    ShowPart(Obj_NoRecipe, true);
+    ShowPart(_Image_Selected, false);
+}
+
+// --- Tabs
+
+void UICon_Make::ClickMainTab(int tab, MakeType _Type) {
+    if (_Type != MakeType::Equipment) return;
+    constexpr int TabsWithClasses = 3;
+    PaintTabs(Text_MainTab, _MainTabLine, tab);
+    iMainTab = tab;
+    ShowSubTabs();
+    // Where classes don't matter, the list takes the place of their filter.
+    const bool hasClasses = tab < TabsWithClasses;
+    ShowPart(_JobViewCon, hasClasses);
+    infinitScroll->Object().Rectangle()->SetOffsetMax({0, hasClasses ? 0.f : 60.f});
+    _JobDropBox->SetSilently(0);
+    ClickSubTab(0);
+}
+// In the order of their first recipes.
+void UICon_Make::ShowSubTabs() {
+    iTabIndex.Clear();
+    if (makeType == MakeType::Cook) iTabIndex.Add(ToInt(ItemDetailType::Food));
+    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
+        if (makeType == MakeType::Equipment && recipe->iMakeItem_Type == iMainTab &&
+            !iTabIndex.Contains(recipe->iMakeItem_SubType))
+            iTabIndex.Add(recipe->iMakeItem_SubType);
+    UIManager::CheckAndCreateTab(SubTabList, iTabIndex.Count() - 1);
+    UIManager::ActiveTab(SubTabList, iTabIndex.Count());
+    Text_SubTab.Clear();
+    _SubTabSelect.Clear();
+    for (int i = 0; i < iTabIndex.Count(); ++i) {
+        SubTabList[i]->OnClick.Clear();
+        SubTabList[i]->OnClick.Add([this, i] { ClickSubTab(i); });
+        Text_SubTab.Add(SubTabList[i]->Object().GetComponentInChildren<Text>(true));
+        Text_SubTab[i]->SetText(TextData_ItemInfo::GetString_DetailType(iTabIndex[i]));
+        _SubTabSelect.Add(SubTabList[i]->Object().FindChild("Image_SubTabSelected"));
+    }
+}
+void UICon_Make::ClickSubTab(int tab) {
+    if (makeType == MakeType::Cook) return;
+    curSubtabNum = tab;
+    PaintTabs(Text_SubTab, _SubTabSelect, tab);
+    CloseMaterialPanels();
+    Sort_MakeItemList(true);
+    ChooseFirst();
+}
+void UICon_Make::ClickJobDropBox() {
+    if (!_bDropDownInit) ClickSubTab(curSubtabNum);
+}
+
+void UICon_Make::GoToRecipe(int item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    if (!row || row->_iMakeMainTab == 0 || row->_iMakeSubTab == 0) return;
+    if (makeType != MakeType::Equipment) Open(MakeType::Equipment);
+    _bDropDownInit = true;
+    ClickMainTab(row->_iMakeMainTab - 1, MakeType::Equipment);
+    ClickSubTab(row->_iMakeSubTab - 1);
+    const auto* recipe = Recipes::Of(item);
+    const int place = recipe ? list_MakeItemID.IndexOf(recipe->iMakeItem_Index) : -1;
+    if (place >= 0) {
+        infinitScroll->Go_ScrollView_Align_For_WantDataCount(place + 1);
+        for (const Ref<ListItem>& shown : listItem_MakeItemList)
+            if (shown->Object().ActiveSelf() && shown->DataKey == recipe->iMakeItem_Index) {
+                ClickListItem(&shown->Object(), shown->DataKey);
+                break;
+            }
+    }
+    _bDropDownInit = false;
+}
+
+// --- The list
+
+// What can be made now comes first, and in both parts the higher ranks.
+void UICon_Make::Sort_MakeItemList(bool scrollInit) {
+    struct Entry {
+        const Recipe* What;
+        bool CanMake;
+        int Rank;
+    };
+    List<Entry> entries;
+    const int kind = iTabIndex.Has(curSubtabNum) ? iTabIndex[curSubtabNum] : -1, job = _JobDropBox->Value();
+    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
+        if (recipe->iMakeItem_Type != iMainTab || recipe->iMakeItem_SubType != kind) continue;
+        if (job != 0 && recipe->iMakeItem_Job != job) continue;
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
+        entries.Add({recipe, Recipes::CanMake(*recipe), item ? item->iItem_ItemRank : 0});
+    }
+    std::stable_sort(entries.begin(), entries.end(), [](const Entry& a, const Entry& b) {
+        return a.CanMake != b.CanMake ? a.CanMake : a.Rank > b.Rank;
+    });
+    List<const Recipe*> recipes;
+    for (const Entry& entry : entries) recipes.Add(entry.What);
+    ShowList(recipes, scrollInit);
+}
+void UICon_Make::CookSetting(MakeType _Type) {
+    constexpr int Dishes = 5;
+    if (_Type != MakeType::Cook) return;
+    UIManager::ActiveTab(MainTabList, 0);
+    ShowSubTabs();
+    PaintTabs(Text_SubTab, _SubTabSelect, 0);
+    ShowPart(_JobViewCon, false);
+    infinitScroll->Object().Rectangle()->SetOffsetMax({0, 60});
+    List<const Recipe*> recipes;
+    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
+        if (recipe->iMakeItem_Type == Dishes) recipes.Add(recipe);
+    ShowList(recipes, true);
+}
+void UICon_Make::ShowList(const List<const Recipe*>& recipes, bool fromTop) {
+    list_MakeItemID.Clear();
+    for (const Recipe* recipe : recipes) list_MakeItemID.Add(recipe->iMakeItem_Index);
+    if (fromTop)
+        infinitScroll->ScrollListSet(list_MakeItemID.Count(), true, true);
+    else
+        infinitScroll->RefreshListItem(list_MakeItemID.Count(), true);
+    listItem_MakeItemList = infinitScroll->list_ListItem;
+}
+void UICon_Make::ChooseFirst() {
+    for (const Ref<ListItem>& row : listItem_MakeItemList)
+        if (row->Object().ActiveSelf() && row->ListArr == 0 && !list_MakeItemID.Empty())
+            return ClickListItem(&row->Object(), row->DataKey);
+    ForgetRecipe();
+}
+
+void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_MakeItem>();
+    const Recipe* recipe = row && list_MakeItemID.Has(listArr) ? Recipes::Find(list_MakeItemID[listArr]) : nullptr;
+    if (!recipe) return ShowPart(listItem, false);
+    row->ListArr = listArr;
+    row->DataKey = recipe->iMakeItem_Index;
+    ShowPart(row, true);
+    const int item = recipe->iMakeItem_SuccessIndex;
+    row->ItemIcon->SetItemIcon(item, recipe->iMakeItem_SuccessBoundType, 0, true, enum_ItemIcon_Type::Basic);
+    row->Text_Name->SetText(Recipes::NameOf(*recipe, item, recipe->iMakeItem_SuccessBoundType));
+    ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));
+    // Rows come and go; the frame stays with the recipe.
+    if (row->DataKey == iMakeIndex)
+        Frame(row);
+    else if (_Image_Selected->Object().Parent() == Ref<SceneObject>(&row->Object()))
+        ShowPart(_Image_Selected, false);
+}
+void UICon_Make::Frame(const Ref<ListItem>& row) {
+    const Ref<SceneObject> frame = &_Image_Selected->Object();
+    frame->SetParent(&row->Object(), Keep::Local);
+    frame->SetLocalScale({1, 1, 1});
+    frame->Rectangle()->SetOffsetMin({1, 1});
+    frame->Rectangle()->SetOffsetMax({-1, -1});
+    frame->SetActive(true);
+}

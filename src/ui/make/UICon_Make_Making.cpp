@@ -1,0 +1,160 @@
+// How many are to be made, and making them: a gauge runs, then the request goes out, and its answer is shown for a
+// moment before the results are listed.
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Tween.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/make/Recipes.h"
+#include "ui/make/UICon_Make.h"
+
+static void Toast(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+// --- How many
+
+void UICon_Make::ValueUpdate(int index) {
+    iMakeCount = index;
+    if (iMakeIndex != 0) ShowRecipe();
+}
+void UICon_Make::Min() {
+    if (iMakeCount != 1) ValueUpdate(1);
+}
+void UICon_Make::Minus() {
+    if (iMakeCount <= 1) return Toast("UI.ITEM_MAKE.MAKE_COUNT_MIN_ERROR");
+    ValueUpdate(iMakeCount - 1);
+}
+void UICon_Make::Plus(int iPlus) {
+    const Recipe* recipe = Recipes::Find(iMakeIndex);
+    if (!recipe) return;
+    const int left = Recipes::Left(*recipe), before = iMakeCount;
+    if (before >= left) {
+        Toast("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+        if (before > left) ValueUpdate(std::max(left, 1));
+        return;
+    }
+    if (!Recipes::HasLevel(*recipe)) return;
+    if (before == iMakeMaxCount) return Toast("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+    ValueUpdate(std::min({before + iPlus, iMakeMaxCount, left}));
+    if (MaterialItem_InvenCntCheck()) return;
+    const int allowed = std::min(GetMaxCreateCount(), iMakeMaxCount);
+    if (before == allowed) Toast("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+    ValueUpdate(allowed);
+}
+
+bool UICon_Make::HasMaterials(bool countsLocked) const {
+    const Recipe& recipe = *Recipes::Find(iMakeIndex);
+    for (int slot = 0; slot < TempMaterialList.Count(); ++slot)
+        if (!Recipes::Holds(TempMaterialList[slot], recipe.dic_MakeItemList[slot][TempMaterialList[slot]], iMakeCount,
+                            countsLocked))
+            return false;
+    return true;
+}
+bool UICon_Make::IsTooHeavy() const {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Recipes::Find(iMakeIndex)->iMakeItem_SuccessIndex);
+    const float added = item ? static_cast<float>(item->iItem_Weight) * static_cast<float>(iMakeCount) : 0;
+    return DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight) <
+           added + static_cast<float>(Game().GetInvenTotalWeight());
+}
+// Says what is missing, except for materials and room, which the window shows.
+bool UICon_Make::MaterialItem_InvenCntCheck() {
+    if (!HasMaterials(true)) return false;
+    if (IsTooHeavy()) {
+        Toast("UI.MAKE.ERROR.MSG1");
+        return false;
+    }
+    if (bInvenCntCheck) return false;
+    if (Game().money >= iSaveGoobs) return true;
+    Toast("SYSTEM.ERROR.BuyError_2");
+    return false;
+}
+// What the materials are enough for. Of recipes that take equipment one at a time is made then.
+int UICon_Make::GetMaxCreateCount() const {
+    const Recipe& recipe = *Recipes::Find(iMakeIndex);
+    int most = iMakeCount;
+    for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
+        const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
+        if (Game().IsEquip(material))
+            most = 1;
+        else if (const int owned = Game().GetItemInvenCnt(material, false);
+                 number > 0 && owned < int64_t{number} * iMakeCount)
+            most = std::min(most, owned / number);
+    }
+    return std::max(most, 1);
+}
+
+// --- Making
+
+void UICon_Make::Before() {
+    const Recipe* recipe = Recipes::Find(iMakeIndex);
+    if (!recipe) return;
+    if (Game().money < iSaveGoobs) return Toast("SYSTEM.ERROR.BuyError_2");
+    if (!Game().CheckItemUseInventoryCnt_New(recipe->iMakeItem_SuccessIndex, iMakeCount))
+        return Toast("SYSTEM.ERROR.BuyError_1");
+    if (IsTooHeavy()) return Toast("UI.MAKE.ERROR.MSG1");
+    if (recipe->iMakeItem_SubType == ToInt(ItemDetailType::Food)) makeType = MakeType::Cook;
+    _iDelayMakeIndex = iMakeIndex;
+    _iDealyMakeCnt = iMakeCount;
+    ShowPart(_MakeDelayLock, true);
+    ShowPart(_MakeDelayCon, true);
+    ShowPart(Btn_Before, false);
+    for (const auto& part : {_MakeProgressMask, _MakeProgressGlow}) part->SetAnchoredPosition({});
+    ProgressFunc(100);
+    Game().SoundEffect("Sound_UI_Repair", false, true);
+    ShowPart(_MakeReadyEff, true);
+}
+void UICon_Make::ProgressFunc(float fProgress) {
+    constexpr float Step = 100, Full = 500, Nearly = 400, Length = 0.6f;
+    if (!Object().ActiveInHierarchy()) return;
+    if (fProgress == Nearly) ShowPart(_MakeReadyEnergyEff, true);
+    Tween::MoveXTo(_MakeProgressMask, fProgress, Length).With(Ease::Linear);
+    Tween::MoveXTo(_MakeProgressGlow, fProgress, Length).With(Ease::Linear).OnEnd([this, next = fProgress + Step] {
+        if (next > Full)
+            Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, TempMaterialList);
+        else
+            ProgressFunc(next);
+    });
+}
+void UICon_Make::EndGauge() {
+    Tween::KillOf(_MakeProgressMask);
+    Tween::KillOf(_MakeProgressGlow);
+    ShowPart(_MakeReadyEff, false);
+    ShowPart(_MakeReadyEnergyEff, false);
+    ShowPart(_MakeDelayLock, false);
+    ShowPart(_MakeDelayCon, false);
+    ShowPart(Btn_Before, true);
+}
+void UICon_Make::ClickMakeCancel() {
+    EndGauge();
+}
+
+// --- Its answer
+
+void UICon_Make::HideResults() {
+    for (const auto& effect : {_MakeHuseSuccessEff, _MakeBackEff, _MakeSuccessEff, _MakeFailEff})
+        ShowPart(effect, false);
+}
+void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int perfect, int total) {
+    Stop(_ItemMakeResultCo);
+    ShowPart(_MakeReadyEff, false);
+    ShowPart(_MakeReadyEnergyEff, false);
+    ShowPart(_MakeHuseSuccessEff, perfect > 0);
+    ShowPart(_MakeBackEff, perfect > 0);
+    ShowPart(_MakeSuccessEff, perfect == 0 && success > 0);
+    ShowPart(_MakeFailEff, perfect == 0 && success == 0 && fail > 0);
+    if (total > 0) Game().SoundEffect(perfect + success > 0 ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
+    Start(_ItemMakeResultCo, ItemMakeResultCo(index, success, fail, perfect, total));
+}
+Routine UICon_Make::ItemMakeResultCo(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt) {
+    co_await Seconds(1);
+    HideResults();
+    EndGauge();
+    UIManager::instance->Confirm_MakeResult(makeindex, successcnt, failcnt, perpectCount, makecnt);
+}

@@ -1,0 +1,174 @@
+// The chosen recipe: what it gives, what stands against it, and its materials.
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/make/ListItem_MakeItem.h"
+#include "ui/make/Recipes.h"
+#include "ui/make/UICon_Make.h"
+
+static std::string Translated(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
+    const Recipe* recipe = Recipes::Find(index);
+    if (!recipe) return;
+    if (std::exchange(iMakeIndex, index) != index) {
+        iMakeCount = 1;
+        TempMaterialList.Clear();
+        for (const Dictionary<int, int>& slot : recipe->dic_MakeItemList) TempMaterialList.Add(slot.Keys()[0]);
+        TempMaterialBoundType = List<bool>::Sized(static_cast<size_t>(TempMaterialList.Count()));
+        CloseMaterialPanels();
+        PickOwned(*recipe);
+    }
+    ShowRecipe();
+    if (const auto item = row->GetComponent<ListItem_MakeItem>()) {
+        ShowPart(item->_Image_Filter, !Recipes::CanMake(*recipe));
+        Frame(item);
+    }
+    HideResults();
+}
+
+// Of what will do, the player gives what is in the bag.
+void UICon_Make::PickOwned(const Recipe& recipe) {
+    const auto isStack = [](int material) {
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(material);
+        return row && (row->iItem_BaseType == 3 || row->iItem_BaseType == 4);
+    };
+    for (int slot = 0; slot < recipe.dic_MakeItemList.Count(); ++slot)
+        for (const auto& [material, number] : recipe.dic_MakeItemList[slot]) {
+            const bool isHeld = Game().IsEquip(material) ? Recipes::Holds(material, number, 1)
+                                                         : isStack(material) && Game().GetItemInvenCnt(material, false);
+            if (!isHeld) continue;
+            TempMaterialList[slot] = material;
+            if (const auto owned = Game().FindInvenItemIndex(material)) TempMaterialBoundType[slot] = owned->boundType;
+            break;
+        }
+}
+
+void UICon_Make::ShowRecipe() {
+    const Recipe& recipe = *Recipes::Find(iMakeIndex);
+    ShowPart(Obj_NoRecipe, false);
+    ShowPart(RecipeCon, true);
+    const int item = recipe.iMakeItem_SuccessIndex;
+    Icon_ItemIcon->SetItemIcon(item, recipe.iMakeItem_SuccessBoundType, 0, true, enum_ItemIcon_Type::Craft);
+    Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.iMakeItem_SuccessBoundType));
+    ShowLimits(recipe);
+    for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
+    UIUpdate(recipe);
+    BeforeActive(recipe);
+}
+
+void UICon_Make::ShowLimits(const Recipe& recipe) {
+    static constexpr const char* units[]{"", "UI.MAKE.LIMIT.TYPE.ACCOUNT", "UI.MAKE.LIMIT.TYPE.SERVER",
+                                         "UI.MAKE.LIMIT.TYPE.CHARACTER"};
+    const int unit = recipe.iMakeItem_LimitUnit, most = recipe.iMakeItem_LimitCount, made = Recipes::Made(recipe);
+    const bool isLimited = unit != 0;
+    iMakeMaxCount = isLimited && most > 0 ? most : 1000;
+    ShowPart(Text_Limit, isLimited);
+    ShowPart(Text_LimitTime, isLimited && recipe.iMakeItem_EndData != 0);
+    if (isLimited) {
+        const std::string name = unit > 0 && unit < 4 ? Translated(units[unit]) : "";
+        Text_Limit->SetText(fmt::format("{} ( {} / {} ) ", name, made, most));
+        UIManager::SetTextColor(made >= most ? enum_TextColor::Red : enum_TextColor::White, Text_Limit);
+        Text_LimitTime->SetText("~ " +
+                                FormatText(Translated("UI.EVENT.Period.UntilDay"),
+                                           GameMain::GetDateTime_ByLocal(recipe.iMakeItem_EndData)) +
+                                " " + Translated("UI.MAKE.LIMIT.TIME.END"));
+    }
+    ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1);
+    Text_LimitLevel->SetText(ReplaceAll(Translated("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel)));
+    UIManager::SetTextColor(Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red, Text_LimitLevel);
+}
+
+void UICon_Make::UIUpdate(const Recipe& recipe) {
+    const int chance = recipe.iMakeItem_SuccessRate + recipe.iMakeItem_GreatSuccessRate;
+    Text_SuccessRate->SetText(Translated("UI.UICon_Make.Probability") +
+                              TextDataHolder::GetTextData_ItemMakeInfo_New().GetSuccessRate(chance) + "%");
+    iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
+    Text_Goods->SetText(FormatNumber(iSaveGoobs, "#,##0"));
+    Text_Goods->SetColor(Game().money >= iSaveGoobs ? Color::White : Color{1, 0, 0, 1});
+    SetUsable(Btn_Minus, iMakeCount > 1);
+    Text_Value->SetText(std::to_string(iMakeCount));
+    WriteText(_Text_MakeCnt, std::to_string(iMakeCount));
+}
+
+// --- Materials
+
+void UICon_Make::FillSlot(int slot) {
+    const Recipe& recipe = *Recipes::Find(iMakeIndex);
+    ListItem_MakeMaterial& row = *Material_List[slot];
+    const int material = TempMaterialList.Has(slot) ? TempMaterialList[slot] : 0;
+    ShowPart(Material_List[slot], material != 0);
+    if (material == 0) return;
+    const int number = recipe.dic_MakeItemList[slot][material];
+    const bool isEquipment = Game().IsEquip(material);
+    const bool isEnough = Recipes::Holds(material, number, isEquipment ? 1 : iMakeCount);
+    row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot], 0, true, enum_ItemIcon_Type::Basic);
+    row.ItemIcon->SetColor(isEnough ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
+    row.Text_Name->SetText(
+        isEquipment ? "+" + std::to_string(number)
+                    : fmt::format("{}/{}", Game().GetItemInvenCnt(material, true), int64_t{number} * iMakeCount));
+    row.Text_Name->SetColor(isEnough ? Color::White : Color{1, 0, 0, 1});
+    const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);
+    row.Text_Material_Name->SetText(info ? info->GetName(TempMaterialBoundType[slot]) : "");
+    ShowPart(row.Btn_TempMaterial, recipe.dic_MakeItemList[slot].Count() > 1);
+}
+
+void UICon_Make::MiniInvenOpen(int slot) {
+    if (!TempMaterialList.Has(slot)) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven,
+                                [self = Ref<UICon_Make>(this), recipe = iMakeIndex, slot](enum_UICon kind) {
+                                    const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+                                    if (kind != enum_UICon::UICon_MiniInven || !picker) return;
+                                    picker->Open_For_MakeIndex(
+                                        recipe, slot,
+                                        [self, recipe, slot](const std::shared_ptr<ItemLiveData_New>& item) {
+                                            if (item && self->iMakeIndex == recipe) self->MaterialChange(slot, *item);
+                                        },
+                                        false, Game().GetItemUnique(self->TempMaterialList[slot]));
+                                });
+}
+void UICon_Make::MaterialChange(int slot, const ItemLiveData_New& item) {
+    const Recipe& recipe = *Recipes::Find(iMakeIndex);
+    if (!recipe.dic_MakeItemList[slot].Contains(item.index)) return;
+    TempMaterialList[slot] = item.index;
+    TempMaterialBoundType[slot] = item.boundType;
+    FillSlot(slot);
+    BeforeActive(recipe);
+}
+
+void UICon_Make::ClickMaterialList(const Ref<ListItem_MakeMaterial>& row) {
+    if (row->_bIsOnUtill)
+        row->ClickSelectArrow();
+    else
+        row->ClickNonSelectArrow();
+}
+void UICon_Make::CloseMaterialPanels() {
+    for (const Ref<ListItem_MakeMaterial>& row : Material_List) row->ClickSelectArrow();
+}
+
+// --- Whether it can be made
+
+void UICon_Make::BeforeActive(const Recipe& recipe) {
+    bool canMake = Recipes::Left(recipe) > 0 && Recipes::HasLevel(recipe) && HasMaterials(false);
+    if (canMake && IsTooHeavy()) {
+        SimpleAlarmManager::Toast(Translated("UI.MAKE.ERROR.MSG1"));
+        canMake = false;
+    }
+    bInvenCntCheck = !Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
+    SetUsable(Btn_Before, canMake && Game().money >= iSaveGoobs && !bInvenCntCheck);
+}

@@ -1,0 +1,260 @@
+#include "ui/market/ExcgangeCon_Control_Enrollment.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/market/MarketRequest.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ExchangeCon_Control_Confirm, Component,
+          FIELDS(_itemicon, _Text_Name, _Text_EachPrice, _Text_Sumprice, _Text_Tax), ACTIONS())
+COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
+          FIELDS(ItemIcon_New, _Special_ItemIcon, Input_CurCount, Input_CurPrice, _Special_Code, Text_Count,
+                 Text_CurPrice_PerUnit, Text_ItemName, _Text_Explain, _Text_SpecialItemCnt, Text_CurMinumimPrice,
+                 Text_LastTradePrice, Text_MonthPrice, Image_Button, _MaxButton, _Special_Check, _control_Confirm),
+          ACTIONS(ClickType, ClickNum, ClickZero, ClickMax, ClickPlus, InputNum, ClickSpecialRegist, RegistCheck,
+                  ClickItem, ClickReadyRegist, ClickRegistConfirm))
+
+constexpr size_t PasswordLength = 6;
+
+static std::string Translated(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+static void Toast(const char* key) {
+    SimpleAlarmManager::Toast(Translated(key));
+}
+static Ref<UICon_Exchange> Market() {
+    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+}
+static bool IsWorldMarket() {
+    return Market()->CurSearchZoneTab == ZoneTab::World;
+}
+
+// --- Opening and closing
+
+ExcgangeCon_Control_Enrollment::ExcgangeCon_Control_Enrollment() : _clickMode(ClickMode::Count) {}
+
+void ExcgangeCon_Control_Enrollment::Open(uint32_t uitemUnique, Delegate__Confirm_Exchange_Register dele) {
+    Open(uint64_t{uitemUnique}, std::move(dele));
+}
+void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exchange_Register _delegate) {
+    const auto item = Game().inventoryItems_New.Get(unique);
+    if (!item) return;
+    UICon::Open();
+    exchange_Register = std::move(_delegate);
+    ItemIcon_New->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    Text_ItemName->SetText(
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(item->index, item->boundType, item->reinforcement, true));
+    ClickType(ToInt(ClickMode::Count));
+    SetCurCount(1);
+    ClickType(ToInt(ClickMode::Price));
+    TryMarketPrice();
+    SetCurPrice(IsWorldMarket() ? 100 : 10);
+    if (!_IE_Update_For_PressKey.IsRunning()) Start(_IE_Update_For_PressKey, Update_On_Alive());
+    if (_Text_Explain) {
+        _Text_Explain->SetText(Translated("UI.EXCHANGE.ERROR.MSG.11"));
+        Game().networkMain->Tax();
+    }
+    SetSpecial(false);
+    ShowTicket();
+    ShowPart(_control_Confirm, false);
+    isFirstDigit.fill(true);
+}
+void ExcgangeCon_Control_Enrollment::Close() {
+    UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
+    for (ClickMode mode : {ClickMode::Price, ClickMode::Count, ClickMode::Password}) {
+        ClickType(ToInt(mode));
+        ClickZero();
+    }
+    SetSpecial(false);
+    _control_Confirm->Close();
+    UICon::Close();
+}
+
+// What a guarded sale uses up, and how many of it the player has.
+void ExcgangeCon_Control_Enrollment::ShowTicket() {
+    const int ticket = TextDataHolder::GetTextData_ItemInfo().GetSpecialExchangeItemIndex();
+    _Special_ItemIcon->SetItemIcon(ticket, false, 0, true, enum_ItemIcon_Type::Basic);
+    const int count = Game().GetItemInvenCnt(ticket, false);
+    _Text_SpecialItemCnt->SetText((count < 1 ? "<color=#ff0000>0</color>" : std::to_string(count)) + "/1");
+}
+
+// --- Numbers
+
+int ExcgangeCon_Control_Enrollment::Held() const {
+    const auto item = ItemIcon_New->LiveData ? Game().inventoryItems_New.Get(ItemIcon_New->LiveData->unique) : nullptr;
+    return item ? item->qtx : 0;
+}
+bool ExcgangeCon_Control_Enrollment::IsStack() const {
+    return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_EquipType != ToInt(enum_Item_EquipType::Equip);
+}
+
+void ExcgangeCon_Control_Enrollment::ClickType(int i) {
+    _clickMode = ClickMode{i};
+    const bool isCount = _clickMode == ClickMode::Count;
+    ShowPart(Text_Count, _clickMode != ClickMode::Password);
+    if (_clickMode != ClickMode::Password) Text_Count->SetText(std::to_string(isCount ? _iCurCount : _iCurPrice));
+    SetUsable(_MaxButton, isCount);
+    isFirstDigit.at(static_cast<size_t>(i)) = true;
+}
+
+static void Show(int value, const Ref<InputField>& field, const Ref<Text>& display) {
+    field->SetSilently(std::to_string(value));
+    display->SetText(FormatNumber(value, "N0"));
+}
+void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
+    _iCurCount = static_cast<int>(std::clamp<int64_t>(i64Count, 0, std::min(Held(), MAXVALUE)));
+    Show(_iCurCount, Input_CurCount, Text_Count);
+    RegistCheck();
+    SetEachPrice();
+}
+void ExcgangeCon_Control_Enrollment::SetCurPrice(int64_t i64Price) {
+    _iCurPrice = static_cast<int>(std::clamp<int64_t>(i64Price, 0, MAXVALUE));
+    Show(_iCurPrice, Input_CurPrice, Text_Count);
+    RegistCheck();
+    SetEachPrice();
+}
+void ExcgangeCon_Control_Enrollment::SetPassword(const std::string& strPassword) {
+    _Special_Code->SetSilently(strPassword);
+    RegistCheck();
+}
+void ExcgangeCon_Control_Enrollment::SetEachPrice() {
+    _fEachPrice = _iCurCount < 1 ? 0 : static_cast<float>(_iCurPrice) / static_cast<float>(_iCurCount);
+    Text_CurPrice_PerUnit->SetText(IsStack() ? FormatNumber(_fEachPrice, DEFINE::NumberFormat)
+                                             : FormatNumber(_iCurPrice, DEFINE::NumberFormat));
+}
+
+void ExcgangeCon_Control_Enrollment::ClickNum(int i) {
+    const bool isFirst = std::exchange(isFirstDigit[static_cast<size_t>(_clickMode)], false);
+    const auto longer = [=](int value) { return isFirst ? i : int64_t{value} * 10 + i; };
+    if (_clickMode == ClickMode::Price) return SetCurPrice(longer(_iCurPrice));
+    if (_clickMode == ClickMode::Count) return SetCurCount(longer(_iCurCount));
+    const std::string before = isFirst ? "" : _Special_Code->GetText();
+    if (before.size() < PasswordLength) SetPassword(before + std::to_string(i));
+}
+void ExcgangeCon_Control_Enrollment::ClickZero() {
+    if (_clickMode == ClickMode::Price) SetCurPrice(0);
+    if (_clickMode == ClickMode::Count) SetCurCount(0);
+    if (_clickMode == ClickMode::Password) SetPassword("");
+}
+void ExcgangeCon_Control_Enrollment::ClickMax() {
+    if (_clickMode == ClickMode::Count) SetCurCount(Held());
+}
+void ExcgangeCon_Control_Enrollment::ClickPlus(int i) {
+    if (_iCurCount < 1 || _iCurPrice < 1) return;
+    if (_clickMode == ClickMode::Price) SetCurPrice(int64_t{_iCurPrice} + i);
+    if (_clickMode == ClickMode::Count) SetCurCount(int64_t{_iCurCount} + i);
+}
+void ExcgangeCon_Control_Enrollment::InputNum() {
+    if (_clickMode == ClickMode::Price) SetCurPrice(ParseNumberOr<int64_t>(Input_CurPrice->GetText(), 0));
+    if (_clickMode == ClickMode::Count) SetCurCount(ParseNumberOr<int64_t>(Input_CurCount->GetText(), 0));
+}
+// The keyboard's digits press the pad, unless they go into a field.
+Routine ExcgangeCon_Control_Enrollment::Update_On_Alive() {
+    while (Object().ActiveInHierarchy()) {
+        co_await EndOfFrame();
+        for (int digit = 0; digit < 10 && !InputField::Focused(); ++digit)
+            if (Input::WentDown(static_cast<KeyCode>(ToInt(KeyCode::Alpha0) + digit))) ClickNum(digit);
+    }
+}
+
+// --- Guarded sales, which only items of the higher ranks can be
+
+bool ExcgangeCon_Control_Enrollment::IsForAnybody() const {
+    constexpr int LeastRank = 5;
+    return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_ItemRank < LeastRank;
+}
+void ExcgangeCon_Control_Enrollment::SetSpecial(bool on) {
+    _Special_Check->SetSilently(on);
+    SetPassword("");
+}
+void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
+    if (IsForAnybody()) {
+        Toast("UI.EXCHANGE.SPECIAL_RANK_ERROR");
+        return _Special_Check->SetSilently(false);
+    }
+    if (_Special_Check->IsOn()) Game().SoundEffect("Sound_UI_Check", false, true);
+    RegistCheck();
+}
+void ExcgangeCon_Control_Enrollment::RegistCheck() {
+    const bool isSpecial = _Special_Check->IsOn();
+    if (!isSpecial || IsForAnybody()) _Special_Code->SetSilently("");
+    WriteText(_Special_Code->Placeholder,
+              Translated(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR"));
+    const bool needsMore = isSpecial && _Special_Code->GetText().size() < PasswordLength;
+    SetUsable(Image_Button, IsForAnybody() || (!needsMore && _iCurCount > 0 && _iCurPrice > 0));
+}
+
+// --- Prices and taxes
+
+void ExcgangeCon_Control_Enrollment::TryMarketPrice() {
+    Market()->GetItemMarketPrice(ItemIcon_New->index, MarketRequest::PriceForSale);
+    for (const auto& label : {Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice}) label->SetText("...");
+}
+void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, float lowest) {
+    Text_CurMinumimPrice->SetText(FormatNumber(lowest, DEFINE::NumberFormat));
+    Text_LastTradePrice->SetText(FormatNumber(last, DEFINE::NumberFormat));
+    Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
+}
+void ExcgangeCon_Control_Enrollment::SetTax() {
+    const int rate = Market()->ZoneTab == ZoneTab::Local ? Game().itax_Local : Game().itax_WorldExchange;
+    WriteText(_Text_Explain, ReplaceAll(Translated("UI.EXCHANGE.ERROR.MSG.12"), "{val}", std::to_string(rate)));
+}
+void ExcgangeCon_Control_Enrollment::ClickItem() {
+    if (ItemIcon_New->LiveData)
+        Market()->OpenDetail(enum_UICon_Item_DetailOpenType::BaseInfo, ItemIcon_New->LiveData, nullptr);
+}
+
+// --- Putting it up
+
+void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
+    Game().SoundEffect(bIsTryRegist ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);
+    if (!bIsTryRegist) return Close();
+    if (_iCurPrice < 1 || _iCurCount < 1) return Toast("UI.EXCHANGE.ERROR.MSG.13");
+    if (!IsWorldMarket() && _iCurPrice < 10) return Toast("UI.EXCHANGE.ERROR.MSG.14");
+    if (IsWorldMarket() && _iCurPrice < 100) return Toast("UI.EXCHANGE.ERROR.MSG.18");
+    if (_Special_Check->IsOn() && _Special_Code->GetText().size() < PasswordLength) return;
+    _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);
+}
+void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
+    Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);
+    if (const auto answer = exchange_Register; bIsOk && answer)
+        answer(ItemIcon_New->LiveData->unique, _iCurCount, _iCurPrice, _Special_Check->IsOn() ? 1 : 0,
+               std::string(_Special_Code->GetText()));
+    _control_Confirm->Close();
+}
+
+void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& livedata, int count,
+                                       float text_EachPrice, int text_Sumprice) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto* row = items.Find(livedata->index);
+    Object().SetActive(true);
+    if (row && row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+        _itemicon->SetItemIcon(livedata->index, livedata->boundType, count, true, enum_ItemIcon_Type::Basic);
+    else
+        _itemicon->SetItemIcon(livedata, enum_ItemIcon_Type::Basic);
+    _Text_Name->SetText(items.GetItemName(livedata->index, livedata->boundType, livedata->reinforcement, true));
+    _Text_EachPrice->SetText(FormatNumber(text_EachPrice, DEFINE::NumberFormat));
+    _Text_Sumprice->SetText(FormatNumber(text_Sumprice, DEFINE::NumberFormat));
+    _Text_Tax->SetText(Translated(IsWorldMarket() ? "UI.EXCHANGECON.TAX_WORLD" : "UI.EXCHANGECON.TAX"));
+}
+void ExchangeCon_Control_Confirm::Close() {
+    Object().SetActive(false);
+}

@@ -1,0 +1,114 @@
+#include "ui/market/ListItem_Exchange_Register.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/market/ExchangeCon_Register.h"
+#include "ui/market/ExchangeItemData_New.h"
+#include "ui/market/MarketTexts.h"
+#include "ui/market/UICon_Exchange.h"
+
+COMPONENT(ListItem_Exchange_Register, ListItem,
+          FIELDS(itemicon, _TextName, _TextPrice, _Text_EachPrice, _TextRemainTime, _TextButton, _Btn_Confirm,
+                 Obj_CoinImage_In_Button, _Obj_SpecialExchangeFlag, _obj_Badge_Parent_RegistListITem),
+          ACTIONS(ClickListItem, ClickButton, TimeProcess))
+
+using State = ExchangeItemData_New::State;
+
+static std::string Translated(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<ExchangeItemData_New>& ExchangeItemData) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const ExchangeItemData_New& sale = *ExchangeItemData;
+    const ItemLiveData_New& item = *sale.livedata;
+    const auto* row = items.Find(item.index);
+    if (!row) return SetNull();
+    Object().SetActive(true);
+    ProductID = key;
+    ShowState(sale);
+
+    itemicon->SetItemIcon(sale.livedata, enum_ItemIcon_Type::Basic);
+    _TextName->SetText(
+        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
+                                 items.GetItemName(item.index, item.boundType, item.reinforcement, true)));
+    _TextPrice->SetText(FormatNumber(sale.m_Price, "#,##0"));
+    ShowPart(_Text_EachPrice, row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip));
+    _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));
+    ShowPart(_Obj_SpecialExchangeFlag, sale._i32TradeType == 1);
+}
+void ListItem_Exchange_Register::SetNull() {
+    CancelDelayed("TimeProcess");
+    ShowPart(_obj_Badge_Parent_RegistListITem, false);
+    itemicon->Init();
+    ProductID = 0;
+    Object().SetActive(false);
+}
+
+void ListItem_Exchange_Register::ShowButton(const char* sprite, const std::string& text) {
+    _Btn_Confirm->GetComponent<Image>()->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+    _TextButton->SetText(text);
+}
+void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
+    const bool isSold = sale.m_iState == State::Sold;
+    ShowPart(_obj_Badge_Parent_RegistListITem, isSold);
+    ShowPart(Obj_CoinImage_In_Button, isSold);
+    _iState = sale.m_iState;
+    if (!isSold && sale.m_dwLimitTime < CountDown::ServerNow()) _iState = State::Ended;
+    switch (_iState) {
+    case State::Sold:
+        TimeOff(Translated("UI.EXCHANGE.SELL.SUCCESS"));
+        return ShowButton("UI_Btn2", FormatNumber(sale.m_ReceiveDia, "#,##0"));
+    case State::Ended:
+        TimeOff(Translated("UI.EXCHANGE.SELL.TIMEOVER"));
+        return ShowButton("UI_Btn2", Translated("UI.Exchange.Item.Withdraw"));
+    case State::OnSale:
+        ShowButton("UI_Btn3", Translated("UI.EXCHANGE.SELL.CANCLE"));
+        return SetTime(sale.m_dwLimitTime);
+    default: break;
+    }
+}
+
+// --- The time that is left
+
+void ListItem_Exchange_Register::SetTime(uint32_t uLimitT) {
+    uLimitTime = uLimitT;
+    CancelDelayed("TimeProcess");
+    Repeat("TimeProcess", 1, 1);
+    TimeProcess();
+}
+void ListItem_Exchange_Register::TimeOff(const std::string& strExplain) {
+    CancelDelayed("TimeProcess");
+    _TextRemainTime->SetText(strExplain);
+}
+void ListItem_Exchange_Register::TimeProcess() {
+    _TextRemainTime->SetText(MarketTexts::Until(uLimitTime));
+    if (CountDown::SecondsUntil(uLimitTime) > 0) return;
+    CancelDelayed("TimeProcess");
+    const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    if (_iState == State::OnSale && UIManager::instance->IsUIConActive(enum_UICon::UICon_Exchange))
+        market->_exchangeCon_Register->MyListItemTimeOut(this);
+}
+
+// --- Presses
+
+void ListItem_Exchange_Register::ClickListItem() {
+    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
+        market->ClickListItem_Register(this);
+}
+void ListItem_Exchange_Register::ClickButton() {
+    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
+        market->ClickListItem_Button(this);
+}

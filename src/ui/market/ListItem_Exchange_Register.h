@@ -1,0 +1,33 @@
+// One of the player's own sales: it is on, it is sold and the proceeds wait, or it has ended and waits to be taken
+// back.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+
+class Button;
+class ExchangeItemData_New;
+class ItemIcon_New;
+class Text;
+
+class ListItem_Exchange_Register : public ListItem {
+public:
+    void Set(uint32_t key, const std::shared_ptr<ExchangeItemData_New>& ExchangeItemData);
+    void SetNull();
+    void SetTime(uint32_t uLimitT); // counts down to it
+    void TimeOff(const std::string& strExplain);
+    void TimeProcess();
+    void ClickListItem() override;
+    void ClickButton();
+
+    Ref<ItemIcon_New> itemicon;
+    Ref<Text> _TextName, _TextPrice, _Text_EachPrice, _TextRemainTime, _TextButton;
+    Ref<Button> _Btn_Confirm;
+    Ref<SceneObject> Obj_CoinImage_In_Button, _Obj_SpecialExchangeFlag, _obj_Badge_Parent_RegistListITem;
+    uint32_t ProductID = 0;
+    int _iState = 0; // as shown; a sale whose time is over looks ended before the server says so
+    uint32_t uLimitTime = 0;
+
+private:
+    void ShowState(const ExchangeItemData_New& sale);
+    void ShowButton(const char* sprite, const std::string& text);
+};

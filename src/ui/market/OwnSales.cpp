@@ -1,0 +1,263 @@
+#include "ui/market/ExchangeCon_Register.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_SlotAdd.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/market/ExcgangeCon_Control_Enrollment.h"
+#include "ui/market/ExchangeCon_Inven.h"
+#include "ui/market/ExchangeItemData_New.h"
+#include "ui/market/ListItem_Exchange_Register.h"
+#include "ui/market/MarketRequest.h"
+#include "ui/market/UICon_Exchange.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ExchangeCon_Inven, UICon_Inven, FIELDS(), ACTIONS())
+COMPONENT(ExchangeCon_Register, UICon,
+          FIELDS(_Inven, _infinitScroll, _Obj_ListNone, _obj_Badge_Parent_ReciveButton, Text_RegisterCount,
+                 Text_RewardValue, Image_RewardValue, _Image_ReBuyBtn),
+          ACTIONS(ClickInvenPlus, ClickGetReward, ClickGetReBuy))
+
+using Kind = enum_UICon;
+using State = ExchangeItemData_New::State;
+
+static bool refreshes =
+    WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Places, Kind::UICon_Exchange, [](UICon_Exchange& window) {
+        window._exchangeCon_Register->InvenSlotUpdate(Game().inventoryCnt);
+    });
+
+static std::string Translated(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+static Ref<UICon_Exchange> Market() {
+    return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
+}
+
+// --- Opening and closing
+
+void ExchangeCon_Register::Initialized() {}
+void ExchangeCon_Register::Open() {
+    if (const auto market = Visible<UICon_Exchange>(Kind::UICon_Exchange)) _ZoneTab = market->ZoneTab;
+    _Inven->_dele_IsNeedBlur =
+        _ZoneTab == ::ZoneTab::World ? UICon_Inven::IsNeedBlur_OnWorldExchange : UICon_Inven::IsNeedBlur_OnExchange;
+    _Inven->Initialized();
+    selectedProductID = 0;
+    for (const Ref<ListItem>& row : _infinitScroll->list_ListItem) row->Object().SetActive(false);
+    Object().SetActive(true);
+    CheckBadge(false);
+    if (const auto dialog = Opened<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment)) dialog->Close();
+}
+void ExchangeCon_Register::Close() {
+    StopAllRoutines();
+    GetRewarding = GetReBuy = nullptr;
+}
+void ExchangeCon_Register::CheckBadge(bool) {
+    if (const auto market = Market(); market && market->Object().ActiveSelf()) market->GetExchangeItemMyList();
+}
+
+// --- The bag
+
+void ExchangeCon_Register::UpdateItem() {
+    if (Object().ActiveInHierarchy()) _Inven->UpdateInventory(false, false);
+}
+void ExchangeCon_Register::InvenSlotUpdate(int invenCnt) {
+    _Inven->SetAddInvenBtn(invenCnt);
+}
+void ExchangeCon_Register::ClickInvenPlus() {
+    _Inven->OpenSlotAdd();
+}
+
+void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
+    const auto item = listitem->itemIcon->LiveData;
+    if (!item) return;
+    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Translated(key)); };
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const bool isTraded = _ZoneTab == ::ZoneTab::World ? items.IsCanWorldTradeItem(item->index, item->boundType)
+                                                       : items.IsCanTradeItem(item->index, item->boundType);
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (item->itemLock == ItemLock::Lock) return refuse("UI.EXCHANGE.ERROR.MSG.4");
+    if (!isTraded) return refuse("UI.EXCHANGE.ERROR.MSG.5");
+    if (screen && screen->IsEquiped(item->unique, true)) return refuse("UI.EXCHANGE.ERROR.MSG.6");
+    if (LstExchangeMyItem.Count() >= _iMaxTradeCount) {
+        const std::string* least = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("ExchangeLimitLevel");
+        const bool isTooLow =
+            _iMaxTradeCount == 0 && least && Game()._FieldObjectManage->GetMyPC()->level < ParseNumberOr(*least, 0);
+        return refuse(isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7");
+    }
+    constexpr int LeastWorldRank = 4;
+    if (Market()->CurSearchZoneTab == ::ZoneTab::World && items.Find(item->index)->iItem_ItemRank < LeastWorldRank)
+        return refuse("UI.EXCHANGE.ERROR.MSG.17");
+    Launch<ExcgangeCon_Control_Enrollment>(
+        Kind::UICon_Confirm_Enrollment,
+        [self = Ref<ExchangeCon_Register>(this), unique = item->unique](ExcgangeCon_Control_Enrollment& dialog) {
+            dialog.Open(unique, [self](uint64_t chosen, int count, int price, int type, const std::string& password) {
+                self->Delegate__Confirm_Exchange_Register(chosen, count, price, type, password);
+            });
+        });
+}
+void ExchangeCon_Register::Delegate__Confirm_Exchange_Register(uint64_t unique, int Count, int SumPrice, int iTradeType,
+                                                               const std::string& strTradePass) {
+    const auto item = Game().inventoryItems_New.Get(unique);
+    if (!item || Game().Check_inventoty_Storage_UniqueOverLap(
+                     "UICon_ExcgangeCon_Register - Delegate__Confirm_Exchange_Register "))
+        return;
+    Log::Info("판매등록 하기 : unique{}  Count {}   price : {}", unique, Count, SumPrice);
+    const bool isGuarded = iTradeType != 0;
+    MarketRequest request{isGuarded ? MarketRequest::RegisterGuarded : MarketRequest::Register,
+                          Market()->CurSearchZoneTab};
+    request.Item = item->index;
+    request.Unique = unique;
+    request.Count = Count;
+    request.Price = static_cast<uint32_t>(SumPrice);
+    request.TradeType = iTradeType;
+    if (isGuarded) request.Password = strTradePass;
+    request.Send();
+    if (const auto dialog = Opened<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment)) dialog->Close();
+}
+
+// --- The list
+
+void ExchangeCon_Register::ExchangeMyListResult(std::span<const Trade_MyItem_New> list, int iMaxTradeCount) {
+    dicExchangeMyItem.Clear();
+    LstExchangeMyItem.Clear();
+    for (const Trade_MyItem_New& record : list) {
+        if (record.m_ProductID == 0 || dicExchangeMyItem.Contains(record.m_ProductID)) continue;
+        const Sale sale = std::make_shared<ExchangeItemData_New>(record);
+        dicExchangeMyItem.Add(sale->m_ProductID, sale);
+        LstExchangeMyItem.Add(sale);
+        ReportDuplicate(sale);
+    }
+    _iMaxTradeCount = iMaxTradeCount;
+    _infinitScroll->ScrollListSet(LstExchangeMyItem.Count(), true, true);
+    ShowPart(_Obj_ListNone, LstExchangeMyItem.Empty());
+    SetRegistStateText();
+    SetUsable(_Image_ReBuyBtn, std::any_of(LstExchangeMyItem.begin(), LstExchangeMyItem.end(),
+                                           [](const Sale& sale) { return sale->m_iState == State::Ended; }));
+}
+
+// What is for sale can't be with the player at the same time.
+void ExchangeCon_Register::ReportDuplicate(const Sale& sale) const {
+    const ItemLiveData_New& item = *sale->livedata;
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    if (!row || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)) return;
+    if (!Game().warehouseItems_New.Contains(item.unique) && !Game().inventoryItems_New.Contains(item.unique)) return;
+    Game().networkMain->ServerLog("Item Unique duplicates",
+                                  "Item Index - " + std::to_string(item.index) + ", Item Unique - " +
+                                      std::to_string(item.unique) + ", Packet - 198, Position - ExchangeMyList",
+                                  LogKind::Error);
+}
+
+void ExchangeCon_Register::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Exchange_Register>();
+    if (!row) return;
+    row->ListArr = listArr;
+    if (!LstExchangeMyItem.Has(listArr)) return row->SetNull();
+    row->Set(LstExchangeMyItem[listArr]->m_ProductID, LstExchangeMyItem[listArr]);
+    UIManager& manager = *UIManager::instance;
+    if (selectedProductID != row->ProductID && manager.CheckParent_Select_ListItem(&row->Object()))
+        manager.Select_ListItem(nullptr);
+}
+void ExchangeCon_Register::MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem) {
+    const Sale sale = dicExchangeMyItem.Get(listItem->ProductID);
+    if (!sale) return;
+    sale->m_iState = State::Ended;
+    listItem->Set(sale->m_ProductID, sale);
+    SetUsable(_Image_ReBuyBtn, true);
+}
+
+void ExchangeCon_Register::SetRegistStateText() {
+    Text_RegisterCount->SetText(
+        fmt::format("{}({} / {})", Translated("UI.EXCHANGE.SELL.CNT"), LstExchangeMyItem.Count(), _iMaxTradeCount));
+    SetRewardValue();
+}
+void ExchangeCon_Register::SetRewardValue() {
+    uint32_t total = 0;
+    for (const Sale& sale : LstExchangeMyItem) total += sale->m_ReceiveDia;
+    SetUsable(Image_RewardValue, total != 0);
+    if (total == 0) {
+        const auto market = Market();
+        if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager(); badges && market)
+            badges->Update_Exchange_Off(market->CurSearchZoneTab);
+        if (market) market->Update_Badge(false);
+    }
+    ShowPart(_obj_Badge_Parent_ReciveButton, total != 0);
+    Text_RewardValue->SetText(FormatNumber(total, "N0"));
+}
+
+// --- One sale
+
+void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Exchange_Register>& listitem) {
+    if (!listitem->itemicon->LiveData) return;
+    selectedProductID = listitem->ProductID;
+    Market()->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_MySale, listitem->itemicon->LiveData,
+                         dicExchangeMyItem.Get(listitem->ProductID));
+}
+void ExchangeCon_Register::ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem) {
+    ClickListItemButton(listItem->ProductID);
+}
+void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
+    const Sale sale = dicExchangeMyItem.Get(ProductID);
+    if (!sale) return;
+    ProcessProductID = ProductID;
+    if (sale->m_iState == State::Sold) return ConfirmRecive(true);
+    if (sale->m_iState == State::Ended) return Request(MarketRequest::TakeBack, ProductID);
+    if (sale->m_iState != State::OnSale) return;
+    UIManager::instance->Confirm_Win_Exchange(
+        [self = Ref<ExchangeCon_Register>(this)](bool confirm, uint32_t asked) {
+            self->ClickRemoveRegistConfirm(confirm, asked);
+        },
+        ProductID, sale->livedata, Translated("UI.EXCHANGE.USE.CANCEL.MSG.1"), Translated("UI.EXCHANGE.UISE.CANCEL"),
+        Translated("UI.ConFirm.Cancel"), Translated("UI.ConFirm.Check"), false, "");
+}
+void ExchangeCon_Register::ConfirmRecive(bool bConfirm) {
+    if (bConfirm && dicExchangeMyItem.Contains(ProcessProductID)) Request(MarketRequest::Collect, ProcessProductID);
+}
+void ExchangeCon_Register::ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID) {
+    if (!bIsRemove) return;
+    ProcessProductID = ProductID; // another one may have been pressed since
+    Request(MarketRequest::TakeBack, ProductID);
+}
+void ExchangeCon_Register::Request(int type, uint32_t sale) const {
+    MarketRequest request{type, Market()->CurSearchZoneTab};
+    request.Sale = sale;
+    request.Send();
+}
+
+void ExchangeCon_Register::MyListItemProcessResult(int type, int result) {
+    const bool isOfCollecting = type == MarketRequest::Collect && GetRewarding.IsRunning();
+    const bool isOfPuttingUp =
+        (type == MarketRequest::Register || type == MarketRequest::TakeBack) && GetReBuy.IsRunning();
+    if (isOfCollecting || isOfPuttingUp) WaitNetworkResult = result;
+    // Only what the server has really handed out leaves the list.
+    const Sale sale = dicExchangeMyItem.Get(ProcessProductID);
+    if (!sale || result != 0 || type == MarketRequest::Register) return;
+    LstExchangeMyItem.Remove(sale);
+    dicExchangeMyItem.Remove(ProcessProductID);
+    UIManager::instance->UIClose(Kind::UICon_Item_Detail);
+    if (!GetRewarding.IsRunning()) {
+        _infinitScroll->RefreshListItem(true);
+        SetRegistStateText();
+    }
+    ShowPart(_Obj_ListNone, LstExchangeMyItem.Empty());
+}

@@ -1,0 +1,123 @@
+// Collecting all proceeds, and putting up again what nobody bought: one request after the other, each waiting for the
+// answer to the one before.
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/market/ExchangeCon_Register.h"
+#include "ui/market/ExchangeItemData_New.h"
+#include "ui/market/MarketRequest.h"
+#include "ui/market/UICon_Exchange.h"
+
+using Kind = enum_UICon;
+using State = ExchangeItemData_New::State;
+
+static Ref<UICon_Exchange> Market() {
+    return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
+}
+static void Toast(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+Routine ExchangeCon_Register::Answer() {
+    while (WaitNetworkResult == Awaited) co_await EndOfFrame();
+}
+Routine ExchangeCon_Register::Ask(CP_Trade_Process request, float wait) {
+    WaitNetworkResult = Awaited; // first: the answer can be here before this routine goes on
+    request.m_iWorld = ToInt(Market()->CurSearchZoneTab);
+    NetworkMain& network = *Game().networkMain;
+    co_await Finished(network.Start(network._ExchangeProcess_New(wait, request)));
+    co_await Answer();
+}
+
+// --- Collecting
+
+void ExchangeCon_Register::ClickGetReward() {
+    if (GetRewarding.IsRunning()) return;
+    List<Sale> sold;
+    for (const auto& [id, sale] : dicExchangeMyItem)
+        if (sale->m_iState == State::Sold) sold.Add(sale);
+    UIManager::instance->UIClose(Kind::UICon_Item_Detail);
+    Start(GetRewarding, GetReward(std::move(sold)));
+}
+// The first refusal ends it.
+Routine ExchangeCon_Register::GetReward(List<Sale> exchangeItemData_News) {
+    for (const Sale& sale : exchangeItemData_News) {
+        ProcessProductID = sale->m_ProductID;
+        CP_Trade_Process request;
+        request.m_iType = MarketRequest::Collect;
+        request.m_ProductID = sale->m_ProductID;
+        co_await Ask(request, 0);
+        if (WaitNetworkResult != 0) break;
+    }
+    GetRewarding = nullptr;
+    Market()->GetExchangeItemMyList();
+}
+
+// --- Putting up again
+
+void ExchangeCon_Register::ClickGetReBuy() {
+    if (GetReBuy.IsRunning()) return;
+    List<Sale> ended;
+    for (const auto& [id, sale] : dicExchangeMyItem) {
+        if (sale->m_iState == State::OnSale && sale->m_dwLimitTime < CountDown::ServerNow())
+            sale->m_iState = State::Ended;
+        if (sale->m_iState == State::Ended) ended.Add(sale);
+    }
+    UIManager::instance->UIClose(Kind::UICon_Item_Detail);
+    if (!ended.Empty()) Start(GetReBuy, _GetReBuy(std::move(ended)));
+}
+Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
+    bool isFull = false;
+    for (const Sale& sale : exchangeItemData_News) {
+        ProcessProductID = sale->m_ProductID;
+        WaitNetworkResult = Awaited;
+        Request(MarketRequest::TakeBack, sale->m_ProductID);
+        co_await Answer();
+        isFull = Game().inventoryCnt <= Game().inventoryItems_New.Count();
+        if (!isFull) continue;
+        Toast("SYSTEM.INVENTORY.ERROR.MSG.1");
+        break;
+    }
+    WaitNetworkResult = Awaited;
+    Market()->GetExchangeItemMyList();
+    co_await Answer();
+    if (isFull) Toast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
+    for (int i = 0; !isFull && i < exchangeItemData_News.Count(); ++i) co_await PutUpAgain(exchangeItemData_News[i]);
+    GetReBuy = nullptr;
+}
+Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
+    if (sale->_i32TradeType == 1) {
+        Toast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE");
+        co_return;
+    }
+    const ItemLiveData_New& item = *sale->livedata;
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    CP_Trade_Process request;
+    request.m_iType = MarketRequest::Register;
+    request.m_iItemIndex = item.index;
+    request.u64ItemUnique = item.unique;
+    request.m_itemCount = item.qtx;
+    request.m_Price = sale->m_Price;
+    if (!Game().inventoryItems_New.Contains(item.unique)) {
+        // It may have joined another stack when it came back.
+        if (!row || row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)) co_return;
+        request.u64ItemUnique = Game().GetItemUnique(item.index);
+    }
+    co_await Ask(request, 0.1f);
+}
+
+// --- What the server says
+
+void ExchangeCon_Register::AutoRegistNetworkResult() {
+    if (GetReBuy.IsRunning()) WaitNetworkResult = 0;
+}
+void ExchangeCon_Register::StopAutoRegist() {
+    Stop(GetReBuy);
+    GetReBuy = nullptr;
+}

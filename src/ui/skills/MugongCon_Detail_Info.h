@@ -1,0 +1,58 @@
+// The older panel that tells of a skill, a line for each thing. From the tenth level on the skill breaks through with a
+// stone.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class ItemIcon_New;
+class MugongCon_SkillInfo;
+class Text;
+enum class MugongCon_Detail_Info_Check_CanUprageSkill_Result : int32_t;
+
+// A line; it folds away without a value.
+class SkillInfoText_Set : public Component {
+public:
+    void Show(const std::string& value);
+    void Hide() { Object().SetActive(false); }
+
+    Ref<Text> Kind, Value;
+
+    SkillInfoText_Set() : Component(Steps::None) {}
+};
+
+class MugongCon_Detail_Info : public Component {
+public:
+    void Open(int iSkillIndex); // closes for a skill that isn't learned
+    void Close();
+    int Selected_SkillID() const { return iSelected_SkillID; } // 0 for none
+
+    using Check_CanUprageSkill_Result = MugongCon_Detail_Info_Check_CanUprageSkill_Result;
+    static Check_CanUprageSkill_Result Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg);
+    void Click_Upgrade();
+    void Confirm_Click_Upgrade(bool bConfirm, int SkillIndex, uint64_t ItemUnique);
+
+    Ref<MugongCon_SkillInfo> mugongCon_SkillInfo;
+    Ref<ItemIcon_New> ItemIcon_NewSkill;
+    Ref<Image> Image_UpgradeButton;
+    Ref<Text> Text_UpgradeButton, TextSkillName;
+    Ref<SceneObject> skillInfoText_Set_Atk_Parent, skillInfoText_Set_Def_Parent;
+    Ref<SkillInfoText_Set> skillInfoText_Set_Type, skillInfoText_Set_Atk_Job, skillInfoText_Set_Atk_Partisan,
+        skillInfoText_Set_Atk_Mana, skillInfoText_Set_Atk_CoolTime, skillInfoText_Set_Atk_Value,
+        skillInfoText_Set_Atk_Range, skillInfoText_Set_Def, skillInfoText_Set_DurationTime;
+    List<Ref<SkillInfoText_Set>> skillInfoText_Set_Effect;
+
+    MugongCon_Detail_Info() : Component(Steps::None) {}
+
+private:
+    void ShowLines();
+    void SetSkillInfo_AttackPreSet();
+    void SetSkillInfo_DeffensePreSet();
+    void SetSkillInfo_ETCPreSet();
+    void SetSkillInfo_PassivePreSet();
+    void SetText_AblityExplain();
+    void ShowButton();
+
+    int iSelected_SkillID = 0;
+};

@@ -1,0 +1,27 @@
+// What the older windows of skills say of them.
+#pragma once
+
+#include "engine/Containers.h"
+
+class _TextData_SKillInfo;
+
+class OlderSkills {
+public:
+    using Row = _TextData_SKillInfo;
+    static constexpr int Passive = 1; // the type of skills that only work by themselves
+
+    static const Row* Find(int skill, int level = 1); // null for what the table lacks
+    // Those of the own class in the order of the list: the others on tab 0, the passive ones on tab 1.
+    static List<int> OfOwnClass(int tab);
+    static int PlaceOf(const Row& skill);    // in the list of the own class; -1 anywhere
+    static int LevelOf(int skill);           // 0 while it isn't learned
+    static int AddedLevel(const Row& skill); // by what is worn
+    static std::string KindsOf(const Row& skill);
+
+    // What it does at a level. The window for learning leaves out the level of the character, but no zeros.
+    static std::string Explain(int skill, int level, bool forLearning);
+    static std::string WithMargin(const std::string& text); // a bar in it begins a line under the first word
+
+private:
+    static std::string SecondsOf(int milliseconds);
+};

@@ -1,0 +1,156 @@
+#include "ui/skills/SkillGrowUpCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/skills/HeldSkills.h"
+
+COMPONENT(SkillGrowUpCon, Component,
+          FIELDS(SkillIcon, CurrentExp, ExpectExp, Text_SkillName, Text_SkillGrade, Text_CurrentLevel, Text_CurrentExp,
+                 Text_ExpectLevel, Text_ExpectExp, Text_HoldExp, Text_CurValue, _slider_Animation_GrowExp),
+          ACTIONS(ClickPlus, ClickPlusLevel, ClickMax, ClickGrowUp, Close))
+
+static std::string Words(const char* place, const char* source) {
+    return GameMain::GetAutoTranslate(std::string("SkillGrowUpCon.") + place, source);
+}
+static std::string Percent(float part) {
+    return FormatNumber(part * 100, "F2") + "%";
+}
+static std::string Grouped(int64_t number) {
+    return FormatNumber(number, "#,##0");
+}
+
+void SkillGrowUpCon::Created() {
+    Slider& slider = *_slider_Animation_GrowExp->slider;
+    slider.SetWholeNumbers(true);
+    slider.OnChanged.Add(this, &SkillGrowUpCon::OnSliderValueChange);
+    _slider_Animation_GrowExp->Event_SliderEvent_On_Corutine.Add(this, &SkillGrowUpCon::OnSliderValueChange);
+}
+void SkillGrowUpCon::Disabled() {
+    currentIdx = useExp = 0;
+}
+
+int SkillGrowUpCon::Stages() const {
+    return skillInfo ? skillInfo->iEachSkill_NeedExp.Count() : 0;
+}
+int SkillGrowUpCon::Need(int stage) const {
+    return stage >= 0 && stage < Stages() ? skillInfo->iEachSkill_NeedExp[stage] : 0;
+}
+
+void SkillGrowUpCon::SetInfo(int index) {
+    currentIdx = index;
+    SkillIcon->SetSkill(index, 0, 0);
+    UpdateExp(index, false);
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(index);
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
+    if (!row) return;
+    const int stage = skillAttemptUpgradeLevel = held->iSkillProficiencyLevel, need = Need(stage);
+    Text_SkillName->SetText(fmt::format("{} Lv.{}", row->Skill_Name, row->iSkill_Level));
+    Text_SkillGrade->SetText(UIManager::instance->GetGradeName(row->iSkill_Grade) +
+                             HeldSkills::InWordsOfOwnClass(Words("SetSkillText.89.25", " 등급 무공"),
+                                                           Words("SetSkillText.94.25", " 등급 도술"),
+                                                           Words("SetSkillText.97.25", " 등급 스킬")));
+    const float part = need > 0 ? static_cast<float>(held->iSkillExp) / static_cast<float>(need) : 0;
+    CurrentExp->SetFillAmount(part);
+    ExpectExp->SetFillAmount(part);
+    Text_ExpectExp->SetText(stage < Stages() ? Percent(CurrentExp->FillAmount()) : "100%");
+    Text_ExpectLevel->SetText(std::to_string(stage) + Words("SetInfo.71.100", " 단계"));
+    Text_HoldExp->SetText(Grouped(Game().skillExp));
+    ShowPart(Text_CurrentLevel, false);
+    ShowPart(Text_CurrentExp, false);
+}
+
+void SkillGrowUpCon::UpdateExp(int index, bool bUpdate) {
+    skillInfo = TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(index);
+    needExp = 0;
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(index);
+    if (!held) return;
+    const int stage = held->iSkillProficiencyLevel;
+    if (stage < Stages()) needExp = Need(stage) - static_cast<int>(held->iSkillExp);
+    for (int next = stage + 1; Need(next) >= 1; ++next) needExp += Need(next);
+    const auto most = static_cast<float>(std::max(0, std::min(Game().skillExp, needExp)));
+    const float chosen = bUpdate ? std::min(_slider_Animation_GrowExp->TargetSliderValue(), most) : 0;
+    _slider_Animation_GrowExp->slider->SetRange(0, most);
+    _slider_Animation_GrowExp->SliderAnimStop_Immediately(chosen);
+    OnSliderValueChange(_slider_Animation_GrowExp->slider->Value());
+}
+
+void SkillGrowUpCon::OnSliderValueChange(float fValue) {
+    const Slider& slider = *_slider_Animation_GrowExp->slider;
+    useExp = TruncateToInt<int>(fValue);
+    Text_CurValue->SetText(Grouped(TruncateToInt<int>(slider.Value())) + " / " +
+                           Grouped(TruncateToInt<int>(slider.Max())));
+    Text_HoldExp->SetText(Grouped(Game().skillExp - useExp));
+    ShowPart(ExpectExp, true);
+    LevelCheck(fValue);
+}
+
+void SkillGrowUpCon::LevelCheck(float checkVal) {
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
+    if (!held) return;
+    const int stage = held->iSkillProficiencyLevel;
+    int reached = stage;
+    float rest = static_cast<float>(held->iSkillExp) + checkVal;
+    for (; reached < Stages() && rest >= static_cast<float>(Need(reached)); ++reached)
+        rest -= static_cast<float>(Need(reached));
+    skillAttemptUpgradeLevel = reached;
+    Text_CurrentLevel->SetText(std::to_string(stage) + Words("LevelCheck.172.60", " 단계"));
+    ShowPart(Text_CurrentLevel, reached != stage);
+    Text_ExpectLevel->SetText(std::to_string(reached) + Words("LevelCheck.186.52", "단계"));
+    if (reached >= Stages()) {
+        ShowPart(Text_CurrentExp, false);
+        Text_CurrentExp->SetText("100%");
+        return Text_ExpectExp->SetText("100%");
+    }
+    const float part = rest / static_cast<float>(Need(reached));
+    ExpectExp->SetFillAmount(part);
+    ShowPart(Text_CurrentExp, part != CurrentExp->FillAmount());
+    Text_CurrentExp->SetText(Percent(CurrentExp->FillAmount()));
+    Text_ExpectExp->SetText(Percent(part));
+}
+
+// --- Its buttons
+
+void SkillGrowUpCon::ClickPlus(int value) {
+    _slider_Animation_GrowExp->AddValue(static_cast<float>(value));
+}
+void SkillGrowUpCon::ClickMax() {
+    ClickPlus(std::min(Game().skillExp, needExp));
+}
+void SkillGrowUpCon::ClickPlusLevel(int value) {
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
+    if (!held) return;
+    const int goal = std::min(skillAttemptUpgradeLevel + value, Stages());
+    int stage = skillAttemptUpgradeLevel, sum = 0;
+    if (stage == held->iSkillProficiencyLevel) sum = Need(stage++) - static_cast<int>(held->iSkillExp);
+    for (; stage < goal; ++stage) sum += Need(stage);
+    skillAttemptUpgradeLevel = stage;
+    ClickPlus(sum);
+}
+
+void SkillGrowUpCon::ClickGrowUp() {
+    if (_slider_Animation_GrowExp->slider->Value() < 1)
+        return SimpleAlarmManager::Toast(Words("ClickGrowUp.310.60", "수련할 경험치를 선택해주세요"));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {
+            if (self) self->ClickUpgradeConfirm(confirm);
+        },
+        Words("ClickGrowUp.313.87", "수련을 진행하시겠습니까?"), "", "", "baseValue", "baseValue", "baseValue");
+}
+void SkillGrowUpCon::ClickUpgradeConfirm(bool confirm) {
+    if (confirm) Game().networkMain->SkillGrowUp(currentIdx, useExp);
+}

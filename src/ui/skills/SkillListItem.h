@@ -1,0 +1,38 @@
+// A skill in the older windows: its picture, level and cool-downs.
+#pragma once
+
+#include "engine/Component.h"
+
+class CoolTimeImage;
+class Image;
+class Text;
+
+class SkillListItem : public Component {
+public:
+    void Init(); // empties it
+    void SetListItem(int keySkillIndex);
+    void SetCool();
+    void ClickItem(); // tells the window around it
+
+    int KeySkillIndex = 0; // 0: it is empty
+    Ref<Image> Button_Skill;
+    Ref<SceneObject> Image_InActive; // it isn't learned
+    Ref<Text> Text_Up;
+    Ref<CoolTimeImage> Image_OwnCool, Image_TypeCool, Image_WholeCool;
+
+    SkillListItem() : Component(Steps::None) {}
+};
+
+class SkillIcon : public Component {
+public:
+    void SetSkillIcon(int arrayNum, int Skillindex, int SkillLevel); // an unknown skill leaves it empty
+    void SetOutInteratable(bool IsInteractable);
+
+    Ref<Image> Image_SKillImage; // the one on the same object when left out
+    int _arrayNum = 0, _Skillindex = 0;
+
+    SkillIcon() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+};

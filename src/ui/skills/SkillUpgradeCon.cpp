@@ -1,0 +1,122 @@
+// The panel of the chosen skill.
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Skills.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/SkillGrowUpCon.h"
+#include "ui/skills/UICon_SkillUpgrade.h"
+
+COMPONENT(SkillUpgradeCon, Component,
+          FIELDS(Text_SkillGradeEffScroll, Text_SkillGradeEffValueScroll, Text_SkillGradeEffValuePerScroll,
+                 Img_SkillResetButton, Img_SkillLearnButton, Confirm_growUp, _SkillUpgradeEff, _RectEffectLine,
+                 _ScrollRect),
+          ACTIONS(ClickUpgrade, ClickReset))
+
+static constexpr float LineHeight = 39; // of a stage
+
+static std::string Words(const char* place, const char* source) {
+    return GameMain::GetAutoTranslate(std::string("SkillUpgradeCon.") + place, source);
+}
+
+// The three columns keep step with the mark.
+void SkillUpgradeCon::Created() {
+    for (const Ref<Text>& column :
+         {Text_SkillGradeEffScroll, Text_SkillGradeEffValueScroll, Text_SkillGradeEffValuePerScroll}) {
+        column->SetText("0");
+        TextStyle style = column->Style();
+        style.LineSpacing = LineHeight / column->PreferredHeight();
+        column->SetStyle(style);
+        column->SetText("");
+    }
+}
+void SkillUpgradeCon::MarkStage(int stage) {
+    if (_RectEffectLine) _RectEffectLine->SetAnchoredPosition({0, -LineHeight * static_cast<float>(stage)});
+}
+
+void SkillUpgradeCon::SkilInfoSet(int index) {
+    constexpr int ResetItem = 9503;
+    if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(index)) return;
+    ShowPart(Confirm_growUp, false);
+    currentIdx = index;
+    SkillEffectSet();
+    ShowPart(_SkillUpgradeEff, false);
+    resetItemCount = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == ResetItem) resetItemCount = item->qtx;
+    const auto allow = [](const Ref<Image>& button, bool on) {
+        button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        button->TakesTouches = on;
+    };
+    allow(Img_SkillResetButton, resetItemCount >= 1);
+    allow(Img_SkillLearnButton, HeldSkills::Find(index) != nullptr);
+}
+
+void SkillUpgradeCon::SkillEffectSet() {
+    const _TextData_SkillproficiencyInfo* row =
+        TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(currentIdx);
+    if (!row) return;
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
+    const auto& damage = row->iEachSkill_Damage;
+    const int last = damage.Count();
+    std::string effect = ReplaceAll(GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP_EFF"), "<SKILL_VALUE>%", "");
+    effect = ReplaceAll(effect, "<SKILL_NAME>", row->strSkillName);
+    std::string stages, effects, values;
+    for (int stage = 0; stage <= last; ++stage) {
+        if (stage < last && damage[stage] == 0) return; // not every stage is known: the columns stay
+        const bool isPresent = held && held->iSkillProficiencyLevel == stage;
+        const auto add = [&](std::string& column, enum_TextColor colour, const std::string& text) {
+            column += (isPresent ? UIManager::RichTextColor(colour, text) : text) + "\n";
+        };
+        add(stages, enum_TextColor::Yellow,
+            GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP", "<SKILL_STEP>", std::to_string(stage)));
+        add(effects, enum_TextColor::White, effect);
+        add(values, enum_TextColor::Yellow,
+            stage == 0 ? "0.0%" : ToText(static_cast<float>(damage[stage - 1]) / 10) + "%");
+        if (!isPresent) continue;
+        MarkStage(stage);
+        if (_ScrollRect) _ScrollRect->SetVerticalPosition(static_cast<float>(last - stage) / static_cast<float>(last));
+    }
+    ShowPart(_RectEffectLine, held != nullptr);
+    Text_SkillGradeEffScroll->SetText(stages);
+    Text_SkillGradeEffValueScroll->SetText(effects);
+    Text_SkillGradeEffValuePerScroll->SetText(values);
+}
+
+void SkillUpgradeCon::ClickUpgrade() {
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
+    const _TextData_SkillproficiencyInfo* row =
+        TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(currentIdx);
+    if (Game().skillExp < 1)
+        return SimpleAlarmManager::Toast(Words("ClickUpgrade.240.60", "수련 경험치가 부족합니다."));
+    if (!held || !row) return SimpleAlarmManager::Toast(Words("ClickUpgrade.246.60", "수련 경험치가 부족합니다."));
+    if (held->iSkillProficiencyLevel >= row->iEachSkill_NeedExp.Count())
+        return SimpleAlarmManager::Toast(Words("ClickUpgrade.252.60", "수련 단계가 최대치입니다."));
+    ShowPart(Confirm_growUp, true);
+    Confirm_growUp->SetInfo(currentIdx);
+}
+
+void SkillUpgradeCon::ClickReset() {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {
+            if (self) self->ClickResetConfirm(confirm);
+        },
+        Words("ClickReset.263.85", "수련 경험치를 초기화하시겠습니까?"), "", "", "baseValue", "baseValue", "baseValue");
+}
+void SkillUpgradeCon::ClickResetConfirm(bool confirm) {
+    if (confirm) Game().networkMain->SkillReset(currentIdx);
+}

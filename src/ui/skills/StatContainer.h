@@ -1,0 +1,46 @@
+// The page of stats in the older equipment window: points are spread over the base stats, and a panel tells what that
+// would bring.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class Text;
+
+class StatContainer : public Component {
+public:
+    void StatOpen();
+    void DetailOpen();
+    void DetailClose();
+    void StatUpdate();       // fills the panel
+    void StatVolumeChange(); // how many points a press spreads
+    void StatUp(int StatKind);
+    void StatUp_Max(int StatKind);
+    void StatDecision();
+    void StatInit(); // takes all points back
+
+    Ref<Image> Button_Decision, Button_Type1_Init, Image_Char;
+    Ref<Text> Text_Bonus, Text_StatVolume;
+    List<Ref<Text>> Text_Stat;                              // strength, agility, vigour and intellect
+    List<Ref<Text>> Text_BalanceStats, Text_BalanceStats_2; // what it is, with the gain; what else is added
+    Ref<SceneObject> StatDetailUIContainer;
+
+    std::array<int, 4> ChangeStats{}; // spread, but not decided
+    int remainBonus = 0, AllAddedStat = 0;
+
+    StatContainer() : Component(Steps::None) {}
+
+private:
+    void Spread(int kind, int points);
+    void SetEachStat(int StatKind);
+    void ShowRemaining();
+    int AttackSpeedGain() const;
+};
+
+// Two values beside each other.
+class StatInfoListItem : public Component {
+public:
+    Ref<Text> Text_Before, Text_After;
+    StatInfoListItem() : Component(Steps::None) {}
+};

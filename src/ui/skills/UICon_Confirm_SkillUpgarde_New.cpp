@@ -1,0 +1,180 @@
+#include "ui/skills/UICon_Confirm_SkillUpgarde_New.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillUpgradeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/skills/HeldSkills.h"
+
+COMPONENT(UICon_Confirm_SkillUpgarde_New, UICon,
+          FIELDS(_itemIcon_Skill, _itemIcon_Material, _Obj_Material_Change, _Text_Title, _Text_Content1, _Text_Content2,
+                 _Text_Confirm, _Image_Sprite_Button_Confirm, _Text_TrySkillName, _Text_TryMaterialName,
+                 _Text_Level_Before, _Text_Level_After, _Text_Price, EffectKey, EffectBefore, EffectAfter),
+          ACTIONS(ClickConfirm, ClickCancle, ClickMaterical_Change))
+
+static constexpr int SureMaterial = 3306; // never fails
+
+static const TextData_SKillInfo& Skills() {
+    return TextDataHolder::GetTextData_SKillInfo();
+}
+static std::string Number(double value) {
+    return FormatNumber(value, DEFINE::NumberFormat);
+}
+static const _TextData_SkillUpgradeInfo* ChancesOf(const _TextData_SKillInfo_New& row) {
+    return TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row.iSkill_Index,
+                                                                                     row.iSkill_Level);
+}
+static std::string InColourOfGrade(const _TextData_SKillInfo_New& row, const std::string& name) {
+    return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iSkill_Grade), name);
+}
+
+void UICon_Confirm_SkillUpgarde_New::Refuse(const char* key) {
+    Close();
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde,
+                                                         int iSkillIndex, uint64_t itemUnique, const std::string& Title,
+                                                         const std::string& Content1, const std::string& Content2,
+                                                         const std::string&, const std::string& str_Button_Confirm,
+                                                         const std::string&,
+                                                         const std::string& str_Sprite_Button_Confirm) {
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(iSkillIndex);
+    if (!held) return Refuse("UI.SKILLUPGRADE.ERROR.MSG1");
+    textdata = HeldSkills::Row(iSkillIndex);
+    if (!textdata) return Refuse("UI.SKILLUPGRADE.ERROR.MSG2");
+    _dele_Confirm_SkillUpgarde = dele_Confirm_SkillUpgarde;
+    const List<uint64_t> materials = Skills().Get_UpgradeAbleUnique(textdata->iSkill_Index);
+    if (materials.Empty()) {
+        if (dele_Confirm_SkillUpgarde) dele_Confirm_SkillUpgarde(false, iSkillIndex, 0);
+        return Close();
+    }
+    ShowPart(_Obj_Material_Change, materials.Count() > 1);
+    if (!materials.Contains(itemUnique)) itemUnique = materials[0];
+    _SkillIndex = iSkillIndex;
+    _itemIcon_Skill->SetSkill(iSkillIndex, 0, 0);
+    const std::shared_ptr<ItemLiveData_New> material = Game().inventoryItems_New.Get(itemUnique);
+    if (!material) return Refuse("UI.SKILLUPGRADE.ERROR.MSG3");
+    _itemUnique = itemUnique;
+    SetMaterialItemIcon(material);
+
+    _Text_Title->SetText(Title);
+    _Text_Content1->SetText(Content1);
+    _Text_Content2->SetText(Content2); // in place of the chances, until the material changes
+    _Text_Confirm->SetText(str_Button_Confirm);
+    _Image_Sprite_Button_Confirm->SetSprite(
+        UIManager::instance->GetSprite(str_Sprite_Button_Confirm, AtlasType::BundleUIAtlas));
+    const std::string level = GameMain::GetTranslationFile("UI.BASIC.SKILLWORD");
+    _Text_Level_Before->SetText(std::to_string(held->iSkillLevel) + level);
+    _Text_Level_After->SetText(std::to_string(held->iSkillLevel + 1) + level);
+    _Text_TrySkillName->SetText(InColourOfGrade(*textdata, textdata->Skill_Name));
+    Open();
+    SetEffectText();
+}
+void UICon_Confirm_SkillUpgarde_New::Open() {
+    UICon::Open();
+    InitUI();
+}
+void UICon_Confirm_SkillUpgarde_New::Process(bool bConfirm) {
+    if (const Dele_Confirm_SkillUpgarde answer = _dele_Confirm_SkillUpgarde) answer(bConfirm, _SkillIndex, _itemUnique);
+    Close();
+}
+
+// --- The material
+
+void UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& item) {
+    const auto held = item ? Game().inventoryItems_New.Get(item->unique) : nullptr;
+    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    if (!held || held->qtx == 0 || !row || !Skills().Get_UpgradeAbleUnique(_SkillIndex).Contains(item->unique))
+        return Close();
+    _itemIcon_Material->SetItemIcon(item->index, item->boundType, 0, true, enum_ItemIcon_Type::Basic);
+    _Text_TryMaterialName->SetText(InColourOfGrade(*textdata, row->GetName(item->boundType)));
+    SetPercentText();
+    _itemUnique = item->unique;
+}
+
+void UICon_Confirm_SkillUpgarde_New::ClickMaterical_Change() {
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self = Ref(this)](enum_UICon kind) {
+        if (self) self->AfterMiniInven(kind);
+    });
+}
+void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
+    if (kind != enum_UICon::UICon_MiniInven) return;
+    List<int> items;
+    for (uint64_t unique : Skills().Get_UpgradeAbleUnique(_SkillIndex))
+        if (const auto held = Game().inventoryItems_New.Get(unique)) items.Add(held->index);
+    if (items.Empty()) return Close();
+    if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
+        picker->Open_For_Index(
+            items,
+            [self = Ref(this)](const std::shared_ptr<ItemLiveData_New>& item) {
+                if (self) self->SetMaterialItemIcon(item);
+            },
+            false);
+}
+
+// --- What it brings and costs
+
+void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
+    _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE"));
+    if (!_itemIcon_Material->itemInfo) return _Text_Content2->SetText("");
+    if (_itemIcon_Material->itemInfo->iItem_Index == SureMaterial)
+        _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
+    else {
+        const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
+        if (!chances) return Close();
+        std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
+        text = ReplaceAll(text, "@", Number(chances->fSuccessPer));
+        text = ReplaceAll(text, "#", Number(chances->fKeepPer));
+        _Text_Content2->SetText(ReplaceAll(text, "$", Number(chances->fFaildPer)));
+    }
+    SetPriceText();
+}
+void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
+    const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
+    if (!chances) return Close();
+    const bool isTooDear = Game().money < chances->iPrice;
+    _Text_Price->SetText(
+        UIManager::RichTextColor(isTooDear ? enum_TextColor::Red : enum_TextColor::White, Number(chances->iPrice)));
+}
+
+void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
+    const int skill = textdata->iSkill_Index, level = textdata->iSkill_Level;
+    if (!Skills().GetBasicSkillData(skill, level)) return Refuse("UI.SKILLUPGRADE.ERROR.MSG4");
+    if (!Skills().GetBasicSkillData(skill, level + 1)) return Refuse("UI.SKILLUPGRADE.ERROR.MSG5");
+    Dictionary<int, std::pair<int, int>> effects; // before and after
+    for (const auto& effect : Skills().GetSkillEffecive_New(skill, level))
+        effects.Ensure(effect.Key).first = effect.Value;
+    for (const auto& effect : Skills().GetSkillEffecive_New(skill, level + 1))
+        effects.Ensure(effect.Key).second = effect.Value;
+    for (const List<Ref<Text>>* labels : {&EffectKey, &EffectBefore, &EffectAfter})
+        for (const Ref<Text>& label : *labels) ShowPart(label, false);
+    int line = 0;
+    for (const auto& [key, values] : effects) {
+        const auto [before, after] = values;
+        if (before == after) continue;
+        if (!EffectKey.Has(line) || !EffectBefore.Has(line) || !EffectAfter.Has(line))
+            return Log::Error(" 필요한 텍스트가 모자랍니다");
+        for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
+        EffectKey[line]->SetText(TextData_SKillInfo::GetSkillEfect_Stat(key, "", true, false));
+        EffectBefore[line]->SetText(std::to_string(before));
+        EffectAfter[line]->SetText(std::to_string(after));
+        UIManager::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);
+        ++line;
+    }
+}

@@ -1,0 +1,161 @@
+#include "ui/skills/UICon_SkillUpgrade.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/UICon_Mugong_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_SkillUpgrade, UICon,
+          FIELDS(Text_MainTab, Image_MainTabSelected, Text_SubTab, Obj_SubTabSelected, Text_SkillGrowUp, Text_Title,
+                 Obj_GrowUpCon, InfinitScroll, Image_Select_ListItem),
+          ACTIONS(ClickSubTab, Close))
+
+static const TextData_SKillInfo& Skills() {
+    return TextDataHolder::GetTextData_SKillInfo();
+}
+static const _TextData_SkillproficiencyInfo* TrainingOf(int skill) {
+    return TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
+}
+static void ShowPool() {
+    UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::SkillExp, enum_CostType::TotalDia);
+}
+
+// --- Its life
+
+void UICon_SkillUpgrade::Open() {
+    constexpr int GuidePage = 15;
+    UICon::Open();
+    if (const auto skills = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
+        currentSkillIdx = skills->Selected_SkillID;
+    ShowPart(Image_Select_ListItem, false);
+    InfinitScroll->RefreshListItem(true);
+    PaintTabs(Text_MainTab, Image_MainTabSelected, 0);
+    ClickSubTab(0);
+    Obj_GrowUpCon->SkilInfoSet(currentSkillIdx);
+    ShowPool();
+    SetText();
+    SetGuide(*this, GuidePage);
+}
+void UICon_SkillUpgrade::Close() {
+    UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
+    UIManager::instance->Select_ListItem(nullptr);
+    UICon::Close();
+}
+void UICon_SkillUpgrade::SetText() {
+    const auto title = [](const char* own, const char* magic, const char* other) {
+        const auto words = [](const char* place, const char* source) {
+            return GameMain::GetAutoTranslate(std::string("UICon_SkillUpgrade.SetText.") + place, source);
+        };
+        return HeldSkills::InWordsOfOwnClass(words(own, "무공 수련"), words(magic, "도술 수련"),
+                                             words(other, "스킬 수련"));
+    };
+    WriteText(Text_SkillGrowUp, title("327.41", "333.41", "337.41"));
+    WriteText(Text_Title, title("328.35", "334.35", "338.35"));
+}
+
+// --- The list
+
+void UICon_SkillUpgrade::ClickSubTab(int tab) {
+    constexpr int Grades = 6;
+    PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
+    SetSkillsEachGrade(tab >= 1 && tab <= Grades ? Grades + 1 - tab : 0);
+    if (!InfinitScroll->list_ListItem.Empty()) InfinitScroll->list_ListItem[0]->ClickListItem();
+}
+
+void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
+    currentGrade = grade;
+    UIManager::instance->Select_ListItem(nullptr);
+    List_SkillIndex.Clear();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    List<int> unknown;
+    for (int skill :
+         grade == 0 ? Skills().m_dicTextData_SKillInfo_New.Keys() : Skills().m_dicTextData_SKillInfo_Grade.Get(grade)) {
+        const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(skill, -1);
+        if (first && own && first->CheckJob(own->job) && TrainingOf(skill))
+            (HeldSkills::Find(skill) ? List_SkillIndex : unknown).Add(skill);
+    }
+    List_SkillIndex.AddRange(unknown);
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
+}
+
+void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    ListItem_Skill& row = *listItem.As<ListItem_Skill>();
+    if (!List_SkillIndex.Has(listArr)) return row.ToNull();
+    const int skill = List_SkillIndex[listArr];
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
+    if (!held) HeldSkills::JoinedCoolDown(skill);
+    const _TextData_SKillInfo_New& info = *(held ? HeldSkills::Row(skill) : Skills().GetBasicSkillData(skill, -1));
+    const int stage = held ? held->iSkillProficiencyLevel : 0;
+    const auto& needs = TrainingOf(skill)->iEachSkill_NeedExp;
+    const int need = needs.Has(stage) ? needs[stage] : 0;
+
+    ShowPart(row._Obj_NonHasSkill, !held);
+    ShowPart(row._Obj_MaxLevel, false);
+    row.TextSkillExplain->SetText(
+        GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info.iSkill_Index)));
+    row.TextSkillName->SetText(
+        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) + " " +
+        std::to_string(stage) + GameMain::GetAutoTranslate("UICon_SkillUpgrade.SetListItem.254.231", "단계"));
+    row._Slider_Exp->SetValue(held && need > 0 ? static_cast<float>(held->iSkillExp) / static_cast<float>(need) : 0);
+    row.Set_SkillCool(info.iSkill_Index);
+    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));
+    row.SkillIndex = row.DataKey = skill;
+    row.SkillLevel = stage;
+    if (currentSkillIdx == skill)
+        PlaceFrame(&row.Object());
+    else if (Image_Select_ListItem && Image_Select_ListItem->Parent() == Ref(&row.Object()))
+        Image_Select_ListItem->SetActive(false); // its row shows another skill now
+}
+
+void UICon_SkillUpgrade::PlaceFrame(const Ref<SceneObject>& row) {
+    if (!Image_Select_ListItem) return;
+    Image_Select_ListItem->SetActive(true);
+    Image_Select_ListItem->SetParent(row, Keep::Local);
+    Image_Select_ListItem->SetAsLastSibling();
+    Image_Select_ListItem->Rectangle()->Stretch();
+}
+void UICon_SkillUpgrade::ClickListItem(const Ref<SceneObject>& listItem) {
+    const int skill = listItem->GetComponent<ListItem_Skill>()->SkillIndex;
+    if (skill <= 0) return; // a list without entries
+    currentSkillIdx = skill;
+    Obj_GrowUpCon->SkilInfoSet(skill);
+    PlaceFrame(listItem);
+}
+
+// --- What has changed
+
+void UICon_SkillUpgrade::RefreshSkill(int targetSkillIndex) {
+    ShowPool();
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+        if (row->Object().ActiveSelf() && row.As<ListItem_Skill>()->SkillIndex == targetSkillIndex)
+            return SetListItem(List_SkillIndex.IndexOf(targetSkillIndex), row, false, 0);
+}
+void UICon_SkillUpgrade::SkillLevelUpEffect(int iSkillIndex) {
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(iSkillIndex);
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
+        if (row->DataKey != iSkillIndex || !held) continue;
+        for (const Ref<SceneObject>& effect :
+             {row.As<ListItem_Skill>()->_SkillUpEff, Obj_GrowUpCon->_SkillUpgradeEff}) {
+            ShowPart(effect, false); // to start anew
+            ShowPart(effect, true);
+        }
+        Obj_GrowUpCon->MarkStage(held->iSkillProficiencyLevel);
+    }
+}

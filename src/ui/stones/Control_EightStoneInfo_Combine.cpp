@@ -1,0 +1,277 @@
+#include "ui/stones/Control_EightStoneInfo_Combine.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SetItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/stones/Control_EightStone_Result.h"
+#include "ui/stones/Control_EightStone_Synthesis.h"
+#include "ui/stones/EightStoneIcon.h"
+#include "ui/stones/UICon_EightStone.h"
+
+COMPONENT(Control_EightStoneInfo_Combine, Component,
+          FIELDS(Rows, Text_SubTab, Obj_SubTab, Obj_SubTabSelected, Obj_SubTabBadge, Obj_NoneList, AllOption, Obj_Lock,
+                 Text_Lock, Image_Stone, Image_Equip, Obj_GradeEffects, Text_Name, Text_Equip, Text_EightStoneSetEff,
+                 Text_EightStoneEffs, Text_SetNum, Text_EightStoneDetailEff, EightStone_Sets),
+          ACTIONS(_ClickSubTab, ClickEightStone, OnClickClose, AutoEquiment, AutoRelease))
+
+namespace {
+TextData_EightStoneInfo& Stones() {
+    return TextDataHolder::GetTextData_EightStoneInfo();
+}
+const _TextData_EightStoneInfo* RowOf(int stone) {
+    return Stones().m_dicTextData_EightStoneInfo.Get(stone);
+}
+bool IsPlaced(int stone) {
+    return stone != 0 && Game().listEightStone_RegistData.Contains(stone);
+}
+int Held(int stone) {
+    const auto held = Game().dicEightStone_HoldData.Get(stone);
+    return held ? held->iESCnt : 0;
+}
+// How many there are beside the one that can be placed.
+std::string SpareOf(int stone) {
+    return Held(stone) > 1 ? std::to_string(Held(stone) - 1) : "";
+}
+} // namespace
+
+Ref<UICon_EightStone> Control_EightStoneInfo_Combine::Window() const {
+    return Object().GetComponentInParent<UICon_EightStone>();
+}
+bool Control_EightStoneInfo_Combine::IsInfo() const {
+    return Window()->Tab == EightStoneUITab::Info;
+}
+void Control_EightStoneInfo_Combine::Open() {
+    Object().SetActive(true);
+    bFirst = true;
+    EightSubUITab = EightStoneSubUITab::All;
+    Window()->ResultCon->OpenResult();
+    Window()->ResultCon->TypeChange();
+}
+void Control_EightStoneInfo_Combine::Disabled() {
+    SetLock(""); // its routine has ended with it
+    UIManager::instance->Select_Tab(nullptr);
+}
+
+// --- The list
+
+void Control_EightStoneInfo_Combine::ShowBadges() {
+    const auto badges = UIManager::instance->BadgeManager();
+    ShowPart(Window()->ResultCon->Obj_BlackBadge, badges && badges->BlackEightStone_On);
+    ShowPart(Window()->ResultCon->Obj_WhiteBadge, badges && badges->WhiteEightStone_On);
+    bool hasAny = false;
+    for (int i = 1; i < Obj_SubTabBadge.Count(); ++i) {
+        const bool isNew = IsInfo() && badges && badges->Dic_EightStorn_Index.Contains(Obj_SubTabBadge.Count() - i);
+        ShowPart(Obj_SubTabBadge[i], isNew);
+        hasAny |= isNew;
+    }
+    if (!Obj_SubTabBadge.Empty()) ShowPart(Obj_SubTabBadge[0], hasAny);
+}
+void Control_EightStoneInfo_Combine::_ClickSubTab(int tab) {
+    if (!IsLocked()) ClickSubTab(tab);
+}
+void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
+    constexpr int Grades = 5;
+    ShowBadges();
+    ShowPart(Obj_NoneList, false);
+    if (tab >= 0 && tab <= Grades) iClassList = tab == 0 ? -1 : Grades + 1 - tab;
+    const auto joining = Window()->SynthesisCon;
+    if (joining && tab != ToInt(EightSubUITab)) joining->PageReset_Combine();
+    EightSubUITab = static_cast<EightStoneSubUITab>(tab);
+    if (Obj_SubTab.Has(tab)) UIManager::instance->Select_Tab(Obj_SubTab[tab]);
+    PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
+    for (const auto& row : Rows) row->ListItemClear();
+    Arr = 0;
+    if (IsInfo()) {
+        List<int> stones = Stones().m_dicTextData_EightStoneInfo.Keys();
+        stones.Sort();
+        for (int stone : stones) ListStone(*RowOf(stone), true);
+    } else {
+        List<int> stones = Game().dicEightStone_HoldData.Keys();
+        stones.Sort([](int a, int b) { return a > b; });
+        for (int stone : stones)
+            if (const auto* row = RowOf(stone); row && Held(stone) >= 2) ListStone(*row, false);
+        ShowPart(Obj_NoneList, Arr == 0);
+    }
+    if (ListItem_Clicked && (Held(ListItem_Clicked->DataKey) > 0 || IsPlaced(ListItem_Clicked->DataKey)))
+        ShowEquipButton(ListItem_Clicked->DataKey);
+    bFirst = true;
+    Window()->ResultCon->CheckTypeArr(Window()->ResultCon->CheckEightStoneType);
+}
+void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone, bool isInfo) {
+    const int id = stone.iES_Index;
+    if ((iClassList != -1 && iClassList != stone.iES_Grade) ||
+        stone.iES_Type != Window()->ResultCon->CheckEightStoneType)
+        return;
+    if (!Rows.Has(Arr)) {
+        const Ref<SceneObject> copy = SceneObject::Copy(&Rows[0]->Object(), Rows[0]->Object().Parent());
+        copy->SetLocalScale(Vector3::One);
+        Rows.Add(copy->GetComponent<ListItem_EightStone>());
+    }
+    ListItem_EightStone& row = *Rows[Arr];
+    row.Object().SetActive(true);
+    row.DataKey = id;
+    row.Icon->SetIcon(id);
+    row.iDir = isInfo ? stone.iES_EquipLoc : Stones().EquipDir(id);
+    row.Arr = Arr++;
+    row.iGrade = stone.iES_Grade;
+    row.iType = stone.iES_Type;
+    if (row.Image_NameBG)
+        row.Image_NameBG->SetSprite(UIManager::instance->GetSprite(
+            TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(stone.iES_Grade), AtlasType::BundleIconAtlas));
+    WriteText(row.Text_Name, stone.strES_Name);
+    if (row.Text_Name) row.Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
+    const bool isHeld = Held(id) > 0;
+    row.FilterActive(!isHeld);
+    WriteText(row.Text_Cnt, SpareOf(id));
+    row.EquipActive(isInfo && isHeld && IsPlaced(id));
+    const auto badges = UIManager::instance->BadgeManager();
+    const List<int>* fresh = isInfo && isHeld && badges ? badges->Dic_EightStorn_Index.Find(stone.iES_Grade) : nullptr;
+    const bool isNew = fresh && fresh->Contains(id);
+    ShowPart(row._obj_Badge_Parent_ListItem_EightStone, isNew);
+    if (isNew) _dic_Check_EightStoneIndex.Ensure(stone.iES_Grade).Add(id);
+}
+Ref<ListItem_EightStone> Control_EightStoneInfo_Combine::FindListItem_Object(int Index) const {
+    for (const auto& row : Rows)
+        if (row->DataKey == Index && row->Arr >= 0) return row;
+    return nullptr;
+}
+void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bCheck, bool bEquip) {
+    if (!Rows.Has(iArr)) return;
+    ListItem_EightStone& row = *Rows[iArr];
+    row.Icon->SetIcon(row.DataKey);
+    WriteText(row.Text_Cnt, SpareOf(row.DataKey));
+    row.FilterActive(Held(row.DataKey) == 0 && !bEquip);
+    row.EquipActive(bEquip);
+    if (bCheck) DoublieClickCheck();
+}
+void Control_EightStoneInfo_Combine::ListRefresh_Equip(int iArr) {
+    if (!Rows.Has(iArr)) return;
+    ListItem_EightStone& row = *Rows[iArr];
+    row.Icon->SetIcon(row.DataKey);
+    WriteText(row.Text_Cnt, SpareOf(row.DataKey));
+    row.FilterActive(false);
+    row.EquipActive(false);
+}
+
+// --- The chosen stone
+
+void Control_EightStoneInfo_Combine::DoublieClickCheck() {
+    bDoubleClick = false;
+    ListItem_Clicked = nullptr;
+}
+void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
+    const bool canEquip = Held(stone) > 0 || IsPlaced(stone);
+    const char* key = !canEquip         ? "UI.INVEN.ItemEquipError.1"
+                      : IsPlaced(stone) ? "UI.INVEN.ItemUnEquip.2"
+                                        : "UI.INVEN.ItemEquip";
+    WriteText(Text_Equip, GameMain::GetTranslationFile(key));
+    if (!Image_Equip) return;
+    Image_Equip->SetSprite(UIManager::instance->GetSprite(canEquip ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    Image_Equip->TakesTouches = canEquip;
+}
+void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
+    Control_EightStone_Result& board = *Window()->ResultCon;
+    bDoubleClick = listItem == ListItem_Clicked;
+    ListItem_Clicked = listItem;
+    const int stone = listItem->DataKey;
+    if (!IsInfo()) {
+        UIManager::instance->Select_ListItemT(nullptr, false);
+        if (Window()->SynthesisCon) Window()->SynthesisCon->AddPageData(listItem);
+        return board.Set_SetEffectText(stone);
+    }
+    board.EffectAllOff();
+    const auto* row = RowOf(stone);
+    if (!row) {
+        Window()->InnerConActive(false);
+        UIManager::instance->Select_ListItemT(nullptr, false);
+        return board.Set_SetEffectText(0);
+    }
+    if (Image_Stone)
+        Image_Stone->SetSprite(UIManager::instance->GetSprite(row->strES_Icon, AtlasType::BundleIconAtlas));
+    if (Obj_GradeEffects.Count() == 4) UIManager::instance->GradeEffectOn(row->iES_Grade, Obj_GradeEffects);
+    WriteText(Text_Name, row->strES_Name);
+    if (Text_Name) Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(row->iES_Grade));
+    const List<std::string> lines = SetItemInfo(stone);
+    for (int i = 0; i < Text_EightStoneEffs.Count(); ++i) {
+        Text_EightStoneEffs[i]->SetText(lines.Has(i) ? lines[i] : "");
+        ShowPart(Text_EightStoneEffs[i], lines.Has(i));
+    }
+    FindSetItem(row->iES_SetNum, row->iES_Type);
+    if (Held(stone) > 0 || IsPlaced(stone)) {
+        if (bDoubleClick && !bFirst) {
+            ClickEightStone();
+            bDoubleClick = false;
+        }
+        if (Held(stone) == 0) UIManager::instance->Select_ListItemT(nullptr, false);
+        board.Slots[listItem->iDir % Control_EightStone_Result::Places]->EffOn(
+            board.CheckEightStoneType == 0 ? ListItem_EightStone::ChosenBlack : ListItem_EightStone::ChosenWhite);
+    }
+    ShowEquipButton(stone);
+    Window()->InnerConActive(true);
+    bFirst = false;
+    board.Set_SetEffectText(stone);
+}
+// What it gives, against the stone that lies in its place.
+List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
+    StatFuntion& texts = *UIManager::instance->statFuntion;
+    StatFuntion::Stats mine = Stones().GetStatInfo(index);
+    const int other = Game().listEightStone_RegistData[RowOf(index)->iES_EquipLoc];
+    if (other == index) return texts.MakeStr_Item_Info_Single(0, mine);
+    return texts.MakeStr_Item_Info_Compare(Stones().GetStatInfo(other), mine, -1);
+}
+void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
+    static constexpr std::array<const char*, 3> names{"UI.EightStone.3Set", "UI.EightStone.5Set", "UI.EightStone.8Set"};
+    static constexpr std::array<int, 3> needed{3, 5, 8};
+    constexpr int Places = Control_EightStone_Result::Places;
+    const auto* set = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(iSetIndex);
+    for (const auto& part : EightStone_Sets) ShowPart(part, iSetIndex != 0);
+    ShowPart(Text_EightStoneSetEff, iSetIndex != 0);
+    for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, iSetIndex != 0);
+    if (iSetIndex == 0 || !set) return;
+    int count = 0;
+    for (int i = 0; i < Places; ++i) {
+        const bool isOfSet = set->List_SetItem.Contains(Game().listEightStone_RegistData[iType != 0 ? i + Places : i]);
+        count += isOfSet;
+        if (Text_SetNum.Has(i))
+            UIManager::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
+    }
+    WriteText(Text_EightStoneSetEff, fmt::format("{}( {}/{})", set->strSetItem_Name, count, Places));
+    size_t line = 0;
+    for (const auto& [n, stat] : set->dicSetItem_Stats) {
+        if (stat.Key == 0) continue;
+        if (line >= names.size() || !Text_EightStoneDetailEff.Has(static_cast<int>(line))) break;
+        const Ref<Text>& label = Text_EightStoneDetailEff[static_cast<int>(line)];
+        label->SetText(GameMain::GetTranslationFile(names[line]) +
+                       TextData_ItemInfo::GetItem_Stat(stat.Key, std::to_string(stat.Value), true, true, false));
+        UIManager::SetTextColor(count >= needed[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
+    }
+}
+void Control_EightStoneInfo_Combine::ClickEightStone() {
+    if (!IsInfo() || !ListItem_Clicked) return;
+    const Ref<ListItem_EightStone> chosen = ListItem_Clicked;
+    if (IsPlaced(chosen->DataKey))
+        Window()->ResultCon->EightStoneRelease(chosen);
+    else
+        Window()->ResultCon->EightStoneEquiment(chosen, true);
+    if (const auto* row = RowOf(chosen->DataKey)) FindSetItem(row->iES_SetNum, row->iES_Type);
+    UIManager::instance->Select_ListItemT(nullptr, false);
+}
+void Control_EightStoneInfo_Combine::OnClickClose() {
+    Window()->InnerConActive(false);
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    Window()->ResultCon->EffectAllOff();
+    DoublieClickCheck();
+    Window()->ResultCon->Set_SetEffectText(0);
+    ClickSubTab(ToInt(EightSubUITab));
+}

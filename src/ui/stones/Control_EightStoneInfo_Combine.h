@@ -1,0 +1,71 @@
+// The list of eight stones of the shown board, and what tells of the chosen one. For joining it lists only what the
+// player has more of than one.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "game/enums/Growth.h"
+
+class Image;
+class ListItem_EightStone;
+class Text;
+class UICon_EightStone;
+class _TextData_EightStoneInfo;
+
+class Control_EightStoneInfo_Combine : public Component {
+public:
+    void Open();
+    void _ClickSubTab(int tab); // by the player
+    void ClickSubTab(int tab);  // fills the list
+    void ClickListItem(const Ref<ListItem_EightStone>& listItem);
+    void ClickEightStone(); // equips the chosen one, or releases it
+    void OnClickClose();
+    void DoublieClickCheck(); // forgets the chosen one
+    // --- After an answer, one row anew
+    void ListRefresh(int iArr, bool bCheck, bool bEquip);
+    void ListRefresh_Equip(int iArr); // of a stone that gives way to another one
+    Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
+
+    // --- All places at once (Control_EightStoneInfo_Combine_Auto.cpp); nothing else works meanwhile
+    void AutoEquiment();
+    void AutoRelease();
+    bool IsLocked() const;
+
+    EightStoneSubUITab EightSubUITab = EightStoneSubUITab::None;
+    // New stones that the player has seen now, by grade.
+    Dictionary<int, List<int>> _dic_Check_EightStoneIndex;
+
+    List<Ref<ListItem_EightStone>> Rows; // the first one is copied for more
+    List<Ref<Text>> Text_SubTab;
+    List<Ref<SceneObject>> Obj_SubTab, Obj_SubTabSelected, Obj_SubTabBadge;
+    Ref<SceneObject> Obj_NoneList, AllOption, Obj_Lock;
+    Ref<Text> Text_Lock;
+    // --- The chosen stone
+    Ref<Image> Image_Stone, Image_Equip;
+    List<Ref<SceneObject>> Obj_GradeEffects; // for the grades 2 to 5
+    Ref<Text> Text_Name, Text_Equip, Text_EightStoneSetEff;
+    List<Ref<Text>> Text_EightStoneEffs, Text_SetNum, Text_EightStoneDetailEff;
+    List<Ref<SceneObject>> EightStone_Sets;
+
+    Control_EightStoneInfo_Combine() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    Ref<UICon_EightStone> Window() const;
+    bool IsInfo() const;
+    void ShowBadges();
+    void ListStone(const _TextData_EightStoneInfo& stone, bool isInfo);
+    void ShowEquipButton(int stone);
+    List<std::string> SetItemInfo(int index) const;
+    void FindSetItem(int iSetIndex, int iType);
+    void SetLock(const std::string& notice); // empty: unlocks
+    Routine IE_AutoEquiment();
+    Routine IE_AutoRelease();
+
+    int Arr = 0;         // rows that are filled
+    int iClassList = -1; // the grade that is listed; -1 all
+    Ref<ListItem_EightStone> ListItem_Clicked;
+    bool bDoubleClick = false, bFirst = true; // the first press after filling only chooses
+};

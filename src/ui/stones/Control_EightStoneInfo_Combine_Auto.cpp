@@ -1,0 +1,66 @@
+// Fills the shown board with the best stones of the list, or empties it. The requests go out one after the other.
+#include "ui/stones/Control_EightStoneInfo_Combine.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/stones/Control_EightStone_Result.h"
+#include "ui/stones/EightStoneIcon.h"
+#include "ui/stones/UICon_EightStone.h"
+
+bool Control_EightStoneInfo_Combine::IsLocked() const {
+    return IsShown(Obj_Lock);
+}
+void Control_EightStoneInfo_Combine::SetLock(const std::string& notice) {
+    ShowPart(Obj_Lock, !notice.empty());
+    WriteText(Text_Lock, notice);
+}
+void Control_EightStoneInfo_Combine::AutoEquiment() {
+    if (!IsLocked()) Start(IE_AutoEquiment());
+}
+void Control_EightStoneInfo_Combine::AutoRelease() {
+    if (!IsLocked()) Start(IE_AutoRelease());
+}
+
+Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
+    constexpr int Places = Control_EightStone_Result::Places;
+    const Ref<Control_EightStone_Result> board = Window()->ResultCon;
+    SetLock(GameMain::GetTranslationFile("UI.EightStone.AutoEquip"));
+    for (int i = 0; i < board->Slots.Count(); ++i) {
+        if (board->Slots[i]->DataKey < 1) continue;
+        board->EightStoneRelease(board->Slots[i]);
+        co_await Seconds(0.25f);
+    }
+    co_await Seconds(0.1f);
+    std::array<int, Places> grades{}, stones{};
+    for (const auto& row : Rows) {
+        if (row->IsDimmed() || row->iDir < 0) continue;
+        const auto direction = static_cast<size_t>(row->iDir % Places);
+        if (row->iGrade <= grades[direction]) continue;
+        grades[direction] = row->iGrade;
+        stones[direction] = row->DataKey;
+    }
+    for (int stone : stones) {
+        if (stone == 0) continue;
+        co_await Seconds(0.1f);
+        const Ref<ListItem_EightStone> row = FindListItem_Object(stone);
+        if (!row) continue;
+        co_await Seconds(0.2f);
+        board->EightStoneEquiment(row, false);
+    }
+    co_await Seconds(0.5f);
+    ClickSubTab(ToInt(EightSubUITab));
+    SetLock("");
+}
+Routine Control_EightStoneInfo_Combine::IE_AutoRelease() {
+    const Ref<Control_EightStone_Result> board = Window()->ResultCon;
+    SetLock(GameMain::GetTranslationFile("UI.EightStone.AutoUnEquip"));
+    for (int i = 0; i < board->Slots.Count(); ++i) {
+        if (board->Slots[i]->DataKey < 1) continue;
+        board->EightStoneRelease(board->Slots[i]);
+        co_await Seconds(0.3f);
+    }
+    co_await Seconds(0.5f);
+    ClickSubTab(ToInt(EightSubUITab));
+    SetLock("");
+}

@@ -1,0 +1,212 @@
+#include "ui/stones/Control_EightStone_Result.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/stones/Control_EightStoneInfo_Combine.h"
+#include "ui/stones/EightStoneIcon.h"
+#include "ui/stones/UICon_EightStone.h"
+
+COMPONENT(Control_EightStone_Result, Component,
+          FIELDS(Slots, Image_Black, Image_White, Image_Board, Text_Black, Text_White, EightstoneEffs, Text_SetStat,
+                 _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge),
+          ACTIONS(OnClickBlack, OnClickWhite, OnClickType, ReceiveBlack, ReceiveWhite))
+
+static TextData_EightStoneInfo& Stones() {
+    return TextDataHolder::GetTextData_EightStoneInfo();
+}
+static const _TextData_EightStoneInfo* RowOf(int stone) {
+    return Stones().m_dicTextData_EightStoneInfo.Get(stone);
+}
+
+Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
+    return Object().GetComponentInParent<UICon_EightStone>();
+}
+
+void Control_EightStone_Result::OpenResult() {
+    const int counts = Game().eightStone_SetType;
+    CheckEightStoneType = counts;
+    EightstoneEffOff();
+    EightStoneSprite();
+    ShowStats();
+    CheckTypeArr(counts);
+    CheckEightStoneType = -1;
+    Window()->ListCon->DoublieClickCheck();
+    if (counts == 0) OpenBlackEffect();
+    if (counts == 1) OpenWhiteEffect();
+}
+
+// --- Boards
+
+void Control_EightStone_Result::OnClickBlack() {
+    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != 0) OpenBlackEffect();
+}
+void Control_EightStone_Result::OnClickWhite() {
+    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != 1) OpenWhiteEffect();
+}
+void Control_EightStone_Result::OpenBlackEffect() {
+    EightstoneEffOff();
+    CheckEightStoneType = 0;
+    After("ReceiveBlack", 0.05f);
+}
+void Control_EightStone_Result::OpenWhiteEffect() {
+    EightstoneEffOff();
+    CheckEightStoneType = 1;
+    After("ReceiveWhite", 0.05f);
+}
+void Control_EightStone_Result::ReceiveBlack() {
+    ShowBoard(false);
+}
+void Control_EightStone_Result::ReceiveWhite() {
+    ShowBoard(true);
+}
+void Control_EightStone_Result::ShowBoard(bool isWhite) {
+    const Ref<UICon_EightStone> window = Window();
+    const auto light = [this](int effect) {
+        if (EightstoneEffs.Has(effect)) ShowPart(EightstoneEffs[effect], true);
+    };
+    CheckEightStoneType = isWhite; // the answer to another board names it, too
+    light(isWhite ? 3 : 2);
+    window->ListCon->DoublieClickCheck();
+    window->ListCon->ClickSubTab(ToInt(window->ListCon->EightSubUITab));
+    UICon_EightStone::AlphaChange(Image_White, Text_White, !isWhite);
+    UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
+    light(isWhite ? 1 : 0);
+    light(isWhite ? 5 : 4);
+    EightStoneSprite();
+    ShowStats();
+    EffectAllOff();
+    CheckTypeArr(CheckEightStoneType);
+    if (Image_Board)
+        Image_Board->SetSprite(
+            UIManager::instance->GetSprite(isWhite ? "BG_EightStone_2" : "BG_EightStone", AtlasType::BundleIconAtlas));
+    window->AudioSetting(2);
+    TypeChange();
+}
+void Control_EightStone_Result::TypeChange() {
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    if (!Slots.Empty())
+        Slots[0]->EffOff(Game().eightStone_SetType != 0 ? ListItem_EightStone::ReleasedBlack
+                                                        : ListItem_EightStone::ReleasedWhite);
+    Window()->InnerConActive(false);
+}
+void Control_EightStone_Result::OnClickType() {
+    if (Window()->ListCon->IsLocked()) return;
+    Game().eightStone_SetType = CheckEightStoneType;
+    EightstoneEffOff();
+    Game().networkMain->EightStoneSet(CheckEightStoneType);
+}
+void Control_EightStone_Result::EightstoneEffOff() {
+    for (const Ref<SceneObject>& effect : EightstoneEffs) ShowPart(effect, false);
+}
+void Control_EightStone_Result::EffectAllOff() {
+    for (const auto& slot : Slots) slot->AllEffOff();
+}
+
+// --- Places
+
+void Control_EightStone_Result::EightStoneSprite() {
+    List<int>& placed = Game().listEightStone_RegistData;
+    for (int i = 0; i < Slots.Count(); ++i) {
+        int& stone = placed[First() + i];
+        if (!RowOf(stone)) stone = 0;
+        Slots[i]->DataKey = stone;
+        Slots[i]->Icon->SetIcon(stone);
+        ShowPart(Slots[i]->Icon, stone != 0);
+    }
+}
+void Control_EightStone_Result::CheckTypeArr(int type) {
+    if (type != 0 && type != 1) return;
+    for (int i = 0; i < Slots.Count(); ++i) {
+        const int stone = Game().listEightStone_RegistData[type * Places + i];
+        Slots[i]->Arr = -1;
+        if (!RowOf(stone)) continue;
+        Slots[i]->iDir = Stones().EquipDir(stone);
+        if (const auto row = Window()->ListCon->FindListItem_Object(stone)) Slots[i]->Arr = row->Arr;
+        if (!Game().dicEightStone_HoldData.Contains(stone)) UIManager::instance->Select_ListItemT(nullptr, false);
+    }
+}
+
+void Control_EightStone_Result::Ask(Request what, int place, int stone) {
+    List<int> stones = List<int>::Sized(16);
+    stones[place] = stone;
+    asked.Add({what, stone});
+    Game().networkMain->EightStoneRegist(ToInt(what), stones);
+}
+void Control_EightStone_Result::EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick) {
+    const int place = listItem_EightStone->iDir;
+    if (place < 0) return;
+    ListItem_EightStone& slot = *Slots[place % Places];
+    if (bClick) Window()->ListCon->ListRefresh_Equip(slot.Arr);
+    slot.iDir = place;
+    slot.Arr = listItem_EightStone->Arr;
+    Ask(Request::Equip, place, listItem_EightStone->DataKey);
+}
+void Control_EightStone_Result::EightStoneRelease(const Ref<ListItem_EightStone>& listItem_EightStone) {
+    if (listItem_EightStone->iDir >= 0) Ask(Request::Release, listItem_EightStone->iDir, listItem_EightStone->DataKey);
+}
+void Control_EightStone_Result::EightStoneRefused() {
+    if (!asked.Empty()) asked.RemoveAt(0);
+}
+void Control_EightStone_Result::EightStoneResult() {
+    if (asked.Empty()) return;
+    const Asked done = asked[0];
+    asked.RemoveAt(0);
+    const auto* row = RowOf(done.Stone);
+    if (!row) return Log::Info("Error 1 : {}", done.Stone);
+    const bool isEquip = done.What == Request::Equip, isBlack = CheckEightStoneType == 0;
+    if (isEquip && !Game().dicEightStone_HoldData.Contains(done.Stone)) return Log::Info("Error 2 : {}", done.Stone);
+    ListItem_EightStone& slot = *Slots[row->iES_EquipLoc % Places];
+    using Effects = ListItem_EightStone;
+    slot.EffOn(isEquip ? (isBlack ? Effects::EquippedBlack : Effects::EquippedWhite)
+                       : (isBlack ? Effects::ReleasedBlack : Effects::ReleasedWhite));
+    Window()->AudioSetting(isEquip ? 0 : 1);
+    Game().listEightStone_RegistData[row->iES_EquipLoc] = isEquip ? done.Stone : 0;
+    EightStoneSprite();
+    ShowStats();
+    Window()->ListCon->ListRefresh(slot.Arr, true, isEquip);
+    if (!isEquip) slot.Arr = -1;
+    Window()->InnerConActive(false);
+}
+
+// --- Stats
+
+void Control_EightStone_Result::ShowStats() {
+    Game().SetStatSave(CheckEightStoneType);
+    Set_SetEffectText(0);
+}
+void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
+    const auto statsOf = [](const List<int>& stones) {
+        StatFuntion::Stats lines;
+        for (const auto& [stat, value] : Stones().GetStat(stones, true))
+            lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
+        return lines;
+    };
+    Stones().TempType = CheckEightStoneType;
+    List<int> stones = Stones().Get_CurUsed_EightStorn_Index();
+    StatFuntion::Stats now = statsOf(stones);
+    const auto* row = RowOf(NewIndex);
+    const int other = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;
+    List<std::string> lines;
+    if (row && other != NewIndex) {
+        stones.Remove(other);
+        stones.Add(NewIndex);
+        lines = UIManager::instance->statFuntion->MakeStr_Item_Info_Compare(now, statsOf(stones), -1);
+    } else {
+        for (auto& [stat, line] : now) line.SetArrowSign(true).SetPositiveSign(true);
+        lines = UIManager::instance->statFuntion->MakeStr_Item_Info_Single(0, now);
+    }
+    for (int i = 0; i < Text_SetStat.Count(); ++i) {
+        Text_SetStat[i]->SetText(lines.Has(i) ? lines[i] : "");
+        ShowPart(Text_SetStat[i], lines.Has(i));
+    }
+    ShowPart(_Obj_StatListNone, lines.Empty());
+}

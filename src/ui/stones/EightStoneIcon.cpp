@@ -1,0 +1,94 @@
+#include "ui/stones/EightStoneIcon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/stones/Control_EightStoneInfo_Combine.h"
+#include "ui/stones/UICon_EightStone.h"
+
+COMPONENT(EightStoneIcon, Component, FIELDS(Image_EightStone, Image_GradeBack, ClassAniController), ACTIONS())
+COMPONENT(ListItem_EightStone, ListItem,
+          FIELDS(OpenType, Icon, Text_Cnt, Text_Name, Image_NameBG, iEquip, Filter,
+                 _obj_Badge_Parent_ListItem_EightStone, ES_Effcts),
+          ACTIONS(ClickListItem))
+
+static const _TextData_EightStoneInfo* RowOf(int id) {
+    return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
+}
+static void Show(const Ref<Image>& image, const std::string& sprite) {
+    if (!image) return;
+    image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
+    ShowPart(image, true);
+}
+
+void EightStoneIcon::InitIcon() {
+    m_ESID = m_ESIconID = 0;
+    ShowPart(Image_EightStone, false);
+    if (Image_EightStone) Image_EightStone->SetSprite(nullptr);
+    ShowPart(ClassAniController, false);
+}
+void EightStoneIcon::SetIcon(int id) {
+    constexpr int LeastGlowing = 4;
+    const auto* row = RowOf(id);
+    ShowPart(ClassAniController, false);
+    if (!row) return ShowPart(Image_EightStone, false);
+    Show(Image_EightStone, row->strES_Icon);
+    Show(row->iES_Grade < LeastGlowing ? Image_GradeBack : ClassAniController,
+         TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
+}
+void EightStoneIcon::ShowStone(int id) {
+    const auto* row = RowOf(id);
+    ShowPart(ClassAniController, false);
+    if (!row) return;
+    Show(Image_EightStone, row->strES_Icon);
+    if (row->iES_Grade != 0)
+        Show(ClassAniController, TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
+}
+void EightStoneIcon::SetRedrawIcon(int _ID, int _IconID) {
+    m_ESID = _ID;
+    if (std::exchange(m_ESIconID, _IconID) != _IconID) ShowStone(_IconID);
+}
+void EightStoneIcon::SetReIcon() {
+    ShowStone(m_ESIconID);
+}
+
+void ListItem_EightStone::ListItemClear() {
+    WriteText(Text_Cnt, "");
+    WriteText(Text_Name, "");
+    if (Image_NameBG) Image_NameBG->SetSprite(nullptr);
+    Icon->InitIcon();
+    iGrade = Arr = iDir = iType = -1;
+    EquipActive(false);
+    Object().SetActive(false);
+}
+void ListItem_EightStone::EquipActive(bool bActive) {
+    ShowPart(iEquip, bActive);
+}
+void ListItem_EightStone::FilterActive(bool bActive) {
+    ShowPart(Filter, bActive);
+    if (bActive) ShowPart(_obj_Badge_Parent_ListItem_EightStone, false);
+}
+bool ListItem_EightStone::IsDimmed() const {
+    return IsShown(Filter);
+}
+void ListItem_EightStone::EffOn(int index) {
+    AllEffOff();
+    if (ES_Effcts.Has(index)) ShowPart(ES_Effcts[index], true);
+}
+void ListItem_EightStone::EffOff(int index) {
+    if (ES_Effcts.Has(index)) ShowPart(ES_Effcts[index], false);
+}
+void ListItem_EightStone::AllEffOff() {
+    for (const Ref<SceneObject>& effect : ES_Effcts) ShowPart(effect, false);
+}
+void ListItem_EightStone::ClickListItem() {
+    const auto window = UIManager::instance->Find<UICon_EightStone>(enum_UICon::UICon_EightStone);
+    if (!window || window->ListCon->IsLocked()) return;
+    UIManager::instance->Select_ListItemT(OpenType ? nullptr : Ref<SceneObject>(&Object()), true);
+    window->ListCon->ClickListItem(this);
+}

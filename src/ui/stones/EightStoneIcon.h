@@ -1,0 +1,50 @@
+// An eight stone: its picture with the dressing of its grade, and a row or place that shows one.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+
+class EightStoneIcon : public Component {
+public:
+    void InitIcon(); // nothing
+    void SetIcon(int id);
+    void SetReIcon();
+    void SetRedrawIcon(int _ID, int _IconID); // a record of something that can be drawn again, and its stone
+
+    Ref<Image> Image_EightStone, Image_GradeBack;
+    Ref<Image> ClassAniController; // glows behind the best grades
+    int m_ESID = 0, m_ESIconID = 0;
+
+    EightStoneIcon() : Component(Steps::None) {}
+
+private:
+    void ShowStone(int id);
+};
+
+class ListItem_EightStone : public ListItem {
+public:
+    enum Effect { EquippedBlack, EquippedWhite, ReleasedWhite, ReleasedBlack, ChosenWhite, ChosenBlack };
+
+    void ListItemClear();
+    void EquipActive(bool bActive);
+    void FilterActive(bool bActive); // dims it: the player has none
+    bool IsDimmed() const;
+    void EffOn(int index); // only that one
+    void EffOff(int index);
+    void AllEffOff();
+    void ClickListItem() override;
+
+    // DataKey is the stone; -1 in the others while it is empty.
+    int Arr = -1;  // its place in the list
+    int iDir = -1; // where the stone belongs: 0 to 15, or 0 to 7 in its board
+    int iType = -1, iGrade = -1;
+    bool OpenType = false; // a press doesn't mark it
+    Ref<EightStoneIcon> Icon;
+    Ref<Text> Text_Cnt, Text_Name;
+    Ref<Image> Image_NameBG;
+    Ref<SceneObject> iEquip, Filter, _obj_Badge_Parent_ListItem_EightStone;
+    List<Ref<SceneObject>> ES_Effcts; // by Effect
+};

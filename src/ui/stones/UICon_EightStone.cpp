@@ -1,0 +1,119 @@
+#include "ui/stones/UICon_EightStone.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/draws/RedrawPanel.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/stones/Control_EightStoneInfo_Combine.h"
+#include "ui/stones/Control_EightStone_Result.h"
+#include "ui/stones/Control_EightStone_Synthesis.h"
+
+COMPONENT(UICon_EightStone, UICon,
+          FIELDS(Text_MainTab, Obj_MainTabSelected, Obj_InfoBadge, Obj_RedrawBadge, Go_EightStoneInnerCon_Info,
+                 BackImage, Obj_NoneRedraw, Rect_ListCon, ListCon, ResultCon),
+          ACTIONS(ClickMainTab))
+
+void UICon_EightStone::Created() {
+    Rect_ListCon->SetAnchors({0, 0}, {0, 1});
+    Rect_ListCon->SetPivot({0, 0.5f});
+    SynthesisCon = Object().GetComponentInChildren<Control_EightStone_Synthesis>(true);
+}
+void UICon_EightStone::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_EightStone)) return;
+    UICon::Open();
+    iSaveEightStoneType = -1;
+    while (Game().listEightStone_RegistData.Count() < 16) Game().listEightStone_RegistData.Add(0);
+    _ClickMainTab(0);
+    if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
+        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
+}
+void UICon_EightStone::Close() {
+    if (ListCon->IsLocked()) return;
+    if (SynthesisCon) SynthesisCon->Close();
+    UICon::Close();
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->Update_EightStorn_BadgeOff(ListCon->_dic_Check_EightStoneIndex);
+    ListCon->_dic_Check_EightStoneIndex.Clear();
+    Game().AllBuffCheck();
+    Game().SetStatSave(Game().eightStone_SetType);
+}
+
+void UICon_EightStone::ClickMainTab(int tab) {
+    if (!ListCon->IsLocked()) _ClickMainTab(tab);
+}
+void UICon_EightStone::_ClickMainTab(int tab) {
+    constexpr int ForBoard = 0, ForJoining = 1;
+    Tab = static_cast<EightStoneUITab>(tab);
+    UpdateEightStone_Badge();
+    PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
+    AllOff();
+    switch (Tab) {
+    case EightStoneUITab::Redraw: ShowRedraws(true); break;
+    case EightStoneUITab::Synthesis:
+        iSaveEightStoneType = Game().eightStone_SetType;
+        ListCon->Open();
+        if (SynthesisCon) SynthesisCon->Open();
+        SetRect(ForJoining);
+        break;
+    case EightStoneUITab::Info:
+        if (iSaveEightStoneType != -1) Game().eightStone_SetType = iSaveEightStoneType;
+        ShowPart(ResultCon, true);
+        ListCon->Open();
+        SetRect(ForBoard);
+        break;
+    default: break;
+    }
+}
+void UICon_EightStone::UpdateEightStone() {
+    _ClickMainTab(ToInt(Tab));
+}
+void UICon_EightStone::AllOff() {
+    ShowPart(ListCon, false);
+    ShowRedraws(false);
+    if (SynthesisCon) SynthesisCon->Close();
+    ShowPart(ResultCon, false);
+    ShowPart(ListCon->AllOption, false);
+    ShowPart(Go_EightStoneInnerCon_Info, false);
+    ShowPart(BackImage, false);
+}
+void UICon_EightStone::ShowRedraws(bool on) {
+    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
+    if (panel) panel->RunAction(on ? "Open" : "Close");
+    ShowPart(Obj_NoneRedraw, on && !panel);
+}
+void UICon_EightStone::SetRect(int iType) {
+    if (iType != 0 && iType != 1) return;
+    Rect_ListCon->SetOffsetMin({iType == 1 ? 1090.f : 600.f, 0});
+    Rect_ListCon->SetSize({530, 0});
+}
+
+void UICon_EightStone::UpdateEightStone_Badge() {
+    const auto badges = UIManager::instance->BadgeManager();
+    ShowPart(Obj_InfoBadge, badges && !badges->Dic_EightStorn_Index.Empty());
+    ShowPart(Obj_RedrawBadge, badges && badges->_bisHasEightStornRedraw);
+}
+void UICon_EightStone::InnerConActive(bool bActive) {
+    const bool isInfo = Tab == EightStoneUITab::Info;
+    ShowPart(Go_EightStoneInnerCon_Info, bActive);
+    ShowPart(BackImage, bActive != isInfo);
+    ShowPart(ListCon->AllOption, bActive != isInfo);
+}
+void UICon_EightStone::AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool bCheck) {
+    const float alpha = bCheck ? 0.4f : 1;
+    if (image) image->SetAlpha(alpha);
+    if (text) text->SetAlpha(alpha);
+}
+void UICon_EightStone::AudioSetting(int index) {
+    static constexpr std::array<const char*, 3> clips{"Eightstone_equip_sound_01", "Eightstone_remove_sound_01",
+                                                      "Eightstone_change_sound_01"};
+    if (IsShown(SynthesisCon) || index < 0 || index >= static_cast<int>(clips.size())) return;
+    Game().SoundEffect(clips[static_cast<size_t>(index)], false, true);
+}

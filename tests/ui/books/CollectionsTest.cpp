@@ -1,0 +1,165 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "protocol/Collections.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "ui/books/ListItem_Book_Item.h"
+#include "ui/books/UICon_Book_Item.h"
+#include "ui/books/UICon_ConfirmWin_CollectionList.h"
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+
+namespace {
+constexpr int Stone = 3901;
+constexpr int Arrived = 4;
+
+class CollectionsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().bsystemmsg = true;
+    }
+    static _TextData_SuJibInfo& Set(const std::string& name) {
+        for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
+            if (set->strSuJib_Name == name) return *set;
+        throw std::invalid_argument("There is no set " + name);
+    }
+    // Its first places are filled.
+    static void Fill(const std::string& name, int count) {
+        const List<int>& places = Set(name).List_SuJibItem;
+        for (int i = 0; i < count; ++i) Game().listSuJibAttain_Item.Add(places[i]);
+        if (count == places.Count()) Game().listSuJibAttain.Add(Set(name).iSuJib_Index);
+    }
+    Ref<ItemSujib> OpenPage(int page) {
+        manager->UIOpen(enum_UICon::UICon_New_ItemBook);
+        App::RunFrames(Arrived);
+        const auto book = manager->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+        book->ClickInnerCon(page);
+        App::RunFrames(2);
+        Sent().Clear();
+        return book->ItemSujib;
+    }
+    static std::string Names(const List<int>& sets) {
+        std::string names;
+        for (int index : sets)
+            names += TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index]->strSuJib_Name + "|";
+        return names;
+    }
+};
+} // namespace
+
+TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
+    Fill("첫 나들이", 4);
+    Fill("길 떠나는 무인", 2);
+    Fill("도사의 벗", 1);
+    Game().listSuJibRegisterable_Item = {Set("토시와 구슬").List_SuJibItem[0]};
+    const auto page = OpenPage(1);
+    EXPECT_EQ(Names(page->list_BookID), "토시와 구슬|도사의 벗|길 떠나는 무인|칼과 활|첫 나들이|");
+    EXPECT_EQ(page->_Text_Progress[0]->GetText(), "20.00%");
+    EXPECT_NE(page->_Text_Stat->GetText().find("최대 체력 + 50"), std::string::npos);
+
+    page->ClickListType(1);
+    EXPECT_EQ(Names(page->list_BookID), "첫 나들이|");
+    page->ClickListType(2);
+    page->InputField_ItemSujibSearch->SetText("대나무");
+    App::RunFrame(0.11);
+    App::RunFrame(0);
+    EXPECT_EQ(Names(page->list_BookID), "길 떠나는 무인|칼과 활|");
+}
+
+TEST_F(CollectionsTest, TheFilterKeepsWhatGivesOneOfTheStats) {
+    constexpr int Mana = 62, Items = -1;
+    const auto page = OpenPage(1);
+    const auto filter = [&](int stat) {
+        StatDatas entries;
+        for (int other : {1, 2, 21, 22, 41, 61, 62, 68, Items})
+            entries.Add(std::make_shared<StatData>(
+                StatData{other, "", other == stat ? FilterType::Check : FilterType::NotCheck}));
+        EXPECT_TRUE(page->OnStatSet(entries));
+        return Names(page->list_BookID);
+    };
+    EXPECT_EQ(filter(Mana), "도사의 벗|");
+    EXPECT_EQ(filter(Items), "토시와 구슬|");
+}
+
+// Of things in stacks the bag's count decides, and no item has to be chosen.
+TEST_F(CollectionsTest, AStackFillsItsPlace) {
+    Own(Stone, 0, 3);
+    const auto stack = Own(Stone, 0, 4);
+    const int place = Set("대장간 심부름").List_SuJibItem[0];
+    Game().listSuJibRegisterable_Item = {place};
+    const auto page = OpenPage(3);
+    page->ClickSubTab(1);
+    App::RunFrames(2);
+    const auto row = page->InfinitScroll->list_ListItem[0].As<ListItem_Book_Item>();
+    const auto slot = row->ListItem_Book_EachItem[0];
+    EXPECT_TRUE(IsShown(row->_Button_AllRegist) && IsShown(slot->_obj_Badge));
+    EXPECT_FALSE(IsShown(row->ListItem_Book_EachItem[2]));
+    ASSERT_TRUE(Tap(&slot->Object()));
+    App::RunFrames(Arrived);
+    const auto question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Win_Exchange);
+    ASSERT_TRUE(question && IsShown(question));
+    slot->ConfirmRecive(true, stack);
+    const auto request = Sent<CP_SuJibRegist>();
+    EXPECT_EQ(request.iSuJibID, place);
+    EXPECT_EQ(request.iSujibUnique, static_cast<int64_t>(stack->unique));
+
+    SP_SuJibRegist answer;
+    answer.iSuJibItemIndex[0] = place;
+    Game().listSuJibRegisterable_Item.Clear();
+    Game().networkProcess->ReceiveSuJibRegist(answer);
+    EXPECT_TRUE(IsShown(slot->Image_Complete));
+    EXPECT_FALSE(IsShown(row->_Button_AllRegist));
+    EXPECT_TRUE(HasToast("UI.ITEMBOOK.Sujib.MSG.2"));
+}
+
+TEST_F(CollectionsTest, StatsEndWithTheirSet) {
+    _TextData_SuJibInfo set;
+    const DateTime noon = GameMain::GetDateTime_ByLocal(1'000'000);
+    struct {
+        int Reward, End;
+        bool Counts;
+    } const cases[]{{4, 0, true}, {4, 1'000'000, true}, {4, 999'999, false}, {3, 0, false}};
+    for (const auto& one : cases) {
+        set.iSujib_RewardType = one.Reward;
+        set.iSujibEndTime = one.End;
+        EXPECT_EQ(ItemSujib::CheckValidStat(set, noon), one.Counts) << one.Reward << " " << one.End;
+    }
+}
+
+TEST_F(CollectionsTest, AnItemTellsItsSets) {
+    const auto sword = Own(1011);
+    manager->ConfirmWin_CollectionList(sword);
+    App::RunFrames(Arrived);
+    const auto window = manager->Find<UICon_ConfirmWin_CollectionList>(enum_UICon::UICon_ConfirmWin_CollectionList);
+    ASSERT_TRUE(window);
+    std::string names;
+    for (const Ref<ListItem>& row : window->infinitScroll->list_ListItem)
+        if (row->Object().ActiveSelf()) names += Names({row->DataKey});
+    EXPECT_EQ(names, "칼과 활|길 떠나는 무인|");
+    sword->itemLock = ItemLock::Lock;
+    ASSERT_TRUE(Tap(&window->_Btn_Sujib->Object()));
+    EXPECT_TRUE(HasToast("UI.PC.ERROR.MSG.8"));
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
+    sword->itemLock = ItemLock::UnLock;
+    ASSERT_TRUE(Tap(&window->_Btn_Sujib->Object()));
+    App::RunFrames(Arrived);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
+}
+
+TEST_F(CollectionsTest, ThePlainListHasTabsAndFilters) {
+    Fill("가을걷이", 2);
+    manager->UIOpen(enum_UICon::UICon_Book_Item);
+    App::RunFrames(Arrived);
+    const auto window = manager->Find<UICon_Book_Item>(enum_UICon::UICon_Book_Item);
+    ASSERT_TRUE(window);
+    EXPECT_EQ(window->list_BookID.Count(), 10);
+    window->ClickMainTab(1);
+    window->ClickListType(1);
+    EXPECT_EQ(Names(window->list_BookID), "가을걷이|");
+    window->ClickListType(2);
+    EXPECT_EQ(window->list_BookID.Count(), 3);
+}

@@ -1,0 +1,130 @@
+#include "ui/books/UICon_ItemBook.h"
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "protocol/Collections.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "ui/books/ListItem_ItemType.h"
+#include "ui/books/ListItem_ItemTypeInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+
+namespace {
+constexpr int WoodenSword = 1011, IronSword = 1012;
+constexpr int Arrived = 4;
+
+class ItemBookTest : public ItemsFixture {
+protected:
+    // The entry that asks for an item.
+    static int EntryOf(int item) {
+        for (const auto& [index, entry] : Book().dic_ItemDogam)
+            if (entry->iItemIndex == item) return index;
+        return 0;
+    }
+    static TextData_ItemDogam& Book() { return TextDataHolder::GetTextData_ItemDogam(); }
+    void Open() {
+        Game().networkProcess->ReceiveDogamList({});
+        // What the dots are counted from; the main screen does that.
+        for (const auto& [unique, item] : Game().inventoryItems_New)
+            Book().list_CanRegist_DogamItemIndex.Add(item->index);
+        manager->UIOpen(enum_UICon::UICon_New_ItemBook);
+        App::RunFrames(Arrived);
+        book = manager->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+        ASSERT_TRUE(book);
+    }
+    void TearDown() override {
+        Book().list_CanRegist_DogamItemIndex.Clear();
+        ItemsFixture::TearDown();
+    }
+    // Items of the cards in their order, those that aren't registered in brackets.
+    std::string Cards() {
+        std::string cards;
+        for (const Ref<ListItem>& row : book->InfinitScroll->list_ListItem)
+            if (const auto card = row.As<ListItem_ItemType>(); card->Object().ActiveSelf()) {
+                const int item = Book().dic_ItemDogam[card->DataKey]->iItemIndex;
+                cards += card->bOpenCheck ? fmt::format("{} ", item) : fmt::format("({}) ", item);
+            }
+        return cards;
+    }
+
+    Ref<UICon_ItemBook> book;
+};
+} // namespace
+
+TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
+    const auto sword = Own(WoodenSword);
+    Open();
+    EXPECT_EQ(Cards(), "(1011) (1013) (1012) "); // what can be registered, then the best
+    EXPECT_TRUE(IsShown(book->Badge_Weapon) && !IsShown(book->Badge_Armor));
+    EXPECT_EQ(book->Text_ItemType_Progress[0]->GetText(), "0.00%");
+
+    book->InfinitScroll->list_ListItem[0].As<ListItem_ItemType>()->ClickItem();
+    const auto panel = book->listItem_ItemTypeInfo;
+    EXPECT_EQ(panel->Text_ItemName->GetText(), Row(WoodenSword).strItem_Name);
+    Sent().Clear();
+    panel->ConfirmRecive(true, sword);
+    const auto request = Sent<CP_DogamRegist>();
+    EXPECT_EQ(request.iType, 0);
+    EXPECT_EQ(request.iDogamID, EntryOf(WoodenSword));
+    EXPECT_EQ(request.ui64ItemUnique, sword->unique);
+
+    SP_DogamRegist answer;
+    answer.iDogamID = request.iDogamID;
+    Book().list_CanRegist_DogamItemIndex.Clear();
+    Game().networkProcess->ReceiveDogamRegist(answer);
+    App::RunFrames(2);
+    EXPECT_EQ(Cards(), "(1013) (1012) 1011 ");
+    EXPECT_EQ(book->Text_ItemType_Progress[0]->GetText(), "33.33%");
+    EXPECT_NE(book->_Text_Stat->GetText().find("근거리공격력"), std::string::npos);
+    EXPECT_FALSE(panel->Button_DogamRegist->GetComponent<Image>()->TakesTouches);
+}
+
+TEST_F(ItemBookTest, AnEnhancedItemIsAskedForTwice) {
+    const auto sword = Own(IronSword, 3);
+    Open();
+    book->InfinitScroll->list_ListItem[0].As<ListItem_ItemType>()->ClickItem();
+    Sent().Clear();
+    book->listItem_ItemTypeInfo->ConfirmRecive(true, sword);
+    App::RunFrames(Arrived);
+    EXPECT_TRUE(Sent().Empty());
+    const auto question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Type1);
+    ASSERT_TRUE(question && IsShown(question));
+    question->RunAction("Click_RightBtn");
+    EXPECT_EQ(Sent<CP_DogamRegist>().iDogamID, EntryOf(IronSword));
+}
+
+TEST_F(ItemBookTest, ASearchWaitsForThePlayerToPause) {
+    Open();
+    book->InputField_ItemDogamSearch->SetText("무");
+    App::RunFrame(0.05);
+    book->InputField_ItemDogamSearch->SetText("무쇠");
+    App::RunFrame(0.06);
+    EXPECT_EQ(Cards(), "(1013) (1012) (1011) ");
+    App::RunFrame(0.06);
+    App::RunFrame(0);
+    EXPECT_EQ(Cards(), "(1012) ");
+    book->Button_ItemDogamRefresh->Click();
+    App::RunFrame(0.11);
+    App::RunFrame(0);
+    EXPECT_EQ(Cards(), "(1013) (1012) (1011) ");
+}
+
+TEST_F(ItemBookTest, GroupsOpenAndClose) {
+    Open();
+    book->ClickSearchTab(1);
+    EXPECT_EQ(book->iMainTab, ToInt(ItemDetailType::CAP));
+    EXPECT_FALSE(IsShown(book->MainTab[0]));
+    EXPECT_TRUE(IsShown(book->MainTab[7]));
+    book->ClickSearchTab(1);
+    EXPECT_FALSE(IsShown(book->MainTab[7]) || IsShown(book->InfinitScroll));
+    book->Reflesh(true); // news of the bag don't open it again
+    EXPECT_FALSE(IsShown(book->InfinitScroll));
+
+    // The market has shown a ring.
+    book->PreviousUIState_DogamSubTab = ToInt(ItemEquipPos_New::ITEM_POS_NOMAL_RING);
+    book->PreviousUIState_DogamMainTab = ToInt(ItemDetailType::RING);
+    book->ClickInnerCon(0);
+    EXPECT_EQ(Cards(), "(1212) (1211) ");
+}

@@ -1,0 +1,192 @@
+// The armies of a castle in the older window: raising one and joining one.
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/Image.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "protocol/Castles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/castles/CastleUIContainer.h"
+#include "ui/castles/InfinitScroll_Mercenary.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/PlayUIManager.h"
+
+namespace {
+constexpr uint32_t Owner = 30, Challenger = 31;
+
+class ArmyPanelsTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        GameMain& game = Game();
+        game._PlayData = std::make_shared<PlayData>();
+        game._PlayData->CharUnique = 7;
+        const auto older = SceneObject::Create("Older");
+        const auto root = game.PlayUIManager_ = older->AddComponent<PlayUIManager>();
+        root->ConfirmManager_ = question = Templates::Make<ConfirmManager>("ConfirmManager", &canvas->Object());
+        question->Object().SetActive(false);
+        root->SimpleAlarmManager_ = windows->SimpleAlarmManager_;
+        castles = root->CastleUIContainer_ = older->AddComponent<CastleUIContainer>();
+        const Ref<SceneObject> place = &canvas->Object();
+        army = castles->InfinitScroll_Mercenary =
+            Templates::Make<InfinitScroll_Mercenary>("InfinitScroll_Mercenary", place);
+        recruit = castles->MercenaryRecruitContainer =
+            Templates::Make<MercenaryRecruitContainer>("MercenaryRecruitContainer", place);
+        volunteer = castles->MercenaryVolunteerContainer =
+            Templates::Make<MercenaryVolunteerContainer>("MercenaryVolunteerContainer", place);
+
+        siege = SceneObject::Create("Siege")->AddComponent<CastleProcess>();
+        game.CastleProcess_ = game.CastleProcess_World = game.CastleProcess_StrongPoint = siege;
+        siege->CastleState = enum_CastleState::MercenaryRecruit;
+        row.iCastle_Index = 1;
+        row.iCastle_Type = ToInt(enum_CastleType::MainCastle);
+        TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Add(1, &row);
+        castle = std::make_shared<class_CastleInfo>();
+        castle->iCastleID = 1;
+        castle->m_MunpaSimpleInfo = {Owner, "청룡문", "", 0};
+        castle->m_MunpaSimpleInfo_Challenge = {Challenger, "현무회", "", 0};
+        game.dic_Castle.Set(1, castle);
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+        me->level = 100;
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_CastleInfo() = {};
+        ScreenTest::TearDown();
+    }
+    void BeOf(uint32_t clan, int rank = 1) {
+        me->munpaInfo->MunpaUnique = clan;
+        me->munpaInfo->iClass = rank;
+    }
+    void TellArmy(int people) {
+        SP_MercenaryList list;
+        list.iCastleID = 1;
+        list.iBounty_Coin = 5000;
+        for (int i = 0; i < people; ++i) {
+            list.m_MercenaryList[i].uUnique = 7 + static_cast<uint32_t>(i);
+            list.m_MercenaryList[i].strName = "백운";
+        }
+        Game().networkProcess->ReceiveMercenaryList(list);
+    }
+
+    Ref<CastleUIContainer> castles;
+    Ref<InfinitScroll_Mercenary> army;
+    Ref<MercenaryRecruitContainer> recruit;
+    Ref<MercenaryVolunteerContainer> volunteer;
+    Ref<ConfirmManager> question;
+    Ref<CastleProcess> siege;
+    std::shared_ptr<class_CastleInfo> castle;
+    _TextData_CastleInfo row;
+};
+} // namespace
+
+TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
+    castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
+    BeOf(50);
+    recruit->Open(1, false);
+    EXPECT_TRUE(Sent().Empty()); // no part in it
+    BeOf(Challenger);
+    recruit->Open(1, false);
+    Sent<CP_MercenaryList>();
+    SP_MercenaryList none;
+    none.iResult = 1;
+    Game().networkProcess->ReceiveMercenaryList(none);
+    EXPECT_TRUE(recruit->Button_Type1_Recruit->TakesTouches);
+    recruit->ClickMercenaryRecruit();
+    EXPECT_TRUE(IsShown(question->CostInputContainer));
+    question->ClickCancel();
+
+    TellArmy(12);
+    EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 12 / 150");
+    EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
+    EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
+    army->SetBotUI(0, 0, "", "", 0, "", 0); // another panel has used the list
+    recruit->Open(1, false);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
+    Clock::Advance(21);
+    recruit->Open(1, false);
+    Sent<CP_MercenaryList>();
+
+    recruit->ClickListItem(99);
+    EXPECT_FALSE(IsShown(question));
+    recruit->ClickListItem(8);
+    EXPECT_TRUE(IsShown(question));
+    question->ClickConfirm();
+    BeOf(Owner, 2);
+    TellArmy(12);
+    EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 12 / 50");
+    EXPECT_FALSE(army->Button_Type1_BotBtn->TakesTouches);
+    recruit->ClickBreakUp();
+    EXPECT_FALSE(IsShown(question));
+}
+
+TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
+    castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
+    volunteer->Open(1, false);
+    Sent<CP_MercenaryRecruitList>();
+    SP_MercenaryRecruitList armies;
+    armies.m_MercenaryRecruitList[0] = {1, Owner, 3, 10, 20, 0};
+    armies.m_MercenaryRecruitList[1] = {1, Challenger, 4, 10, 20, 1};
+    Game().networkProcess->ReceiveMercenaryRecruitList(armies);
+    const auto defenders = volunteer->ListItem_RecruitMunpa1, attackers = volunteer->ListItem_RecruitMunpa2;
+    EXPECT_EQ(defenders->Text_Camp->GetText() + defenders->Text_RecruitCnt->GetText(), "수성3 / 50");
+    EXPECT_EQ(attackers->Text_Camp->GetText() + attackers->Text_RecruitCnt->GetText(), "공성4 / 150");
+    EXPECT_EQ(attackers->Text_Join->GetText(), "신청 취소");
+
+    struct Case {
+        int Level, Hired;
+        uint32_t Clan, Enemy, Ally;
+        bool CanApply;
+    };
+    for (const Case& now : {Case{99, 0, 0, 0, 0, false},
+                            {100, 1, 0, 0, 0, false},
+                            {100, 0, 50, Owner, 0, false},
+                            {100, 0, 50, 0, Challenger, false},
+                            {100, 0, Challenger, 0, 0, false},
+                            {100, 0, 50, Challenger, 0, true},
+                            {100, 0, 0, Owner, 0, true}}) {
+        SCOPED_TRACE(fmt::format("{} {} {} {} {}", now.Level, now.Hired, now.Clan, now.Enemy, now.Ally));
+        me->level = now.Level;
+        castle->iMyMercenary = now.Hired;
+        BeOf(now.Clan);
+        Game().dicEnemyMunpaData.Clear();
+        Game().dicEnemyMunpaData.Set(now.Enemy, nullptr);
+        Game().dicAllianceMunpaData.Clear();
+        Game().dicAllianceMunpaData.Set(now.Ally, nullptr);
+        defenders->ClickListItem();
+        EXPECT_EQ(IsShown(question), now.CanApply);
+        question->Object().SetActive(false);
+    }
+}
+
+TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
+    castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
+    castle->iMyMercenary = 2;
+    volunteer->Open(1, false);
+    Sent<CP_MercenaryList>();
+    TellArmy(2);
+    EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 2 / 150");
+    EXPECT_EQ(army->Text_MunpaName->GetText(), "현무회");
+    army->ClickBotBtn();
+    EXPECT_TRUE(IsShown(question));
+    question->ClickConfirm();
+
+    siege->CastleState = enum_CastleState::Peace;
+    volunteer->Open(1, false);
+    Sent<CP_MercenaryRewardList>();
+    SP_MercenaryRewardList rewards;
+    rewards.iCastleID = 1;
+    rewards.m_MercenaryRewardList[0].uUnique = 7;
+    Game().networkProcess->ReceiveMercenaryRewardList(rewards);
+    army->ClickBotBtn();
+    EXPECT_FALSE(IsShown(question)); // nothing is left to take
+    rewards.iMyReard = 1;
+    Game().networkProcess->ReceiveMercenaryRewardList(rewards);
+    army->ClickBotBtn();
+    EXPECT_TRUE(IsShown(question));
+    volunteer->Open(1, false);
+    EXPECT_TRUE(Sent().Empty());
+}

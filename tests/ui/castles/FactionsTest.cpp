@@ -1,0 +1,155 @@
+// The factions: their window and their rules.
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/InputField.h"
+#include "game/CampRulesCheck.h"
+#include "game/records/Clans.h"
+#include "handlers/castles/Camps.h"
+#include "protocol/Castles.h"
+#include "protocol/Quests.h"
+#include "ui/castles/CampPanels.h"
+#include "ui/castles/CampRankList.h"
+#include "ui/castles/UIcon_Camp.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+
+using enum PCPartisan_2914K;
+
+class FactionsTest : public ScreenTest {
+protected:
+    Ref<UIcon_Camp> Show() {
+        Game().realTimeSinceGameStart = 1'000'000;
+        windows->UIOpen(enum_UICon::UICon_Camp);
+        App::RunFrames(5);
+        return windows->Find<UIcon_Camp>(enum_UICon::UICon_Camp);
+    }
+};
+
+TEST_F(FactionsTest, AFactionShowsItsBest) {
+    EXPECT_FALSE(IsShown(Show()));
+    me->partisan_2914K = Sapa;
+    const auto window = Show();
+    Sent<CP_CAMP_LAST_INFO>();
+    windows->UILock_Off();
+    SP_CAMP_LAST_INFO info;
+    info._stCampInfo.iMyGrade = 10;
+    info._stCampInfo.iDisPosition = 2;
+    info._stCampInfo.iMyContribution = 1234;
+    info._stRankers[0].iPcIndex = 1;
+    info._stRankers[0].strName = "설화";
+    info._stSapaRankerBangpas[0].strName = "현무회";
+    info._stJeongpaRankerBangpas[0].strName = "청룡문";
+    info._ui32InitTimestamp = Game().GetTImestampNowRealTime() + 59 * 60;
+    Camps::ReceiveInfo(info);
+    App::RunFrames(2);
+    EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "1234");
+    EXPECT_FALSE(IsShown(window->InnerCon_TotalHighRanker->list_WeeklyUserRank[1]));
+    const auto clans = window->InnerCon_MunpaHighRanker;
+    EXPECT_EQ(clans->list_WeeklyMunpaRank[0]->MunpaName_Text->GetText(), "현무회");
+    EXPECT_EQ(clans->Go_Sapa->SiblingIndex(), 0);
+    ASSERT_TRUE(Tap(clans->Go_Jeongpa));
+    EXPECT_EQ(clans->list_WeeklyMunpaRank[0]->MunpaName_Text->GetText(), "청룡문");
+
+    // Its lord writes the notice.
+    window->input_CampNotice->SetText("모이자");
+    window->CampNotice();
+    EXPECT_EQ(Sent<CP_CAMP>().strNotice.Text(), "모이자");
+    windows->UILock_Off();
+    me->campgrade_2914K = PCCampGrade_2914K::Hobeop;
+    window->CampNotice();
+    EXPECT_TRUE(Sent().Empty());
+
+    // The period ends.
+    EXPECT_TRUE(Game().bCampTimeRemaining);
+    Clock::Advance(3600);
+    App::RunFrame(1.1f);
+    App::RunFrame(0);
+    EXPECT_EQ(window->TimeRemaining_Text->GetText(), GameMain::GetTranslationFile("UI.CAMP.ALARM.MSG2"));
+    EXPECT_FALSE(Game().bCampTimeRemaining);
+}
+
+TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
+    me->partisan_2914K = Sapa;
+    const auto window = Show();
+    windows->UILock_Off();
+    Sent().Clear();
+    const auto list = window->InnerCon_CampRankList;
+    const auto tell = [&](int type, const char* name, int change) {
+        SP_CAMP_INFO info;
+        info.iType = type;
+        info._stRanking[0].iRank = info._stMyRanking.iRank = 1;
+        info._stRanking[0].iChangeValue = change;
+        info._stRanking[0].strName = name;
+        Camps::ReceiveRanking(info);
+    };
+    const auto first = [&] { return list->infinitScroll->list_ListItem[0].As<Listitem_Camp_RealTimeUserRank>(); };
+    window->ClickMainTab(1);
+    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
+    tell(0, "백운", -3);
+    EXPECT_EQ(first()->BeforeRank_Text->GetText(), "<color=#FF0000>(▼-3)</color>");
+    EXPECT_TRUE(IsShown(list->RealTimeMyRank));
+    list->OnClickTab(1);
+    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 1);
+    tell(1, "청하", 0);
+    EXPECT_EQ(first()->BeforeRank_Text->GetText(), "-");
+    EXPECT_FALSE(IsShown(list->RealTimeMyRank)); // the other faction's
+    list->OnClickTab(0);                         // still fresh
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(first()->UserName_Text->GetText(), "백운");
+}
+
+TEST_F(FactionsTest, RulesOfTheFactions) {
+    const auto rules = SceneObject::Create("Rules")->AddComponent<CampRulesCheck>();
+    const auto other = SceneObject::Create("Other")->AddComponent<PC>();
+    other->myType = CharacterType::PC;
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    struct Case {
+        int Rule;
+        DisputeZoneType Zone;
+        PCPartisan_2914K Own, Other;
+        enum_PVP Map;
+        bool HasPeriod, IsAllowed;
+    };
+    using enum DisputeZoneType;
+    using enum enum_PVP;
+    for (const Case& now : {Case{1, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},
+                            {1, Pk, Jeongpa, Jeongpa, DangerGround, true, true},
+                            {1, Pk, Jeongpa, Sapa, DisputeGround, true, true},
+                            {1, Party, Jeongpa, Sapa, DisputeGround, true, true},
+                            {0, Pk, Neutrality, Sapa, NormalGround, true, true},
+                            {0, Pk, Neutrality, Sapa, DisputeGround, true, false},
+                            {0, Pk, Jeongpa, Sapa, NormalGround, true, false},
+                            {2, Pk, Jeongpa, Sapa, NormalGround, true, true},
+                            {2, Pk, Jeongpa, Sapa, NormalGround, false, false},
+                            {2, Pk, Neutrality, Sapa, NormalGround, true, false},
+                            {5, Pk, Jeongpa, Sapa, NormalGround, true, false}}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", now.Rule, ToInt(now.Own), ToInt(now.Map)));
+        me->partisan_2914K = now.Own;
+        other->partisan_2914K = now.Other;
+        Game().CurMapInfo = now.Map;
+        Game().bCampTimeRemaining = now.HasPeriod;
+        EXPECT_EQ(rules->RulesCheck(CampRules{now.Rule}, now.Zone, now.Own, other), now.IsAllowed);
+    }
+}
+
+TEST_F(FactionsTest, AQuestLetsThePlayerChoose) {
+    constexpr auto Question = enum_UICon::UICon_Confirm_Type1;
+    Game().SelectPartisan_Quest(12);
+    App::RunFrames(5);
+    const auto dialog = windows->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectPartisan);
+    const auto choose = [&](const char* faction, const char* answer) {
+        dialog->RunAction(faction);
+        App::RunFrames(5);
+        ASSERT_TRUE(windows->IsUIConActive(Question));
+        windows->Find<UICon>(Question)->RunAction(answer);
+        App::RunFrames(2);
+    };
+    choose("ClickJeongPa", "Click_LeftBtn");
+    EXPECT_TRUE(IsShown(dialog));
+    EXPECT_TRUE(Sent().Empty());
+    choose("ClickSaPa", "Click_RightBtn");
+    EXPECT_FALSE(IsShown(dialog));
+    const auto sent = Sent<CP_Quest_Process>();
+    EXPECT_EQ(int{sent.iQIDX}, 12);
+    EXPECT_EQ(int{sent.iSelectNum}, 2);
+}

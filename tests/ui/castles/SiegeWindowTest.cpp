@@ -1,0 +1,300 @@
+// The window of the siege: what a clan can do there, and what it sends.
+#include "ui/ScreenTest.h"
+
+#include "engine/Files.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Slider.h"
+#include "game/records/Clans.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Castles.h"
+#include "tables/TableReader.h"
+#include "ui/castles/Control_Alliance.h"
+#include "ui/castles/Control_CastleManegement.h"
+#include "ui/castles/Control_Declare.h"
+#include "ui/castles/Control_InputDeclareCost.h"
+#include "ui/castles/SiegeRows.h"
+#include "ui/castles/UICon_Confirm_CastleCost.h"
+#include "ui/castles/UICon_Confirm_CastleDistrbution.h"
+#include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+
+namespace {
+constexpr uint32_t OwnClan = 30;
+
+class SiegeWindowTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        TableResource::Read("Harvolen_CastleInfo", *Files::Read("content/tables/Harvolen_CastleInfo.txt"));
+        Game().realTimeSinceGameStart = 1'000'000;
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+        me->munpaInfo->MunpaUnique = OwnClan;
+        windows->UIOpen(enum_UICon::UICon_Siege);
+        App::RunFrames(5);
+        window = windows->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        Sent<CP_CastleInfo>();
+        windows->UILock_Off();
+    }
+    void Tell(uint32_t standing, int declarations = 0, int enterType = 0) {
+        SP_CastleInfo castle;
+        castle._CastleInfo._iCastleIndex = 1;
+        castle._CastleInfo._ui32DeclareInfo = standing;
+        castle._CastleInfo._i32DeclareCount = declarations;
+        castle._CastleInfo._ui32RemainBattleSecond = 600;
+        castle._i32CastleEnterType = enterType;
+        Game().networkProcess->ReceiveCastleInfo(castle);
+    }
+    void TellDeclaration(uint32_t clan) {
+        SP_CASTLE_DECLARE_INFO declaration;
+        declaration._ui32BangPaUnique = clan;
+        declaration._stGuildName = fmt::format("문파{}", clan);
+        Game().networkProcess->ReceiveCastleDeclareInfo(declaration);
+    }
+    CP_CastleProcess Asked() {
+        const auto sent = Sent<CP_CastleProcess>();
+        windows->UILock_Off();
+        return sent;
+    }
+
+    Ref<Uicon_Siege> window;
+};
+} // namespace
+
+TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
+    using enum Siege_State;
+    const Control_Declare& panel = *window->control_Declare;
+    struct Case {
+        uint32_t Standing;
+        Siege_State Stage;
+        int EnterType;
+        const char* Label; // none: no button
+        std::string Tabs;
+        Ref<SceneObject> Question;
+    };
+    const Ref<SceneObject> pay = &panel.confirm_Declare->Object(), tariffs = &panel.confirm_Defence->Object();
+    for (const Case& now : {Case{1, Siege_State::None, 0, "UI.SIEGE.DECLARE.STATE.UI.2", "012", tariffs},
+                            {1, Ready, 1, nullptr, "012", nullptr},
+                            {1, End, 1, "UI.SIEGE.DECLARE.STATE.UI.2", "0123", tariffs},
+                            {2, Ready, 0, "UI.SIEGE.DECLARE.STATE.UI.1", "02", pay},
+                            {2, Eve, 0, nullptr, "02", nullptr},
+                            {13, Siege_State::None, 1, "UI.SIEGE.DECLARE.STATE.UI.1", "023", pay},
+                            {3, Siege_State::None, 0, nullptr, "02", nullptr}}) {
+        SCOPED_TRACE(fmt::format("{} {}", now.Standing, ToInt(now.Stage)));
+        screen->Base_SiegeState = now.Stage;
+        window->control_Declare->Clear();
+        Tell(now.Standing, 0, now.EnterType);
+        App::RunFrames(2);
+        EXPECT_EQ(IsShown(panel.Btn_Declare), now.Label != nullptr);
+        std::string tabs;
+        for (int i = 0; i < 4; ++i)
+            if (IsShown(window->MainSiegeTabs[i])) tabs += std::to_string(i);
+        EXPECT_EQ(tabs, now.Tabs);
+        EXPECT_EQ(panel.Text_LoadState->GetText(), GameMain::GetTranslationFile("UI.SIEGE.DECLARE.MSG.2"));
+        if (!now.Label) continue;
+        EXPECT_EQ(panel.Text_Declare->GetText(), GameMain::GetTranslationFile(now.Label));
+        ASSERT_TRUE(Tap(&panel.Btn_Declare->Object()));
+        EXPECT_EQ(now.Question, pay->ActiveSelf() ? pay : tariffs->ActiveSelf() ? tariffs : nullptr);
+    }
+}
+
+TEST_F(SiegeWindowTest, ADeclarationThatWasTakenBackCanBeMadeAgain) {
+    const Control_Declare& panel = *window->control_Declare;
+    const auto label = [&] { return panel.Text_Declare->GetText(); };
+    const std::string declare = GameMain::GetTranslationFile("UI.SIEGE.DECLARE.STATE.UI.1"),
+                      takeBack = GameMain::GetTranslationFile("UI.SIEGE.DECLARE.STATE.UI.3");
+    const auto tellWith = [&](List<uint32_t> clans) {
+        Tell(2, clans.Count());
+        for (const uint32_t clan : clans) TellDeclaration(clan);
+        App::RunFrames(30);
+        Sent().Clear();
+        windows->UILock_Off();
+    };
+    tellWith({31, OwnClan});
+    EXPECT_EQ(label(), takeBack);
+    EXPECT_EQ(panel.infinitScroll->list_ListItem[1].As<ListItem_Declare_SiegeDeclare>()->Text_BangPaName->GetText(),
+              "문파30");
+    window->control_Declare->OnClickDeclaer();
+    panel.confirm_DeclareCancel->SiegeDeclare_Cancel();
+    EXPECT_EQ(int{Asked()._i32Type}, 2);
+    tellWith({31});
+    EXPECT_EQ(label(), declare);
+    tellWith({OwnClan});
+    tellWith({});
+    EXPECT_EQ(label(), declare);
+}
+
+TEST_F(SiegeWindowTest, TheClanPaysWhatWasTyped) {
+    const auto pay = window->control_Declare->confirm_Declare;
+    Game().munpa_Coin = 223'456'789;
+    Tell(2);
+    window->control_Declare->OnClickDeclaer();
+    pay->ClickInputCost();
+    for (const int digit : {1, 2, 3, 4, 5, 6, 7, 8, 9}) pay->control_InputDeclare->ClickNum(digit);
+    pay->control_InputDeclare->Request_InputCost();
+    EXPECT_FALSE(IsShown(pay->control_InputDeclare));
+    pay->SiegeDeclare_Start();
+    EXPECT_EQ(int64_t{Asked()._i64Value1}, 123'456'789);
+    pay->ClickMax();
+    pay->SiegeDeclare_Start();
+    EXPECT_EQ(int64_t{Asked()._i64Value1}, 223'456'789);
+
+    Game().munpa_Coin = 9'000'000;
+    window->control_Declare->OnClickDeclaer();
+    pay->ClickPlus(1'000'000);
+    EXPECT_FALSE(pay->Button_Declare->Interactable());
+    EXPECT_EQ(pay->Text_CurValue->GetText(), "9000000");
+}
+
+TEST_F(SiegeWindowTest, ThePadKeepsToItsLimits) {
+    Game().munpa_Coin = 3'000'000'000;
+    Tell(2);
+    window->control_Declare->OnClickDeclaer();
+    const auto pad = window->control_Declare->confirm_Declare->control_InputDeclare;
+    window->control_Declare->confirm_Declare->ClickInputCost();
+    pad->ClickPlus(-5);
+    EXPECT_EQ(pad->Text_CurPrice->GetText(), "0");
+    pad->ClickNum(2);
+    Input::Key(KeyCode::Alpha1);
+    App::RunFrames(2);
+    EXPECT_EQ(pad->Text_CurPrice->GetText(), "21");
+    pad->Request_InputCost(); // too little
+    EXPECT_TRUE(IsShown(pad));
+    for (int i = 0; i < 12; ++i) pad->ClickNum(9);
+    EXPECT_EQ(pad->Text_CurPrice->GetText(), "2,000,000,000");
+    pad->ClickMax();
+    EXPECT_EQ(pad->Text_CurPrice->GetText(), "3,000,000,000");
+}
+
+TEST_F(SiegeWindowTest, TaxesStayWithinTheirLimits) {
+    Tell(1);
+    window->control_Declare->OnClickDeclaer();
+    const auto taxes = window->control_Declare->confirm_Defence;
+    taxes->input_TradeTax->SetText("0");
+    taxes->input_RegionTax->SetText("");
+    taxes->input_TraningTax->SetText("99");
+    taxes->OnClick_DefenceCastleTariff();
+    EXPECT_EQ(uint32_t{Asked()._i32Value3}, 0xF11u);
+}
+
+TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
+    const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", &canvas->Object());
+    struct Case {
+        int Kind, Members;
+        int64_t Coin, Gold;
+        std::string Lines; // what is told before it goes out
+        int Asks;
+        uint32_t To;
+    };
+    for (const Case& now : {Case{1, 24, 48'230'001, 100, "100 48,230,001 ", 5, 1},
+                            {2, 24, 500, 0, "500 ", 5, 2},
+                            {3, 24, 48, 100, "100 4 48 2 ", 6, 0},
+                            {3, 0, 0, 100, "100 0 ", 6, 0}}) {
+        SCOPED_TRACE(now.Lines);
+        dialog->Open(now.Coin, now.Gold, now.Members, UICon_Confirm_CastleCost_CostType{now.Kind});
+        dialog->OnClickCastleCost();
+        const auto question = dialog->_CastleDistrbution;
+        EXPECT_FALSE(IsShown(question)); // nothing was chosen
+        dialog->ClickMax_Coin();
+        dialog->ClickMax_Gold();
+        dialog->OnClickCastleCost();
+        std::string lines;
+        for (const auto& [line, amount] : {std::pair(question->Gold_SingleCon, question->Text_Gold_Single),
+                                           {question->Gold_MultiCon, question->Text_Gold_Multi},
+                                           {question->Coin_SingleCon, question->Text_Coin_Single},
+                                           {question->Coin_MultiCon, question->Text_Coin_Multi}})
+            if (IsShown(line)) lines += amount->GetText() + " ";
+        EXPECT_EQ(lines, now.Lines);
+        question->Click_RightBtn();
+        const auto sent = Asked();
+        EXPECT_EQ(int{sent._i32Type}, now.Asks);
+        EXPECT_EQ(int64_t{sent._i64Value1}, now.Coin);
+        EXPECT_EQ(int{sent._i32Value2}, now.Gold);
+        EXPECT_EQ(uint32_t{sent._i32Value3}, now.To);
+        EXPECT_FALSE(IsShown(dialog));
+    }
+}
+
+TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
+    window->TabClick(1);
+    EXPECT_EQ(int{Asked()._i32Type}, 10);
+    const Control_Alliance& panel = *window->control_Alliance;
+    SP_CASTLE_ALLIANCE_LIST clans;
+    Game().networkProcess->ReceiveCastleAllianceList(clans);
+    EXPECT_TRUE(IsShown(panel.EmptyCon));
+    EXPECT_FALSE(panel.Image_Alliance->TakesTouches);
+
+    for (int i = 0; i < 2; ++i) {
+        clans._stCastleAllanceInfo[i]._ui32GuildUnique = 41 + static_cast<uint32_t>(i);
+        clans._stCastleAllanceInfo[i]._stGuildName = fmt::format("문파{}", i);
+        clans._stCastleAllanceInfo[i]._i32AliianceAleady = i;
+    }
+    Game().networkProcess->ReceiveCastleAllianceList(clans);
+    EXPECT_EQ(int{Asked()._i32Value2}, 41); // the first clan's members
+    SP_CASTLE_ALLIANCE_DETAIL members;
+    members._ui32GuildUnique = 41;
+    for (const int place : {0, 2}) {
+        members.MunpaMemberList[place]._ui32CharUnique = 7;
+        members.MunpaMemberList[place]._i32Myungho = 1;
+        members.MunpaMemberList[place]._ui32Contribution = 1000;
+    }
+    Game().networkProcess->ReceiveCastleAllianceDetail(members);
+    EXPECT_EQ(panel.list_Alliance_Details[2]->Text_Point->GetText(), "1,000");
+    EXPECT_FALSE(IsShown(panel.list_Alliance_Details[1]));
+
+    App::RunFrames(2);
+    ASSERT_TRUE(Tap(&panel.Image_Alliance->Object()));
+    EXPECT_TRUE(panel.Confirm_SupportRequest->ActiveSelf());
+    window->control_Alliance->OnClickSupportRequset();
+    const auto sent = Asked();
+    EXPECT_EQ(int{sent._i32Type} * 100 + int{sent._i32Value2}, 1241);
+    window->control_Alliance->OnClickCanCel();
+    ASSERT_TRUE(Tap(&panel.list_Alliance_Guilds[1]->Object())); // was asked already
+    EXPECT_EQ(int{Asked()._i32Value2}, 42);
+    ASSERT_TRUE(Tap(&panel.Image_Alliance->Object()));
+    EXPECT_TRUE(panel.Confirm_SupportCancel->ActiveSelf());
+}
+
+TEST_F(SiegeWindowTest, GuardiansComeBack) {
+    window->TabClick(3);
+    Sent<CP_CASTLE_BOSS_INFO>();
+    SP_CASTLE_BOSS_INFO guardians;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    for (const auto& [place, left] : {std::pair(0, 7500), {1, 187}, {2, 2}})
+        guardians.bangpaCastleBossInfos[place]._i32RegenTime = static_cast<int>(now) + left;
+    guardians.bangpaCastleBossInfos[3]._i32BossLife = 1;
+    guardians.bangpaCastleBossInfos[3]._i32HP = 37;
+    Game().networkProcess->ReceiveCastleBossInfo(guardians);
+    const auto& rows = window->control_CastleManegement->list_CastleManagement;
+    EXPECT_EQ(rows[0]->Text_RegenTime->GetText(), "02 : 05");
+    EXPECT_EQ(rows[1]->Text_RegenTime->GetText(), "03 : 07");
+    EXPECT_TRUE(IsShown(rows[2]->Filter));
+    EXPECT_FALSE(IsShown(rows[3]->Filter));
+    EXPECT_EQ(rows[3]->Slider_HpGage->Value(), 37);
+    for (int second = 0; second < 4; ++second) {
+        Clock::Advance(1);
+        App::RunFrames(2);
+    }
+    EXPECT_FALSE(IsShown(rows[2]->Filter));
+    EXPECT_EQ(rows[2]->Slider_HpGage->Value(), 100);
+}
+
+TEST_F(SiegeWindowTest, NobodyMovesFromACastle) {
+    constexpr int Here = 901;
+    const auto map = std::make_shared<MapInfo>();
+    map->InnerMapInfo_.Add(InnerMapInfo());
+    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+    Game().mapManage->mapInfoDic.Set(Here, map);
+    Game().MyMapIndex = Here;
+    for (const auto& [type, canMove] : {std::pair(enum_MapType::CastleMap, false), {enum_MapType::Normal, true}}) {
+        map->MapType = type;
+        window->control_SiegeMove->OnClickOutMove();
+        EXPECT_EQ(Sent().Count(), canMove ? 1 : 0);
+        windows->UILock_Off();
+        window->control_CastleManegement->Request_Warp();
+        EXPECT_EQ(Sent().Count(), canMove ? 2 : 0);
+    }
+}

@@ -1,0 +1,426 @@
+// The window of events: its tabs, and what its pages show, ask for and do with the answers.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "protocol/Events.h"
+#include "protocol/Shops.h"
+#include "tables/events/EventPageTables.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/AccessTimeCon.h"
+#include "ui/events/AccumulatePaymentCon.h"
+#include "ui/events/AttendUIContainer.h"
+#include "ui/events/AttendanceEventCon.h"
+#include "ui/events/CommonUseListCon.h"
+#include "ui/events/DrawEventCon.h"
+#include "ui/events/ExchangeEventCon.h"
+#include "ui/events/LevelAttainCon.h"
+#include "ui/events/ListItem_Event_Clickable.h"
+#include "ui/events/LoginCheckCon.h"
+#include "ui/events/NewOrReturnMemberAttendCon.h"
+#include "ui/events/OlderEventRows.h"
+#include "ui/events/PayBackEventCon.h"
+#include "ui/events/SevenDayMissionCon.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/PlayUIManager.h"
+
+namespace {
+using Kind = enum_EventData;
+constexpr int Potion = 2001, Charm = 3911;
+constexpr int Coins = 0, Item = 5; // kinds of rewards
+
+class EventWindowTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        now = Game().GetTImestampNowRealTime();
+        Game().dic_event_AttendReward.Clear();
+        Game().bsystemmsg = true;
+    }
+    EventInfo_1 Running(uint32_t unique) const {
+        EventInfo_1 event;
+        event.uEUnique = unique;
+        event.uStartTime = now - 1000;
+        event.uEndTime = now + 100000;
+        return event;
+    }
+    static EventInfo_2 Reward(int type, int item, int count, int goal = 0) {
+        EventInfo_2 reward;
+        reward.m_byType = type;
+        reward.iVar1 = item;
+        reward.iVar2 = count;
+        reward.iVar3 = goal;
+        return reward;
+    }
+    // Opens the window, and lets the server say what runs.
+    void Open() {
+        manager->UIOpen(enum_UICon::UICon_Event);
+        App::RunFrames(4);
+        window = manager->Find<UICon_Event>(enum_UICon::UICon_Event);
+        ASSERT_TRUE(window);
+        Sent<CP_EventList>();
+        Game().networkProcess->ReceiveEventList(list);
+        App::RunFrames(2);
+    }
+    void Press(Kind tab) {
+        App::RunFrames(2);
+        window->InnerTab[ToInt(tab)]->GetComponent<Button>()->Click();
+        App::RunFrames(2);
+    }
+    void Answer(int type, int value = 0, int result = 0) {
+        SP_Event answer;
+        answer.iType = type;
+        answer.iValue = value;
+        answer.iResult = result;
+        Game().networkProcess->ReceiveEvent(answer);
+    }
+    void ExpectClaim(int type, int order, uint32_t unique) {
+        const auto claim = Sent<CP_Event>();
+        EXPECT_EQ(std::tuple(int(claim.iEventType), int(claim.iRewardOrder), uint32_t(claim.uEUnique)),
+                  std::tuple(type, order, unique));
+    }
+    bool IsTabShown(Kind tab) { return IsShown(window->InnerTab[ToInt(tab)]); }
+
+    uint32_t now = 0;
+    SP_EventList list;
+    Ref<UICon_Event> window;
+};
+} // namespace
+
+TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
+    list.m_AccessSum = Running(4);
+    list._PayBackEventInfo = Running(19);
+    list._PayBackEventInfo.iVar1 = 1234;
+    Open();
+    EXPECT_TRUE(IsTabShown(Kind::LoginCheck) && IsTabShown(Kind::AccessTime) && IsTabShown(Kind::PayBack));
+    EXPECT_FALSE(IsTabShown(Kind::Exchange) || IsTabShown(Kind::NpcSummon) || IsTabShown(Kind::SevenDayMission));
+    EXPECT_EQ(window->currentEvent, Kind::LoginCheck);
+    EXPECT_TRUE(IsShown(window->_Img_AttendTab_Activelist[0]));
+
+    Press(Kind::PayBack);
+    EXPECT_FALSE(IsShown(window->_loginCheckCon) || IsShown(window->_Img_AttendTab_Activelist[0]));
+    EXPECT_EQ(window->PayBackEventCon()->_Text_PayBackDia->GetText(), "1,234");
+    ASSERT_TRUE(Tap(Ref<SceneObject>(&window->PayBackEventCon()->Object())->FindChild("button")));
+    Sent<CP_PAYBACK_REQUEST>();
+
+    window->Close();
+    EXPECT_FALSE(IsShown(window));
+    EXPECT_EQ(window->currentEvent, Kind::Max);
+    manager->dic_HideUI.Set(enum_UICon::UICon_Event, true);
+    manager->UIOpen(enum_UICon::UICon_Event);
+    App::RunFrames(4);
+    EXPECT_FALSE(IsShown(window));
+    EXPECT_TRUE(Sent().Empty());
+    manager->dic_HideUI.Clear();
+}
+
+TEST_F(EventWindowTest, StampsEachNewDayOnce) {
+    list.m_AttendInfo = Running(1);
+    list.m_AttendInfo.iVar1 = 5;
+    list.m_AttendInfo.dwProgressInfo = 3;
+    for (int i = 0; i < 34; ++i) list.m_AttendRewardInfo[i] = Reward(Coins, 0, 15000, i >= 28 ? i : 0);
+    Open();
+    const auto page = window->loginCheckCon();
+    const auto day = [&](int number) { return page->list_Event_Clickable[number - 1]; };
+    EXPECT_EQ(page->Text_Attend_C->GetText(), "3일 연속 출석");
+    EXPECT_TRUE(IsShown(day(4)->Go_AttainCheck));
+    EXPECT_FALSE(IsShown(day(5)->Go_AttainCheck) || IsShown(day(6)->Go_AttainCheck));
+    for (int i = 0; i < 10; ++i) App::RunFrame(0.1);
+    EXPECT_TRUE(IsShown(day(5)->Go_AttainCheck) && IsShown(day(5)->EFF_Stamp));
+    for (const auto& [number, told] : Game().dic_event_AttendReward) EXPECT_EQ(told, 1) << number;
+    page->Open();
+    EXPECT_TRUE(IsShown(day(5)->Go_AttainCheck));
+    EXPECT_FALSE(IsShown(day(5)->EFF_Stamp) || IsShown(page->ListItem_ExtraAttend));
+
+    Game().eventAttendInfo->iVar1 = 31;
+    for (int i = 6; i <= 31; ++i) Game().dic_event_AttendReward.Add(i, 0);
+    page->Open();
+    EXPECT_TRUE(IsShown(page->ListItem_ExtraAttend));
+    EXPECT_EQ(Game().dic_event_AttendReward[31], 1);
+}
+
+TEST_F(EventWindowTest, DaysAreClaimedOneByOne) {
+    list._ReturnUserInfo = Running(7);
+    list._ReturnUserInfo.dwProgressInfo = 3;
+    for (int i = 0; i < 3; ++i) list._ReturnUserRewardItemList[i] = Reward(Item, Potion, 1);
+    Open();
+    Press(Kind::NewOrReturnMemberAttend);
+    const auto page = window->newOrReturnMemberAttendCon();
+    EXPECT_EQ(page->Text_Title->GetText(), "복귀 출석");
+    EXPECT_FALSE(IsShown(page->ListItem_NewMemberDay[10]));
+    const auto second = page->ListItem_NewMemberDay[12];
+    EXPECT_EQ(second->Text_Day->GetText(), "2일차");
+    ASSERT_TRUE(Tap(&second->Button_Type1_Reward->Object()));
+    ExpectClaim(100, 2, 7);
+    Answer(225, 0, 1);
+    EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
+    Answer(225);
+    EXPECT_TRUE(IsShown(second->Obj_Complete));
+    EXPECT_EQ(Game().dic_Event[Kind::NewOrReturnMemberAttend]->dwRewardInfo, 2u);
+}
+
+TEST_F(EventWindowTest, AnEventThatIsOverIsLeft) {
+    list.m_AttendanceEvent = Running(2);
+    list.m_AttendanceEvent_Reward[0] = Reward(Item, Potion, 1);
+    Open();
+    Game().dic_Event[Kind::EventAttend]->uEndTime = now - 10;
+    Press(Kind::EventAttend);
+    EXPECT_FALSE(IsTabShown(Kind::EventAttend) || IsShown(window->attendanceEventCon()));
+    EXPECT_EQ(window->currentEvent, Kind::LoginCheck);
+    EXPECT_TRUE(IsShown(window->loginCheckCon()));
+    App::RunFrames(4);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
+}
+
+TEST_F(EventWindowTest, TimeIsRewardedWhenItIsReached) {
+    list.m_AccessSum = Running(4);
+    list.m_AccessSum.dwProgressInfo = 119;
+    list.m_AccessSumRewardItemList[0] = Reward(Item, Potion, 1, 90);
+    list.m_AccessSumRewardItemList[1] = Reward(Coins, 0, 500, 120);
+    Open();
+    Press(Kind::AccessTime);
+    const auto page = window->accessTimeCon();
+    EXPECT_EQ(page->SumAccessTime_Sec, 1u);
+    ASSERT_EQ(page->ListItem_AccessTime_Step.Count(), 2);
+    EXPECT_EQ(page->ListItem_AccessTime_Step[1]->Img_Bg->SpriteName(), "UI_AccessTimeCon_slot_2");
+    page->ListItem_AccessTime_Step[1]->ClickReward();
+    EXPECT_TRUE(Sent().Empty());
+    ASSERT_TRUE(Tap(&page->ListItem_AccessTime_Step[0]->Button_Try->Object()));
+    ExpectClaim(10, 1, 4);
+    page->ListItem_AccessTime_Step[0]->ClickReward();
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.EVENT.ACCESSTIME.RECEIVECOOL"));
+    Answer(202);
+    EXPECT_TRUE(IsShown(page->ListItem_AccessTime_Step[0]->Text_Complete));
+}
+
+TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
+    list.m_LevelUpEventData = Running(5);
+    list.m_LevelUpEventData_Reward[0] = Reward(Item, Potion, 1, 5);
+    list.m_LevelUpEventData_Reward[1] = Reward(Item, Potion, 1, 6);
+    Open();
+    Press(Kind::LevelUp);
+    const auto page = window->levelAttainCon();
+    page->_List_LevelAttain[1]->ClickReward();
+    EXPECT_TRUE(HasToast("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"));
+    ASSERT_TRUE(Tap(&page->_List_LevelAttain[0]->_Button_Confirm->Object()));
+    EXPECT_TRUE(Sent().Empty()) << "the player is asked first";
+    page->ConfirmReward(true);
+    ExpectClaim(212, 0, 5);
+    Answer(212);
+    EXPECT_EQ(Game().dic_Event[Kind::LevelUp]->iVar1, 1);
+    EXPECT_TRUE(IsShown(page->_List_LevelAttain[0]->_Obj_Complete));
+
+    me->level = 6;
+    Game().dic_Event[Kind::LevelUp]->iVar1 = 2;
+    page->SetLevelUp(false);
+    EXPECT_TRUE(IsShown(page->_Image_Lock));
+    page->_List_LevelAttain[1]->ClickReward();
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(EventWindowTest, AnExchangeHoldsTheWindowUntilItsAnswer) {
+    list.m_ExchangeEvent = Running(6);
+    list.m_ExchangeEvent.iVar1 = Potion;
+    list.m_ExchangeEvent.iVar2 = 1000;
+    for (int i = 0; i < 3; ++i) {
+        EventInfo_3& product = list.m_ExchangeProductList[i];
+        product.m_byEventType = static_cast<uint8_t>(i + 1);
+        product.iVar1 = Charm;
+        product.iVar2 = 1;
+        product.iVar3 = i == 1 ? 1001 : 1000;
+        product.iRewardVar1 = i == 2 ? 5 : 0;
+        product.iRewardVar2 = 5;
+    }
+    Open();
+    Press(Kind::Exchange);
+    const auto page = window->exchangeEventCon();
+    const auto& rows = page->list_ListItem_Event_Exchange;
+    EXPECT_FALSE(rows[1]->Button_Type1_Buy->TakesTouches);
+    EXPECT_EQ(rows[2]->Text_Limit->GetText(), "[5 / 5]");
+    EXPECT_TRUE(IsShown(rows[2]->Obj_Complete));
+    for (const int result : {1, 0}) { // refused, then done
+        ASSERT_TRUE(Tap(&rows[0]->Button_Type1_Buy->Object()));
+        ExpectClaim(22, 1, 6);
+        window->ClickMainTab(0);
+        window->Close();
+        EXPECT_TRUE(IsShown(window) && window->currentEvent == Kind::Exchange);
+        Answer(204, 0, result);
+        EXPECT_FALSE(page->isRequestPending);
+    }
+    EXPECT_EQ(page->Text_GoodsCnt->GetText(), "0");
+    EXPECT_EQ(rows[0]->Text_Limit->GetText(), "[1 / 5]");
+    window->Close();
+    EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(EventWindowTest, PaymentsReachSteps) {
+    list.m_AccumulatePaymentEvent = Running(12);
+    list.m_AccumulatePaymentEvent.iVar1 = 10000;
+    Open();
+    Press(Kind::AccumulatePayment);
+    const auto page = window->accumulatePaymentCon();
+    const auto& rows = page->_List_AccumulatePayment_Reward;
+    EXPECT_EQ(rows.Count(), TextDataHolder::GetTextData_AccumulatePayment().dic_AccumulatePayment.Count());
+    EXPECT_TRUE(IsShown(rows[1]->_obj_Badge));
+    EXPECT_FALSE(IsShown(rows[2]->_obj_Badge) || rows[2]->_Btn_Recieve->TakesTouches);
+    ASSERT_TRUE(Tap(&rows[1]->_Btn_Recieve->Object()));
+    ExpectClaim(8, 2, 12);
+    SP_Event_Process taken;
+    taken.iType = 101;
+    taken.uEUnique = 1;
+    Game().networkProcess->ReceiveEventProcess(taken);
+    EXPECT_TRUE(IsShown(rows[1]->_Text_Complete));
+    EXPECT_FALSE(IsShown(rows[1]->_Btn_Recieve) || IsShown(rows[1]->_obj_Badge));
+    rows[1]->ClickProduct();
+    EXPECT_TRUE(IsShown(page->_DetailsCon->_ListItem_Detail[1]));
+    EXPECT_FALSE(IsShown(page->_DetailsCon->_ListItem_Detail[2]));
+}
+
+TEST_F(EventWindowTest, MissionsOfSevenDays) {
+    list.m_SevenDayMissionInfo = Running(10);
+    list.m_SevenDayMissionInfo.dwProgressInfo = 2;
+    list.m_SevenDayMissionInfo.iVar1 = 35;
+    list.m_SevenDayMissionInfo.iVar2 = 14;
+    for (int i = 0; i < 35; ++i) {
+        list.m_SevenDayMission_Reward[i].iVar1 = 4;
+        list.m_SevenDayMission_Reward[i].iVar3 = 3;
+        list.m_SevenDayMission_Reward[i].iVar4 = i == 6 ? 3 : 1;
+        list.m_SevenDayMission_Reward[i].iRewardVar1 = Potion;
+    }
+    for (int i = 0; i < 7; ++i) list.m_SevenDayMission_AchieveReward[i] = Reward(2, 0, 100);
+    Open();
+    Press(Kind::SevenDayMission);
+    const auto page = window->sevenDayMissionCon();
+    EXPECT_TRUE(page->MainTab_0[2]->TakesTouches && !page->MainTab_0[3]->TakesTouches);
+    EXPECT_TRUE(IsShown(page->ObjArr_SevenDayMissionBadge[1]));
+    EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[2]->Image_Filter));
+    ASSERT_TRUE(Tap(&page->MainTab_0[1]->Object()));
+    ASSERT_TRUE(Tap(&page->ListItem_SevenDayMission[1]->Button_Type1_Reward->Object()));
+    ExpectClaim(30, 6, 10);
+    Answer(30);
+    EXPECT_TRUE(IsShown(page->ListItem_SevenDayMission[1]->Text_Complete));
+    EXPECT_FALSE(IsShown(page->ObjArr_SevenDayMissionBadge[1]));
+    ASSERT_TRUE(Tap(&page->ListItem_SevenDayMissionAchieve[1]->Button_Achieve->Object()));
+    ExpectClaim(31, 1, 10);
+    Answer(31);
+    EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[1]->EFF_Stamp_Loop));
+}
+
+TEST_F(EventWindowTest, AFloorOfTheDraw) {
+    constexpr int Prize = 101, Lot = 102, Chosen = 151;
+    list.m_DrawEvent = Running(7);
+    list.m_DrawEvent.dwProgressInfo = 1;
+    list.m_DrawEvent.iVar1 = Potion;
+    list.m_DrawEvent.iVar2 = 2;
+    Open();
+    Press(Kind::Draw);
+    const auto page = window->drawEventCon();
+    const auto& lots = page->list_ListItem_Event_Draw;
+    ASSERT_TRUE(Tap(lots[3]->Image_InActive));
+    EXPECT_TRUE(Sent().Empty() && HasToast("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst"));
+    page->ClickSelectReward();
+    App::RunFrames(2);
+    ASSERT_TRUE(Tap(page->DrawRewardCon->ListItem_Event_DrawReward[0]->Button_Select));
+    ExpectClaim(23, Chosen, 7);
+    Answer(23);
+    EXPECT_FALSE(IsShown(page->DrawRewardCon) || IsShown(page->Image_NotSet));
+
+    for (const int found : {Lot, Prize}) {
+        ASSERT_TRUE(Tap(lots[found == Lot ? 3 : 4]->Image_InActive));
+        ExpectClaim(24, found == Lot ? 3 : 4, 7);
+        Answer(24, found);
+        EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);
+    }
+    EXPECT_FALSE(IsShown(lots[3]->Image_InActive));
+    ASSERT_TRUE(Tap(lots[5]->Image_InActive));
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.EVENT.DrawEvent.Error.NotEnough"));
+    page->Reward_ConfirmRecive(true);
+    ExpectClaim(25, 0, 7);
+    Answer(25);
+    EXPECT_EQ(page->Text_Reward->GetText(), "다음 층으로");
+    page->Next_ConfirmRecive(true);
+    ExpectClaim(26, 0, 7);
+    Answer(26);
+    EXPECT_EQ(page->Text_Floor->GetText(), "2층 보상");
+    EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
+
+    Game().dic_Event[Kind::Draw]->dwProgressInfo = 3; // the last one
+    Game().dic_Event[Kind::Draw]->dwRewardInfo = 351;
+    Game().dic_Event[Kind::Draw]->m_byType = 2;
+    page->Open();
+    EXPECT_TRUE(IsShown(page->Obj_CompleteAllReward) && !IsShown(page->Button_Type1_Reward));
+}
+
+TEST_F(EventWindowTest, TodaysBonusesEnd) {
+    for (int i = 0; i < 2; ++i) {
+        list.m_TodaysBuffList[i] = Running(8);
+        list.m_TodaysBuffList[i].m_byType = 213;
+    }
+    Open();
+    Game().list_Event_Buff[0]->uEndTime = now - 5;
+    Press(Kind::TodaysBuff);
+    const auto page = window->commonUseListCon();
+    EXPECT_FALSE(IsShown(page->ListItem_Event_Common[0]));
+    EXPECT_EQ(page->ListItem_Event_Common[1]->Text_EventName->GetText(), "경험치");
+    EXPECT_EQ(CommonUseListCon::GetEventTime(3660, 7320), "01:01 ~ 02:02");
+}
+
+TEST_F(EventWindowTest, TheOlderWindowStampsToday) {
+    std::array<_TextData_AttendInfo, 3> days; // two days, and one for coming day after day
+    TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
+    for (const int i : {0, 1, 2}) {
+        days[i].iAttend_Index = i == 2 ? 100 : i + 1;
+        days[i].iAttend_Type = i == 2;
+        days[i].iAttend_Day = i == 2 ? 2 : i + 1;
+        days[i].iAttend_RewardType = 1;
+        days[i].iAttend_Var = 1500;
+        table.m_dicTextData_AttendInfo.Add(days[i].iAttend_Index, &days[i]);
+    }
+    const auto older = Templates::Make<AttendUIContainer>("AttendUIContainer", canvas);
+    Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    Game().PlayUIManager_->AttendUIContainer_ = older;
+    older->Open();
+    Sent<CP_Attend>();
+    older->ServerCheckResult(0, 2, 2, 2);
+    const auto isStamped = [&](const auto& rows, int place) { return IsShown(rows[place]->Image_AttendBg); };
+    EXPECT_TRUE(isStamped(older->ListItem_Attend, 0));
+    EXPECT_FALSE(isStamped(older->ListItem_Attend, 1) || isStamped(older->ListItem_Attend_C, 0));
+    for (int i = 0; i < 25; ++i) App::RunFrame(0.1);
+    EXPECT_TRUE(isStamped(older->ListItem_Attend, 1) && isStamped(older->ListItem_Attend_C, 0));
+    EXPECT_TRUE(IsShown(older->Text_TodayAttend));
+    older->ListItem_Attend[1]->ClickInfo();
+    App::RunFrames(2);
+    EXPECT_EQ(older->Text_SimpleExplain->GetText(), "엽전 1,500");
+    older->Open();
+    EXPECT_TRUE(Sent().Empty()) << "today's answer is known";
+    older->ServerCheckResult(2, 0, 0, 0);
+    EXPECT_FALSE(IsShown(older));
+    table.m_dicTextData_AttendInfo.Clear();
+}
+
+TEST_F(EventWindowTest, ASaleEnds) {
+    const auto row = Templates::Make<ListItem_Event_DiscountSales>("ListItem_Event_DiscountSales", canvas);
+    const struct {
+        int Left;
+        const char* Text;
+    } cases[] = {{90000, "할인 종료까지1일 1시간"}, {3600, "할인 종료까지1시간 0분"}, {59, "할인 종료까지0분 59초"}};
+    for (const auto& each : cases) {
+        row->SetTime(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(each.Left));
+        EXPECT_EQ(row->Text_RemainT->GetText(), each.Text);
+    }
+    row->SetTime(Game().GetTImestampNowRealTime() - 5);
+    EXPECT_FALSE(IsShown(row)) << "long over";
+}
+
+TEST_F(EventWindowTest, TablesOfPages) {
+    TextData_DrawEventInfo draw;
+    EXPECT_TRUE(draw.ReadTextData("1\tx\n\n; heading\n5\t2\t0\t2001\t0\t3\t0\t1\n5\t9\t0\t1\t0\t1\t0\t0\n;6\n7\tx"));
+    EXPECT_EQ(draw.m_dicTextData_DrawEventInfo.Keys(), (List<int>{5}));
+    EXPECT_EQ(draw.iLastFloor, 2);
+    TextData_AccumulatePayment payments;
+    const std::string zeros = "\t0\t0\t0\t0\t0\t0\t0\t0\t0";
+    EXPECT_FALSE(payments.ReadTextData("1\tA\t1\t500\t3\t2001\t7" + zeros + "\n-1\n2\tB\t1\t500\t3\t2001\t7" + zeros));
+    ASSERT_EQ(payments.dic_AccumulatePayment.Count(), 1);
+    EXPECT_EQ(payments.dic_AccumulatePayment[1]->_List_strData.Count(), 4);
+    EXPECT_EQ(payments.dic_AccumulatePayment[1]->_List_strData[0].i32Cnt, 7);
+}

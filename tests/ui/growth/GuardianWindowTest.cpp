@@ -1,0 +1,334 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "game/Settings.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Growth.h"
+#include "protocol/Login.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
+#include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Select.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+
+namespace {
+class GuardianWindowTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        DataHolder& data = DataHolder::Instance();
+        data.BundleSinsu = data.BundleTransform = data.BundleUIAtlas;
+        me->transformInfo = std::make_shared<TransformInfo>();
+        Game().bsystemmsg = true;
+    }
+    void TearDown() override {
+        DataHolder& data = DataHolder::Instance();
+        data.BundleSinsu = data.BundleTransform = nullptr;
+        ItemsFixture::TearDown();
+    }
+    static void Hold(int guardian, int count = 1, int step = 0) {
+        const auto held = std::make_shared<SinSuData>();
+        held->iSinSu_Index = guardian;
+        held->iSinSu_Cnt = count;
+        held->_i32AwakeStep = step;
+        Game().dicSinSu_HoldData.Set(guardian, held);
+    }
+    static void HoldForm(int transform, int count = 1) {
+        const auto held = std::make_shared<TransformData>();
+        held->iTransform_Index = transform;
+        held->iTransform_Cnt = count;
+        Game().dicTransform_HoldData.Set(transform, held);
+    }
+    template <typename Window>
+    Ref<Window> Open(enum_UICon kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(4);
+        UIManager::instance->UILock_Off();
+        Sent().Clear();
+        return manager->Find<Window>(kind);
+    }
+    Ref<UICon_Suho> OpenGuardians() { return Open<UICon_Suho>(enum_UICon::UICon_Suho); }
+    Ref<UICon_Transform> OpenTransforms() { return Open<UICon_Transform>(enum_UICon::UICon_Transform); }
+
+    static std::vector<int> Listed(const SpiritInfo& info) {
+        std::vector<int> shown;
+        for (const Ref<ListItem>& row : info._InfinitScroll->list_ListItem)
+            if (row->DataKey != 0 && IsShown(row)) shown.push_back(row->DataKey);
+        shown.resize(std::min<size_t>(shown.size(), static_cast<size_t>(info._InfinitScroll->GetDataCnt())));
+        return shown;
+    }
+    static bool IsUsable(const Ref<Image>& button) { return button->TakesTouches && button->SpriteName() == "UI_Btn2"; }
+    bool Press(const SpiritInfo& info, int index) { return Tap(&info.FindRow(index)->Object()); }
+};
+using Listing = std::vector<int>;
+} // namespace
+
+TEST_F(GuardianWindowTest, NamesAreWrapped) {
+    const std::pair<const char*, const char*> cases[]{{"abc defgh ij", "abc\ndefgh\nij"},
+                                                      {"abcdefghij", "abcdefg\nhij"},
+                                                      {"단정학", "단정학"},
+                                                      {"천년 도깨비", "천년 도깨비"},
+                                                      {"", ""}};
+    for (const auto& [name, wrapped] : cases) EXPECT_EQ(SpiritIcon::ProcessText(name), wrapped);
+}
+
+TEST_F(GuardianWindowTest, ListBeginsWithTheSummonedAndFollowsItsFilters) {
+    Hold(101, 3);
+    Hold(301);
+    Hold(502);
+    me->Arr_SummonSinSu[0].iSinSuID = 101;
+    const auto window = OpenGuardians();
+    SpiritInfo& info = *window->Control_SuhoInfo_Combine;
+    const Listing all = Listed(info);
+    ASSERT_GE(all.size(), 5u);
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{101, 502, 301, 602, 601}));
+    EXPECT_EQ(info.ClickedListItemKey(), 101);
+    EXPECT_EQ(info.FindRow(101)->Text_Cnt->GetText(), "2");
+    EXPECT_EQ(info.FindRow(301)->Text_Cnt->GetText(), "");
+    EXPECT_TRUE(IsShown(info.FindRow(602)->Filter));
+
+    ASSERT_TRUE(Tap(info.SubTab[2]));
+    EXPECT_EQ(Listed(info), (Listing{502, 501}));
+    EXPECT_EQ(info.ClickedListItemKey(), 502) << "the summoned one is filtered out";
+    info.ClickSubTab(0);
+    info.ClickFilter(1);
+    for (int index : Listed(info)) EXPECT_NE(Spirits::Guardians().Find(index)->Attack, 2) << index;
+    EXPECT_EQ(Listed(info)[0], 101) << "it fights any way";
+
+    ASSERT_TRUE(Tap(&window->Button_MainTab[5]->Object()));
+    EXPECT_EQ(Listed(info), (Listing{101})) << "only copies that can be spared are joined";
+    window->ClickMainTab(2);
+    EXPECT_EQ(window->MainTab, 5);
+}
+
+TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
+    Hold(101);
+    Hold(602);
+    auto window = OpenGuardians();
+    SpiritInfo& info = *window->Control_SuhoInfo_Combine;
+    EXPECT_EQ(info.ClickedListItemKey(), 602);
+    ASSERT_TRUE(Press(info, 601));
+    EXPECT_FALSE(IsUsable(window->Control_SuhoInfo_Combine->Button_Summon)) << "the player doesn't have it";
+    EXPECT_FALSE(IsUsable(info.Button_Awaken));
+    ASSERT_TRUE(Press(info, 101));
+    EXPECT_TRUE(IsUsable(info.Button_Awaken));
+    // Its row shows another one once the list has moved.
+    info.FindRow(101)->DataKey = 602;
+    ASSERT_TRUE(Tap(&window->Control_SuhoInfo_Combine->Button_Summon->Object()));
+    EXPECT_FALSE(IsShown(window));
+    ASSERT_GE(Sent().Count(), 1);
+    const auto& request = reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]);
+    EXPECT_EQ(request.i32Type, 1);
+    EXPECT_EQ(request.i32SinsuIndex, 101);
+
+    SP_SINSUSELECT answer;
+    answer._i32UseSinsuId = 101;
+    Game().networkProcess->ReceiveSinsuSelect(answer);
+    UIManager::instance->UILock_Off();
+    window = OpenGuardians();
+    EXPECT_EQ(window->Control_SuhoInfo_Combine->Text_BtnSummon->GetText(), "소환 해제");
+    window->Control_SuhoInfo_Combine->ClickSummon();
+    EXPECT_EQ(reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]).i32Type, 2);
+}
+
+TEST_F(GuardianWindowTest, StatsAreComparedWithTheOneInUse) {
+    Hold(101, 1, 1);
+    Hold(102);
+    me->Arr_SummonSinSu[0].iSinSuID = 101;
+    SpiritInfo& info = *OpenGuardians()->Control_SuhoInfo_Combine;
+    info.SetStatText(102);
+    EXPECT_TRUE(Contains(info.Text_Eff->GetText(), "▲9") && Contains(info.Text_Eff->GetText(), "▼12"))
+        << info.Text_Eff->GetText();
+    EXPECT_TRUE(IsShown(info._AwakenEffCon)) << "the one in use has awakened";
+    EXPECT_TRUE(Contains(info._Text_AwakenEff->GetText(), "▼"));
+    EXPECT_FALSE(IsShown(info._SinsungEffCon));
+    info.SetStatText(602);
+    EXPECT_FALSE(IsShown(info._AwakenEffCon)) << "the player doesn't have it";
+    info.SetStatText(999);
+    EXPECT_EQ(info.Text_Eff->GetText(), "없음");
+}
+
+TEST_F(GuardianWindowTest, SwitchHidesTheSummonedAndIsKeptWhenTheWindowCloses) {
+    const auto window = OpenGuardians();
+    ASSERT_TRUE(Tap(window->_obj_SettingCheck->Parent()));
+    EXPECT_TRUE(me->showSinsu);
+    EXPECT_TRUE(IsShown(window->_obj_SettingCheck));
+    EXPECT_EQ(Sent<CP_REDRAWLIST>().iType, 2);
+    window->Close();
+    EXPECT_EQ(Sent<CP_Setting>().dwSettings[0], 1u << 25);
+}
+
+TEST_F(GuardianWindowTest, SlotTakesThePickedOne) {
+    Hold(101);
+    Hold(602, 1, 1);
+    const auto window = OpenGuardians();
+    ASSERT_TRUE(Tap(&window->Control_SuhoInfo_Combine->_Image_Grow->Object()));
+    const auto slots = window->Object().GetComponentInChildren<Control_SuhoGrow_Select>();
+    ASSERT_TRUE(slots);
+    EXPECT_FALSE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[0]->_Image_OFF));
+    EXPECT_TRUE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[1]->_Image_OFF));
+    slots->Click_Auto();
+    for (int i = 0; i < 60; ++i) App::RunFrame(0.02f);
+    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 0, 0})) << "the best, and only into open slots";
+    EXPECT_TRUE(slots->CheckAnyChange());
+    slots->OnClickSave();
+    EXPECT_EQ(Sent<CP_SINSUSELECT>().i32SinsuIndex, 602);
+    SP_SINSUSELECT answer;
+    answer._i32UseSinsuId = 602;
+    Game().networkProcess->ReceiveSinsuSelect(answer);
+    EXPECT_EQ(slots->_E_State, Control_SuhoGrow_Select::State::_Idle);
+    EXPECT_FALSE(slots->CheckAnyChange());
+
+    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 101));
+    ASSERT_TRUE(Tap(&slots->listItem_Control_SuhoGrow_Selects_Main[0]->Object()));
+    EXPECT_EQ(reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]).i32SinsuIndex, 101);
+    EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(GuardianWindowTest, OneOfEachStaysWhenOthersAreTakenApart) {
+    Hold(101, 3);
+    Hold(102);
+    Hold(201, 5);
+    const auto window = OpenGuardians();
+    SpiritInfo& info = *window->Control_SuhoInfo_Combine;
+    window->OpenGrowth("Control_SuhoGrow_Restart");
+    App::RunFrames(2);
+    const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_Restart>();
+    ASSERT_TRUE(panel);
+    for (int i = 0; i < 3; ++i) ASSERT_TRUE(Press(info, 101));
+    ASSERT_TRUE(Press(info, 102));
+    EXPECT_EQ(panel->GetCurRegistCount(101), 2);
+    EXPECT_EQ(panel->GetCurRegistCount(102), 0);
+    ASSERT_TRUE(Tap(&panel->ListItem_Suhos[0]->Object()));
+    EXPECT_EQ(panel->GetCurRegistCount(101), 1);
+    info.ClickSubTab(5); // grade 2
+    panel->AutoAdd();
+    EXPECT_EQ(panel->GetCurRegistCount(101), 0);
+    EXPECT_EQ(panel->GetCurRegistCount(201), 4);
+
+    ASSERT_TRUE(Tap(&panel->_Image_Scrap->Object()));
+    App::RunFrames(4);
+    panel->ClickRestar(); // the question has been answered
+    const auto request = Sent<CP_SINSUSCRAP>();
+    EXPECT_EQ(request._i32ArrSinsu_Id[0], 201);
+    EXPECT_EQ(request._i32ArrSinsu_Count[0], 4);
+    SP_SINSUSCRAP answer;
+    answer._i32Result = 1;
+    Game().networkProcess->ReceiveSinsuScrap(answer);
+    EXPECT_EQ(panel->GetCurRegistCount(201), 4) << "refused: what was picked stays";
+    answer._i32Result = 0;
+    answer._i32RewardPetExp = 80;
+    Game().networkProcess->ReceiveSinsuScrap(answer);
+    EXPECT_EQ(Game().petexp, 80);
+    EXPECT_EQ(panel->GetCurRegistCount(201), 0);
+    EXPECT_TRUE(IsShown(panel->_Obj_None));
+}
+
+TEST_F(GuardianWindowTest, ExperienceRunsUpToItsNewValue) {
+    Hold(101);
+    const auto window = OpenGuardians();
+    window->OpenGrowth("Control_SuhoGrow_Grow");
+    const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_Grow>();
+    ASSERT_TRUE(panel);
+    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 101));
+    EXPECT_EQ(panel->_Text_Name->GetText(), "삽살개");
+    const auto before = Game().dicSinSu_HoldData[101], after = std::make_shared<SinSuData>(*before);
+    after->_i32Exp = 50;
+    panel->ClickGrowResult(0, before, after);
+    EXPECT_EQ(panel->E_State(), Control_SuhoGrow_Grow::State::Grawoing);
+    for (int i = 0; i < 500 && panel->E_State() != Control_SuhoGrow_Grow::State::Ready; ++i) App::RunFrame(0.05f);
+    EXPECT_EQ(panel->E_State(), Control_SuhoGrow_Grow::State::Ready);
+    panel->ClickGrowResult(1, before, after);
+    EXPECT_FALSE(IsShown(panel));
+}
+
+TEST_F(GuardianWindowTest, StarIsPresentedStepByStep) {
+    Hold(101);
+    auto& stars = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo[101];
+    stars.Add(1, stars[0]);
+    const auto window = OpenGuardians();
+    window->OpenGrowth("Control_SuhoGrow_GrowStar");
+    const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>();
+    ASSERT_TRUE(panel);
+    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 101));
+    EXPECT_EQ(panel->_Text_Name->GetText(), "삽살개");
+    panel->ClickGrow();
+    EXPECT_FALSE(IsShown(panel));
+    App::RunFrames(4);
+    const auto stage = manager->Find<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
+    ASSERT_TRUE(stage && IsShown(stage));
+    EXPECT_EQ(stage->Text_ItemName->GetText(), "삽살개");
+    stage->ClickConfirm();
+    EXPECT_EQ(stage->_CurState, UICon_Confirm_UpgradeResult_State::ServerWait);
+    stage->ClickConfirm();
+    EXPECT_EQ(stage->_CurState, UICon_Confirm_UpgradeResult_State::ServerWait) << "the animation plays";
+    stage->AnimationEvent(11);
+    EXPECT_TRUE(HasToast("UI.SUHO.GROW.MSG.3")) << "nothing has changed it";
+    stage->ClickConfirm();
+    App::RunFrames(2);
+    EXPECT_FALSE(IsShown(stage));
+
+    panel->Open();
+    panel->ClickSkipButton();
+    const auto before = Game().dicSinSu_HoldData[101], after = std::make_shared<SinSuData>(*before);
+    after->_i32AwakeStep = 1;
+    panel->ClickGrowResult(before, after);
+    for (int i = 0; i < 100 && IsShown(panel); ++i) App::RunFrame(0.05f);
+    EXPECT_FALSE(IsShown(panel)) << "it has grown";
+}
+
+// --- Transforms
+
+TEST_F(GuardianWindowTest, OwnLookStandsBehindTheHeldTransforms) {
+    HoldForm(101, 2);
+    HoldForm(301);
+    HoldForm(Spirits::OwnLook);
+    const auto window = OpenTransforms();
+    Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;
+    const Listing all = Listed(info);
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 4), (Listing{301, 101, Spirits::OwnLook, 602}));
+    ASSERT_TRUE(Press(info, Spirits::OwnLook));
+    EXPECT_FALSE(IsUsable(info.Button_Transform));
+    EXPECT_EQ(info.Text_Eff->GetText(), GameMain::GetTranslationFile("UI.TRANSFORM.JOB_INMISIBLE_EFF"));
+    info.ClickSubTab(3);
+    EXPECT_EQ(Listed(info), (Listing{402, 401}));
+    window->ClickMainTab(1);
+    EXPECT_EQ(Listed(info), (Listing{101}));
+}
+
+TEST_F(GuardianWindowTest, TellsWhoCanTransform) {
+    HoldForm(101);
+    const auto window = OpenTransforms();
+    Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;
+    int& jobs = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo[101]->iTransform_Job;
+    struct {
+        int Jobs;
+        const char* Label;
+        bool Fits;
+    } const cases[]{
+        {-1, "모든  직업", true}, {0b101, "검객, 도사 직업", true}, {0b110, "궁수, 도사 직업", false}, {127, "", true}};
+    for (const auto& each : cases) {
+        jobs = each.Jobs;
+        ASSERT_TRUE(Press(info, 101));
+        EXPECT_EQ(info.Text_TargetJob->GetText(), each.Label);
+        EXPECT_EQ(IsUsable(info.Button_Transform), each.Fits) << each.Label;
+        EXPECT_EQ(info.Button_Engrave->Interactable(), each.Fits) << each.Label;
+    }
+    info.ClickTransform();
+    const auto& request = reinterpret_cast<const CP_SinSu_Summon&>(Sent()[0][0]);
+    EXPECT_EQ(request.iType, 3);
+    EXPECT_EQ(request.iSinsuIndex, 101);
+    EXPECT_FALSE(IsShown(window));
+}

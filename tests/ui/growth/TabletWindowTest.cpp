@@ -1,0 +1,321 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Slider.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Clans.h"
+#include "protocol/Growth.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/ListItem_StationInfo.h"
+#include "ui/growth/tablets/MapaeDialogs.h"
+#include "ui/growth/tablets/MapaeRegistIcon.h"
+
+namespace {
+struct Tablet {
+    int Index, Count = 1, Level = 1;
+};
+
+class TabletWindowTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().bsystemmsg = true;
+    }
+    void Deliver(const std::vector<Tablet>& tablets, const std::vector<int>& places = {}) {
+        SP_MAPAE_LIST list;
+        int place = 0;
+        for (const Tablet& tablet : tablets) {
+            MapaeInfo& record = list._mapaeInven[place++];
+            record._i32Index = tablet.Index;
+            record._i32Count = tablet.Count;
+            record._i32Level = tablet.Level;
+            record._i32option[0] = 61;
+            record._i32optionValue[0] = 99;
+        }
+        for (size_t i = 0; i < places.size(); ++i) list._equipSlot[static_cast<int>(i)] = places[i];
+        Game().networkProcess->ReceivemapaeList(list);
+    }
+    void Stations(int grade = 1) {
+        SP_STATION_LIST list;
+        for (int i = 0; i < 6; ++i) {
+            list._stStationInfoList[i]._i32StationIndex = i + 1;
+            list._stStationInfoList[i]._i32StationGrade = grade;
+            list._stStationInfoList[i]._dwMunpaUnique = 7;
+        }
+        Game().networkProcess->ReceiveStationList(list);
+    }
+    void Open(Enum_MapaeMainTab page) {
+        manager->UIOpen(enum_UICon::UICon_Mapae);
+        App::RunFrames(4);
+        window = manager->Find<UICon_Mapae>(enum_UICon::UICon_Mapae);
+        ASSERT_TRUE(window);
+        window->ClickMainTab(ToInt(page));
+        App::RunFrames(2);
+        manager->UILock_AllOff();
+        Sent().Clear();
+    }
+    Ref<ListItem_Mapae> Row(int tablet) {
+        for (const Ref<ListItem>& row : window->infiniteScroll->list_ListItem)
+            if (const auto found = row.As<ListItem_Mapae>();
+                found->iEachIndex == tablet && found->Object().ActiveSelf())
+                return found;
+        return nullptr;
+    }
+    List<int> Listed() const {
+        List<int> tablets;
+        for (const auto& tablet : window->List_Mapae) tablets.Add(tablet->iMapae_Index);
+        return tablets;
+    }
+    bool IsTold(const std::string& text) {
+        for (const Ref<Text>& line : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
+            if (line->GetText().find(text) != std::string::npos) return true;
+        return false;
+    }
+    static void Pass(float seconds) {
+        for (float passed = 0; passed < seconds; passed += 0.05f) App::RunFrame(0.05f);
+    }
+    List<CP_MAPAE> Placings() {
+        List<CP_MAPAE> all;
+        for (const std::string& record : std::exchange(Sent(), {})) {
+            EXPECT_EQ(record.size(), sizeof(CP_MAPAE));
+            all.Add(reinterpret_cast<const CP_MAPAE&>(record[0]));
+        }
+        return all;
+    }
+
+    Ref<UICon_Mapae> window;
+};
+} // namespace
+
+TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
+    Deliver({{11, 3}, {12}}, {11, 11});
+    Open(Enum_MapaeMainTab::Info);
+    const MapaeInfoCon& page = *window->InfoCon;
+    window->ClickSubTab(6); // the lowest grade
+    App::RunFrames(2);
+    Row(12)->ClickMapaeIcon();
+    page.List_MapaeSlot[3]->ClickMapaeSlot();
+    EXPECT_TRUE(IsTold("슬롯은 순서대로 채울 수 있습니다.")) << "the third is free";
+    EXPECT_TRUE(Sent().Empty());
+    page.List_MapaeSlot[1]->ClickMapaeSlot();
+    const auto sent = Placings();
+    ASSERT_EQ(sent.Count(), 2);
+    EXPECT_EQ(sent[0].i32RequestType, 1) << "what lies there comes out first";
+    EXPECT_EQ(sent[0].i32MapaeIndex, 11);
+    EXPECT_EQ(sent[1].i32RequestType, 0);
+    EXPECT_EQ(sent[1].i32MapaeIndex, 12);
+    EXPECT_EQ(sent[1].i32MapaeSlotIndex, 1);
+
+    Row(14)->ClickMapaeIcon(); // one that the player doesn't have shows its stats, and no more
+    EXPECT_EQ(page.Text_StatTitle->GetText(), Tablets::RowOf(14)->strMapae_Name);
+    Row(14)->ClickMapaeIcon();
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(TabletWindowTest, SubSlotsGiveTheirPart) {
+    Deliver({{11, 4}}, {11, 0, 0, 11});
+    Open(Enum_MapaeMainTab::Info);
+    EXPECT_EQ(window->InfoCon->effStats.Get(61), 99 + 19) << "20 %, cut off";
+}
+
+TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
+    me->level = 10;
+    me->_Job = JOB_TYPE::SWORDMAN;
+    Deliver({{21}, {13, 2}, {52}, {61}, {22}, {51}}, {21});
+    Open(Enum_MapaeMainTab::Info);
+    window->InfoCon->ClickAllAutoEquip();
+    EXPECT_EQ(window->InfoCon->mapaeSlot, (List<int>{52, 22, 13, 13, 61, 51}));
+    window->Close();
+    EXPECT_TRUE(window->Object().ActiveSelf()) << "not while it works";
+    Pass(2.5f);
+    const auto sent = Placings();
+    ASSERT_EQ(sent.Count(), 7);
+    EXPECT_EQ(sent[0].i32RequestType, 1);
+    EXPECT_EQ(sent[6].i32MapaeSlotIndex, 5);
+    window->InfoCon->ClickAllAutoEquip();
+    EXPECT_TRUE(IsTold("쿨타임 중에는 누를 수 없습니다."));
+    window->Close();
+    EXPECT_FALSE(window->Object().ActiveSelf());
+}
+
+TEST_F(TabletWindowTest, OnlySpareCopiesAreTakenApart) {
+    Deliver({{11, 5}, {12, 2}, {13, 1}, {14, 4}}, {11, 11, 12});
+    Game().dicMapae_HoldData[14]->bIsLock = true;
+    Open(Enum_MapaeMainTab::Info);
+    window->ClickScrap_Auto();
+    window->ClickScrap_Confirm();
+    const auto request = Sent<CP_MAPAE_AUTO>();
+    EXPECT_EQ(request.i32ScrapCount, 1);
+    EXPECT_EQ(request.i32MapaeDecompositionIndex[0], 11);
+    EXPECT_NE(window->Text_ScrapPiece->GetText().find("2"), std::string::npos);
+}
+
+TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
+    Deliver({{31, 2}, {41, 1, 5}, {11, 1, 5}});
+    Stations();
+    Game().money = 100'000;
+    Game().mapaePiece = 100;
+    Open(Enum_MapaeMainTab::GrowUp);
+    MapaeGrowUpCon& page = *window->GrowUpCon;
+    EXPECT_EQ(Listed(), (List<int>{41, 31, 11}));
+    page.ClickUpgrade();
+    EXPECT_TRUE(HasToast("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT"));
+
+    Row(31)->ClickMapaeIcon();
+    EXPECT_EQ(page.cost_coin, 4400);
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    me->munpaInfo->MunpaUnique = 7;
+    page.List_Stations[1]->SelectStation();
+    EXPECT_EQ(page.cost_coin, 3960) << "the own clan holds it";
+
+    page.ClickUpgrade();
+    page.ConfirmGrowUp->ClickUpgrade();
+    Pass(2);
+    page.ConfirmGrowUp->Close();
+    Pass(2);
+    EXPECT_TRUE(Sent().Empty());
+    page.ClickUpgrade();
+    page.ConfirmGrowUp->ClickUpgrade();
+    page.ConfirmGrowUp->ClickUpgrade();
+    Pass(3.2f);
+    const auto request = Sent<CP_MAPAE_UPGRADE>();
+    EXPECT_EQ(request.i32MapaeIndex, 31);
+    EXPECT_EQ(request.i32StationIndex, 2);
+
+    SP_MAPAE_UPGRADE answer;
+    answer.i32MapaeIndex = 31;
+    answer.NewMapae._i32Index = 31;
+    answer.NewMapae._i32Level = 2;
+    Game().networkProcess->ReceiveMapaeUpgrade(answer);
+    Pass(1.2f);
+    EXPECT_FALSE(page.ConfirmGrowUp->Object().ActiveSelf());
+    EXPECT_EQ(page.currentMapaeLevel, 2);
+
+    Row(11)->ClickMapaeIcon(); // a plain one can't go on; a better one could begin anew
+    EXPECT_EQ(page.currentMapaeIdx, 0);
+    Row(41)->ClickMapaeIcon();
+    EXPECT_EQ(page.currentMapaeIdx, 41);
+    EXPECT_EQ(page.currentStationIdx, 0);
+}
+
+TEST_F(TabletWindowTest, GrowsByItselfUntilAnError) {
+    Deliver({{31}});
+    Stations();
+    Game().money = 100'000;
+    Game().mapaePiece = 100;
+    Open(Enum_MapaeMainTab::GrowUp);
+    MapaeGrowUpCon& page = *window->GrowUpCon;
+    Row(31)->ClickMapaeIcon();
+    page.ClickAutoUpgrade(false);
+    page.AutoGrowUp->ClickAutoUpgrade();
+    Sent<CP_MAPAE_UPGRADE>();
+    SP_MAPAE_UPGRADE answer;
+    answer.i32Result = 1;
+    answer.i32MapaeIndex = 31;
+    Game().networkProcess->ReceiveMapaeUpgrade(answer);
+    Pass(2.1f);
+    Sent<CP_MAPAE_UPGRADE>(); // the next try
+    answer.i32Result = 446;
+    Game().networkProcess->ReceiveMapaeUpgrade(answer);
+    Pass(3);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(page.bIsAutoUpgrade);
+}
+
+TEST_F(TabletWindowTest, FourDifferentOnesOfTheGradeAreGiven) {
+    Deliver({{11, 1, 5}, {12, 1, 5}, {13, 1, 5}, {14, 1, 5}, {15, 1, 5}, {16, 1, 4}, {21, 1, 5}, {61, 1, 5}});
+    Stations();
+    Game().money = 100'000;
+    Game().mapaePiece = 100;
+    Open(Enum_MapaeMainTab::GrowUp);
+    MapaeGrowUpCon& page = *window->GrowUpCon;
+    page.ClickMapaeListTab(1);
+    EXPECT_EQ(Listed(), (List<int>{21, 11, 12, 13, 14, 15})) << "neither the best grade nor what still grows";
+    for (int tablet : {11, 12, 21, 12, 13, 14}) page.SetSelectedMapae(tablet, false);
+    EXPECT_TRUE(IsTold("같은 등급의 마패만"));
+    EXPECT_TRUE(IsTold("마패 재료를 중복 사용할 수 없습니다."));
+    page.ClickUpgrade();
+    EXPECT_TRUE(HasToast("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT"));
+    page.ClickMapaeMaterial(1); // gives the first one back
+    EXPECT_EQ(page.list_MapaeMaterialsIdx, (List<int>{13, 14}));
+    EXPECT_EQ(page.List_MapaeMaterials[0]->RegistMapaeIndex, 13);
+    EXPECT_EQ(page.List_MapaeMaterials[2]->RegistMapaeIndex, 0);
+    page.SetSelectedMapae(15, false);
+    page.SetSelectedMapae(12, false);
+    page.ClickUpgrade();
+    page.ConfirmEvolution->ClickEvolution();
+    Pass(3.2f);
+    const auto request = Sent<CP_MAPAE_EVOLUTION>();
+    EXPECT_EQ(request._i32MainMapeIndex, 11);
+    EXPECT_EQ((List<int>(request._i32MaterialIndex.begin(), request._i32MaterialIndex.end())),
+              (List<int>{13, 14, 15, 12}));
+}
+
+TEST_F(TabletWindowTest, EngravingLocksUntilItsResultIsShown) {
+    Deliver({{11}});
+    Game().money = 10'000;
+    Game().mapaePiece = 5;
+    Own(3001, 0, 2);
+    Open(Enum_MapaeMainTab::Engraving);
+    MapaeEngravingCon& page = *window->EngravingCon;
+    page._engravingSlots[2]->ClickSlotList(false);
+    EXPECT_EQ(page._engravingUpgrade[1]->Text_New->GetText(), "30%");
+    page.Click_Engraving();
+    EXPECT_TRUE(HasToast("UI.MAPAE.ENGRAVING.MATERIAL.LACK"));
+    EXPECT_FALSE(manager->CheckUILock(UILock::Mapae));
+
+    Own(3001, 0, 2);
+    page._engravingSlots[2]->ClickSlotList(true);
+    page.Click_Engraving();
+    Pass(3.2f);
+    EXPECT_EQ(Sent<CP_MAPAE_SLOT_ENCHANT>().i32SubSlotIndex, 2u);
+    EXPECT_TRUE(manager->CheckUILock(UILock::Mapae));
+    SP_MAPAE_SLOT_ENCHANT answer;
+    answer.i32SubSlotIndex = 2;
+    answer.i32SubSlotStep = 1;
+    Game().networkProcess->ReceiveMapaeSlotEnchant(answer);
+    EXPECT_EQ(page._engravingSlots[2]->Text_Step->GetText(), "+1");
+    Pass(0.5f);
+    EXPECT_FALSE(manager->CheckUILock(UILock::Mapae));
+
+    page.Click_Engraving(); // closed by something else meanwhile: the player isn't shut out
+    window->Object().SetActive(false);
+    EXPECT_FALSE(manager->CheckUILock(UILock::Mapae));
+}
+
+TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {
+    Deliver({{11}}, {11});
+    Game().dicMapae_CollectionData = {{11, 5}, {21, 1}, {12, 0}};
+    Open(Enum_MapaeMainTab::Collect);
+    const auto& rows = window->CollectionCon->infiniteScroll_Collect->list_ListItem;
+    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(61), 10 + 20 + 30 + 20);
+    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(22), 1);
+    window->ClickSubTab(6);
+    EXPECT_FLOAT_EQ(rows[0].As<ListItem_MapaeCollection>()->Slider_Progress->Value(), 0.5f);
+
+    window->ClickMainTab(ToInt(Enum_MapaeMainTab::Appearance));
+    EXPECT_EQ(window->AppearanceCon->List_MapaeSkin, (List<int>{21, 11}));
+    Row(21)->ClickMapaeIcon();
+    window->AppearanceCon->ClickEquipSkin();
+    const auto request = Sent<CP_MAPAE>();
+    EXPECT_EQ(request.i32RequestType, 4);
+    EXPECT_EQ(request.i32MapaeIndex, 21);
+}
+
+TEST_F(TabletWindowTest, ChancesFollowTheStationsLevel) {
+    manager->ConfirmWin_MapaeProb(0, 1);
+    App::RunFrames(4);
+    const auto chances = manager->Find<UICon_ConfirmWin_MapaeProb>(enum_UICon::UICon_ConfirmWin_MapaeProb);
+    ASSERT_TRUE(chances);
+    const auto fails = [&] { return chances->_Text_FailProb->GetText(); };
+    EXPECT_EQ(fails(), "30.00%") << "the lowest level";
+    chances->_Slider_StationLv->SetValue(5);
+    EXPECT_EQ(fails(), "10.00%");
+    chances->OnRankTabClicked(6);
+    EXPECT_EQ(fails(), "-") << "nothing is better";
+    EXPECT_EQ(chances->_InfinitScroll->GetDataCnt(), 0);
+}

@@ -1,0 +1,170 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "protocol/Items.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/make/ListItem_MakeItem.h"
+#include "ui/make/UICon_Confirm_MakeResult.h"
+#include "ui/make/UICon_Make.h"
+
+namespace {
+using Kind = enum_UICon;
+using Recipe = _TextData_ItemMakeInfo_New;
+
+constexpr int Sword = 1011, BetterSword = 1012, BestSword = 1013, Potion = 2001, Hide = 3001, Fang = 3002, Fur = 3003;
+
+class MakeTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        me->level = 10;
+        Game().bsystemmsg = true;
+        Game().money = 100'000;
+        Game().inventoryLimitWeight = 100'000;
+        Table() = {};
+    }
+    static TextData_ItemMakeInfo_New& Table() { return TextDataHolder::GetTextData_ItemMakeInfo_New(); }
+    Recipe& Add(int tab, int kind, int item, List<Dictionary<int, int>> slots) {
+        recipes.push_back(std::make_unique<Recipe>());
+        Recipe& recipe = *recipes.back();
+        recipe.iMakeItem_Index = static_cast<int>(recipes.size());
+        recipe.iMakeItem_Type = tab;
+        recipe.iMakeItem_SubType = kind;
+        recipe.iMakeItem_SuccessIndex = recipe.iMakeItem_GreatSuccessIndex = item;
+        recipe.iMakeItem_SuccessLevel = 1;
+        recipe.dic_MakeItemList = std::move(slots);
+        recipe.iMakeItem_Goods = 100;
+        Table().m_dicTextData_ItemMakeInfo_New.Add(recipe.iMakeItem_Index, &recipe);
+        Table().dic_OpenTab.Set(tab, 1);
+        return recipe;
+    }
+    void Open(MakeType type = MakeType::Equipment) {
+        manager->UIOpen(Kind::UICon_Make, ToInt(type));
+        App::RunFrames(4);
+        window = manager->Find<UICon_Make>(Kind::UICon_Make);
+        ASSERT_TRUE(window && manager->IsUIConActive(Kind::UICon_Make));
+        Sent().Clear();
+        manager->UILock_AllOff();
+    }
+
+    std::vector<std::unique_ptr<Recipe>> recipes;
+    Ref<UICon_Make> window;
+};
+} // namespace
+
+TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
+    Own(Hide, 0, 5);
+    Add(0, 7, BestSword, {{{Fang, 1}}}); // 1: no fangs
+    Add(0, 3, Potion, {{{Hide, 1}}});
+    Add(0, 7, Sword, {{{Hide, 1}}});                       // 3
+    Add(0, 7, BetterSword, {{{Fang, 10}, {Hide, 2}}});     // 4: any of the two will do
+    Add(0, 7, BestSword, {{{Hide, 1}}}).iLimitLevel = 50;  // 5
+    Recipe& limited = Add(0, 7, BestSword, {{{Hide, 1}}}); // 6
+    limited.iMakeItem_LimitUnit = 3;
+    limited.iMakeItem_LimitCount = 2;
+    Game().dic_ItemMakeCount.Set(6, {2, 0});
+    limited.iMakeItem_Job = 1;
+    Open();
+    EXPECT_EQ(window->iTabIndex, (List<int>{7, 3}));
+    EXPECT_EQ(window->list_MakeItemID, (List<int>{4, 3, 1, 5, 6}));
+    EXPECT_EQ(window->iMakeIndex, 4);
+    EXPECT_EQ(window->TempMaterialList, List<int>{Hide});
+    window->_JobDropBox->SetValue(1);
+    EXPECT_EQ(window->list_MakeItemID, List<int>{6});
+    ASSERT_TRUE(Tap(&window->SubTabList[1]->Object()));
+    EXPECT_EQ(window->curSubtabNum, 1);
+}
+
+TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
+    Own(Hide, 0, 10);
+    Recipe& recipe = Add(0, 7, Potion, {{{Hide, 3}}});
+    Open();
+    window->Minus();
+    EXPECT_TRUE(HasToast("UI.ITEM_MAKE.MAKE_COUNT_MIN_ERROR"));
+    window->Plus(1);
+    window->Plus(1);
+    EXPECT_EQ(window->iMakeCount, 3);
+    EXPECT_EQ(window->Text_Goods->GetText(), "300");
+    EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "10/9");
+    window->Plus(1);
+    EXPECT_EQ(window->iMakeCount, 3);
+    EXPECT_TRUE(HasToast("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR"));
+
+    recipe.iMakeItem_LimitUnit = 1;
+    recipe.iMakeItem_LimitCount = 5;
+    Game().dic_ItemMakeCount.Set(1, {3, 0});
+    window->Min();
+    window->Plus(10);
+    EXPECT_EQ(window->iMakeCount, 2);
+}
+
+TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
+    Own(Hide, 0, 10);
+    Own(Sword, 2);
+    Add(0, 4, BetterSword, {{{Sword, 2}}, {{Hide, 3}, {Fur, 1}}});
+    Open();
+    EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "+2");
+    const auto pass = [](float seconds) {
+        for (float time = 0; time < seconds; time += 0.05f) App::RunFrame(0.05f);
+    };
+    ASSERT_TRUE(Tap(&window->Btn_Before->Object()));
+    pass(2);
+    EXPECT_TRUE(window->_MakeReadyEnergyEff->ActiveSelf());
+    window->ClickMakeCancel();
+    pass(2);
+    EXPECT_TRUE(Sent().Empty());
+
+    ASSERT_TRUE(Tap(&window->Btn_Before->Object()));
+    pass(2.8f);
+    EXPECT_TRUE(Sent().Empty());
+    pass(0.5f);
+    const auto asked = Sent<CP_Make_Item>();
+    EXPECT_EQ(asked.iIndex, 1);
+    EXPECT_EQ(asked.iCount, 1);
+    EXPECT_EQ(asked._i32MaterialIndex[1], Hide);
+
+    SP_Make_Item answer;
+    answer.iIndex = 1;
+    answer._i32PerpectCount = 1;
+    answer._i32FailCount = 2;
+    Game().networkProcess->ReceiveMakeItem(answer);
+    EXPECT_TRUE(window->_MakeHuseSuccessEff->ActiveSelf());
+    pass(1.3f);
+    const auto result = manager->Find<UICon_Confirm_MakeResult>(Kind::UICon_Confirm_MakeResult);
+    ASSERT_TRUE(result && result->Object().ActiveSelf());
+    ASSERT_EQ(result->List_MakeItem_Result.Count(), 2);
+    EXPECT_EQ(result->List_MakeItem_Result[1]->Text_Count->GetText(), " x 2");
+    result->Close();
+    EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
+}
+
+// A refusal leaves the player with the window as it was before.
+TEST_F(MakeTest, GoesOnAfterARefusal) {
+    Own(Hide, 0, 10);
+    Add(0, 4, Potion, {{{Hide, 1}}});
+    Open();
+    window->Before();
+    EXPECT_FALSE(window->Btn_Before->Object().ActiveSelf());
+    SP_Make_Item answer;
+    answer.iResult = 139;
+    Game().networkProcess->ReceiveMakeItem(answer);
+    EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
+}
+
+TEST_F(MakeTest, ListsDishesApart) {
+    Add(0, 4, Sword, {{{Hide, 1}}});
+    Add(5, 52, Potion, {{{Hide, 1}}});
+    Open(MakeType::Cook);
+    EXPECT_EQ(window->list_MakeItemID, List<int>{2});
+    EXPECT_EQ(window->iMakeIndex, 0);
+    window->ClickListItem(&window->listItem_MakeItemList[0]->Object(), 2);
+    EXPECT_TRUE(window->RecipeCon->ActiveSelf());
+    manager->isCook = true;
+    manager->dic_HideUI.Set(Kind::UICon_Make, true);
+    window->Close();
+    window->Open(MakeType::Equipment); // is switched off
+    EXPECT_FALSE(window->Object().ActiveSelf());
+    window->Open(MakeType::Cook);
+    EXPECT_TRUE(window->Object().ActiveSelf());
+}

@@ -1,0 +1,315 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/DateTime.h"
+#include "engine/Preferences.h"
+#include "engine/ui/Button.h"
+#include "game/TimeConvert.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/ClanBuffs.h"
+#include "game/records/Events.h"
+#include "game/records/Growth.h"
+#include "game/records/Skills.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/growth/FortuneTables.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/AdditionalEffects.h"
+#include "ui/skills/BuffDetailUIContainer.h"
+#include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/BuffInfoSmallIcon.h"
+#include "ui/skills/BuffListUIContainer.h"
+#include "ui/skills/ListItem_Buff.h"
+#include "ui/skills/UICon_Buff.h"
+
+namespace {
+using Kind = enum_UICon;
+constexpr int Armour = 2011, Eyes = 2021, Incense = 4011, Soup = 4041, Poison = 3011; // the last one harms
+constexpr uint32_t Me = 77;
+
+class BuffTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Preferences().DeleteAll();
+        me->unique = Me;
+        me->myType = CharacterType::YOU;
+        Game()._FieldObjectManage->liveFieldDic.Set(Me, me);
+        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        bar = manager->BaseScreenUI_->BuffInfoManager_;
+        App::RunFrames(2);
+    }
+    void Put(int buff, uint32_t milliseconds = 0) { Game()._FieldObjectManage->AddApplyBuff(buff, Me, milliseconds); }
+    void End(int buff) { Game()._FieldObjectManage->RemeveApplyBuff(buff, Me); }
+    static void Wait(int seconds) {
+        for (int i = 0; i < seconds * 10; ++i) App::RunFrame(0.1);
+    }
+    // The buffs of the bar, as they stand there.
+    List<int> Shown() {
+        List<int> shown;
+        for (int i = 1; i < bar->GridLayoutGroup->ChildCount(); ++i)
+            if (const auto icon = bar->GridLayoutGroup->Child(i)->GetComponent<BuffInfoSmallIcon>();
+                icon->Object().ActiveSelf())
+                shown.Add(icon->ID);
+        return shown;
+    }
+    Ref<BuffInfoSmallIcon> IconOf(int buff) {
+        for (int i = 1; i < bar->GridLayoutGroup->ChildCount(); ++i)
+            if (const auto icon = bar->GridLayoutGroup->Child(i)->GetComponent<BuffInfoSmallIcon>(); icon->ID == buff)
+                return icon;
+        return nullptr;
+    }
+    void OpenWindow() {
+        manager->UIOpen(Kind::UICon_Buff);
+        App::RunFrames(5);
+        window = manager->Find<UICon_Buff>(Kind::UICon_Buff);
+    }
+    // The rows of the window from top to bottom.
+    List<std::string> Names() {
+        List<std::string> names;
+        for (const auto& row : window->RectTransform_Content->Object().GetComponentsInChildren<ListItem_Buff>())
+            names.Add(row->Text_Name->GetText());
+        return names;
+    }
+    Ref<ListItem_Buff> RowOf(const std::string& name) {
+        for (const auto& row : window->RectTransform_Content->Object().GetComponentsInChildren<ListItem_Buff>())
+            if (row->Text_Name->GetText() == name) return row;
+        return nullptr;
+    }
+
+    Ref<BuffInfoManager> bar;
+    Ref<UICon_Buff> window;
+};
+} // namespace
+
+TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
+    auto& rows = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
+    rows[Incense]->iBuff_Type = 21; // first of all
+    rows[Soup]->iBuff_Type = 14;    // in no order
+    Put(Armour);
+    Put(Soup);
+    Put(Eyes);
+    Put(Incense);
+    EXPECT_EQ(Shown(), (List<int>{Incense, Eyes, Armour, Soup})); // the newest is the first of its kind
+    Put(Armour, 10'000);                                          // once more
+    EXPECT_EQ(Shown(), (List<int>{Incense, Armour, Eyes, Soup}));
+
+    const Ref<BuffInfoSmallIcon> icon = IconOf(Armour);
+    me->dicApplyBuff[Armour]->_fStartTime -= 4;
+    me->dicApplyBuff[Armour]->_fEndTime -= 4;
+    Wait(2);
+    EXPECT_NEAR(icon->Image_Cool->FillAmount(), 0.6, 0.15);
+    EXPECT_TRUE(icon->Image_Cool->Object().ActiveInHierarchy());
+
+    End(Armour);
+    EXPECT_EQ(Shown(), (List<int>{Incense, Eyes, Soup}));
+    const int icons = bar->GridLayoutGroup->ChildCount();
+    Put(Poison);
+    EXPECT_TRUE(Shown().Contains(Poison));
+    EXPECT_EQ(bar->GridLayoutGroup->ChildCount(), icons); // it took the free one
+    rows[Incense]->iBuff_Type = rows[Soup]->iBuff_Type = 0;
+}
+
+TEST_F(BuffTest, RemembersThatItIsFolded) {
+    bar->SetHide();
+    EXPECT_TRUE(bar->GridLayoutGroup->ActiveSelf());
+    ASSERT_TRUE(Tap(bar->Image_Hide->Object().Parent()));
+    EXPECT_FALSE(bar->GridLayoutGroup->ActiveSelf());
+    EXPECT_EQ(Preferences().GetInt("BuffHide"), 1);
+    ASSERT_TRUE(Tap(bar->Image_Hide->Object().Parent()));
+    EXPECT_TRUE(bar->GridLayoutGroup->ActiveSelf());
+}
+
+TEST_F(BuffTest, ShowsDotsForLastingEffects) {
+    const auto dots = [this] {
+        bar->SetBuffIcon();
+        return bar->BuffInfoSmallIcon_AddEffect->Object().ActiveSelf();
+    };
+    Game().holdSkill.Clear();
+    EXPECT_FALSE(dots());
+    auto skill = std::make_shared<SkillData>();
+    skill->iSkillIndex = 1101; // a blow
+    Game().holdSkill.Add(1101, skill);
+    EXPECT_FALSE(dots());
+    skill->iSkillProficiencyLevel = 1;
+    EXPECT_TRUE(dots());
+    skill->iSkillProficiencyLevel = 0;
+    Game().listSuJibAttain.Add(1);
+    EXPECT_TRUE(dots());
+    Game().listSuJibAttain.Clear();
+
+    bar->SetEffectIcon(enum_SmallBuffType::EightStorn, true); // the dots stand for it
+    bar->SetVillain(true);
+    EXPECT_EQ(bar->BuffInfoSmallIcon_Villain->SpriteName(), "VILLAINDEBUFFICON0001");
+    bar->SetVillain(false);
+    EXPECT_FALSE(bar->BuffInfoSmallIcon_Villain->Object().ActiveSelf());
+}
+
+TEST_F(BuffTest, EndsWhatItemsDoWithoutTheServer) {
+    Row(2073).iItem_DurationTime = 3000;
+    me->DicAddApplyShort(2073, 3000);
+    bar->AddShortIcon(2073);
+    EXPECT_EQ(Shown(), (List<int>{2073}));
+    Wait(5);
+    EXPECT_TRUE(Shown().Empty());
+    EXPECT_FALSE(me->dicApplyShort.Contains(2073));
+    Row(2073).iItem_DurationTime = 0;
+}
+
+TEST_F(BuffTest, ListsBuffsAndDebuffsApart) {
+    Put(Eyes);
+    Put(Poison);
+    OpenWindow();
+    EXPECT_EQ(Names(), (List<std::string>{"매의 눈"}));
+    Put(Incense); // while it is open
+    EXPECT_EQ(Names(), (List<std::string>{"매의 눈", "수련의 향"}));
+    End(Incense);
+    EXPECT_EQ(Names(), (List<std::string>{"매의 눈"}));
+
+    ASSERT_TRUE(Tap(&RowOf("매의 눈")->Object()));
+    EXPECT_EQ(window->BuffDetailUIContainer_->Text_Name->GetText(), "매의 눈 Lv.1");
+    EXPECT_EQ(window->BuffDetailUIContainer_->_Effect->_Contents->GetText(),
+              TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo[Eyes]->Get_BuffEffect());
+    EXPECT_TRUE(window->_SelectObject->Object().ActiveInHierarchy());
+    End(Eyes);
+    Wait(2); // it closes by itself
+    EXPECT_FALSE(window->BuffDetailUIContainer_->Object().ActiveSelf());
+    EXPECT_TRUE(window->__Obj_NoneList->ActiveSelf());
+
+    Input::Tap(MiddleOf(window->Text_MainTab[ToInt(BuffUITab::Debuff)]->Object()));
+    App::RunFrames(3);
+    EXPECT_EQ(Names(), (List<std::string>{"중독"}));
+    window->Close();
+    OpenWindow(); // where it was left
+    EXPECT_EQ(Names(), (List<std::string>{"중독"}));
+}
+
+TEST_F(BuffTest, WritesTimesOut) {
+    Put(Eyes);
+    auto& buff = *me->dicApplyBuff[Eyes];
+    const auto left = [&](float seconds) {
+        buff._fEndTime = TimeConvert::realtimeSinceStartup_FromUnixEpoch() + seconds + 0.5f;
+        return ListItem_Buff::TimeOf(buff);
+    };
+    EXPECT_EQ(left(3725), "01:02:05");
+    EXPECT_EQ(left(86400 + 60), "01:00:01:00");
+    EXPECT_EQ(left(-5), "-");
+    _TextData_BuffInfo& row = *TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo[Eyes];
+    row.iBuff_From = 5; // without an end
+    EXPECT_EQ(left(60), "");
+    row.iBuff_From = 0;
+}
+
+TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
+    auto skill = std::make_shared<SkillData>();
+    skill->iSkillIndex = 1001;
+    skill->iSkillLevel = 1;
+    Game().holdSkill.Add(1001, skill);
+    Game()._list_Zodiac_RegistData = {0, 0};
+    Game()._bFortuneConfirm = true;
+    OpenWindow();
+    window->ClickMainTab(ToInt(BuffUITab::AdditionalEffect));
+    App::RunFrames(2);
+    ASSERT_EQ(Names().Count(), 2);
+    ASSERT_TRUE(Tap(&RowOf(Names()[1])->Object()));
+    EXPECT_EQ(window->BuffDetailUIContainer_->Text_Name->GetText(), Names()[1]);
+    window->ClickMainTab(ToInt(BuffUITab::ShortenedPart));
+    EXPECT_TRUE(window->__Obj_NoneList->ActiveSelf());
+    Game()._bFortuneConfirm = false;
+}
+
+// --- What lasting effects give
+
+TEST_F(BuffTest, SumsUpGrowth) {
+    using namespace AdditionalEffects;
+    using enum enum_AddEffectType;
+    const auto is = [](enum_AddEffectType type, std::initializer_list<std::pair<int, int>> stats) {
+        const Totals totals = GrowthTotals(type);
+        Totals wanted;
+        for (const auto& [stat, value] : stats) wanted.Add(stat, value);
+        bool same = totals.Count() == wanted.Count();
+        for (const auto& [stat, value] : wanted) same = same && totals.Get(stat) == value;
+        return same;
+    };
+    _TextData_MapaeCollectionInfo tablets;
+    const std::array steps{3, 5, 8, 100};
+    for (int i = 0; i < 4; ++i) {
+        tablets.iMapaeCollection_Condition[i] = steps[static_cast<size_t>(i)];
+        tablets.iMapaeCollection_Ability[i][0] = 1;
+        tablets.iMapaeCollection_AbilityValue[i][0] = 10;
+    }
+    auto& rows = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
+    rows.Set(9999, &tablets);
+    Game().dicMapae_CollectionData.Clear();
+    Game().dicMapae_CollectionData.Add(9999, 6);
+    EXPECT_TRUE(is(MapaeCollectionBuff, {{1, 20}})); // both steps that are reached
+    Game().dicMapae_CollectionData.Set(9999, 2);
+    EXPECT_TRUE(is(MapaeCollectionBuff, {}));
+    Game().dicMapae_CollectionData.Clear();
+    rows.Remove(9999);
+
+    // Two confirmed steps of one type, and one that isn't.
+    const auto option = [](int type, bool confirmed) {
+        auto info = std::make_shared<FortuneInfo>();
+        info->iType = type;
+        info->bConfirmed = confirmed;
+        info->DataInfo.iStat_index = 2;
+        info->DataInfo.iStat_Value = 7;
+        return info;
+    };
+    _TextData_FortuneDestinyInfo destiny;
+    destiny.iFortune_Type = 50;
+    destiny.iSet_Type = 4;
+    destiny.iFortune_Step = 2;
+    destiny.List_SetInfo = {{3, 100}};
+    auto& destinies = TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo;
+    destinies.Set(9999, &destiny);
+    auto& fortune = Game().Dic_FortuneInfo;
+    fortune.Clear();
+    fortune.Ensure(50) = {{1, {option(4, true)}}, {2, {option(4, true)}}, {3, {option(4, false)}}};
+    EXPECT_TRUE(is(FortuneBuff, {{2, 14}, {3, 100}}));
+    fortune[50].Remove(1);
+    EXPECT_TRUE(is(FortuneBuff, {{2, 7}}));
+    fortune.Clear();
+    destinies.Remove(9999);
+
+    // A fire that is lit but not switched on gives nothing.
+    PlayData& own = *Game()._PlayData;
+    own._SoulFireList[0] = 1;
+    own._SoulFireDetail = 0;
+    EXPECT_TRUE(is(SoulfireBuff, {}));
+    own._SoulFireList[0] = 0;
+}
+
+TEST_F(BuffTest, TellsTodaysBuffOfTheHour) {
+    const auto hour = static_cast<uint32_t>(GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime()).Hour());
+    const auto event = [](uint8_t kind, uint32_t from, uint32_t to, int value) {
+        auto data = std::make_shared<EventData_1>();
+        data->m_byType = kind;
+        data->dwProgressInfo = from;
+        data->dwRewardInfo = to;
+        data->iVar1 = value;
+        return data;
+    };
+    Game().list_Event_Buff = {event(213, hour, hour + 1, 10), event(213, 0, 24, 5), event(213, 0, hour, 100)};
+    const std::string text = AdditionalEffects::Describe(enum_AddEffectType::EventBuff);
+    EXPECT_NE(text.find("15"), std::string::npos) << text;
+    Game().list_Event_Buff.Clear();
+}
+
+TEST_F(BuffTest, OlderListShowsWhatHolds) {
+    const auto list = Templates::Make<BuffListUIContainer>("BuffListUIContainer", canvas);
+    Game().dicMunpaBuff.Clear();
+    list->BuffTab(1);
+    EXPECT_TRUE(list->ListItem_Buff_Tendency->ActiveSelf());
+    EXPECT_FALSE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
+    Game().dicMunpaBuff.Add(1, std::make_shared<BangpaBuffInfo>());
+    me->dicApplyBuJeog.Add(5, std::make_shared<BuJeog_ApplyInfo>());
+    list->ReSet();
+    EXPECT_TRUE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
+    const auto rows = [&] { return list->RectTransform->GetComponentsInChildren<ListItem_Buff>().Count(); };
+    list->Open();
+    list->Open(); // the talisman keeps its row
+    EXPECT_EQ(rows(), 0 + 1);
+    Game().dicMunpaBuff.Clear();
+}

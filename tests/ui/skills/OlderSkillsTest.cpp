@@ -1,0 +1,142 @@
+// The older windows of skills and stats. Their tables are empty, so the tests bring rows of their own.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Text.h"
+#include "game/records/Skills.h"
+#include "protocol/Combat.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/skills/SkillListItem.h"
+#include "ui/skills/SkillShopUIContainer.h"
+#include "ui/skills/SkillUIContainer.h"
+#include "ui/skills/StatContainer.h"
+
+namespace {
+class OlderSkillsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+        Game().PlayUIManager_->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
+    }
+    void TearDown() override {
+        Table().Clear();
+        ItemsFixture::TearDown();
+    }
+    static Dictionary<int, Dictionary<int, _TextData_SKillInfo*>>& Table() {
+        return TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo;
+    }
+    _TextData_SKillInfo& AddSkill(int index, int place, int type = 2, int job = 1) {
+        _TextData_SKillInfo& row = rows.emplace_back();
+        row.iSkill_Index = index;
+        row.iSkill_Job = job;
+        row.iSkill_Type = type;
+        row.Skill_Name = fmt::format("무공{}", index);
+        row.Skill_MaxLevelByPoint = 3;
+        row.Skill_ListItemPos = {place};
+        for (int level = 1; level <= 5; ++level) Table().Ensure(index).Set(level, &row);
+        return row;
+    }
+    static void Learn(int skill, int level) {
+        auto held = std::make_shared<SkillData>();
+        held->iSkillIndex = skill;
+        held->iSkillLevel = level;
+        Game().holdSkill.Set(skill, held);
+    }
+
+    std::deque<_TextData_SKillInfo> rows;
+};
+} // namespace
+
+TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
+    AddSkill(50, -1);
+    AddSkill(51, 7);
+    AddSkill(52, 2);
+    AddSkill(53, 1, 1);    // passive
+    AddSkill(54, 1, 2, 2); // of another class
+    Learn(51, 2);
+    Game().activeSkillLevelAddedByItem = 3;
+    Game()._PlayData->_Stat._i32BonusSkillPoint = 5;
+    const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
+    window->Open();
+    const auto listed = [&] {
+        std::string text;
+        for (const auto& row : window->SkillListItem)
+            if (row->KeySkillIndex != 0) text += fmt::format("{} ", row->KeySkillIndex);
+        return text;
+    };
+    EXPECT_EQ(listed(), "52 51 50 ");
+    EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "+5");
+    EXPECT_TRUE(IsShown(window->SkillListItem[0]->Image_InActive));
+
+    // Points can be set aside up to the highest level, and come back.
+    window->SkillListItem[1]->ClickItem();
+    const auto panel = window->SkillDetailUIContainer;
+    for (int i = 0; i < 3; ++i) panel->PlusClick();
+    EXPECT_EQ(panel->Text_SkillLv->GetText(), "3 / 3");
+    EXPECT_EQ(window->Text_SkillPoint->GetText(), "보유 포인트 4");
+    window->CloseClick();
+    EXPECT_TRUE(IsShown(window)); // it asks first
+    panel->CancelClick();
+    window->CloseClick();
+    EXPECT_FALSE(IsShown(window));
+
+    window->Open();
+    window->SetSkilllist(1);
+    EXPECT_EQ(listed(), "53 ");
+}
+
+TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
+    constexpr int Book = 2101;
+    AddSkill(60, 1);
+    AddSkill(61, 3).iSkill_NeedHoldSIDX = 60;
+    AddSkill(62, 2).dicSkill_NeedItem = {{Book, 1}};
+    AddSkill(63, 4).iSkill_NeedCoin = 100;
+    Learn(60, 1);
+    const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
+    shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0], false);
+    std::string offers;
+    for (const auto& row : shop->SkillShopListItem)
+        if (IsShown(row)) offers += fmt::format("{} ", row->SkillIndex);
+    EXPECT_EQ(offers, "61 63 62 60 "); // without its book, and learned
+
+    const auto choose = [&](int place) {
+        shop->SkillShopListItem[place]->ClickItem();
+        return shop->bAllCheck;
+    };
+    EXPECT_TRUE(choose(0)); // the skill before it is known
+    EXPECT_FALSE(choose(1));
+    Game().money = 100;
+    EXPECT_TRUE(choose(0) && choose(1));
+    EXPECT_FALSE(choose(2));
+    EXPECT_FALSE(choose(3));
+    choose(1);
+    Sent().Clear();
+    shop->TrainingClick();
+    EXPECT_TRUE(Sent().Empty());
+    shop->ConfirmRecive(true);
+    EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, 63);
+}
+
+TEST_F(OlderSkillsTest, PointsAreSpreadOverTheStats) {
+    Game()._PlayData->_Stat._i32BonusStatPoint = 25;
+    Game()._PlayData->_Stat._i64Hp = 1500;
+    const auto page = Templates::Make<StatContainer>("StatContainer", canvas);
+    page->StatOpen();
+    page->StatVolumeChange();
+    EXPECT_EQ(page->Text_StatVolume->GetText(), "x10");
+    page->StatUp(0);
+    EXPECT_EQ(page->Text_BalanceStats[0]->GetText(), "1,500<color=#007414>(+140)</color>");
+    EXPECT_EQ(page->Text_BalanceStats[12]->GetText(), "0<color=#007414>(+1)</color>");
+    EXPECT_EQ(page->Text_BalanceStats[5]->GetText(), "0");
+    for (int i = 0; i < 3; ++i) page->StatUp(1);
+    EXPECT_EQ(page->ChangeStats, (std::array{10, 15, 0, 0}));
+    EXPECT_EQ(page->Text_Bonus->GetText(), "보너스 스탯 0");
+    page->StatInit();
+    EXPECT_EQ(page->ChangeStats, (std::array{0, 0, 0, 0}));
+    page->StatUp_Max(3);
+    EXPECT_EQ(page->Text_Stat[3]->GetText(), "지력 25");
+}

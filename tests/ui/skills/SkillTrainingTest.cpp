@@ -1,0 +1,149 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Slider.h"
+#include "game/records/Skills.h"
+#include "protocol/Combat.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/MugongCon_Detail_Info.h"
+#include "ui/skills/MugongCon_SkillInfo.h"
+#include "ui/skills/SkillGrowUpCon.h"
+#include "ui/skills/UICon_Confirm_SkillUpgarde_New.h"
+#include "ui/skills/UICon_Mugong.h"
+#include "ui/skills/UICon_SkillUpgrade.h"
+
+namespace {
+using Kind = enum_UICon;
+constexpr int Arrows = 1201, Piercing = 1202, Stone = 3301, SureStone = 3306; // an archer's skills
+
+class SkillTrainingTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        me->_Job = JOB_TYPE::ARCHER;
+        me->job = PCJob::Archer;
+        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        held = std::make_shared<SkillData>();
+        held->iSkillIndex = Arrows;
+        held->iSkillLevel = 1;
+        Game().holdSkill.Clear();
+        Game().holdSkill.Add(Arrows, held);
+    }
+    template <typename Window>
+    Ref<Window> Open(Kind kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(5);
+        Sent().Clear();
+        return manager->Find<Window>(kind);
+    }
+    void Confirm() { manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn"); }
+
+    std::shared_ptr<SkillData> held;
+};
+} // namespace
+
+TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
+    const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Arrows, Piercing}));
+    EXPECT_EQ(window->currentSkillIdx, Arrows);
+    const std::string values = window->Obj_GrowUpCon->Text_SkillGradeEffValuePerScroll->GetText();
+    EXPECT_EQ(std::count(values.begin(), values.end(), '\n'), 31);
+    EXPECT_NE(values.find("0.0%"), std::string::npos);
+    EXPECT_NE(values.find("\n1.5%\n"), std::string::npos);
+    window->ClickSubTab(5);
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing})); // of the second grade
+    EXPECT_FALSE(Tap(&window->Obj_GrowUpCon->Img_SkillLearnButton->Object()) &&
+                 window->Obj_GrowUpCon->Confirm_growUp->Object().ActiveSelf()); // it isn't learned
+}
+
+TEST_F(SkillTrainingTest, SpendsExperienceOnStages) {
+    const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
+    SkillUpgradeCon& panel = *window->Obj_GrowUpCon;
+    Game().skillExp = 0;
+    panel.ClickUpgrade();
+    EXPECT_FALSE(panel.Confirm_growUp->Object().ActiveSelf()); // there is nothing to spend
+
+    Game().skillExp = 1000; // the stages take 100, 400, 900 and so on
+    held->iSkillExp = 40;
+    ASSERT_TRUE(Tap(&panel.Img_SkillLearnButton->Object()));
+    SkillGrowUpCon& asks = *panel.Confirm_growUp;
+    const auto chosen = [&] { return asks._slider_Animation_GrowExp->slider->Value(); };
+    asks.ClickPlusLevel(1);
+    EXPECT_EQ(chosen(), 60);
+    EXPECT_EQ(asks.Text_ExpectLevel->GetText(), "1단계");
+    asks.ClickPlusLevel(1);
+    EXPECT_EQ(chosen(), 460);
+    EXPECT_EQ(asks.Text_HoldExp->GetText(), "540");
+    asks.ClickMax();
+    EXPECT_EQ(chosen(), 1000);
+    EXPECT_EQ(asks.Text_ExpectExp->GetText(), "60.00%"); // 540 of 900
+
+    asks.ClickGrowUp();
+    App::RunFrames(5);
+    Confirm();
+    const auto asked = Sent<CP_SKILL_EXP_UP>();
+    EXPECT_EQ(asked.i32SkillID, Arrows);
+    EXPECT_EQ(asked.i32SkillExp, 1000);
+    SP_SKILL_EXP_UP answer;
+    answer.i32SkillID = Arrows;
+    answer.i32SkillExp = 540;
+    answer.i32SkillProficiency = 2;
+    Game().networkProcess->ReceiveSkillExpUp(answer);
+    EXPECT_FALSE(asks.Object().ActiveSelf());
+    EXPECT_EQ(panel._RectEffectLine->AnchoredPosition().Y, -78);
+    const auto row = window->InfinitScroll->list_ListItem[0].As<ListItem_Skill>();
+    EXPECT_NE(row->TextSkillName->GetText().find("2단계"), std::string::npos);
+    EXPECT_FLOAT_EQ(row->_Slider_Exp->Value(), 0.6f);
+}
+
+TEST_F(SkillTrainingTest, TakesStagesBackForACharm) {
+    const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
+    SkillUpgradeCon& panel = *window->Obj_GrowUpCon;
+    EXPECT_FALSE(Tap(&panel.Img_SkillResetButton->Object()));
+    Own(9503);
+    panel.SkilInfoSet(Arrows);
+    ASSERT_TRUE(Tap(&panel.Img_SkillResetButton->Object()));
+    App::RunFrames(5);
+    Confirm();
+    EXPECT_EQ(Sent<CP_SKILL_PROFICIENCY_RESET>().i32SkillID, Arrows);
+}
+
+TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
+    Game().money = 5000;
+    const auto stone = Own(Stone);
+    held->iSkillLevel = 9;
+    const auto window = Open<UICon_Mugong>(Kind::UICon_Mugong);
+    const Ref<MugongCon_Detail_Info> info = window->_MugongCon_SkillInfo->Detail_Info;
+    window->InfinitScroll->list_ListItem[0]->ClickListItem();
+    EXPECT_NE(info->Text_UpgradeButton->GetText().find("10"), std::string::npos);
+    info->Click_Upgrade(); // the level is too low
+    App::RunFrames(5);
+    EXPECT_FALSE(manager->CheckUIActive(Kind::UICon_Confirm_SkillUpgarde_New));
+
+    held->iSkillLevel = 10;
+    const auto sure = Own(SureStone);
+    window->UpdateInfo(false);
+    info->Click_Upgrade();
+    App::RunFrames(5);
+    const auto asks = manager->Find<UICon_Confirm_SkillUpgarde_New>(Kind::UICon_Confirm_SkillUpgarde_New);
+    ASSERT_TRUE(asks && asks->Object().ActiveSelf());
+    EXPECT_EQ(asks->_Text_Level_Before->GetText(), "10레벨");
+    EXPECT_EQ(asks->_Text_Level_After->GetText(), "11레벨");
+    EXPECT_NE(asks->_Text_Content2->GetText().find("60"), std::string::npos);
+    EXPECT_TRUE(asks->_Obj_Material_Change->ActiveSelf()); // there are two stones
+    asks->SetMaterialItemIcon(sure);
+    EXPECT_EQ(asks->_Text_Content2->GetText(), GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
+    EXPECT_EQ(asks->_Text_Price->GetText(), UIManager::RichTextColor(enum_TextColor::White, "5,000"));
+
+    Game().inventoryItems_New.Remove(stone->unique); // it went elsewhere meanwhile; the other one is left
+    Sent().Clear();
+    asks->ClickConfirm();
+    EXPECT_EQ(Sent<CP_Skill_Upgrade2>().iSkillID, Arrows);
+    EXPECT_FALSE(asks->Object().ActiveSelf());
+    Game().inventoryItems_New.Clear();
+    info->Confirm_Click_Upgrade(true, Arrows, sure->unique);
+    EXPECT_TRUE(Sent().Empty()); // nothing is left
+}

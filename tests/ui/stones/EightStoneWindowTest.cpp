@@ -1,0 +1,107 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Growth.h"
+#include "ui/stones/Control_EightStoneInfo_Combine.h"
+#include "ui/stones/Control_EightStone_Result.h"
+#include "ui/stones/EightStoneIcon.h"
+#include "ui/stones/UICon_EightStone.h"
+
+namespace {
+class EightStoneWindowTest : public ItemsFixture {
+protected:
+    void Open(const Dictionary<int, int>& held, const Dictionary<int, int>& placed = {}) {
+        for (const auto& [stone, count] : held)
+            Game().dicEightStone_HoldData.Set(stone, std::make_shared<EightStoneData>(EightStoneData{stone, count}));
+        Game().listEightStone_RegistData = List<int>::Sized(16);
+        for (const auto& [place, stone] : placed) Game().listEightStone_RegistData[place] = stone;
+        manager->UIOpen(enum_UICon::UICon_EightStone);
+        App::RunFrames(4);
+        Pass(0.2f);
+        window = manager->Find<UICon_EightStone>(enum_UICon::UICon_EightStone);
+        ASSERT_TRUE(window);
+        Sent().Clear();
+    }
+    static void Pass(float seconds) {
+        for (float passed = 0; passed < seconds; passed += 0.05f) App::RunFrame(0.05f);
+    }
+    Ref<ListItem_EightStone> Row(int stone) { return window->ListCon->FindListItem_Object(stone); }
+    List<int> Listed(bool withDimmed) {
+        List<int> stones;
+        for (const auto& row : window->ListCon->Rows)
+            if (row->Arr >= 0 && (withDimmed || !row->IsDimmed())) stones.Add(row->DataKey);
+        return stones;
+    }
+    void Answer(int result = 0) {
+        SP_EightStone_Regist answer;
+        answer.result = result;
+        Game().networkProcess->ReceiveEightStoneRegist(answer);
+    }
+    // What each request names, released ones negative.
+    List<int> Asked() {
+        List<int> stones;
+        for (const std::string& record : std::exchange(Sent(), {})) {
+            EXPECT_EQ(record.size(), sizeof(CP_EightStone_Regist));
+            const auto& request = reinterpret_cast<const CP_EightStone_Regist&>(record[0]);
+            for (int stone : request.id)
+                if (stone != 0) stones.Add(request.type == 1 ? stone : -stone);
+        }
+        return stones;
+    }
+
+    Ref<UICon_EightStone> window;
+};
+} // namespace
+
+TEST_F(EightStoneWindowTest, ListsTheShownBoardAndSpareOnesForJoining) {
+    Open({{1101, 1}, {1203, 3}, {2101, 5}});
+    EXPECT_EQ(Listed(true).Count(), 40);
+    EXPECT_EQ(Listed(false), (List<int>{1101, 1203}));
+    window->ListCon->_ClickSubTab(4);
+    EXPECT_EQ(Listed(true).Count(), 8) << "of one grade";
+    window->ResultCon->OnClickWhite();
+    Pass(0.2f);
+    EXPECT_TRUE(Listed(false).Empty());
+    window->ListCon->_ClickSubTab(0);
+    EXPECT_EQ(Listed(false), (List<int>{2101}));
+
+    window->ClickMainTab(1);
+    Pass(0.2f);
+    EXPECT_EQ(Listed(true), (List<int>{1203})) << "of the board that counts, and not the last one";
+    EXPECT_EQ(Row(1203)->Text_Cnt->GetText(), "2");
+}
+
+TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {
+    Open({{1301, 1}, {1302, 1}, {1303, 1}}, {{1, 1302}, {2, 1303}});
+    Row(1301)->ClickListItem();
+    EXPECT_NE(window->ListCon->Text_EightStoneSetEff->GetText().find("( 2/8)"), std::string::npos);
+    Row(1301)->ClickListItem();
+    EXPECT_EQ(Asked(), (List<int>{1301}));
+    Answer(1);
+    EXPECT_EQ(Game().listEightStone_RegistData[0], 0) << "refused";
+    Row(1301)->ClickListItem();
+    Answer();
+    EXPECT_EQ(Game().listEightStone_RegistData[0], 1301);
+    EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, 1301);
+    Sent().Clear();
+    for (int press = 0; press < 2; ++press) Row(1301)->ClickListItem();
+    EXPECT_EQ(Asked(), (List<int>{-1301}));
+    Answer();
+    EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, 0);
+}
+
+TEST_F(EightStoneWindowTest, BestOfEachDirectionFillTheBoard) {
+    Open({{1101, 1}, {1501, 1}, {1302, 1}, {1402, 2}, {1108, 1}, {2503, 1}}, {{0, 1101}, {8, 2101}});
+    window->ListCon->AutoEquiment();
+    window->ClickMainTab(1);
+    window->Close();
+    EXPECT_EQ(window->Tab, EightStoneUITab::Info) << "nothing else works meanwhile";
+    EXPECT_TRUE(window->Object().ActiveSelf());
+    Pass(3);
+    EXPECT_EQ(Asked(), (List<int>{-1101, 1501, 1402, 1108}));
+    for (int result : {0, 0, 7, 0}) Answer(result); // each belongs to the oldest request
+    EXPECT_EQ(Game().listEightStone_RegistData, (List<int>{1501, 0, 0, 0, 0, 0, 0, 1108, 2101, 0, 0, 0, 0, 0, 0, 0}));
+    window->Close();
+    EXPECT_FALSE(window->Object().ActiveSelf());
+}
