@@ -186,6 +186,8 @@ void ZodiacStoneSlotCon::startEnchant() {
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
     if (b_BeingAutoEnchantProgress) return startAutoEnchant();
     Ref<ZodiacStoneSlotCon> self = this;
+    control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
+        selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
     control_ZodiacStoneEnforce_Multy->Open(
         bSkipCheck, [self] { self->AskForAuto(); }, [self] { self->startAutoEnchant(); }, iCurClickSlotIndex);
 }
