@@ -132,3 +132,23 @@ TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     EXPECT_EQ(rows[0]->Info.iIndex, 9);
     EXPECT_FALSE(rows[1]->Object().ActiveSelf());
 }
+
+TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
+    Open(Enum_Zodiac::Change, {});
+    SP_EQUIP_ZODIACSTONE equipped;
+    for (int i = 0; i < 12; ++i) equipped.i32EquipZodiacStone[i] = (i < 2 ? 101 : 201) + i;
+    Game().networkProcess->ReceiveZodiacEquip(equipped);
+    ZodiacEffectCon& panel = *window->EffectCon;
+    panel.Click_ChangeGahoButton();
+    const auto& choices = panel.SelectGahoCon->List_Gaho;
+    ASSERT_EQ(choices.Count(), 2);
+    choices[1]->ClickGaho();
+    panel.SelectGahoCon->Click_SelectButton();
+    const auto request = Sent<CP_EQUIP_ZODIACSTONE>();
+    EXPECT_EQ(request.i32EquipType, 12);
+    EXPECT_EQ(request.i32EquipZodiacStone, 102);
+    equipped.i32BonusZodiacStone = 102;
+    Game().networkProcess->ReceiveZodiacEquip(equipped);
+    EXPECT_TRUE(panel.Text_GahoName->Object().ActiveInHierarchy());
+    EXPECT_FALSE(panel.Text_NoGaho->Object().ActiveInHierarchy());
+}
