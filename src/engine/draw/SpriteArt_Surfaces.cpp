@@ -313,6 +313,8 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"toggle selected", {74, 34}, ToggleOn},
     {"toggle off", {74, 34}, ToggleOff},
     {"white box", slot, WhiteBox},
+    {"icon small", slot, RoundSlot},
+    {"icon circle", slot, RoundSlot},
     {"white circle", slot, WhiteCircle},
     {"white line", slot, WhiteLine},
     {"box line", slot, WhiteLine},
