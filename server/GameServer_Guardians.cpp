@@ -154,11 +154,11 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
         return session.Send(answer);
     }
     own.Points -= price;
-    answer.i32Step = ++held->second.Step;
-    session.Send(answer);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
+    answer.i32Step = ++held->second.Step;
+    session.Send(answer);
 }
 
 // One of each stays.

@@ -61,7 +61,7 @@ TEST_F(AwakeningTest, ATryOpensTheNextNodeAndThePlayerPressesOnToSeeIt) {
     const auto& clusters = panel._control_Awakening_Awake_IconCtrl->list_GyeongMaekIcons;
     EXPECT_EQ(stats._Text_CurruntPageName->GetText(), "뿌리  5/5");
     EXPECT_EQ(stats._Text_AwakePercent->GetText(), "60%");
-    ASSERT_TRUE(Tap(&stats._Button_Awake->Object()));
+    panel.Click_TryAwake();
     EXPECT_EQ(Sent<CP_TryAwake>()._i32TryPage, 1);
 
     Answer(600, 5); // it fails

@@ -163,7 +163,7 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
 
     const auto& stats = node.GetStatData().Values();
     ShowRows(_List_TextArr, stats.Count(), [&](int i, TextArr& line) {
-        line._TextArr[0]->SetText(stats[i].GetKey_Str(true, false));
+        line._TextArr[0]->SetText(TextData_ItemInfo::GetStatData(stats[i]._StatKey));
         line._TextArr[1]->SetText("+" + ToText(stats[i].GetValue()) + (stats[i].IsNeedPerkey() ? "%" : ""));
     });
 
