@@ -70,22 +70,32 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
     session.Send(all);
 }
 
-void ShowLook(Session& session) {
-    const PC_Info_New look = session.Playing->Self->Look();
+// The client changes the look with the next form that it hears of.
+void ShowLook(const GameServer& server, Session& session) {
+    constexpr int Form = 2, ManBody = 4, WomanBody = 5;
+    const Hero& hero = *session.Playing->Self;
+    const PC_Info_New look = hero.Look();
+    const int job = Of(session).Now;
     SP_AWAKE_APPEAR shown;
     shown._dwOwnerFieldunique = session.Playing->Id;
     shown._dwDetail1 = look.dwDetail;
     shown._dwDetail2 = look.dwDetail2;
     shown._dwDetail3 = look.dwDetail3;
-    const auto form = static_cast<uint32_t>(Of(session).Now);
-    shown._dwDetail4 = form << 2 | (form != 0 ? 2u : 0u);
+    shown._dwDetail4 = static_cast<uint32_t>(job) << 2 | (job != 0 ? 2u : 0u);
     session.Send(shown);
+    SP_SinSu_DisAppear body;
+    body.dwOwnerFieldunique = session.Playing->Id;
+    body.iType = Form;
+    body.iOriginPcindex = static_cast<int>(look.dwDetail2);
+    for (const Table::Row& row : server.world.ClientTable("AwakeTrans").Rows())
+        if (row.Int(0) == job) body.iOriginPcindex = row.Int(hero.Gender == 0 ? ManBody : WomanBody);
+    session.Send(body);
 }
 
 void TellAll(GameServer& server, Session& session) {
     TellNodes(server, session, {});
     for (int job = 1; job <= Jobs; job++) TellTime(server, session, job);
-    if (Of(session).Now != 0) ShowLook(session);
+    if (Of(session).Now != 0) ShowLook(server, session);
 }
 
 void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
@@ -149,7 +159,7 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
         answer._i32Origin_Total_UseableTime = TimeOf(server, own, job);
         session.Send(answer);
     }
-    ShowLook(session);
+    ShowLook(server, session);
 }
 
 const Answers<TellNodes, Try, Awaken> answers(Stage::Playing);

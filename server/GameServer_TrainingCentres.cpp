@@ -71,6 +71,9 @@ bool IsInGold(const GameServer& server, int centre) {
     const Table::Row* row = RowOf(server, centre);
     return row && row->Int(2) == Gold;
 }
+int64_t GradePrice(bool isGold) {
+    return isGold ? 100 : 50'000;
+}
 uint32_t RestOf(const GameServer& server, const Training& own) {
     const uint32_t gone = own.Since == 0 ? 0 : server.Clock() - own.Since;
     return own.Rest - std::min(own.Rest, gone);
@@ -135,7 +138,7 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     detail.UInt32LvDownExp = centre.Exp / 2;
     detail.Int64Money = centre.Money;
     detail.StringIntro = centre.Intro;
-    detail.UInt32UpgradeCost = IsInGold(server, found->first) ? 100 : 50'000;
+    detail.UInt32UpgradeCost = static_cast<uint32_t>(GradePrice(IsInGold(server, found->first)));
     detail.UInt32CostChangeTimeStamp = centre.PriceFixedUntil;
     detail.Int64PreviousAuctionWinningBid = centre.LastBid;
     detail.Int32UseTrainingID = own.Used;
@@ -266,7 +269,8 @@ int Change(const GameServer& server, Hero& hero, int index, Centre& centre, int 
         return SUCCESS;
     case Defends: centre.DefendsItself = value != 0; return SUCCESS;
     case RaiseGrade:
-        if (centre.Exp == 0 || centre.Grade >= 10) break;
+        if (centre.Exp == 0 || centre.Grade >= 10 || held < GradePrice(isGold)) break;
+        give(-GradePrice(isGold));
         ++centre.Grade;
         ++centre.Points;
         centre.Exp = 0;
