@@ -102,9 +102,8 @@ TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
         int64_t Amount;
         const char* Refusal;
     };
-    for (const Case& one :
-         {Case{99, "UI.TRANING.AUCTION.MSG.8"}, Case{201, "UI.TRANING.AUCTION.MSG.9"},
-          Case{151, "UI.TRANING.AUCTION.MSG.10"}, Case{100, nullptr}, Case{150, nullptr}}) {
+    for (const Case& one : {Case{99, "UI.TRANING.AUCTION.MSG.8"}, Case{201, "UI.TRANING.AUCTION.MSG.9"},
+                            Case{151, "UI.TRANING.AUCTION.MSG.10"}, Case{100, nullptr}, Case{150, nullptr}}) {
         auction.ClickBid(0);
         Type(one.Amount);
         if (one.Refusal) {
