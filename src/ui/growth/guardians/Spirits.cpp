@@ -111,7 +111,3 @@ const Spirits& Spirits::Transforms() {
 void LightButton(const Ref<Image>& button, bool on) {
     if (button) button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
-void SetUsable(const Ref<Image>& button, bool on) {
-    LightButton(button, on);
-    if (button) button->TakesTouches = on;
-}

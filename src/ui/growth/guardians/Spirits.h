@@ -6,6 +6,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
+#include "ui/framework/ButtonLook.h"
 
 #include <optional>
 
@@ -53,4 +54,3 @@ protected:
 };
 
 void LightButton(const Ref<Image>& button, bool on); // only its look
-void SetUsable(const Ref<Image>& button, bool on);   // off, it takes no presses either
