@@ -27,7 +27,7 @@ COMPONENT(BingoEventCon, Component,
 COMPONENT(UICon_Confirm_BingoDetail, UICon, FIELDS(itemIcon, text_Explain, btn_Accept, btn_Reject), ACTIONS(Close))
 
 using EventPages::Words;
-using Steps = Dictionary<int, std::shared_ptr<EventData_2>>;
+using Progress = Dictionary<int, std::shared_ptr<EventData_2>>;
 
 namespace {
 constexpr int Cells = 25, Lines = 12, Rewards = 12;
@@ -47,7 +47,7 @@ bool IsKnown(int item) {
 }
 // Shows what each part of the board gives. Parts with a reward that the client doesn't know stay hidden.
 template <typename Part, typename Fill>
-void ShowSteps(const Steps& steps, const List<Ref<Part>>& parts, Fill fill) {
+void ShowSteps(const Progress& steps, const List<Ref<Part>>& parts, Fill fill) {
     for (int i = 0; i < parts.Count(); ++i) {
         const auto step = steps.Get(i);
         if (!step) continue;
@@ -200,7 +200,7 @@ void BingoEventCon::CumReceiveCheck(int index) {
 void BingoEventCon::ResetBingoBoard() {
     const auto flash = image_Eff->Object().GetComponentInChildren<SceneTween>(true);
     image_Eff->SetColor(Color::White);
-    const auto clear = [](const Steps& steps, const List<Ref<ListItem_Event_BingoCell>>& cells) {
+    const auto clear = [](const Progress& steps, const List<Ref<ListItem_Event_BingoCell>>& cells) {
         for (const auto& [index, step] : steps) step->bReward = false;
         for (const auto& cell : cells) cell->Clear();
     };
