@@ -26,7 +26,7 @@
 COMPONENT(NpcContributionEventCon, UICon,
           FIELDS(Text_NpcContributionEvent_Title, Text_NpcContributionEvent_Time, Images_NpcContributionEvent_View,
                  Obj_MainTab_Badges, Obj_MainTab_Pages, Text_Contribution_TotalScore,
-                 ScrollRect_Contribution_TotalScore_ScrollView, ScrollRect_Contribution_TotalScore_Content,
+                 ScrollRect_Contribution_TotalScore_ScrollView,
                  ListItem_MemberContribution_TotalRewards, ListItem_ServerContribution_TotalRewards,
                  ListItem_MunpaContribution_TotalRewards, InfinitScroll_MemberRankCon, InfinitScroll_MunpaRankCon,
                  Text_MemberRankList_Null, Text_MunpaRankList_Null, Obj_Description, Text_NpcContribution_Dec),
@@ -198,8 +198,9 @@ void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t scor
                            {reward->i32RewardValue}, reward->i32RewardState == Claimed);
         reached += row.bIsRewardCompleted;
     });
-    ScrollRect_Contribution_TotalScore_Content[kind]->RebuildNow();
-    ScrollRect_Contribution_TotalScore_ScrollView[kind]->SetVerticalPosition(reached <= RowsInView ? 0 : 1);
+    ScrollView& ladder = *ScrollRect_Contribution_TotalScore_ScrollView[kind];
+    ladder.Content->RebuildNow();
+    ladder.SetVerticalPosition(reached <= RowsInView ? 0 : 1);
 }
 
 // --- Rankings

@@ -8,7 +8,6 @@
 class Image;
 class InfinitScroll;
 class ListItem_NpcContribution_TotalReward;
-class RectTransform;
 class ScrollView;
 class Text;
 struct stEventReward;
@@ -44,7 +43,6 @@ public:
     // --- Goals: of the player, the server and the clan
     List<Ref<Text>> Text_Contribution_TotalScore;
     List<Ref<ScrollView>> ScrollRect_Contribution_TotalScore_ScrollView;
-    List<Ref<RectTransform>> ScrollRect_Contribution_TotalScore_Content;
     List<Ref<ListItem_NpcContribution_TotalReward>> ListItem_MemberContribution_TotalRewards,
         ListItem_ServerContribution_TotalRewards, ListItem_MunpaContribution_TotalRewards;
 
