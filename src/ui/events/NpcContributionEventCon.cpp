@@ -110,8 +110,8 @@ void NpcContributionEventCon::Open() {
     SetBadges();
     bIsRankRewardTime_Valid = IsRankRewardTime_Vaild();
     CloseDescription();
+    Object().SetActive(true); // what is hidden has no size, and ladders scroll by theirs
     Click_MainTab(ToInt(Tab::TotalReward));
-    Object().SetActive(true);
 }
 void NpcContributionEventCon::Disabled() {
     bIsFirstOpend = true;
@@ -198,9 +198,8 @@ void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t scor
                            {reward->i32RewardValue}, reward->i32RewardState == Claimed);
         reached += row.bIsRewardCompleted;
     });
-    ScrollView& ladder = *ScrollRect_Contribution_TotalScore_ScrollView[kind];
-    ladder.Content->RebuildNow();
-    ladder.SetVerticalPosition(reached <= RowsInView ? 0 : 1);
+    GetComponent<RectTransform>()->RebuildNow();
+    ScrollRect_Contribution_TotalScore_ScrollView[kind]->SetVerticalPosition(reached <= RowsInView ? 0 : 1);
 }
 
 // --- Rankings

@@ -1,6 +1,9 @@
 // The games among the events: their presses, what they ask the server, and how they show its answers.
 #include "ui/events/EventWindowFixture.h"
 
+#include "engine/DateTime.h"
+#include "engine/ui/Slider.h"
+#include "game/records/Events.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/BettingEventCon.h"
@@ -17,6 +20,7 @@
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/events/YutnoriUIManager.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
 
 class EventGamesTest : public EventWindowTest {
 protected:
@@ -55,7 +59,7 @@ TEST_F(EventGamesTest, TicketsMarkCellsOfTheBingo) {
     EXPECT_TRUE(IsShown(page->list_Bingo_Reward_Line[3]->Go_AttainCheck));
     ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[8])));
     EXPECT_TRUE(Sent().Empty()) << "without a ticket a press only shows what the cell holds";
-    manager->CloseAllUICon();
+    if (const auto detail = manager->Find<UICon>(enum_UICon::UICon_Item_Detail)) detail->Close();
 
     Tell(56, 1);
     Tell(55, 3);
@@ -217,7 +221,8 @@ TEST_F(EventGamesTest, WhatBetsAreMadeWith) {
     const struct {
         int Chance, Odds;
         const char *ChanceText, *OddsText;
-    } grades[] = {{1250, 23456, "12.50%", "x 2.34"}, {10000, 12999, "100.00%", "x 1.29"}, {0, 15000, "0.00%", "x 1.50"}};
+    } grades[] = {
+        {1250, 23456, "12.50%", "x 2.34"}, {10000, 12999, "100.00%", "x 1.29"}, {0, 15000, "0.00%", "x 1.50"}};
     for (const auto& each : grades) {
         button->Init(0, each.Chance, each.Odds);
         EXPECT_EQ(button->_Text_Prob->GetText(), each.ChanceText);
@@ -242,8 +247,8 @@ TEST_F(EventGamesTest, WhatBetsAreMadeWith) {
 TEST_F(EventGamesTest, TheTimetableBeginsAtFive) {
     TextData_NpcSummonEventInfo& table = TextDataHolder::GetTextData_NpcSummonEventInfo();
     const std::string rest = "\t2001\t-\tMonster_Hare\t2001\t1\n";
-    EXPECT_TRUE(table.ReadTextData("1\t21/0" + rest + "2\t12/0" + rest + "3\t2/0" + rest + "4\t21/0" + rest + "5\t9" +
-                                   rest));
+    EXPECT_TRUE(
+        table.ReadTextData("1\t21/0" + rest + "2\t12/0" + rest + "3\t2/0" + rest + "4\t21/0" + rest + "5\t9" + rest));
     const struct {
         int Hour, Minute, Chosen, Over;
     } cases[] = {{21, 20, 1, 1}, {21, 31, 2, 2}, {1, 0, 2, 2}, {3, 0, 2, 3}, {5, 0, 0, 0}};
@@ -316,6 +321,38 @@ TEST_F(EventGamesTest, WaysOfThePieceOnTheBoard) {
     for (const auto& each : directions) EXPECT_EQ(YutnoriMovement::DirectionTo8(each.X, each.Y, 8), each.Slice);
 }
 
+TEST_F(EventGamesTest, StationsSpreadOverTheirRoom) {
+    const auto board = SceneObject::Create("Board", canvas)->AddComponent<YutnoriPosSetting>();
+    const auto marker = [this] { return RectTransform::Create("Marker", canvas); };
+    for (auto* part : {&board->rect_Parent, &board->rect_Stage, &board->rect_State, &board->rect_Panel,
+                       &board->Big_Top_Left, &board->Big_Top_Right, &board->Big_Bottom_Left, &board->Big_Bottom_Right,
+                       &board->Big_Middle})
+        *part = marker();
+    for (auto* row : {&board->Small_Top, &board->Small_Bottom, &board->Small_Right, &board->Small_Left,
+                      &board->Small_BottomLeft, &board->Small_BottomRight, &board->Small_TopLeft, &board->Small_TopRight})
+        *row = {marker(), marker()};
+    board->rect_Parent->SetSize({1000, 1160});
+    board->Big_Top_Left->SetAnchoredPosition({-50, -60});
+    board->Setting();
+    const struct {
+        const char* Name;
+        Ref<RectTransform> Marker;
+        float X, Y;
+    } cases[] = {
+        {"middle", board->Big_Middle, 180, -435},
+        {"corner", board->Big_Bottom_Right, 412, -835},
+        {"top", board->Small_Top[1], 161.09f, -60},
+        {"bottom", board->Small_Bottom[1], 161.09f, -805},
+        {"right", board->Small_Right[0], 420, -210.91f},
+        {"across", board->Small_BottomRight[1], 240, -536.67f},
+        {"across, above", board->Small_TopLeft[0], 60, -184.17f},
+    };
+    for (const auto& each : cases) {
+        EXPECT_NEAR(each.Marker->AnchoredPosition().X, each.X, 0.01f) << each.Name;
+        EXPECT_NEAR(each.Marker->AnchoredPosition().Y, each.Y, 0.01f) << each.Name;
+    }
+}
+
 TEST_F(EventGamesTest, ALapOfTheBoardGame) {
     list.stPlayYutEvent = {14, now - 1000, now + 1000, 0, 20, -1, 5, 1};
     Open();
@@ -345,7 +382,7 @@ TEST_F(EventGamesTest, ALapOfTheBoardGame) {
     EXPECT_TRUE(YutnoriManager::MovingCheck());
     page->OnClickPlay();
     EXPECT_TRUE(Sent().Empty());
-    Pass(4);
+    Pass(1.5f);
     EXPECT_FALSE(YutnoriManager::MovingCheck());
     EXPECT_TRUE(IsShown(shown.Yutnori_Completed));
     const YutnoriMovement& movement = *page->_YutnoriMovement;
@@ -376,7 +413,7 @@ TEST_F(EventGamesTest, GoalsOfTheHuntAreClaimed) {
         int64_t Score;
         int Goal;
         float Part;
-    } cases[] = {{1, 250, 1000, 0.25f},   {3, 2500, 3000, 0.5f},    {3, 1999, 3000, 0},        {3, 3000, 3000, 1},
+    } cases[] = {{1, 250, 1000, 0.25f},   {3, 2500, 3000, 0.5f},   {3, 1999, 3000, 0},          {3, 3000, 3000, 1},
                  {103, 2500, 3000, 0.5f}, {201, 250, 1000, 0.25f}, {2, 5'000'000'000, 2000, 1}, {9, 3, 5, 0}};
     for (const auto& each : cases)
         EXPECT_FLOAT_EQ(ListItem_NpcContribution_TotalReward::Progress(each.Index, each.Score, each.Goal), each.Part)
@@ -402,8 +439,8 @@ TEST_F(EventGamesTest, GoalsOfTheHuntAreClaimed) {
 
 TEST_F(EventGamesTest, PlacesOfTheHuntAreClaimedAfterIt) {
     constexpr int Shared = 302; // the reward of several places
-    auto& event = *TextDataHolder::GetTextData_EventInfo()
-                       .m_dicTextData_EventInfoByType[_TextData_EventInfo::NpcContribution];
+    auto& event =
+        *TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType[_TextData_EventInfo::NpcContribution];
     const uint32_t device = GameMain::GetTimestamp(DateTime::UtcNow());
     event.uiEnd_Time = device + 1000;
     list._ContributionEventData = Running(18);
