@@ -324,12 +324,13 @@ TEST_F(EventGamesTest, WaysOfThePieceOnTheBoard) {
 TEST_F(EventGamesTest, StationsSpreadOverTheirRoom) {
     const auto board = SceneObject::Create("Board", canvas)->AddComponent<YutnoriPosSetting>();
     const auto marker = [this] { return RectTransform::Create("Marker", canvas); };
-    for (auto* part : {&board->rect_Parent, &board->rect_Stage, &board->rect_State, &board->rect_Panel,
-                       &board->Big_Top_Left, &board->Big_Top_Right, &board->Big_Bottom_Left, &board->Big_Bottom_Right,
-                       &board->Big_Middle})
+    for (auto* part :
+         {&board->rect_Parent, &board->rect_Stage, &board->rect_State, &board->rect_Panel, &board->Big_Top_Left,
+          &board->Big_Top_Right, &board->Big_Bottom_Left, &board->Big_Bottom_Right, &board->Big_Middle})
         *part = marker();
-    for (auto* row : {&board->Small_Top, &board->Small_Bottom, &board->Small_Right, &board->Small_Left,
-                      &board->Small_BottomLeft, &board->Small_BottomRight, &board->Small_TopLeft, &board->Small_TopRight})
+    for (auto* row :
+         {&board->Small_Top, &board->Small_Bottom, &board->Small_Right, &board->Small_Left, &board->Small_BottomLeft,
+          &board->Small_BottomRight, &board->Small_TopLeft, &board->Small_TopRight})
         *row = {marker(), marker()};
     board->rect_Parent->SetSize({1000, 1160});
     board->Big_Top_Left->SetAnchoredPosition({-50, -60});
