@@ -144,13 +144,13 @@ TEST_F(EventGamesTest, AMatchOfRockPaperScissors) {
     answer.i8ProgressState = 0;
     reply(4, 0, 0);
     EXPECT_TRUE(IsShown(info.objNormalFrame));
-    ASSERT_TRUE(Tap(ObjectOf(info.GameStartButton_first)) || true);
-    EXPECT_TRUE(Sent().Empty()) << "the points don't suffice";
+    info.GameStartButton_first->Click();
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.RockPaperScissors.OpenSelect.Failure"));
 
     answer.i16UserDecision = Rock;
     Game().networkProcess->ReceiveEventRandomPick(answer);
     App::RunFrame(0.1);
-    Game().playerControl->UILockSet.insert(UILock::RockPaperScissors);
+    manager->UILock_On(UILock::RockPaperScissors);
     ShowPart(page, false);
     EXPECT_TRUE(Locks().empty()) << "a throw that nobody sees to its end";
 }
