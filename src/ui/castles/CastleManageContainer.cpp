@@ -245,6 +245,6 @@ void CastleManageContainer::ClickUpgrade() {
         },
         _NPCInfo->strNPC_Name +
             Words(isInGold ? "ClickUpgrade.501.187" : "ClickUpgrade.499.186", "을(를) 업그레이드 하시겠습니까?"),
-        isInGold ? "문파보유 다이아" : Words("ClickUpgrade.499.208", "문파보유 엽전"),
+        isInGold ? Words("ClickUpgrade.501.209", "문파보유 다이아") : Words("ClickUpgrade.499.208", "문파보유 엽전"),
         isInGold ? CostType::Dia : CostType::Coin);
 }

@@ -82,7 +82,7 @@ void GuildArmoryCon::ClickSubTab(int tab) {
     SetGuildArmoryTabArmoryTab();
     view.RebuildNow();
     ScrollRect_GuildArmory->SetHorizontalPosition(0);
-    ReceiveGuildArmoryRegistUpdate();
+    StartSendGuildArmoryRepeat();
 }
 
 void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
@@ -90,7 +90,7 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
         ListItem_GuildArmorys[i]->SetGuildArmoryList(eCurGuildArmoryTab, i);
         ShowPart(ListItem_GuildArmorys[i], Armories::LevelsOf(i) != nullptr);
     }
-    ShowSum();
+    UpdateContentsPower();
     if (!IsShown(Obj_GuildArmroryAddInven_UI) || !bIsGuildArmoryDataUpdated) return;
 
     // Somebody has changed the armory for which items are being chosen.
@@ -104,9 +104,6 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
 }
 
 void GuildArmoryCon::UpdateContentsPower() {
-    ShowSum();
-}
-void GuildArmoryCon::ShowSum() {
     constexpr int OfArmories = 13;
     Text_GuildArmoryPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfArmories], "#,##0"));
     Text_GuildArmoryState_Title->SetText(Words("AllState"));
@@ -126,9 +123,12 @@ Routine GuildArmoryCon::CoSendGuildArmoryRepeat() {
         co_await Seconds(1);
     }
 }
-void GuildArmoryCon::ReceiveGuildArmoryRegistUpdate() {
+void GuildArmoryCon::StartSendGuildArmoryRepeat() {
     Stop(asking);
     Start(asking, CoSendGuildArmoryRepeat());
+}
+void GuildArmoryCon::ReceiveGuildArmoryRegistUpdate() {
+    StartSendGuildArmoryRepeat();
 }
 
 void GuildArmoryCon::ReceiveGuildArmoryUpdate() {

@@ -21,7 +21,7 @@ public:
     void Open() override;
     void ClickSubTab(int tab);
     void SetGuildArmoryTabArmoryTab(); // shows all armories anew
-    void UpdateContentsPower();
+    void UpdateContentsPower();        // and what all of them give together
 
     // --- Answers of the server
     void ReceiveGuildArmoryUpdate();       // an armory has changed: shows them a moment later
@@ -78,7 +78,7 @@ public:
     bool bIsGuildArmoryCurGroupAlermStart = false; // somebody else has given to it, too
 
 private:
-    void ShowSum();
+    void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();
     Routine CoGuildArmoryUpdate();
     void SetGuildArmoryOpenUI(int iGuildArmoryGroupIndex);
