@@ -38,7 +38,9 @@ void JobChangeCon_Mapae::Init(const Ref<UICon_JobChange>& newOwner) {
     for (const auto& [index, held] : Game().dicMapae_HoldData) {
         const auto* info = Tablets::RowOf(index);
         const _TextData_ChangeJob* row = TextDataHolder::GetTextData_ChangeJobInfo().m_dicMapae.Get(index);
-        if (!info || !row || !IsChangableMyOption({info->iMapae_Stat.begin(), info->iMapae_Stat.end()})) continue;
+        if (!info || !row || !IsChangableMyOption({info->iMapae_Stat.begin(), info->iMapae_Stat.end()}) ||
+            CounterpartIn(*row) == index) // it would cost something and change nothing
+            continue;
         const auto choice = std::make_shared<HeldJobChangeData>();
         choice->Index = index;
         choice->ChangeIndex = CounterpartIn(*row);
@@ -72,7 +74,7 @@ void JobChangeCon_Spirit::FindChoices(const Spirits& all, const Dictionary<int, 
     for (int index : all.AllHeld()) {
         const std::optional<Spirit> info = all.Find(index);
         const _TextData_ChangeJob* row = rows.Get(index);
-        if (!info || !row || index == Spirits::OwnLook) continue;
+        if (!info || !row || index == Spirits::OwnLook || CounterpartIn(*row) == index) continue;
         List<int> options;
         for (const class_SinSuEff& effect : info->Effects) options.Add(effect.iStat);
         // Transforms of the shop belong to a class whatever they give.
