@@ -258,6 +258,18 @@ TEST_F(JobChangeTest, CompleteSetsAreSwapped) {
     EXPECT_EQ(request._dwChangeSujibList[0], 0b1'1100'0000) << "the three places of the other set";
 }
 
+TEST_F(JobChangeTest, DevelopersSeeNumbers) {
+    List<int> items;
+    const auto note = [&](const Ref<ItemIcon_New>&, int item) { items.Add(item); };
+    const auto entry = Templates::Make<ListItem_JobChange_ItemDogam>("ListItem_JobChange_ItemDogam", canvas);
+    entry->InitByDebug(13, note);
+    EXPECT_EQ(entry->Text_Name->GetText().substr(0, 5), "[13]\n");
+    const auto set = Templates::Make<ListItem_JobChange_ItemSujib>("ListItem_JobChange_ItemSujib", canvas);
+    set->InitByDebug(2, note);
+    EXPECT_EQ(set->Text_Title->GetText().substr(0, 4), "[2] ");
+    EXPECT_EQ(items, (List<int>{1011, 1011, 1021}));
+}
+
 TEST_F(JobChangeTest, TabletsKeepTheirLevel) {
     for (const auto& [index, level] : {std::pair(13, 3), {22, 1}, {11, 1}}) {
         const auto held = std::make_shared<MapaeData>();

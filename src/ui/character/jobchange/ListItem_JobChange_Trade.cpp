@@ -44,6 +44,11 @@ void ListItem_JobChange_Trade::InitByFinal(int index) {
     Show(index);
     ShowMarks(false, false, false);
 }
+void ListItem_JobChange_Trade::InitByDebug(int index, const IconSetter& itemIconSetter) {
+    conflicted = nullptr;
+    Show(index, itemIconSetter);
+    ShowMarks(false, false, false);
+}
 void ListItem_JobChange_Trade::ShowMarks(bool isChecked, bool canChange, bool isCurTab) {
     ShowPart(Obj_CheckMark, isChecked);
     ShowPart(Obj_Change, canChange);
@@ -87,12 +92,15 @@ auto ListItem_JobChange_ItemDogam::OwnKeys() const -> const Keys& {
     return keys;
 }
 
-void ListItem_JobChange_ItemDogam::Show(int index) {
+void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) {
     const _TextData_ItemDogam& entry = *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
     const int rank = item ? item->iItem_ItemRank : 0;
     for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], rank == i + 1);
-    itemIcon_New->SetItemIcon(entry.iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    if (ownSetter)
+        ownSetter(itemIcon_New, entry.iItemIndex);
+    else
+        itemIcon_New->SetItemIcon(entry.iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     // Presses are the row's.
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (const auto surface = itemIcon_New->Button_Base ? itemIcon_New->Button_Base->GetComponent<Image>() : nullptr)
@@ -102,8 +110,8 @@ void ListItem_JobChange_ItemDogam::Show(int index) {
     const bool hasBreak = entry.strItemName.find('|') != std::string::npos;
     RectTransform& place = Text_Name->Rectangle();
     place.SetAnchoredPosition({place.AnchoredPosition().X, hasBreak ? OnTwoLines : OnOneLine});
-    Text_Name->SetText(TextData_ItemInfo::GetItemHexColorCodes(rank) + ReplaceAll(entry.strItemName, "|", "\n") +
-                       "</color>");
+    Text_Name->SetText((ownSetter ? fmt::format("[{}]\n", index) : "") + TextData_ItemInfo::GetItemHexColorCodes(rank) +
+                       ReplaceAll(entry.strItemName, "|", "\n") + "</color>");
     UIManager::SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
 }
 
@@ -118,16 +126,19 @@ auto ListItem_JobChange_ItemSujib::OwnKeys() const -> const Keys& {
 }
 
 // The name in the colour of its rank and below it, in smaller letters, what the set gives.
-void ListItem_JobChange_ItemSujib::Show(int index) {
+void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) {
     const _TextData_SuJibInfo& set = *TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index];
     const int smaller = static_cast<int>(Text_Title->FontSize()) - 2;
     std::string rewards = "\n";
     for (const auto& [stat, value] : set.dicSuJib_Reward) {
         if (rewards.size() > 1) rewards += "\n";
-        rewards += fmt::format("<size={}>{}</size>", smaller,
-                               TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+        rewards +=
+            fmt::format("<size={}>{}</size>", smaller,
+                        ownSetter ? TextData_ItemInfo::GetStatData(stat, value)
+                                  : TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
     }
     Text_Title->SetText(
+        (ownSetter ? fmt::format("[{}] ", index) : "") +
         UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
         UIManager::RichTextColor("#FFE872", rewards));
 
@@ -139,7 +150,10 @@ void ListItem_JobChange_ItemSujib::Show(int index) {
         const _TextData_SuJibInfo_Item& place = *places[set.List_SuJibItem[i]];
         slot->DataKey = place.iSuJibItem_Index;
         ShowPart(slot->_obj_Badge, false);
-        slot->ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0], true,
-                                    enum_ItemIcon_Type::Basic);
+        if (ownSetter)
+            ownSetter(slot->ItemIcon, place.List_iSuJibItem_ItemIndex[0]);
+        else
+            slot->ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0], true,
+                                        enum_ItemIcon_Type::Basic);
     }
 }

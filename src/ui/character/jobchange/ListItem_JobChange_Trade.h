@@ -20,6 +20,9 @@ public:
     void Init(const Ref<JobChangeCon_Trades>& stage, const Trade& shown, const Trade& other, bool isCurTab);
     void InitBySelect(const Ref<UICon_Confirm_JobChange_Trade>& picker, int index, int place, const Trade& other);
     void InitByFinal(int index);
+    // For developers, who see the number, too, and draw the icons themselves.
+    using IconSetter = std::function<void(const Ref<ItemIcon_New>& icon, int item)>;
+    void InitByDebug(int index, const IconSetter& itemIconSetter);
     void SelectObjActive(bool active);
 
     void ClickListItem() override { selectOwner ? OnClickSelect() : OnClickCheck(); }
@@ -36,7 +39,7 @@ public:
     int selectIdx = -1; // its place in the picker
 
 protected:
-    virtual void Show(int index) = 0;
+    virtual void Show(int index, const IconSetter& ownSetter = nullptr) = 0;
     // The keys of its own texts.
     struct Keys {
         const char *To, *ToOfPicker, *NoneLeft, *NoneLeftText, *Taken;
@@ -56,7 +59,7 @@ public:
     Ref<Text> Text_Name, Text_StatDesc;
 
 protected:
-    void Show(int index) override;
+    void Show(int index, const IconSetter& ownSetter) override;
     const Keys& OwnKeys() const override;
 };
 
@@ -67,6 +70,6 @@ public:
     List<Ref<::ListItem_Book_EachItem>> ListItem_Book_EachItem;
 
 protected:
-    void Show(int index) override;
+    void Show(int index, const IconSetter& ownSetter) override;
     const Keys& OwnKeys() const override;
 };
