@@ -9,6 +9,7 @@
 #include "protocol/Growth.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
+#include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/JobChangeCon_Equip.h"
@@ -200,6 +201,30 @@ TEST_F(JobChangeTest, EquipmentTurnsIntoThatOfTheNewClass) {
     ASSERT_TRUE(Tap(&stage->CenterListItems[0]->Object()));
     EXPECT_EQ(Shown(stage->LeftListItems), 2);
     EXPECT_EQ(Request()._stItemList[0]._i64OriginUnique, 0);
+}
+
+TEST_F(JobChangeTest, ShieldsAndEmblemsFollowTheClass) {
+    // The table has no shields; two swords serve as some.
+    constexpr int Shield = 10, OfGunners = 25;
+    Row(1012).iItem_DetailType = Row(1072).iItem_DetailType = Shield;
+    TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
+    effects.ReadTextData_New("1\t10\t2\t3\t1\t5\t0\t0\n2\t25\t2\t2\t21\t5\t0\t0\n3\t25\t2\t3\t21\t9\t0\t0");
+    _TextData_ChangeJob row;
+    row.ChangeList = {1, 21, 41, 41, 41, 1, 21};
+    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[13] = {&row};
+    const auto item = Own(1012);
+    item->_Array_UniqueEffect[0] = effects.GetKey(Shield, 2, 3);
+    item->_ItemInfo_New.iIndex = 1012;
+    item->_ItemInfo_New.dwDetail = 1u | 1u << 10 | 2u << 13; // a tiger of the second rank with its first option
+
+    Begin(SwordsMan, Gunner);
+    const auto stage = GoTo<JobChangeCon_Equip>();
+    ASSERT_EQ(stage->choices.Count(), 1);
+    const ItemLiveData_New& changed = *stage->choices[0]->changedLiveData;
+    EXPECT_EQ(changed._Array_UniqueEffect[0], effects.GetKey(OfGunners, 2, 3)) << "the same place, whatever its value";
+    EXPECT_EQ(changed._ItemInfo_New.GetOptionInfo(0)->iMainOption, ToInt(ITO_RANGED_ATTACK));
+    EXPECT_EQ(item->_ItemInfo_New.GetOptionInfo(0)->iMainOption, ToInt(ITO_MELEE_ATTACK));
+    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[13].Clear();
 }
 
 TEST_F(JobChangeTest, BookEntriesAreTakenOnce) {

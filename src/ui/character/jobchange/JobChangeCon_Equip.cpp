@@ -32,15 +32,10 @@ static const _TextData_ChangeJob* RowOf(int item) {
 void JobChangeCon_Equip::Init(const Ref<UICon_JobChange>& newOwner) {
     using enum ItemEquipPos_New;
     JobChangeCon::Init(newOwner);
-    const auto keys = [](std::initializer_list<ItemEquipPos_New> places) {
-        List<int> numbers;
-        for (ItemEquipPos_New place : places) numbers.Add(ToInt(place));
-        return numbers;
-    };
-    MakeSubtabs({{"무기", keys({ITEM_POS_WEAPON, ITEM_POS_SUB_WEAPON})},
-                 {"방어구", keys({ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES, ITEM_POS_SHOULDER,
+    MakeSubtabs({{"무기", Keys({ITEM_POS_WEAPON, ITEM_POS_SUB_WEAPON})},
+                 {"방어구", Keys({ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES, ITEM_POS_SHOULDER,
                                   ITEM_POS_GLOVE})},
-                 {"장신구", keys({ITEM_POS_NECKLACE, ITEM_POS_NOMAL_BRACELET, ITEM_POS_CASH_BRACELET,
+                 {"장신구", Keys({ITEM_POS_NECKLACE, ITEM_POS_NOMAL_BRACELET, ITEM_POS_CASH_BRACELET,
                                   ITEM_POS_NOMAL_RING, ITEM_POS_CASH_RING, ITEM_POS_NORIGAE, ITEM_POS_PALTOSHI})}},
                 [](int place) { return GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)); });
     List<ChoiceRef> found;
@@ -66,7 +61,7 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
     }
     const int subtab = subtabKeys.IndexOf(row->iItem_EquipLoc);
     const int changed = change->ChangeList.at(static_cast<size_t>(ToInt(owner->TargetJob) - 1));
-    if (subtab < 0 || changed == item->index) return nullptr;
+    if (subtab < 0 || changed == 0 || changed == item->index) return nullptr;
     const auto choice = std::make_shared<EquipData>(item, changed, owner);
     choice->subtab = subtab;
     return choice;

@@ -13,71 +13,46 @@
 COMPONENT(JobChangeCon_ItemDogam, JobChangeCon_Lists, FIELDS(confirmDogamList), ACTIONS())
 
 using enum ItemDetailType;
-static constexpr int BookRows = 4; // of the class-change table
-
 static const _TextData_ItemDogam& EntryOf(int index) {
     return *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
 }
-static const _TextData_ItemInfo_New* ItemOf(const _TextData_ItemDogam& entry) {
-    return TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
+static const _TextData_ItemInfo_New* ItemOf(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(EntryOf(index).iItemIndex);
 }
 
 void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
+    constexpr size_t BookRows = 4;
+    static constexpr ProblemKeys keys{"JobChangeCon_ItemDogam.Init.134.44", "JobChangeCon_ItemDogam.Init.136.44",
+                                      "JobChangeCon_ItemDogam.Init.154.44"};
     JobChangeCon::Init(newOwner);
     confirmedDict.Clear();
-    const auto keys = [](std::initializer_list<ItemDetailType> types) {
-        List<int> numbers;
-        for (ItemDetailType type : types) numbers.Add(ToInt(type));
-        return numbers;
-    };
-    MakeSubtabs({{"무기", keys({SWORD, BOW, FAN, MONK, Needle, FIST, GUN})},
-                 {"방어구", keys({CAP, TOP, BOTTOM, SHOES, PAULDRONS, GLOVES})},
-                 {"장신구", keys({NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI})}},
+    MakeSubtabs({{"무기", Keys({SWORD, BOW, FAN, MONK, Needle, FIST, GUN})},
+                 {"방어구", Keys({CAP, TOP, BOTTOM, SHOES, PAULDRONS, GLOVES})},
+                 {"장신구", Keys({NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI})}},
                 [](int type) { return TextData_ItemInfo::GetString_DetailType(type); });
-
-    const auto& registered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam;
-    const auto line = [](const char* key, const char* text, const std::string& of) {
-        return GameMain::GetAutoTranslate(key, text) + of + "\n";
-    };
-    std::string problems;
-    List<TradeRef> found;
-    for (const auto& [index, isRegistered] : registered) {
-        if (!isRegistered) continue;
-        const _TextData_ItemDogam& entry = EntryOf(index);
-        const auto* item = ItemOf(entry);
-        if (!item) continue;
-        const bool isChangable =
-            UICon_JobChange::IsValidChangeOption(entry.iAbility) && item->iItem_DetailType != ToInt(SHIELD);
-        const Group group = GroupOf(BookRows, index);
-        if (group.Row && group.Row->ChangeList[1] == 0) continue; // nothing equals it
-        if (isChangable && !group.Row)
-            problems += line("JobChangeCon_ItemDogam.Init.134.44", "변경가능한데 ChangeJob에 없음", ToText(index));
-        else if (!isChangable && group.Row)
-            problems += line("JobChangeCon_ItemDogam.Init.136.44", "ChangeJob에 있는데 변경불가", ToText(index));
-        if (!isChangable || !group.Row) continue;
-
-        const auto trade = std::make_shared<TradeData>();
-        for (int member : group.Members) {
-            const _TextData_ItemDogam& other = EntryOf(member);
-            const auto* otherItem = ItemOf(other);
-            if (!otherItem || otherItem->iItem_ItemRank != item->iItem_ItemRank)
-                problems += line("JobChangeCon_ItemDogam.Init.154.44",
-                                 "맞지 않는 item 랭크: ", fmt::format("{} / {}", index, member));
-            if (member != index && !registered.Get(member) && Suits(other)) trade->changeList.Add(member);
-        }
-        trade->subtab = subtabKeys.IndexOf(item->iItem_DetailType);
-        if (!owner->IsChangableMyOption(entry.iAbility) || trade->changeList.Empty() || trade->subtab < 0) continue;
-        trade->Index = index;
-        trade->changeJobInfo = group.Row;
-        found.Add(trade);
-    }
-    Fail(problems);
-    SetChoices(std::move(found));
+    List<int> registered;
+    for (const auto& [index, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
+        if (isRegistered) registered.Add(index);
+    FindTrades(BookRows, registered, registered, keys);
 }
 
-bool JobChangeCon_ItemDogam::Suits(const _TextData_ItemDogam& entry) const {
-    const int stat = entry.iAbility;
+bool JobChangeCon_ItemDogam::IsChangable(int index) const {
+    return UICon_JobChange::IsValidChangeOption(EntryOf(index).iAbility) && SubtabKeyOf(index) != ToInt(SHIELD);
+}
+bool JobChangeCon_ItemDogam::IsLost(int index) const {
+    return owner->IsChangableMyOption(EntryOf(index).iAbility);
+}
+bool JobChangeCon_ItemDogam::ServesTarget(int index) const {
+    const int stat = EntryOf(index).iAbility;
     return !UICon_JobChange::IsValidChangeOption(stat) || owner->IsChangableTargetOption(stat);
+}
+int JobChangeCon_ItemDogam::RankOf(int index) const {
+    const auto* item = ItemOf(index);
+    return item ? item->iItem_ItemRank : -1;
+}
+int JobChangeCon_ItemDogam::SubtabKeyOf(int index) const {
+    const auto* item = ItemOf(index);
+    return item ? item->iItem_DetailType : -1;
 }
 bool JobChangeCon_ItemDogam::GivesTargetAttack(int index) const {
     return owner->IsTargetAtkOption(EntryOf(index).iAbility);

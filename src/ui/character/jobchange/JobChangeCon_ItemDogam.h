@@ -4,8 +4,6 @@
 #include "ui/character/jobchange/JobChangeCon_Trades.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
 
-class _TextData_ItemDogam;
-
 class JobChangeCon_ItemDogam : public JobChangeCon_Trades {
 public:
     void Init(const Ref<UICon_JobChange>& newOwner) override;
@@ -15,9 +13,11 @@ public:
     Ref<UICon_Confirm_JobChange_DogamList> confirmDogamList;
 
 protected:
+    bool IsChangable(int index) const override;
+    bool IsLost(int index) const override;
+    bool ServesTarget(int index) const override;
+    int RankOf(int index) const override;
+    int SubtabKeyOf(int index) const override;
     bool GivesTargetAttack(int index) const override;
     UICon_Confirm_JobChange_Trade& Picker() const override { return *confirmDogamList; }
-
-private:
-    bool Suits(const _TextData_ItemDogam& entry) const; // the new class, or everybody
 };

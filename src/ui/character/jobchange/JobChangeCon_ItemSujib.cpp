@@ -11,71 +11,51 @@
 
 COMPONENT(JobChangeCon_ItemSujib, JobChangeCon_Lists, FIELDS(confirmSujibList), ACTIONS())
 
-static constexpr int CollectionRows = 5; // of the class-change table
-
 static const _TextData_SuJibInfo* FindSet(int index) {
     return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index);
 }
 template <typename Test>
 static bool GivesAny(int set, Test test) {
-    for (int stat : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[set]->dicSuJib_Reward.Keys())
-        if (test(stat)) return true;
-    return false;
+    const List<int> stats = FindSet(set)->dicSuJib_Reward.Keys();
+    return std::any_of(stats.begin(), stats.end(), test);
 }
 
 void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
     using enum enum_ItemRank_Harvolen;
+    constexpr size_t CollectionRows = 5;
+    static constexpr ProblemKeys keys{"JobChangeCon_ItemSujib.Init.147.44", "JobChangeCon_ItemSujib.Init.149.44",
+                                      "JobChangeCon_ItemSujib.Init.166.44"};
     JobChangeCon::Init(newOwner);
     confirmedDict.Clear();
-    List<int> ranks;
-    for (enum_ItemRank_Harvolen rank : {Legend, Hero, Rare, Uncommon, Common, Normal}) ranks.Add(ToInt(rank));
-    MakeSubtabs({{"등급", ranks}}, [](int rank) {
+    MakeSubtabs({{"등급", Keys({Legend, Hero, Rare, Uncommon, Common, Normal})}}, [](int rank) {
         return GameMain::GetTranslationFile("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{rank}));
     });
-
     const List<int>& complete = Game().listSuJibAttain;
-    const auto line = [](const char* key, const char* text, const std::string& of) {
-        return GameMain::GetAutoTranslate(key, text) + of + "\n";
-    };
-    std::string problems;
-    List<TradeRef> found;
+    List<int> forSomeClasses;
     for (int index : complete) {
         const _TextData_SuJibInfo* set = FindSet(index);
         if (!set || set->iSujib_RewardType != set->GivesStats) continue;
         const List<int> stats = set->dicSuJib_Reward.Keys();
-        if (UICon_JobChange::IsAllJobAtkOptions(stats) || UICon_JobChange::IsAllJobHpMpOptions(stats)) continue;
-        const bool isChangable =
-            GivesAny(index, UICon_JobChange::IsValidChangeOption) && set->iSuJib_Type == 0 && set->iSuJib_Tab == 0;
-        const Group group = GroupOf(CollectionRows, index);
-        if (group.Row && group.Row->ChangeList[1] == 0) continue; // nothing equals it
-        if (isChangable && !group.Row)
-            problems += line("JobChangeCon_ItemSujib.Init.147.44", "변경가능한데 ChangeJob에 없음", ToText(index));
-        else if (!isChangable && group.Row)
-            problems += line("JobChangeCon_ItemSujib.Init.149.44", "ChangeJob에 있는데 변경불가", ToText(index));
-        if (!isChangable || !group.Row) continue;
-
-        const auto trade = std::make_shared<TradeData>();
-        for (int member : group.Members) {
-            const _TextData_SuJibInfo* other = FindSet(member);
-            if (!other || other->iSuJib_Class != set->iSuJib_Class) {
-                problems += line("JobChangeCon_ItemSujib.Init.166.44",
-                                 "맞지 않는 sujib 랭크: ", fmt::format("{} / {}", index, member));
-                continue;
-            }
-            const auto suits = [this](int stat) { return owner->IsChangableTargetOption(stat); };
-            if (member != index && !complete.Contains(member) && GivesAny(member, suits)) trade->changeList.Add(member);
-        }
-        trade->subtab = subtabKeys.IndexOf(set->iSuJib_Class);
-        const bool servesOldClass = GivesAny(index, [this](int stat) { return owner->IsChangableMyOption(stat); });
-        if (!servesOldClass || trade->changeList.Empty() || trade->subtab < 0) continue;
-        trade->Index = index;
-        trade->changeJobInfo = group.Row;
-        found.Add(trade);
+        if (!UICon_JobChange::IsAllJobAtkOptions(stats) && !UICon_JobChange::IsAllJobHpMpOptions(stats))
+            forSomeClasses.Add(index);
     }
-    Fail(problems);
-    SetChoices(std::move(found));
+    FindTrades(CollectionRows, forSomeClasses, complete, keys);
 }
 
+bool JobChangeCon_ItemSujib::IsChangable(int index) const {
+    const _TextData_SuJibInfo& set = *FindSet(index);
+    return set.iSuJib_Type == 0 && set.iSuJib_Tab == 0 && GivesAny(index, UICon_JobChange::IsValidChangeOption);
+}
+bool JobChangeCon_ItemSujib::IsLost(int index) const {
+    return GivesAny(index, [this](int stat) { return owner->IsChangableMyOption(stat); });
+}
+bool JobChangeCon_ItemSujib::ServesTarget(int index) const {
+    return GivesAny(index, [this](int stat) { return owner->IsChangableTargetOption(stat); });
+}
+int JobChangeCon_ItemSujib::RankOf(int index) const {
+    const _TextData_SuJibInfo* set = FindSet(index);
+    return set ? set->iSuJib_Class : -1;
+}
 bool JobChangeCon_ItemSujib::GivesTargetAttack(int index) const {
     return GivesAny(index, [this](int stat) { return owner->IsTargetAtkOption(stat); });
 }

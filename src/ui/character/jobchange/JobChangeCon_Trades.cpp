@@ -1,23 +1,45 @@
 #include "ui/character/jobchange/JobChangeCon_Trades.h"
 
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
 
-auto JobChangeCon_Trades::GroupOf(int type, int index) -> Group {
-    for (const _TextData_ChangeJob* row :
-         TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[static_cast<size_t>(type)]) {
-        const auto& members = row->ChangeList;
-        if (std::find(members.begin(), members.end(), index) == members.end()) continue;
-        Group group{row, {}};
-        for (int member : members)
-            if (member != 0) group.Members.Add(member);
-        return group;
-    }
-    return {};
+static const _TextData_ChangeJob* GroupOf(size_t type, int index) {
+    for (const _TextData_ChangeJob* row : TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[type])
+        if (std::find(row->ChangeList.begin(), row->ChangeList.end(), index) != row->ChangeList.end()) return row;
+    return nullptr;
 }
-void JobChangeCon_Trades::Fail(const std::string& problems) {
+
+void JobChangeCon_Trades::FindTrades(size_t type, const List<int>& concerned, const List<int>& registered,
+                                     const ProblemKeys& keys) {
+    std::string problems;
+    const auto tell = [&](const char* key, const std::string& of) {
+        problems += GameMain::GetTranslationFile(key) + of + "\n";
+    };
+    List<TradeRef> found;
+    for (int index : concerned) {
+        const bool isChangable = IsChangable(index);
+        const _TextData_ChangeJob* group = GroupOf(type, index);
+        if (group && group->ChangeList[1] == 0) continue; // nothing equals it
+        if (isChangable != (group != nullptr)) tell(isChangable ? keys.NoGroup : keys.WrongGroup, ToText(index));
+        if (!isChangable || !group) continue;
+        const auto trade = std::make_shared<TradeData>();
+        for (int other : group->ChangeList) {
+            if (other == 0) continue;
+            if (RankOf(other) != RankOf(index))
+                tell(keys.OtherRank, fmt::format("{} / {}", index, other));
+            else if (other != index && !registered.Contains(other) && ServesTarget(other))
+                trade->changeList.Add(other);
+        }
+        trade->Index = index;
+        trade->changeJobInfo = group;
+        trade->subtab = subtabKeys.IndexOf(SubtabKeyOf(index));
+        if (IsLost(index) && !trade->changeList.Empty() && trade->subtab >= 0) found.Add(trade);
+    }
     if (!problems.empty()) throw std::runtime_error(problems);
+    SetChoices(std::move(found));
 }
 
 void JobChangeCon_Trades::ShowRow(ListItem_JobChange_Trade& row, const TradeRef& trade, bool isCurTab) {

@@ -34,14 +34,17 @@ protected:
     virtual bool GivesTargetAttack(int index) const = 0; // those are taken first
     virtual UICon_Confirm_JobChange_Trade& Picker() const = 0;
 
-    // Goes through the registered entries. The rows of the class-change table group what is equal; a row that an entry
-    // is missing from, or that it shouldn't be in, fails with all such lines.
-    struct Group {
-        const _TextData_ChangeJob* Row = nullptr; // none when no row has it
-        List<int> Members;
+    // Finds what can be traded among registered entries. The table groups equal ones in rows of a type; where it and
+    // the books contradict each other, all such places are thrown as one text.
+    struct ProblemKeys {
+        const char *NoGroup, *WrongGroup, *OtherRank;
     };
-    static Group GroupOf(int type, int index);
-    static void Fail(const std::string& problems); // when there are any
+    void FindTrades(size_t type, const List<int>& concerned, const List<int>& registered, const ProblemKeys& keys);
+    virtual bool IsChangable(int index) const = 0;  // it gives something that only some classes use
+    virtual bool IsLost(int index) const = 0;       // the new class doesn't use it
+    virtual bool ServesTarget(int index) const = 0; // the new class does
+    virtual int RankOf(int index) const = 0;        // -1 without a row
+    virtual int SubtabKeyOf(int index) const = 0;
 
     Dictionary<int, TradeRef> confirmedDict; // what is taken, and by which trade
 };
