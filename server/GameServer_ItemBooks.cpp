@@ -2,6 +2,7 @@
 #include "protocol/Collections.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "server/ClassChange.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -210,5 +211,18 @@ void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& requ
 
 const Answers<ListEntries, Register, ListPlaces, FillPlaces> books(Stage::Playing);
 } // namespace
+
+static bool Exchange(std::set<int>& registered, const std::vector<int>& from, const std::vector<int>& to) {
+    for (int index : from)
+        if (registered.erase(index) == 0) return false;
+    registered.insert(to.begin(), to.end());
+    return true;
+}
+bool ChangeEntries(Hero& hero, const std::vector<int>& from, const std::vector<int>& to) {
+    return Exchange(hero.Of<Books>().Entries, from, to);
+}
+bool ChangePlaces(Hero& hero, const std::vector<int>& from, const std::vector<int>& to) {
+    return Exchange(hero.Of<Books>().Places, from, to);
+}
 
 } // namespace Server

@@ -1234,6 +1234,67 @@ TEST(GameServer, OneOfEachGuardianStays) {
     EXPECT_EQ(player.Await<SP_SinSu_Appear_New>()->iRealIndex, Tiger);
 }
 
+TEST(GameServer, ChangesTheClassForATicket) {
+    constexpr int Sword = 1011, Fan = 1031, Ticket = 2091, Token = 3007, Cock = 103, Snake = 105, Taoist = 3;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    const auto give = [&](int item, int count) {
+        CP_GM_Msg gift;
+        gift.iType = 1;
+        gift.iIndex = item;
+        gift.iCnt = count;
+        player.Send(gift);
+        return uint64_t{player.Await<SP_Item>()->item.i64unique};
+    };
+    CP_CHANGE_JOB request;
+    request._i32Type = 1;
+    request._i32ChangeJobCode = Taoist;
+    request._i32ChangeGender = 1;
+    request._i64UseItemUnique = give(Ticket, 1);
+    request._stSinsuList[0] = {Cock, Snake};
+    const auto ask = [&] {
+        player.Send(request);
+        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
+    };
+    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "it wears something";
+    for (const ItemInfo_New& item : player.Own.ItemLiveData) {
+        if (item.iIndex == Sword) {
+            request._stItemList[0]._i64OriginUnique = static_cast<int64_t>(item.i64unique);
+            request._stItemList[0]._i32OriginIndex = Sword;
+            request._stItemList[0]._i32ChangeIndex = Fan;
+        }
+        CP_Dequip off;
+        off.iIndex = item.iIndex;
+        off.u64ItemUnique = item.i64unique;
+        if (item.iIndex / 1000 == 1) player.Send(off);
+    }
+    EXPECT_EQ(ask(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    give(Token, 3);
+    request._stItemList[0]._i32ChangeIndex = Sword + 1;
+    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "a better sword";
+    request._stItemList[0]._i32ChangeIndex = Fan;
+    ASSERT_EQ(ask(), SUCCESS);
+
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    Wanderer again(server);
+    again.CharToken = player.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
+    const auto hero = again.ChooseServer();
+    ASSERT_TRUE(hero);
+    EXPECT_EQ(hero->charInfo.charJob, Taoist);
+    ASSERT_TRUE(again.Enter(hero->charInfo.charunique));
+    std::map<int, int> counts;
+    for (const ItemInfo_New& item : again.Own.ItemLiveData) counts[item.iIndex] += item._ui32Count;
+    EXPECT_EQ(counts[Fan], 1);
+    EXPECT_EQ(counts[Sword] + counts[Ticket], 0);
+    EXPECT_EQ(counts[Token], 1);
+    const auto spirits = again.Await<SP_SinSu_List>();
+    ASSERT_TRUE(spirits);
+    for (const auto& guardian : spirits->stSinsuList) EXPECT_NE(guardian.iIndex, Cock);
+}
+
 TEST(GameServer, TakesThingsIntoBooks) {
     constexpr int Shoes = 1121, ShoesEntry = 10, Shirt = 1101, ShirtEntry = 4;
     constexpr int StonesPlace = 50, StonesSet = 17; // five stones, of which a beginner has as many
