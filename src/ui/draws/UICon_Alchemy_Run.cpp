@@ -43,7 +43,7 @@ void UICon_Alchemy::BuildJar() {
     const Ref<SceneObject> jar = Templates::Make(Art, _JarSkeletonCon);
     const auto layer = [&](const char* name) {
         const Ref<SceneObject> part = jar ? jar->FindBelow(name) : nullptr;
-        return part ? part->GetComponent<Skeleton>() : nullptr;
+        return part ? part->GetComponentInChildren<Skeleton>(true) : nullptr;
     };
     _JarBackSkeleton = layer("1_back");
     _JarSkeleton = layer("2_front");
