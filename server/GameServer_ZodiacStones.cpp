@@ -167,6 +167,30 @@ void Redraw(GameServer& server, Session& session, const CP_REDRAW& request) {
     session.Send(answer);
 }
 
+// After the last redraw the player names three of the same grade.
+void RedrawByChoice(GameServer& server, Session& session, const CP_REDRAWSELECT& request) {
+    constexpr int Most = 5;
+    ZodiacStones& own = Of(session);
+    SP_REDRAW answer;
+    answer.iActionType = 1;
+    answer.iType = request.i32Type;
+    answer.iRedrawIndex = request.i32RedrawUnique;
+    auto* one = request.i32Type == OfZodiac
+                    ? own.Redraws.Find([&](const auto& entry) { return entry.iIndex == request.i32RedrawUnique; })
+                    : nullptr;
+    bool fits = one && one->iDrawCount == Most;
+    for (int stone : request.i32SelectedUnique)
+        fits = fits && stone / 100 == one->iGrade && stone % 100 >= 1 && stone % 100 <= Kinds;
+    if (fits) {
+        one->iItemIndex = request.i32SelectedUnique[server.chance.Range(0, request.i32SelectedUnique.Count() - 1)];
+        one->iDrawCount = one->iDrawCount + 1;
+        answer.iItemIndex = one->iItemIndex;
+    } else {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+
 void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& request) {
     ZodiacStones& own = Of(session);
     const int slot = request._i32UpgradeSlot;
@@ -189,7 +213,7 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
 }
 
 const Greeting greeting(Greet);
-const Answers<Equip, EquipAll, Join, ListRedraws, Redraw, RaiseSlot> requests(Stage::Playing);
+const Answers<Equip, EquipAll, Join, ListRedraws, Redraw, RedrawByChoice, RaiseSlot> requests(Stage::Playing);
 } // namespace
 
 } // namespace Server

@@ -1,12 +1,11 @@
 // What the player can choose when something is drawn again by choice, and what has been chosen.
 #pragma once
 
+#include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ListItem.h"
 
 class Image;
 class Text;
-enum class ConfirmType : int32_t;
-struct RedrawPiece;
 
 class RedrawPieceRow : public ListItem {
 public:

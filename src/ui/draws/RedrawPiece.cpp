@@ -38,8 +38,8 @@ std::optional<RedrawPiece> RedrawPiece::Of(ConfirmType kind, int index) {
     case ConfirmType::Mapae: {
         const auto* row = Tablets().Get(index);
         if (!row) return {};
-        RedrawPiece piece{row->iMapae_Rank, 0,          row->strMapae_Name, row->strMapae_Icon, AtlasType::BundleMapae,
-                          {100, 100},       false, {}};
+        RedrawPiece piece{
+            row->iMapae_Rank, 0, row->strMapae_Name, row->strMapae_Icon, AtlasType::BundleMapae, {100, 100}, false, {}};
         piece.IsHeld = Game().dicMapae_HoldData.Contains(index);
         for (int i = 0; i < row->iMapae_Stat.Count() && row->iMapae_Stat[i] != 0; ++i)
             AddStat(piece, row->iMapae_Stat[i], row->iMapae_StatValue[i]);

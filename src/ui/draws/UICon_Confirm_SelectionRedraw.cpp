@@ -86,8 +86,8 @@ void UICon_Confirm_SelectionRedraw::Choose(int itemIndex) {
 }
 void UICon_Confirm_SelectionRedraw::OnClick_CandidateRemove(int itemIndex) {
     if (!_selected.Remove(itemIndex)) return;
-    if (auto* place = _listitem_SelectedList.Find(
-            [itemIndex](const auto& each) { return each->iRedrawIcon_Index == itemIndex; }))
+    if (auto* place =
+            _listitem_SelectedList.Find([itemIndex](const auto& each) { return each->iRedrawIcon_Index == itemIndex; }))
         (*place)->Init();
     _InfinitScroll->RefreshListItem(true);
 }
@@ -105,8 +105,8 @@ std::optional<RedrawPiece> RedrawPieceRow::ShowPiece(ConfirmType type, int index
     UIManager& windows = *UIManager::instance;
     iRedrawIcon_Index = index;
     const std::optional<RedrawPiece> piece = RedrawPiece::Of(type, index);
-    Image_Bg->SetSprite(windows.GetSprite(
-        TextData_ItemInfo::GetBackGround_SpriteString_Rank(piece ? piece->Grade : 1), AtlasType::BundleUIAtlas));
+    Image_Bg->SetSprite(windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(piece ? piece->Grade : 1),
+                                          AtlasType::BundleUIAtlas));
     ShowPart(Image_Icon, piece.has_value());
     ShowPart(Image_Possession, piece && piece->IsHeld);
     Text_Name->SetText(piece ? piece->Name : "");

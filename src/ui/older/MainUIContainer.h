@@ -16,7 +16,7 @@ public:
     void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage); // lends the bar with the money
     void SetButton_ExileMap(bool bExile);                            // where nothing goes by itself
     void ClickPkMode();
-    void ClickRestoreBtn(); // what was lost by dying
+    void ClickRestoreBtn();                                   // what was lost by dying
     static Color GetTendencyColor(int tendency, bool pkMode); // of names
 
     Ref<SceneObject> Button_PkMode, Button_Cash, Text_PKMap, Text_QuestMove;

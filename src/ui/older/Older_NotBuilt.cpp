@@ -76,10 +76,18 @@
 [[gnu::weak]] void ExchangeUIContainer::Close() {
     NotBuilt("ExchangeUIContainer::Close");
 }
-[[gnu::weak]] void AuctionEventCon::SetAuction(const SP_AUCTION&)  { NotBuilt("AuctionEventCon::SetAuction"); }
-[[gnu::weak]] void AuctionEventCon::EventReload()  { NotBuilt("AuctionEventCon::EventReload"); }
-[[gnu::weak]] void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo>, int, int)  { NotBuilt("RestoreEventUIContainer::RestoreListResult"); }
-[[gnu::weak]] void RestoreEventUIContainer::Close()  { NotBuilt("RestoreEventUIContainer::Close"); }
+[[gnu::weak]] void AuctionEventCon::SetAuction(const SP_AUCTION&) {
+    NotBuilt("AuctionEventCon::SetAuction");
+}
+[[gnu::weak]] void AuctionEventCon::EventReload() {
+    NotBuilt("AuctionEventCon::EventReload");
+}
+[[gnu::weak]] void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo>, int, int) {
+    NotBuilt("RestoreEventUIContainer::RestoreListResult");
+}
+[[gnu::weak]] void RestoreEventUIContainer::Close() {
+    NotBuilt("RestoreEventUIContainer::Close");
+}
 [[gnu::weak]] void ItemIcon::Init() {
     NotBuilt("ItemIcon::Init");
 }
