@@ -77,24 +77,22 @@ void ListItem_Gacha::Reveal() {
 
 // --- Holding a good one
 
-void ListItem_Gacha::OnPointerDown(PointerData&) {
-    if (bIsOpen || iGrade < Good || !Btn_Open->Interactable()) return;
-    bClcikDown = true;
-    fRouleCurTime = 0;
-    iNextIndex = 0;
-}
 void ListItem_Gacha::Step() {
-    if (!bClcikDown) return;
+    const bool isHeld = bIsUsable && !bIsOpen && iGrade >= Good && Btn_Open->IsPressed();
+    if (!isHeld) return HoldEnds();
+    if (!std::exchange(bClcikDown, true)) {
+        fRouleCurTime = 0;
+        ShowPart(Image_Back, false);
+    }
     fRouleCurTime += Clock::FrameTime();
-    ShowPart(Image_Back, false);
     if (!list_RouletteSprite.Empty())
         Image_Gacha->SetSprite(UIManager::instance->GetSprite(
             list_RouletteSprite[iNextIndex++ % list_RouletteSprite.Count()], AtlasType::BundleIconAtlas));
 }
-void ListItem_Gacha::OnPointerUp(PointerData&) {
+void ListItem_Gacha::HoldEnds() {
     if (!std::exchange(bClcikDown, false)) return;
     if (fRouleCurTime >= Turned)
         Reveal();
-    else
+    else if (!bIsOpen)
         ShowPart(Image_Back, true);
 }

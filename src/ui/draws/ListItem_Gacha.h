@@ -4,7 +4,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "engine/ui/PointerHandlers.h"
 
 class Button;
 class CanvasGroup;
@@ -12,7 +11,7 @@ class Image;
 class Text;
 enum class GachaType : int32_t;
 
-class ListItem_Gacha : public Component, public PointerDownHandler, public PointerUpHandler {
+class ListItem_Gacha : public Component {
 public:
     static constexpr int Good = 3;
 
@@ -24,9 +23,6 @@ public:
     bool IsUsed() const { return bIsUsable; }
     bool IsOpen() const { return bIsOpen; }
 
-    void OnPointerDown(PointerData& pointer) override;
-    void OnPointerUp(PointerData& pointer) override;
-
     Ref<Text> Text_GachaItem_Name;
     Ref<Image> Image_GradeBg, Image_Gacha, Image_Back; // the back covers both while it is closed
     Ref<Button> Btn_Open;
@@ -37,6 +33,7 @@ protected:
 
 private:
     void Reveal();
+    void HoldEnds();
     void SetRoulette(GachaType type);
 
     bool bIsUsable = false, bIsOpen = false, bClcikDown = false;

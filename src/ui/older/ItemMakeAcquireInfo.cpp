@@ -62,15 +62,16 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
 
 // --- What can come out, the next grade first
 
-struct Outcome {
+namespace {
+struct Joined {
     int Index, Grade;
     std::string Name;
 };
 template <typename Row, typename SetIcon>
-static void ShowOutcomes(const List<Ref<Row>>& rows, const List<Outcome>& all, int grade, SetIcon setIcon) {
+void ShowOutcomes(const List<Ref<Row>>& rows, const List<Joined>& all, int grade, SetIcon setIcon) {
     int used = 0;
     for (int wanted : {grade + 1, grade})
-        for (const Outcome& outcome : all) {
+        for (const Joined& outcome : all) {
             if (outcome.Grade != wanted || !rows.Has(used)) continue;
             const Ref<Row>& row = rows[used++];
             ShowPart(row, true);
@@ -80,9 +81,11 @@ static void ShowOutcomes(const List<Ref<Row>>& rows, const List<Outcome>& all, i
         }
     for (; rows.Has(used); ++used) ShowPart(rows[used], false);
 }
+} // namespace
+
 void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
     ShowOnly(SinSuAcquireCon, Say("SinSuAcquireOpen.38.27", "신수 합성 예상결과"));
-    List<Outcome> all;
+    List<Joined> all;
     for (int index : Spirits::Guardians().All())
         if (const auto guardian = Spirits::Guardians().Find(index)) all.Add({index, guardian->Grade, guardian->Name});
     ShowOutcomes(ListItem_SinSuAcquire, all, grade,
@@ -90,7 +93,7 @@ void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
 }
 void ItemMakeAcquireInfo::EightStoneAcquireOpen(int grade) {
     ShowOnly(EightStoneAcquireCon, Say("EightStoneAcquireOpen.81.27", "합성 예상결과"));
-    List<Outcome> all;
+    List<Joined> all;
     for (const auto& [index, stone] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
         all.Add({index, stone->iES_Grade, stone->strES_Name});
     ShowOutcomes(ListItem_ESAcquire, all, grade,
