@@ -132,9 +132,10 @@ void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& requ
     answer.iType = request.iType;
     if (request.iType == OfZodiac) {
         constexpr int Days = 3 * 24 * 3600;
-        if (own.LastRedraw == 1) // a gift to try it with
-            for (int stone : {403, 508})
-                own.Redraws.Add({own.LastRedraw++, stone / 100, stone, 0, static_cast<int>(server.Clock()) + Days, 1});
+        if (own.LastRedraw == 1)                                               // a gift to try it with
+            for (const auto& [stone, redraws] : {std::pair(403, 0), {508, 5}}) // the second one by choice
+                own.Redraws.Add(
+                    {own.LastRedraw++, stone / 100, stone, redraws, static_cast<int>(server.Clock()) + Days, 1});
         answer.iCount = std::min(own.Redraws.Count(), answer.stRedrawList.Count());
         for (int i = 0; i < answer.iCount; i++) answer.stRedrawList[i] = own.Redraws[i];
     }
