@@ -105,8 +105,8 @@ std::optional<RedrawPiece> RedrawPieceRow::ShowPiece(ConfirmType type, int index
     UIManager& windows = *UIManager::instance;
     iRedrawIcon_Index = index;
     const std::optional<RedrawPiece> piece = RedrawPiece::Of(type, index);
-    Image_Bg->SetSprite(windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(piece ? piece->Grade : 1),
-                                          AtlasType::BundleUIAtlas));
+    Image_Bg->SetSprite(windows.GetSprite(
+        piece ? TextData_ItemInfo::GetBackGround_SpriteString_Rank(piece->Grade) : "Slot", AtlasType::BundleUIAtlas));
     ShowPart(Image_Icon, piece.has_value());
     ShowPart(Image_Possession, piece && piece->IsHeld);
     Text_Name->SetText(piece ? piece->Name : "");
