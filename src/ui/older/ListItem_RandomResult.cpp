@@ -74,7 +74,7 @@ void ListItem_RandomResult::SetCard(int type, int randomIDX, int redraw, bool bB
         if (look && at >= 0) pool.RemoveAt(at);
     }
     if (redraw == 1 && grade > Good) MarkRedraw(type, randomIDX);
-    myslot->Init(Places - own, [this] {
+    myslot->Init(own, [this] {
         Show(6, 4);
         Finish();
     });

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/widgets/SlotReel.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/BuJeogCombineResult.h"
 #include "ui/older/ItemMakeAcquireInfo.h"
@@ -15,6 +16,12 @@ class OlderResultsTest : public ItemsFixture {
 protected:
     void Pass(double seconds) {
         for (; seconds > 0; seconds -= 0.1) App::RunFrame(0.1);
+    }
+    // The picture in the window of a reel.
+    static std::string Shown(const SlotReel& reel) {
+        for (const auto& picture : reel.Items)
+            if (std::abs(MiddleOf(picture->Object()).Y - MiddleOf(reel.Object()).Y) < 10) return picture->SpriteName();
+        return "";
     }
     // An eight stone of that grade.
     static int Stone(int grade) {
@@ -41,7 +48,11 @@ TEST_F(OlderResultsTest, CardsAreTurnedOneByOneOrAllAtOnce) {
         Pass(0.5);
         EXPECT_FALSE(window->Button_Confirm->TakesTouches) << "the first still spins";
         Pass(6);
-        for (int card : {0, 2}) EXPECT_FALSE(cards[card]->Text_Name->GetText().empty());
+        for (const auto& [card, stone] : {std::pair(0, Stone(1)), {2, Stone(3)}}) {
+            const auto& row = *TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo[stone];
+            EXPECT_EQ(cards[card]->Text_Name->GetText(), row.strES_Name);
+            EXPECT_EQ(Shown(*cards[card]->myslot), row.strES_Icon);
+        }
         EXPECT_TRUE(window->Button_Confirm->TakesTouches);
         ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
         EXPECT_EQ(window->Object().ActiveSelf(), left == 4) << "the next ones are joined";
