@@ -27,7 +27,7 @@ TEST_F(RedrawDialogsTest, ThreeOfTheSameGradeAreChosen) {
     App::RunFrames(8);
     const auto window = manager->Find<UICon_Confirm_SelectionRedraw>(enum_UICon::UICon_Confirm_SelectionRedraw);
     ASSERT_TRUE(window);
-    EXPECT_EQ(window->_Text_listTitle->GetText(), "UI.SELECTION_REDRAW.TITLE.ZODIAC");
+    EXPECT_EQ(window->_Text_listTitle->GetText(), "십이지패 선택 변경");
     EXPECT_FALSE(window->Obj_FilterParents->ActiveSelf());
     const List<int> stones = Listed(*window->_InfinitScroll);
     ASSERT_GE(stones.Count(), 4);
